@@ -1,0 +1,138 @@
+using System.Collections;
+
+namespace Faceoff.Engine;
+
+/// <summary>
+/// A behaviour of a scene object: a label, a seat, the game controller. Its callbacks come in this order: <see cref="OnCreate"/> once, the
+/// first time its object is active; <see cref="OnEnable"/>; in a later frame <see cref="OnStart"/>, then <see cref="OnUpdate"/> every
+/// frame; <see cref="OnDisable"/>; <see cref="OnDestroy"/>. An exception ends only the callback that threw it and is logged.
+/// </summary>
+public abstract class Component
+{
+    private bool enabled = true;
+    private bool created;
+
+    /// <summary>The object this component belongs to.</summary>
+    public SceneObject Object { get; private set; } = null!;
+
+    public World World => Object.World;
+    public Clock Clock => Object.World.Clock;
+
+    /// <summary>Whether the component takes part in frames while its object is active.</summary>
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            if (enabled == value) return;
+            enabled = value;
+            if (Object is not null) Refresh();
+        }
+    }
+
+    /// <summary>False once the component or its object has been destroyed.</summary>
+    public bool IsAlive { get; private set; } = true;
+
+    /// <summary>Whether it is enabled, on an active object, and has been told so.</summary>
+    public bool IsRunning { get; private set; }
+
+    internal Callbacks Callbacks { get; private set; }
+    internal bool Started { get; set; }
+    internal bool AwaitsStart { get; set; }
+    internal long CreatedIn { get; private set; }
+
+    /// <summary>Starts a routine that lives as long as this component's object stays active. Its first step runs at once.</summary>
+    /// <returns>None when the object is inactive: then nothing starts.</returns>
+    public Routine? StartRoutine(IEnumerator steps) => World.Routines.Start(this, steps);
+
+    public void StopRoutines() => World.Routines.StopAll(this);
+
+    /// <summary>Removes this component from its object.</summary>
+    public void Destroy()
+    {
+        if (!IsAlive) return;
+        Object.Remove(this);
+        Retire();
+    }
+
+    public override string ToString() => $"{GetType().Name} on {Object}";
+
+    protected internal virtual void OnCreate() { }
+
+    protected internal virtual void OnEnable() { }
+
+    protected internal virtual void OnStart() { }
+
+    protected internal virtual void OnUpdate() { }
+
+    protected internal virtual void OnFixedUpdate() { }
+
+    protected internal virtual void OnLateUpdate() { }
+
+    /// <summary>Draws immediate-mode controls, after the frame's picture.</summary>
+    protected internal virtual void OnGui() { }
+
+    protected internal virtual void OnDisable() { }
+
+    protected internal virtual void OnDestroy() { }
+
+    /// <summary>The object, or one above it, has been given a new parent.</summary>
+    protected internal virtual void OnFamilyChanged() { }
+
+    /// <summary>The whole program was paused (minimised) or resumed.</summary>
+    protected internal virtual void OnPause(bool paused) { }
+
+    internal void Attach(SceneObject owner)
+    {
+        if (Object is not null) throw new InvalidOperationException($"{this} already has an object");
+        Object = owner;
+        Callbacks = CallbacksOf.Type(GetType());
+    }
+
+    /// <summary>Brings creation and the enabled state in line with the object's activity.</summary>
+    internal void Refresh()
+    {
+        if (IsAlive && !created && Object.IsActiveInHierarchy)
+        {
+            created = true;
+            CreatedIn = World.Clock.Frame;
+            World.Register(this);
+            Guard(static component => component.OnCreate());
+        }
+
+        var shouldRun = IsAlive && created && enabled && Object.IsActiveInHierarchy;
+        if (shouldRun == IsRunning) return;
+        IsRunning = shouldRun;
+        if (shouldRun)
+        {
+            World.AwaitStart(this);
+            Guard(static component => component.OnEnable());
+        }
+        else
+        {
+            Guard(static component => component.OnDisable());
+        }
+    }
+
+    /// <summary>Ends the component for good.</summary>
+    internal void Retire()
+    {
+        if (!IsAlive) return;
+        IsAlive = false;
+        Refresh();
+        World.NoteRetired();
+        if (created) Guard(static component => component.OnDestroy());
+    }
+
+    internal void Guard(Action<Component> callback)
+    {
+        try
+        {
+            callback(this);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, this);
+        }
+    }
+}

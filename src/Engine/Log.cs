@@ -1,0 +1,31 @@
+namespace Faceoff.Engine;
+
+/// <summary>How bad a log line is, in the order that filters and files number them.</summary>
+public enum LogLevel
+{
+    Error = 0,
+    Assert = 1,
+    Warning = 2,
+    Log = 3,
+    Exception = 4,
+}
+
+/// <summary>One line of the log, with the exception and the object it is about, if any.</summary>
+public readonly record struct LogLine(LogLevel Level, string Message, Exception? Exception = null, object? Context = null);
+
+/// <summary>Where every part of the game reports what only we can mend. Whoever wants to read along subscribes.</summary>
+public static class Log
+{
+    public static event Action<LogLine>? Written;
+
+    public static void Info(string message, object? context = null) => Write(new(LogLevel.Log, message, null, context));
+
+    public static void Warning(string message, object? context = null) => Write(new(LogLevel.Warning, message, null, context));
+
+    public static void Error(string message, object? context = null) => Write(new(LogLevel.Error, message, null, context));
+
+    public static void Exception(Exception exception, object? context = null) =>
+        Write(new(LogLevel.Exception, $"{exception.GetType().Name}: {exception.Message}", exception, context));
+
+    public static void Write(in LogLine line) => Written?.Invoke(line);
+}

@@ -1,0 +1,42 @@
+namespace Faceoff.Engine;
+
+/// <summary>
+/// What the game loads by path: templates and scenes built in code, and files under the asset folders. Paths have no ending; a thing that
+/// is missing is reported loudly and read as none.
+/// </summary>
+public sealed class Resources
+{
+    private readonly Dictionary<string, Template> templates = [];
+    private readonly List<string> folders = [];
+
+    /// <summary>Adds a folder to look in. Later ones are asked first, so that a file can stand in for another.</summary>
+    public void AddFolder(string folder) => folders.Insert(0, folder);
+
+    public void AddTemplate(string path, Template template) => templates.Add(path, template);
+
+    public Template? Template(string path) => templates.GetValueOrDefault(path) ?? Missing<Template>(path);
+
+    public string? Text(string path) => FileOf(path, ".txt", ".csv", ".json") is { } file ? File.ReadAllText(file) : Missing<string>(path);
+
+    /// <summary>The full name of the first file there is with this path and one of these endings.</summary>
+    public string? FileOf(string path, params ReadOnlySpan<string> endings)
+    {
+        foreach (var folder in folders)
+        {
+            foreach (var ending in endings)
+            {
+                var file = Path.Combine(folder, path + ending);
+                if (File.Exists(file)) return file;
+            }
+        }
+
+        return null;
+    }
+
+    private static T? Missing<T>(string path)
+        where T : class
+    {
+        Log.Error($"There is no {typeof(T).Name} '{path}'");
+        return null;
+    }
+}

@@ -1,0 +1,108 @@
+using System.Collections;
+
+namespace Faceoff.Engine;
+
+/// <summary>
+/// Something that happens over several frames on behalf of a component: a tween, a hand of poker, a sound fading out. It ends with the
+/// last step, when stopped, or when its host's object is deactivated or destroyed. Then it never resumes, and nobody is told.
+/// </summary>
+public sealed class Routine
+{
+    private readonly Component host;
+    private readonly int activation;
+    private readonly Stack<IEnumerator> steps = new(1);
+    private object? waitingFor;
+    private double wakeTime;
+    private long waitingSince;
+    private bool stopped;
+
+    internal Routine(Component host, IEnumerator first)
+    {
+        this.host = host;
+        activation = host.Object.Activation;
+        steps.Push(first);
+    }
+
+    public bool IsRunning => !stopped && steps.Count > 0 && host.IsAlive && host.Object.Activation == activation;
+
+    internal Component Host => host;
+
+    public void Stop() => stopped = true;
+
+    /// <summary>Runs the routine up to its next wait.</summary>
+    internal void Step()
+    {
+        var world = host.Object.World;
+        while (IsRunning)
+        {
+            var current = steps.Peek();
+            bool more;
+            try
+            {
+                more = current.MoveNext();
+            }
+            catch (Exception exception)
+            {
+                stopped = true;
+                Log.Exception(exception, host);
+                return;
+            }
+
+            if (!more)
+            {
+                steps.Pop();
+                continue;
+            }
+
+            waitingFor = current.Current;
+            if (waitingFor is IEnumerator nested)
+            {
+                steps.Push(nested);
+                continue;
+            }
+
+            Begin(world.Clock);
+            return;
+        }
+    }
+
+    private void Begin(Clock clock)
+    {
+        waitingSince = clock.Frame;
+        if (waitingFor is Wait { What: Wait.Kind.Seconds } wait) wakeTime = clock.Time + wait.Length;
+        if (waitingFor is null or Wait or Routine) return;
+        stopped = true;
+        Log.Error($"A routine of {host} yielded {waitingFor}, which nobody can wait for", host);
+    }
+
+    /// <summary>Whether the wait is over at this point of the frame.</summary>
+    internal bool IsDue(Wait.Kind? point)
+    {
+        var clock = host.Object.World.Clock;
+        var what = (waitingFor as Wait)?.What;
+        if (point is not null) return what == point;
+        if (clock.Frame <= waitingSince) return false;
+        return waitingFor switch
+        {
+            null => true,
+            Routine other => !other.IsRunning,
+            Wait { What: Wait.Kind.Seconds } => clock.Time >= wakeTime,
+            Wait { What: Wait.Kind.Condition } wait => Holds(wait.Condition!),
+            _ => false,
+        };
+    }
+
+    private bool Holds(Func<bool> condition)
+    {
+        try
+        {
+            return condition();
+        }
+        catch (Exception exception)
+        {
+            stopped = true;
+            Log.Exception(exception, host);
+            return false;
+        }
+    }
+}

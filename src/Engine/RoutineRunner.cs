@@ -1,0 +1,39 @@
+using System.Collections;
+
+namespace Faceoff.Engine;
+
+/// <summary>Resumes a world's routines at their point of the frame, in the order in which they were started.</summary>
+internal sealed class RoutineRunner
+{
+    private readonly List<Routine> routines = [];
+
+    public Routine? Start(Component host, IEnumerator steps)
+    {
+        if (!host.IsAlive || !host.Object.IsActiveInHierarchy) return null;
+        var routine = new Routine(host, steps);
+        routines.Add(routine);
+        routine.Step();
+        return routine;
+    }
+
+    public void StopAll(Component host)
+    {
+        foreach (var routine in routines)
+        {
+            if (routine.Host == host) routine.Stop();
+        }
+    }
+
+    /// <summary>Resumes what waits for this point of the frame; without one, whatever waits for time, a condition or the next frame.</summary>
+    public void Resume(Wait.Kind? point)
+    {
+        var count = routines.Count;
+        for (var i = 0; i < count; i++)
+        {
+            var routine = routines[i];
+            if (routine.IsRunning && routine.IsDue(point)) routine.Step();
+        }
+    }
+
+    public void ForgetEnded() => routines.RemoveAll(static routine => !routine.IsRunning);
+}

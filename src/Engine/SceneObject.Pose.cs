@@ -1,0 +1,134 @@
+using System.Numerics;
+
+namespace Faceoff.Engine;
+
+// x to the right, y up, z away from the viewer; positive turns about z go counter-clockwise on the screen.
+public sealed partial class SceneObject
+{
+    private Vector3 localPosition;
+    private Vector3 localScale = Vector3.One;
+    private Vector3 localAngles;
+    private Quaternion localRotation = Quaternion.Identity;
+    private Matrix4x4 toWorld = Matrix4x4.Identity;
+    private bool moved = true;
+
+    public Vector3 LocalPosition
+    {
+        get => localPosition;
+        set
+        {
+            if (localPosition == value) return;
+            localPosition = value;
+            MarkMoved();
+        }
+    }
+
+    public Vector3 LocalScale
+    {
+        get => localScale;
+        set
+        {
+            if (localScale == value) return;
+            localScale = value;
+            MarkMoved();
+        }
+    }
+
+    /// <summary>Degrees, as they were written, each brought into 0 to 360.</summary>
+    public Vector3 LocalAngles
+    {
+        get => localAngles;
+        set
+        {
+            var wrapped = Engine.Angles.Wrap(value);
+            if (localAngles == wrapped) return;
+            localAngles = wrapped;
+            localRotation = Engine.Angles.ToRotation(wrapped);
+            MarkMoved();
+        }
+    }
+
+    public Quaternion LocalRotation
+    {
+        get => localRotation;
+        set
+        {
+            if (localRotation == value) return;
+            localRotation = value;
+            localAngles = Engine.Angles.FromRotation(value);
+            MarkMoved();
+        }
+    }
+
+    public Vector3 Position
+    {
+        get => ToWorld.Translation;
+        set => LocalPosition = Parent?.ToLocalPoint(value) ?? value;
+    }
+
+    public Quaternion Rotation
+    {
+        get => Parent is null ? localRotation : Parent.Rotation * localRotation;
+        set => LocalRotation = Parent is null ? value : Quaternion.Inverse(Parent.Rotation) * value;
+    }
+
+    /// <summary>Degrees in world space.</summary>
+    public Vector3 Angles
+    {
+        get => Parent is null ? localAngles : Engine.Angles.FromRotation(Rotation);
+        set
+        {
+            if (Parent is null) LocalAngles = value;
+            else Rotation = Engine.Angles.ToRotation(value);
+        }
+    }
+
+    /// <summary>The product of all scales from the top down.</summary>
+    public Vector3 Scale => Parent is null ? localScale : Parent.Scale * localScale;
+
+    /// <summary>Turns points of this object's own space into world points.</summary>
+    public ref readonly Matrix4x4 ToWorld
+    {
+        get
+        {
+            if (!moved) return ref toWorld;
+            toWorld = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation);
+            toWorld.Translation = localPosition;
+            if (Parent is not null) toWorld *= Parent.ToWorld;
+            moved = false;
+            return ref toWorld;
+        }
+    }
+
+    /// <summary>Counts up with every move of the object or of one above it, so that whoever keeps derived values knows when they are old.</summary>
+    public int PoseVersion { get; private set; }
+
+    public Vector3 ToWorldPoint(Vector3 local) => Vector3.Transform(local, ToWorld);
+
+    public Vector3 ToLocalPoint(Vector3 world) =>
+        Matrix4x4.Invert(ToWorld, out var inverse) ? Vector3.Transform(world, inverse) : Vector3.Zero;
+
+    public Vector3 ToWorldDirection(Vector3 local) => Vector3.TransformNormal(local, ToWorld);
+
+    public Vector3 ToLocalDirection(Vector3 world) =>
+        Matrix4x4.Invert(ToWorld, out var inverse) ? Vector3.TransformNormal(world, inverse) : Vector3.Zero;
+
+    private void SetWorldPose(Vector3 position, Quaternion rotation, Vector3 scale)
+    {
+        var above = Parent?.Scale ?? Vector3.One;
+        LocalScale = new(Over(scale.X, above.X), Over(scale.Y, above.Y), Over(scale.Z, above.Z));
+        Rotation = rotation;
+        Position = position;
+
+        static float Over(float whole, float part) => part == 0f ? whole : whole / part;
+    }
+
+    private void MarkMoved()
+    {
+        PoseVersion++;
+        // Whoever is marked already has marked everything below, and nothing there has been read since.
+        if (moved) return;
+        moved = true;
+        foreach (var child in children) child.MarkMoved();
+    }
+}

@@ -1,0 +1,212 @@
+using System.Buffers;
+
+namespace Faceoff.Engine;
+
+/// <summary>
+/// A thing in the game's world: it has a name, a place among other objects, a pose, and components that make it something. An object is
+/// active in the hierarchy while it and everything above it are active; only then do its components live.
+/// </summary>
+public sealed partial class SceneObject
+{
+    private readonly List<Component> components = [];
+    private bool isActive;
+
+    public SceneObject(string name, SceneObject? parent = null, bool active = true)
+    {
+        World = parent?.World ?? World.Current;
+        Name = name;
+        Serial = World.NextSerial();
+        isActive = active;
+        if (parent is null)
+        {
+            World.Adopt(this);
+        }
+        else
+        {
+            parent.MustLive();
+            Parent = parent;
+            Layer = parent.Layer;
+            parent.children.Add(this);
+        }
+
+        IsActiveInHierarchy = active && (Parent?.IsActiveInHierarchy ?? true);
+    }
+
+    public World World { get; }
+    public string Name { get; set; }
+    public Layer Layer { get; set; }
+
+    /// <summary>False once the object has been destroyed.</summary>
+    public bool IsAlive { get; private set; } = true;
+
+    /// <summary>The object's own switch. Callbacks it sets off run before the assignment returns.</summary>
+    public bool IsActive
+    {
+        get => isActive;
+        set
+        {
+            if (isActive == value || !IsAlive) return;
+            isActive = value;
+            RefreshActivity();
+        }
+    }
+
+    public bool IsActiveInHierarchy { get; private set; }
+
+    /// <summary>Counts the times the object went inactive: routines of an earlier activation are over.</summary>
+    internal int Activation { get; private set; }
+
+    /// <summary>Position in the order of creation, which quitting follows backwards.</summary>
+    internal long Serial { get; }
+
+    /// <summary>Adds a component. <paramref name="setUp"/> fills its fields before its creation callback can run.</summary>
+    public T Add<T>(Action<T>? setUp = null)
+        where T : Component, new()
+    {
+        MustLive();
+        var component = new T();
+        component.Attach(this);
+        setUp?.Invoke(component);
+        components.Add(component);
+        component.Refresh();
+        return component;
+    }
+
+    /// <summary>The first component of this kind, or none. Interfaces count as kinds.</summary>
+    public T? Get<T>()
+        where T : class
+    {
+        foreach (var component in components)
+        {
+            if (component is T found) return found;
+        }
+
+        return null;
+    }
+
+    /// <summary>The component that must be there.</summary>
+    public T Require<T>()
+        where T : class => Get<T>() ?? throw new InvalidOperationException($"{this} has no {typeof(T).Name}");
+
+    /// <summary>The first component of this kind on the object or above it.</summary>
+    public T? GetInParents<T>()
+        where T : class
+    {
+        for (var holder = this; holder is not null; holder = holder.Parent)
+        {
+            if (holder.Get<T>() is { } found) return found;
+        }
+
+        return null;
+    }
+
+    /// <summary>The first component of this kind on the object or below it, depth first.</summary>
+    public T? GetInChildren<T>(bool includeInactive = false)
+        where T : class
+    {
+        if (!includeInactive && !IsActiveInHierarchy) return null;
+        if (Get<T>() is { } own) return own;
+        foreach (var child in children)
+        {
+            if (child.GetInChildren<T>(includeInactive) is { } found) return found;
+        }
+
+        return null;
+    }
+
+    /// <summary>Adds every component of this kind on the object to <paramref name="results"/>, and on those below it when asked.</summary>
+    public void CollectAll<T>(List<T> results, bool below = false, bool includeInactive = false)
+        where T : class
+    {
+        if (!includeInactive && !IsActiveInHierarchy) return;
+        foreach (var component in components)
+        {
+            if (component is T found) results.Add(found);
+        }
+
+        if (!below) return;
+        foreach (var child in children) child.CollectAll(results, below, includeInactive);
+    }
+
+    /// <summary>Ends the object and everything below it, now.</summary>
+    public void Destroy()
+    {
+        if (!IsAlive) return;
+        isActive = false;
+        RefreshActivity();
+        if (!IsAlive) return;
+        if (Parent is null) World.Release(this);
+        else Parent.children.Remove(this);
+        Retire();
+        Parent = null;
+    }
+
+    public override string ToString() => $"'{Path}'";
+
+    internal void Remove(Component component) => components.Remove(component);
+
+    internal void Pause(bool paused)
+    {
+        ForEachComponent(paused ? static component => component.OnPause(true) : static component => component.OnPause(false));
+        ForEachChild(paused ? static child => child.Pause(true) : static child => child.Pause(false));
+    }
+
+    private void Retire()
+    {
+        IsAlive = false;
+        foreach (var component in components.ToArray()) component.Retire();
+        foreach (var child in children.ToArray()) child.Retire();
+        children.Clear();
+    }
+
+    private void RefreshActivity()
+    {
+        var now = isActive && (Parent?.IsActiveInHierarchy ?? true);
+        if (now == IsActiveInHierarchy) return;
+        MarkActivity(now);
+        TellActivity();
+    }
+
+    /// <summary>Flags the whole family first, so that every callback sees the final state.</summary>
+    private void MarkActivity(bool now)
+    {
+        if (now == IsActiveInHierarchy) return;
+        IsActiveInHierarchy = now;
+        if (!now) Activation++;
+        foreach (var child in children) child.MarkActivity(now && child.isActive);
+    }
+
+    private void TellActivity()
+    {
+        for (var i = 0; i < components.Count; i++) components[i].Refresh();
+        ForEachChild(static child => child.TellActivity());
+    }
+
+    private void ForEachComponent(Action<Component> action)
+    {
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i].IsRunning) components[i].Guard(action);
+        }
+    }
+
+    /// <summary>Visits the children there are now, whatever the visits do to the list.</summary>
+    private void ForEachChild(Action<SceneObject> visit)
+    {
+        var count = children.Count;
+        if (count == 0) return;
+        var copy = ArrayPool<SceneObject>.Shared.Rent(count);
+        children.CopyTo(copy);
+        for (var i = 0; i < count; i++)
+        {
+            if (copy[i].IsAlive) visit(copy[i]);
+        }
+
+        ArrayPool<SceneObject>.Shared.Return(copy, clearArray: true);
+    }
+
+    private void MustLive()
+    {
+        if (!IsAlive) throw new InvalidOperationException($"{this} has been destroyed");
+    }
+}

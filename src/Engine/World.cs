@@ -1,0 +1,112 @@
+using System.Collections.Concurrent;
+
+namespace Faceoff.Engine;
+
+/// <summary>
+/// Everything there is while the game runs, and the only loop. A frame goes: messages from other threads, clocks and input, fixed steps,
+/// first-frame callbacks, every-frame callbacks in creation order, routines in start order, after-frame callbacks, drawing,
+/// immediate-mode controls, end-of-frame routines. The program steps it with real time, tests with any.
+/// </summary>
+public sealed partial class World
+{
+    private static World? current;
+
+    private readonly ConcurrentQueue<Action> messages = new();
+    private readonly List<(FramePhase Phase, Action Run)> services = [];
+    private readonly List<(long Serial, Action End)> singletons = [];
+    private long serial;
+
+    public World() => current = this;
+
+    /// <summary>The world of this run. The latest one made counts.</summary>
+    public static World Current => current ?? throw new InvalidOperationException("There is no world yet");
+
+    public Clock Clock { get; } = new();
+
+    public Resources Resources { get; } = new();
+
+    /// <summary>Raised before anything is destroyed on the way out.</summary>
+    public bool IsQuitting { get; private set; }
+
+    internal RoutineRunner Routines { get; } = new();
+
+    /// <summary>Runs the action on the main thread at the start of the next frame. The only call that other threads may make.</summary>
+    public void Post(Action message) => messages.Enqueue(message);
+
+    /// <summary>Lets an engine service take part in every frame.</summary>
+    public void At(FramePhase phase, Action run) => services.Add((phase, run));
+
+    /// <summary>Has a plain object end together with the world, in its place in the order of creation.</summary>
+    public void EndWithWorld(IDisposable singleton) => singletons.Add((NextSerial(), singleton.Dispose));
+
+    /// <summary>Plays one frame.</summary>
+    /// <param name="seconds">The real time since the last one.</param>
+    public void Step(double seconds)
+    {
+        for (var waiting = messages.Count; waiting > 0 && messages.TryDequeue(out var message); waiting--) Guard(message);
+        Clock.Advance(seconds);
+        Serve(FramePhase.Input);
+        while (Clock.TakeFixedStep())
+        {
+            Call(fixedUpdates, static component => component.OnFixedUpdate());
+            Routines.Resume(Wait.Kind.FixedStep);
+        }
+
+        StartNewcomers();
+        Call(updates, static component => component.OnUpdate());
+        Routines.Resume(null);
+        Call(lateUpdates, static component => component.OnLateUpdate());
+        Serve(FramePhase.Draw);
+        Serve(FramePhase.Gui);
+        Routines.Resume(Wait.Kind.EndOfFrame);
+        Routines.ForgetEnded();
+        ForgetRetired();
+    }
+
+    /// <summary>Calls the immediate-mode callbacks; whoever owns the controls' canvas decides when.</summary>
+    public void CallGui() => Call(guis, static component => component.OnGui());
+
+    public void Pause(bool paused)
+    {
+        foreach (var root in roots.ToArray()) root.Pause(paused);
+    }
+
+    /// <summary>Ends everything, the latest first.</summary>
+    public void Quit()
+    {
+        if (IsQuitting) return;
+        IsQuitting = true;
+        var all = new List<(long Serial, Action End)>(singletons);
+        foreach (var root in roots) Gather(root, all);
+        all.Sort(static (a, b) => b.Serial.CompareTo(a.Serial));
+        foreach (var (_, end) in all) Guard(end);
+    }
+
+    internal long NextSerial() => ++serial;
+
+    private static void Gather(SceneObject from, List<(long Serial, Action End)> all)
+    {
+        all.Add((from.Serial, from.Destroy));
+        foreach (var child in from.Children) Gather(child, all);
+    }
+
+    private static void Guard(Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception);
+        }
+    }
+
+    private void Serve(FramePhase phase)
+    {
+        foreach (var (when, run) in services)
+        {
+            if (when == phase) Guard(run);
+        }
+    }
+}
