@@ -1,0 +1,88 @@
+namespace Faceoff.Engine.Drawing;
+
+/// <summary>
+/// Triangles in drawing order, grouped by what they are drawn with: what a sprite or a line of text consists of, and the base of a whole
+/// frame's <see cref="DrawList"/>. It keeps its memory when it is cleared.
+/// </summary>
+public class Geometry
+{
+    private Vertex[] vertices = [];
+    private int[] indices = [];
+    private DrawCall[] calls = [];
+    private int vertexCount, indexCount, callCount;
+
+    public Span<Vertex> Vertices => vertices.AsSpan(0, vertexCount);
+    public ReadOnlySpan<int> Indices => indices.AsSpan(0, indexCount);
+    public ReadOnlySpan<DrawCall> Calls => calls.AsSpan(0, callCount);
+
+    /// <summary>Calls before this one are finished: later triangles never join them.</summary>
+    protected int FirstOpenCall { get; set; }
+
+    public virtual void Clear() => vertexCount = indexCount = callCount = FirstOpenCall = 0;
+
+    /// <summary>Adds a quad; the corners go round it (top left, top right, bottom right, bottom left).</summary>
+    public void Quad(Surface texture, in Vertex a, in Vertex b, in Vertex c, in Vertex d, Surface? mask = null)
+    {
+        var (corners, triangles, first) = Reserve(texture, mask, depthTested: false, 4, 6);
+        (corners[0], corners[1], corners[2], corners[3]) = (a, b, c, d);
+        (triangles[0], triangles[1], triangles[2]) = (first, first + 1, first + 2);
+        (triangles[3], triangles[4], triangles[5]) = (first, first + 2, first + 3);
+    }
+
+    /// <summary>
+    /// Makes room for triangles that the caller writes in place. Indices count from the whole list's start: add the returned first
+    /// vertex to each. The spans hold until the next call.
+    /// </summary>
+    public Reservation Reserve(Surface texture, Surface? mask, bool depthTested, int newVertices, int newIndices)
+    {
+        var firstVertex = vertexCount;
+        var firstIndex = indexCount;
+        Grow(ref vertices, vertexCount += newVertices);
+        Grow(ref indices, indexCount += newIndices);
+        if (callCount > FirstOpenCall && calls[callCount - 1] is var last && last.Texture == texture && last.Mask == mask && last.DepthTested == depthTested)
+        {
+            calls[callCount - 1] = last with { IndexCount = last.IndexCount + newIndices };
+        }
+        else
+        {
+            Grow(ref calls, callCount + 1);
+            calls[callCount++] = new DrawCall(texture, mask, depthTested, firstIndex, newIndices);
+        }
+
+        return new Reservation(vertices.AsSpan(firstVertex, newVertices), indices.AsSpan(firstIndex, newIndices), firstVertex);
+    }
+
+    /// <summary>Adds a copy of finished triangles.</summary>
+    public void Append(Geometry other)
+    {
+        if (other.callCount == 0) return;
+        var shift = vertexCount;
+        Grow(ref vertices, vertexCount += other.vertexCount);
+        other.Vertices.CopyTo(vertices.AsSpan(shift));
+        foreach (ref readonly var call in other.Calls)
+        {
+            var (_, triangles, _) = Reserve(call.Texture, call.Mask, call.DepthTested, 0, call.IndexCount);
+            var source = other.indices.AsSpan(call.FirstIndex, call.IndexCount);
+            for (var i = 0; i < source.Length; i++) triangles[i] = source[i] + shift;
+        }
+    }
+
+    protected static void Grow<T>(ref T[] array, int needed)
+    {
+        if (needed > array.Length) Array.Resize(ref array, Math.Max(needed, array.Length * 2));
+    }
+
+    public readonly ref struct Reservation(Span<Vertex> vertices, Span<int> indices, int firstVertex)
+    {
+        public readonly Span<Vertex> Vertices = vertices;
+        public readonly Span<int> Indices = indices;
+        public readonly int FirstVertex = firstVertex;
+
+        public void Deconstruct(out Span<Vertex> corners, out Span<int> triangles, out int first)
+        {
+            corners = Vertices;
+            triangles = Indices;
+            first = FirstVertex;
+        }
+    }
+}
