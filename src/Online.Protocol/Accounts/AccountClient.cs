@@ -1,0 +1,145 @@
+using System.Collections.Concurrent;
+using System.Text.Json;
+using Microsoft.AspNetCore.SignalR.Client;
+using Microsoft.Extensions.Logging;
+
+namespace Faceoff.Online.Protocol.Accounts;
+
+/// <summary>
+/// The game's connection to the account service. A thread of its own sends one request after the other and keeps
+/// the connection; the game only ever meets it in <see cref="Dispatch"/>.
+/// </summary>
+public sealed partial class AccountClient : IAccountClient
+{
+    private readonly AccountClientOptions options;
+    private readonly Installation installation;
+    private readonly RequestStore store;
+    private readonly HubConnection connection;
+    private readonly ConcurrentQueue<Action> arrived = new();
+    private readonly HashSet<Guid> deliveredMessages = [];
+    private readonly CancellationTokenSource stopping = new();
+
+    private readonly Lock gate = new();
+    private readonly List<PendingRequest> waiting = [];
+    private readonly SemaphoreSlim wakeUp = new(0, 1);
+    private Session? session;
+    private bool isAvailable;
+    private Task running = Task.CompletedTask;
+
+    public AccountClient(AccountClientOptions options)
+    {
+        if (options.BaseAddress is { IsLoopback: false } address && address.Scheme != Uri.UriSchemeHttps)
+            throw new ArgumentException($"{address} is another machine: it needs https.", nameof(options));
+
+        this.options = options;
+        Directory.CreateDirectory(options.Folder);
+        installation = new Installation(options.Folder);
+        store = new RequestStore(options.Folder, installation.StorageKey, options.Logger);
+        foreach (var (file, stored) in store.Load())
+        {
+            waiting.Add(new PendingRequest(stored.Request, stored.UserId, file, null));
+            if (stored.Request is MessageReceived received)
+                deliveredMessages.Add(received.MessageId);
+        }
+
+        connection = Connection(new Uri(options.BaseAddress, AccountHubNames.Path));
+        connection.On<string>(AccountHubNames.Push, text => arrived.Enqueue(() => Deliver(text)));
+    }
+
+    public event Action<bool>? AvailabilityChanged;
+
+    public event Action<ScriptMessage>? MessageReceived;
+
+    public event Action<EarnedAchievement>? AchievementEarned;
+
+    public string SessionToken
+    {
+        get
+        {
+            lock (gate)
+                return session?.Token ?? "";
+        }
+    }
+
+    public void Start() => running = Task.Run(Run);
+
+    public void Send(AccountRequest request, Action<AccountReply>? onReply = null)
+    {
+        if (request is DeviceAuthentication device)
+            device.DeviceId = installation.DeviceId;
+
+        lock (gate)
+        {
+            var userId = session?.UserId;
+            var file = request.IsDurable ? store.Save(new StoredRequest(userId, request)) : null;
+            var expired = request.IsDurable ? CancellationToken.None : new CancellationTokenSource(options.ReplyTimeout).Token;
+            var pending = new PendingRequest(request, userId, file, onReply) { Expired = expired };
+            waiting.Add(pending);
+            expired.Register(() => Answer(pending, NoAnswer()));
+        }
+
+        WakeUp();
+    }
+
+    public void Dispatch()
+    {
+        while (arrived.TryDequeue(out var report))
+            report();
+    }
+
+    public void Dispose()
+    {
+        stopping.Cancel();
+        try
+        {
+            running.Wait(TimeSpan.FromSeconds(2));
+        }
+        catch (AggregateException exception)
+        {
+            options.Logger.LogError(exception.InnerException, "The connection to the account service ended badly.");
+        }
+    }
+
+    private static AccountReply NoAnswer() => AccountReply.Failure(AccountErrors.Transport, "The service did not answer.");
+
+    private void Answer(PendingRequest pending, AccountReply reply)
+    {
+        lock (gate)
+        {
+            if (!waiting.Remove(pending))
+                return;
+            if (pending.File != null)
+                RequestStore.Remove(pending.File);
+        }
+
+        if (pending.OnReply is { } onReply)
+            arrived.Enqueue(() => onReply(reply));
+    }
+
+    private void Deliver(string text)
+    {
+        var message = JsonSerializer.Deserialize(text, AccountJson.Default.PushedMessage)!;
+        // Nobody listens yet: the service offers it again at the next sign-in.
+        if ((message.Script != null && MessageReceived == null) || (message.Achievement != null && AchievementEarned == null))
+            return;
+        if (!deliveredMessages.Add(message.Id))
+            return;
+
+        if (message.Script != null)
+            MessageReceived?.Invoke(message.Script);
+        if (message.Achievement != null)
+            AchievementEarned?.Invoke(message.Achievement);
+        Send(new MessageReceived(message.Id));
+    }
+
+    private void WakeUp()
+    {
+        lock (wakeUp)
+        {
+            if (wakeUp.CurrentCount == 0)
+                wakeUp.Release();
+        }
+    }
+
+    private sealed record Session(string UserId, string Token);
+}

@@ -1,0 +1,16 @@
+using Microsoft.Extensions.Logging;
+using Microsoft.Extensions.Logging.Abstractions;
+
+namespace Faceoff.Online.Protocol.Accounts;
+
+/// <summary>Where an <see cref="AccountClient"/> finds the service and where it keeps its files.</summary>
+public sealed record AccountClientOptions(Uri BaseAddress, string Folder)
+{
+    /// <summary>How long a request that is not durable waits for its answer.</summary>
+    public TimeSpan ReplyTimeout { get; init; } = TimeSpan.FromSeconds(10);
+
+    /// <summary>The pause between two attempts to reach the service.</summary>
+    public TimeSpan RetryPause { get; init; } = TimeSpan.FromMilliseconds(500);
+
+    public ILogger Logger { get; init; } = NullLogger.Instance;
+}

@@ -1,0 +1,79 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Faceoff.Online.Protocol.Accounts;
+
+/// <summary>The service's answer to one <see cref="AccountRequest"/>.</summary>
+public sealed class AccountReply
+{
+    private const string authToken = "authToken";
+
+    public AccountReply(string text)
+    {
+        Text = text;
+        Data = JsonNode.Parse(text) as JsonObject ?? throw new JsonException("A reply is a JSON object.");
+    }
+
+    /// <summary>The whole reply as JSON text. That of a sign-in holds the session token: log <see cref="LogText"/> instead.</summary>
+    public string Text { get; }
+
+    /// <summary>The whole reply as it may be logged.</summary>
+    public string LogText
+    {
+        get
+        {
+            if (!Data.ContainsKey(authToken))
+                return Text;
+            var copy = Data.DeepClone().AsObject();
+            copy.Remove(authToken);
+            return copy.ToJsonString();
+        }
+    }
+
+    public JsonObject Data { get; }
+
+    public bool HasErrors => Errors != null;
+
+    public JsonObject? Errors => Data["errors"] as JsonObject;
+
+    /// <summary>One of <see cref="AccountErrors"/>, empty without errors.</summary>
+    public string ErrorCode => Errors?["error"]?.GetValue<string>() ?? "";
+
+    /// <summary>What the event or request fills in beside its fixed members; not every reply has it.</summary>
+    public JsonObject? ScriptData => Data["scriptData"] as JsonObject;
+
+    /// <summary>Sign-in and social connect: the account's id.</summary>
+    public string UserId => Data["userId"]?.GetValue<string>() ?? "";
+
+    /// <summary>Sign-in: the session token, which also opens the room service.</summary>
+    public string AuthToken => Data[authToken]?.GetValue<string>() ?? "";
+
+    /// <summary>Account details: the player's name, empty until chosen.</summary>
+    public string DisplayName => Data["displayName"]?.GetValue<string>() ?? "";
+
+    /// <summary>Account details: the balances under "chips" and "gold".</summary>
+    public JsonObject Currencies => Member("currencies");
+
+    /// <summary>Account details: short code of each owned good and how many.</summary>
+    public JsonObject VirtualGoods => Member("virtualGoods");
+
+    /// <summary>Purchase: the bought items, each with "shortCode" and "quantity".</summary>
+    public JsonArray BoughtItems => Data["boughtItems"] as JsonArray ?? [];
+
+    /// <summary>Purchase: the currency paid with.</summary>
+    public string CurrencyShortCode => Data["currencyShortCode"]?.GetValue<string>() ?? "";
+
+    /// <summary>Purchase: the amount paid.</summary>
+    public long CurrencyConsumed => Data["currencyConsumed"]?.GetValue<long>() ?? 0;
+
+    /// <summary>Store receipt: amounts credited, under "chips" and "gold"; what was not credited is absent.</summary>
+    public JsonObject CurrenciesAdded => Member("currenciesAdded");
+
+    /// <summary>Achievement list: every goal, with "shortCode", "name", "description" and "earned".</summary>
+    public JsonArray Achievements => Data["achievements"] as JsonArray ?? [];
+
+    public static AccountReply Failure(string code, string message) =>
+        new(new JsonObject { ["errors"] = new JsonObject { ["error"] = code, ["message"] = message } }.ToJsonString());
+
+    private JsonObject Member(string name) => Data[name] as JsonObject ?? [];
+}

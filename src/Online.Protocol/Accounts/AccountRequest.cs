@@ -1,0 +1,30 @@
+using System.Text.Json.Serialization;
+
+namespace Faceoff.Online.Protocol.Accounts;
+
+/// <summary>One thing the game asks of the player's account. Every kind has a class of its own.</summary>
+[JsonPolymorphic(TypeDiscriminatorPropertyName = "kind")]
+[JsonDerivedType(typeof(Authentication), "authentication")]
+[JsonDerivedType(typeof(DeviceAuthentication), "deviceAuthentication")]
+[JsonDerivedType(typeof(Registration), "registration")]
+[JsonDerivedType(typeof(AccountDetails), "accountDetails")]
+[JsonDerivedType(typeof(ChangeUserDetails), "changeUserDetails")]
+[JsonDerivedType(typeof(BuyVirtualGoods), "buyVirtualGoods")]
+[JsonDerivedType(typeof(GooglePlayPurchase), "googlePlayPurchase")]
+[JsonDerivedType(typeof(IosPurchase), "iosPurchase")]
+[JsonDerivedType(typeof(SocialConnect), "socialConnect")]
+[JsonDerivedType(typeof(PushRegistration), "pushRegistration")]
+[JsonDerivedType(typeof(AchievementList), "achievementList")]
+[JsonDerivedType(typeof(LeaderboardList), "leaderboardList")]
+[JsonDerivedType(typeof(LeaderboardData), "leaderboardData")]
+[JsonDerivedType(typeof(NamedEvent), "event")]
+[JsonDerivedType(typeof(MessageReceived), "messageReceived")]
+public abstract class AccountRequest
+{
+    /// <summary>The service applies an id once and repeats its answer after that. Keep the id of a payment that may have to be sent again.</summary>
+    public Guid Id { get; init; } = Guid.NewGuid();
+
+    /// <summary>A durable request lies on disk until it is answered, also across restarts.</summary>
+    [JsonIgnore]
+    public virtual bool IsDurable => false;
+}

@@ -1,0 +1,52 @@
+using System.Security.Cryptography;
+
+namespace Faceoff.Online.Protocol.Accounts;
+
+/// <summary>The random secret of one installed game: it names the device and locks the stored requests.</summary>
+internal sealed class Installation
+{
+    private const int secretLength = 32;
+
+    private readonly byte[] secret;
+
+    public Installation(string folder)
+    {
+        var file = Path.Combine(folder, "installation");
+        if (!File.Exists(file))
+            Create(file);
+        secret = File.ReadAllBytes(file);
+        if (secret.Length != secretLength)
+            throw new InvalidDataException($"{file} is damaged: it must hold {secretLength} bytes. Without it the account of this device can't be opened.");
+    }
+
+    public string DeviceId => Convert.ToHexStringLower(Derive("device"u8));
+
+    public byte[] StorageKey => Derive("requests"u8);
+
+    private static void Create(string file)
+    {
+        var fresh = $"{file}.{Environment.ProcessId}";
+        using (var stream = PrivateFile.Create(fresh))
+        {
+            stream.Write(RandomNumberGenerator.GetBytes(secretLength));
+            stream.Flush(flushToDisk: true);
+        }
+
+        try
+        {
+            File.Move(fresh, file);
+        }
+        catch (IOException) when (File.Exists(file))
+        {
+            // Another instance of the game was faster; its secret holds for both.
+            File.Delete(fresh);
+        }
+    }
+
+    private byte[] Derive(ReadOnlySpan<byte> purpose)
+    {
+        var key = new byte[secretLength];
+        HKDF.DeriveKey(HashAlgorithmName.SHA256, secret, key, salt: [], info: purpose);
+        return key;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Faceoff.Online.Protocol.Accounts;
+
+/// <summary>Tells the service where notifications of this device go.</summary>
+public sealed class PushRegistration(string deviceOs, string pushId) : AccountRequest
+{
+    public string DeviceOs { get; } = deviceOs;
+
+    public string PushId { get; } = pushId;
+}

@@ -1,0 +1,74 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text.Json;
+using Microsoft.Extensions.Logging;
+
+namespace Faceoff.Online.Protocol.Accounts;
+
+/// <summary>The durable requests on disk: one encrypted file each, named so that the oldest comes first.</summary>
+internal sealed class RequestStore(string folder, byte[] key, ILogger logger)
+{
+    private const string extension = ".request";
+    private const int nonceLength = 12;
+    private const int tagLength = 16;
+
+    private long lastTicks;
+
+    /// <summary>Writes the request and returns the file that holds it.</summary>
+    public string Save(StoredRequest request)
+    {
+        var plain = JsonSerializer.SerializeToUtf8Bytes(request, AccountJson.Default.StoredRequest);
+        var sealedText = new byte[nonceLength + tagLength + plain.Length];
+        var nonce = sealedText.AsSpan(0, nonceLength);
+        RandomNumberGenerator.Fill(nonce);
+        using (var aes = new AesGcm(key, tagLength))
+            aes.Encrypt(nonce, plain, sealedText.AsSpan(nonceLength + tagLength), sealedText.AsSpan(nonceLength, tagLength));
+
+        lastTicks = Math.Max(lastTicks + 1, DateTime.UtcNow.Ticks);
+        var file = Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{lastTicks:D19}-{request.Request.Id:N}{extension}"));
+        using var stream = PrivateFile.Create(file);
+        stream.Write(sealedText);
+        return file;
+    }
+
+    public List<(string File, StoredRequest Request)> Load()
+    {
+        var found = new List<(string, StoredRequest)>();
+        foreach (var file in Directory.EnumerateFiles(folder, "*" + extension).Order(StringComparer.Ordinal))
+        {
+            if (Read(file) is { } request)
+                found.Add((file, request));
+            else
+                SetAside(file);
+        }
+
+        return found;
+    }
+
+    public static void Remove(string file) => File.Delete(file);
+
+    private StoredRequest? Read(string file)
+    {
+        try
+        {
+            var sealedText = File.ReadAllBytes(file);
+            if (sealedText.Length <= nonceLength + tagLength)
+                return null;
+            var plain = new byte[sealedText.Length - nonceLength - tagLength];
+            using var aes = new AesGcm(key, tagLength);
+            aes.Decrypt(
+                sealedText.AsSpan(0, nonceLength), sealedText.AsSpan(nonceLength + tagLength), sealedText.AsSpan(nonceLength, tagLength), plain);
+            return JsonSerializer.Deserialize(plain, AccountJson.Default.StoredRequest);
+        }
+        catch (Exception exception) when (exception is CryptographicException or JsonException)
+        {
+            return null;
+        }
+    }
+
+    private void SetAside(string file)
+    {
+        logger.LogError("The stored request {File} can't be read and is set aside.", file);
+        File.Move(file, file + ".damaged", overwrite: true);
+    }
+}

@@ -1,0 +1,7 @@
+using System.Text.Json.Nodes;
+
+namespace Faceoff.Online.Protocol.Accounts;
+
+/// <summary>A message that the service's rules push to the player, such as a leaderboard reward.</summary>
+public sealed record ScriptMessage(
+    string Code, JsonObject Data, string Summary, string Title, string Subtitle, bool? Notification = null);
