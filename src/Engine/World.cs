@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Faceoff.Engine.Device;
 
 namespace Faceoff.Engine;
 
@@ -16,10 +17,17 @@ public sealed partial class World
     private readonly List<(long Serial, Action End)> singletons = [];
     private long serial;
 
-    public World() => current = this;
+    public World(Machine? machine = null)
+    {
+        Machine = machine ?? new Machine();
+        current = this;
+    }
 
     /// <summary>The world of this run. The latest one made counts.</summary>
     public static World Current => current ?? throw new InvalidOperationException("There is no world yet");
+
+    /// <summary>What the game runs on: screen, pointer, keyboard.</summary>
+    public Machine Machine { get; }
 
     public Clock Clock { get; } = new();
 
@@ -45,6 +53,7 @@ public sealed partial class World
     {
         for (var waiting = messages.Count; waiting > 0 && messages.TryDequeue(out var message); waiting--) Guard(message);
         Clock.Advance(seconds);
+        Machine.BeginFrame();
         Serve(FramePhase.Input);
         while (Clock.TakeFixedStep())
         {

@@ -1,0 +1,53 @@
+using System.Runtime.InteropServices;
+
+namespace Faceoff.Engine.Device;
+
+/// <summary>
+/// The keys and the text typed as one frame sees them. Text arrives composed ("é", not an accent and a letter), so text fields read
+/// <see cref="Typed"/> and use keys only for editing. Fed like the <see cref="Pointer"/>.
+/// </summary>
+public sealed class Keyboard
+{
+    private readonly List<char> fedText = [];
+    private readonly List<char> text = [];
+    private Switches keys;
+    private UInt128 fedStrokes, strokes;
+
+    /// <summary>What was typed in this frame.</summary>
+    public ReadOnlySpan<char> Typed => CollectionsMarshal.AsSpan(text);
+
+    public bool AnyWentDown => keys.AnyWentDown;
+
+    /// <summary>Whether the key for shortcuts such as copying is held: Control, or Command on a Mac.</summary>
+    public bool Shortcut => IsDown(OperatingSystem.IsMacOS() ? Key.Command : Key.Control);
+
+    public bool IsDown(Key key) => keys.IsDown((int)key);
+
+    public bool WentDown(Key key) => keys.WentDown((int)key);
+
+    public bool WentUp(Key key) => keys.WentUp((int)key);
+
+    /// <summary>Whether the key went down or repeated while held, as moving a cursor or deleting wants it.</summary>
+    public bool Struck(Key key) => (strokes & (UInt128.One << (int)key)) != 0;
+
+    public void Press(Key key)
+    {
+        keys.Feed((int)key, true);
+        Repeat(key);
+    }
+
+    public void Repeat(Key key) => fedStrokes |= UInt128.One << (int)key;
+
+    public void Release(Key key) => keys.Feed((int)key, false);
+
+    public void Type(ReadOnlySpan<char> characters) => fedText.AddRange(characters);
+
+    internal void BeginFrame()
+    {
+        keys.BeginFrame();
+        (strokes, fedStrokes) = (fedStrokes, 0);
+        text.Clear();
+        text.AddRange(CollectionsMarshal.AsSpan(fedText));
+        fedText.Clear();
+    }
+}

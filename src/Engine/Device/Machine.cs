@@ -1,0 +1,57 @@
+using System.Globalization;
+
+namespace Faceoff.Engine.Device;
+
+/// <summary>
+/// What the game runs on: screen, pointer, keyboard, and the few things that only the system around the game can do. This one keeps to
+/// itself, for tests and tools; the program with a window derives its own.
+/// </summary>
+public class Machine
+{
+    public ScreenInfo Screen { get; } = new();
+
+    public Pointer Pointer { get; } = new();
+
+    public Keyboard Keyboard { get; } = new();
+
+    /// <summary>The command line, the program itself first.</summary>
+    public IReadOnlyList<string> Arguments { get; init; } = Environment.GetCommandLineArgs();
+
+    /// <summary>The English name of the language that the system speaks to the player: "English", "Italian".</summary>
+    public string Language { get; init; } = LanguageOf(CultureInfo.InstalledUICulture);
+
+    /// <summary>Set once the game wants to end; the loop around it then leaves after the current frame.</summary>
+    public bool IsQuitRequested { get; private set; }
+
+    /// <summary>The text that other programs can paste, or have copied.</summary>
+    public virtual string Clipboard { get; set; } = "";
+
+    /// <summary>Whether the system's pointer is drawn.</summary>
+    public virtual bool ShowsCursor { get; set; } = true;
+
+    /// <summary>Whether the machine can tell how it is held.</summary>
+    public virtual bool HasGyroscope => false;
+
+    /// <summary>Shows a web page, or starts a letter for a "mailto:" address.</summary>
+    public virtual void OpenUrl(string url) { }
+
+    /// <summary>Shakes the machine once, briefly, if it can.</summary>
+    public virtual void Vibrate() { }
+
+    /// <summary>Changes the size of the window, not that of the reported screen.</summary>
+    public virtual void ResizeWindow(int width, int height) { }
+
+    public void Quit() => IsQuitRequested = true;
+
+    internal void BeginFrame()
+    {
+        Pointer.BeginFrame();
+        Keyboard.BeginFrame();
+    }
+
+    private static string LanguageOf(CultureInfo culture)
+    {
+        while (!culture.IsNeutralCulture && culture.Parent != CultureInfo.InvariantCulture) culture = culture.Parent;
+        return Equals(culture, CultureInfo.InvariantCulture) ? "English" : culture.EnglishName;
+    }
+}

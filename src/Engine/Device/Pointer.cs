@@ -1,0 +1,79 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Faceoff.Engine.Device;
+
+/// <summary>
+/// The mouse or the finger as one frame sees it. Positions are in pixels of the reported screen, from the bottom left. The program feeds
+/// it from the window and tests feed it from a script, through the same calls; nothing shows before the next frame.
+/// </summary>
+public sealed class Pointer
+{
+    private readonly List<Touch> fedTouches = [];
+    private readonly List<Touch> touches = [];
+    private Switches buttons;
+    private Vector2 fedPosition;
+    private float fedWheel;
+
+    public Vector2 Position { get; private set; }
+
+    /// <summary>How far it has moved since the last frame.</summary>
+    public Vector2 Delta { get; private set; }
+
+    /// <summary>Notches turned in this frame; away from the player is positive.</summary>
+    public float Wheel { get; private set; }
+
+    /// <summary>The fingers on the screen; one that has just left it is still there, as ended.</summary>
+    public IReadOnlyList<Touch> Touches => touches;
+
+    public bool IsDown(PointerButton button = PointerButton.Primary) => buttons.IsDown((int)button);
+
+    public bool WentDown(PointerButton button = PointerButton.Primary) => buttons.WentDown((int)button);
+
+    public bool WentUp(PointerButton button = PointerButton.Primary) => buttons.WentUp((int)button);
+
+    public void MoveTo(Vector2 position) => fedPosition = position;
+
+    public void Press(PointerButton button = PointerButton.Primary) => buttons.Feed((int)button, true);
+
+    public void Release(PointerButton button = PointerButton.Primary) => buttons.Feed((int)button, false);
+
+    public void Turn(float notches) => fedWheel += notches;
+
+    /// <summary>Puts a finger down, or moves it.</summary>
+    public void Touch(int id, Vector2 position)
+    {
+        var index = IndexOf(id);
+        if (index < 0) fedTouches.Add(new Touch(id, position, TouchPhase.Began));
+        else fedTouches[index] = fedTouches[index] with { Position = position };
+    }
+
+    /// <summary>Takes a finger off the screen.</summary>
+    public void Lift(int id)
+    {
+        var index = IndexOf(id);
+        if (index >= 0) fedTouches[index] = fedTouches[index] with { Phase = TouchPhase.Ended };
+    }
+
+    internal void BeginFrame()
+    {
+        (Delta, Position) = (fedPosition - Position, fedPosition);
+        (Wheel, fedWheel) = (fedWheel, 0);
+        buttons.BeginFrame();
+
+        touches.Clear();
+        touches.AddRange(CollectionsMarshal.AsSpan(fedTouches));
+        fedTouches.RemoveAll(static touch => touch.Phase == TouchPhase.Ended);
+        foreach (ref var touch in CollectionsMarshal.AsSpan(fedTouches)) touch = touch with { Phase = TouchPhase.Held };
+    }
+
+    private int IndexOf(int id)
+    {
+        for (var i = 0; i < fedTouches.Count; i++)
+        {
+            if (fedTouches[i].Id == id) return i;
+        }
+
+        return -1;
+    }
+}

@@ -1,0 +1,36 @@
+namespace Faceoff.Engine.Device;
+
+/// <summary>
+/// A set of keys or buttons. What is fed between two frames shows in the next one and then stands still, so that a press and its release
+/// within one frame are both seen.
+/// </summary>
+internal struct Switches
+{
+    private UInt128 held, wentDown, wentUp;
+    private UInt128 frameHeld, frameWentDown, frameWentUp;
+
+    public readonly bool IsDown(int index) => (frameHeld & Bit(index)) != 0;
+
+    public readonly bool WentDown(int index) => (frameWentDown & Bit(index)) != 0;
+
+    public readonly bool WentUp(int index) => (frameWentUp & Bit(index)) != 0;
+
+    public readonly bool AnyWentDown => frameWentDown != 0;
+
+    public void Feed(int index, bool down)
+    {
+        var bit = Bit(index);
+        if ((held & bit) != 0 == down) return;
+        held ^= bit;
+        if (down) wentDown |= bit;
+        else wentUp |= bit;
+    }
+
+    public void BeginFrame()
+    {
+        (frameHeld, frameWentDown, frameWentUp) = (held, wentDown, wentUp);
+        wentDown = wentUp = 0;
+    }
+
+    private static UInt128 Bit(int index) => UInt128.One << index;
+}
