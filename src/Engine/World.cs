@@ -10,8 +10,6 @@ namespace Faceoff.Engine;
 /// </summary>
 public sealed partial class World
 {
-    private static World? current;
-
     private readonly ConcurrentQueue<Action> messages = new();
     private readonly List<(FramePhase Phase, Action Run)> services = [];
     private readonly List<(long Serial, Action End)> singletons = [];
@@ -20,11 +18,14 @@ public sealed partial class World
     public World(Machine? machine = null)
     {
         Machine = machine ?? new Machine();
-        current = this;
+        Latest = this;
     }
 
     /// <summary>The world of this run. The latest one made counts.</summary>
-    public static World Current => current ?? throw new InvalidOperationException("There is no world yet");
+    public static World Current => Latest ?? throw new InvalidOperationException("There is no world yet");
+
+    /// <summary>The same; none before the first is made.</summary>
+    public static World? Latest { get; private set; }
 
     /// <summary>What the game runs on: screen, pointer, keyboard.</summary>
     public Machine Machine { get; }

@@ -1,0 +1,25 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Foundation;
+
+/// <summary>
+/// Hosts the routines and tweens of whoever has no scene object, or must not lose them when its own is switched off. It stays through all
+/// scene changes.
+/// </summary>
+public sealed class CoroutineRunner : Component
+{
+    private static CoroutineRunner? _coroutineRunner;
+
+    public static CoroutineRunner Instance
+    {
+        get
+        {
+            if (_coroutineRunner is { IsAlive: true } && _coroutineRunner.World == World.Current) return _coroutineRunner;
+            return _coroutineRunner = new SceneObject("CoroutineRunner").Add<CoroutineRunner>();
+        }
+    }
+
+    public static Routine RunCoroutine(IEnumerator routine) => Instance.StartRoutine(routine)!;
+
+    public static void HaltCoroutine(Routine handle) => handle.Stop();
+}

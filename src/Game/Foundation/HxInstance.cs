@@ -1,0 +1,22 @@
+namespace Faceoff.GameCore.Foundation;
+
+/// <summary>
+/// A manager that is no scene object: made when it is first asked for, and there until the run ends. A new <see cref="World"/> is a new run.
+/// </summary>
+/// <typeparam name="T">The manager itself.</typeparam>
+public abstract class HxInstance<T>
+    where T : HxInstance<T>, new()
+{
+    private static T? instance;
+    private static World? madeIn;
+
+    public static T Instance
+    {
+        get
+        {
+            if (instance is not null && madeIn == World.Latest) return instance;
+            madeIn = World.Latest;
+            return instance = new T();
+        }
+    }
+}

@@ -1,0 +1,39 @@
+namespace Faceoff.GameCore.Foundation;
+
+/// <summary>
+/// A manager that a scene holds: found there, never made. One that overrides <see cref="OnCreate"/> calls the base first, and goes on only
+/// while it is alive: a second of its kind has been destroyed by then.
+/// </summary>
+/// <typeparam name="T">The manager itself.</typeparam>
+public abstract class HxInstanceMB<T> : Component
+    where T : HxInstanceMB<T>
+{
+    private static T? instance;
+
+    /// <summary>The manager; none, with an error in the log, while no active scene object holds one.</summary>
+    public static T Instance
+    {
+        get
+        {
+            if (IsThere) return instance!;
+            instance = World.Current.Find<T>();
+            if (instance is null)
+            {
+                HxDebug.LogErrorSF("{0} is asked for, but no scene object has a {0}. Please create one", typeof(T).Name);
+            }
+
+            return instance!;
+        }
+    }
+
+    private static bool IsThere => instance is { IsAlive: true } && instance.World == World.Current;
+
+    protected override void OnCreate()
+    {
+        HxDebug.Assert(this is T, "Something whent wrong in casting");
+        if (!IsThere) instance = (T)this;
+        if (instance == this) return;
+        HxDebug.LogWarningSF("There already is a {0} on {1}: {2} is destroyed", typeof(T).Name, instance!.Object, Object);
+        Object.Destroy();
+    }
+}

@@ -1,0 +1,79 @@
+namespace Faceoff.GameCore.Foundation;
+
+/// <summary>
+/// The game's message bus. Whoever posts a <see cref="NotificationType"/> has called every listener, in the order of registration, when the
+/// call returns. The bus keeps its listeners for ever: register where an object is enabled, remove where it is disabled, and pass a method,
+/// because a lambda cannot be removed again.
+/// </summary>
+public static class NotificationCenter
+{
+    private static readonly int TypeCount = Enum.GetValues<NotificationType>().Length;
+    private static readonly List<string> ids = [];
+
+    // Delegate lists never change once built: a post walks the one it found, whoever comes or goes meanwhile.
+    private static OnNotificationDelegate?[] _listeners = new OnNotificationDelegate?[TypeCount];
+
+    public delegate void OnNotificationDelegate(Notification note);
+
+    public static void AddListener(OnNotificationDelegate listener, NotificationType type, string? id = null)
+    {
+        HxDebug.AssertSF(!IsAlreadyRegistered(listener, type), "You have already registered this delegate for {0}", type);
+        _listeners[(int)type] += listener;
+        if (id is not null) ids.Add(id + type);
+    }
+
+    public static void RemoveListener(OnNotificationDelegate listener, NotificationType type, string? id = null)
+    {
+        _listeners[(int)type] -= listener;
+        if (id is not null) ids.Remove(id + type);
+    }
+
+    public static void Post(NotificationType type) => Post(new Notification(type));
+
+    public static void Post(NotificationType type, object? data, object? otherData = null) => Post(new Notification(type, data, otherData));
+
+    public static void Post(Notification note) => _listeners[(int)note.type]?.Invoke(note);
+
+    public static bool IsAlreadyRegistered(OnNotificationDelegate listener, NotificationType type)
+    {
+        foreach (var registered in Delegate.EnumerateInvocationList(_listeners[(int)type]))
+        {
+            if (registered == listener) return true;
+        }
+
+        return false;
+    }
+
+    public static int GetListenerCount(NotificationType type) => _listeners[(int)type]?.GetInvocationList().Length ?? 0;
+
+    public static int GetTotalListenersCount()
+    {
+        var total = 0;
+        for (var type = 0; type < TypeCount; type++) total += GetListenerCount((NotificationType)type);
+        return total;
+    }
+
+    /// <summary>Logs how many listeners each type has.</summary>
+    /// <returns>The counts by type number.</returns>
+    public static int[] OutputNumOfListeners()
+    {
+        var counts = new int[TypeCount];
+        for (var type = 0; type < TypeCount; type++)
+        {
+            counts[type] = GetListenerCount((NotificationType)type);
+            HxDebug.LogSF("Delegates for notification {0}: {1}", (NotificationType)type, counts[type]);
+        }
+
+        HxDebug.LogSF("NotificationCenter total delegates count: {0}", GetTotalListenersCount());
+        return counts;
+    }
+
+    /// <summary>Logs who has registered with an id and not removed it since.</summary>
+    public static void OutputPendingIds(bool clear)
+    {
+        foreach (var id in ids) HxDebug.Log(id);
+        if (clear) ids.Clear();
+    }
+
+    public static void Reset_USE_ONLY_FOR_UNIT_TESTS() => _listeners = new OnNotificationDelegate?[TypeCount];
+}

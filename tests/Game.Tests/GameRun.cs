@@ -1,0 +1,41 @@
+namespace Faceoff.GameCore.Tests;
+
+/// <summary>
+/// One run of the game for a test class to derive from: an empty world, its log, and nothing left over from the test before. Errors that a
+/// test has not taken out of the log fail it.
+/// </summary>
+public abstract class GameRun : IDisposable
+{
+    protected GameRun()
+    {
+        World = new World();
+        NotificationCenter.Reset_USE_ONLY_FOR_UNIT_TESTS();
+        Log.Written += Lines.Add;
+    }
+
+    protected World World { get; }
+
+    protected List<LogLine> Lines { get; } = [];
+
+    public void Dispose()
+    {
+        World.Quit();
+        Log.Written -= Lines.Add;
+        GC.SuppressFinalize(this);
+        Assert.DoesNotContain(Lines, static line => line.Level is LogLevel.Error or LogLevel.Exception);
+    }
+
+    /// <summary>Plays frames of this length.</summary>
+    protected void Play(int frames, double seconds = 1 / 60d)
+    {
+        for (var i = 0; i < frames; i++) World.Step(seconds);
+    }
+
+    /// <summary>Takes the messages of this level out of the log.</summary>
+    protected string[] TakeLines(LogLevel level)
+    {
+        var taken = Lines.Where(line => line.Level == level).Select(static line => line.Message).ToArray();
+        Lines.RemoveAll(line => line.Level == level);
+        return taken;
+    }
+}
