@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Faceoff.Engine.Device;
+using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine;
 
@@ -34,6 +35,9 @@ public sealed partial class World
 
     public Resources Resources { get; } = new();
 
+    /// <summary>What the latest frame shows; the cameras fill it in the drawing phase.</summary>
+    public DrawList Picture { get; } = new();
+
     /// <summary>Raised before anything is destroyed on the way out.</summary>
     public bool IsQuitting { get; private set; }
 
@@ -66,6 +70,7 @@ public sealed partial class World
         Call(updates, static component => component.OnUpdate());
         Routines.Resume(null);
         Call(lateUpdates, static component => component.OnLateUpdate());
+        Picture.Clear();
         Serve(FramePhase.Draw);
         Serve(FramePhase.Gui);
         Routines.Resume(Wait.Kind.EndOfFrame);
