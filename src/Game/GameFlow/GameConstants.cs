@@ -1,0 +1,143 @@
+namespace Faceoff.GameCore.GameFlow;
+
+/// <summary>
+/// The numbers the whole game is tuned by. Constants are part of the build; the other values can be changed while it runs, by the tutorial,
+/// the debug pages and the tuning sheet.
+/// </summary>
+public static class GameConstants
+{
+    public const byte FTUE_LEVEL = 1;
+    public const byte NICK_MAX_LENGTH = 20;
+
+    public static byte DEFAULT_START_SHOTS = 10;
+    public static byte DECREMENT_SHOTS_ON_BLINDSINCREASE = 1;
+
+    /// <summary>Sit&amp;Go blinds rise each time this many hands have been played.</summary>
+    public static byte INCREASE_BLINDS_EVERY_X_HANDS_FOR_SITANDGO = 3;
+
+    public const bool USE_POT_LIMIT = true;
+
+    /// <summary>For finding faults: every card dealt to a seat lies face up.</summary>
+    public static bool FACE_UP_CARDS;
+
+    public static byte NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_CASHGAME = 3;
+    public static byte NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_SITANDGO = 2;
+    public static byte NUM_ACTION_CARDS_ON_START_OF_NEW_HAND_FOR_SITANDGO = 1;
+
+    public const int FOLD_XP_MULTIPLIER = 2;
+
+    public const float CARD_SHOW_TO_PLAYER_SCALE = 3f;
+    public const float CARD_SELECTED_SCALE = 1f;
+    public const float CARD_IN_VIEWER_SCALE = 1.8f;
+    public const float CARD_ZOOM_SCALE = 4f;
+    public const float CARD_IN_DECK = 2.4f;
+
+    public const float CARD_MOVE_TO_CENTER_TIME = 0.5f;
+    public const float DELAY_PER_CARD_DELT = 0.2f;
+    public const float DELAY_ACTION_CARD_DELT_AT_START = 0.5f;
+
+    /// <summary>Above 0, every dice of an action card stops at this number's place, counted from 1.</summary>
+    public static int DICE_OVERRIDE;
+
+    /// <summary>Seconds a player gains by starting a card, an ability or the dice.</summary>
+    public const int DEFAULT_EXTRA_TIME = 10;
+
+    public const float DISCONNECTION_TIME_BANK = 60f;
+
+    /// <summary>Seconds a player has for a move.</summary>
+    public static float DEFAULT_TIME_TO_AUTO_FOLD = 40f;
+
+    /// <summary>With this many missed moves the player leaves the table.</summary>
+    public const int TIME_OUT_MAX_NUM = 2;
+
+    public const int TIME_OUT_TO_WAITING_FOR_PLAYERS_TO_CONNECT = 5;
+    public const int TIME_OUT_TO_WAITING_FOR_PLAYERS_THAT_BUSTED = 20;
+
+    /// <summary>Seconds that a lost connection keeps its seat, by kind of table.</summary>
+    public const int TIME_TO_LIVE_CASH_GAME = 0;
+    public const int TIME_TO_LIVE_SIT_AND_GO = 300;
+
+    public const float TIME_TO_KEEP_CONNECTION_WHILE_IN_BG = 10f;
+
+    public static byte MAXIMUM_ACTION_CARDS_IN_HAND = 5;
+    public const byte MINIMUM_ACTION_CARDS_IN_CUSTOM_DECK = 10;
+    public const byte MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK = 10;
+
+    /// <summary>The kind of card that the deck tutorial has the player pick.</summary>
+    public static byte DECK_TUTORIAL_TEST_ACTION_CARD = (byte)CardType.BullsEye;
+
+    public static int WATCH_REWARDED_AD_FREE_CHIP_AMOUNT = 5000;
+    public static int WATCH_REWARDED_AD_FREE_GOLD_AMOUNT;
+
+    /// <summary>Minutes between two rewards for watching an advertisement.</summary>
+    public static int TIME_TO_NEXT_REWARD = 60;
+
+    public const int SPEECH_BUBBLES_DEFAULT_MAX_ACTIVE = 8;
+    public const float SPEECH_BUBBLES_COOLDOWN_LENGTH = 60f;
+    public const int SPEECH_BUBBLES_NUM_SPAWNS_ALLOWED_DURING_COOLDOWN = 1;
+
+    public const float ZOFFSET_NOT_TO_CLIP_WITH_AVATARS = -200f;
+
+    public const string TUTORIAL_TABLE_BG = "bg_saloon_v08";
+    public const string TUTORIAL_TABLE_MUSIC = "SaloonArea";
+
+    public const float DEBUG_BUTTON_WIDTH = 200f;
+    public const float DEBUG_BUTTON_HEIGHT = 65f;
+
+    /// <summary>The size of the screen that all interface measures refer to.</summary>
+    public const int GAME_DESIGN_WIDTH = 1365;
+    public const int GAME_DESIGN_HEIGHT = 768;
+
+    /// <summary>Where this copy of the game is published, from the deployment's settings.</summary>
+    public static string CDN_BASE_URL { get; } = Setting("FACEOFF_CONTENT_HOST");
+    public static string GAME_NAME { get; } = Setting("FACEOFF_TITLE");
+    public static string SUPPORT_EMAIL_FOR_IOS_CRASH_LOG { get; } = Setting("FACEOFF_SUPPORT_EMAIL");
+    public static string STORE_APP_ID { get; } = Setting("FACEOFF_STORE_ID");
+    public static string APP_STORE_URL { get; } = Setting("FACEOFF_STORE_URL");
+
+    /// <summary>Takes over one row of the tuning sheet's constants.</summary>
+    /// <returns>False when no constant can be changed under this name.</returns>
+    public static bool Override(string name, long value)
+    {
+        switch (name)
+        {
+            case "MAXIMUM_ACTION_CARDS":
+                MAXIMUM_ACTION_CARDS_IN_HAND = unchecked((byte)value);
+                return true;
+            case nameof(TIME_TO_NEXT_REWARD):
+                TIME_TO_NEXT_REWARD = unchecked((int)value);
+                return true;
+            case nameof(NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_CASHGAME):
+                NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_CASHGAME = unchecked((byte)value);
+                return true;
+            case nameof(DECREMENT_SHOTS_ON_BLINDSINCREASE):
+                DECREMENT_SHOTS_ON_BLINDSINCREASE = unchecked((byte)value);
+                return true;
+            case nameof(NUM_ACTION_CARDS_ON_START_OF_NEW_HAND_FOR_SITANDGO):
+                NUM_ACTION_CARDS_ON_START_OF_NEW_HAND_FOR_SITANDGO = unchecked((byte)value);
+                return true;
+            case nameof(WATCH_REWARDED_AD_FREE_GOLD_AMOUNT):
+                WATCH_REWARDED_AD_FREE_GOLD_AMOUNT = unchecked((int)value);
+                return true;
+            case nameof(WATCH_REWARDED_AD_FREE_CHIP_AMOUNT):
+                WATCH_REWARDED_AD_FREE_CHIP_AMOUNT = unchecked((int)value);
+                return true;
+            case nameof(INCREASE_BLINDS_EVERY_X_HANDS_FOR_SITANDGO):
+                INCREASE_BLINDS_EVERY_X_HANDS_FOR_SITANDGO = unchecked((byte)value);
+                return true;
+            case nameof(NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_SITANDGO):
+                NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_SITANDGO = unchecked((byte)value);
+                return true;
+            case nameof(DEFAULT_TIME_TO_AUTO_FOLD):
+                DEFAULT_TIME_TO_AUTO_FOLD = value;
+                return true;
+            case nameof(DEFAULT_START_SHOTS):
+                DEFAULT_START_SHOTS = unchecked((byte)value);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    private static string Setting(string name) => Environment.GetEnvironmentVariable(name) ?? "";
+}

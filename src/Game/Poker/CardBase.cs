@@ -1,0 +1,39 @@
+namespace Holdem;
+
+/// <summary>What playing cards and action cards have in common: an owner, two sides and a view on the table.</summary>
+public abstract class CardBase
+{
+    /// <summary>Just drawn from a pack, of a kind that the player did not own.</summary>
+    public bool isNewFromPack;
+
+    /// <summary>The view that shows the card now. Views come from pools and show many cards in their life.</summary>
+    public CardViewBase? view;
+
+    private bool _isFaceUp;
+
+    /// <summary>The seat that holds the card; -1 while it is in a deck or on the board.</summary>
+    public virtual int LocalSeatIndex { get; set; } = -1;
+
+    public bool IsFaceUp
+    {
+        get => GameConstants.FACE_UP_CARDS && (LocalSeatIndex >= 0 || !FTUEManager.IsInTutorial) || _isFaceUp;
+        set
+        {
+            if (_isFaceUp == value) return;
+            _isFaceUp = value;
+            NotificationCenter.Post(NotificationType.UpdateCards);
+        }
+    }
+
+    public bool IsHighlighted { get; set; }
+
+    /// <summary>The picture for the side that is up.</summary>
+    public abstract string GetSpriteName();
+
+    public abstract void Serialize(BinaryWriter writer);
+
+    /// <summary>The view no longer shows this card.</summary>
+    public virtual void OnDisable()
+    {
+    }
+}

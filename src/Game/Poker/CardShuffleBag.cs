@@ -1,0 +1,10 @@
+namespace Holdem;
+
+/// <summary>A bag that every client draws from alike.</summary>
+public sealed class CardShuffleBag<T>(int initCapacity) : ShuffleBag<T>(initCapacity)
+{
+    private readonly RandomSingleton random = RandomSingleton.Instance;
+
+    /// <summary>Always takes one draw of the shared source, for the last item of a round too.</summary>
+    public T Next() => Next(random.NextInt(currentPosition + 1));
+}

@@ -1,0 +1,194 @@
+using System.Text;
+
+namespace Holdem;
+
+/// <summary>
+/// Cards in order: a player's hole cards, the board, or the five cards that evaluation chose, which then also carry their value. Hands
+/// compare by that value.
+/// </summary>
+public sealed class Hand
+{
+    private static readonly StringBuilder Text = new();
+
+    private readonly List<Card> myHand = [];
+    private readonly List<int> handValue = [];
+    private readonly bool isCommunityHand;
+    private int communityCardsInUse;
+
+    public Hand(bool isCommunityHand = false) => this.isCommunityHand = isCommunityHand;
+
+    public Hand(Hand otherHand, bool isCommunityHand)
+        : this(isCommunityHand) => myHand.AddRange(otherHand.myHand);
+
+    /// <summary>The cards that count: on the board only those that were turned over.</summary>
+    public int CountInUse => isCommunityHand ? communityCardsInUse : myHand.Count;
+
+    public int TotalActualCardsInHand => myHand.Count;
+
+    /// <summary>The card at a place, or none past the end.</summary>
+    public Card? this[int index]
+    {
+        get => index >= myHand.Count ? null : myHand[index];
+        set => Replace(index, value!);
+    }
+
+    public static Hand operator +(Hand a, Hand b)
+    {
+        a.Add(b);
+        return a;
+    }
+
+    public static bool operator ==(Hand? a, Hand? b) =>
+        a is null || b is null ? ReferenceEquals(a, b) : a.handValue.SequenceEqual(b.handValue);
+
+    public static bool operator !=(Hand? a, Hand? b) => !(a == b);
+
+    public static bool operator <(Hand a, Hand b) => Compare(a, b, LogLevel.Warning) < 0;
+
+    public static bool operator >(Hand a, Hand b) => Compare(a, b, LogLevel.Warning) > 0;
+
+    public static bool operator <=(Hand a, Hand b) => Compare(a, b, LogLevel.Log) <= 0;
+
+    public static bool operator >=(Hand a, Hand b) => Compare(a, b, LogLevel.Log) >= 0;
+
+    public Card getCard(int index) => myHand[index];
+
+    public void Clear()
+    {
+        myHand.Clear();
+        handValue.Clear();
+        communityCardsInUse = 0;
+    }
+
+    public void Add(Card card) => myHand.Add(card);
+
+    /// <summary>Appends the other hand's cards in use.</summary>
+    public void Add(Hand hand)
+    {
+        for (int i = 0, count = hand.CountInUse; i < count; i++) Add(hand.myHand[i]);
+    }
+
+    public void Insert(int index, Card card) => myHand.Insert(index, card);
+
+    public void Replace(int index, Card card) => myHand[index] = card;
+
+    public void Remove(int index) => myHand.RemoveAt(index);
+
+    public void Remove(Card card)
+    {
+        var index = GetCardIndex(card);
+        if (index >= 0) myHand.RemoveAt(index);
+    }
+
+    public void Remove(Hand hand)
+    {
+        for (int i = 0, count = hand.CountInUse; i < count; i++) Remove(hand.myHand[i]);
+    }
+
+    public int GetCardIndex(Card card)
+    {
+        for (var i = 0; i < myHand.Count; i++)
+        {
+            if (myHand[i].IsSameAsCard(card)) return i;
+        }
+
+        return -1;
+    }
+
+    /// <summary>The evaluated value: the category, then the ranks that decide within it. Empty when there is none.</summary>
+    public List<int> getValue() => handValue;
+
+    /// <summary>Appends one number to the value.</summary>
+    public void setValue(int value) => handValue.Add(value);
+
+    public bool IsAPokerHand() => handValue.Count > 0;
+
+    /// <summary>Turns over a card, which on the board brings it into use. The board's cards are turned in order.</summary>
+    public void TurnCardOver(int cardIndex, Action? onComplete)
+    {
+        if (isCommunityHand) communityCardsInUse++;
+        var view = myHand[cardIndex].view!;
+        if (view.isBeingPeeked) view.PeekingResetWithTurnCard(true, onComplete, true, true);
+        else view.TurnCardOver(0.5f, true, 0f, onComplete);
+    }
+
+    public void sortByRank() => Sort(static card => card.GetRank());
+
+    public void sortBySuit() => Sort(static card => card.GetSuit());
+
+    public string ToShortString()
+    {
+        Text.Clear();
+        foreach (var card in myHand) Text.Append(Card.GetRankToChar(card.GetRank())).Append(Card.GetSuitToChar(card.GetSuit()));
+        return Text.ToString();
+    }
+
+    /// <summary>What players read about the hand, such as "Pair of Kings 9 kicker".</summary>
+    public override string ToString()
+    {
+        if (!IsAPokerHand()) return "";
+        return handValue[0] switch
+        {
+            HandCombination.HIGH_CARD => $"{Rank(1)} High",
+            HandCombination.PAIR => $"Pair of {Rank(1)}s {Rank(2)} kicker",
+            HandCombination.TWO_PAIRS => $"Two Pair: {Rank(1)}s over {Rank(2)}s {Rank(3)} kicker",
+            HandCombination.THREES => $"Three {Rank(1)}s {Rank(2)} kicker",
+            HandCombination.STRAIGHT => $"{Rank(1)} High Straight",
+            HandCombination.FLUSH => $"{Rank(1)} High Flush",
+            HandCombination.FULL_HOUSE => $"{Rank(1)}s Full of {Rank(2)}s",
+            HandCombination.QUAD => $"Quad {Rank(1)}s {Rank(2)} kicker",
+            HandCombination.STRAIGHT_FLUSH => $"{Rank(1)} High Straight Flush",
+            HandCombination.ROYAL_FLUSH => "Royal Flush",
+            _ => "Unknown",
+        };
+
+        string Rank(int index) => Card.GetRankToString(handValue[index]);
+    }
+
+    /// <summary>Whether the other hand's cards in use are this hand's cards, in the same order.</summary>
+    public bool isEqual(Hand a)
+    {
+        if (a.CountInUse != myHand.Count) return false;
+        for (var i = 0; i < myHand.Count; i++)
+        {
+            if (!myHand[i].IsSameAsCard(a.myHand[i])) return false;
+        }
+
+        return true;
+    }
+
+    public override bool Equals(object? obj) => obj is Hand hand && this == hand;
+
+    public override int GetHashCode() => System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this);
+
+    /// <summary>Below 0 when a is worth less. A hand without a value is worth less than any other, which nobody should ask about.</summary>
+    private static int Compare(Hand a, Hand b, LogLevel level)
+    {
+        if (!a.IsAPokerHand())
+        {
+            Log.Write(new(level, "Hand a is invalid?"));
+            return -1;
+        }
+
+        if (!b.IsAPokerHand())
+        {
+            Log.Write(new(level, $"Hand b is invalid? {b.ToShortString()}"));
+            return 1;
+        }
+
+        for (var i = 0; i < a.handValue.Count; i++)
+        {
+            var difference = a.handValue[i].CompareTo(b.handValue[i]);
+            if (difference != 0) return difference;
+        }
+
+        return 0;
+    }
+
+    private void Sort(Func<Card, int> key)
+    {
+        var sorted = myHand.OrderByDescending(key).ToArray();
+        myHand.Clear();
+        myHand.AddRange(sorted);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Holdem;
+
+/// <summary>
+/// The one source of chance for the rules. Every client seeds it with the room's value and makes the same draws in the same order, so a draw
+/// that one client makes and another doesn't pulls their tables apart.
+/// </summary>
+public sealed class RandomSingleton
+{
+    private static RandomSingleton? instance;
+
+    private Random _random = new SeededRandom();
+
+    private RandomSingleton()
+    {
+    }
+
+    public static RandomSingleton Instance => instance ??= new();
+
+    public int CurrentSeed { get; private set; }
+
+    /// <summary>How many draws were made since the program started.</summary>
+    public int CurrentCount { get; private set; }
+
+    public void SetSeed(int seed)
+    {
+        CurrentSeed = seed;
+        _random = new SeededRandom(seed);
+    }
+
+    public Random GetRandom() => _random;
+
+    public int NextInt() => Draw().Next();
+
+    public int NextInt(int max) => Draw().Next(max);
+
+    /// <summary>A number from min up to but not including max; min when they are equal.</summary>
+    public int NextInt(int min, int max)
+    {
+        var random = Draw();
+        HxDebug.Assert(max >= min, "Max must be >= min");
+        return min + (int)(random.NextDouble() * ((double)max - min));
+    }
+
+    public float NextFloat() => (float)Draw().NextDouble();
+
+    public float NextFloat(float min, float max)
+    {
+        var random = Draw();
+        HxDebug.Assert(max >= min, "Max must be >= min");
+        return min + (float)(random.NextDouble() * (max - min));
+    }
+
+    private Random Draw()
+    {
+        CurrentCount++;
+        return _random;
+    }
+}
