@@ -1,0 +1,70 @@
+namespace Holdem.Tests;
+
+/// <summary>Chance that every client meets alike: the shared source, decks and bags.</summary>
+public sealed class DeckTests
+{
+    /// <summary>A change of these numbers would pull apart clients of different versions.</summary>
+    [Fact]
+    public void A_seed_gives_the_same_numbers_for_ever()
+    {
+        var random = new SeededRandom(-5);
+        Assert.Equal([1129121058, 34, -4, 938534808], new[] { random.Next(), random.Next(52), random.Next(-10, 10), (int)(random.NextDouble() * 1e9) });
+    }
+
+    [Fact]
+    public void A_new_deck_deals_from_the_ace_of_spades_down()
+    {
+        var deck = new Deck();
+        Assert.Equal("AS AH AC AD KS", string.Join(' ', Enumerable.Range(0, 5).Select(_ => deck.Deal().ToShortString())));
+    }
+
+    [Fact]
+    public void The_same_seed_deals_the_same_cards_and_counts_each_draw()
+    {
+        var source = RandomSingleton.Instance;
+        source.SetSeed(1234);
+        var before = source.CurrentCount;
+        var first = new Deck();
+        first.Shuffle();
+        Assert.Equal(51, source.CurrentCount - before);
+        source.SetSeed(1234);
+        var second = new Deck();
+        second.Shuffle();
+        Assert.Equal(first.Cards.Select(static card => card.ToShortString()), second.Cards.Select(static card => card.ToShortString()));
+        Assert.Equal(52, first.Cards.Select(static card => card.ToShortString()).Distinct().Count());
+    }
+
+    [Fact]
+    public void A_script_sets_the_deck_and_an_empty_one_refills()
+    {
+        var deck = new Deck();
+        deck.Override([""]);
+        Assert.Equal(52, deck.Count);
+        deck.Override(["AS", " KD "]);
+        Assert.Equal("AS", deck.Deal().ToShortString());
+        Assert.Equal("KD", deck.Deal().ToShortString());
+        deck.Deal();
+        Assert.Equal(51, deck.Count);
+    }
+
+    [Fact]
+    public void Every_item_of_a_bag_comes_once_a_round()
+    {
+        var bag = new CardShuffleBag<char>(4);
+        bag.AddAll(['a', 'b']);
+        bag.Add('c', 2);
+        for (var round = 0; round < 20; round++)
+        {
+            Assert.Equal("abcc", string.Concat(Enumerable.Range(0, 4).Select(_ => bag.Next()).Order()));
+        }
+    }
+
+    [Fact]
+    public void A_range_is_drawn_from_its_lowest_number_on()
+    {
+        var source = RandomSingleton.Instance;
+        Assert.Equal(5, source.NextInt(5, 5));
+        Assert.All(Enumerable.Range(0, 1000), _ => Assert.InRange(source.NextInt(-2, 3), -2, 2));
+        Assert.Throws<AssertionFailedException>(() => source.NextInt(2, 1));
+    }
+}

@@ -1,0 +1,123 @@
+namespace Holdem.Tests;
+
+/// <summary>Which hand is best, what it is called, and that the fast strength agrees with it everywhere.</summary>
+public sealed class HandCombinationTests
+{
+    [Theory]
+    [InlineData("AS KD QH JC 9C 3D 2S", "ASKDQHJC9C", "Ace High", 1, 14, 13, 12, 11, 9)]
+    [InlineData("9D KS 4H KD 2C 7S 3H", "KSKD9D7S4H", "Pair of Kings 9 kicker", 2, 13, 9, 7, 4)]
+    [InlineData("KS KD QH QC JH JS 2D", "KSKDQHQCJH", "Two Pair: Kings over Queens Jack kicker", 3, 13, 12, 11)]
+    [InlineData("4S 4H 4D AC KD 9S 2H", "4S4H4DACKD", "Three 4s Ace kicker", 4, 4, 14, 13)]
+    [InlineData("2D AS 3H 5C 4D KS KH", "5C4D3H2DAS", "5 High Straight", 5, 5)]
+    [InlineData("AS KD QH JC TC 3D 3S", "ASKDQHJCTC", "Ace High Straight", 5, 14)]
+    [InlineData("2H 9H 4H KH 7H JH AH", "AHKHJH9H7H", "Ace High Flush", 6, 14, 13, 11, 9, 7)]
+    [InlineData("9S 5H 9D 5C 9C 5D 2H", "9S9D9C5H5C", "9s Full of 5s", 7, 9, 5)]
+    [InlineData("8S 8H 8D 8C AH AD AC", "8S8H8D8CAH", "Quad 8s Ace kicker", 8, 8, 14)]
+    [InlineData("AC 2H 4H AH 5H 3H KS", "5H4H3H2HAH", "5 High Straight Flush", 9, 5)]
+    [InlineData("KD QS QD JS TS 9S 8S", "QSJSTS9S8S", "Queen High Straight Flush", 9, 12)]
+    [InlineData("AC KC AD KD QD JD TD", "ADKDQDJDTD", "Royal Flush", 10)]
+    public void The_best_five_cards_are_found_named_and_valued(string cards, string best, string name, params int[] value)
+    {
+        var hand = HandCombination.getBestHand(Cards(cards));
+        Assert.Equal(best, hand.ToShortString());
+        Assert.Equal(name, hand.ToString());
+        Assert.Equal(value, hand.getValue());
+    }
+
+    [Fact]
+    public void Four_cards_are_no_hand_and_lose_to_any()
+    {
+        var four = Cards("AS AD AH AC");
+        Assert.Same(four, HandCombination.getBestHand(four));
+        Assert.Equal("", four.ToString());
+        Assert.Equal(0, four.TotalActualCardsInHand);
+        Assert.True(four < HandCombination.getBestHand(Cards("7S 5D 4H 3C 2C")));
+    }
+
+    [Fact]
+    public void Suits_do_not_break_ties() =>
+        Assert.True(HandCombination.getBestHand(Cards("AS KD QH JC 9C")) == HandCombination.getBestHand(Cards("AD KS QC JH 9D")));
+
+    [Fact]
+    public void Only_the_boards_revealed_cards_count()
+    {
+        var board = new Hand(Cards("AS KD QH JC 9C"), isCommunityHand: true);
+        Assert.Equal(0, board.CountInUse);
+        Assert.Equal(2, (Cards("2S 3S") + board).CountInUse);
+    }
+
+    /// <summary>Every deal of five cards there is, counted by category.</summary>
+    [Fact]
+    public void All_five_card_hands_fall_into_the_known_counts()
+    {
+        var counts = new int[HandCombination.ROYAL_FLUSH];
+        var royals = 0;
+        for (var a = 0; a < 52; a++)
+        for (var b = 0; b < a; b++)
+        for (var c = 0; c < b; c++)
+        for (var d = 0; d < c; d++)
+        for (var e = 0; e < d; e++)
+        {
+            var strength = HandStrength.Of((1UL << a) | (1UL << b) | (1UL << c) | (1UL << d) | (1UL << e));
+            counts[strength >> 20]++;
+            if (strength == 0x9E0000) royals++;
+        }
+
+        Assert.Equal([0, 1302540, 1098240, 123552, 54912, 10200, 5108, 3744, 624, 40], counts);
+        Assert.Equal(4, royals);
+    }
+
+    /// <summary>The strength of seven cards is that of the best of their 21 fives, and the value of the hand the rules choose.</summary>
+    [Fact]
+    public void Random_sevens_equal_the_best_of_their_fives_and_the_chosen_hand()
+    {
+        var random = new SeededRandom(7);
+        var deck = new Deck();
+        for (var trial = 0; trial < 100_000; trial++)
+        {
+            deck.Shuffle(random);
+            var hand = new Hand();
+            var cards = 0UL;
+            for (var i = 0; i < 7; i++)
+            {
+                hand.Add(deck.Cards[i]);
+                cards |= HandStrength.SetOf(deck.Cards[i]);
+            }
+
+            var strength = HandStrength.Of(cards);
+            var best = 0u;
+            for (var a = 0; a < 7; a++)
+            for (var b = 0; b < a; b++)
+            {
+                best = Math.Max(best, HandStrength.Of(cards & ~HandStrength.SetOf(deck.Cards[a]) & ~HandStrength.SetOf(deck.Cards[b])));
+            }
+
+            Assert.Equal(best, strength);
+            if (trial % 10 == 0) Assert.Equal(strength, Packed(HandCombination.getBestHandEfficiently(hand).getValue()));
+        }
+    }
+
+    [Fact]
+    public void More_than_two_hole_cards_still_make_one_hand()
+    {
+        Assert.Equal([8, 2, 14], HandCombination.getBestHand(Cards("2S 2H 2D 2C AS AH AD KS KH")).getValue());
+        Assert.Equal(0x82E000u, HandStrength.Of(Set("2S 2H 2D 2C AS AH AD KS KH")));
+        Assert.Equal(0u, HandStrength.Of(Set("AS AD")));
+    }
+
+    private static Hand Cards(string codes)
+    {
+        var hand = new Hand();
+        foreach (var code in codes.Split(' ')) hand.Add(Card.Create(code));
+        return hand;
+    }
+
+    private static ulong Set(string codes) => codes.Split(' ').Aggregate(0UL, (set, code) => set | HandStrength.SetOf(Card.Create(code)));
+
+    private static uint Packed(List<int> value)
+    {
+        var packed = 0u;
+        for (var i = 0; i < 6; i++) packed = (packed << 4) | (uint)(i < value.Count ? value[i] : 0);
+        return packed;
+    }
+}
