@@ -52,8 +52,8 @@ public class Geometry
         return new Reservation(vertices.AsSpan(firstVertex, newVertices), indices.AsSpan(firstIndex, newIndices), firstVertex);
     }
 
-    /// <summary>Adds a copy of finished triangles.</summary>
-    public void Append(Geometry other)
+    /// <summary>Adds a copy of finished triangles, under a mask of their own or the given one.</summary>
+    public void Append(Geometry other, Surface? mask = null)
     {
         if (other.callCount == 0) return;
         var shift = vertexCount;
@@ -61,7 +61,7 @@ public class Geometry
         other.Vertices.CopyTo(vertices.AsSpan(shift));
         foreach (ref readonly var call in other.Calls)
         {
-            var (_, triangles, _) = Reserve(call.Texture, call.Mask, call.DepthTested, 0, call.IndexCount);
+            var (_, triangles, _) = Reserve(call.Texture, mask ?? call.Mask, call.DepthTested, 0, call.IndexCount);
             var source = other.indices.AsSpan(call.FirstIndex, call.IndexCount);
             for (var i = 0; i < source.Length; i++) triangles[i] = source[i] + shift;
         }

@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Faceoff.Engine.Cameras;
+
+/// <summary>
+/// An upright view of the world without perspective. There are two of the same geometry: the game's, which can be blurred and made deaf to
+/// the pointer, and above it the interface's. Pixels count from the bottom left of the screen; a point's z is its distance from the camera.
+/// </summary>
+public sealed class Camera : Component
+{
+    /// <summary>Half of what the camera sees from top to bottom, in world units.</summary>
+    public float HalfHeight { get; set; } = 1f;
+
+    /// <summary>Where the view begins, as a distance from the camera: it stands in the plane of the screen and sees what floats before it.</summary>
+    public float NearClip { get; set; } = -10f;
+
+    /// <summary>Whether it shows the layer "UI", and not everything else.</summary>
+    public bool IsInterface { get; set; }
+
+    /// <summary>Whether the pointer reaches what this camera shows.</summary>
+    public bool TakesInput { get; set; } = true;
+
+    public bool IsBlurred { get; set; }
+
+    /// <summary>How far the blur spreads while it is on: 0 is sharp, 2 the most in use.</summary>
+    public float BlurSize { get; set; }
+
+    public int PixelWidth => World.Machine.Screen.Width;
+    public int PixelHeight => World.Machine.Screen.Height;
+    public float Aspect => World.Machine.Screen.Aspect;
+
+    private Vector2 PixelSize => new(PixelWidth, PixelHeight);
+    private Vector2 HalfSize => new(HalfHeight * Aspect, HalfHeight);
+
+    public bool Sees(Layer layer) => layer == Layer.UI == IsInterface;
+
+    public Vector3 ScreenToWorld(Vector3 pixel) => ViewportToWorld(ScreenToViewport(pixel));
+
+    public Vector3 WorldToScreen(Vector3 point) => ViewportToScreen(WorldToViewport(point));
+
+    /// <summary>From pixels to fractions of the screen.</summary>
+    public Vector3 ScreenToViewport(Vector3 pixel) => new(new Vector2(pixel.X, pixel.Y) / PixelSize, pixel.Z);
+
+    public Vector3 ViewportToScreen(Vector3 point) => new(new Vector2(point.X, point.Y) * PixelSize, point.Z);
+
+    public Vector3 ViewportToWorld(Vector3 point) =>
+        Object.Position + new Vector3((new Vector2(point.X, point.Y) * 2f - Vector2.One) * HalfSize, point.Z);
+
+    public Vector3 WorldToViewport(Vector3 point)
+    {
+        var seen = point - Object.Position;
+        return new((new Vector2(seen.X, seen.Y) / HalfSize + Vector2.One) / 2f, seen.Z);
+    }
+
+    protected internal override void OnEnable() => World.Stage.Add(this);
+
+    protected internal override void OnDisable() => World.Stage.Remove(this);
+}

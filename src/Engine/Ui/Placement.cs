@@ -1,0 +1,116 @@
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+
+namespace Faceoff.Engine.Ui;
+
+/// <summary>Brings a widget's triangles to their place in the world, faded, masked and cut off as its panel says.</summary>
+internal sealed class Placement
+{
+    /// <summary>Rectangles nested deeper than seven cut no more.</summary>
+    private const int MaxCuts = 28;
+
+    private readonly Geometry uncut = new();
+
+    public void Place(Geometry shape, Geometry into, in Matrix4x4 toWorld, float alpha, UiPanel panel)
+    {
+        into.Clear();
+        var mask = panel.FinalMask;
+        into.Append(shape, mask);
+        var corners = into.Vertices;
+        foreach (ref var corner in corners)
+        {
+            corner.Position = Vector3.Transform(corner.Position, toWorld);
+            if (alpha < 1f) corner.Tint = Fade(corner.Tint, alpha);
+            if (mask is not null) corner.MaskUv = new(Plane.DotCoordinate(panel.MaskU, corner.Position), Plane.DotCoordinate(panel.MaskV, corner.Position));
+        }
+
+        Span<Plane> crossing = stackalloc Plane[MaxCuts];
+        var count = 0;
+        foreach (ref readonly var cut in panel.Cuts)
+        {
+            var (nearest, farthest) = Reach(corners, cut);
+            if (farthest <= 0f)
+            {
+                into.Clear();
+                return;
+            }
+
+            if (nearest < 0f && count < MaxCuts) crossing[count++] = cut;
+        }
+
+        if (count > 0) Cut(into, crossing[..count]);
+    }
+
+    private static (float Nearest, float Farthest) Reach(ReadOnlySpan<Vertex> corners, in Plane cut)
+    {
+        var (nearest, farthest) = (float.MaxValue, float.MinValue);
+        foreach (ref readonly var corner in corners)
+        {
+            var distance = Plane.DotCoordinate(cut, corner.Position);
+            nearest = MathF.Min(nearest, distance);
+            farthest = MathF.Max(farthest, distance);
+        }
+
+        return (nearest, farthest);
+    }
+
+    private void Cut(Geometry geometry, ReadOnlySpan<Plane> cuts)
+    {
+        uncut.Clear();
+        uncut.Append(geometry);
+        geometry.Clear();
+        Span<Vertex> shape = stackalloc Vertex[3 + MaxCuts];
+        Span<Vertex> rest = stackalloc Vertex[3 + MaxCuts];
+        var corners = uncut.Vertices;
+        foreach (ref readonly var call in uncut.Calls)
+        {
+            var triangles = uncut.Indices.Slice(call.FirstIndex, call.IndexCount);
+            for (var i = 0; i < triangles.Length; i += 3)
+            {
+                (shape[0], shape[1], shape[2]) = (corners[triangles[i]], corners[triangles[i + 1]], corners[triangles[i + 2]]);
+                var count = 3;
+                foreach (ref readonly var cut in cuts)
+                {
+                    count = Keep(shape[..count], rest, cut);
+                    var kept = rest;
+                    rest = shape;
+                    shape = kept;
+                }
+
+                if (count >= 3) AddFan(geometry, call, shape[..count]);
+            }
+        }
+    }
+
+    /// <summary>Copies the part of a convex shape that lies on the visible side.</summary>
+    private static int Keep(ReadOnlySpan<Vertex> shape, Span<Vertex> kept, in Plane cut)
+    {
+        var count = 0;
+        for (var i = 0; i < shape.Length; i++)
+        {
+            ref readonly var from = ref shape[i];
+            ref readonly var to = ref shape[i + 1 < shape.Length ? i + 1 : 0];
+            var (here, there) = (Plane.DotCoordinate(cut, from.Position), Plane.DotCoordinate(cut, to.Position));
+            if (here >= 0f) kept[count++] = from;
+            if (here >= 0f != there >= 0f) kept[count++] = Between(from, to, here / (here - there));
+        }
+
+        return count;
+    }
+
+    private static void AddFan(Geometry geometry, in DrawCall call, ReadOnlySpan<Vertex> shape)
+    {
+        var (corners, triangles, first) = geometry.Reserve(call.Texture, call.Mask, call.DepthTested, shape.Length, (shape.Length - 2) * 3);
+        shape.CopyTo(corners);
+        for (var i = 0; i < shape.Length - 2; i++)
+        {
+            (triangles[i * 3], triangles[i * 3 + 1], triangles[i * 3 + 2]) = (first, first + i + 1, first + i + 2);
+        }
+    }
+
+    private static Vertex Between(in Vertex a, in Vertex b, float t) => new(
+        Vector3.Lerp(a.Position, b.Position, t), Vector2.Lerp(a.Uv, b.Uv, t), Color32.Lerp(a.Tint, b.Tint, t), Vector2.Lerp(a.MaskUv, b.MaskUv, t));
+
+    private static Color32 Fade(Color32 tint, float alpha) =>
+        new((byte)(tint.R * alpha + 0.5f), (byte)(tint.G * alpha + 0.5f), (byte)(tint.B * alpha + 0.5f), (byte)(tint.A * alpha + 0.5f));
+}

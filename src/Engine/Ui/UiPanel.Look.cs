@@ -1,0 +1,141 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Faceoff.Engine.Drawing;
+
+namespace Faceoff.Engine.Ui;
+
+// What the panel does to its widgets: fading and cutting, its own and that of the panels above. Widgets keep their finished triangles
+// until the version changes.
+public sealed partial class UiPanel
+{
+    private readonly List<Plane> cuts = [];
+    private long refreshedIn = -1;
+    private int aboveVersion = -1;
+    private int poseVersion = -1;
+    private bool lookIsOld = true;
+    private float alpha = 1f;
+    private UiClip clip;
+    private Surface? mask;
+    private Vector2 clipCenter;
+    private Vector2 clipOffset;
+
+    public float Alpha
+    {
+        get => alpha;
+        set => Change(ref alpha, Math.Clamp(value, 0f, 1f));
+    }
+
+    public UiClip Clip
+    {
+        get => clip;
+        set => Change(ref clip, value);
+    }
+
+    /// <summary>The picture whose alpha cuts the widgets while <see cref="Clip"/> says so.</summary>
+    public Surface? Mask
+    {
+        get => mask;
+        set => Change(ref mask, value);
+    }
+
+    /// <summary>Where the middle of the panel's rectangle lies.</summary>
+    public Vector2 ClipCenter
+    {
+        get => clipCenter;
+        set => Change(ref clipCenter, value);
+    }
+
+    /// <summary>Moves the rectangle from its centre: scrolling moves the panel one way and this the other, so that the window stands still.</summary>
+    public Vector2 ClipOffset
+    {
+        get => clipOffset;
+        set => Change(ref clipOffset, value);
+    }
+
+    public override Vector2 LocalMin => clipCenter + clipOffset - Size / 2f;
+
+    /// <summary>Its own alpha times that of all panels above.</summary>
+    internal float FinalAlpha { get; private set; }
+
+    /// <summary>Counts up whenever widgets have to be faded or cut anew.</summary>
+    internal int LookVersion { get; private set; }
+
+    /// <summary>Visible is what lies on the positive side of all of these.</summary>
+    internal ReadOnlySpan<Plane> Cuts => CollectionsMarshal.AsSpan(cuts);
+
+    internal Surface? FinalMask { get; private set; }
+
+    /// <summary>Distances from these are the places in the mask.</summary>
+    internal Plane MaskU { get; private set; }
+
+    internal Plane MaskV { get; private set; }
+
+    /// <summary>Whether a world point lies within the rectangles that this panel and those above cut at.</summary>
+    public bool IsVisible(Vector3 point)
+    {
+        RefreshLook();
+        foreach (ref readonly var cut in Cuts)
+        {
+            if (Plane.DotCoordinate(cut, point) < 0f) return false;
+        }
+
+        return true;
+    }
+
+    protected override void OnResized() => lookIsOld = true;
+
+    private void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        lookIsOld = true;
+    }
+
+    private void RefreshLook()
+    {
+        if (refreshedIn == World.Clock.Frame && !lookIsOld && poseVersion == Object.PoseVersion) return;
+        refreshedIn = World.Clock.Frame;
+        Above?.RefreshLook();
+        var version = Above?.LookVersion ?? 0;
+        var moved = clip != UiClip.None && poseVersion != Object.PoseVersion;
+        poseVersion = Object.PoseVersion;
+        if (!lookIsOld && !moved && aboveVersion == version) return;
+        lookIsOld = false;
+        aboveVersion = version;
+        LookVersion++;
+
+        FinalAlpha = alpha * (Above?.FinalAlpha ?? 1f);
+        FinalMask = Above?.FinalMask;
+        (MaskU, MaskV) = (Above?.MaskU ?? default, Above?.MaskV ?? default);
+        cuts.Clear();
+        if (Above is not null) cuts.AddRange(Above.Cuts);
+        if (clip != UiClip.None) AddClip();
+    }
+
+    private void AddClip()
+    {
+        // A panel seen from the side, or shrunk to nothing, has no inside.
+        if (!Matrix4x4.Invert(Object.ToWorld, out var toLocal))
+        {
+            FinalAlpha = 0f;
+            return;
+        }
+
+        var x = new Plane(toLocal.M11, toLocal.M21, toLocal.M31, toLocal.M41);
+        var y = new Plane(toLocal.M12, toLocal.M22, toLocal.M32, toLocal.M42);
+        var (min, max) = (LocalMin, LocalMax);
+        if (clip == UiClip.Rect)
+        {
+            cuts.Add(x with { D = x.D - min.X });
+            cuts.Add(new(-x.Normal, max.X - x.D));
+            cuts.Add(y with { D = y.D - min.Y });
+            cuts.Add(new(-y.Normal, max.Y - y.D));
+        }
+        else if (mask is not null)
+        {
+            FinalMask = mask;
+            MaskU = new(x.Normal / Width, (x.D - min.X) / Width);
+            MaskV = new(-y.Normal / Height, (max.Y - y.D) / Height);
+        }
+    }
+}

@@ -1,0 +1,124 @@
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+
+namespace Faceoff.Engine.Ui;
+
+/// <summary>
+/// Holds the widgets below it up to the next panel, and draws them together: panels by sorting order, then depth, the widgets in each by
+/// their own depth. It can fade them and cut them off at its edges. What lies below a disabled panel does not show.
+/// </summary>
+public sealed partial class UiPanel : UiRect
+{
+    private readonly List<UiWidget> widgets = [];
+    private bool isSorted = true;
+    private int depth;
+    private int sortingOrder;
+
+    public int Depth
+    {
+        get => depth;
+        set
+        {
+            depth = value;
+            if (IsRunning) World.Stage.MarkUnsorted();
+        }
+    }
+
+    /// <summary>Counts before the depth.</summary>
+    public int SortingOrder
+    {
+        get => sortingOrder;
+        set
+        {
+            sortingOrder = value;
+            if (IsRunning) World.Stage.MarkUnsorted();
+        }
+    }
+
+    /// <summary>The panel that this one lies in, if any.</summary>
+    public UiPanel? Above { get; private set; }
+
+    /// <summary>Whether this panel and all above it are switched on.</summary>
+    public bool IsShown => IsRunning && (Above?.IsShown ?? true);
+
+    /// <summary>The widgets, the lowest first.</summary>
+    public IReadOnlyList<UiWidget> Widgets
+    {
+        get
+        {
+            if (!isSorted) SortWidgets();
+            return widgets;
+        }
+    }
+
+    internal int CompareOrder(UiPanel other)
+    {
+        var order = sortingOrder.CompareTo(other.sortingOrder);
+        if (order == 0) order = depth.CompareTo(other.depth);
+        return order != 0 ? order : Object.Serial.CompareTo(other.Object.Serial);
+    }
+
+    internal void Add(UiWidget widget)
+    {
+        widgets.Add(widget);
+        isSorted = false;
+    }
+
+    /// <summary>Has the order made anew and those that left forgotten, once the widgets are next needed.</summary>
+    internal void MarkUnsorted() => isSorted = false;
+
+    internal void Draw(DrawList picture)
+    {
+        if (!IsShown) return;
+        RefreshLook();
+        if (FinalAlpha <= 0f) return;
+        var ordered = Widgets;
+        for (var i = 0; i < ordered.Count; i++) ordered[i].Draw(picture, this);
+    }
+
+    protected internal override void OnCreate()
+    {
+        if (Size == Vector2.Zero) Size = new(UiRoot.ScreenHeight * World.Machine.Screen.Aspect, UiRoot.ScreenHeight);
+        FindPanel();
+        GatherBelow();
+    }
+
+    protected internal override void OnEnable()
+    {
+        base.OnEnable();
+        FindPanel();
+        World.Stage.Add(this);
+    }
+
+    protected internal override void OnDisable() => World.Stage.Remove(this);
+
+    protected internal override void OnDestroy() => GatherBelow();
+
+    protected internal override void OnFamilyChanged() => FindPanel();
+
+    private void FindPanel() => Above = Object.Parent?.GetInParents<UiPanel>();
+
+    /// <summary>Has those that are there already find their panel again: this one has come between, or gone.</summary>
+    private void GatherBelow()
+    {
+        var below = new List<UiRect>();
+        Object.CollectAll(below, below: true);
+        foreach (var rect in below)
+        {
+            if (rect.IsRunning && rect != this) rect.OnFamilyChanged();
+        }
+    }
+
+    private void SortWidgets()
+    {
+        widgets.RemoveAll(widget => widget.Panel != this);
+        widgets.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Order.CompareTo(b.Order));
+        // A widget that left and came back since the last time is listed twice.
+        for (var i = widgets.Count - 1; i > 0; i--)
+        {
+            if (widgets[i] == widgets[i - 1]) widgets.RemoveAt(i);
+        }
+
+        isSorted = true;
+    }
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Faceoff.Engine.Ui;
+
+/// <summary>
+/// A rectangle of the interface, in its object's own units (768 to the screen's height). Widgets fill theirs, panels cut off what lies
+/// outside, and either can follow the edges of another one.
+/// </summary>
+public abstract class UiRect : Component
+{
+    private float width;
+    private float height;
+    private AnchorSide pivot = AnchorSide.Center;
+
+    public float Width
+    {
+        get => width;
+        set
+        {
+            value = MathF.Max(0f, value);
+            if (width == value) return;
+            width = value;
+            OnResized();
+        }
+    }
+
+    public float Height
+    {
+        get => height;
+        set
+        {
+            value = MathF.Max(0f, value);
+            if (height == value) return;
+            height = value;
+            OnResized();
+        }
+    }
+
+    public Vector2 Size
+    {
+        get => new(width, height);
+        set => (Width, Height) = (value.X, value.Y);
+    }
+
+    /// <summary>The point of the rectangle that lies on the object's position.</summary>
+    public AnchorSide Pivot
+    {
+        get => pivot;
+        set
+        {
+            if (pivot == value) return;
+            pivot = value;
+            OnResized();
+        }
+    }
+
+    /// <summary>How the edges follow another rectangle, if they do.</summary>
+    public UiEdges? Edges { get; set; }
+
+    /// <summary>The lower left corner in the object's own space.</summary>
+    public virtual Vector2 LocalMin => -pivot.Fraction() * Size;
+
+    public Vector2 LocalMax => LocalMin + Size;
+
+    public Vector3 LocalPoint(AnchorSide side) => new(LocalMin + side.Fraction() * Size, 0f);
+
+    public Vector3 WorldPoint(AnchorSide side) => Object.ToWorldPoint(LocalPoint(side));
+
+    /// <summary>Brings the rectangle to the edges it follows, now. It happens by itself when it is enabled and on its first frame.</summary>
+    public void UpdateAnchors() => Edges?.Apply(this);
+
+    protected internal override void OnEnable() => UpdateAnchors();
+
+    protected internal override void OnStart() => UpdateAnchors();
+
+    protected virtual void OnResized() { }
+}
