@@ -128,6 +128,29 @@ public sealed partial class SceneObject
         foreach (var child in children) child.CollectAll(results, below, includeInactive);
     }
 
+    /// <summary>Calls every component of this kind that is running on the object. One that throws ends only its own call.</summary>
+    public void Tell<THandler, TArgument>(TArgument argument, Action<THandler, TArgument> call)
+        where THandler : class
+    {
+        var count = components.Count;
+        var copy = ArrayPool<Component>.Shared.Rent(count);
+        components.CopyTo(copy);
+        for (var i = 0; i < count; i++)
+        {
+            if (copy[i] is not THandler handler || !copy[i].IsRunning) continue;
+            try
+            {
+                call(handler, argument);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, handler);
+            }
+        }
+
+        ArrayPool<Component>.Shared.Return(copy, clearArray: true);
+    }
+
     /// <summary>Ends the object and everything below it, now.</summary>
     public void Destroy()
     {

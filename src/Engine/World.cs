@@ -1,6 +1,8 @@
 using System.Collections.Concurrent;
+using Faceoff.Engine.Cameras;
 using Faceoff.Engine.Device;
 using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Input;
 
 namespace Faceoff.Engine;
 
@@ -19,6 +21,8 @@ public sealed partial class World
     public World(Machine? machine = null)
     {
         Machine = machine ?? new Machine();
+        Router = new InputRouter(this);
+        Stage = new Stage(this);
         Latest = this;
     }
 
@@ -37,6 +41,12 @@ public sealed partial class World
 
     /// <summary>What the latest frame shows; the cameras fill it in the drawing phase.</summary>
     public DrawList Picture { get; } = new();
+
+    /// <summary>The cameras, and the panels before them.</summary>
+    public Stage Stage { get; }
+
+    /// <summary>Who is under the pointer, pressed or selected.</summary>
+    public InputRouter Router { get; }
 
     /// <summary>Raised before anything is destroyed on the way out.</summary>
     public bool IsQuitting { get; private set; }

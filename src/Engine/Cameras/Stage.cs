@@ -11,10 +11,7 @@ public sealed class Stage
     private readonly List<UiPanel> panels = [];
     private bool isSorted = true;
 
-    internal Stage(World world) => world.At(FramePhase.Draw, Draw);
-
-    /// <summary>The finished frame, for whoever draws it.</summary>
-    public DrawList Picture { get; } = new();
+    internal Stage(World world) => world.At(FramePhase.Draw, () => Draw(world.Picture));
 
     /// <summary>The cameras in drawing order: the game's, then the interface's.</summary>
     public IReadOnlyList<Camera> Cameras => cameras;
@@ -66,18 +63,17 @@ public sealed class Stage
 
     internal void MarkUnsorted() => isSorted = false;
 
-    private void Draw()
+    private void Draw(DrawList picture)
     {
-        Picture.Clear();
         var ordered = Panels;
         foreach (var camera in cameras)
         {
             var center = camera.Object.Position;
             var blur = camera.IsBlurred ? camera.BlurSize : 0f;
-            Picture.BeginPass(new Vector2(center.X, center.Y), camera.HalfHeight, camera.Aspect, blur);
+            picture.BeginPass(new Vector2(center.X, center.Y), camera.HalfHeight, camera.Aspect, blur);
             for (var i = 0; i < ordered.Count; i++)
             {
-                if (camera.Sees(ordered[i].Object.Layer)) ordered[i].Draw(Picture);
+                if (camera.Sees(ordered[i].Object.Layer)) ordered[i].Draw(picture);
             }
         }
     }

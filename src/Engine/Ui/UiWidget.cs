@@ -1,4 +1,3 @@
-using System.Numerics;
 using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Input;
 

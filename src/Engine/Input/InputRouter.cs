@@ -1,0 +1,162 @@
+using System.Numerics;
+using Faceoff.Engine.Cameras;
+using Faceoff.Engine.Device;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.Engine.Input;
+
+/// <summary>
+/// Brings the pointer to what lies under it. The topmost object that is pressed keeps the pointer until it is let go. It hears of the press,
+/// the start of a drag once the pointer has moved a little, the drag, its end, the release, and then of the drop or, if it was not dragged,
+/// of the click. Every component of the object that has a handler gets it.
+/// </summary>
+public sealed class InputRouter
+{
+    /// <summary>How far the pointer moves, in parts of the screen's height, before a press becomes a drag.</summary>
+    private const float DragThreshold = 6f / UiRoot.ScreenHeight;
+
+    private readonly World world;
+    private readonly List<BoxCollider> colliders = [];
+    private Vector2 pressedAt;
+
+    internal InputRouter(World world)
+    {
+        this.world = world;
+        world.At(FramePhase.Input, Run);
+    }
+
+    /// <summary>What the pointer is over. While something is pressed, that or nothing.</summary>
+    public SceneObject? Hovered { get; private set; }
+
+    /// <summary>What keeps the pointer until it is let go.</summary>
+    public SceneObject? Pressed { get; private set; }
+
+    /// <summary>What was pressed last: keys go to it.</summary>
+    public SceneObject? Selected { get; private set; }
+
+    public bool IsDragging { get; private set; }
+
+    private Pointer Pointer => world.Machine.Pointer;
+
+    /// <summary>The topmost object at a place on the screen, in pixels.</summary>
+    /// <param name="except">An object that is left out with all below it, such as the one that is being dragged.</param>
+    public SceneObject? ObjectAt(Vector2 pixel, SceneObject? except = null)
+    {
+        var cameras = world.Stage.Cameras;
+        for (var i = cameras.Count - 1; i >= 0; i--)
+        {
+            if (cameras[i].TakesInput && TopmostOf(cameras[i], pixel, except) is { } found) return found;
+        }
+
+        return null;
+    }
+
+    /// <summary>Gives the keys to an object, or to none.</summary>
+    public void Select(SceneObject? next)
+    {
+        if (next == Selected) return;
+        var last = Selected;
+        Selected = next;
+        last?.Tell<ISelectHandler, bool>(false, static (handler, selected) => handler.OnSelect(selected));
+        next?.Tell<ISelectHandler, bool>(true, static (handler, selected) => handler.OnSelect(selected));
+    }
+
+    internal void Add(BoxCollider collider) => colliders.Add(collider);
+
+    internal void Remove(BoxCollider collider) => colliders.Remove(collider);
+
+    private void Run()
+    {
+        if (Pressed is { IsActiveInHierarchy: false }) LetGo();
+        if (Selected is { IsActiveInHierarchy: false }) Select(null);
+
+        // Both may happen within one frame, in either order.
+        var wasHeld = Pressed is not null;
+        if (wasHeld && Pointer.WentUp()) Release();
+        var under = ObjectAt(Pointer.Position);
+        Hover(Pressed is null || under == Pressed ? under : null);
+        if (Pointer.WentDown()) Press(under);
+        if (Pressed is not null) Drag();
+        if (Pressed is not null && !Pointer.IsDown()) Release();
+        if (Pointer.Wheel != 0f) under?.Tell<IWheelHandler, float>(Pointer.Wheel, static (handler, notches) => handler.OnWheel(notches));
+    }
+
+    private void Hover(SceneObject? next)
+    {
+        if (next == Hovered) return;
+        var last = Hovered;
+        Hovered = next;
+        last?.Tell<IHoverHandler, bool>(false, static (handler, over) => handler.OnHover(over));
+        next?.Tell<IHoverHandler, bool>(true, static (handler, over) => handler.OnHover(over));
+    }
+
+    private void Press(SceneObject? target)
+    {
+        Select(target);
+        if (target is null) return;
+        pressedAt = Pointer.Position;
+        Pressed = target;
+        target.Tell<IPressHandler, bool>(true, static (handler, pressed) => handler.OnPress(pressed));
+    }
+
+    private void Drag()
+    {
+        if (!IsDragging)
+        {
+            if (!HasMoved() || !IsDraggable(Pressed!)) return;
+            IsDragging = true;
+            Pressed!.Tell<IDragStartHandler, int>(0, static (handler, _) => handler.OnDragStart());
+        }
+
+        if (Pointer.Delta != Vector2.Zero) Pressed?.Tell<IDragHandler, Vector2>(Pointer.Delta, static (handler, delta) => handler.OnDrag(delta));
+    }
+
+    private void Release()
+    {
+        var target = Pressed!;
+        var wasDragged = IsDragging;
+        var surface = ObjectAt(Pointer.Position, wasDragged ? target : null);
+        if (wasDragged) target.Tell<IDragEndHandler, int>(0, static (handler, _) => handler.OnDragEnd());
+        LetGo();
+        target.Tell<IPressHandler, bool>(false, static (handler, pressed) => handler.OnPress(pressed));
+        if (wasDragged) target.Tell<IDropHandler, SceneObject?>(surface, static (handler, under) => handler.OnDrop(under));
+        else if (surface == target || !HasMoved()) target.Tell<IClickHandler, int>(0, static (handler, _) => handler.OnClick());
+    }
+
+    private void LetGo() => (Pressed, IsDragging) = (null, false);
+
+    private bool HasMoved() => Vector2.Distance(pressedAt, Pointer.Position) > DragThreshold * world.Machine.Screen.Height;
+
+    /// <summary>A thing that nobody listens to drags of can be pressed with an unsteady hand.</summary>
+    private static bool IsDraggable(SceneObject target) =>
+        (target.Get<IDragHandler>() ?? target.Get<IDragStartHandler>() ?? target.Get<IDragEndHandler>() ?? (object?)target.Get<IDropHandler>()) is not null;
+
+    private SceneObject? TopmostOf(Camera camera, Vector2 pixel, SceneObject? except)
+    {
+        var place = camera.ScreenToWorld(new(pixel, 0f));
+        var point = new Vector2(place.X, place.Y);
+        Hit? best = null;
+        for (var i = 0; i < colliders.Count; i++)
+        {
+            var target = colliders[i].Object;
+            if (!camera.Sees(target.Layer) || !colliders[i].IsHit(point, out var depth) || IsBelow(target, except)) continue;
+            var panel = target.GetInParents<UiPanel>();
+            if (panel is not null && !(panel.IsShown && panel.IsVisible(new(point, depth)))) continue;
+            var hit = new Hit(target, panel, depth);
+            if (best is null || hit.Covers(best.Value)) best = hit;
+        }
+
+        return best?.Target;
+    }
+
+    private static bool IsBelow(SceneObject? target, SceneObject? above)
+    {
+        while (above is not null && target is not null)
+        {
+            if (target == above) return true;
+            target = target.Parent;
+        }
+
+        return false;
+    }
+}

@@ -1,0 +1,103 @@
+using Faceoff.Engine.Input;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.Engine.Tests.Ui;
+
+public class RouterTests
+{
+    private readonly World world = new();
+    private readonly SceneObject root = UiRoot.Create().Object;
+    private readonly Finger finger;
+    private readonly List<string> heard = [];
+
+    public RouterTests() => finger = new(world);
+
+    [Fact]
+    public void A_drag_ends_before_its_release_and_no_click_follows()
+    {
+        Make<DragListener>("card", 0f);
+        Make<Listener>("slot", 200f);
+        finger.Drag(0f, 0f, 205f, 0f);
+        AssertHeard("card.over card.press card.off card.start card.drag 205 card.end card.release card.drop on slot slot.over");
+        finger.MoveTo(0f, 0f).Press().MoveTo(3f, 0f).Release();
+        AssertHeard("slot.off card.over card.press card.release card.click");
+    }
+
+    [Fact]
+    public void The_pressed_object_keeps_the_pointer_though_its_collider_goes_off()
+    {
+        var card = Make<DragListener>("card", 0f);
+        finger.MoveTo(0f, 0f).Press();
+        card.Object.Require<BoxCollider>().Enabled = false;
+        finger.MoveTo(4f, 0f).Release();
+        AssertHeard("card.over card.press card.off card.release card.click");
+
+        card.Object.Require<BoxCollider>().Enabled = true;
+        finger.Press();
+        card.Object.IsActive = false;
+        finger.Release();
+        AssertHeard("card.over card.press");
+        Assert.Null(world.Router.Pressed);
+    }
+
+    [Fact]
+    public void A_press_and_its_release_within_one_frame_click()
+    {
+        Make<Listener>("button", 0f);
+        finger.MoveTo(0f, 0f);
+        world.Machine.Pointer.Press();
+        finger.Release();
+        AssertHeard("button.over button.press button.release button.click");
+    }
+
+    [Fact]
+    public void What_covers_in_the_picture_covers_for_the_pointer()
+    {
+        var low = Make<Listener>("low", 0f, depth: 5);
+        var high = Make<Listener>("high", 0f, depth: 1);
+        Assert.Equal("low", UnderPointer());
+        high.Object.Add<UiPanel>(panel => panel.Depth = 3);
+        Assert.Equal("high", UnderPointer());
+        low.Object.Add<UiPanel>(panel => panel.SortingOrder = 1);
+        Assert.Equal("low", UnderPointer());
+
+        // The game lies under the interface, and can be made deaf.
+        low.Object.Layer = high.Object.Layer = Layer.Game;
+        Assert.Equal("low", UnderPointer());
+        high.Object.Layer = Layer.UI;
+        Assert.Equal("high", UnderPointer());
+        high.Object.IsActive = false;
+        world.Stage.MainCamera.TakesInput = false;
+        Assert.Null(UnderPointer());
+    }
+
+    [Fact]
+    public void What_a_panel_cuts_off_cannot_be_hit()
+    {
+        var window = new SceneObject("window", root).Add<UiPanel>(panel => (panel.Clip, panel.Size) = (UiClip.Rect, new(100f, 60f)));
+        Make<Listener>("row", 0f).Object.SetParent(window.Object);
+        Assert.Equal("row", UnderPointer(0f, 25f));
+        Assert.Null(UnderPointer(0f, 35f));
+    }
+
+    private string? UnderPointer(float x = 0f, float y = 0f)
+    {
+        finger.MoveTo(x, y);
+        return world.Router.Hovered?.Name;
+    }
+
+    private T Make<T>(string name, float x, int depth = 0)
+        where T : Listener, new()
+    {
+        var made = new SceneObject(name, root) { LocalPosition = new(x, 0f, 0f) };
+        made.Add<Block>(block => block.Depth = depth);
+        made.Add<BoxCollider>(collider => collider.Size = new(100f, 100f, 0f));
+        return made.Add<T>(listener => listener.Heard = heard);
+    }
+
+    private void AssertHeard(string expected)
+    {
+        Assert.Equal(expected, string.Join(' ', heard));
+        heard.Clear();
+    }
+}
