@@ -1,0 +1,89 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Foundation;
+
+/// <summary>
+/// The passes of a tween: forward, again or back, until the last one has ended. The step after that calls the completion, so that whoever
+/// watches sees the end value for a frame.
+/// </summary>
+internal abstract class MovingTween(TweenPace pace) : Tween
+{
+    private readonly float time = pace.Time;
+    private int numOfLoops = pace.NumOfLoops;
+    private double lastRealTime;
+    private float timeSoFar;
+    private bool reverse;
+    private bool playing = true;
+
+    protected MyTween.Ease Ease => pace.Ease;
+
+    /// <summary>Whether a stop that comes after the last value is too late to keep the completion from being called.</summary>
+    protected virtual bool CompletesOnceThere => false;
+
+    public override IEnumerator Run(Clock clock)
+    {
+        if (pace.Delay > 0f) yield return Wait.Seconds(pace.Delay);
+        if (IsStopped || !Begin()) yield break;
+        lastRealTime = clock.RealTime;
+        while (true)
+        {
+            if (IsStopped && (playing || !CompletesOnceThere)) yield break;
+            if (!playing) break;
+            var seconds = SecondsOfStep(clock);
+            Apply(reverse ? Back(seconds) : Forward(seconds));
+            yield return pace.UseFixedTime ? Wait.FixedStep : null;
+        }
+
+        pace.OnComplete?.Invoke();
+    }
+
+    /// <summary>Takes the start value from where the target is now.</summary>
+    /// <returns>False when there is no such curve: then nothing moves.</returns>
+    protected abstract bool Begin();
+
+    /// <summary>Brings the target to where it is when this part of a pass is over.</summary>
+    protected abstract void Apply(float fraction);
+
+    protected virtual void OnLoopSwitch() { }
+
+    private float SecondsOfStep(Clock clock)
+    {
+        if (pace.UseFixedTime) return Clock.FixedDelta;
+        if (!pace.UseRealTime) return clock.Delta;
+        var seconds = clock.RealTime - lastRealTime;
+        lastRealTime = clock.RealTime;
+        return (float)seconds;
+    }
+
+    private float Forward(float seconds)
+    {
+        timeSoFar += seconds;
+        if (time > 0f && timeSoFar <= time) return timeSoFar / time;
+        switch (pace.Loop)
+        {
+            case MyTween.Loop.pingPong:
+                reverse = true;
+                timeSoFar = time;
+                OnLoopSwitch();
+                return 1f;
+            case MyTween.Loop.loop when --numOfLoops > 0:
+                timeSoFar = 0f;
+                OnLoopSwitch();
+                return 0f;
+            default:
+                playing = false;
+                return 1f;
+        }
+    }
+
+    private float Back(float seconds)
+    {
+        timeSoFar -= seconds;
+        if (time > 0f && timeSoFar >= 0f) return timeSoFar / time;
+        reverse = false;
+        timeSoFar = 0f;
+        // A count that starts at 0 or below never meets this: such a tween swings for ever.
+        if (numOfLoops-- == 1) playing = false;
+        return 0f;
+    }
+}

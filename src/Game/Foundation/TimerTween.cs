@@ -1,0 +1,23 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Foundation;
+
+/// <summary>Waits for a span of game time and then calls back, unless it was stopped before.</summary>
+internal sealed class TimerTween(float delay, Action onComplete) : Tween
+{
+    public override IEnumerator Run(Clock clock)
+    {
+        HxDebug.Log("Waiting during Animation ...");
+        for (var left = delay; left > 0f;)
+        {
+            left -= clock.Delta;
+            yield return null;
+            if (!IsStopped) continue;
+            HxDebug.Log("Breaking Waiting during Animation ...");
+            yield break;
+        }
+
+        HxDebug.Log("Done Waiting Animation ...");
+        onComplete();
+    }
+}

@@ -1,0 +1,14 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Foundation;
+
+/// <summary>Something on its way to an end value, or a timer: what a tween id stands for while it lasts.</summary>
+internal abstract class Tween
+{
+    /// <summary>Whether somebody has asked for its end; it takes note at its next step, whatever it is doing.</summary>
+    public bool IsStopped { get; set; }
+
+    public Routine? Routine { get; set; }
+
+    public abstract IEnumerator Run(Clock clock);
+}

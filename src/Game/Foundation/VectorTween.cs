@@ -1,0 +1,15 @@
+using System.Numerics;
+
+namespace Faceoff.GameCore.Foundation;
+
+/// <summary>Goes from one vector to another and hands each step to its owner.</summary>
+internal sealed class VectorTween(Vector3 from, Vector3 to, Action<Vector3> onUpdate, TweenPace pace) : MovingTween(pace)
+{
+    private MyTween.Vector3EasingFunction? curve;
+
+    protected override bool CompletesOnceThere => true;
+
+    protected override bool Begin() => (curve = MyTween.GetVector3EasingFunction(Ease)) is not null;
+
+    protected override void Apply(float fraction) => onUpdate(curve!(from, to, fraction));
+}
