@@ -1,3 +1,5 @@
+using Faceoff.Engine.Art;
+
 namespace Faceoff.Engine;
 
 /// <summary>
@@ -7,7 +9,11 @@ namespace Faceoff.Engine;
 public sealed class Resources
 {
     private readonly Dictionary<string, Template> templates = [];
+    private readonly Dictionary<string, Atlas?> atlases = [];
     private readonly List<string> folders = [];
+
+    /// <summary>Where the art of all atlases is drawn.</summary>
+    public Studio Studio { get; } = new();
 
     /// <summary>Adds a folder to look in. Later ones are asked first, so that a file can stand in for another.</summary>
     public void AddFolder(string folder) => folders.Insert(0, folder);
@@ -15,6 +21,14 @@ public sealed class Resources
     public void AddTemplate(string path, Template template) => templates.Add(path, template);
 
     public Template? Template(string path) => templates.GetValueOrDefault(path) ?? Missing<Template>(path);
+
+    /// <summary>The sprites in a folder of drawn art.</summary>
+    public Atlas? Atlas(string path)
+    {
+        if (atlases.TryGetValue(path, out var known)) return known;
+        var places = folders.Select(folder => Path.Combine(folder, path)).Where(Directory.Exists).ToList();
+        return atlases[path] = places.Count > 0 ? new Atlas(path, Studio, places) : Missing<Atlas>(path);
+    }
 
     public string? Text(string path) => FileOf(path, ".txt", ".csv", ".json") is { } file ? File.ReadAllText(file) : Missing<string>(path);
 

@@ -15,10 +15,22 @@ public class Geometry
     public ReadOnlySpan<int> Indices => indices.AsSpan(0, indexCount);
     public ReadOnlySpan<DrawCall> Calls => calls.AsSpan(0, callCount);
 
+    /// <summary>
+    /// Pixels on the screen for each unit that the triangles are written in. Art and letters are drawn for it; nothing is drawn at 0.
+    /// </summary>
+    public float Density { get; set; } = 1f;
+
+    /// <summary>Set when something was not ready to be drawn in full: write the triangles again in the next frame.</summary>
+    public bool IsUnfinished { get; set; }
+
     /// <summary>Calls before this one are finished: later triangles never join them.</summary>
     protected int FirstOpenCall { get; set; }
 
-    public virtual void Clear() => vertexCount = indexCount = callCount = FirstOpenCall = 0;
+    public virtual void Clear()
+    {
+        vertexCount = indexCount = callCount = FirstOpenCall = 0;
+        IsUnfinished = false;
+    }
 
     /// <summary>Adds a quad; the corners go round it (top left, top right, bottom right, bottom left).</summary>
     public void Quad(Surface texture, in Vertex a, in Vertex b, in Vertex c, in Vertex d, Surface? mask = null)

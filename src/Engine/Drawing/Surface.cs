@@ -1,3 +1,6 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
 namespace Faceoff.Engine.Drawing;
 
 /// <summary>
@@ -16,6 +19,8 @@ public sealed class Surface(int width, int height)
     /// <summary>The rows changed since the renderer last called <see cref="TakeChangedRows"/>.</summary>
     private int firstChanged = 0, endChanged = height;
 
+    private SKImageInfo Format => new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+
     /// <summary>A single white pixel: the texture of everything that has only a colour.</summary>
     public static Surface White { get; } = MakeWhite();
 
@@ -33,6 +38,56 @@ public sealed class Surface(int width, int height)
         var rows = endChanged > firstChanged ? (firstChanged, endChanged - firstChanged) : (0, 0);
         (firstChanged, endChanged) = (Height, 0);
         return rows;
+    }
+
+    /// <summary>Reads a PNG or JPEG file's content; none when it is damaged.</summary>
+    public static Surface? Decode(ReadOnlySpan<byte> file)
+    {
+        using var bitmap = SKBitmap.Decode(file);
+        if (bitmap is null) return null;
+        var surface = new Surface(bitmap.Width, bitmap.Height);
+        surface.Paint(canvas => canvas.DrawBitmap(bitmap, 0f, 0f, SKSamplingOptions.Default));
+        return surface;
+    }
+
+    /// <summary>The content of a PNG file.</summary>
+    public byte[] Encode()
+    {
+        using var image = SKImage.FromPixelCopy(Format, Pixels);
+        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+        return data.ToArray();
+    }
+
+    /// <summary>Draws into the picture; the canvas counts in pixels from the upper left corner.</summary>
+    public void Paint(Action<SKCanvas> draw)
+    {
+        var pinned = GCHandle.Alloc(Pixels, GCHandleType.Pinned);
+        try
+        {
+            using var target = SKSurface.Create(Format, pinned.AddrOfPinnedObject(), Width * 4);
+            draw(target.Canvas);
+            target.Flush();
+        }
+        finally
+        {
+            pinned.Free();
+        }
+
+        MarkChanged();
+    }
+
+    /// <summary>Copies another picture's pixels into this one. What lies outside is cut off.</summary>
+    public void Paste(Surface other, int x, int y)
+    {
+        var (left, right) = (Math.Max(0, -x), Math.Min(other.Width, Width - x));
+        var (top, bottom) = (Math.Max(0, -y), Math.Min(other.Height, Height - y));
+        if (right <= left || bottom <= top) return;
+        for (var row = top; row < bottom; row++)
+        {
+            other.Pixels.AsSpan((row * other.Width + left) * 4, (right - left) * 4).CopyTo(Pixels.AsSpan(((y + row) * Width + x + left) * 4));
+        }
+
+        MarkChanged(y + top, bottom - top);
     }
 
     private static Surface MakeWhite()

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+
+namespace Faceoff.Engine.Art;
+
+/// <summary>A sprite drawn from a file of vector art, once for every size at which it is shown.</summary>
+internal sealed class DrawnSprite(string name, string fullName, string path, Studio studio) : Sprite(name)
+{
+    private const int Margin = 1;
+
+    /// <summary>The longest side that every graphics card takes.</summary>
+    private const float MaxPixels = 4096f;
+
+    private readonly string fullName = fullName;
+    private readonly Studio studio = studio;
+    private readonly List<Drawing> drawings = [];
+    private VectorFile? art;
+
+    public override Vector2 Size => Art.Size;
+
+    public override Border Border => Art.Border;
+
+    private VectorFile Art => art ??= new(path);
+
+    public override Surface ToSurface(float density = 1f) => Art.Draw(density, margin: 0);
+
+    internal override SpriteImage? ImageAt(float density, out bool isFinal)
+    {
+        // Widgets whose sizes differ by less than a pixel share a drawing.
+        density = MathF.Round(Math.Clamp(density, 0.001f, (MaxPixels - Margin * 2) / Math.Max(Size.X, Size.Y)), 3);
+        var drawing = DrawingAt(density);
+        var image = drawing.Look(this);
+        isFinal = image is not null || drawing.HasFailed;
+        return image ?? Nearest(density);
+    }
+
+    private Drawing DrawingAt(float density)
+    {
+        foreach (var drawing in drawings)
+        {
+            if (drawing.Density == density) return drawing;
+        }
+
+        drawings.Add(new(density));
+        return drawings[^1];
+    }
+
+    /// <summary>The drawing to show meanwhile: of those that are finished, the one closest in size.</summary>
+    private SpriteImage? Nearest(float density)
+    {
+        SpriteImage? best = null;
+        foreach (var drawing in drawings)
+        {
+            if (drawing.Finished is { } image && (best is not { } other || Distance(image.Density) < Distance(other.Density))) best = image;
+        }
+
+        return best;
+
+        float Distance(float other) => Math.Abs(MathF.Log2(other / density));
+    }
+
+    /// <summary>The sprite at one size: being drawn, or lying on a page.</summary>
+    private sealed class Drawing(float density)
+    {
+        private readonly WeakReference<Surface?> page = new(null);
+        private Task<Surface>? work;
+        private Vector2 corner;
+
+        public float Density => density;
+
+        public bool HasFailed { get; private set; }
+
+        public SpriteImage? Finished => page.TryGetTarget(out var surface) ? new(surface, corner, density, Margin) : null;
+
+        public SpriteImage? Look(DrawnSprite sprite)
+        {
+            if (HasFailed || Finished is { } image) return Finished;
+            var picture = work is null ? sprite.studio.Recall(sprite.fullName, sprite.Art, density) : null;
+            if (picture is null)
+            {
+                work ??= sprite.studio.Draw(sprite.fullName, sprite.Art, density, Margin);
+                if (!work.IsCompleted) return null;
+                HasFailed = !work.IsCompletedSuccessfully;
+                if (HasFailed) Log.Error($"'{sprite.fullName}' cannot be drawn: {work.Exception?.InnerException?.Message}");
+                else picture = work.Result;
+                work = null;
+                if (picture is null) return null;
+            }
+
+            var (surface, x, y) = sprite.studio.Pages.Add(picture);
+            corner = new(x + Margin, y + Margin);
+            page.SetTarget(surface);
+            return Finished;
+        }
+    }
+}

@@ -1,0 +1,60 @@
+using Faceoff.Engine.Drawing;
+
+namespace Faceoff.Engine.Art;
+
+/// <summary>
+/// Finds room for small pictures on shared pages, so that many things are drawn at once. Pages are only ever added to: what refers to one
+/// stays right for as long as it likes.
+/// </summary>
+/// <param name="maxPages">The oldest page is forgotten when there are more; it lives on while something still shows it.</param>
+internal sealed class PagePacker(int pageSize, int maxPages = int.MaxValue)
+{
+    private const int Gap = 1;
+    private readonly List<Surface> pages = [];
+    private readonly List<Shelf> shelves = [];
+    private int shelvesEnd;
+
+    /// <summary>Copies a picture to a page. A large one is its own page, and lives only as long as something shows it.</summary>
+    public (Surface Page, int X, int Y) Add(Surface picture)
+    {
+        if (Math.Max(picture.Width, picture.Height) > pageSize / 4) return (picture, 0, 0);
+
+        var (x, y) = FindRoom(picture.Width + Gap, picture.Height + Gap);
+        pages[^1].Paste(picture, x, y);
+        return (pages[^1], x, y);
+    }
+
+    private (int X, int Y) FindRoom(int width, int height)
+    {
+        var best = -1;
+        for (var i = 0; i < shelves.Count; i++)
+        {
+            var shelf = shelves[i];
+            // A low picture would waste a high shelf.
+            if (shelf.Height < height || shelf.Height > height * 3 / 2 + 4 || shelf.End + width > pageSize) continue;
+            if (best < 0 || shelf.Height < shelves[best].Height) best = i;
+        }
+
+        if (best < 0)
+        {
+            if (pages.Count == 0 || shelvesEnd + height > pageSize) AddPage();
+            best = shelves.Count;
+            shelves.Add(new(shelvesEnd, height, 0));
+            shelvesEnd += height;
+        }
+
+        var found = shelves[best];
+        shelves[best] = found with { End = found.End + width };
+        return (found.End, found.Top);
+    }
+
+    private void AddPage()
+    {
+        if (pages.Count == maxPages) pages.RemoveAt(0);
+        pages.Add(new Surface(pageSize, pageSize));
+        shelves.Clear();
+        shelvesEnd = 0;
+    }
+
+    private readonly record struct Shelf(int Top, int Height, int End);
+}

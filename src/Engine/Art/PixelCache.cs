@@ -1,0 +1,53 @@
+using System.IO.Compression;
+using System.Text;
+using Faceoff.Engine.Drawing;
+
+namespace Faceoff.Engine.Art;
+
+/// <summary>The files in which finished pictures wait for the next run. A damaged or outdated one counts as none.</summary>
+internal static class PixelCache
+{
+    /// <summary>To be changed with anything that makes the same art look different.</summary>
+    private const string Format = "art 1";
+
+    private const int MaxSide = 16384;
+
+    public static Surface? Read(string file, string fingerprint)
+    {
+        try
+        {
+            if (!File.Exists(file)) return null;
+            using var reader = new BinaryReader(new MemoryStream(File.ReadAllBytes(file)), Encoding.UTF8);
+            if (reader.ReadString() != Format || reader.ReadString() != fingerprint) return null;
+            var (width, height) = (reader.ReadInt32(), reader.ReadInt32());
+            if (width is <= 0 or > MaxSide || height is <= 0 or > MaxSide) return null;
+            var picture = new Surface(width, height);
+            using var unpacked = new ZLibStream(reader.BaseStream, CompressionMode.Decompress);
+            unpacked.ReadExactly(picture.Pixels);
+            return picture;
+        }
+        catch (Exception exception) when (exception is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Written aside and then put in place, so that another run never sees half a file.</summary>
+    public static void Write(string file, string fingerprint, Surface picture)
+    {
+        var aside = $"{file}.{Guid.NewGuid():N}";
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        using (var writer = new BinaryWriter(File.Create(aside), Encoding.UTF8))
+        {
+            writer.Write(Format);
+            writer.Write(fingerprint);
+            writer.Write(picture.Width);
+            writer.Write(picture.Height);
+            writer.Flush();
+            using var packed = new ZLibStream(writer.BaseStream, CompressionLevel.Fastest, leaveOpen: true);
+            packed.Write(picture.Pixels);
+        }
+
+        File.Move(aside, file, overwrite: true);
+    }
+}

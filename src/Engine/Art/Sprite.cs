@@ -1,0 +1,39 @@
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+
+namespace Faceoff.Engine.Art;
+
+/// <summary>A picture that widgets show: a piece of drawn art from an atlas, or one that the program made itself.</summary>
+public abstract class Sprite(string name)
+{
+    public string Name { get; } = name;
+
+    /// <summary>The natural size in interface units.</summary>
+    public abstract Vector2 Size { get; }
+
+    public virtual Border Border => default;
+
+    /// <summary>Makes a sprite of a picture in memory.</summary>
+    /// <param name="density">Pixels for each interface unit.</param>
+    public static Sprite Of(Surface picture, float density = 1f) => new SurfaceSprite(picture, density);
+
+    /// <summary>
+    /// Writes the sprite into a widget's triangles, sharp at their <see cref="Geometry.Density"/>. A sprite that is still being drawn
+    /// shows as it last was, or not at all, and leaves the triangles marked as unfinished.
+    /// </summary>
+    public void Draw(Geometry into, in Box box, Color32 tint, in SpriteLook look = default)
+    {
+        var stretch = look.IsSliced ? Vector2.One : Vector2.Abs(box.Size / Size);
+        var density = into.Density * Math.Max(stretch.X, stretch.Y);
+        if (!(density > 0f) || !float.IsFinite(density)) return;
+        var image = ImageAt(density, out var isFinal);
+        into.IsUnfinished |= !isFinal;
+        if (image is { } drawn) new SpriteShape(this, drawn, box, look).Write(into, tint.Premultiplied());
+    }
+
+    /// <summary>Copies the sprite into a picture of its own. Drawn art comes with this many pixels a unit, a picture in memory with its own.</summary>
+    public abstract Surface ToSurface(float density = 1f);
+
+    /// <summary>The best picture there is for this many pixels a unit; not final while a better one is being made.</summary>
+    internal abstract SpriteImage? ImageAt(float density, out bool isFinal);
+}

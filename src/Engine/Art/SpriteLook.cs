@@ -1,0 +1,26 @@
+namespace Faceoff.Engine.Art;
+
+/// <summary>Along which axes a sprite is mirrored.</summary>
+public enum Flip
+{
+    None = 0,
+    Horizontal = 1,
+    Vertical = 2,
+    Both = 3,
+}
+
+/// <summary>Which way a sprite fills up: a bar from the left or from below, a ring clockwise from the top.</summary>
+public enum FillDirection
+{
+    None,
+    Horizontal,
+    Vertical,
+    Radial,
+}
+
+/// <summary>How a sprite is laid into its rectangle.</summary>
+/// <param name="IsSliced">Corners and borders keep their size and only the middle stretches.</param>
+/// <param name="Fill">What <paramref name="Amount"/> (0 to 1) counts along; the rest does not show.</param>
+/// <param name="IsInverted">Fills from the other end, or anticlockwise.</param>
+public readonly record struct SpriteLook(
+    bool IsSliced = false, Flip Flip = Flip.None, FillDirection Fill = FillDirection.None, float Amount = 1f, bool IsInverted = false);

@@ -1,0 +1,76 @@
+using System.Globalization;
+using Faceoff.Engine.Drawing;
+
+namespace Faceoff.Engine.Art;
+
+/// <summary>
+/// Draws vector art as large as the screen needs it, on worker threads, and keeps the result on disk: what was drawn once is there at
+/// once the next time, until the art changes.
+/// </summary>
+public sealed class Studio
+{
+    private const int PageSize = 2048;
+
+    private readonly TaskFactory workers = new(
+        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount - 1)).ConcurrentScheduler);
+
+    private int drawing;
+    private Exception? cacheFault;
+
+    /// <summary>Where finished pictures are kept; they are drawn anew in every run while there is none.</summary>
+    public string? CacheFolder { get; set; }
+
+    /// <summary>Has everything drawn on the spot: for pictures and tests that look at a single frame.</summary>
+    public bool Waits { get; set; }
+
+    /// <summary>Whether worker threads still draw something that was asked for.</summary>
+    public bool IsDrawing => Volatile.Read(ref drawing) > 0;
+
+    internal PagePacker Pages { get; } = new(PageSize);
+
+    /// <summary>What an earlier run drew, if the art is still the same.</summary>
+    internal Surface? Recall(string name, VectorFile art, float density) =>
+        CacheFile(name, density) is { } file ? PixelCache.Read(file, art.Fingerprint) : null;
+
+    internal Task<Surface> Draw(string name, VectorFile art, float density, int margin)
+    {
+        if (Interlocked.Exchange(ref cacheFault, null) is { } fault)
+        {
+            Log.Warning($"Drawn art cannot be kept in '{CacheFolder}': {fault.Message}");
+            CacheFolder = null;
+        }
+
+        var file = CacheFile(name, density);
+        Interlocked.Increment(ref drawing);
+        var work = workers.StartNew(() =>
+        {
+            try
+            {
+                var picture = art.Draw(density, margin);
+                if (file is not null) Keep(file, art.Fingerprint, picture);
+                return picture;
+            }
+            finally
+            {
+                Interlocked.Decrement(ref drawing);
+            }
+        });
+        if (Waits) Task.WhenAny(work).Wait();
+        return work;
+    }
+
+    private void Keep(string file, string fingerprint, Surface picture)
+    {
+        try
+        {
+            PixelCache.Write(file, fingerprint, picture);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            cacheFault = exception;
+        }
+    }
+
+    private string? CacheFile(string name, float density) =>
+        CacheFolder is null ? null : Path.Combine(CacheFolder, name + density.ToString("'@'0.###", CultureInfo.InvariantCulture));
+}

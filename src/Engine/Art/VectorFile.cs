@@ -1,0 +1,68 @@
+using System.Globalization;
+using System.Numerics;
+using System.Security.Cryptography;
+using System.Xml;
+using Faceoff.Engine.Drawing;
+using Svg.Skia;
+
+namespace Faceoff.Engine.Art;
+
+/// <summary>
+/// One file of vector art. Its root says how large the sprite is ("width", "height") and, for frames that stretch in the middle, how
+/// far the borders reach in ("data-slice": one number, or left, top, right, bottom).
+/// </summary>
+internal sealed class VectorFile
+{
+    private readonly string path;
+
+    public VectorFile(string path)
+    {
+        this.path = path;
+        var content = File.ReadAllBytes(path);
+        Fingerprint = Convert.ToHexStringLower(SHA256.HashData(content).AsSpan(0, 16));
+        using var reader = XmlReader.Create(new MemoryStream(content), new() { DtdProcessing = DtdProcessing.Ignore, XmlResolver = null });
+        reader.MoveToContent();
+        var box = Numbers(reader.GetAttribute("viewBox"));
+        Size = new(
+            Numbers(reader.GetAttribute("width")) is [var width] ? width : box[2],
+            Numbers(reader.GetAttribute("height")) is [var height] ? height : box[3]);
+        Border = Numbers(reader.GetAttribute("data-slice")) switch
+        {
+            [] => default,
+            [var all] => new(all, all, all, all),
+            [var left, var top, var right, var bottom] => new(left, top, right, bottom),
+            _ => throw new InvalidDataException("data-slice takes one number or four"),
+        };
+    }
+
+    public Vector2 Size { get; }
+
+    public Border Border { get; }
+
+    /// <summary>Changes with the content.</summary>
+    public string Fingerprint { get; }
+
+    /// <summary>Draws the art at this many pixels a unit, with clear pixels round it.</summary>
+    public Surface Draw(float density, int margin)
+    {
+        using var art = new SKSvg();
+        using var stream = File.OpenRead(path);
+        var picture = art.Load(stream) ?? throw new InvalidDataException($"'{path}' holds no picture");
+        var width = (int)MathF.Ceiling(Size.X * density - 0.01f) + margin * 2;
+        var height = (int)MathF.Ceiling(Size.Y * density - 0.01f) + margin * 2;
+        var drawn = new Surface(width, height);
+        drawn.Paint(canvas =>
+        {
+            canvas.Translate(margin, margin);
+            canvas.Scale(density);
+            canvas.ClipRect(new(0f, 0f, Size.X, Size.Y));
+            canvas.DrawPicture(picture);
+        });
+        return drawn;
+    }
+
+    private static float[] Numbers(string? text) =>
+        text is null ? [] : Array.ConvertAll(
+            text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries),
+            static number => float.Parse(number.EndsWith("px", StringComparison.Ordinal) ? number[..^2] : number, CultureInfo.InvariantCulture));
+}

@@ -1,0 +1,12 @@
+using System.Numerics;
+
+namespace Faceoff.Engine.Drawing;
+
+/// <summary>An upright rectangle in the space of the thing that is drawn; y grows upwards.</summary>
+public readonly record struct Box(Vector2 Min, Vector2 Max)
+{
+    public Vector2 Size => Max - Min;
+    public Vector2 Center => (Min + Max) / 2f;
+
+    public static Box Around(Vector2 center, Vector2 size) => new(center - size / 2f, center + size / 2f);
+}
