@@ -1,0 +1,74 @@
+using Faceoff.Online.Protocol.Rooms.Messages;
+
+namespace Faceoff.Online.Protocol.Rooms;
+
+/// <summary>The room that this game is in, as far as it has heard.</summary>
+public sealed class JoinedRoom
+{
+    private readonly Dictionary<string, object?> properties = [];
+    private readonly List<RoomPlayer> players = [];
+
+    internal JoinedRoom(RoomEntered entered, RoomPlayer localPlayer)
+    {
+        Name = entered.Name;
+        PlayerLimit = entered.PlayerLimit;
+        properties.Change(entered.Properties);
+        foreach (var info in entered.Players)
+        {
+            if (info.ActorNumber == entered.LocalActorNumber)
+                players.Add(localPlayer);
+            else
+                Enter(info);
+        }
+
+        localPlayer.ActorNumber = entered.LocalActorNumber;
+        SetMasterClient(entered.MasterClient);
+    }
+
+    public string Name { get; }
+
+    /// <summary>The number of places. A test table may overwrite it for this game alone.</summary>
+    public int PlayerLimit { get; set; }
+
+    /// <summary>The places taken, those kept for players who dropped out included.</summary>
+    public int PlayerCount => players.Count;
+
+    public IReadOnlyDictionary<string, object?> Properties => properties;
+
+    /// <summary>In the order in which they came.</summary>
+    public IReadOnlyList<RoomPlayer> Players => players;
+
+    /// <summary>The member that decides for the room.</summary>
+    public RoomPlayer? MasterClient { get; private set; }
+
+    /// <returns>Null once that player is gone.</returns>
+    public RoomPlayer? PlayerWithActorNumber(int actorNumber)
+    {
+        foreach (var player in players)
+        {
+            if (player.ActorNumber == actorNumber) return player;
+        }
+
+        return null;
+    }
+
+    public override string ToString() => $"{Name} ({PlayerCount}/{PlayerLimit})";
+
+    internal void Change(string key, object? value) => properties.Change(key, value);
+
+    internal RoomPlayer Enter(PlayerInfo info)
+    {
+        var player = PlayerWithActorNumber(info.ActorNumber);
+        if (player == null) players.Add(player = new RoomPlayer());
+        player.Introduce(info);
+        return player;
+    }
+
+    internal void Remove(RoomPlayer player) => players.Remove(player);
+
+    internal void SetMasterClient(int actorNumber)
+    {
+        foreach (var player in players) player.IsMasterClient = player.ActorNumber == actorNumber;
+        MasterClient = PlayerWithActorNumber(actorNumber);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Faceoff.Online.Protocol.Rooms;
+
+/// <summary>A room as the lobby shows it: places taken, and the properties that matchmaking may see.</summary>
+public sealed record ListedRoom(string Name, int PlayerCount, IReadOnlyDictionary<string, object?> Properties);

@@ -1,0 +1,7 @@
+namespace Faceoff.Online.Protocol.Rooms.Messages;
+
+/// <summary>Asks to be shown the open rooms.</summary>
+public sealed record EnterLobby : RoomMessage
+{
+    private protected override Kind Is => Kind.EnterLobby;
+}

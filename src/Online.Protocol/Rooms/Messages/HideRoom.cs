@@ -1,0 +1,7 @@
+namespace Faceoff.Online.Protocol.Rooms.Messages;
+
+/// <summary>Takes the room off the lobby list for good.</summary>
+public sealed record HideRoom : RoomMessage
+{
+    private protected override Kind Is => Kind.HideRoom;
+}

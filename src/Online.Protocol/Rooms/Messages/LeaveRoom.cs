@@ -1,0 +1,7 @@
+namespace Faceoff.Online.Protocol.Rooms.Messages;
+
+/// <summary>Gives the place in the room up.</summary>
+public sealed record LeaveRoom : RoomMessage
+{
+    private protected override Kind Is => Kind.LeaveRoom;
+}

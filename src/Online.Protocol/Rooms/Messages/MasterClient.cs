@@ -1,0 +1,16 @@
+using MessagePack;
+
+namespace Faceoff.Online.Protocol.Rooms.Messages;
+
+/// <summary>Makes a member the one that decides for the room.</summary>
+public sealed record MasterClient(int ActorNumber) : RoomMessage
+{
+    private protected override Kind Is => Kind.MasterClient;
+
+    private protected override void Write(ref MessagePackWriter to)
+    {
+        to.Write(ActorNumber);
+    }
+
+    internal static MasterClient Read(ref MessagePackReader from) => new(from.ReadInt32());
+}

@@ -1,0 +1,16 @@
+using MessagePack;
+
+namespace Faceoff.Online.Protocol.Rooms.Messages;
+
+/// <summary>Somebody took a place in the room, or came back to it.</summary>
+public sealed record PlayerEntered(PlayerInfo Player) : RoomMessage
+{
+    private protected override Kind Is => Kind.PlayerEntered;
+
+    private protected override void Write(ref MessagePackWriter to)
+    {
+        Player.Write(ref to);
+    }
+
+    internal static PlayerEntered Read(ref MessagePackReader from) => new(PlayerInfo.Read(ref from));
+}

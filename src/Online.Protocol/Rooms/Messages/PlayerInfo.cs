@@ -1,0 +1,19 @@
+using MessagePack;
+
+namespace Faceoff.Online.Protocol.Rooms.Messages;
+
+/// <summary>A member as the service introduces it to the others.</summary>
+public sealed record PlayerInfo(int ActorNumber, string UserId, string NickName, bool IsInactive, IReadOnlyDictionary<string, object?> Properties)
+{
+    internal void Write(ref MessagePackWriter to)
+    {
+        to.Write(ActorNumber);
+        to.Write(UserId);
+        to.Write(NickName);
+        to.Write(IsInactive);
+        RoomValue.WriteTable(ref to, Properties);
+    }
+
+    internal static PlayerInfo Read(ref MessagePackReader from) =>
+        new(from.ReadInt32(), RoomValue.ReadString(ref from), RoomValue.ReadString(ref from), from.ReadBoolean(), RoomValue.ReadTable(ref from));
+}

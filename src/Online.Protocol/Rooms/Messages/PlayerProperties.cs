@@ -1,0 +1,17 @@
+using MessagePack;
+
+namespace Faceoff.Online.Protocol.Rooms.Messages;
+
+/// <summary>Gives some properties of a member new values. The service puts in the sender.</summary>
+public sealed record PlayerProperties(int ActorNumber, IReadOnlyDictionary<string, object?> Changed) : RoomMessage
+{
+    private protected override Kind Is => Kind.PlayerProperties;
+
+    private protected override void Write(ref MessagePackWriter to)
+    {
+        to.Write(ActorNumber);
+        RoomValue.WriteTable(ref to, Changed);
+    }
+
+    internal static PlayerProperties Read(ref MessagePackReader from) => new(from.ReadInt32(), RoomValue.ReadTable(ref from));
+}

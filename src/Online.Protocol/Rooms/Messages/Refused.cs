@@ -1,0 +1,17 @@
+using MessagePack;
+
+namespace Faceoff.Online.Protocol.Rooms.Messages;
+
+/// <summary>The service says no to the request under way: sign-in, creating or joining a room.</summary>
+public sealed record Refused(int Code, string Reason) : RoomMessage
+{
+    private protected override Kind Is => Kind.Refused;
+
+    private protected override void Write(ref MessagePackWriter to)
+    {
+        to.Write(Code);
+        to.Write(Reason);
+    }
+
+    internal static Refused Read(ref MessagePackReader from) => new(from.ReadInt32(), RoomValue.ReadString(ref from));
+}

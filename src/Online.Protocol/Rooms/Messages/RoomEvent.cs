@@ -1,0 +1,18 @@
+using MessagePack;
+
+namespace Faceoff.Online.Protocol.Rooms.Messages;
+
+/// <summary>What one member tells all others. The service puts in the sender.</summary>
+public sealed record RoomEvent(int Sender, byte Code, object? Content) : RoomMessage
+{
+    private protected override Kind Is => Kind.RoomEvent;
+
+    private protected override void Write(ref MessagePackWriter to)
+    {
+        to.Write(Sender);
+        to.Write(Code);
+        RoomValue.Write(ref to, Content);
+    }
+
+    internal static RoomEvent Read(ref MessagePackReader from) => new(from.ReadInt32(), from.ReadByte(), RoomValue.Read(ref from));
+}

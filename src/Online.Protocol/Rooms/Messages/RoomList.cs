@@ -1,0 +1,28 @@
+using MessagePack;
+
+namespace Faceoff.Online.Protocol.Rooms.Messages;
+
+/// <summary>All rooms that the lobby shows, the oldest first.</summary>
+public sealed record RoomList(IReadOnlyList<ListedRoom> Rooms) : RoomMessage
+{
+    private protected override Kind Is => Kind.RoomList;
+
+    private protected override void Write(ref MessagePackWriter to)
+    {
+        to.WriteArrayHeader(Rooms.Count);
+        foreach (var room in Rooms)
+        {
+            to.Write(room.Name);
+            to.Write(room.PlayerCount);
+            RoomValue.WriteTable(ref to, room.Properties);
+        }
+    }
+
+    internal static RoomList Read(ref MessagePackReader from)
+    {
+        var rooms = new ListedRoom[from.ReadArrayHeader()];
+        for (var i = 0; i < rooms.Length; i++)
+            rooms[i] = new ListedRoom(RoomValue.ReadString(ref from), from.ReadInt32(), RoomValue.ReadTable(ref from));
+        return new RoomList(rooms);
+    }
+}

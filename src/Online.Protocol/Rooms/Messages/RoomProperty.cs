@@ -1,0 +1,17 @@
+using MessagePack;
+
+namespace Faceoff.Online.Protocol.Rooms.Messages;
+
+/// <summary>Gives a property of the room a value; none removes it.</summary>
+public sealed record RoomProperty(string Key, object? Value) : RoomMessage
+{
+    private protected override Kind Is => Kind.RoomProperty;
+
+    private protected override void Write(ref MessagePackWriter to)
+    {
+        to.Write(Key);
+        RoomValue.Write(ref to, Value);
+    }
+
+    internal static RoomProperty Read(ref MessagePackReader from) => new(RoomValue.ReadString(ref from), RoomValue.Read(ref from));
+}

@@ -1,0 +1,17 @@
+using MessagePack;
+
+namespace Faceoff.Online.Protocol.Rooms.Messages;
+
+/// <summary>Opens a connection for the player whose account session has this token. Only games of one version meet.</summary>
+public sealed record SignIn(string SessionToken, string GameVersion) : RoomMessage
+{
+    private protected override Kind Is => Kind.SignIn;
+
+    private protected override void Write(ref MessagePackWriter to)
+    {
+        to.Write(SessionToken);
+        to.Write(GameVersion);
+    }
+
+    internal static SignIn Read(ref MessagePackReader from) => new(RoomValue.ReadString(ref from), RoomValue.ReadString(ref from));
+}

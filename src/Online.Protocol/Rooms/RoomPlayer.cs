@@ -1,0 +1,40 @@
+using Faceoff.Online.Protocol.Rooms.Messages;
+
+namespace Faceoff.Online.Protocol.Rooms;
+
+/// <summary>A human in the room, as this game sees him or her. Bots are none of the room's business.</summary>
+public sealed class RoomPlayer
+{
+    private readonly Dictionary<string, object?> properties = [];
+
+    internal RoomPlayer()
+    {
+    }
+
+    /// <summary>The number within the room, from 1 and never given twice; 0 outside.</summary>
+    public int ActorNumber { get; internal set; }
+
+    public string NickName { get; internal set; } = "";
+
+    /// <summary>The account behind the player.</summary>
+    public string UserId { get; internal set; } = "";
+
+    /// <summary>Dropped out, with the place still kept.</summary>
+    public bool IsInactive { get; internal set; }
+
+    public bool IsMasterClient { get; internal set; }
+
+    public IReadOnlyDictionary<string, object?> Properties => properties;
+
+    internal void Introduce(PlayerInfo info)
+    {
+        ActorNumber = info.ActorNumber;
+        UserId = info.UserId;
+        NickName = info.NickName;
+        IsInactive = info.IsInactive;
+        properties.Clear();
+        properties.Change(info.Properties);
+    }
+
+    internal void Change(IReadOnlyDictionary<string, object?> changed) => properties.Change(changed);
+}

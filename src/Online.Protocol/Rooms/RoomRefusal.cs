@@ -1,0 +1,13 @@
+namespace Faceoff.Online.Protocol.Rooms;
+
+/// <summary>The codes by which the service says why there is no place in a room.</summary>
+public static class RoomRefusal
+{
+    public const int NotSignedIn = 1;
+    public const int NoSuchRoom = 2;
+    public const int Full = 3;
+    public const int Hidden = 4;
+    public const int PlaceExpired = 5;
+    public const int AlreadyInRoom = 6;
+    public const int BadRequest = 7;
+}

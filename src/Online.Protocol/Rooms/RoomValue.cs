@@ -1,0 +1,188 @@
+using System.Buffers;
+using MessagePack;
+
+namespace Faceoff.Online.Protocol.Rooms;
+
+/// <summary>
+/// What events and properties of a room may hold, and how it travels. A value arrives as the very type that was sent:
+/// nothing, bool, byte, int, long, float, string, arrays of byte, int, float, string and int[], and tables of all these by name.
+/// </summary>
+public static class RoomValue
+{
+    /// <summary>How deep tables may stand inside tables, the outermost included.</summary>
+    public const int MaxNesting = 4;
+
+    private enum Kind : byte
+    {
+        None,
+        Bool,
+        Byte,
+        Int32,
+        Int64,
+        Float32,
+        String,
+        Bytes,
+        Int32Array,
+        Float32Array,
+        StringArray,
+        Int32Arrays,
+        Table,
+    }
+
+    /// <exception cref="ArgumentException">The value is of no type that a room carries, or nested too deeply.</exception>
+    internal static void Write(ref MessagePackWriter to, object? value) => Write(ref to, value, 1);
+
+    internal static void WriteTable(ref MessagePackWriter to, IReadOnlyDictionary<string, object?> table) => WriteTable(ref to, table, 1);
+
+    /// <exception cref="MessagePackSerializationException">The bytes are not a value.</exception>
+    internal static object? Read(ref MessagePackReader from) => Read(ref from, 1);
+
+    internal static Dictionary<string, object?> ReadTable(ref MessagePackReader from) => ReadTable(ref from, 1);
+
+    internal static string ReadString(ref MessagePackReader from) => from.ReadString() ?? throw Malformed("a text is missing");
+
+    private static void Write(ref MessagePackWriter to, object? value, int depth)
+    {
+        switch (value)
+        {
+            case null:
+                Tag(ref to, Kind.None);
+                break;
+            case bool flag:
+                Tag(ref to, Kind.Bool);
+                to.Write(flag);
+                break;
+            case byte number:
+                Tag(ref to, Kind.Byte);
+                to.Write(number);
+                break;
+            case int number:
+                Tag(ref to, Kind.Int32);
+                to.Write(number);
+                break;
+            case long number:
+                Tag(ref to, Kind.Int64);
+                to.Write(number);
+                break;
+            case float number:
+                Tag(ref to, Kind.Float32);
+                to.Write(number);
+                break;
+            case string text:
+                Tag(ref to, Kind.String);
+                to.Write(text);
+                break;
+            // An sbyte[] passes for a byte[] in a type test, and a uint[] for an int[]: only the exact type will do.
+            case byte[] bytes when value.GetType() == typeof(byte[]):
+                Tag(ref to, Kind.Bytes);
+                to.Write(bytes);
+                break;
+            case int[] numbers when value.GetType() == typeof(int[]):
+                Tag(ref to, Kind.Int32Array);
+                Write(ref to, numbers);
+                break;
+            case float[] numbers:
+                Tag(ref to, Kind.Float32Array);
+                to.WriteArrayHeader(numbers.Length);
+                foreach (var number in numbers) to.Write(number);
+                break;
+            case string[] texts:
+                Tag(ref to, Kind.StringArray);
+                to.WriteArrayHeader(texts.Length);
+                foreach (var text in texts) to.Write(text ?? throw new ArgumentException("A list of texts holds none that is null.", nameof(value)));
+                break;
+            case int[][] rows:
+                Tag(ref to, Kind.Int32Arrays);
+                to.WriteArrayHeader(rows.Length);
+                foreach (var row in rows) Write(ref to, row);
+                break;
+            case IReadOnlyDictionary<string, object?> table:
+                Tag(ref to, Kind.Table);
+                WriteTable(ref to, table, depth);
+                break;
+            default:
+                throw new ArgumentException($"A room carries no {value.GetType()}.", nameof(value));
+        }
+    }
+
+    private static void Tag(ref MessagePackWriter to, Kind kind) => to.Write((byte)kind);
+
+    private static void Write(ref MessagePackWriter to, int[] numbers)
+    {
+        to.WriteArrayHeader(numbers.Length);
+        foreach (var number in numbers) to.Write(number);
+    }
+
+    private static void WriteTable(ref MessagePackWriter to, IReadOnlyDictionary<string, object?> table, int depth)
+    {
+        if (depth > MaxNesting) throw new ArgumentException($"Tables are nested more than {MaxNesting} deep.", nameof(table));
+        to.WriteMapHeader(table.Count);
+        foreach (var (key, value) in table)
+        {
+            to.Write(key);
+            Write(ref to, value, depth + 1);
+        }
+    }
+
+    private static object? Read(ref MessagePackReader from, int depth) => (Kind)from.ReadByte() switch
+    {
+        Kind.None => null,
+        Kind.Bool => from.ReadBoolean(),
+        Kind.Byte => from.ReadByte(),
+        Kind.Int32 => from.ReadInt32(),
+        Kind.Int64 => from.ReadInt64(),
+        Kind.Float32 => from.ReadSingle(),
+        Kind.String => ReadString(ref from),
+        Kind.Bytes => (from.ReadBytes() ?? throw Malformed("bytes are missing")).ToArray(),
+        Kind.Int32Array => ReadInt32Array(ref from),
+        Kind.Float32Array => ReadFloat32Array(ref from),
+        Kind.StringArray => ReadStringArray(ref from),
+        Kind.Int32Arrays => ReadInt32Arrays(ref from),
+        Kind.Table => ReadTable(ref from, depth),
+        var kind => throw Malformed($"there is no kind {kind}"),
+    };
+
+    private static int[] ReadInt32Array(ref MessagePackReader from)
+    {
+        var numbers = new int[from.ReadArrayHeader()];
+        for (var i = 0; i < numbers.Length; i++) numbers[i] = from.ReadInt32();
+        return numbers;
+    }
+
+    private static float[] ReadFloat32Array(ref MessagePackReader from)
+    {
+        var numbers = new float[from.ReadArrayHeader()];
+        for (var i = 0; i < numbers.Length; i++) numbers[i] = from.ReadSingle();
+        return numbers;
+    }
+
+    internal static string[] ReadStringArray(ref MessagePackReader from)
+    {
+        var texts = new string[from.ReadArrayHeader()];
+        for (var i = 0; i < texts.Length; i++) texts[i] = ReadString(ref from);
+        return texts;
+    }
+
+    private static int[][] ReadInt32Arrays(ref MessagePackReader from)
+    {
+        var rows = new int[from.ReadArrayHeader()][];
+        for (var i = 0; i < rows.Length; i++) rows[i] = ReadInt32Array(ref from);
+        return rows;
+    }
+
+    private static Dictionary<string, object?> ReadTable(ref MessagePackReader from, int depth)
+    {
+        if (depth > MaxNesting) throw Malformed("tables are nested too deeply");
+        var count = from.ReadMapHeader();
+        var table = new Dictionary<string, object?>(count);
+        for (var i = 0; i < count; i++)
+        {
+            var key = ReadString(ref from);
+            if (!table.TryAdd(key, Read(ref from, depth + 1))) throw Malformed("a name stands twice in a table");
+        }
+
+        return table;
+    }
+
+    private static MessagePackSerializationException Malformed(string reason) => new($"Not a room value: {reason}.");
+}

@@ -1,0 +1,8 @@
+namespace Faceoff.Online;
+
+/// <summary>Tells the rooms who a connection belongs to. The accounts know, a client's own word counts for nothing.</summary>
+public interface ISessionTokens
+{
+    /// <returns>The user id of the session, or null when there is none or it has ended.</returns>
+    string? UserOf(string token);
+}
