@@ -1,0 +1,123 @@
+using System.Numerics;
+
+namespace Faceoff.GameCore.Foundation;
+
+/// <summary>
+/// Geometry that views, props and menus share. Angles are in degrees; 0 points to the right and they grow counter-clockwise. Axes are
+/// numbered x 0, y 1, z 2.
+/// </summary>
+public static partial class MathUtils
+{
+    private const float ToRadians = MathF.PI / 180f;
+
+    public static Vector3 Abs(Vector3 value) => Vector3.Abs(value);
+
+    public static float HypotenuseOfRightAngleTriangle(float x, float y) => MathF.Sqrt(x * x + y * y);
+
+    /// <summary>The direction of a point as seen from the origin, from 0 to 360.</summary>
+    public static float CalculateAngleFromGivenCoordinates(float x, float y)
+    {
+        var distance = HypotenuseOfRightAngleTriangle(x, y);
+        if (distance == 0f) return 0f;
+        var angle = MathF.Acos(Math.Clamp(x / distance, -1f, 1f)) / ToRadians;
+        return y < 0f ? 360f - angle : angle;
+    }
+
+    public static Vector2 FindCoordinatesFromAngle(float angle, float distace) =>
+        distace * new Vector2(MathF.Cos(angle * ToRadians), MathF.Sin(angle * ToRadians));
+
+    /// <summary>The angles opposite to the two short sides.</summary>
+    public static Vector2 CalculateSinAnglesOfRightAngleTriangle(float x, float y)
+    {
+        var longSide = HypotenuseOfRightAngleTriangle(x, y);
+        return longSide == 0f ? Vector2.Zero : new(AngleOfTriangleLawSin(longSide, 90f, x), AngleOfTriangleLawSin(longSide, 90f, y));
+    }
+
+    /// <summary>The angle opposite to side b.</summary>
+    public static float AngleOfTriangleLawSin(float sideA, float angleA, float sideB) =>
+        MathF.Asin(sideB / (sideA / MathF.Sin(angleA * ToRadians))) / ToRadians;
+
+    /// <summary>The side opposite to angle b.</summary>
+    public static float SideOfTriangleLawSin(float sideA, float angleA, float angleB) =>
+        MathF.Sin(angleB * ToRadians) * (sideA / MathF.Sin(angleA * ToRadians));
+
+    /// <summary>Brings an angle that is at most one turn off back to about 0 to 359; from there on up it becomes negative.</summary>
+    public static float StabiliseAngle(float angle) => angle switch
+    {
+        > 359f => angle - 360f,
+        < 0f => angle + 360f,
+        _ => angle,
+    };
+
+    public static Vector3 StabiliseVector3Angles(Vector3 angles) =>
+        new(StabiliseAngle(angles.X), StabiliseAngle(angles.Y), StabiliseAngle(angles.Z));
+
+    /// <summary>Keeps an angle of 0 to 360 within a range that may lie across 0, such as -30 to 30.</summary>
+    public static float EstimatedClampStabilisedAngle(float angle, float min, float max)
+    {
+        if (min < 0f) min += 360f;
+        else if (max > 359f) max -= 360f;
+        else return Math.Clamp(angle, min, max);
+
+        var middle = min + (max - min) / 2f;
+        if (angle < min && angle > middle) return min;
+        return angle >= middle ? angle : MathF.Min(angle, max);
+    }
+
+    /// <summary>How far to turn to undo an angle.</summary>
+    public static float GiroScope(float fromAngle) => fromAngle <= 180f ? -fromAngle : 360f - fromAngle;
+
+    /// <summary>Brings an index that is at most one length off back into the list.</summary>
+    public static int StabiliseIndex(int currentIndex, int lenght)
+    {
+        if (currentIndex < 0) return currentIndex + lenght;
+        return currentIndex > lenght - 1 ? currentIndex - lenght : currentIndex;
+    }
+
+    public static Vector3 DistanceOnAxis(Vector3 startPos, Vector3 targetPosition) => targetPosition - startPos;
+
+    /// <summary>The angles that turn an object's z axis towards a target.</summary>
+    public static Vector3 AimAtTarget(Vector3 fromPosition, Vector3 targetPosition, bool getStabilisedAngles = true) =>
+        AimAtTarget(fromPosition, targetPosition, 2, 0, 1, false, false, getStabilisedAngles);
+
+    /// <summary>The angles that turn one of an object's axes towards a target, by way of the two others.</summary>
+    public static Vector3 AimAtTarget(
+        Vector3 fromPosition, Vector3 targetPosition, int aimAxis, int verticalAxis, int horizontalAxis, bool invertedV, bool invertedH,
+        bool getStabilisedAngles = true)
+    {
+        var distance = DistanceOnAxis(fromPosition, targetPosition);
+        distance[aimAxis] += 0.1f;
+        var around = CalculateAngleFromGivenCoordinates(distance[verticalAxis], distance[aimAxis]);
+        var reach = HypotenuseOfRightAngleTriangle(distance[verticalAxis], distance[aimAxis]);
+        var up = CalculateAngleFromGivenCoordinates(reach, distance[horizontalAxis]);
+
+        var angles = Vector3.Zero;
+        angles[verticalAxis] = invertedV ? up : -up;
+        angles[horizontalAxis] = (invertedH ? around : -around) + 90f;
+        return getStabilisedAngles ? StabiliseVector3Angles(angles) : angles;
+    }
+
+    public static float AimAtTarget2D(Vector2 fromPosition, Vector2 targetPosition)
+    {
+        var distance = targetPosition - fromPosition;
+        return CalculateAngleFromGivenCoordinates(distance.X, distance.Y);
+    }
+
+    public static float TimeToDecelerate(float initVelocity, float finalVelocity, float decelaration) =>
+        (finalVelocity - initVelocity) / decelaration;
+
+    public static float DecelerationByDistance(float initVelocity, float finalVelocity, float distance) =>
+        (finalVelocity * finalVelocity - initVelocity * initVelocity) / (2f * distance);
+
+    public static float DecelerationByTime(float initVelocity, float finalVelocity, float time) => (finalVelocity - initVelocity) / time;
+
+    /// <summary>Where a value lies between two others: 0 at the first, 1 at the second, and on beyond them.</summary>
+    public static float RangedPercentage(float current, float min, float max) => (current - min) / (max - min);
+
+    /// <summary>The scale of the other axes that keeps a body's size when one axis is stretched or squashed.</summary>
+    public static float VolumePreservation(float stretchedOrSquashedScale, float defaultScale = 1f)
+    {
+        var stretch = stretchedOrSquashedScale - (defaultScale - 1f);
+        return stretch == 0f ? 0f : defaultScale / MathF.Sqrt(stretch);
+    }
+}

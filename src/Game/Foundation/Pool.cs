@@ -1,0 +1,118 @@
+namespace Faceoff.GameCore.Foundation;
+
+/// <summary>
+/// Things of one template that are shown and hidden often and so are made once and used again: cards, chips, effects, sounds. Whoever
+/// spawns one gives it back with <see cref="PoolObject.Despawn()"/>; the one that has been idle longest is next. Idle ones wait, switched
+/// off, under the scene object "Pools".
+/// </summary>
+public sealed class Pool
+{
+    private readonly List<PoolObject> inactiveObjects;
+    private readonly List<PoolObject> activeObjects;
+    private readonly SceneObject _anchor;
+    private readonly Template _template;
+    private readonly string _poolName;
+
+    private Pool(Template template, int initQuantity)
+    {
+        inactiveObjects = new(initQuantity);
+        activeObjects = new(initQuantity);
+        _template = template;
+        _poolName = template.Name + "Pool";
+        HxDebug.LogSF("Created pool {0}", _poolName);
+        _anchor = PoolHolder.Instance.AnchorOf(_poolName);
+    }
+
+    /// <summary>The template's pool. The first call makes it, with this many idle instances.</summary>
+    public static Pool Get(Template template, int initQuantity = 1)
+    {
+        var pools = PoolHolder.Instance.Pools;
+        if (pools.TryGetValue(template, out var pool)) return pool;
+        pool = new Pool(template, initQuantity);
+        pools.Add(template, pool);
+        pool.Populate(initQuantity);
+        return pool;
+    }
+
+    /// <summary>Clears every pool and forgets them.</summary>
+    public static void ClearAllPools()
+    {
+        var pools = PoolHolder.Instance.Pools;
+        foreach (var pool in pools.Values) pool.Clear();
+        pools.Clear();
+    }
+
+    public PoolObject Spawn(SceneObject? parent, Action<PoolObject>? initialiser) => Spawn(parent, false, initialiser);
+
+    /// <summary>Hands out an instance under a parent, where it keeps the place, turn and size it last had under its own.</summary>
+    /// <param name="parent">The object to put it under.</param>
+    /// <param name="isForCloning">Whether it stands in for another instance.</param>
+    /// <param name="initialiser">Sets it up before it is switched on.</param>
+    public PoolObject Spawn(SceneObject? parent, bool isForCloning = false, Action<PoolObject>? initialiser = null)
+    {
+        ForgetDestroyed();
+        if (inactiveObjects.Count == 0)
+        {
+            HxDebug.LogWarningSF(
+                "No available objects to spawn from {0}. Consider increasing the initial amount of pool items. Currently set to {1}",
+                _poolName, activeObjects.Count);
+            Make(activeObjects.Count);
+        }
+
+        var instance = inactiveObjects[0];
+        inactiveObjects.RemoveAt(0);
+        activeObjects.Add(instance);
+        instance.isClone = isForCloning;
+        instance.Object.SetParent(parent, keepWorldPose: false);
+        initialiser?.Invoke(instance);
+        instance.Object.IsActive = true;
+        instance.OnSpawn();
+        return instance;
+    }
+
+    /// <summary>Makes instances until there are this many, busy ones included.</summary>
+    public void Populate(int quantity)
+    {
+        for (var index = inactiveObjects.Count + activeObjects.Count; index < quantity; index++) Make(index);
+    }
+
+    /// <summary>Takes all instances back and forgets them; they stay in the scene, switched off.</summary>
+    public void Clear()
+    {
+        HxDebug.Log("Clearing pool " + _poolName);
+        for (var i = activeObjects.Count - 1; i >= 0; i--) activeObjects[i].Despawn();
+        activeObjects.Clear();
+        inactiveObjects.Clear();
+    }
+
+    internal void Despawn(PoolObject instance)
+    {
+        activeObjects.Remove(instance);
+        instance.Object.IsActive = false;
+        inactiveObjects.Add(instance);
+        if (instance.keepInCurrentHierarchy) return;
+        instance.Object.SetLayerOfAll(instance.HomeLayer);
+        instance.Object.SetParent(_anchor, keepWorldPose: false);
+    }
+
+    /// <summary>Lets go of an instance that was destroyed while it was in use.</summary>
+    internal void Forget(PoolObject instance) => activeObjects.Remove(instance);
+
+    /// <summary>Reports idle instances that somebody has destroyed, and goes on without them.</summary>
+    private void ForgetDestroyed()
+    {
+        while (inactiveObjects.Count > 0 && !inactiveObjects[0].IsAlive)
+        {
+            HxDebug.LogError("Pooled object was deleted by mistake - " + inactiveObjects[0].Object.Name);
+            inactiveObjects.RemoveAt(0);
+        }
+    }
+
+    private void Make(int index)
+    {
+        var instance = _template.Clone(_anchor, active: false).Require<PoolObject>();
+        instance.Join(this);
+        instance.Object.Name += "_" + index.ToString(GameCulture.Numbers);
+        inactiveObjects.Add(instance);
+    }
+}

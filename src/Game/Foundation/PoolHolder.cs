@@ -1,0 +1,12 @@
+namespace Faceoff.GameCore.Foundation;
+
+/// <summary>All pools of a run, and the scene object under which their idle instances wait.</summary>
+internal sealed class PoolHolder : HxInstance<PoolHolder>
+{
+    private readonly SceneObject root = new("Pools");
+
+    public Dictionary<Template, Pool> Pools { get; } = [];
+
+    /// <summary>The place of a pool's idle instances; pools of the same name share one.</summary>
+    public SceneObject AnchorOf(string poolName) => root.Child(poolName) ?? new SceneObject(poolName, root);
+}

@@ -1,0 +1,65 @@
+namespace Faceoff.GameCore.Foundation;
+
+/// <summary>The base of everything that comes from a <see cref="Pool"/> and goes back there.</summary>
+public class PoolObject : Component
+{
+    /// <summary>The name of a copy that its maker destroys itself.</summary>
+    private const string OneOffCopy = "_TomahawkClone_";
+
+    private Pool? pool;
+
+    /// <summary>Whether it stays where it is in the scene when it is given back.</summary>
+    public bool keepInCurrentHierarchy { get; set; }
+
+    /// <summary>Whether it stands in for another instance.</summary>
+    public bool isClone { get; internal set; }
+
+    public bool isSpawned { get; private set; }
+
+    /// <summary>The layer of the template, whatever layer a view is moved to while it is in use.</summary>
+    internal Layer HomeLayer { get; private set; }
+
+    /// <summary>Makes a used instance as new again; it is already active. Call the base.</summary>
+    public virtual void OnSpawn() => isSpawned = true;
+
+    /// <summary>Gives it back.</summary>
+    public virtual void Despawn()
+    {
+        if (!isSpawned)
+        {
+            HxDebug.LogWarning("Trying to despawn an already despawned object " + Object.Name);
+            return;
+        }
+
+        isSpawned = false;
+        pool!.Despawn(this);
+    }
+
+    /// <summary>Gives it back after some seconds, unless somebody else does before.</summary>
+    public void Despawn(float delay) => MyTween.Wait(this, delay, Despawn);
+
+    /// <summary>Spawns another instance in the same place.</summary>
+    public virtual PoolObject GetClone(Action<PoolObject>? initialiser = null)
+    {
+        var clone = pool!.Spawn(Object.Parent, true, initialiser);
+        clone.Object.LocalPosition = Object.LocalPosition;
+        clone.Object.LocalScale = Object.LocalScale;
+        clone.Object.LocalRotation = Object.LocalRotation;
+        return clone;
+    }
+
+    internal void Join(Pool owner)
+    {
+        pool = owner;
+        HomeLayer = Object.Layer;
+    }
+
+    protected override void OnDestroy()
+    {
+        isSpawned = false;
+        if (World.IsQuitting || Object.Name == OneOffCopy) return;
+        pool?.Forget(this);
+        HxDebug.LogError(
+            $"This is a pool object ({Object.Name}). Should never have been destroyed manually. Use Despawn() instead of Destroy().");
+    }
+}
