@@ -1,4 +1,5 @@
 using Faceoff.Engine.Art;
+using Faceoff.Engine.Text;
 
 namespace Faceoff.Engine;
 
@@ -10,6 +11,7 @@ public sealed class Resources
 {
     private readonly Dictionary<string, Template> templates = [];
     private readonly Dictionary<string, Atlas?> atlases = [];
+    private readonly Dictionary<string, Font> fonts = [];
     private readonly List<string> folders = [];
 
     /// <summary>Where the art of all atlases is drawn.</summary>
@@ -20,6 +22,9 @@ public sealed class Resources
 
     public void AddTemplate(string path, Template template) => templates.Add(path, template);
 
+    /// <summary>Gives a font a path of its own: a typeface together with those that help it out, or with pictures in it.</summary>
+    public void AddFont(string path, Font font) => fonts.Add(path, font);
+
     public Template? Template(string path) => templates.GetValueOrDefault(path) ?? Missing<Template>(path);
 
     /// <summary>The sprites in a folder of drawn art.</summary>
@@ -28,6 +33,13 @@ public sealed class Resources
         if (atlases.TryGetValue(path, out var known)) return known;
         var places = folders.Select(folder => Path.Combine(folder, path)).Where(Directory.Exists).ToList();
         return atlases[path] = places.Count > 0 ? new Atlas(path, Studio, places) : Missing<Atlas>(path);
+    }
+
+    /// <summary>A font that was added, or one made of the typeface file at this path.</summary>
+    public Font? Font(string path)
+    {
+        if (fonts.TryGetValue(path, out var known)) return known;
+        return FileOf(path, ".ttf", ".otf") is { } file ? fonts[path] = new Font(file) : Missing<Font>(path);
     }
 
     public string? Text(string path) => FileOf(path, ".txt", ".csv", ".json") is { } file ? File.ReadAllText(file) : Missing<string>(path);

@@ -6,13 +6,14 @@ namespace Faceoff.Engine.Art;
 /// Finds room for small pictures on shared pages, so that many things are drawn at once. Pages are only ever added to: what refers to one
 /// stays right for as long as it likes.
 /// </summary>
-/// <param name="maxPages">The oldest page is forgotten when there are more; it lives on while something still shows it.</param>
-internal sealed class PagePacker(int pageSize, int maxPages = int.MaxValue)
+internal sealed class PagePacker(int pageSize)
 {
     private const int Gap = 1;
     private readonly List<Surface> pages = [];
     private readonly List<Shelf> shelves = [];
     private int shelvesEnd;
+
+    public int PageCount => pages.Count;
 
     /// <summary>Copies a picture to a page. A large one is its own page, and lives only as long as something shows it.</summary>
     public (Surface Page, int X, int Y) Add(Surface picture)
@@ -50,7 +51,6 @@ internal sealed class PagePacker(int pageSize, int maxPages = int.MaxValue)
 
     private void AddPage()
     {
-        if (pages.Count == maxPages) pages.RemoveAt(0);
         pages.Add(new Surface(pageSize, pageSize));
         shelves.Clear();
         shelvesEnd = 0;

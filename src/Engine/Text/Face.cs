@@ -1,0 +1,71 @@
+using HarfBuzzSharp;
+using SkiaSharp;
+
+namespace Faceoff.Engine.Text;
+
+/// <summary>One typeface file: which letters it has, how they stand beside each other, and what they look like.</summary>
+internal sealed class Face
+{
+    /// <summary>One glyph for every character, so that any letter can have its own colour.</summary>
+    private static readonly Feature[] NoLigatures = [new(new Tag('l', 'i', 'g', 'a'), 0), new(new Tag('c', 'l', 'i', 'g'), 0)];
+
+    private readonly HarfBuzzSharp.Font shaper;
+    private readonly HarfBuzzSharp.Buffer buffer = new();
+    private readonly SKFont outlines;
+    private readonly float unit;
+
+    public Face(string file)
+    {
+        var typeface = SKTypeface.FromFile(file) ?? throw new InvalidDataException($"'{file}' is no typeface");
+        using var blob = Blob.FromFile(file);
+        using var face = new HarfBuzzSharp.Face(blob, 0);
+        unit = 1f / face.UnitsPerEm;
+        shaper = new(face);
+        shaper.SetFunctionsOpenType();
+        shaper.SetScale(face.UnitsPerEm, face.UnitsPerEm);
+        outlines = new(typeface, 1f) { Subpixel = true, Hinting = SKFontHinting.Slight, LinearMetrics = true };
+        CapHeight = outlines.Metrics.CapHeight > 0f ? outlines.Metrics.CapHeight : 0.7f;
+    }
+
+    /// <summary>The height of a capital letter at size 1.</summary>
+    public float CapHeight { get; }
+
+    public bool Has(int character) => outlines.GetGlyph(character) != 0;
+
+    /// <summary>Adds the glyphs of a piece of text, kerned, at size 1.</summary>
+    /// <param name="offset">Where the piece begins in the whole text.</param>
+    public void Shape(ReadOnlySpan<char> text, int offset, List<Glyph> glyphs)
+    {
+        buffer.ClearContents();
+        buffer.AddUtf16(text);
+        buffer.GuessSegmentProperties();
+        // Lines are broken and coloured in the order in which the text is written.
+        buffer.Direction = Direction.LeftToRight;
+        shaper.Shape(buffer, NoLigatures);
+        var infos = buffer.GetGlyphInfoSpan();
+        var positions = buffer.GetGlyphPositionSpan();
+        for (var i = 0; i < infos.Length; i++)
+        {
+            glyphs.Add(new()
+            {
+                Face = this,
+                Id = (ushort)infos[i].Codepoint,
+                Letter = offset + (int)infos[i].Cluster,
+                Advance = positions[i].XAdvance * unit,
+                Shift = new(positions[i].XOffset * unit, positions[i].YOffset * unit),
+            });
+        }
+    }
+
+    /// <summary>The outline in pixels, baseline at 0 and y downwards; none for a blank.</summary>
+    /// <param name="condensed">How wide the letters are, compared to their natural width.</param>
+    public SKPath? Outline(ushort glyph, float pixelSize, float condensed)
+    {
+        outlines.Size = pixelSize;
+        outlines.ScaleX = condensed;
+        var path = outlines.GetGlyphPath(glyph);
+        if (path is { IsEmpty: false }) return path;
+        path?.Dispose();
+        return null;
+    }
+}

@@ -1,0 +1,51 @@
+using Faceoff.Engine.Art;
+
+namespace Faceoff.Engine.Text;
+
+/// <summary>What a label is set in: a typeface, those that help it out, and pictures that stand for characters.</summary>
+public sealed class Font
+{
+    private readonly List<(string Text, Sprite Picture)> symbols = [];
+
+    /// <param name="file">The typeface, a TTF or OTF file.</param>
+    public Font(string file) => Face = new(file);
+
+    /// <summary>The font for text between "[b]" and "[/b]"; the same one when there is none.</summary>
+    public Font? Bold { get; init; }
+
+    /// <summary>The font for characters that this one lacks.</summary>
+    public Font? Fallback { get; init; }
+
+    /// <summary>The size at which pictures in the text have their natural size.</summary>
+    public float DefaultSize { get; init; } = 50f;
+
+    /// <summary>The pictures that appear in the text in place of certain characters.</summary>
+    public IReadOnlyList<(string Text, Sprite Picture)> Symbols => symbols;
+
+    internal Face Face { get; }
+
+    public void AddSymbol(string text, Sprite picture) => symbols.Add((text, picture));
+
+    /// <summary>The picture that the text begins with, if any.</summary>
+    internal Sprite? SymbolAt(ReadOnlySpan<char> text, out int length)
+    {
+        foreach (var (symbol, picture) in symbols)
+        {
+            length = symbol.Length;
+            if (text.StartsWith(symbol, StringComparison.Ordinal)) return picture;
+        }
+
+        length = 0;
+        return null;
+    }
+
+    internal Face FaceFor(int character)
+    {
+        for (var font = this; font is not null; font = font.Fallback)
+        {
+            if (font.Face.Has(character)) return font.Face;
+        }
+
+        return Face;
+    }
+}

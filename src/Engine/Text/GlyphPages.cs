@@ -1,0 +1,66 @@
+using Faceoff.Engine.Art;
+using Faceoff.Engine.Drawing;
+using SkiaSharp;
+
+namespace Faceoff.Engine.Text;
+
+/// <summary>
+/// All letters that were drawn so far, of every typeface, each at the exact size and place between two pixels at which it was needed.
+/// </summary>
+internal static class GlyphPages
+{
+    /// <summary>Steps between two pixels at which a letter can stand.</summary>
+    public const int Phases = 4;
+
+    private const int PageSize = 1024;
+    private const int MaxPages = 12;
+
+    private static readonly Dictionary<Key, GlyphImage> Drawn = [];
+    private static PagePacker pages = new(PageSize);
+
+    /// <param name="phase">How many steps right of a whole pixel the pen stands.</param>
+    /// <param name="outline">How far the letter is thickened all round, in pixels.</param>
+    public static GlyphImage Find(Face face, ushort glyph, float pixelSize, float condensed, int phase, float outline)
+    {
+        var key = new Key(face, glyph, (int)MathF.Round(pixelSize * 32f), (byte)MathF.Round(condensed * 100f), (byte)phase, (short)MathF.Round(outline * 16f));
+        if (Drawn.TryGetValue(key, out var image)) return image;
+        if (pages.PageCount > MaxPages)
+        {
+            // Labels keep the pages that they still show.
+            Drawn.Clear();
+            pages = new(PageSize);
+        }
+
+        return Drawn[key] = Draw(key);
+    }
+
+    private static GlyphImage Draw(in Key key)
+    {
+        using var path = key.Face.Outline(key.Glyph, key.Size / 32f, key.Condensed / 100f);
+        if (path is null) return default;
+        var outline = key.Outline / 16f;
+        var shift = key.Phase / (float)Phases;
+        var bounds = path.Bounds;
+        var (left, top) = ((int)MathF.Floor(bounds.Left + shift - outline), (int)MathF.Floor(bounds.Top - outline));
+        var (right, bottom) = ((int)MathF.Ceiling(bounds.Right + shift + outline), (int)MathF.Ceiling(bounds.Bottom + outline));
+        // The clear pixel all round keeps the edges smooth when the text is turned.
+        var picture = new Surface(right - left + 2, bottom - top + 2);
+        picture.Paint(canvas =>
+        {
+            using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
+            if (outline > 0f)
+            {
+                paint.Style = SKPaintStyle.StrokeAndFill;
+                paint.StrokeWidth = outline * 2f;
+                paint.StrokeJoin = SKStrokeJoin.Round;
+            }
+
+            canvas.Translate(1 - left + shift, 1 - top);
+            canvas.DrawPath(path, paint);
+        });
+        var (page, x, y) = pages.Add(picture);
+        return new(page, x, y, picture.Width, picture.Height, left - 1, 1 - top);
+    }
+
+    private readonly record struct Key(Face Face, ushort Glyph, int Size, byte Condensed, byte Phase, short Outline);
+}

@@ -1,0 +1,61 @@
+using System.Runtime.InteropServices;
+using Faceoff.Engine.Drawing;
+
+namespace Faceoff.Engine.Text;
+
+/// <summary>
+/// Takes the tags out of a text: "[RRGGBB]" or "[RRGGBBAA]" colours what follows up to "[-]", "[b]" and "[/b]" make it bold, "[sub]" and
+/// "[/sub]" small. Any other bracket is part of the text.
+/// </summary>
+internal sealed class Markup
+{
+    private readonly Stack<Color32> colors = [];
+    private readonly List<char> characters = [];
+    private readonly List<Letter> letters = [];
+
+    public ReadOnlySpan<char> Characters => CollectionsMarshal.AsSpan(characters);
+
+    /// <summary>One for each character.</summary>
+    public ReadOnlySpan<Letter> Letters => CollectionsMarshal.AsSpan(letters);
+
+    public void Read(string text)
+    {
+        colors.Clear();
+        characters.Clear();
+        letters.Clear();
+        var (isBold, isSubscript) = (false, false);
+        for (var i = 0; i < text.Length; i++)
+        {
+            var end = text[i] == '[' ? text.AsSpan(i).IndexOf(']') : -1;
+            if (end > 0 && IsTag(text.AsSpan(i + 1, end - 1), ref isBold, ref isSubscript))
+            {
+                i += end;
+            }
+            else if (text[i] != '\r')
+            {
+                characters.Add(text[i]);
+                letters.Add(new(i, colors.TryPeek(out var color) ? color : null, isBold, isSubscript));
+            }
+        }
+    }
+
+    private bool IsTag(ReadOnlySpan<char> tag, ref bool isBold, ref bool isSubscript)
+    {
+        switch (tag)
+        {
+            case "-":
+                colors.TryPop(out _);
+                return true;
+            case "b" or "/b":
+                isBold = tag.Length == 1;
+                return true;
+            case "sub" or "/sub":
+                isSubscript = tag.Length == 3;
+                return true;
+            default:
+                if (tag.StartsWith('#') || !Color32.TryParse(tag, out var color)) return false;
+                colors.Push(color);
+                return true;
+        }
+    }
+}

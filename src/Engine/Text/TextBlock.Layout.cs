@@ -1,0 +1,270 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace Faceoff.Engine.Text;
+
+// From characters to lines.
+public sealed partial class TextBlock
+{
+    private const float SubscriptScale = 0.75f;
+
+    /// <summary>Titles may be set this much narrower before they are set smaller.</summary>
+    private const float Narrowest = 0.85f;
+
+    private readonly Markup markup = new();
+    private readonly List<Glyph> glyphs = [];
+    private readonly List<Glyph> ellipsis = [];
+    private readonly List<Line> lines = [];
+    private bool isOld = true;
+    private string? processedText;
+    private float finalSize;
+    private float condensed;
+    private Vector2 printedSize;
+
+    /// <summary>The room that the text takes.</summary>
+    public Vector2 PrintedSize
+    {
+        get
+        {
+            Arrange();
+            return printedSize;
+        }
+    }
+
+    /// <summary>The size at which it is shown, which shrinking makes smaller.</summary>
+    public float FinalSize
+    {
+        get
+        {
+            Arrange();
+            return finalSize;
+        }
+    }
+
+    public int LineCount
+    {
+        get
+        {
+            Arrange();
+            return lines.Count;
+        }
+    }
+
+    /// <summary>The text with a line feed wherever a line ends, and without what was left out.</summary>
+    public string ProcessedText
+    {
+        get
+        {
+            Arrange();
+            return processedText ??= Process();
+        }
+    }
+
+    private void Arrange()
+    {
+        if (!isOld) return;
+        isOld = false;
+        processedText = null;
+        finalSize = size;
+        condensed = 1f;
+        glyphs.Clear();
+        lines.Clear();
+        markup.Read(text);
+        if (font is null)
+        {
+            printedSize = Vector2.Zero;
+            return;
+        }
+
+        Shape(font);
+        var isLast = fit != TextFit.Shrink;
+        while (!Break() && !isLast)
+        {
+            if (IsTooWide() && condensed > Narrowest + 0.01f) condensed -= 0.05f;
+            else if (finalSize > Math.Min(size, smallestSize)) finalSize = Math.Max(finalSize - 1f, Math.Min(size, smallestSize));
+            else isLast = true;
+        }
+
+        if (fit != TextFit.Overflow) Abridge();
+        Measure();
+    }
+
+    /// <summary>Turns the characters into kerned glyphs, one run for each typeface and script.</summary>
+    private void Shape(Font font)
+    {
+        var characters = markup.Characters;
+        var start = 0;
+        while (start < characters.Length)
+        {
+            var letter = markup.Letters[start];
+            var scale = letter.IsSubscript ? SubscriptScale : 1f;
+            if (characters[start] == '\n')
+            {
+                glyphs.Add(new() { Letter = start++, IsBlank = true, IsLineFeed = true });
+                continue;
+            }
+
+            if (font.SymbolAt(characters[start..], out var length) is { } symbol)
+            {
+                scale /= font.DefaultSize;
+                glyphs.Add(new() { Symbol = symbol, Letter = start, Scale = scale, Advance = symbol.Size.X * scale });
+                start += length;
+                continue;
+            }
+
+            var set = letter.IsBold ? font.Bold ?? font : font;
+            var face = FaceAt(set, characters, start);
+            var end = start;
+            do
+            {
+                end += char.IsSurrogatePair(characters[end], end + 1 < characters.Length ? characters[end + 1] : ' ') ? 2 : 1;
+            }
+            while (end < characters.Length && IsSameRun(font, set, face, letter, end));
+
+            var first = glyphs.Count;
+            face.Shape(characters[start..end], start, glyphs);
+            foreach (ref var glyph in CollectionsMarshal.AsSpan(glyphs)[first..])
+            {
+                glyph.Scale = scale;
+                glyph.Advance *= scale;
+                glyph.Shift *= scale;
+                glyph.IsBlank = char.IsWhiteSpace(characters[glyph.Letter]);
+            }
+
+            start = end;
+        }
+    }
+
+    private bool IsSameRun(Font font, Font set, Face face, in Letter first, int at)
+    {
+        var characters = markup.Characters;
+        var letter = markup.Letters[at];
+        return characters[at] != '\n' && letter.IsBold == first.IsBold && letter.IsSubscript == first.IsSubscript
+            && (characters[at] == ' ' || FaceAt(set, characters, at) == face) && font.SymbolAt(characters[at..], out _) is null;
+    }
+
+    private static Face FaceAt(Font set, ReadOnlySpan<char> characters, int at)
+    {
+        Rune.DecodeFromUtf16(characters[at..], out var rune, out _);
+        return set.FaceFor(rune.Value);
+    }
+
+    /// <summary>Breaks the text into lines at its present size. False when it does not fit its box.</summary>
+    private bool Break()
+    {
+        lines.Clear();
+        var limit = LineLimit();
+        var width = box.X > 0f ? box.X + 0.01f : float.PositiveInfinity;
+        var unit = finalSize * condensed;
+        var (first, lastBreak) = (0, 0);
+        var (pen, inked, inkedAtBreak) = (0f, 0f, 0f);
+        var fits = true;
+        for (var i = 0; i < glyphs.Count; i++)
+        {
+            var glyph = glyphs[i];
+            if (glyph.IsLineFeed)
+            {
+                lines.Add(new(first, i, inked));
+                (first, lastBreak, pen, inked) = (i + 1, i + 1, 0f, 0f);
+                continue;
+            }
+
+            pen += glyph.Advance * unit;
+            if (!glyph.IsBlank && pen > width && i > first && lines.Count + 1 < limit)
+            {
+                // A word that is longer than a whole line breaks where it must.
+                fits &= lastBreak > first;
+                if (lastBreak <= first) (lastBreak, inkedAtBreak) = (i, inked);
+                lines.Add(new(first, lastBreak, inkedAtBreak));
+                (first, pen, inked) = (lastBreak, 0f, 0f);
+                i = first - 1;
+                continue;
+            }
+
+            if (!glyph.IsBlank) inked = pen;
+            if (glyph.IsBlank || markup.Characters[glyph.Letter] == '-') (lastBreak, inkedAtBreak) = (i + 1, inked);
+        }
+
+        lines.Add(new(first, glyphs.Count, inked));
+        return fits && lines.Count <= limit && !IsTooWide();
+    }
+
+    private bool IsTooWide()
+    {
+        foreach (var line in lines)
+        {
+            if (box.X > 0f && line.Width > box.X + 0.01f) return true;
+        }
+
+        return false;
+    }
+
+    private int LineLimit()
+    {
+        var limit = maxLines > 0 ? maxLines : int.MaxValue;
+        if (fit == TextFit.Overflow || box.Y <= 0f) return limit;
+        var spacing = lineSpacing * finalSize / size;
+        return Math.Clamp((int)((box.Y + spacing + 0.01f) / (finalSize + spacing)), 1, limit);
+    }
+
+    /// <summary>Drops the lines that are too many, and ends each one that is cut off with an ellipsis.</summary>
+    private void Abridge()
+    {
+        var limit = LineLimit();
+        var isCut = lines.Count > limit;
+        if (isCut) lines.RemoveRange(limit, lines.Count - limit);
+        for (var i = 0; i < lines.Count; i++)
+        {
+            var line = lines[i];
+            if ((box.X > 0f && line.Width > box.X + 0.01f) || (isCut && i == lines.Count - 1)) lines[i] = Shorten(line);
+        }
+    }
+
+    private Line Shorten(Line line)
+    {
+        ellipsis.Clear();
+        font!.FaceFor('…').Shape("…", 0, ellipsis);
+        var unit = finalSize * condensed;
+        var dots = ellipsis[0].Advance * unit;
+        var width = 0f;
+        for (var i = line.First; i < line.End; i++) width += glyphs[i].Advance * unit;
+        var end = line.End;
+        while (end > line.First && (glyphs[end - 1].IsBlank || (box.X > 0f && width + dots > box.X))) width -= glyphs[--end].Advance * unit;
+        return new(line.First, end, width + dots, IsShortened: true);
+    }
+
+    private void Measure()
+    {
+        var width = 0f;
+        foreach (var line in lines) width = Math.Max(width, line.Width);
+        printedSize = new(width, lines.Count * finalSize + (lines.Count - 1) * lineSpacing * finalSize / size);
+    }
+
+    private string Process()
+    {
+        var result = new StringBuilder(text);
+        var end = text.Length;
+        for (var i = lines.Count - 1; i >= 0; i--)
+        {
+            var line = lines[i];
+            if (line.IsShortened)
+            {
+                var cut = SourceOf(line.End);
+                result.Remove(cut, end - cut).Insert(cut, '…');
+            }
+
+            if (i == 0) break;
+            end = SourceOf(line.First);
+            if (!glyphs[line.First - 1].IsBlank) result.Insert(end, '\n');
+            else result[--end] = '\n';
+        }
+
+        return result.ToString();
+    }
+
+    private int SourceOf(int glyph) => glyph < glyphs.Count ? markup.Letters[glyphs[glyph].Letter].Source : text.Length;
+
+    /// <summary>The glyphs from the first up to the end, without the blanks at the end in the width.</summary>
+    private readonly record struct Line(int First, int End, float Width, bool IsShortened = false);
+}
