@@ -26,7 +26,9 @@ public abstract class Component
         {
             if (enabled == value) return;
             enabled = value;
-            if (Object is not null) Refresh();
+            if (Object is null) return;
+            Refresh();
+            if (created) Guard(static component => component.OnSwitched());
         }
     }
 
@@ -73,6 +75,9 @@ public abstract class Component
     protected internal virtual void OnGui() { }
 
     protected internal virtual void OnDisable() { }
+
+    /// <summary><see cref="Enabled"/> has changed, if only while the object is inactive.</summary>
+    protected internal virtual void OnSwitched() { }
 
     protected internal virtual void OnDestroy() { }
 

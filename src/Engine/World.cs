@@ -21,6 +21,7 @@ public sealed partial class World
     public World(Machine? machine = null)
     {
         Machine = machine ?? new Machine();
+        Localisation = new Localisation(Resources);
         Router = new InputRouter(this);
         Stage = new Stage(this);
         Latest = this;
@@ -38,6 +39,9 @@ public sealed partial class World
     public Clock Clock { get; } = new();
 
     public Resources Resources { get; } = new();
+
+    /// <summary>The game's texts in the player's language.</summary>
+    public Localisation Localisation { get; }
 
     /// <summary>What the latest frame shows; the cameras fill it in the drawing phase.</summary>
     public DrawList Picture { get; } = new();

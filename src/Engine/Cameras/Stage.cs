@@ -1,4 +1,5 @@
 using System.Numerics;
+using Faceoff.Engine.Device;
 using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Ui;
 
@@ -11,7 +12,7 @@ public sealed class Stage
     private readonly List<UiPanel> panels = [];
     private bool isSorted = true;
 
-    internal Stage(World world) => world.At(FramePhase.Draw, () => Draw(world.Picture));
+    internal Stage(World world) => world.At(FramePhase.Draw, () => Draw(world.Picture, world.Machine.Screen));
 
     /// <summary>The cameras in drawing order: the game's, then the interface's.</summary>
     public IReadOnlyList<Camera> Cameras => cameras;
@@ -23,6 +24,9 @@ public sealed class Stage
     public Camera UiCamera => CameraOf(Layer.UI);
 
     internal Placement Placement { get; } = new();
+
+    /// <summary>Real pixels for each world unit.</summary>
+    internal float PixelsPerUnit { get; private set; }
 
     /// <summary>The panels in drawing order.</summary>
     internal IReadOnlyList<UiPanel> Panels
@@ -63,9 +67,16 @@ public sealed class Stage
 
     internal void MarkUnsorted() => isSorted = false;
 
-    private void Draw(DrawList picture)
+    private void Draw(DrawList picture, ScreenInfo screen)
     {
         var ordered = Panels;
+        var pixels = screen.Height * screen.PixelScale / UiRoot.WorldHeight;
+        if (PixelsPerUnit != pixels)
+        {
+            PixelsPerUnit = pixels;
+            foreach (var panel in ordered) panel.MarkLookOld();
+        }
+
         foreach (var camera in cameras)
         {
             var center = camera.Object.Position;

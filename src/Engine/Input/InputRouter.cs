@@ -36,6 +36,9 @@ public sealed class InputRouter
 
     public bool IsDragging { get; private set; }
 
+    /// <summary>How far the pointer is from where the press was, in pixels.</summary>
+    public Vector2 DragWay => Pointer.Position - pressedAt;
+
     private Pointer Pointer => world.Machine.Pointer;
 
     /// <summary>The topmost object at a place on the screen, in pixels.</summary>
@@ -59,6 +62,13 @@ public sealed class InputRouter
         Selected = next;
         last?.Tell<ISelectHandler, bool>(false, static (handler, selected) => handler.OnSelect(selected));
         next?.Tell<ISelectHandler, bool>(true, static (handler, selected) => handler.OnSelect(selected));
+    }
+
+    /// <summary>Hands the drag that is under way to another object, such as a copy of the pressed one.</summary>
+    public void Capture(SceneObject next)
+    {
+        Pressed = next;
+        IsDragging = true;
     }
 
     internal void Add(BoxCollider collider) => colliders.Add(collider);
@@ -125,7 +135,7 @@ public sealed class InputRouter
 
     private void LetGo() => (Pressed, IsDragging) = (null, false);
 
-    private bool HasMoved() => Vector2.Distance(pressedAt, Pointer.Position) > DragThreshold * world.Machine.Screen.Height;
+    private bool HasMoved() => DragWay.Length() > DragThreshold * world.Machine.Screen.Height;
 
     /// <summary>A thing that nobody listens to drags of can be pressed with an unsteady hand.</summary>
     private static bool IsDraggable(SceneObject target) =>

@@ -82,6 +82,9 @@ public sealed partial class UiPanel
         return true;
     }
 
+    /// <summary>Has every widget find its place on the screen anew.</summary>
+    internal void MarkLookOld() => lookIsOld = true;
+
     protected override void OnResized() => lookIsOld = true;
 
     private void Change<T>(ref T field, T value)

@@ -51,6 +51,13 @@ public sealed partial class UiPanel : UiRect
         }
     }
 
+    /// <summary>Moves what the panel holds, and leaves the window through which it is seen in its place.</summary>
+    public void MoveContent(Vector3 delta)
+    {
+        Object.LocalPosition += delta;
+        ClipOffset -= new Vector2(delta.X / Object.LocalScale.X, delta.Y / Object.LocalScale.Y);
+    }
+
     internal int CompareOrder(UiPanel other)
     {
         var order = sortingOrder.CompareTo(other.sortingOrder);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Ui;
 
@@ -62,9 +63,21 @@ public abstract class UiRect : Component
 
     public Vector2 LocalMax => LocalMin + Size;
 
+    /// <summary>The rectangle in the object's own space.</summary>
+    public Box LocalBox => new(LocalMin, LocalMax);
+
     public Vector3 LocalPoint(AnchorSide side) => new(LocalMin + side.Fraction() * Size, 0f);
 
     public Vector3 WorldPoint(AnchorSide side) => Object.ToWorldPoint(LocalPoint(side));
+
+    /// <summary>Where the pointer is, in the object's own space.</summary>
+    public Vector2 PointerPoint()
+    {
+        var camera = World.Stage.CameraOf(Object.Layer);
+        var world = camera.ScreenToWorld(new(World.Machine.Pointer.Position, 0f));
+        var local = Object.ToLocalPoint(world with { Z = Object.Position.Z });
+        return new(local.X, local.Y);
+    }
 
     /// <summary>Brings the rectangle to the edges it follows, now. It happens by itself when it is enabled and on its first frame.</summary>
     public void UpdateAnchors() => Edges?.Apply(this);

@@ -1,15 +1,21 @@
+using System.Numerics;
 using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Ui;
 
 public abstract partial class UiWidget
 {
-    private readonly Geometry shape = new();
+    /// <summary>A drawing may be shown this much larger than it was made for while it moves.</summary>
+    private const float CoarsestGrowth = 2f;
+
+    private readonly Geometry shape = new() { Density = 0f };
     private readonly Geometry placed = new();
     private bool shapeIsOld = true;
     private bool placeIsOld = true;
+    private bool awaitsRest;
     private int placedPose;
     private int placedLook;
+    private float density;
 
     /// <summary>Has the widget's triangles made anew in the next picture.</summary>
     public void MarkChanged() => shapeIsOld = true;
@@ -17,8 +23,11 @@ public abstract partial class UiWidget
     internal void Draw(DrawList picture, UiPanel panel)
     {
         if (alpha <= 0f) return;
-        if (shapeIsOld) MakeShape();
-        if (placeIsOld || placedPose != Object.PoseVersion || placedLook != panel.LookVersion)
+        var hasMoved = placeIsOld || placedPose != Object.PoseVersion || placedLook != panel.LookVersion;
+        if (hasMoved) Measure();
+        else if (awaitsRest) Sharpen();
+        if (shapeIsOld || shape.IsUnfinished) MakeShape();
+        if (hasMoved || placeIsOld)
         {
             placeIsOld = false;
             placedPose = Object.PoseVersion;
@@ -31,6 +40,30 @@ public abstract partial class UiWidget
 
     /// <summary>Writes the widget's triangles in its object's own space, as opaque as its colour without <see cref="Alpha"/>.</summary>
     protected abstract void Fill(Geometry shape);
+
+    /// <summary>
+    /// Finds out how large the widget appears. What grows or shrinks keeps its drawing until it rests, unless that would look coarse.
+    /// </summary>
+    private void Measure()
+    {
+        ref readonly var toWorld = ref Object.ToWorld;
+        var scale = MathF.Max(new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length(), new Vector3(toWorld.M21, toWorld.M22, toWorld.M23).Length());
+        density = scale * World.Stage.PixelsPerUnit;
+        if (shape.Density == 0f || density > shape.Density * CoarsestGrowth)
+        {
+            shape.Density = MathF.Max(density, UiRoot.Scale * World.Stage.PixelsPerUnit);
+            shapeIsOld = true;
+        }
+
+        awaitsRest = density > 0f && MathF.Abs(density / shape.Density - 1f) > 0.002f;
+    }
+
+    private void Sharpen()
+    {
+        awaitsRest = false;
+        shape.Density = density;
+        shapeIsOld = true;
+    }
 
     private void MakeShape()
     {

@@ -1,0 +1,58 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Faceoff.Engine;
+
+/// <summary>
+/// The texts of the game in the player's language, by key. Whatever is no key comes back as it is, so that callers may pass texts that are
+/// ready to be shown.
+/// </summary>
+public sealed class Localisation(Resources resources)
+{
+    private readonly Dictionary<string, string> texts = [];
+
+    /// <summary>The language in use, by its English name; empty before one is selected.</summary>
+    public string Language { get; private set; } = "";
+
+    /// <summary>Counts up whenever a text may have changed, so that labels know when to look theirs up again.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>Loads the texts of a language from "Texts/" and its name. Entries added at run time are forgotten.</summary>
+    public void Select(string language)
+    {
+        Clear();
+        Language = language;
+        if (resources.Text($"Texts/{language}") is not { } file) return;
+        foreach (var (key, text) in JsonSerializer.Deserialize<Dictionary<string, string>>(file) ?? []) texts[key] = text;
+    }
+
+    public void Clear()
+    {
+        texts.Clear();
+        Version++;
+    }
+
+    /// <summary>Adds or replaces one text until the next switch.</summary>
+    public void Set(string key, string text)
+    {
+        texts[key] = text;
+        Version++;
+    }
+
+    public string Get(string key) => texts.GetValueOrDefault(key, key);
+
+    /// <summary>The text with {0}, {1} and so on filled in.</summary>
+    public string Format(string key, params ReadOnlySpan<object?> values)
+    {
+        var text = Get(key);
+        try
+        {
+            return string.Format(CultureInfo.CurrentCulture, text, values);
+        }
+        catch (FormatException)
+        {
+            Log.Error($"The text '{key}' cannot be filled in: {text}");
+            return text;
+        }
+    }
+}

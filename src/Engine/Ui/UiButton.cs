@@ -1,0 +1,73 @@
+using System.Numerics;
+using Faceoff.Engine.Input;
+
+namespace Faceoff.Engine.Ui;
+
+/// <summary>
+/// Does something when it is clicked, and looks like it: under the pointer its face is a step lighter, pressed it drops and the words on it
+/// drop along, disabled it turns to stone. It sits on the face's sprite, together with a collider.
+/// </summary>
+public class UiButton : Component, IClickHandler, IPressHandler, IHoverHandler
+{
+    /// <summary>How far a pressed face drops.</summary>
+    private const float Drop = 5f;
+
+    private const float HoverLight = 0.12f;
+    private const string PressedEnding = "-pressed";
+
+    private UiSprite? face;
+    private string restingSprite = "";
+    private bool isDown;
+    private bool isOver;
+    private bool isDropped;
+
+    /// <summary>Called when the button is clicked. Actions can be handed from button to button.</summary>
+    public List<Action> Clicked { get; } = [];
+
+    /// <summary>What the face shows while the button cannot be used.</summary>
+    public string DisabledSprite { get; set; } = "button-disabled";
+
+    public void OnClick() => Clicked.CallAll();
+
+    public void OnPress(bool pressed)
+    {
+        isDown = pressed;
+        Show();
+    }
+
+    public void OnHover(bool over)
+    {
+        isOver = over;
+        Show();
+    }
+
+    protected internal override void OnCreate()
+    {
+        face = Object.Get<UiSprite>();
+        Show();
+    }
+
+    protected internal override void OnSwitched() => Show();
+
+    protected internal override void OnDisable()
+    {
+        isDown = isOver = false;
+        Show();
+    }
+
+    private void Show()
+    {
+        if (face is null) return;
+        var isPressed = Enabled && isDown && isOver;
+        face.Light = Enabled && isOver && !isDown ? HoverLight : 0f;
+        if (restingSprite.Length == 0) restingSprite = face.SpriteName;
+        var shown = !Enabled ? DisabledSprite : isPressed ? restingSprite + PressedEnding : restingSprite;
+        if (face.Atlas?.Has(shown) != true) shown = restingSprite;
+        face.SpriteName = shown;
+        var drops = isPressed && shown != restingSprite;
+        if (shown == restingSprite) restingSprite = "";
+        if (drops == isDropped) return;
+        isDropped = drops;
+        foreach (var words in Object.Children) words.LocalPosition += new Vector3(0f, drops ? -Drop : Drop, 0f);
+    }
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Faceoff.Engine.Input;
+
+namespace Faceoff.Engine.Ui;
+
+/// <summary>Makes its object shrink a little under the finger, for buttons that are pictures and have no face to drop.</summary>
+public sealed class UiButtonScale : Component, IPressHandler
+{
+    private const float Seconds = 0.08f;
+
+    private Vector3 resting;
+    private float pressed;
+    private bool isDown;
+
+    public float PressedScale { get; set; } = 0.94f;
+
+    public void OnPress(bool down)
+    {
+        if (down && pressed == 0f) resting = Object.LocalScale;
+        isDown = down;
+    }
+
+    protected internal override void OnUpdate()
+    {
+        var target = isDown ? 1f : 0f;
+        if (pressed == target) return;
+        var step = Clock.UnscaledDelta / Seconds;
+        pressed = Math.Clamp(pressed + (isDown ? step : -step), 0f, 1f);
+        Object.LocalScale = resting * float.Lerp(1f, PressedScale, pressed);
+    }
+
+    protected internal override void OnDisable()
+    {
+        if (pressed > 0f) Object.LocalScale = resting;
+        (pressed, isDown) = (0f, false);
+    }
+}

@@ -1,0 +1,182 @@
+using System.Numerics;
+using Faceoff.Engine.Input;
+
+namespace Faceoff.Engine.Ui;
+
+/// <summary>
+/// A thing that the player can drag from one place to another, such as a speech bubble between two lists. While it is dragged it floats above
+/// its panel; dropped on a <see cref="UiDropContainer"/> it moves there, dropped anywhere else it goes back.
+/// </summary>
+public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDragHandler, IDropHandler
+{
+    private const string HandName = "Dragged";
+    private const int DepthAbovePanel = 100;
+    private const float HoldSeconds = 0.5f;
+
+    private float held = -1f;
+
+    /// <summary>Whether a copy is dragged and the item stays; <see cref="Cloned"/> makes it.</summary>
+    public bool ClonesOnDrag { get; set; }
+
+    /// <summary>Makes the copy to drag, under the same parent.</summary>
+    public Func<UiDragDropItem, UiDragDropItem>? Cloned { get; set; }
+
+    public UiDragRestriction Restriction { get; set; }
+
+    /// <summary>Whether the player can drag it.</summary>
+    public bool IsInteractable { get; set; } = true;
+
+    public bool IsDragging { get; private set; }
+
+    /// <summary>Where the item belongs: its parent before the drag, then the new one.</summary>
+    protected SceneObject? Home { get; set; }
+
+    protected UiGrid? Grid { get; set; }
+
+    protected UiTable? Table { get; set; }
+
+    protected UiDragScroll? DragScroll => Object.Get<UiDragScroll>();
+
+    /// <summary>Picks the item up, for the player or by program.</summary>
+    public void StartDragging()
+    {
+        if (!IsInteractable || IsDragging) return;
+        if (ClonesOnDrag && Cloned is not null)
+        {
+            var copy = Cloned(this);
+            copy.ClonesOnDrag = true;
+            copy.BeginDrag();
+            World.Router.Capture(copy.Object);
+            return;
+        }
+
+        BeginDrag();
+    }
+
+    /// <summary>Lets the item go over a thing, or over nothing.</summary>
+    public void StopDragging(SceneObject? surface)
+    {
+        if (!IsDragging) return;
+        IsDragging = false;
+        OnDragDropRelease(surface);
+    }
+
+    public void OnPress(bool pressed) => held = pressed && Restriction == UiDragRestriction.PressAndHold ? 0f : -1f;
+
+    public void OnDragStart()
+    {
+        held = -1f;
+        var way = Vector2.Abs(World.Router.DragWay);
+        var picksUp = Restriction switch
+        {
+            UiDragRestriction.Horizontal => way.X > way.Y,
+            UiDragRestriction.Vertical => way.Y > way.X,
+            UiDragRestriction.PressAndHold => false,
+            _ => true,
+        };
+        if (picksUp) StartDragging();
+    }
+
+    public void OnDrag(Vector2 delta)
+    {
+        if (IsDragging) OnDragDropMove(delta);
+    }
+
+    public void OnDrop(SceneObject? surface) => StopDragging(surface);
+
+    /// <summary>Takes the item out of its list and lifts it above its neighbours.</summary>
+    protected virtual void OnDragDropStart()
+    {
+        Home = Object.Parent;
+        Grid = Object.GetInParents<UiGrid>();
+        Table = Object.GetInParents<UiTable>();
+        SetTouchable(false);
+        if (DragScroll is { } link) link.Enabled = false;
+        Object.SetParent(Hand());
+        MarkLayouts();
+    }
+
+    /// <summary>Follows the pointer, which moved by so many pixels.</summary>
+    protected virtual void OnDragDropMove(Vector2 delta)
+    {
+        var camera = World.Stage.CameraOf(Object.Layer);
+        Object.Position += new Vector3(delta * 2f * camera.HalfHeight / camera.PixelHeight, 0f);
+    }
+
+    /// <summary>Finds the item its new place.</summary>
+    protected virtual void OnDragDropRelease(SceneObject? surface)
+    {
+        if (ClonesOnDrag)
+        {
+            Object.Destroy();
+            return;
+        }
+
+        SetTouchable(true);
+        var container = surface?.GetInParents<UiDropContainer>();
+        Object.SetParent(container is null ? Home : container.ReparentTarget ?? container.Object);
+        Object.LocalPosition = Object.LocalPosition with { Z = 0f };
+        Settle();
+        OnDragDropEnd();
+    }
+
+    /// <summary>The last step of every drag.</summary>
+    protected virtual void OnDragDropEnd() { }
+
+    /// <summary>Makes the present parent the item's home and has the lists on both sides placed anew.</summary>
+    protected void Settle()
+    {
+        Home = Object.Parent;
+        Grid = Home?.GetInParents<UiGrid>();
+        Table = Home?.GetInParents<UiTable>();
+        MarkLayouts();
+        if (DragScroll is not null) StartRoutine(EnableDragScrollView());
+    }
+
+    /// <summary>Switches the first of button and collider that there is, so that the pointer meets what lies below the item.</summary>
+    protected void SetTouchable(bool touchable)
+    {
+        if (Object.Get<UiButton>() is { } button) button.Enabled = touchable;
+        else if (Object.Get<BoxCollider>() is { } collider) collider.Enabled = touchable;
+    }
+
+    protected internal override void OnUpdate()
+    {
+        if (held < 0f) return;
+        held += Clock.UnscaledDelta;
+        if (held < HoldSeconds) return;
+        held = -1f;
+        StartDragging();
+    }
+
+    private void BeginDrag()
+    {
+        IsDragging = true;
+        OnDragDropStart();
+    }
+
+    private void MarkLayouts()
+    {
+        if (Grid is not null) Grid.IsPending = true;
+        if (Table is not null) Table.IsPending = true;
+    }
+
+    /// <summary>A little later, so that the release of this drag doesn't scroll.</summary>
+    private System.Collections.IEnumerator EnableDragScrollView()
+    {
+        yield return Wait.Seconds(0.001f);
+        if (DragScroll is { } link) link.Enabled = true;
+    }
+
+    /// <summary>What holds dragged items: a panel above the item's own, under the same root.</summary>
+    private SceneObject Hand()
+    {
+        var root = Object;
+        while (root.Parent is not null && root.Get<UiRoot>() is null) root = root.Parent;
+        var hand = root.Child(HandName) ?? new SceneObject(HandName, root);
+        hand.Layer = Object.Layer;
+        var panel = hand.Get<UiPanel>() ?? hand.Add<UiPanel>();
+        if (Object.GetInParents<UiPanel>() is { } own) (panel.SortingOrder, panel.Depth) = (own.SortingOrder, own.Depth + DepthAbovePanel);
+        return hand;
+    }
+}

@@ -1,0 +1,91 @@
+namespace Faceoff.Engine.Ui;
+
+/// <summary>Puts the objects below its own into places: on its first frame, when told to, and when it is marked for it on the next frame.</summary>
+public abstract class UiLayout : Component
+{
+    public UiSorting Sorting { get; set; }
+
+    public Comparison<SceneObject>? CustomSort { get; set; }
+
+    /// <summary>Whether inactive children leave no gap.</summary>
+    public bool HidesInactive { get; set; } = true;
+
+    /// <summary>Whether the children glide to their places.</summary>
+    public bool IsSmooth { get; set; }
+
+    /// <summary>Whether the whole is moved so that it lies within its panel's window.</summary>
+    public bool StaysWithinPanel { get; set; }
+
+    /// <summary>Set to have the children placed on the next frame.</summary>
+    public bool IsPending { get; set; }
+
+    /// <summary>Called each time the children have been placed.</summary>
+    public Action? Repositioned { get; set; }
+
+    /// <summary>The children that take part, in the order of their places.</summary>
+    public List<SceneObject> GetChildList()
+    {
+        var list = new List<SceneObject>(Object.Children.Count);
+        foreach (var child in Object.Children)
+        {
+            if (!HidesInactive || child.IsActive) list.Add(child);
+        }
+
+        // Equal ones keep their order.
+        Comparison<SceneObject>? order = Sorting switch
+        {
+            UiSorting.Alphabetic => static (a, b) => string.CompareOrdinal(a.Name, b.Name),
+            UiSorting.Horizontal => static (a, b) => a.LocalPosition.X.CompareTo(b.LocalPosition.X),
+            UiSorting.Vertical => static (a, b) => b.LocalPosition.Y.CompareTo(a.LocalPosition.Y),
+            UiSorting.Custom => CustomSort,
+            _ => null,
+        };
+        return order is null ? list : [.. list.Order(Comparer<SceneObject>.Create(order))];
+    }
+
+    /// <summary>Hangs an object below this one and has it placed on the next frame.</summary>
+    public void AddChild(SceneObject child)
+    {
+        child.SetParent(Object);
+        IsPending = true;
+    }
+
+    /// <summary>Places the children now.</summary>
+    public void Reposition()
+    {
+        IsPending = false;
+        ResetPosition(GetChildList());
+        if (StaysWithinPanel && Object.GetInParents<UiPanel>() is { Clip: not UiClip.None } panel) KeepWithin(panel);
+        Repositioned?.Invoke();
+    }
+
+    protected internal override void OnStart() => Reposition();
+
+    protected internal override void OnUpdate()
+    {
+        if (IsPending) Reposition();
+    }
+
+    /// <summary>Gives each of these its place; there may be none.</summary>
+    protected abstract void ResetPosition(List<SceneObject> list);
+
+    protected void Place(SceneObject child, float x, float y)
+    {
+        var place = child.LocalPosition with { X = x, Y = y };
+        if (IsSmooth && child.IsActiveInHierarchy)
+        {
+            UiSpring.Begin(child, place, 15f);
+            return;
+        }
+
+        UiSpring.Stop(child);
+        child.LocalPosition = place;
+    }
+
+    private void KeepWithin(UiPanel panel)
+    {
+        var way = UiScrollView.WayBack(UiBounds.Of(Object, panel.Object), panel, AnchorSide.TopLeft);
+        var world = panel.Object.ToWorldDirection(new(way, 0f));
+        Object.Position += world;
+    }
+}

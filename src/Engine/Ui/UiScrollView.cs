@@ -1,0 +1,204 @@
+using System.Numerics;
+
+namespace Faceoff.Engine.Ui;
+
+/// <summary>
+/// Lets the player move what a clipping panel holds: by dragging it, with a swing that runs out, by the wheel and by scroll bars. It sits on
+/// the panel's object. Content pulled over its end comes back.
+/// </summary>
+public class UiScrollView : Component
+{
+    /// <summary>The part of its speed that free content loses in a second, as an exponent.</summary>
+    private const float Friction = 4.5f;
+
+    /// <summary>How far a notch of the wheel moves the content.</summary>
+    private const float WheelStep = 90f;
+
+    private const float SpringStrength = 14f;
+
+    private Vector2 speed;
+    private Vector2 dragged;
+    private bool isHeld;
+    private bool isDragged;
+    private bool isFollowingBars;
+
+    /// <summary>Called when the player begins and ends to drag the content.</summary>
+    public event Action? DragStarted, DragEnded;
+
+    public UiPanel Panel { get; private set; } = null!;
+
+    public bool CanMoveHorizontally { get; set; }
+
+    public bool CanMoveVertically { get; set; } = true;
+
+    /// <summary>Where content starts, and where it stays while it fits into the window.</summary>
+    public AnchorSide ContentPivot { get; set; } = AnchorSide.TopLeft;
+
+    /// <summary>Whether content stops dead at its end while it is dragged, instead of giving way a little.</summary>
+    public bool HoldsInside { get; set; }
+
+    /// <summary>Whether the content has no end, as in a list that wraps around.</summary>
+    public bool IsEndless { get; set; }
+
+    public UiScrollBar? HorizontalBar { get; set; }
+
+    /// <summary>Its value is 0 at the content's top.</summary>
+    public UiScrollBar? VerticalBar { get; set; }
+
+    /// <summary>How fast the content moves on its own, in units a second.</summary>
+    public Vector2 Momentum => speed;
+
+    private Vector2 Axes => new(CanMoveHorizontally ? 1f : 0f, CanMoveVertically ? 1f : 0f);
+
+    /// <summary>How far content has to move to lie in the panel's window: to the pivot when it fits, else until it leaves no gap.</summary>
+    public static Vector2 WayBack(in UiBounds content, UiPanel panel, AnchorSide pivot)
+    {
+        if (content.IsEmpty) return Vector2.Zero;
+        var (lower, upper) = (panel.LocalMin, panel.LocalMax);
+        var fraction = pivot.Fraction();
+        return new(
+            Along(content.Min.X, content.Max.X, lower.X, upper.X, fraction.X), Along(content.Min.Y, content.Max.Y, lower.Y, upper.Y, fraction.Y));
+
+        static float Along(float min, float max, float lower, float upper, float pivot)
+        {
+            var room = upper - lower - (max - min);
+            if (room >= 0f) return lower + room * pivot - min;
+            return MathF.Min(0f, lower - min) + MathF.Max(0f, upper - max);
+        }
+    }
+
+    public void MoveContent(Vector2 delta) => Panel.MoveContent(new(delta * Axes, 0f));
+
+    /// <summary>Brings the content back to its start.</summary>
+    public void ResetPosition()
+    {
+        Stop();
+        var content = UiBounds.Below(Object);
+        if (!content.IsEmpty) MoveContent(Panel.LocalMin - content.Min + (Panel.Size - content.Size) * ContentPivot.Fraction());
+        UpdateScrollBars();
+    }
+
+    /// <summary>Brings content that was moved over its end back, at once or softly.</summary>
+    /// <returns>Whether there was anything to do.</returns>
+    public bool RestrictWithinBounds(bool instant)
+    {
+        if (IsEndless) return false;
+        var way = WayBack(UiBounds.Below(Object), Panel, ContentPivot) * Axes;
+        if (way.LengthSquared() < 0.01f) return false;
+        speed = Vector2.Zero;
+        if (instant) MoveContent(way);
+        else UiSpring.Begin(Object, Object.LocalPosition + new Vector3(way, 0f), SpringStrength);
+        return true;
+    }
+
+    /// <summary>Brings the scroll bars in line with the content.</summary>
+    public void UpdateScrollBars()
+    {
+        if (HorizontalBar is null && VerticalBar is null) return;
+        var content = UiBounds.Below(Object);
+        isFollowingBars = false;
+        HorizontalBar?.Show(Panel.LocalMin.X - content.Min.X, Panel.Width, content.Size.X);
+        VerticalBar?.Show(content.Max.Y - Panel.LocalMax.Y, Panel.Height, content.Size.Y);
+        isFollowingBars = true;
+    }
+
+    /// <summary>Takes hold of the content, or lets it go.</summary>
+    public void Press(bool pressed)
+    {
+        if (pressed) Stop();
+        isHeld = pressed;
+        if (pressed || !isDragged) return;
+        isDragged = false;
+        if (!RestrictWithinBounds(instant: false) && speed.LengthSquared() < 100f) speed = Vector2.Zero;
+        DragEnded?.Invoke();
+    }
+
+    /// <summary>Moves the content with the pointer.</summary>
+    /// <param name="pixels">How far the pointer went.</param>
+    public void Drag(Vector2 pixels)
+    {
+        if (!isDragged)
+        {
+            isDragged = true;
+            DragStarted?.Invoke();
+        }
+
+        var delta = ToUnits(pixels) * Axes;
+        dragged += delta;
+        MoveContent(delta);
+        if (!IsEndless)
+        {
+            var way = WayBack(UiBounds.Below(Object), Panel, ContentPivot) * Axes;
+            // Beyond its end the content follows only half as far.
+            if (HoldsInside) MoveContent(way);
+            else if (way != Vector2.Zero) MoveContent(Vector2.Clamp(way, -Vector2.Abs(delta) / 2f, Vector2.Abs(delta) / 2f));
+        }
+
+        UpdateScrollBars();
+    }
+
+    public void Turn(float notches)
+    {
+        UiSpring.Stop(Object);
+        var push = notches * WheelStep * Friction;
+        speed += CanMoveVertically ? new Vector2(0f, -push) : new Vector2(push, 0f);
+    }
+
+    protected internal override void OnCreate()
+    {
+        Panel = Object.Require<UiPanel>();
+        HorizontalBar?.Changed.Add(FollowBars);
+        VerticalBar?.Changed.Add(FollowBars);
+    }
+
+    protected internal override void OnStart() => UpdateScrollBars();
+
+    protected internal override void OnDisable()
+    {
+        (isHeld, isDragged) = (false, false);
+        Stop();
+    }
+
+    protected internal override void OnLateUpdate()
+    {
+        var seconds = Clock.UnscaledDelta;
+        if (seconds <= 0f) return;
+        if (isHeld)
+        {
+            speed = Vector2.Lerp(speed, dragged / seconds, 0.4f);
+            dragged = Vector2.Zero;
+            return;
+        }
+
+        if (speed == Vector2.Zero) return;
+        MoveContent(speed * seconds);
+        speed *= MathF.Exp(-Friction * seconds);
+        if (speed.LengthSquared() < 25f) speed = Vector2.Zero;
+        RestrictWithinBounds(instant: HoldsInside);
+        UpdateScrollBars();
+    }
+
+    private void Stop()
+    {
+        speed = dragged = Vector2.Zero;
+        UiSpring.Stop(Object);
+    }
+
+    private Vector2 ToUnits(Vector2 pixels)
+    {
+        var camera = World.Stage.CameraOf(Object.Layer);
+        var world = new Vector3(pixels * 2f * camera.HalfHeight / camera.PixelHeight, 0f);
+        var local = Object.Parent?.ToLocalDirection(world) ?? world;
+        return new(local.X, local.Y);
+    }
+
+    private void FollowBars()
+    {
+        if (!isFollowingBars) return;
+        Stop();
+        var content = UiBounds.Below(Object);
+        var x = HorizontalBar is null ? 0f : Panel.LocalMin.X - content.Min.X - HorizontalBar.Value * MathF.Max(0f, content.Size.X - Panel.Width);
+        var y = VerticalBar is null ? 0f : VerticalBar.Value * MathF.Max(0f, content.Size.Y - Panel.Height) - (content.Max.Y - Panel.LocalMax.Y);
+        MoveContent(new(x, y));
+    }
+}

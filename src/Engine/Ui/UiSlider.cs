@@ -1,0 +1,105 @@
+using System.Numerics;
+using Faceoff.Engine.Input;
+
+namespace Faceoff.Engine.Ui;
+
+/// <summary>
+/// Lets the player choose a value from 0 to 1 by moving a thumb along a track: how much to raise. It sits on the track's widget, together with
+/// a collider.
+/// </summary>
+public class UiSlider : Component, IPressHandler, IDragHandler
+{
+    private float value;
+    private float grip;
+
+    /// <summary>Called after each change of the value, whoever made it.</summary>
+    public List<Action> Changed { get; } = [];
+
+    public float Value
+    {
+        get => value;
+        set
+        {
+            var next = Math.Clamp(value, 0f, 1f);
+            if (Steps > 1) next = MathF.Round(next * (Steps - 1)) / (Steps - 1);
+            if (this.value == next) return;
+            this.value = next;
+            if (IsRunning) Show();
+            Changed.CallAll();
+        }
+    }
+
+    /// <summary>How many values there are, both ends included; 0 for any.</summary>
+    public int Steps { get; set; }
+
+    public bool IsVertical { get; set; }
+
+    /// <summary>Whether the value grows to the left, or downwards.</summary>
+    public bool IsInverted { get; set; }
+
+    /// <summary>What lies on the track from its start to the thumb; its pivot lies at that start.</summary>
+    public UiWidget? Fill { get; set; }
+
+    public UiWidget? Thumb { get; set; }
+
+    /// <summary>How many times the thumb clicks round by a sixth, like a revolver's cylinder, on its whole way.</summary>
+    public int ThumbClicks { get; set; }
+
+    protected UiWidget Track { get; private set; } = null!;
+
+    protected float TrackLength => IsVertical ? Track.Height : Track.Width;
+
+    /// <summary>The part of the track that the thumb takes up.</summary>
+    protected virtual float ThumbLength => IsVertical ? Track.Width : Track.Height;
+
+    private float Way => MathF.Max(1f, TrackLength - ThumbLength);
+
+    /// <summary>Where the thumb's middle lies on the track, from the left or from below.</summary>
+    private float ThumbPlace => ThumbLength / 2f + Way * (IsInverted ? 1f - value : value);
+
+    public void OnPress(bool pressed)
+    {
+        if (!pressed) return;
+        // A thumb that is taken at its edge doesn't jump.
+        var distance = PointerPlace() - ThumbPlace;
+        grip = MathF.Abs(distance) <= ThumbLength / 2f ? distance : 0f;
+        FollowPointer();
+    }
+
+    public void OnDrag(Vector2 delta) => FollowPointer();
+
+    /// <summary>Brings thumb and filling to the value.</summary>
+    protected virtual void Show()
+    {
+        var place = ThumbPlace;
+        if (Fill is not null)
+        {
+            var length = IsInverted ? TrackLength - place : place;
+            if (IsVertical) Fill.Height = length;
+            else Fill.Width = length;
+        }
+
+        if (Thumb is null) return;
+        var start = Track.LocalMin;
+        var middle = Track.LocalPoint(AnchorSide.Center);
+        var point = IsVertical ? middle with { Y = start.Y + place } : middle with { X = start.X + place };
+        Thumb.Object.LocalPosition = point with { Z = Thumb.Object.LocalPosition.Z };
+        if (ThumbClicks > 0) Thumb.Object.LocalAngles = new(0f, 0f, -60f * MathF.Round(value * ThumbClicks));
+    }
+
+    protected internal override void OnCreate() => Track = Object.Require<UiWidget>();
+
+    protected internal override void OnEnable() => Show();
+
+    private void FollowPointer()
+    {
+        var next = (PointerPlace() - grip - ThumbLength / 2f) / Way;
+        Value = IsInverted ? 1f - next : next;
+    }
+
+    private float PointerPlace()
+    {
+        var point = Track.PointerPoint() - Track.LocalMin;
+        return IsVertical ? point.Y : point.X;
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Faceoff.Engine.Ui;
+
+/// <summary>
+/// Pulls an object to a place as a spring without bounce would: fast at first, then softly. A panel that cuts its widgets keeps its window
+/// where it is and only the content moves.
+/// </summary>
+public sealed class UiSpring : Component
+{
+    /// <summary>So near, in the object's own units, counts as there.</summary>
+    private const float Near = 0.25f;
+
+    private Vector3 target;
+    private float strength;
+    private Action? arrived;
+
+    /// <summary>Starts the pull, in place of one that is under way.</summary>
+    /// <param name="target">Where to, as the object's local position.</param>
+    /// <param name="strength">How hard: at 8 half of the way is done after a tenth of a second.</param>
+    /// <param name="arrived">Called once, when the object is there.</param>
+    public static UiSpring Begin(SceneObject moved, Vector3 target, float strength, Action? arrived = null)
+    {
+        var spring = moved.Get<UiSpring>() ?? moved.Add<UiSpring>();
+        (spring.target, spring.strength, spring.arrived) = (target, strength, arrived);
+        spring.Enabled = true;
+        return spring;
+    }
+
+    /// <summary>Leaves the object where it is.</summary>
+    public static void Stop(SceneObject moved)
+    {
+        if (moved.Get<UiSpring>() is { } spring) spring.Enabled = false;
+    }
+
+    protected internal override void OnUpdate()
+    {
+        var next = Vector3.Lerp(Object.LocalPosition, target, 1f - MathF.Exp(-strength * Clock.UnscaledDelta));
+        var isThere = Vector3.Distance(next, target) < Near;
+        Move(isThere ? target : next);
+        if (!isThere) return;
+        Enabled = false;
+        arrived?.Invoke();
+    }
+
+    private void Move(Vector3 next)
+    {
+        if (Object.Get<UiPanel>() is { Clip: not UiClip.None } panel) panel.MoveContent(next - Object.LocalPosition);
+        else Object.LocalPosition = next;
+    }
+}

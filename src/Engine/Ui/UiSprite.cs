@@ -1,0 +1,123 @@
+using Faceoff.Engine.Art;
+using Faceoff.Engine.Drawing;
+
+namespace Faceoff.Engine.Ui;
+
+/// <summary>Shows drawn art: a button's face, a frame, an icon, the ring that runs out round a seat.</summary>
+public class UiSprite : UiWidget
+{
+    private Atlas? atlas;
+    private Sprite? sprite;
+    private SpriteLook look = new(Amount: 1f);
+    private float light;
+
+    /// <summary>Where <see cref="SpriteName"/> is looked up.</summary>
+    public Atlas? Atlas
+    {
+        get => atlas;
+        set
+        {
+            if (atlas == value) return;
+            var name = SpriteName;
+            atlas = value;
+            if (name.Length > 0) Sprite = atlas?.Find(name);
+        }
+    }
+
+    /// <summary>The name of what is shown; empty for nothing.</summary>
+    public string SpriteName
+    {
+        get => sprite?.Name ?? "";
+        set
+        {
+            if (SpriteName != value) Sprite = atlas?.Find(value);
+        }
+    }
+
+    /// <summary>What is shown, wherever it is from.</summary>
+    public Sprite? Sprite
+    {
+        get => sprite;
+        set
+        {
+            if (sprite == value) return;
+            sprite = value;
+            MarkChanged();
+        }
+    }
+
+    /// <summary>Whether corners and borders keep their size and only the middle stretches.</summary>
+    public bool IsSliced
+    {
+        get => look.IsSliced;
+        set => Look = look with { IsSliced = value };
+    }
+
+    public Flip Flip
+    {
+        get => look.Flip;
+        set => Look = look with { Flip = value };
+    }
+
+    /// <summary>Along what <see cref="FillAmount"/> counts.</summary>
+    public FillDirection FillDirection
+    {
+        get => look.Fill;
+        set => Look = look with { Fill = value };
+    }
+
+    /// <summary>How much of the sprite shows, 0 to 1.</summary>
+    public float FillAmount
+    {
+        get => look.Amount;
+        set => Look = look with { Amount = Math.Clamp(value, 0f, 1f) };
+    }
+
+    /// <summary>Whether it fills from the other end, or anticlockwise.</summary>
+    public bool IsFillInverted
+    {
+        get => look.IsInverted;
+        set => Look = look with { IsInverted = value };
+    }
+
+    /// <summary>How much lighter than drawn it shows; a button under the pointer takes a little.</summary>
+    public float Light
+    {
+        get => light;
+        set
+        {
+            if (light == value) return;
+            light = value;
+            MarkChanged();
+        }
+    }
+
+    private SpriteLook Look
+    {
+        set
+        {
+            if (look == value) return;
+            look = value;
+            MarkChanged();
+        }
+    }
+
+    /// <summary>Gives the widget the sprite's natural size.</summary>
+    public void MakePixelPerfect()
+    {
+        if (sprite is not null) Size = sprite.Size;
+    }
+
+    protected override void Fill(Geometry shape)
+    {
+        if (sprite is null) return;
+        sprite.Draw(shape, LocalBox, Color with { A = 255 }, look);
+        if (light <= 0f) return;
+
+        // Once more, added to what is there.
+        var drawn = shape.Vertices.Length;
+        sprite.Draw(shape, LocalBox, Color32.White, look);
+        var step = (byte)Math.Min(255f, light * 255f);
+        foreach (ref var corner in shape.Vertices[drawn..]) corner.Tint = new(step, step, step, 0);
+    }
+}

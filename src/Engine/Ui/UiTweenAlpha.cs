@@ -1,0 +1,26 @@
+namespace Faceoff.Engine.Ui;
+
+/// <summary>Lets the widget on the same object blink, from one alpha to another and back, while it is enabled.</summary>
+public sealed class UiTweenAlpha : Component
+{
+    private UiWidget? widget;
+    private float passed;
+
+    public float From { get; set; } = 1f;
+
+    public float To { get; set; }
+
+    /// <summary>The time from one alpha to the other.</summary>
+    public float Seconds { get; set; } = 1f;
+
+    protected internal override void OnCreate() => widget = Object.Get<UiWidget>();
+
+    protected internal override void OnEnable() => passed = 0f;
+
+    protected internal override void OnUpdate()
+    {
+        if (widget is null) return;
+        passed += Clock.UnscaledDelta / Seconds;
+        widget.Alpha = float.Lerp(From, To, 1f - MathF.Abs(1f - passed % 2f));
+    }
+}
