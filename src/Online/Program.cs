@@ -1,12 +1,31 @@
+using Faceoff.Online.Content;
+using Faceoff.Online.Hosting;
+
 namespace Faceoff.Online;
 
 /// <summary>Entry point of the online service when it runs as a program of its own.</summary>
 public static class Program
 {
-    public static async Task Main(string[] args)
+    public static async Task<int> Main(string[] args)
     {
-        var builder = WebApplication.CreateBuilder(args);
-        await using var app = builder.Build();
-        await app.RunAsync();
+        try
+        {
+            var settings = new ConfigurationBuilder()
+                .AddJsonFile(Path.GetFullPath("appsettings.json"), optional: true)
+                .AddEnvironmentVariables("FACEOFF_")
+                .AddCommandLine(args)
+                .Build()
+                .Get<OnlineSettings>() ?? new OnlineSettings();
+            await using var app = OnlineService.Build(settings, logging => logging.AddSimpleConsole(line => line.SingleLine = true));
+            await app.StartAsync();
+            Console.WriteLine($"The service of Faceoff Poker listens on {string.Join(", ", app.Urls)}");
+            await app.WaitForShutdownAsync();
+            return 0;
+        }
+        catch (Exception exception) when (exception is OnlineSettingsException or ContentException)
+        {
+            await Console.Error.WriteLineAsync(exception.Message);
+            return 1;
+        }
     }
 }

@@ -1,0 +1,32 @@
+using Faceoff.Online.Content;
+using Faceoff.Online.Economy;
+using Faceoff.Online.Hosting;
+using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Storage;
+
+namespace Faceoff.Online.Accounts;
+
+/// <summary>Adds the players' accounts to the service.</summary>
+internal static class AccountHosting
+{
+    public static void AddAccounts(this IServiceCollection services)
+    {
+        services.AddSingleton(at => new Database(Path.Combine(at.GetRequiredService<OnlineSettings>().DataFolder, "accounts.db")));
+        services.AddSingleton(at => new StoreKey(at.GetRequiredService<OnlineSettings>().DataFolder));
+        services.AddSingleton(at => new TuningTables(at.GetRequiredService<OnlineSettings>().TablesFolder));
+        services.AddSingleton(at => new GameContent(at.GetRequiredService<OnlineSettings>().ContentFolder, at.GetRequiredService<TuningTables>()));
+        services.AddSingleton(Random.Shared).AddSingleton<ISocialNetwork, NoSocialNetwork>();
+        services.AddSingleton<GoodsPicker>().AddSingleton<GoodsShop>().AddSingleton<SackOpener>().AddSingleton<ReceiptDesk>();
+        services.AddSingleton<GoalKeeper>().AddSingleton<LeaderboardKeeper>().AddSingleton<WeekChange>();
+        services.AddSingleton<Sessions>().AddSingleton<SignInDesk>().AddSingleton<Profile>().AddSingleton<AccountReport>().AddSingleton<AccountRules>();
+        services.AddSingleton<MessageDelivery>().AddHostedService<Housekeeping>();
+    }
+
+    public static void MapAccounts(this WebApplication app)
+    {
+        // Broken content must stop the service at the start, not surprise the first player.
+        _ = app.Services.GetRequiredService<GameContent>();
+        _ = app.Services.GetRequiredService<Database>();
+        app.MapHub<AccountHub>(AccountHubNames.Path);
+    }
+}

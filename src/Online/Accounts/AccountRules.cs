@@ -1,0 +1,174 @@
+using System.Text.Json.Nodes;
+using Faceoff.Online.Content;
+using Faceoff.Online.Economy;
+using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Storage;
+
+namespace Faceoff.Online.Accounts;
+
+/// <summary>
+/// Answers the requests of signed-in players. What a request changes and the answer to it are kept in one transaction,
+/// so a request that comes again gets the same answer and changes nothing.
+/// </summary>
+public sealed class AccountRules(
+    Database database, TimeProvider clock, GameContent content, AccountReport report, SignInDesk signIn, Profile profile,
+    GoodsShop shop, ReceiptDesk receipts, SackOpener sacks, GoalKeeper goals, LeaderboardKeeper leaderboards, ISocialNetwork socialNetwork)
+{
+    private const int longestName = 100;
+
+    public string Answer(string accountId, AccountRequest request)
+    {
+        using var transaction = database.Begin();
+        var work = new AccountWork(transaction, accountId, request.Id, clock.GetUtcNow());
+        var id = new { accountId, request = request.Id.ToString("N") };
+        if (transaction.First<string>("SELECT reply FROM answers WHERE account_id = @accountId AND request_id = @request", id) is { } earlier)
+            return earlier;
+
+        var reply = Apply(work, request).ToJsonString();
+        if (!OnlyAsks(request))
+        {
+            transaction.Run(
+                "INSERT INTO answers (account_id, request_id, reply, answered_at) VALUES (@accountId, @request, @reply, @Ticks)",
+                new { id.accountId, id.request, reply, work.Ticks });
+        }
+
+        transaction.Commit();
+        return reply;
+    }
+
+    private static bool OnlyAsks(AccountRequest request) =>
+        request is AccountDetails or AchievementList or LeaderboardList or LeaderboardData or NamedEvent { EventKey: "leaderboards_getAll" };
+
+    private JsonObject Apply(AccountWork work, AccountRequest request)
+    {
+        work.Transaction.Mark();
+        try
+        {
+            return Dispatch(work, request);
+        }
+        catch (RefusedException refusal)
+        {
+            work.Transaction.TakeBack();
+            return new JsonObject { ["errors"] = refusal.Errors };
+        }
+    }
+
+    private JsonObject Dispatch(AccountWork work, AccountRequest request)
+    {
+        switch (request)
+        {
+            case AccountDetails:
+                return report.Describe(work);
+            case ChangeUserDetails change:
+                return Change(work, change);
+            case BuyVirtualGoods order:
+                return shop.Buy(work, order);
+            case GooglePlayPurchase purchase:
+                return receipts.Credit(work, purchase.SignedData, purchase.Signature);
+            case IosPurchase purchase:
+                return receipts.Credit(work, purchase.Receipt);
+            case SocialConnect connect:
+                return Connect(work, connect.AccessToken);
+            case PushRegistration target:
+                work.Transaction.Run(
+                    "INSERT INTO notification_targets (account_id, device_os, push_id) VALUES (@AccountId, @DeviceOs, @PushId) ON CONFLICT DO NOTHING",
+                    new { work.AccountId, target.DeviceOs, target.PushId });
+                return [];
+            case MessageReceived received:
+                Outbox.Confirm(work, received.MessageId);
+                return [];
+            case AchievementList:
+                return new JsonObject { ["achievements"] = goals.List(work) };
+            case LeaderboardList:
+                return new JsonObject { ["scriptData"] = new JsonObject { ["leaderboards"] = leaderboards.List() } };
+            case LeaderboardData board:
+                return new JsonObject { ["scriptData"] = leaderboards.One(work, board) };
+            case NamedEvent named:
+                var scriptData = Run(work, named.EventKey, new EventAttributes(named.Attributes));
+                return scriptData.Count == 0 ? [] : new JsonObject { ["scriptData"] = scriptData };
+            default:
+                throw new RefusedException(AccountErrors.Unknown, "There is no such request.");
+        }
+    }
+
+    private JsonObject Run(AccountWork work, string eventKey, EventAttributes attributes)
+    {
+        switch (eventKey)
+        {
+            case "player_save":
+                return profile.Save(work, attributes);
+            case "currency_chips_modify":
+                Wallet.Change(work, Wallet.Chips, attributes.Number("delta"), attributes.Text("reason"));
+                return [];
+            case "currency_gold_modify":
+                Wallet.Change(work, Wallet.Gold, attributes.Number("delta"), attributes.Text("reason"));
+                return [];
+            case "ownedSack_redeem":
+                return sacks.Redeem(work, attributes.Text("sackRarity"));
+            case "ownedSack_successfullyRedeemed":
+                return SackOpener.Confirm(work);
+            case "achievements_bundleList":
+                goals.Progress(work, attributes.Object("achievementBundle"));
+                return [];
+            case "achievements_claim":
+                return goals.Claim(work, attributes.Text("achievementId"));
+            case "missions_startMission":
+                goals.StartMission(work, attributes.Text("missionId"));
+                return [];
+            case "leaderboards_getAll":
+                return leaderboards.All(work, attributes.Number("firstAmount", least: 0), attributes.Number("totalAmount", least: 0));
+            case "player_password_change":
+                signIn.ChangePassword(work, attributes.Text("OLD_PASS"), attributes.Text("NEW_PASS"));
+                return [];
+            case "player_reset":
+                Reset(work);
+                return [];
+            case "claimWatchAdReward":
+                // The game pays itself through the currency requests.
+                return [];
+            case var post when post.StartsWith(LeaderboardKeeper.PostPrefix, StringComparison.Ordinal):
+                leaderboards.Post(work, post, attributes.Number("amount", least: 0));
+                return [];
+            default:
+                throw new RefusedException(AccountErrors.Unknown, "There is no such event.");
+        }
+    }
+
+    private JsonObject Change(AccountWork work, ChangeUserDetails change)
+    {
+        if (change.DisplayName is { } displayName)
+        {
+            if (displayName.Length > longestName)
+                throw new RefusedException(AccountErrors.Unknown, "The name is too long.");
+            work.Transaction.Run("UPDATE accounts SET display_name = @displayName WHERE id = @AccountId", new { work.AccountId, displayName });
+        }
+
+        if (change.Language is not { } language)
+            return [];
+        if (!Languages.Known(language))
+            throw new RefusedException(AccountErrors.Unknown, "The game does not speak this language.");
+        work.Transaction.Run("UPDATE accounts SET language = @language WHERE id = @AccountId", new { work.AccountId, language });
+        return new JsonObject { ["scriptData"] = new JsonObject { ["speechBubbleData"] = report.SpeechBubbles(language) } };
+    }
+
+    private JsonObject Connect(AccountWork work, string accessToken)
+    {
+        var socialId = socialNetwork.Find(accessToken) ?? throw new RefusedException(AccountErrors.Credentials, "The social network does not know this log-in.");
+        var owner = work.Transaction.First<string>("SELECT id FROM accounts WHERE social_id = @socialId", new { socialId });
+        if (owner != null && owner != work.AccountId)
+            throw new RefusedException(AccountErrors.Taken, "This log-in belongs to another account.");
+        work.Transaction.Run("UPDATE accounts SET social_id = @socialId WHERE id = @AccountId", new { work.AccountId, socialId });
+        return new JsonObject { ["userId"] = work.AccountId };
+    }
+
+    private void Reset(AccountWork work)
+    {
+        foreach (var table in (string[])["goods", "goals", "sack_openings", "week_totals", "messages"])
+            work.Transaction.Run($"DELETE FROM {table} WHERE account_id = @AccountId", new { work.AccountId });
+        work.Transaction.Run(
+            "UPDATE accounts SET profile = NULL, rewarded_level = 1, current_mission = '', display_name = '', language = '' WHERE id = @AccountId",
+            new { work.AccountId });
+        Wallet.Change(work, Wallet.Chips, content.NewAccount.StartChips - Wallet.Balance(work, Wallet.Chips), "account reset");
+        Wallet.Change(work, Wallet.Gold, content.NewAccount.StartGold - Wallet.Balance(work, Wallet.Gold), "account reset");
+    }
+}

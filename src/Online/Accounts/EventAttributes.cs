@@ -1,0 +1,27 @@
+using System.Text.Json.Nodes;
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.Online.Accounts;
+
+/// <summary>The attributes of a named event, each checked as it is read.</summary>
+public sealed class EventAttributes(JsonObject attributes)
+{
+    private const int longestText = 4096;
+
+    public int Number(string name, int least = int.MinValue, int most = int.MaxValue) =>
+        attributes[name] is JsonValue value && value.TryGetValue<long>(out var number) && number >= least && number <= most
+            ? (int)number
+            : throw Wrong(name, $"a whole number from {least} to {most}");
+
+    public string Text(string name) =>
+        attributes[name] is JsonValue value && value.TryGetValue<string>(out var text) && text.Length <= longestText
+            ? text
+            : throw Wrong(name, $"a text of at most {longestText} characters");
+
+    public bool Flag(string name) =>
+        attributes[name] is JsonValue value && value.TryGetValue<bool>(out var flag) ? flag : throw Wrong(name, "true or false");
+
+    public JsonObject Object(string name) => attributes[name] as JsonObject ?? throw Wrong(name, "an object");
+
+    private static RefusedException Wrong(string name, string expected) => new(AccountErrors.Unknown, $"\"{name}\" must be {expected}.");
+}

@@ -1,0 +1,57 @@
+using System.Text.Json.Nodes;
+using Faceoff.Online.Content;
+using Faceoff.Online.Economy;
+
+namespace Faceoff.Online.Accounts;
+
+/// <summary>The player's own choices and progress, as the game saves them, and the sacks for new levels.</summary>
+public sealed class Profile(GameContent content)
+{
+    private const int highestLevel = 100;
+
+    private static readonly string[] numbers =
+        ["xp", "level", "icon", "favoriteHero", "FTUE_hasCompletedIntroTutorials", "FTUE_hasBeenGuidedToFirstGame", "FTUE_hasCompletedDeckTutorial"];
+
+    private static readonly string[] texts = ["customCardsDeck", "actionCardBack", "speechBubbleIndexesActive"];
+
+    public static int Level(AccountWork work) => Load(work)?["level"]?.GetValue<int>() ?? 1;
+
+    /// <summary>None until the game has saved it for the first time.</summary>
+    public static JsonObject? Load(AccountWork work)
+    {
+        var saved = work.Transaction.First<string>("SELECT profile FROM accounts WHERE id = @AccountId", new { work.AccountId });
+        return saved == null ? null : JsonNode.Parse(saved)!.AsObject();
+    }
+
+    /// <summary>Returns the rewards for levels reached since the last save: the game shows every member of the reply as one.</summary>
+    public JsonObject Save(AccountWork work, EventAttributes attributes)
+    {
+        var profile = new JsonObject();
+        foreach (var name in numbers)
+            profile[name] = attributes.Number(name, least: 0);
+        foreach (var name in texts)
+            profile[name] = attributes.Text(name);
+
+        var rewarded = work.Transaction.First<int>("SELECT rewarded_level FROM accounts WHERE id = @AccountId", new { work.AccountId });
+        var level = Math.Max(rewarded, Math.Min(profile["level"]!.GetValue<int>(), highestLevel));
+        work.Transaction.Run(
+            "UPDATE accounts SET profile = @profile, rewarded_level = @level WHERE id = @AccountId",
+            new { work.AccountId, profile = profile.ToJsonString(), level });
+        return RewardLevels(work, rewarded + 1, level);
+    }
+
+    private JsonObject RewardLevels(AccountWork work, int first, int last)
+    {
+        var rewards = new JsonObject();
+        for (var level = first; level <= last; level++)
+        {
+            if (content.NewAccount.SackFor(level) is not { } rarity)
+                continue;
+            var sack = Goods.Sack(rarity);
+            Belongings.Add(work, sack, 1);
+            rewards[sack] = (rewards[sack]?.GetValue<int>() ?? 0) + 1;
+        }
+
+        return rewards;
+    }
+}

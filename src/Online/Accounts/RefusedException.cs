@@ -1,0 +1,21 @@
+using System.Text.Json.Nodes;
+
+namespace Faceoff.Online.Accounts;
+
+/// <summary>The rules say no: what the request changed is taken back, and the player gets the errors as the answer.</summary>
+public sealed class RefusedException(string code, string message) : Exception(message)
+{
+    /// <summary>What the store says of a receipt it refuses.</summary>
+    public string? VerificationError { get; init; }
+
+    public JsonObject Errors
+    {
+        get
+        {
+            var errors = new JsonObject { ["error"] = code, ["message"] = Message };
+            if (VerificationError != null)
+                errors["verificationError"] = VerificationError;
+            return errors;
+        }
+    }
+}

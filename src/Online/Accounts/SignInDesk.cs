@@ -1,0 +1,158 @@
+using System.Text.Json.Nodes;
+using Faceoff.Online.Content;
+using Faceoff.Online.Economy;
+using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Storage;
+
+namespace Faceoff.Online.Accounts;
+
+/// <summary>Finds or creates the account behind a sign-in and opens a session for it.</summary>
+public sealed class SignInDesk(Database database, GameContent content, TimeProvider clock)
+{
+    private const int longestName = 100;
+    private const int longestPassword = 200;
+
+    /// <summary>The account and the reply; no account when the sign-in is refused. <paramref name="signedIn"/> is who asks, if known.</summary>
+    public (string? AccountId, JsonObject Reply) SignIn(SignInRequest request, string? signedIn)
+    {
+        try
+        {
+            return request switch
+            {
+                Authentication credentials => Open(request, Check(credentials.UserName, credentials.Password), isNew: false),
+                DeviceAuthentication device => OpenDevice(device),
+                Registration registration => Register(registration, signedIn),
+                _ => throw new RefusedException(AccountErrors.Unknown, "There is no such way to sign in."),
+            };
+        }
+        catch (RefusedException refusal)
+        {
+            return (null, new JsonObject { ["errors"] = refusal.Errors });
+        }
+    }
+
+    /// <summary>The account with this name and password, or a refusal.</summary>
+    public string Check(string userName, string password)
+    {
+        Credentials? account;
+        using (var transaction = database.Look())
+            account = Find(transaction, userName);
+        return Check(account, password);
+    }
+
+    /// <summary>
+    /// A second password that works for a few minutes. The web account service hands it to the game, as the real one can't be read back.
+    /// </summary>
+    public string PassingPassword(string accountId)
+    {
+        var password = Secret.New();
+        using var transaction = database.Begin();
+        transaction.Run(
+            "UPDATE accounts SET passing_password_hash = @hash, passing_password_until = @until WHERE id = @accountId",
+            new { accountId, hash = Secret.Hash(password), until = clock.GetUtcNow().AddMinutes(10).ToUnixTimeMilliseconds() });
+        transaction.Commit();
+        return password;
+    }
+
+    public string DisplayName(string accountId)
+    {
+        using var transaction = database.Look();
+        return transaction.First<string>("SELECT display_name FROM accounts WHERE id = @accountId", new { accountId }) ?? "";
+    }
+
+    public void ChangePassword(AccountWork work, string oldPassword, string newPassword)
+    {
+        var userName = work.Transaction.First<string>("SELECT user_name FROM accounts WHERE id = @AccountId", new { work.AccountId })
+            ?? throw new RefusedException(AccountErrors.State, "This account has no password yet.");
+        RequirePassword(newPassword);
+        Check(Find(work.Transaction, userName), oldPassword);
+        work.Transaction.Run(
+            "UPDATE accounts SET password_hash = @hash, passing_password_hash = NULL WHERE id = @AccountId",
+            new { work.AccountId, hash = PasswordHash.Of(newPassword) });
+    }
+
+    private (string, JsonObject) OpenDevice(DeviceAuthentication device)
+    {
+        if (device.DeviceId.Length is < 32 or > 200)
+            throw new RefusedException(AccountErrors.Credentials, "This is no device id.");
+        var deviceHash = Secret.Hash(device.DeviceId);
+        using var transaction = database.Begin();
+        var accountId = transaction.First<string>("SELECT account_id FROM devices WHERE device_hash = @deviceHash", new { deviceHash });
+        var isNew = accountId == null;
+        if (accountId == null)
+        {
+            accountId = Create(transaction);
+            transaction.Run("INSERT INTO devices (device_hash, account_id) VALUES (@deviceHash, @accountId)", new { deviceHash, accountId });
+        }
+
+        return Open(transaction, device, accountId, isNew);
+    }
+
+    /// <summary>Names the account that the player already plays on, so that no progress is lost; else makes a new one.</summary>
+    private (string, JsonObject) Register(Registration registration, string? signedIn)
+    {
+        if (registration.UserName.Length is 0 or > longestName || registration.DisplayName.Length > longestName)
+            throw new RefusedException(AccountErrors.Unknown, "A name is too long or missing.");
+        RequirePassword(registration.Password);
+        var passwordHash = PasswordHash.Of(registration.Password);
+
+        using var transaction = database.Begin();
+        var owner = transaction.First<string>("SELECT id FROM accounts WHERE user_name = @UserName", new { registration.UserName });
+        if (owner != null && owner != signedIn)
+            throw new RefusedException(AccountErrors.Taken, "Somebody else has this user name.");
+        var isUnnamed = signedIn != null && transaction.First<string>("SELECT user_name FROM accounts WHERE id = @signedIn", new { signedIn }) == null;
+        // The owner asks again when the answer to the first registration was lost.
+        var accountId = owner ?? (isUnnamed ? signedIn! : Create(transaction));
+        transaction.Run(
+            "UPDATE accounts SET user_name = @UserName, password_hash = @passwordHash, display_name = @DisplayName WHERE id = @accountId",
+            new { accountId, registration.UserName, passwordHash, registration.DisplayName });
+        return Open(transaction, registration, accountId, isNew: accountId != signedIn);
+    }
+
+    private (string, JsonObject) Open(SignInRequest request, string accountId, bool isNew)
+    {
+        using var transaction = database.Begin();
+        return Open(transaction, request, accountId, isNew);
+    }
+
+    private (string, JsonObject) Open(Transaction transaction, SignInRequest request, string accountId, bool isNew)
+    {
+        if (Languages.Known(request.DeviceLanguage))
+            transaction.Run("UPDATE accounts SET device_language = @DeviceLanguage WHERE id = @accountId", new { request.DeviceLanguage, accountId });
+        var token = Sessions.Open(transaction, accountId, clock.GetUtcNow());
+        transaction.Commit();
+        return (accountId, new JsonObject { ["authToken"] = token, ["newPlayer"] = isNew, ["userId"] = accountId });
+    }
+
+    private string Create(Transaction transaction)
+    {
+        var work = new AccountWork(transaction, Guid.NewGuid().ToString("N"), Guid.Empty, clock.GetUtcNow());
+        transaction.Run("INSERT INTO accounts (id, created_at) VALUES (@AccountId, @Ticks)", new { work.AccountId, work.Ticks });
+        Wallet.Change(work, Wallet.Chips, content.NewAccount.StartChips, "new account");
+        Wallet.Change(work, Wallet.Gold, content.NewAccount.StartGold, "new account");
+        return work.AccountId;
+    }
+
+    private static void RequirePassword(string password)
+    {
+        if (password.Length is 0 or > longestPassword)
+            throw new RefusedException(AccountErrors.Unknown, "The password is too long or missing.");
+    }
+
+    private static Credentials? Find(Transaction transaction, string userName) => transaction.First<Credentials>(
+        """
+        SELECT id, password_hash AS PasswordHash, passing_password_hash AS PassingHash, passing_password_until AS PassingUntil
+        FROM accounts WHERE user_name = @userName
+        """,
+        new { userName });
+
+    private string Check(Credentials? account, string password)
+    {
+        var passingHash = account?.PassingUntil > clock.GetUtcNow().ToUnixTimeMilliseconds() ? account.PassingHash : null;
+        var isRight = password.Length <= longestPassword
+            && (PasswordHash.Matches(account?.PasswordHash, password) || passingHash == Secret.Hash(password));
+        return isRight ? account!.Id : throw new RefusedException(AccountErrors.Credentials, "User name or password is wrong.");
+    }
+
+    private sealed record Credentials(string Id, string PasswordHash, string? PassingHash, long PassingUntil);
+}

@@ -1,0 +1,4 @@
+namespace Faceoff.Online.Content;
+
+/// <summary>An action card as the game's own table of cards describes it; level 0 never unlocks by itself.</summary>
+public sealed record CardKind(string Name, Rarity Rarity, int UnlockLevel);

@@ -1,0 +1,33 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Faceoff.Online.Content;
+
+/// <summary>An achievement, or a mission at one table. Its short code says what counts and how often.</summary>
+public sealed partial record Goal(string ShortCode, string Reward, string? Face = null)
+{
+    private const string missionKind = "mission";
+
+    public bool IsMission => ShortCode.StartsWith(missionKind, StringComparison.Ordinal);
+
+    public int Target => int.Parse(Parts.Groups["target"].ValueSpan, CultureInfo.InvariantCulture);
+
+    /// <summary>The game finds the goal's words by what follows the first blank.</summary>
+    public string Name => $"{Parts.Groups["kind"].Value} {Parts.Groups["type"].Value}";
+
+    public string Description => Face == null ? Reward : $"{Face}|{Reward}";
+
+    public bool IsWellFormed => Parts.Success && Target > 0;
+
+    private Match Parts => Form().Match(ShortCode);
+
+    [GeneratedRegex("""
+        ^(?:
+            (?<kind>achievement)_(?:
+                (?<type>winHand)_(?<target>\d{1,9})_(?:highCard|pair|twoPair|threeOfAKind|straight|flush|fullHouse|fourOfAKind|straightFlush|royalFlush)
+                |(?<type>login|connectToFb|ownHeroes|rebuy|winSitAndGo|winChips|winGames|bustPlayers|ownChips|spendGold|getXp)_(?<target>\d{1,9}))
+            |(?<kind>mission)_(?<type>winSitAndGo|winChips|winGames|bustPlayers|spendGold|getXp)_(?<target>\d{1,9})_onTable[1-4]
+        )$
+        """, RegexOptions.ExplicitCapture | RegexOptions.IgnorePatternWhitespace)]
+    private static partial Regex Form();
+}

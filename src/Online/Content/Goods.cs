@@ -1,0 +1,19 @@
+using System.Globalization;
+
+namespace Faceoff.Online.Content;
+
+/// <summary>The short codes by which game and service name what a player can own.</summary>
+public static class Goods
+{
+    private const string sack = "sack_";
+
+    public static string Hero(string name) => "avatar_" + name.ToLowerInvariant();
+
+    public static string Card(string name) => "actionCard_" + name.ToLowerInvariant();
+
+    public static string SpeechBubble(int index) => string.Create(CultureInfo.InvariantCulture, $"speechBubble_{index}");
+
+    public static string Sack(Rarity rarity) => sack + rarity.ToString().ToLowerInvariant();
+
+    public static bool IsSack(string shortCode) => shortCode.StartsWith(sack, StringComparison.Ordinal);
+}

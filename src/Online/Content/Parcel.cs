@@ -1,0 +1,15 @@
+namespace Faceoff.Online.Content;
+
+/// <summary>One thing that a sack may hold, drawn by itself.</summary>
+public sealed record Parcel(string Type, int Amount, double Probability, Rarity? Rarity = null)
+{
+    public const string Chips = "chips";
+    public const string Gold = "gold";
+    public const string ActionCard = "actionCard";
+    public const string Hero = "avatar";
+    public const string SpeechBubble = "speechBubble";
+
+    public bool IsCurrency => Type is Chips or Gold;
+
+    public bool IsKnown => IsCurrency || Type is ActionCard or Hero or SpeechBubble;
+}

@@ -1,0 +1,94 @@
+using System.Text.Json.Nodes;
+using Faceoff.Online.Accounts;
+using Faceoff.Online.Content;
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.Online.Economy;
+
+/// <summary>Achievements and missions: counts progress, decides when a goal is earned, and lets each be claimed once.</summary>
+public sealed class GoalKeeper(GameContent content, GoodsPicker picker)
+{
+    /// <summary>Takes the game's progress. Goals that the content no longer lists are passed over.</summary>
+    public void Progress(AccountWork work, JsonObject bundle)
+    {
+        foreach (var (shortCode, entry) in bundle)
+        {
+            var change = new EventAttributes(entry as JsonObject ?? throw new RefusedException(AccountErrors.Unknown, "Progress is an object."));
+            var (value, adds) = (change.Number("value", least: 0), change.Flag("isProgression"));
+            if (content.Goals.TryGetValue(shortCode, out var goal))
+                Progress(work, goal, value, adds);
+        }
+    }
+
+    /// <summary>Marks the goal as claimed. The game pays itself chips, gold and sacks; cards and heroes are handed over here and named.</summary>
+    public JsonObject Claim(AccountWork work, string shortCode)
+    {
+        var goal = Find(shortCode);
+        var claimed = work.Transaction.Run(
+            "UPDATE goals SET claimed = 1 WHERE account_id = @AccountId AND short_code = @shortCode AND earned = 1 AND claimed = 0",
+            new { work.AccountId, shortCode });
+        if (claimed == 0)
+            throw new RefusedException(AccountErrors.State, "Only an earned goal can be claimed, and only once.");
+
+        var granted = new JsonArray();
+        foreach (var reward in Reward.Parse(goal.Reward).Where(reward => reward.IsGood))
+        {
+            var type = reward.Type == Reward.Hero ? Parcel.Hero : Parcel.ActionCard;
+            for (var count = 0; count < reward.Amount && picker.Give(work, type, reward.Rarity) is { } given; count++)
+                granted.Add((JsonNode)given);
+        }
+
+        return granted.Count == 0 ? [] : new JsonObject { ["grantedGoods"] = granted };
+    }
+
+    public void StartMission(AccountWork work, string shortCode)
+    {
+        if (!Find(shortCode).IsMission)
+            throw new RefusedException(AccountErrors.Unknown, "There is no such mission.");
+        work.Transaction.Run("UPDATE accounts SET current_mission = @shortCode WHERE id = @AccountId", new { work.AccountId, shortCode });
+    }
+
+    /// <summary>Every goal in the form that the game lists them.</summary>
+    public JsonArray List(AccountWork work)
+    {
+        var earned = work.Transaction.Rows<string>("SELECT short_code FROM goals WHERE account_id = @AccountId AND earned = 1", new { work.AccountId }).ToHashSet();
+        return new JsonArray([.. content.Goals.Values.Select(goal => new JsonObject
+        {
+            ["shortCode"] = goal.ShortCode,
+            ["name"] = goal.Name,
+            ["description"] = goal.Description,
+            ["earned"] = earned.Contains(goal.ShortCode),
+        })]);
+    }
+
+    /// <summary>Fills in the part of the player's data that this class keeps. The game only knows goals that are listed.</summary>
+    public void Describe(AccountWork work, JsonObject playerData)
+    {
+        var rows = work.Transaction.Rows<(string ShortCode, int Progress, bool Claimed)>(
+            "SELECT short_code, progress, claimed FROM goals WHERE account_id = @AccountId ORDER BY short_code", new { work.AccountId })
+            .Where(row => content.Goals.ContainsKey(row.ShortCode)).ToList();
+        playerData["achievementsProgression"] = new JsonObject(rows.Select(row => KeyValuePair.Create<string, JsonNode?>(row.ShortCode, row.Progress)));
+        playerData["achievementsClaimed"] = new JsonArray([.. rows.Where(row => row.Claimed).Select(row => (JsonNode)row.ShortCode)]);
+        var mission = work.Transaction.First<string>("SELECT current_mission FROM accounts WHERE id = @AccountId", new { work.AccountId })!;
+        playerData["currentMission"] = content.Goals.ContainsKey(mission) ? mission : "";
+    }
+
+    private static void Progress(AccountWork work, Goal goal, int value, bool adds)
+    {
+        var now = work.Transaction.First<(int Progress, bool Earned)>(
+            "SELECT progress, earned FROM goals WHERE account_id = @AccountId AND short_code = @ShortCode", new { work.AccountId, goal.ShortCode });
+        var progress = (int)Math.Min(int.MaxValue, adds ? (long)now.Progress + value : value);
+        var earned = now.Earned || progress >= goal.Target;
+        work.Transaction.Run(
+            """
+            INSERT INTO goals (account_id, short_code, progress, earned) VALUES (@AccountId, @ShortCode, @progress, @earned)
+            ON CONFLICT (account_id, short_code) DO UPDATE SET progress = @progress, earned = @earned
+            """,
+            new { work.AccountId, goal.ShortCode, progress, earned = earned ? 1 : 0 });
+        if (earned && !now.Earned)
+            Outbox.Add(work.Transaction, work.AccountId, new PushedMessage(Guid.NewGuid(), Achievement: new EarnedAchievement(goal.Name, goal.ShortCode)), work.Now);
+    }
+
+    private Goal Find(string shortCode) =>
+        content.Goals.GetValueOrDefault(shortCode) ?? throw new RefusedException(AccountErrors.Unknown, "There is no such goal.");
+}

@@ -1,0 +1,93 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+using Faceoff.Online.Accounts;
+using Faceoff.Online.Content;
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.Online.Economy;
+
+/// <summary>The weekly boards: adds up chips won and lists the ranks.</summary>
+public sealed class LeaderboardKeeper(GameContent content)
+{
+    public const string PostPrefix = "leaderboards_wonChips_";
+
+    private const int mostEntries = 200;
+
+    /// <summary>Adds to this week's total. The event's name ends in the area and the table type.</summary>
+    public void Post(AccountWork work, string eventKey, int amount)
+    {
+        var board = content.Leaderboards.Boards.FirstOrDefault(board => eventKey == PostPrefix + Suffix(board))
+            ?? throw new RefusedException(AccountErrors.Unknown, "There is no such leaderboard.");
+        work.Transaction.Run(
+            """
+            INSERT INTO week_totals (week, area, table_type, account_id, amount, reached_at)
+            VALUES (@week, @Area, @TableType, @AccountId, @amount, @Ticks)
+            ON CONFLICT (week, area, table_type, account_id) DO UPDATE SET amount = week_totals.amount + @amount, reached_at = @Ticks
+            """,
+            new { week = GameWeek.Of(work.Now), board.Area, board.TableType, work.AccountId, amount, work.Ticks });
+    }
+
+    /// <summary>Every board with its rewards, its top and the ranks around the player.</summary>
+    public JsonObject All(AccountWork work, int firstAmount, int totalAmount)
+    {
+        var reply = new JsonObject();
+        foreach (var board in content.Leaderboards.Boards)
+        {
+            var (top, around) = (Top(work, board, firstAmount), Around(work, board, firstAmount, totalAmount));
+            reply[$"description_{Suffix(board)}"] = board.Rewards;
+            reply[$"allData_{Suffix(board)}"] = new JsonObject { ["first"] = top, ["data"] = around };
+        }
+
+        return reply;
+    }
+
+    public JsonArray List() => new([.. content.Leaderboards.Boards.Select(board =>
+        new JsonObject { ["shortCode"] = PostPrefix + Suffix(board), ["description"] = board.Rewards })]);
+
+    /// <summary>One board alone: its top, or the ranks around the player.</summary>
+    public JsonObject One(AccountWork work, LeaderboardData request)
+    {
+        var board = content.Leaderboards.Boards.FirstOrDefault(board => request.ShortCode == PostPrefix + Suffix(board))
+            ?? throw new RefusedException(AccountErrors.Unknown, "There is no such leaderboard.");
+        var count = (int)Math.Clamp(request.EntryCount, 0, mostEntries);
+        return request.AroundMe
+            ? new JsonObject
+            {
+                ["first"] = Top(work, board, (int)Math.Clamp(request.IncludeFirst, 0, mostEntries)),
+                ["data"] = Around(work, board, 0, count),
+            }
+            : new JsonObject { ["data"] = Top(work, board, count) };
+    }
+
+    private static string Suffix(Board board) => string.Create(CultureInfo.InvariantCulture, $"{board.Area}_{board.TableType}");
+
+    private static JsonArray Top(AccountWork work, Board board, int count) => Ranks(work, board, 1, Math.Min(count, mostEntries));
+
+    private static JsonArray Around(AccountWork work, Board board, int first, int total)
+    {
+        var count = Math.Clamp(total - first, 0, mostEntries);
+        var own = work.Transaction.First<long>(
+            WeekRanks.Query + "SELECT place FROM ranks WHERE account_id = @AccountId",
+            new { week = GameWeek.Of(work.Now), board.Area, board.TableType, work.AccountId });
+        return Ranks(work, board, Math.Max(first + 1, own - (count / 2)), count);
+    }
+
+    private static JsonArray Ranks(AccountWork work, Board board, long from, int count)
+    {
+        var ranks = work.Transaction.Rows<(long Place, string AccountId, long Amount, string Name)>(
+            WeekRanks.Query + """
+            SELECT place, account_id, amount, display_name FROM ranks JOIN accounts ON accounts.id = account_id
+            WHERE place >= @from AND place < @from + @count ORDER BY place
+            """,
+            new { week = GameWeek.Of(work.Now), board.Area, board.TableType, from, count });
+        return new JsonArray([.. ranks.Select(rank => new JsonObject
+        {
+            // No country is known, and an empty one shows no flag.
+            ["country"] = "",
+            ["rank"] = rank.Place,
+            ["userId"] = rank.AccountId,
+            ["userName"] = rank.Name,
+            ["amount"] = rank.Amount,
+        })]);
+    }
+}

@@ -1,0 +1,63 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Faceoff.Online.Accounts;
+using Faceoff.Online.Content;
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.Online.Economy;
+
+/// <summary>Credits what players bought in the store, once for each order.</summary>
+public sealed class ReceiptDesk(GameContent content, StoreKey key)
+{
+    private const string unknownProduct = "1";
+    private const string badSignature = "2";
+    private const string alreadyCredited = "5";
+
+    /// <summary>A receipt that comes as one text holds the signed text and the signature.</summary>
+    public JsonObject Credit(AccountWork work, string receipt)
+    {
+        var parts = Parse(receipt);
+        return Credit(work, Text(parts, "json"), Text(parts, "signature"));
+    }
+
+    public JsonObject Credit(AccountWork work, string signedData, string signature)
+    {
+        if (!key.Signed(signedData, signature))
+            throw Refused(badSignature, "The signature does not belong to this receipt.");
+        var order = Parse(signedData);
+        var (orderId, productId) = (Text(order, "orderId"), Text(order, "productId"));
+        if (!content.Prices.Packs.TryGetValue(productId, out var amount))
+            throw Refused(unknownProduct, "The store sells no such pack.");
+
+        var isNew = work.Transaction.Run(
+            """
+            INSERT INTO receipts (order_id, account_id, product_id, credited_at) VALUES (@orderId, @AccountId, @productId, @Ticks)
+            ON CONFLICT (order_id) DO NOTHING
+            """,
+            new { orderId, work.AccountId, productId, work.Ticks });
+        if (isNew == 0)
+            throw Refused(alreadyCredited, "This order has been credited already.");
+
+        var currency = productId.Split('_')[0];
+        Wallet.Change(work, currency, amount, $"order {orderId}");
+        return new JsonObject { ["currenciesAdded"] = new JsonObject { [currency] = amount } };
+    }
+
+    private static JsonObject Parse(string text)
+    {
+        try
+        {
+            return JsonNode.Parse(text) as JsonObject ?? throw Refused(badSignature, "This is no receipt.");
+        }
+        catch (JsonException)
+        {
+            throw Refused(badSignature, "This is no receipt.");
+        }
+    }
+
+    private static string Text(JsonObject parts, string name) =>
+        parts[name] is JsonValue value && value.TryGetValue<string>(out var text) ? text : throw Refused(badSignature, "This is no receipt.");
+
+    private static RefusedException Refused(string verificationError, string message) =>
+        new(AccountErrors.Unknown, message) { VerificationError = verificationError };
+}

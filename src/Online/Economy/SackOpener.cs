@@ -1,0 +1,87 @@
+using System.Text.Json.Nodes;
+using Faceoff.Online.Accounts;
+using Faceoff.Online.Content;
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.Online.Economy;
+
+/// <summary>Opens sacks. What is inside belongs to the player at once; the record stays until the game has shown it.</summary>
+public sealed class SackOpener(GameContent content, GoodsPicker picker, Random random)
+{
+    public JsonObject Redeem(AccountWork work, string rarityName)
+    {
+        if (!Enum.TryParse<Rarity>(rarityName, out var rarity) || rarity.ToString() != rarityName)
+            throw new RefusedException(AccountErrors.Unknown, "There is no such sack.");
+
+        if (Belongings.Count(work, Goods.Sack(rarity)) < 1)
+        {
+            // The answer to the last opening may have been lost on its way: show that sack again.
+            var lost = work.Transaction.First<string>(
+                "SELECT sack FROM sack_openings WHERE account_id = @AccountId AND rarity = @rarityName ORDER BY opening DESC", new { work.AccountId, rarityName });
+            return Reply(lost ?? throw new RefusedException(AccountErrors.State, "The player owns no such sack."));
+        }
+
+        Belongings.Add(work, Goods.Sack(rarity), -1);
+        var sack = Draw(work, content.Sacks[(int)rarity]).ToJsonString();
+        work.Transaction.Run(
+            """
+            INSERT INTO sack_openings (account_id, opening, rarity, sack)
+            SELECT @AccountId, COALESCE(MAX(opening), 0) + 1, @rarityName, @sack FROM sack_openings WHERE account_id = @AccountId
+            """,
+            new { work.AccountId, rarityName, sack });
+        return Reply(sack);
+    }
+
+    /// <summary>The game has shown a sack to the end. Its balances and counts come along, so that both sides agree again.</summary>
+    public static JsonObject Confirm(AccountWork work)
+    {
+        work.Transaction.Run(
+            """
+            DELETE FROM sack_openings WHERE account_id = @AccountId
+            AND opening = (SELECT MIN(opening) FROM sack_openings WHERE account_id = @AccountId)
+            """,
+            new { work.AccountId });
+        return new JsonObject
+        {
+            ["chipsCompare"] = Wallet.Balance(work, Wallet.Chips),
+            ["goldCompare"] = Wallet.Balance(work, Wallet.Gold),
+            ["sacksOwned"] = new JsonObject(Belongings.Sacks(work).Select(sack => KeyValuePair.Create<string, JsonNode?>(sack.Key, sack.Value))),
+        };
+    }
+
+    /// <summary>At log-in: the sack whose opening was cut short. The game can only make up for one, so older ones are closed.</summary>
+    public static JsonNode? Interrupted(AccountWork work)
+    {
+        var newest = work.Transaction.First<(long Opening, string? Sack)>(
+            "SELECT opening, sack FROM sack_openings WHERE account_id = @AccountId ORDER BY opening DESC", new { work.AccountId });
+        if (newest.Sack == null)
+            return null;
+        work.Transaction.Run("DELETE FROM sack_openings WHERE account_id = @AccountId AND opening < @Opening", new { work.AccountId, newest.Opening });
+        return JsonNode.Parse(newest.Sack);
+    }
+
+    private static JsonObject Reply(string sack) => new() { ["sackData"] = JsonNode.Parse(sack) };
+
+    private JsonObject Draw(AccountWork work, Sack sack)
+    {
+        var parcels = new JsonArray();
+        foreach (var parcel in sack.Parcels)
+        {
+            if (random.NextDouble() >= parcel.Probability)
+                continue;
+            if (parcel.IsCurrency)
+                Wallet.Change(work, parcel.Type, parcel.Amount, $"{sack.Rarity} sack");
+            var shortCode = parcel.IsCurrency ? $"currency_{parcel.Type}" : picker.Give(work, parcel.Type, parcel.Rarity);
+            if (shortCode == null)
+                continue;
+
+            var drawn = new JsonObject { ["type"] = parcel.Type, ["amount"] = parcel.Amount };
+            if (parcel.Rarity is { } rarity)
+                drawn["rarity"] = rarity.ToString();
+            drawn["shortCode"] = shortCode;
+            parcels.Add((JsonNode)drawn);
+        }
+
+        return new JsonObject { ["rarity"] = sack.Rarity.ToString(), ["parcels"] = parcels };
+    }
+}

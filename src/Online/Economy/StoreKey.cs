@@ -1,0 +1,33 @@
+using System.Security.Cryptography;
+using System.Text;
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.Online.Economy;
+
+/// <summary>The key of the service's own test store: it signs the receipts, and the service believes no other signature.</summary>
+public sealed class StoreKey
+{
+    private readonly ECDsa key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+
+    public StoreKey(string dataFolder)
+    {
+        var file = Path.Combine(dataFolder, "store.key");
+        if (File.Exists(file))
+        {
+            key.ImportFromPem(File.ReadAllText(file));
+            return;
+        }
+
+        using var writer = new StreamWriter(PrivateFile.Create(file));
+        writer.Write(key.ExportPkcs8PrivateKeyPem());
+    }
+
+    public string Sign(string text) => Convert.ToBase64String(key.SignData(Encoding.UTF8.GetBytes(text), HashAlgorithmName.SHA256));
+
+    public bool Signed(string text, string signature)
+    {
+        var bytes = new byte[signature.Length];
+        return Convert.TryFromBase64String(signature, bytes, out var length)
+            && key.VerifyData(Encoding.UTF8.GetBytes(text), bytes.AsSpan(0, length), HashAlgorithmName.SHA256);
+    }
+}

@@ -1,0 +1,55 @@
+using System.Net;
+
+namespace Faceoff.Online.Hosting;
+
+/// <summary>
+/// What a host may set, on the command line (<c>--Address https://0.0.0.0:5443</c>), in the environment or in appsettings.json.
+/// </summary>
+public sealed class OnlineSettings
+{
+    /// <summary>Where the service listens. Anything but this machine itself needs https and a <see cref="Certificate"/>.</summary>
+    public string Address { get; set; } = "http://127.0.0.1:5080";
+
+    /// <summary>The address players use, when it differs from <see cref="Address"/>: behind a proxy, or with a name.</summary>
+    public string BaseUrl { get; set; } = "";
+
+    public string DataFolder { get; set; } = "data";
+
+    /// <summary>A certificate file with its key (PFX), or a PEM file with the key in <see cref="CertificateKey"/>.</summary>
+    public string Certificate { get; set; } = "";
+
+    public string CertificateKey { get; set; } = "";
+
+    public string CertificatePassword { get; set; } = "";
+
+    /// <summary>Prices, sacks, goals and the like.</summary>
+    public string ContentFolder { get; set; } = Path.Combine(AppContext.BaseDirectory, "Content");
+
+    /// <summary>The tuning tables, the same files that the game ships.</summary>
+    public string TablesFolder { get; set; } = Path.Combine(AppContext.BaseDirectory, "Assets", "Data");
+
+    /// <summary>The builds that may play: version and build number, several separated by "|".</summary>
+    public string AllowedVersions { get; set; } = "1.0:128";
+
+    /// <summary>Sells test purchases that cost nothing. On by itself only where nobody else can reach the service.</summary>
+    public bool? TestStore { get; set; }
+
+    public Uri Uri => new(Address);
+
+    public bool IsPrivate => Uri.IsLoopback;
+
+    public Uri PublicUri => BaseUrl == "" ? Uri : new Uri(BaseUrl);
+
+    /// <summary>Refuses settings that would send passwords over the network in the clear.</summary>
+    public void Check()
+    {
+        if (!Uri.TryCreate(Address, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
+            throw new OnlineSettingsException($"Address: \"{Address}\" is no http or https address.");
+        if (!address.IsLoopback && address.Scheme != "https")
+            throw new OnlineSettingsException($"Address: {Address} can be reached by others and needs https.");
+        if (address.Scheme == "https" && Certificate == "")
+            throw new OnlineSettingsException("Certificate: https needs a certificate file.");
+        if (address.HostNameType == UriHostNameType.Dns && !address.IsLoopback)
+            throw new OnlineSettingsException($"Address: use the IP address to listen on ({IPAddress.Any} for all) and set BaseUrl to the name.");
+    }
+}

@@ -1,0 +1,31 @@
+using System.Data.Common;
+using Dapper;
+
+namespace Faceoff.Online.Storage;
+
+/// <summary>One all-or-nothing change of the database; what is not committed never happened.</summary>
+public sealed class Transaction(DbConnection connection, DbTransaction transaction) : IDisposable
+{
+    private const string beforeRules = "before_rules";
+
+    /// <summary>Runs a statement and returns how many rows it changed.</summary>
+    public int Run(string sql, object? values = null) => connection.Execute(sql, values, transaction);
+
+    public List<T> Rows<T>(string sql, object? values = null) => connection.Query<T>(sql, values, transaction).AsList();
+
+    /// <summary>The first row, or the type's default when there is none.</summary>
+    public T? First<T>(string sql, object? values = null) => connection.QueryFirstOrDefault<T>(sql, values, transaction);
+
+    /// <summary>Marks the point to which <see cref="TakeBack"/> returns.</summary>
+    public void Mark() => transaction.Save(beforeRules);
+
+    public void TakeBack() => transaction.Rollback(beforeRules);
+
+    public void Commit() => transaction.Commit();
+
+    public void Dispose()
+    {
+        transaction.Dispose();
+        connection.Dispose();
+    }
+}
