@@ -1,0 +1,10 @@
+namespace Faceoff.GameCore.Sound;
+
+/// <summary>The sounds of one kind, in the order in which they are registered.</summary>
+public abstract class SoundRegister(IReadOnlyList<RegisteredSound> sounds)
+{
+    public IReadOnlyList<RegisteredSound> Sounds { get; } = sounds;
+
+    /// <summary>A settings table of this register's kind, still without entries.</summary>
+    public abstract SoundDataEditorFunctions NewSettings();
+}

@@ -1,0 +1,84 @@
+using System.Globalization;
+
+namespace Faceoff.GameCore.Sound;
+
+/// <summary>
+/// The settings of all sounds of one register. What is stored may be older than the register's list of names: <see cref="Init()"/> brings
+/// the two together.
+/// </summary>
+public abstract class SoundDataEditorFunctions
+{
+    public SoundData[] soundData = [];
+
+    /// <summary>The names of the register's sounds, in its order.</summary>
+    public abstract string[] soundTypesStr { get; }
+
+    /// <summary>Every name that needs settings.</summary>
+    protected virtual string[] AllNames => soundTypesStr;
+
+    public static string[] AddPrefix(string[] strings, string prefix) => Array.ConvertAll(strings, text => prefix + text);
+
+    public static string[] AddSuffix(string[] strings, string suffix) => Array.ConvertAll(strings, text => text + suffix);
+
+    public void ResetData() => ResetData(soundTypesStr);
+
+    /// <summary>Drops what is set and starts again with one default entry for each name.</summary>
+    public void ResetData(string[] soundTypesStr) => soundData = DefaultsFor(soundTypesStr);
+
+    /// <summary>Gives the entries the register's names, one after the other, and keeps their other settings.</summary>
+    public void NamesUpdate() => Init(AllNames, true);
+
+    public void Init() => Init(AllNames, false);
+
+    public void Init(string[] soundTypesStr, bool updateNames)
+    {
+        if (soundData.Length != soundTypesStr.Length)
+        {
+            var stored = soundData;
+            ResetData(soundTypesStr);
+            foreach (var entry in stored)
+            {
+                var index = Array.IndexOf(soundTypesStr, entry.name);
+                if (index >= 0) soundData[index] = new(entry);
+            }
+        }
+        else if (updateNames)
+        {
+            for (var i = 0; i < soundData.Length; i++) soundData[i].NameOverride(soundTypesStr[i]);
+        }
+    }
+
+    public SoundData? GetSoundData(string soundType)
+    {
+        var index = GetSoundDataIndex(soundType);
+        return index < 0 ? null : soundData[index];
+    }
+
+    /// <param name="soundType">A value of the register's own list of sounds.</param>
+    public virtual SoundData? GetSoundData(Enum soundType) =>
+        GetSoundData(soundTypesStr[Convert.ToInt32(soundType, CultureInfo.InvariantCulture)]);
+
+    public int GetSoundDataIndex(string soundType)
+    {
+        HxDebug.Assert(soundData.Length > 0, "Sound Data has not been setup yet.");
+        return Array.FindIndex(soundData, entry => entry.name == soundType);
+    }
+
+    public string GetSoundDataNameAtIndex(int index) => soundData[index].name;
+
+    public void SetFloatProperty(string propName, string soundType, float value) => GetSoundData(soundType)?.SetFloatProperty(propName, value);
+
+    public void SetBoolProperty(string propName, string soundType, bool value) => GetSoundData(soundType)?.SetBoolProperty(propName, value);
+
+    public float GetFloatProperty(string propName, string soundType) => GetSoundData(soundType)?.GetFloatProperty(propName) ?? 1;
+
+    public bool GetBoolProperty(string propName, string soundType) => GetSoundData(soundType)?.GetBoolProperty(propName) ?? false;
+
+    /// <summary>The register's constants, in the order of its list of sounds, whose members bear the same names.</summary>
+    protected static string[] NamesOf<TSoundType>(Type register)
+        where TSoundType : struct, Enum =>
+        Array.ConvertAll(Enum.GetNames<TSoundType>(), constant => (string)register.GetField(constant)!.GetRawConstantValue()!);
+
+    private static SoundData[] DefaultsFor(string[] names) =>
+        Array.ConvertAll(names, name => new SoundData(name, SimpleSoundManager.SoundType.Sfx));
+}

@@ -1,0 +1,7 @@
+namespace Faceoff.GameCore.Sound;
+
+/// <summary>Settings of what is heard in the tables outdoors.</summary>
+public sealed class OutdoorsTableSoundsData : TableSoundsData
+{
+    public override string tableName => "Outdoors";
+}

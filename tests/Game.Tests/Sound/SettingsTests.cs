@@ -1,0 +1,78 @@
+using static Faceoff.GameCore.Sound.SimpleSoundManager;
+
+namespace Faceoff.GameCore.Tests.Sound;
+
+/// <summary>The stored settings of the sounds, and how tables older than the list of names are brought up to date.</summary>
+public sealed class SettingsTests : GameRun
+{
+    private const string Stored = "Assets/Data/SoundSettings.csv";
+
+    [Fact]
+    public void TheStoredSettingsCoverEverySoundAndObeyThePlayersSwitches()
+    {
+        var tables = SoundSettings.Read(File.ReadAllText(Stored));
+        var listed = File.ReadLines(Stored).Skip(1).Select(line => line[..line.IndexOf(',')]);
+        Assert.Equal(SoundRegistry.Registers.SelectMany(register => register.Sounds).Select(sound => sound.Name), listed);
+
+        var switches = SoundRegistry.Registers.Zip(tables).SelectMany(pair => pair.First.Sounds.Select(
+            sound => (sound.Path, pair.Second.GetSoundData(sound.Name)!.soundType)));
+        Assert.All(switches, sound => Assert.Equal(SwitchOf(sound.Path), sound.soundType));
+        Assert.All(tables.SelectMany(table => table.soundData), sound => Assert.InRange(sound.initVolume, .3f, 1));
+
+        static SoundType SwitchOf(string path) =>
+            path.StartsWith("Sounds/background/", StringComparison.Ordinal) ? SoundType.Music
+            : path.Contains("/Heroes/", StringComparison.Ordinal) && !path.Contains("/common/", StringComparison.Ordinal) ? SoundType.Voice
+            : SoundType.Sfx;
+    }
+
+    [Fact]
+    public void ATableWithTooFewEntriesIsRebuiltInTheOrderOfItsNames()
+    {
+        var table = new BeanStewSoundsData
+        {
+            soundData = [new(BeanStewSounds.LADLE_CLING, SoundType.Voice) { initVolume = .5f, initLoop = true }],
+        };
+        table.Init();
+
+        Assert.Equal(table.soundTypesStr, table.soundData.Select(entry => entry.name));
+        Assert.Equal(.5f, table.GetSoundData(BeanStewSoundsData.SoundType.LADLE_CLING)!.initVolume);
+        Assert.Equal(SoundType.Sfx, table.GetSoundData(BeanStewSounds.BOILING_POT)!.soundType);
+    }
+
+    [Fact]
+    public void ATableWithAsManyEntriesUnderOtherNamesStaysUntilItsNamesAreUpdated()
+    {
+        var table = new NailedDownSoundsData { soundData = [new("Mallet", SoundType.Sfx) { initVolume = .5f }] };
+        table.Init();
+        Assert.Null(table.GetSoundData(NailedDownSounds.HAMMER));
+
+        table.NamesUpdate();
+        Assert.Equal(.5f, table.GetSoundData(NailedDownSounds.HAMMER)?.initVolume);
+    }
+
+    [Fact]
+    public void AHerosTableGrowsFromFacesToAllThatTheHeroUtters()
+    {
+        var table = new RarivorSoundsData();
+        table.ResetData();
+        table.SetFloatProperty("initPitch", "rarivor_sad", .8f);
+        table.Init();
+
+        Assert.Equal(21, table.soundData.Length);
+        Assert.Equal(.8f, table.GetFloatProperty("initPitch", "rarivor_sad"));
+        Assert.Equal(20, table.GetSoundDataIndex("rarivor_voices/sacksarea-2"));
+    }
+
+    [Fact]
+    public void WhatIsNotThereIsReported()
+    {
+        Assert.Throws<AssertionFailedException>(() => new CommonSoundsData().GetSoundData(CommonSounds.CARD_DEAL));
+
+        var common = new CommonSoundsData { soundData = [new("?", SoundType.Sfx)] };
+        var missing = Assert.Throws<AssertionFailedException>(() => common.GetSoundData(CommonSoundsData.SoundType.CARD_DEAL));
+        Assert.Contains("CARD_DEAL", missing.Message, StringComparison.Ordinal);
+
+        Assert.Equal(1, common.soundData[0].GetFloatProperty("volume"));
+        Assert.Equal(["SoundData: Property Could not be found! volume"], TakeLines(LogLevel.Error));
+    }
+}
