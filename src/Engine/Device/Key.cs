@@ -1,6 +1,6 @@
 namespace Faceoff.Engine.Device;
 
-/// <summary>The keys that the game and its text fields know. Letters are named after what they type.</summary>
+/// <summary>The keys that the game and its text fields know. Letters are named after their place on an American keyboard.</summary>
 public enum Key
 {
     A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,

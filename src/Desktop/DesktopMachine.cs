@@ -1,0 +1,51 @@
+using System.Diagnostics;
+using Faceoff.Engine;
+using Faceoff.Engine.Device;
+using Raylib_cs;
+
+namespace Faceoff.Desktop;
+
+/// <summary>The player's computer, as far as the game needs it.</summary>
+internal sealed class DesktopMachine : Machine
+{
+    private bool showsCursor = true;
+
+    public override string Clipboard
+    {
+        get => Raylib.GetClipboardText_();
+        set => Raylib.SetClipboardText(value);
+    }
+
+    public override bool ShowsCursor
+    {
+        get => showsCursor;
+        set
+        {
+            if (showsCursor == value) return;
+            showsCursor = value;
+            if (value) Raylib.ShowCursor();
+            else Raylib.HideCursor();
+        }
+    }
+
+    public override void OpenUrl(string url)
+    {
+        // Only what a browser or a mail program opens: addresses also come from the service.
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("https" or "http" or "mailto"))
+        {
+            Log.Error($"'{url}' is no web or mail address");
+            return;
+        }
+
+        try
+        {
+            Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+        }
+        catch (Exception exception) when (exception is System.ComponentModel.Win32Exception or InvalidOperationException)
+        {
+            Log.Warning($"Nothing here opens '{url}': {exception.Message}");
+        }
+    }
+
+    public override void ResizeWindow(int width, int height) => Raylib.SetWindowSize(width, height);
+}

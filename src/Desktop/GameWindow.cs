@@ -1,0 +1,78 @@
+using Faceoff.Desktop.Rendering;
+using Faceoff.Engine.Device;
+using Faceoff.Engine.Drawing;
+using Raylib_cs;
+
+namespace Faceoff.Desktop;
+
+/// <summary>The game's window: it shows one picture after the other, sixty a second, and knows where in it the reported screen lies.</summary>
+internal sealed class GameWindow : IDisposable
+{
+    private const double FrameTime = 1 / 60.0;
+
+    private readonly GlRenderer renderer;
+    private readonly ScreenInfo screen;
+    private double nextFrame;
+
+    public GameWindow(ScreenInfo screen)
+    {
+        this.screen = screen;
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint);
+        Raylib.InitWindow(screen.Width, screen.Height, "Faceoff Poker");
+        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("There is no screen to open a window on");
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(320, 180);
+        renderer = new GlRenderer();
+        Fit();
+    }
+
+    public static bool IsMinimized => Raylib.IsWindowMinimized();
+
+    public static bool IsCloseRequested => Raylib.WindowShouldClose();
+
+    /// <summary>Seconds since the window was opened.</summary>
+    public static double Time => Raylib.GetTime();
+
+    /// <summary>Where in the window the game is, in real pixels from the bottom left.</summary>
+    public Viewport Viewport => renderer.Viewport;
+
+    /// <summary>Draws the picture; it shows with the next <see cref="Present"/>.</summary>
+    public void Draw(DrawList picture)
+    {
+        Fit();
+        renderer.Render(picture);
+    }
+
+    /// <summary>Shows what was drawn, waits until the next frame is due and hears what the player did meanwhile.</summary>
+    public void Present()
+    {
+        Raylib.SwapScreenBuffer();
+        // A screen that sets the pace itself is a little early or late; only a faster one has to be held back.
+        var early = nextFrame - Time;
+        if (early > 0.001) Raylib.WaitTime(early);
+        nextFrame = Math.Max(nextFrame + FrameTime, Time);
+        Raylib.PollInputEvents();
+    }
+
+    /// <summary>Writes what was last drawn as a PNG file.</summary>
+    public static void Photograph(string file)
+    {
+        var image = Raylib.LoadImageFromScreen();
+        var isWritten = Raylib.ExportImage(image, file);
+        Raylib.UnloadImage(image);
+        if (!isWritten) throw new IOException($"Could not write {file}");
+    }
+
+    public void Dispose()
+    {
+        renderer.Dispose();
+        Raylib.CloseWindow();
+    }
+
+    private void Fit()
+    {
+        renderer.Viewport = Viewport.Fit(Raylib.GetRenderWidth(), Raylib.GetRenderHeight(), screen.Aspect);
+        screen.PixelScale = (float)renderer.Viewport.Height / screen.Height;
+    }
+}

@@ -1,0 +1,111 @@
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+using Raylib_cs;
+
+namespace Faceoff.Desktop.Rendering;
+
+/// <summary>
+/// Softens what one camera sees. The camera draws at half size; one step across and one down, at a quarter, do the rest, so that a machine
+/// without a graphics card pays less for a blurred table than for a sharp one.
+/// </summary>
+internal sealed class Blur : IDisposable
+{
+    private const string CoverScreen = """
+        #version 330
+        out vec2 place;
+        void main() {
+            place = vec2((gl_VertexID << 1) & 2, gl_VertexID & 2);
+            gl_Position = vec4(place * 2.0 - 1.0, 0.0, 1.0);
+        }
+        """;
+
+    // Seven samples whose spread is one and a half times the distance between them.
+    private const string Soften = """
+        #version 330
+        uniform sampler2D image;
+        uniform vec4 stride;
+        in vec2 place;
+        out vec4 color;
+        void main() {
+            color = 0.2707 * texture(image, place)
+                + 0.2167 * (texture(image, place + stride.xy) + texture(image, place - stride.xy))
+                + 0.1113 * (texture(image, place + 2.0 * stride.xy) + texture(image, place - 2.0 * stride.xy))
+                + 0.0366 * (texture(image, place + 3.0 * stride.xy) + texture(image, place - 3.0 * stride.xy));
+        }
+        """;
+
+    private const string Copy = """
+        #version 330
+        uniform sampler2D image;
+        in vec2 place;
+        out vec4 color;
+        void main() { color = texture(image, place); }
+        """;
+
+    private const float SpreadOfSamples = 1.5f;
+
+    private readonly ShaderProgram soften = new(CoverScreen, Soften, "image");
+    private readonly ShaderProgram show = new(CoverScreen, Copy, "image");
+    private readonly int stride;
+    private RenderTarget? half, across, down;
+
+    public Blur() => stride = soften.Locate("stride");
+
+    /// <summary>Sends the camera's picture here instead of to the screen of this size.</summary>
+    public void Begin(int width, int height)
+    {
+        if (half is null || half.Width != width / 2 || half.Height != height / 2)
+        {
+            DropTargets();
+            half = new(Math.Max(1, width / 2), Math.Max(1, height / 2));
+            across = new(Math.Max(1, width / 4), Math.Max(1, height / 4));
+            down = new(across.Width, across.Height);
+        }
+
+        half.Use();
+        Rlgl.ClearColor(0, 0, 0, 0);
+        Rlgl.ClearScreenBuffers();
+    }
+
+    /// <summary>Softens what has been drawn since <see cref="Begin"/>; <paramref name="spread"/> is its share of the picture's height.</summary>
+    public void End(float spread, float aspect)
+    {
+        spread /= SpreadOfSamples;
+        soften.Use();
+        Rlgl.DisableColorBlend();
+        Step(half!, across!, new(spread / aspect, 0, 0, 0));
+        Step(across!, down!, new(0, spread, 0, 0));
+        Rlgl.EnableColorBlend();
+        Rlgl.DisableFramebuffer();
+    }
+
+    /// <summary>Lays the softened picture over the present viewport.</summary>
+    public void Show()
+    {
+        show.Use();
+        Rlgl.EnableTexture(down!.Texture);
+        Rlgl.DrawVertexArray(0, 3);
+    }
+
+    public void Dispose()
+    {
+        DropTargets();
+        soften.Dispose();
+        show.Dispose();
+    }
+
+    private void Step(RenderTarget from, RenderTarget to, Vector4 distance)
+    {
+        to.Use();
+        ShaderProgram.Set(stride, distance);
+        Rlgl.EnableTexture(from.Texture);
+        Rlgl.DrawVertexArray(0, 3);
+    }
+
+    private void DropTargets()
+    {
+        half?.Dispose();
+        across?.Dispose();
+        down?.Dispose();
+    }
+}

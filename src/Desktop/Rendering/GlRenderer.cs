@@ -1,0 +1,157 @@
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+using Raylib_cs;
+using DrawCall = Faceoff.Engine.Drawing.DrawCall;
+
+namespace Faceoff.Desktop.Rendering;
+
+/// <summary>
+/// Draws frames on the graphics card, straight into the window. A drawing list is independent of resolution, so a resized window gets a
+/// sharp picture instead of a stretched one.
+/// </summary>
+internal sealed unsafe class GlRenderer : IRenderer, IDisposable
+{
+    private const string Place = """
+        #version 330
+        uniform vec4 view;
+        uniform vec4 depth;
+        layout(location = 0) in vec3 position;
+        layout(location = 1) in vec2 uv;
+        layout(location = 2) in vec2 maskUv;
+        layout(location = 3) in vec4 tint;
+        out vec2 imagePlace;
+        out vec2 maskPlace;
+        out vec4 light;
+        void main() {
+            imagePlace = uv;
+            maskPlace = maskUv;
+            light = tint;
+            gl_Position = vec4(position.xy * view.xy + view.zw, position.z * depth.x + depth.y, 1.0);
+        }
+        """;
+
+    private const string Paint = """
+        #version 330
+        uniform sampler2D image;
+        in vec2 imagePlace;
+        in vec4 light;
+        out vec4 color;
+        void main() { color = texture(image, imagePlace) * light; }
+        """;
+
+    private const string PaintMasked = """
+        #version 330
+        uniform sampler2D image;
+        uniform sampler2D mask;
+        in vec2 imagePlace;
+        in vec2 maskPlace;
+        in vec4 light;
+        out vec4 color;
+        void main() { color = texture(image, imagePlace) * light * texture(mask, maskPlace).a; }
+        """;
+
+    /// <summary>How far before and behind the table things are still seen, in world units.</summary>
+    private const float DepthRange = 100f;
+
+    private readonly Brush plain = new(Paint, "image");
+    private readonly Brush masked = new(PaintMasked, "image", "mask");
+    private readonly TextureCache textures = new();
+    private readonly Blur blur = new();
+    private readonly VertexStore store = new();
+
+    /// <summary>Where in the window the picture goes.</summary>
+    public Viewport Viewport { get; set; }
+
+    public void Render(DrawList list)
+    {
+        textures.BeginFrame();
+        store.Fill(list.Vertices, list.Indices);
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.ClearColor(0, 0, 0, 255);
+        Rlgl.ClearScreenBuffers();
+        var passes = list.Passes;
+        for (var i = 0; i < passes.Length; i++)
+        {
+            // Each camera gets its own slice of the depth buffer, the later ones nearer, so that it needn't be cleared in between.
+            var slice = new Vector4(1f / (DepthRange * passes.Length), 1f - (2f * i + 1f) / passes.Length, 0, 0);
+            Draw(list, passes[i], slice);
+        }
+
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+    }
+
+    public void Dispose()
+    {
+        plain.Dispose();
+        masked.Dispose();
+        textures.Dispose();
+        blur.Dispose();
+        store.Dispose();
+    }
+
+    private void Draw(DrawList list, in DrawPass pass, Vector4 slice)
+    {
+        var isBlurred = pass.Blur > 0.01f;
+        if (isBlurred) blur.Begin(Viewport.Width, Viewport.Height);
+        else ShowOnScreen();
+
+        var scale = new Vector2(1f / (pass.HalfHeight * pass.Aspect), 1f / pass.HalfHeight);
+        var view = new Vector4(scale, -pass.Center.X * scale.X, -pass.Center.Y * scale.Y);
+        plain.Aim(view, slice);
+        masked.Aim(view, slice);
+        store.Use();
+        foreach (ref readonly var call in list.Calls.Slice(pass.FirstCall, pass.CallCount)) Draw(call);
+        Rlgl.DisableDepthTest();
+
+        if (!isBlurred) return;
+        blur.End(pass.BlurSpread, pass.Aspect);
+        ShowOnScreen();
+        blur.Show();
+    }
+
+    private void Draw(in DrawCall call)
+    {
+        var texture = textures.TextureOf(call.Texture);
+        if (call.Mask is null)
+        {
+            plain.Use();
+        }
+        else
+        {
+            var mask = textures.TextureOf(call.Mask);
+            masked.Use();
+            Rlgl.ActiveTextureSlot(1);
+            Rlgl.EnableTexture(mask);
+            Rlgl.ActiveTextureSlot(0);
+        }
+
+        Rlgl.EnableTexture(texture);
+        if (call.DepthTested) Rlgl.EnableDepthTest();
+        else Rlgl.DisableDepthTest();
+        Gl.DrawTriangles(call.FirstIndex, call.IndexCount);
+    }
+
+    private void ShowOnScreen() => Rlgl.Viewport(Viewport.X, Viewport.Y, Viewport.Width, Viewport.Height);
+
+    /// <summary>A way to fill triangles, and the camera it was last aimed with.</summary>
+    private sealed class Brush(string pixelCode, params string[] textures) : IDisposable
+    {
+        private readonly ShaderProgram program = new(Place, pixelCode, textures);
+        private int view = -1, depth;
+
+        public void Aim(Vector4 camera, Vector4 slice)
+        {
+            if (view < 0) (view, depth) = (program.Locate("view"), program.Locate("depth"));
+            program.Use();
+            ShaderProgram.Set(view, camera);
+            ShaderProgram.Set(depth, slice);
+        }
+
+        public void Use() => program.Use();
+
+        public void Dispose() => program.Dispose();
+    }
+}
