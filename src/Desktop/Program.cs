@@ -1,7 +1,36 @@
+using Faceoff.Engine;
+
 namespace Faceoff.Desktop;
 
 /// <summary>Entry point of the game.</summary>
 internal static class Program
 {
-    private static int Main() => 0;
+    private static int Main(string[] words)
+    {
+        Log.Written += Write;
+        try
+        {
+            var options = Options.Read(words);
+            if (options.WantsHelp) Console.WriteLine(Options.Help);
+            else Run(options);
+            return 0;
+        }
+        catch (FormatException mistake)
+        {
+            Console.Error.WriteLine(mistake.Message);
+            return 2;
+        }
+    }
+
+    private static void Run(Options options)
+    {
+        using var session = new Session(options.Width, options.Height);
+        var tour = new GalleryTour(session);
+        if (options.ShotsFolder is null) tour.Show(options.GalleryPage);
+        else if (options.ShowsGallery) tour.Photograph(options.ShotsFolder, options.GalleryPage);
+        else session.Record(options.ShotsFolder, options.Every, options.For);
+    }
+
+    private static void Write(LogLine line) =>
+        Console.Error.WriteLine(line.Exception is null ? $"{line.Level}: {line.Message}" : $"{line.Level}: {line.Exception}");
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Faceoff.Engine.Drawing;
 using Raylib_cs;
 
 namespace Faceoff.Desktop.Rendering;

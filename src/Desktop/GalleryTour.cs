@@ -1,0 +1,58 @@
+using Faceoff.Engine;
+using Faceoff.Engine.Device;
+using Faceoff.GameCore.Scenes.Gallery;
+using Raylib_cs;
+
+namespace Faceoff.Desktop;
+
+/// <summary>Shows the gallery's pages one at a time, or photographs them all.</summary>
+internal sealed class GalleryTour(Session session)
+{
+    private readonly IReadOnlyList<Exhibit> exhibits = Exhibit.All;
+    private int page;
+
+    private World World => session.World;
+
+    /// <summary>Opens a page by its name, or the first.</summary>
+    public void Show(string? name)
+    {
+        Open(Find(name));
+        session.Play(Turn);
+    }
+
+    public void Photograph(string folder, string? name)
+    {
+        Directory.CreateDirectory(folder);
+        foreach (var exhibit in name is null ? exhibits : [exhibits[Find(name)]])
+        {
+            exhibit.Open(World);
+            session.Photograph(Path.Combine(folder, exhibit.Name + ".png"), exhibit.BestMoment);
+        }
+    }
+
+    private int Find(string? name)
+    {
+        if (name is null) return 0;
+        for (var i = 0; i < exhibits.Count; i++)
+        {
+            if (exhibits[i].Name.Equals(name, StringComparison.OrdinalIgnoreCase)) return i;
+        }
+
+        throw new FormatException($"The gallery has no '{name}'. It has: {string.Join(", ", exhibits.Select(exhibit => exhibit.Name))}");
+    }
+
+    private void Turn()
+    {
+        var keys = World.Machine.Keyboard;
+        if (keys.WentDown(Key.Right)) Open(page + 1);
+        else if (keys.WentDown(Key.Left)) Open(page - 1);
+        else if (keys.WentDown(Key.Escape)) World.Machine.Quit();
+    }
+
+    private void Open(int number)
+    {
+        page = (number + exhibits.Count) % exhibits.Count;
+        Raylib.SetWindowTitle($"{exhibits[page].Name} ({page + 1} of {exhibits.Count})");
+        exhibits[page].Open(World);
+    }
+}

@@ -1,0 +1,66 @@
+using System.Globalization;
+using Faceoff.Engine.Device;
+
+namespace Faceoff.Desktop;
+
+/// <summary>What the command line asks of the program. Words that it doesn't know are the game's, which reads them itself.</summary>
+internal sealed record Options
+{
+    public const string Help = """
+        Faceoff Poker
+
+          --size WIDTHxHEIGHT    open the window at this size (1365x768)
+          --shots FOLDER         write pictures into this folder, then end
+          --every SECONDS        time between two pictures (1)
+          --for SECONDS          time until the end (10)
+          --gallery [NAME]       show the engine's and the game's pieces one by one; the arrow keys turn the pages.
+                                 With --shots, write one picture of each
+        """;
+
+    public bool WantsHelp { get; private init; }
+    public int Width { get; private init; } = ScreenInfo.DefaultWidth;
+    public int Height { get; private init; } = ScreenInfo.DefaultHeight;
+    public string? ShotsFolder { get; private init; }
+    public double Every { get; private init; } = 1;
+    public double For { get; private init; } = 10;
+    public bool ShowsGallery { get; private init; }
+    public string? GalleryPage { get; private init; }
+
+    /// <exception cref="FormatException">A word is there whose value makes no sense.</exception>
+    public static Options Read(ReadOnlySpan<string> words)
+    {
+        var options = new Options();
+        for (var i = 0; i < words.Length; i++)
+        {
+            var value = i + 1 < words.Length && !words[i + 1].StartsWith("--", StringComparison.Ordinal) ? words[i + 1] : null;
+            options = words[i] switch
+            {
+                "--help" => options with { WantsHelp = true },
+                "--size" => options.WithSize(value),
+                "--shots" => options with { ShotsFolder = value ?? throw new FormatException("--shots needs a folder") },
+                "--every" => options with { Every = Seconds("--every", value) },
+                "--for" => options with { For = Seconds("--for", value) },
+                "--gallery" => options with { ShowsGallery = true, GalleryPage = value },
+                _ => options,
+            };
+        }
+
+        return options;
+    }
+
+    private static double Seconds(string name, string? value) =>
+        double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds is > 0 and < 1e6
+            ? seconds
+            : throw new FormatException($"{name} needs a number of seconds");
+
+    private Options WithSize(string? value)
+    {
+        var parts = (value ?? "").Split('x');
+        return parts.Length == 2 && Side(parts[0], out var width) && Side(parts[1], out var height)
+            ? this with { Width = width, Height = height }
+            : throw new FormatException("--size needs a width and a height, such as 1280x720");
+
+        static bool Side(string text, out int pixels) =>
+            int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out pixels) && pixels is >= 200 and <= 8192;
+    }
+}

@@ -1,0 +1,78 @@
+using Faceoff.Engine;
+using Faceoff.Engine.Device;
+
+namespace Faceoff.Desktop;
+
+/// <summary>One run of the program: the world behind its window, and the loop that keeps both going.</summary>
+internal sealed class Session : IDisposable
+{
+    /// <summary>The length of a frame while pictures are taken, so that they come out the same on any machine.</summary>
+    private const double PictureFrame = 1 / 60.0;
+
+    private readonly GameWindow window;
+    private readonly InputFeed input;
+    private double lastTime;
+    private bool isPaused;
+
+    public Session(int width, int height)
+    {
+        var machine = new DesktopMachine();
+        machine.Screen.Resize(width, height);
+        window = new GameWindow(machine.Screen);
+        input = new InputFeed(machine, window);
+        World = new World(machine);
+    }
+
+    public World World { get; }
+
+    private Machine Machine => World.Machine;
+
+    /// <summary>Plays until the player or the game ends it.</summary>
+    public void Play(Action? eachFrame = null)
+    {
+        lastTime = GameWindow.Time;
+        while (!Machine.IsQuitRequested && !GameWindow.IsCloseRequested)
+        {
+            var now = GameWindow.Time;
+            Frame(now - lastTime);
+            lastTime = now;
+            window.Present();
+            eachFrame?.Invoke();
+        }
+    }
+
+    /// <summary>Plays for a while and writes a picture every so often.</summary>
+    public void Record(string folder, double every, double duration)
+    {
+        Directory.CreateDirectory(folder);
+        var taken = 0;
+        for (var time = PictureFrame; time <= duration + PictureFrame / 2 && !Machine.IsQuitRequested; time += PictureFrame)
+        {
+            Frame(PictureFrame);
+            if (time + PictureFrame / 2 >= (taken + 1) * every) GameWindow.Photograph(Path.Combine(folder, $"{++taken:000}.png"));
+            window.Present();
+        }
+    }
+
+    /// <summary>Writes what is to be seen at that moment, as fast as it can be drawn.</summary>
+    public void Photograph(string file, double moment)
+    {
+        for (var time = 0.0; time < moment; time += PictureFrame) World.Step(PictureFrame);
+        Frame(PictureFrame);
+        GameWindow.Photograph(file);
+    }
+
+    public void Dispose()
+    {
+        World.Quit();
+        window.Dispose();
+    }
+
+    private void Frame(double seconds)
+    {
+        if (isPaused != GameWindow.IsMinimized) World.Pause(isPaused = !isPaused);
+        input.Read();
+        World.Step(seconds);
+        window.Draw(World.Picture);
+    }
+}

@@ -1,0 +1,34 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Scenes.Gallery;
+
+/// <summary>
+/// One feature of the engine or one piece of the game, alone in a small scene: where a developer looks at it, and what pixel tests draw. To
+/// add one, derive a class in a file of its own; the gallery finds it by itself.
+/// </summary>
+public abstract class Exhibit
+{
+    /// <summary>All there are, by name.</summary>
+    public static IReadOnlyList<Exhibit> All { get; } =
+    [
+        .. from type in typeof(Exhibit).Assembly.GetTypes()
+           where type.IsSubclassOf(typeof(Exhibit)) && !type.IsAbstract
+           orderby type.Name
+           select (Exhibit)Activator.CreateInstance(type)!,
+    ];
+
+    public string Name => GetType().Name;
+
+    /// <summary>The second at which a picture shows it best.</summary>
+    public virtual float BestMoment => 0.5f;
+
+    /// <summary>Empties the world and sets this up in it.</summary>
+    public void Open(World world)
+    {
+        while (world.Roots.Count > 0) world.Roots[^1].Destroy();
+        Build(UiRoot.Create());
+    }
+
+    /// <summary>Fills the scene: the interface below the root, and anything else beside it.</summary>
+    protected abstract void Build(UiRoot root);
+}
