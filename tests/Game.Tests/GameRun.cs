@@ -1,3 +1,5 @@
+using Faceoff.Engine.Device;
+
 namespace Faceoff.GameCore.Tests;
 
 /// <summary>
@@ -8,10 +10,12 @@ public abstract class GameRun : IDisposable
 {
     protected GameRun()
     {
-        World = new World();
+        World = new World(new Machine { DataFolder = DataFolder });
         NotificationCenter.Reset_USE_ONLY_FOR_UNIT_TESTS();
         Log.Written += Lines.Add;
     }
+
+    protected string DataFolder { get; } = Path.Combine(Path.GetTempPath(), "faceoff-" + Guid.NewGuid().ToString("N"));
 
     protected World World { get; }
 
@@ -21,6 +25,7 @@ public abstract class GameRun : IDisposable
     {
         World.Quit();
         Log.Written -= Lines.Add;
+        if (Directory.Exists(DataFolder)) Directory.Delete(DataFolder, recursive: true);
         GC.SuppressFinalize(this);
         Assert.DoesNotContain(Lines, static line => line.Level is LogLevel.Error or LogLevel.Exception);
     }

@@ -17,6 +17,10 @@ public class Machine
     /// <summary>The command line, the program itself first.</summary>
     public IReadOnlyList<string> Arguments { get; init; } = Environment.GetCommandLineArgs();
 
+    /// <summary>Where the game keeps its files on this machine from one run to the next. A second game beside this one needs another.</summary>
+    public string DataFolder { get; init; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Faceoff Poker");
+
     /// <summary>The English name of the language that the system speaks to the player: "English", "Italian".</summary>
     public string Language { get; init; } = LanguageOf(CultureInfo.InstalledUICulture);
 

@@ -1,0 +1,74 @@
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>
+/// What the game remembers on this machine: the stored login, a scrambled copy of the player's profile, settings, and what still has to be
+/// told to the server. Setting a value does not write the file; saving and deleting do.
+/// </summary>
+public sealed class HxPrefs : HxInstance<HxPrefs>
+{
+    public const string usernameKey = "username";
+    public const string passwordKey = "password";
+    public const string userID = "userId";
+
+    private readonly KeyValueFile values;
+
+    public HxPrefs()
+    {
+        HxDebug.Log("Trying to load prefs from path " + GetFilePath());
+        values = new KeyValueFile(GetFilePath());
+    }
+
+    public static string GetFilePath() => Path.Combine(World.Current.Machine.DataFolder, "prefs.gd");
+
+    public void SetString(string name, string value)
+    {
+        if (IsName(name)) values.Set(name, value);
+    }
+
+    public void SetInt(string name, int value)
+    {
+        if (IsName(name)) values.Set(name, value);
+    }
+
+    public void SetFloat(string name, float value)
+    {
+        if (IsName(name)) values.Set(name, value);
+    }
+
+    /// <summary>The text of this name; a number is none.</summary>
+    public string GetString(string name, string defaultValue = "") => values.GetString(name, defaultValue);
+
+    /// <summary>The whole number of this name, also when it was stored as a text.</summary>
+    public int GetInt(string name, int defaultValue = 0) => values.GetInt(name, defaultValue);
+
+    public float GetFloat(string name, float defaultValue = 0f) => values.GetFloat(name, defaultValue);
+
+    public bool HasKey(string name) => values.HasKey(name);
+
+    public void DeleteKey(string name)
+    {
+        values.Delete(name);
+        Save();
+    }
+
+    public void DeleteAll()
+    {
+        values.Clear();
+        Save();
+    }
+
+    public void Save() => values.Save();
+
+    /// <summary>Keeps the password, encrypted.</summary>
+    public void SetPassword(string password) => SetString(passwordKey, HxEncryption.Encrypt(password));
+
+    /// <summary>The stored password; empty when there is none, or none that this machine can read.</summary>
+    public string GetPassword() => HxEncryption.DecryptOrEmpty(GetString(passwordKey));
+
+    private static bool IsName(string name)
+    {
+        if (!string.IsNullOrEmpty(name)) return true;
+        HxDebug.LogWarning("HxPrefs.SetInt called with invalid name argument");
+        return false;
+    }
+}

@@ -1,0 +1,86 @@
+using System.Globalization;
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>
+/// Texts and numbers by name, kept in memory and written to a JSON file as a whole. The file is always complete, also when the game is
+/// killed while it saves, and one that cannot be read is put aside.
+/// </summary>
+internal sealed class KeyValueFile
+{
+    private readonly string path;
+    private JsonObject values = [];
+
+    public KeyValueFile(string path)
+    {
+        this.path = path;
+        Load();
+    }
+
+    public void Set(string name, JsonNode value) => values[name] = value;
+
+    public string GetString(string name, string defaultValue) =>
+        values[name] is JsonValue value && value.TryGetValue(out string? text) ? text : defaultValue;
+
+    /// <summary>The low 32 bits of a whole number, or of a text that is one.</summary>
+    public int GetInt(string name, int defaultValue) =>
+        long.TryParse(values[name]?.ToString(), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
+            ? unchecked((int)number)
+            : defaultValue;
+
+    public float GetFloat(string name, float defaultValue) =>
+        double.TryParse(values[name]?.ToString(), NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
+            ? (float)number
+            : defaultValue;
+
+    public bool HasKey(string name) => values.ContainsKey(name);
+
+    public void Delete(string name) => values.Remove(name);
+
+    public void Clear() => values.Clear();
+
+    public void Save()
+    {
+        var unfinished = path + ".new";
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            using (var file = new FileStream(unfinished, OnlyForMe()))
+            {
+                file.Write(Encoding.UTF8.GetBytes(values.ToJsonString()));
+            }
+
+            File.Move(unfinished, path, overwrite: true);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            HxDebug.LogError($"Could not save {path}: {exception.Message}");
+        }
+    }
+
+    private static FileStreamOptions OnlyForMe()
+    {
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        return options;
+    }
+
+    private void Load()
+    {
+        if (!File.Exists(path)) return;
+        try
+        {
+            var text = File.ReadAllText(path);
+            if (text.Length > 0) values = JsonNode.Parse(text) as JsonObject ?? throw new JsonException("It is no JSON object");
+        }
+        catch (JsonException exception)
+        {
+            var aside = path + ".damaged";
+            File.Move(path, aside, overwrite: true);
+            HxDebug.LogWarning($"{path} is damaged and was put aside as {aside}: {exception.Message}");
+        }
+    }
+}

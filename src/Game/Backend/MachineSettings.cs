@@ -1,0 +1,42 @@
+using System.Security.Cryptography;
+
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>
+/// Settings that belong to this machine and not to a player: they stay when the player logs out. Secrets that nobody has set are made up
+/// on the first start.
+/// </summary>
+public sealed class MachineSettings : HxInstance<MachineSettings>
+{
+    private readonly KeyValueFile values = new(Path.Combine(World.Current.Machine.DataFolder, "settings.json"));
+
+    /// <summary>What stored values are encrypted with. Without it they are lost.</summary>
+    public string PassPhrase => Secret("passPhrase");
+
+    /// <summary>What decides how <see cref="SecureIntValue"/> scrambles the number of each key.</summary>
+    public string Scramble => Secret("scramble");
+
+    public int GetInt(string name, int defaultValue) => values.GetInt(name, defaultValue);
+
+    public string GetString(string name, string defaultValue) => values.GetString(name, defaultValue);
+
+    public void SetInt(string name, int value)
+    {
+        values.Set(name, value);
+        values.Save();
+    }
+
+    public void SetString(string name, string value)
+    {
+        values.Set(name, value);
+        values.Save();
+    }
+
+    private string Secret(string name)
+    {
+        if (GetString(name, "") is { Length: > 0 } secret) return secret;
+        secret = RandomNumberGenerator.GetString("ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnpqrstuvwxyz23456789", 26);
+        SetString(name, secret);
+        return secret;
+    }
+}

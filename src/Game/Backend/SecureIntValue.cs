@@ -1,0 +1,39 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>A number of the player's profile, kept in <see cref="HxPrefs"/> so that it can be neither read nor edited there.</summary>
+public sealed class SecureIntValue
+{
+    private readonly string name;
+    private readonly int salt;
+    private readonly int multiplier;
+
+    /// <summary>Stores the default if there is nothing under this name yet.</summary>
+    public SecureIntValue(string name, int defaultValue)
+    {
+        this.name = name;
+        var mix = SHA256.HashData(Encoding.UTF8.GetBytes(MachineSettings.Instance.Scramble + name));
+        (salt, multiplier) = (1000 + BitConverter.ToUInt16(mix, 0), 3 + mix[2]);
+        if (!HxPrefs.Instance.HasKey(name)) Value = defaultValue;
+    }
+
+    /// <summary>The number; 0, not the default, when it has been deleted or cannot be read. Each write saves the file.</summary>
+    public int Value
+    {
+        get
+        {
+            var text = HxEncryption.DecryptOrEmpty(HxPrefs.Instance.GetString(name));
+            return long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
+                ? (int)((number - salt) / multiplier)
+                : 0;
+        }
+        set
+        {
+            HxPrefs.Instance.SetString(name, HxEncryption.Encrypt((salt + (long)value * multiplier).ToString(CultureInfo.InvariantCulture)));
+            HxPrefs.Instance.Save();
+        }
+    }
+}

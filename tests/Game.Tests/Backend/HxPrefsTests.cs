@@ -1,0 +1,98 @@
+using Faceoff.Engine.Device;
+
+namespace Faceoff.GameCore.Tests.Backend;
+
+public class HxPrefsTests : GameRun
+{
+    private static HxPrefs Prefs => HxPrefs.Instance;
+
+    [Fact]
+    public void Values_come_back_in_the_next_run_and_convert_like_texts()
+    {
+        Prefs.SetInt("sfx_mute", 0);
+        Prefs.SetString("twelve", "12");
+        Prefs.SetString("name", "Jo \"Aces\" Müller");
+        Prefs.SetFloat("half", 0.5f);
+        Prefs.Save();
+        Prefs.SetInt("unsaved", 1);
+
+        StartAgain();
+        Assert.Equal((0, 1), (Prefs.GetInt("sfx_mute", 1), Prefs.GetInt("bkg_mute", 1)));
+        Assert.Equal((12, 7), (Prefs.GetInt("twelve"), Prefs.GetInt("name", 7)));
+        Assert.Equal(("Jo \"Aces\" Müller", "none"), (Prefs.GetString("name"), Prefs.GetString("sfx_mute", "none")));
+        Assert.Equal(0.5f, Prefs.GetFloat("half"));
+        Assert.False(Prefs.HasKey("unsaved"));
+
+        Prefs.DeleteAll();
+        Assert.Equal("{}", File.ReadAllText(HxPrefs.GetFilePath()));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{\"sfx_mute\":0")]
+    [InlineData("[1]")]
+    public void A_damaged_file_is_put_aside(string content)
+    {
+        Directory.CreateDirectory(DataFolder);
+        File.WriteAllText(HxPrefs.GetFilePath(), content);
+        Assert.Equal(1, Prefs.GetInt("sfx_mute", 1));
+        Prefs.Save();
+        Assert.Equal(content.Length > 0, File.Exists(HxPrefs.GetFilePath() + ".damaged"));
+    }
+
+    [Fact]
+    public void A_save_that_fails_is_reported_and_costs_nothing()
+    {
+        Prefs.SetInt("level", 3);
+        Prefs.Save();
+        Directory.CreateDirectory(HxPrefs.GetFilePath() + ".new");
+        Prefs.SetInt("level", 4);
+        Prefs.Save();
+        Assert.Single(TakeLines(LogLevel.Error));
+        Assert.Equal(4, Prefs.GetInt("level"));
+        StartAgain();
+        Assert.Equal(3, Prefs.GetInt("level"));
+    }
+
+    [Fact]
+    public void The_password_is_never_in_the_clear()
+    {
+        Prefs.SetPassword("six shooter");
+        Prefs.Save();
+        Assert.DoesNotContain("shooter", File.ReadAllText(HxPrefs.GetFilePath()), StringComparison.Ordinal);
+        StartAgain();
+        Assert.Equal("six shooter", Prefs.GetPassword());
+
+        File.Delete(Path.Combine(DataFolder, "settings.json"));
+        StartAgain();
+        Assert.Equal("", Prefs.GetPassword());
+    }
+
+    [Fact]
+    public void Scrambled_numbers_come_back_and_read_0_once_deleted()
+    {
+        var level = new SecureIntValue("level", 1);
+        Assert.Equal(1, level.Value);
+        foreach (var number in new[] { -5, 0, int.MaxValue, int.MinValue })
+        {
+            level.Value = number;
+            Assert.Equal(number, new SecureIntValue("level", 1).Value);
+        }
+
+        Prefs.DeleteAll();
+        Assert.Equal(0, level.Value);
+    }
+
+    [Fact]
+    public void Encryption_is_the_same_each_time_and_keeps_to_ascii()
+    {
+        Assert.Equal(HxEncryption.Encrypt("Alpha"), HxEncryption.Encrypt("Alpha"));
+        Assert.Equal(24, HxEncryption.Encrypt("").Length);
+        Assert.Equal(44, HxEncryption.Encrypt(new string('x', 16)).Length);
+        Assert.Equal("", HxEncryption.Decrypt(HxEncryption.Encrypt("")));
+        Assert.Equal("M?ller", HxEncryption.Decrypt(HxEncryption.Encrypt("Müller")));
+    }
+
+    /// <summary>A new world on the same files: the game started once more.</summary>
+    private void StartAgain() => _ = new World(new Machine { DataFolder = DataFolder });
+}
