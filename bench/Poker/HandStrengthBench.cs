@@ -9,15 +9,17 @@ public class HandStrengthBench
 {
     private const int Count = 1 << 20;
 
-    private readonly ulong[] hands = new ulong[Count];
+    private readonly CardSet[] hands = new CardSet[Count];
 
     [GlobalSetup]
     public void Deal()
     {
         var random = new SeededRandom(1);
+        var deck = new Deck();
         for (var i = 0; i < Count; i++)
         {
-            while (ulong.PopCount(hands[i]) < 7) hands[i] |= 1UL << random.Next(52);
+            deck.Shuffle(random);
+            for (var card = 0; card < 7; card++) hands[i] += CardSet.Of(deck.Cards[card]);
         }
     }
 

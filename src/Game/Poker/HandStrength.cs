@@ -1,10 +1,10 @@
-using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Holdem;
 
 /// <summary>
 /// The strength of a set of cards as one number that orders hands exactly like <see cref="HandCombination"/>, for bots that compare thousands
-/// of hands at once. In a set each card is one bit, the four suits of a rank side by side, the twos first.
+/// of hands at once.
 /// </summary>
 /// <remarks>
 /// Without a flush, only the number of cards of each rank counts. Five to seven cards have 73,775 such patterns. They are valued once and
@@ -15,7 +15,6 @@ public static class HandStrength
     private const int Fewest = 5;
     private const int Most = 7;
     private const int Ranks = 13;
-    private const ulong OneSuit = 0x1111111111111;
 
     // A value holds the category and five ranks, four bits each.
     private const int RankBits = 4;
@@ -51,45 +50,32 @@ public static class HandStrength
         }
     }
 
-    /// <summary>The set that holds just this card.</summary>
-    public static ulong SetOf(Card card) => 1UL << (((card.GetRank() - (int)Rank.TWO) * 4) + card.GetSuit() - 1);
-
     /// <summary>The strength of the best five cards of a set; 0 when it has fewer.</summary>
-    public static uint Of(ulong cards)
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public static uint Of(CardSet cards)
     {
-        if (BitOperations.PopCount(cards) is < Fewest or > Most) return OfUnusual(cards);
-        var diamonds = BitOperations.PopCount(cards & OneSuit);
-        var clubs = BitOperations.PopCount(cards & (OneSuit << 1));
-        var hearts = BitOperations.PopCount(cards & (OneSuit << 2));
-        var spades = BitOperations.PopCount(cards & (OneSuit << 3));
-
-        // With three more, five to seven cards of a suit reach the fourth bit.
-        if ((((diamonds + 3) | (clubs + 3) | (hearts + 3) | (spades + 3)) & 8) != 0)
-        {
-            return OfFlush(cards >> (diamonds >= Fewest ? 0 : clubs >= Fewest ? 1 : hearts >= Fewest ? 2 : 3));
-        }
-
-        var pairs = cards - ((cards >> 1) & 0x5555555555555555);
-        return OfPattern((pairs & 0x3333333333333333) + ((pairs >> 2) & 0x3333333333333333));
+        if (cards.Count is < Fewest or > Most) return OfUnusual(cards);
+        var flush = cards.FlushRanks;
+        return flush == 0 ? OfPattern(cards.Ranks) : OfFlush(flush);
     }
 
     /// <summary>Five cards of one suit are worth what they were worth in different suits, only categories higher.</summary>
-    private static uint OfFlush(ulong cards)
+    private static uint OfFlush(ulong pattern)
     {
-        var value = OfPattern(cards & OneSuit);
+        var value = OfPattern(pattern);
         return value + (value >> CategoryShift == HandCombination.STRAIGHT ? FlushOverStraight : FlushOverHighCard);
     }
 
     /// <summary>Before the flop there are too few cards; action cards can give a player more than two hole cards.</summary>
-    private static uint OfUnusual(ulong cards)
+    private static uint OfUnusual(CardSet cards)
     {
         var best = 0u;
-        if (BitOperations.PopCount(cards) < Fewest) return best;
-        for (var rest = cards; rest != 0; rest &= rest - 1) best = Math.Max(best, Of(cards & ~(rest & (0 - rest))));
+        if (cards.Count < Fewest) return best;
+        for (var rest = cards; rest.Count > 0; rest -= rest.First) best = Math.Max(best, Of(cards - rest.First));
         return best;
     }
 
-    /// <param name="pattern">The number of cards of each rank, four bits each.</param>
+    /// <param name="pattern">The number of cards of each rank, four bits each, the twos lowest.</param>
     private static uint OfPattern(ulong pattern) => Values[PlaceOf(pattern) ^ Changes[BucketOf(pattern)]];
 
     private static int BucketOf(ulong pattern) => (int)((pattern * Spread) >> (64 - BucketBits));

@@ -50,6 +50,7 @@ public sealed class HandCombinationTests
     [Fact]
     public void All_five_card_hands_fall_into_the_known_counts()
     {
+        var cards = Array.ConvertAll(new Deck().Cards.ToArray(), CardSet.Of);
         var counts = new int[HandCombination.ROYAL_FLUSH];
         var royals = 0;
         for (var a = 0; a < 52; a++)
@@ -58,7 +59,7 @@ public sealed class HandCombinationTests
         for (var d = 0; d < c; d++)
         for (var e = 0; e < d; e++)
         {
-            var strength = HandStrength.Of((1UL << a) | (1UL << b) | (1UL << c) | (1UL << d) | (1UL << e));
+            var strength = HandStrength.Of(cards[a] + cards[b] + cards[c] + cards[d] + cards[e]);
             counts[strength >> 20]++;
             if (strength == 0x9E0000) royals++;
         }
@@ -77,11 +78,11 @@ public sealed class HandCombinationTests
         {
             deck.Shuffle(random);
             var hand = new Hand();
-            var cards = 0UL;
+            var cards = default(CardSet);
             for (var i = 0; i < 7; i++)
             {
                 hand.Add(deck.Cards[i]);
-                cards |= HandStrength.SetOf(deck.Cards[i]);
+                cards += CardSet.Of(deck.Cards[i]);
             }
 
             var strength = HandStrength.Of(cards);
@@ -89,7 +90,7 @@ public sealed class HandCombinationTests
             for (var a = 0; a < 7; a++)
             for (var b = 0; b < a; b++)
             {
-                best = Math.Max(best, HandStrength.Of(cards & ~HandStrength.SetOf(deck.Cards[a]) & ~HandStrength.SetOf(deck.Cards[b])));
+                best = Math.Max(best, HandStrength.Of(cards - CardSet.Of(deck.Cards[a]) - CardSet.Of(deck.Cards[b])));
             }
 
             Assert.Equal(best, strength);
@@ -102,6 +103,7 @@ public sealed class HandCombinationTests
     {
         Assert.Equal([8, 2, 14], HandCombination.getBestHand(Cards("2S 2H 2D 2C AS AH AD KS KH")).getValue());
         Assert.Equal(0x82E000u, HandStrength.Of(Set("2S 2H 2D 2C AS AH AD KS KH")));
+        Assert.Equal(0x9D0000u, HandStrength.Of(Set("2S 3S 5S KS QS JS TS 9S 7S 7D")));
         Assert.Equal(0u, HandStrength.Of(Set("AS AD")));
     }
 
@@ -112,7 +114,8 @@ public sealed class HandCombinationTests
         return hand;
     }
 
-    private static ulong Set(string codes) => codes.Split(' ').Aggregate(0UL, (set, code) => set | HandStrength.SetOf(Card.Create(code)));
+    private static CardSet Set(string codes) =>
+        codes.Split(' ').Aggregate(default(CardSet), static (set, code) => set + CardSet.Of(Card.Create(code)));
 
     private static uint Packed(List<int> value)
     {
