@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using Faceoff.Engine.Cameras;
 using Faceoff.Engine.Device;
 using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Gui;
 using Faceoff.Engine.Input;
 
 namespace Faceoff.Engine;
@@ -24,6 +25,7 @@ public sealed partial class World
         Localisation = new Localisation(Resources);
         Router = new InputRouter(this);
         Stage = new Stage(this);
+        Gui = new GuiCanvas(this);
         Latest = this;
     }
 
@@ -51,6 +53,9 @@ public sealed partial class World
 
     /// <summary>Who is under the pointer, pressed or selected.</summary>
     public InputRouter Router { get; }
+
+    /// <summary>The controls of the debug pages.</summary>
+    public GuiCanvas Gui { get; }
 
     /// <summary>Raised before anything is destroyed on the way out.</summary>
     public bool IsQuitting { get; private set; }

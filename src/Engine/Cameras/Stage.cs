@@ -11,8 +11,13 @@ public sealed class Stage
     private readonly List<Camera> cameras = [];
     private readonly List<UiPanel> panels = [];
     private bool isSorted = true;
+    private int textVersion;
 
-    internal Stage(World world) => world.At(FramePhase.Draw, () => Draw(world.Picture, world.Machine.Screen));
+    internal Stage(World world) => world.At(FramePhase.Draw, () =>
+    {
+        RefreshTexts(world.Localisation);
+        Draw(world.Picture, world.Machine.Screen);
+    });
 
     /// <summary>The cameras in drawing order: the game's, then the interface's.</summary>
     public IReadOnlyList<Camera> Cameras => cameras;
@@ -66,6 +71,19 @@ public sealed class Stage
     internal void Remove(UiPanel panel) => panels.Remove(panel);
 
     internal void MarkUnsorted() => isSorted = false;
+
+    private void RefreshTexts(Localisation texts)
+    {
+        if (textVersion == texts.Version) return;
+        textVersion = texts.Version;
+        foreach (var panel in panels)
+        {
+            foreach (var widget in panel.Widgets)
+            {
+                if (widget is UiLabel { Key: not null }) widget.MarkChanged();
+            }
+        }
+    }
 
     private void Draw(DrawList picture, ScreenInfo screen)
     {

@@ -41,6 +41,18 @@ public class Geometry
         (triangles[3], triangles[4], triangles[5]) = (first, first + 2, first + 3);
     }
 
+    /// <summary>Adds a rectangle of one colour.</summary>
+    public void Block(in Box box, Color32 color)
+    {
+        var tint = color.Premultiplied();
+        Quad(
+            Surface.White,
+            new(new(box.Min.X, box.Max.Y, 0f), new(0f, 0f), tint),
+            new(new(box.Max, 0f), new(1f, 0f), tint),
+            new(new(box.Max.X, box.Min.Y, 0f), new(1f, 1f), tint),
+            new(new(box.Min, 0f), new(0f, 1f), tint));
+    }
+
     /// <summary>
     /// Makes room for triangles that the caller writes in place. Indices count from the whole list's start: add the returned first
     /// vertex to each. The spans hold until the next call.

@@ -45,6 +45,7 @@ public sealed class InputRouter
     /// <param name="except">An object that is left out with all below it, such as the one that is being dragged.</param>
     public SceneObject? ObjectAt(Vector2 pixel, SceneObject? except = null)
     {
+        if (world.Gui.Covers(pixel)) return null;
         var cameras = world.Stage.Cameras;
         for (var i = cameras.Count - 1; i >= 0; i--)
         {

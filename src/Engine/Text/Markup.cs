@@ -18,7 +18,7 @@ internal sealed class Markup
     /// <summary>One for each character.</summary>
     public ReadOnlySpan<Letter> Letters => CollectionsMarshal.AsSpan(letters);
 
-    public void Read(string text)
+    public void Read(string text, bool isPlain)
     {
         colors.Clear();
         characters.Clear();
@@ -26,7 +26,7 @@ internal sealed class Markup
         var (isBold, isSubscript) = (false, false);
         for (var i = 0; i < text.Length; i++)
         {
-            var end = text[i] == '[' ? text.AsSpan(i).IndexOf(']') : -1;
+            var end = text[i] == '[' && !isPlain ? text.AsSpan(i).IndexOf(']') : -1;
             if (end > 0 && IsTag(text.AsSpan(i + 1, end - 1), ref isBold, ref isSubscript))
             {
                 i += end;

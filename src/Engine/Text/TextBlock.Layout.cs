@@ -61,6 +61,20 @@ public sealed partial class TextBlock
         }
     }
 
+    /// <summary>How far from its start a single line has come before a character of the text, blanks included.</summary>
+    public float PenBefore(int character)
+    {
+        Arrange();
+        var pen = 0f;
+        foreach (var glyph in glyphs)
+        {
+            if (markup.Letters[glyph.Letter].Source >= character) break;
+            pen += glyph.Advance * finalSize * condensed;
+        }
+
+        return pen;
+    }
+
     private void Arrange()
     {
         if (!isOld) return;
@@ -70,7 +84,7 @@ public sealed partial class TextBlock
         condensed = 1f;
         glyphs.Clear();
         lines.Clear();
-        markup.Read(text);
+        markup.Read(text, isPlain);
         if (font is null)
         {
             printedSize = Vector2.Zero;

@@ -17,12 +17,20 @@ public sealed partial class TextBlock
     private Vector2 box;
     private int maxLines;
     private TextFit fit;
+    private bool isPlain;
 
     /// <summary>The text with its markup: "[RRGGBB]", "[RRGGBBAA]", "[-]", "[b]", "[/b]", "[sub]", "[/sub]".</summary>
     public string Text
     {
         get => text;
         set => Change(ref text, value ?? "");
+    }
+
+    /// <summary>Whether brackets are nothing but brackets: for what a player typed.</summary>
+    public bool IsPlain
+    {
+        get => isPlain;
+        set => Change(ref isPlain, value);
     }
 
     /// <summary>Without one there is nothing to see.</summary>

@@ -16,19 +16,24 @@ internal sealed class Placement
         into.Clear();
         var mask = panel.FinalMask;
         into.Append(shape, mask);
-        var corners = into.Vertices;
-        foreach (ref var corner in corners)
+        foreach (ref var corner in into.Vertices)
         {
             corner.Position = Vector3.Transform(corner.Position, toWorld);
             if (alpha < 1f) corner.Tint = Fade(corner.Tint, alpha);
             if (mask is not null) corner.MaskUv = new(Plane.DotCoordinate(panel.MaskU, corner.Position), Plane.DotCoordinate(panel.MaskV, corner.Position));
         }
 
+        Cut(into, panel.Cuts);
+    }
+
+    /// <summary>Leaves only what lies on the positive side of all planes.</summary>
+    public void Cut(Geometry into, ReadOnlySpan<Plane> cuts)
+    {
         Span<Plane> crossing = stackalloc Plane[MaxCuts];
         var count = 0;
-        foreach (ref readonly var cut in panel.Cuts)
+        foreach (ref readonly var cut in cuts)
         {
-            var (nearest, farthest) = Reach(corners, cut);
+            var (nearest, farthest) = Reach(into.Vertices, cut);
             if (farthest <= 0f)
             {
                 into.Clear();
@@ -38,7 +43,7 @@ internal sealed class Placement
             if (nearest < 0f && count < MaxCuts) crossing[count++] = cut;
         }
 
-        if (count > 0) Cut(into, crossing[..count]);
+        if (count > 0) CutTriangles(into, crossing[..count]);
     }
 
     private static (float Nearest, float Farthest) Reach(ReadOnlySpan<Vertex> corners, in Plane cut)
@@ -54,7 +59,7 @@ internal sealed class Placement
         return (nearest, farthest);
     }
 
-    private void Cut(Geometry geometry, ReadOnlySpan<Plane> cuts)
+    private void CutTriangles(Geometry geometry, ReadOnlySpan<Plane> cuts)
     {
         uncut.Clear();
         uncut.Append(geometry);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Input;
 
 namespace Faceoff.Engine.Ui;
@@ -13,7 +14,10 @@ public class UiButton : Component, IClickHandler, IPressHandler, IHoverHandler
     private const float Drop = 5f;
 
     private const float HoverLight = 0.12f;
+    private const float DisabledLight = -0.45f;
     private const string PressedEnding = "-pressed";
+
+    private static readonly Color32 DisabledInk = Color32.Parse("2A1608");
 
     private UiSprite? face;
     private string restingSprite = "";
@@ -59,15 +63,24 @@ public class UiButton : Component, IClickHandler, IPressHandler, IHoverHandler
     {
         if (face is null) return;
         var isPressed = Enabled && isDown && isOver;
-        face.Light = Enabled && isOver && !isDown ? HoverLight : 0f;
         if (restingSprite.Length == 0) restingSprite = face.SpriteName;
         var shown = !Enabled ? DisabledSprite : isPressed ? restingSprite + PressedEnding : restingSprite;
         if (face.Atlas?.Has(shown) != true) shown = restingSprite;
         face.SpriteName = shown;
+        var isStone = !Enabled && shown == DisabledSprite;
+        face.Light = !Enabled && !isStone ? DisabledLight : Enabled && isOver && !isDown ? HoverLight : 0f;
+        Ink(Object, isStone ? DisabledInk : null);
         var drops = isPressed && shown != restingSprite;
         if (shown == restingSprite) restingSprite = "";
         if (drops == isDropped) return;
         isDropped = drops;
         foreach (var words in Object.Children) words.LocalPosition += new Vector3(0f, drops ? -Drop : Drop, 0f);
+    }
+
+    /// <summary>Words on stone are written in ink.</summary>
+    private static void Ink(SceneObject words, Color32? ink)
+    {
+        if (words.Get<UiLabel>() is { } label) label.InkInstead = ink;
+        for (var i = 0; i < words.Children.Count; i++) Ink(words.Children[i], ink);
     }
 }

@@ -80,7 +80,7 @@ public class UiSprite : UiWidget
         set => Look = look with { IsInverted = value };
     }
 
-    /// <summary>How much lighter than drawn it shows; a button under the pointer takes a little.</summary>
+    /// <summary>How much lighter than drawn it shows, or darker when below 0; a button under the pointer takes a little.</summary>
     public float Light
     {
         get => light;
@@ -111,7 +111,7 @@ public class UiSprite : UiWidget
     protected override void Fill(Geometry shape)
     {
         if (sprite is null) return;
-        sprite.Draw(shape, LocalBox, Color with { A = 255 }, look);
+        sprite.Draw(shape, LocalBox, light < 0f ? Color32.Lerp(Tint, Color32.Black, -light) : Tint, look);
         if (light <= 0f) return;
 
         // Once more, added to what is there.

@@ -38,7 +38,7 @@ public abstract partial class UiWidget
         picture.Append(placed);
     }
 
-    /// <summary>Writes the widget's triangles in its object's own space, as opaque as its colour without <see cref="Alpha"/>.</summary>
+    /// <summary>Writes the widget's triangles in its object's own space, drawn in <see cref="Tint"/>.</summary>
     protected abstract void Fill(Geometry shape);
 
     /// <summary>

@@ -53,6 +53,9 @@ public abstract partial class UiWidget : UiRect
         }
     }
 
+    /// <summary>The colour to draw with. <see cref="Alpha"/> is no part of it: it is applied to the finished triangles.</summary>
+    protected Color32 Tint => color;
+
     /// <summary>Whether the box collider on the same object always has the widget's size.</summary>
     public bool ResizesCollider { get; set; }
 

@@ -11,12 +11,6 @@ internal sealed class Block : UiWidget
     protected override void Fill(Geometry shape)
     {
         TimesFilled++;
-        var tint = Color with { A = 255 };
-        shape.Quad(
-            Surface.White,
-            new(LocalPoint(AnchorSide.TopLeft), new(0f, 0f), tint),
-            new(LocalPoint(AnchorSide.TopRight), new(1f, 0f), tint),
-            new(LocalPoint(AnchorSide.BottomRight), new(1f, 1f), tint),
-            new(LocalPoint(AnchorSide.BottomLeft), new(0f, 1f), tint));
+        shape.Block(LocalBox, Tint);
     }
 }

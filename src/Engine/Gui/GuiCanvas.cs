@@ -1,0 +1,130 @@
+using System.Drawing;
+using System.Numerics;
+using Faceoff.Engine.Device;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Input;
+using Faceoff.Engine.Text;
+
+namespace Faceoff.Engine.Gui;
+
+/// <summary>
+/// The controls of the debug pages, above everything else. They exist only while they are called for: each frame, a component's
+/// <see cref="Component.OnGui"/> names its buttons and labels and is told at once what was pressed. Places are in pixels from the top left
+/// of the screen.
+/// </summary>
+public sealed partial class GuiCanvas
+{
+    private readonly World world;
+    private readonly Geometry drawn = new();
+    private readonly List<TextBlock> texts = [];
+    private readonly List<RectangleF> solid = [];
+    private readonly TextEditor editor = new();
+    private int nextText;
+    private int nextControl;
+    private int pressedControl = -1;
+    private int editedControl = -1;
+    private bool hasPass;
+    private Font? font;
+    private GuiSkin skin = new();
+
+    internal GuiCanvas(World world)
+    {
+        this.world = world;
+        world.At(FramePhase.Gui, Run);
+    }
+
+    /// <summary>The styles that controls have when they are given none.</summary>
+    public GuiSkin Skin
+    {
+        get => skin;
+        set
+        {
+            skin = value;
+            font = null;
+        }
+    }
+
+    /// <summary>Tints everything that is drawn from now on, in this frame.</summary>
+    public Color32 Color { get; set; } = Color32.White;
+
+    private ScreenInfo Screen => world.Machine.Screen;
+
+    private Pointer Pointer => world.Machine.Pointer;
+
+    /// <summary>The pointer, from the top left.</summary>
+    private PointF PointerPlace => new(Pointer.Position.X, Screen.Height - Pointer.Position.Y);
+
+    /// <summary>Whether a control of the last frame lies at a place, so that nothing below it is meant.</summary>
+    /// <param name="pixel">From the bottom left, as pointers count.</param>
+    internal bool Covers(Vector2 pixel)
+    {
+        foreach (var place in solid)
+        {
+            if (place.Contains(pixel.X, Screen.Height - pixel.Y)) return true;
+        }
+
+        return false;
+    }
+
+    private void Run()
+    {
+        (nextText, nextControl, hasPass) = (0, 0, false);
+        Color = Color32.White;
+        solid.Clear();
+        StartLayout();
+        world.CallGui();
+        if (Pointer.WentUp() || !Pointer.IsDown()) pressedControl = -1;
+        if (editedControl >= nextControl) editedControl = -1;
+    }
+
+    private TextBlock TextOf(string text, GuiStyle style, float width, bool isPlain = false)
+    {
+        font ??= world.Resources.Font(skin.FontPath);
+        if (nextText == texts.Count) texts.Add(new());
+        var block = texts[nextText++];
+        (block.Font, block.Text, block.Size, block.IsPlain) = (font, text, style.FontSize, isPlain);
+        (block.Box, block.Anchor) = (new(style.WordWrap ? width - 2f * style.Padding : 0f, 0f), new(style.IsCentered ? 0.5f : 0f, 1f));
+        return block;
+    }
+
+    private void Draw(RectangleF place, TextBlock? text, GuiStyle style, bool isLit = false)
+    {
+        drawn.Clear();
+        drawn.Density = Screen.PixelScale;
+        var background = isLit ? Color32.Lerp(style.Background, Color32.White, 0.15f) : style.Background;
+        if (background.A > 0) drawn.Block(Flip(place), Times(background, Color));
+        var inside = RectangleF.FromLTRB(place.Left + style.Padding, place.Top + style.Padding, place.Right - style.Padding, place.Bottom - style.BottomPadding);
+        text?.Draw(drawn, Flip(inside), Times(style.TextColor, Color));
+        Show();
+    }
+
+    private void DrawBlock(RectangleF place, Color32 color)
+    {
+        drawn.Clear();
+        drawn.Block(Flip(place), Times(color, Color));
+        Show();
+    }
+
+    private void Show()
+    {
+        if (!hasPass)
+        {
+            world.Picture.BeginPass(new(Screen.Width / 2f, -Screen.Height / 2f), Screen.Height / 2f, Screen.Aspect);
+            hasPass = true;
+        }
+
+        var clip = Current.Window;
+        ReadOnlySpan<Plane> cuts =
+        [
+            new(Vector3.UnitX, -clip.Left), new(-Vector3.UnitX, clip.Right), new(-Vector3.UnitY, -clip.Top), new(Vector3.UnitY, clip.Bottom),
+        ];
+        world.Stage.Placement.Cut(drawn, cuts);
+        world.Picture.Append(drawn);
+    }
+
+    /// <summary>The picture's y grows upwards.</summary>
+    private static Box Flip(RectangleF place) => new(new(place.Left, -place.Bottom), new(place.Right, -place.Top));
+
+    private static Color32 Times(Color32 a, Color32 b) =>
+        new((byte)(a.R * b.R / 255), (byte)(a.G * b.G / 255), (byte)(a.B * b.B / 255), (byte)(a.A * b.A / 255));
+}

@@ -1,0 +1,25 @@
+using Faceoff.Engine.Drawing;
+
+namespace Faceoff.Engine.Gui;
+
+/// <summary>The styles of all debug controls together.</summary>
+public sealed record GuiSkin
+{
+    private static readonly Color32 Well = Color32.Parse("2B150A");
+    private static readonly Color32 Leather = Color32.Parse("7A4420");
+
+    /// <summary>Where the resources keep the typeface.</summary>
+    public string FontPath { get; init; } = "Fonts/Body";
+
+    public GuiStyle Label { get; init; } = new();
+
+    public GuiStyle Button { get; init; } = new() { Background = Leather, IsCentered = true, Padding = 10f, BottomPadding = 10f };
+
+    public GuiStyle Toggle { get; init; } = new() { Padding = 8f, BottomPadding = 8f };
+
+    public GuiStyle TextField { get; init; } = new() { Background = Well, Padding = 8f, BottomPadding = 8f };
+
+    public GuiStyle TextArea { get; init; } = new() { Background = Well.WithAlpha(0.7f), WordWrap = true };
+
+    public GuiStyle Box { get; init; } = new() { Background = Color32.Black.WithAlpha(0.5f) };
+}

@@ -1,0 +1,24 @@
+using Faceoff.Engine.Drawing;
+
+namespace Faceoff.Engine.Gui;
+
+/// <summary>How a kind of debug control looks. Copies with a change are made with "with".</summary>
+public sealed record GuiStyle
+{
+    public float FontSize { get; init; } = 20f;
+
+    public Color32 TextColor { get; init; } = Color32.Parse("FFF4D8");
+
+    public Color32 Background { get; init; } = Color32.Clear;
+
+    public bool WordWrap { get; init; }
+
+    /// <summary>Room on the left and right of the text, and above it.</summary>
+    public float Padding { get; init; } = 4f;
+
+    public float BottomPadding { get; init; } = 4f;
+
+    public bool IsCentered { get; init; }
+
+    public float LineHeight => FontSize;
+}

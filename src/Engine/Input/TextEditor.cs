@@ -1,0 +1,100 @@
+using System.Text;
+using Faceoff.Engine.Device;
+
+namespace Faceoff.Engine.Input;
+
+/// <summary>One line of text under the player's hands: what typing, moving, selecting and pasting do to it.</summary>
+public sealed class TextEditor
+{
+    private string text = "";
+
+    public string Text
+    {
+        get => text;
+        set
+        {
+            text = value;
+            Caret = Math.Min(Caret, text.Length);
+            Other = Math.Min(Other, text.Length);
+        }
+    }
+
+    /// <summary>The character before which the next one goes.</summary>
+    public int Caret { get; private set; }
+
+    /// <summary>The other end of what is selected; the caret itself when nothing is.</summary>
+    public int Other { get; private set; }
+
+    /// <summary>The most characters there may be; 0 is no limit.</summary>
+    public int Limit { get; set; }
+
+    /// <summary>Whether the text is a secret, which must not get out through the clipboard.</summary>
+    public bool IsSecret { get; set; }
+
+    private (int From, int To) Selection => (Math.Min(Caret, Other), Math.Max(Caret, Other));
+
+    /// <summary>Moves the caret, and takes the selection along or leaves its other end where it is.</summary>
+    public void MoveTo(int character, bool selects = false)
+    {
+        Caret = Math.Clamp(character, 0, text.Length);
+        if (!selects) Other = Caret;
+    }
+
+    public void SelectAll() => (Other, Caret) = (0, text.Length);
+
+    /// <summary>Does what was typed in this frame.</summary>
+    /// <returns>Whether the text has changed.</returns>
+    public bool Read(Machine machine)
+    {
+        var before = text;
+        var keyboard = machine.Keyboard;
+        if (keyboard.Shortcut) ReadShortcut(machine);
+        else if (keyboard.Typed.Length > 0) Insert(keyboard.Typed);
+
+        var selects = keyboard.IsDown(Key.Shift);
+        if (keyboard.Struck(Key.Backspace)) Delete(Back(Caret));
+        if (keyboard.Struck(Key.Delete)) Delete(Forward(Caret));
+        if (keyboard.Struck(Key.Left)) MoveTo(selects || Caret == Other ? Back(Caret) : Selection.From, selects);
+        if (keyboard.Struck(Key.Right)) MoveTo(selects || Caret == Other ? Forward(Caret) : Selection.To, selects);
+        if (keyboard.Struck(Key.Home)) MoveTo(0, selects);
+        if (keyboard.Struck(Key.End)) MoveTo(text.Length, selects);
+        return !ReferenceEquals(before, text) && before != text;
+    }
+
+    private void ReadShortcut(Machine machine)
+    {
+        var (from, to) = Selection;
+        if (machine.Keyboard.WentDown(Key.A)) SelectAll();
+        if (machine.Keyboard.Struck(Key.V)) Insert(machine.Clipboard);
+        var cuts = machine.Keyboard.WentDown(Key.X);
+        if (from == to || IsSecret || !(cuts || machine.Keyboard.WentDown(Key.C))) return;
+        machine.Clipboard = text[from..to];
+        if (cuts) Insert("");
+    }
+
+    /// <summary>Puts characters in the place of what is selected, as far as there is room.</summary>
+    private void Insert(ReadOnlySpan<char> characters)
+    {
+        var (from, to) = Selection;
+        var room = Limit > 0 ? Math.Max(0, Limit - (text.Length - (to - from))) : int.MaxValue;
+        var added = new StringBuilder();
+        foreach (var rune in characters.EnumerateRunes())
+        {
+            if (!Rune.IsControl(rune) && added.Length + rune.Utf16SequenceLength <= room) added.Append(rune);
+        }
+
+        text = string.Concat(text.AsSpan(0, from), added.ToString(), text.AsSpan(to));
+        Caret = Other = from + added.Length;
+    }
+
+    private void Delete(int end)
+    {
+        if (Caret == Other) Other = end;
+        Insert("");
+    }
+
+    private int Back(int character) => Math.Max(0, character - (character > 1 && char.IsLowSurrogate(text[character - 1]) ? 2 : 1));
+
+    private int Forward(int character) =>
+        Math.Min(text.Length, character + (character < text.Length && char.IsHighSurrogate(text[character]) ? 2 : 1));
+}
