@@ -50,6 +50,7 @@ internal sealed class Face
             {
                 Face = this,
                 Id = (ushort)infos[i].Codepoint,
+                Scale = 1f,
                 Letter = offset + (int)infos[i].Cluster,
                 Advance = positions[i].XAdvance * unit,
                 Shift = new(positions[i].XOffset * unit, positions[i].YOffset * unit),

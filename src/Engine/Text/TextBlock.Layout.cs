@@ -269,9 +269,10 @@ public sealed partial class TextBlock
             }
 
             if (i == 0) break;
-            end = SourceOf(line.First);
-            if (!glyphs[line.First - 1].IsBlank) result.Insert(end, '\n');
-            else result[--end] = '\n';
+            // Tags may stand between the blank and the next line.
+            end = SourceOf(line.First - 1);
+            if (glyphs[line.First - 1].IsBlank) result[end] = '\n';
+            else result.Insert(++end, '\n');
         }
 
         return result.ToString();

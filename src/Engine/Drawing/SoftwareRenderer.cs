@@ -1,0 +1,76 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Faceoff.Engine.Drawing;
+
+/// <summary>Draws frames into memory, as the graphics card would: for pictures and tests on a machine without a window.</summary>
+public sealed class SoftwareRenderer(int width, int height) : IRenderer
+{
+    private readonly int bands = Math.Min(height, Environment.ProcessorCount);
+    private readonly float[] depth = new float[width * height];
+    private readonly Surface layer = new(width, height);
+    private Vector2[] places = [];
+
+    /// <summary>The last frame.</summary>
+    public Surface Frame { get; } = new(width, height);
+
+    public void Render(DrawList list)
+    {
+        Frame.Paint(static canvas => canvas.Clear(SKColors.Black));
+        foreach (ref readonly var pass in list.Passes)
+        {
+            if (pass.Blur <= 0f)
+            {
+                Draw(list, pass, Frame);
+                continue;
+            }
+
+            layer.Pixels.AsSpan().Clear();
+            Draw(list, pass, layer);
+            Soften(pass.BlurSpread * height);
+        }
+
+        Frame.MarkChanged();
+    }
+
+    private void Draw(DrawList list, in DrawPass pass, Surface target)
+    {
+        // Nearer things have a smaller z.
+        Array.Fill(depth, float.PositiveInfinity);
+        if (places.Length < list.Vertices.Length) places = new Vector2[list.Vertices.Length * 2];
+        var scale = height / 2f / pass.HalfHeight;
+        var across = width / 2f / (pass.HalfHeight * pass.Aspect);
+        for (var i = 0; i < list.Vertices.Length; i++)
+        {
+            var position = list.Vertices[i].Position;
+            places[i] = new((position.X - pass.Center.X) * across + width / 2f, (pass.Center.Y - position.Y) * scale + height / 2f);
+        }
+
+        var (first, count) = (pass.FirstCall, pass.CallCount);
+        Parallel.For(0, bands, band =>
+        {
+            var rows = new Rows(target, depth, height * band / bands, height * (band + 1) / bands);
+            foreach (ref readonly var call in list.Calls.Slice(first, count))
+            {
+                var corners = list.Indices.Slice(call.FirstIndex, call.IndexCount);
+                for (var i = 0; i < corners.Length; i += 3)
+                {
+                    var (a, b, c) = (corners[i], corners[i + 1], corners[i + 2]);
+                    var triangle = new Triangle(places[a], places[b], places[c], list.Vertices[a], list.Vertices[b], list.Vertices[c]);
+                    triangle.Fill(rows, call);
+                }
+            }
+        });
+    }
+
+    private void Soften(float spread)
+    {
+        using var picture = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), layer.Pixels);
+        using var blur = SKImageFilter.CreateBlur(spread, spread);
+        using var paint = new SKPaint { ImageFilter = blur };
+        Frame.Paint(canvas => canvas.DrawImage(picture, 0f, 0f, SKSamplingOptions.Default, paint));
+    }
+
+    /// <summary>The part of the picture that one thread draws.</summary>
+    internal readonly record struct Rows(Surface Target, float[] Depth, int First, int End);
+}

@@ -1,0 +1,57 @@
+using System.Globalization;
+using Faceoff.Engine.Text;
+
+namespace Faceoff.GameCore.Assets;
+
+/// <summary>Makes the game's art, typefaces and texts known to its resources.</summary>
+public static class GameAssets
+{
+    /// <summary>Wood type: capitals and figures for titles, buttons and big sums.</summary>
+    public const string TitleFont = "Fonts/Title";
+
+    /// <summary>For everything that is read in sentences.</summary>
+    public const string BodyFont = "Fonts/Body";
+
+    /// <summary>For sums and counters.</summary>
+    public const string FigureFont = "Fonts/Figures";
+
+    /// <summary>For players' names, which may be long.</summary>
+    public const string NameFont = "Fonts/Names";
+
+    /// <summary>Draws playing cards in a text: "4-14" is the ace of spades, "1-07" the seven of diamonds.</summary>
+    public const string CardFont = "Fonts/Cards";
+
+    public const string MainAtlas = "Art/main";
+    public const string ActionCardsAtlas = "Art/actionCards";
+
+    public static void AddTo(Resources resources)
+    {
+        resources.AddFolder(Path.Combine(AppContext.BaseDirectory, "Assets"));
+        var figures = new Font(Typeface("OpenSans/OpenSans-ExtraBold"));
+        resources.AddFont(FigureFont, figures);
+        resources.AddFont(BodyFont, new Font(Typeface("OpenSans/OpenSans-Bold")) { Bold = figures });
+        resources.AddFont(NameFont, new Font(Typeface("OpenSans/OpenSans_SemiCondensed-ExtraBold")));
+        resources.AddFont(TitleFont, new Font(Typeface("SundownSlab/SundownSlab")) { Fallback = figures });
+        resources.AddFont(CardFont, CardsAsLetters(resources));
+
+        string Typeface(string name) => resources.FileOf("Fonts/" + name, ".ttf") ?? throw new FileNotFoundException($"The typeface '{name}' is missing");
+    }
+
+    private static Font CardsAsLetters(Resources resources)
+    {
+        // As high as a card, so that the font's size is the height of the cards in the line.
+        var cards = new Font(resources.FileOf("Fonts/SundownSlab/SundownSlab", ".ttf")!) { DefaultSize = 350f };
+        if (resources.Atlas(MainAtlas) is not { } atlas) return cards;
+        for (var rank = 14; rank >= 2; rank--)
+        {
+            for (var suit = 1; suit <= 4; suit++)
+            {
+                var name = string.Create(CultureInfo.InvariantCulture, $"{suit}-{rank}");
+                // All are four characters long, so that the characters of a line tell how many cards stand in it.
+                if (atlas.Has(name)) cards.AddSymbol(string.Create(CultureInfo.InvariantCulture, $"{suit}-{rank:00}"), atlas.Find(name)!);
+            }
+        }
+
+        return cards;
+    }
+}
