@@ -1,0 +1,10 @@
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>Keeps count of what players do in the game.</summary>
+public sealed partial class AnalyticsManager : HxInstance<AnalyticsManager>
+{
+    /// <summary>The screen that was visited last, for the developers' overlay.</summary>
+    public string HxDEBUG_lastRecordedScreenVisit { get; private set; } = "";
+
+    public void ScreenVisit(string screenName) => HxDEBUG_lastRecordedScreenVisit = screenName;
+}

@@ -1,0 +1,156 @@
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>
+/// A window that pops up over the game. One is open at a time: a newer one covers it, and it comes back when the player has closed the
+/// newer one. While open it has its place in the interface's history, the game behind is blurred, and the info bar is there if it needs it.
+/// What a particular dialog does is either derived from this or a component beside it, which opens it with <see cref="Show"/> and ends it
+/// with <see cref="ClosedByPlayerMsg"/>; one that is merely hidden counts as covered.
+/// </summary>
+public class Dialog : Component
+{
+    private bool _isHidingInProgress;
+
+    public static Dialog? CurrentDialog => DialogStack.Instance.Current;
+
+    /// <summary>How many dialogs are open or covered.</summary>
+    public static int NumOfDialogs => _stack.Count + (CurrentDialog is null ? 0 : 1);
+
+    /// <summary>Shows the info bar while the dialog is open.</summary>
+    public bool needsInfoBar { get; set; }
+
+    /// <summary>The dialog's place in the interface.</summary>
+    public StateManager.State CurrentState { get; set; }
+
+    /// <summary>Whether the player has closed it, and not a newer dialog.</summary>
+    public bool ClosedByPlayer { get; private set; }
+
+    /// <summary>How strongly the game behind is blurred.</summary>
+    public float BlurSize { get; set; } = 2f;
+
+    public ScreenBase ScreenBase { get; private set; } = null!;
+
+    /// <summary>Adds something to do each time the dialog has been hidden.</summary>
+    public Action OnHideComplete
+    {
+        set => Screen.RegisterToCallBck(TransitionStatus.Hidden, value);
+    }
+
+    private static List<Dialog> _stack => DialogStack.Instance.Covered;
+
+    private ScreenBase Screen => ScreenBase ??= Object.Get<ScreenBase>() ?? Object.Add<ScreenBase>();
+
+    /// <summary>Leaves all covered dialogs closed, for when a whole flow is abandoned.</summary>
+    public static void ResetStack()
+    {
+        for (var i = _stack.Count - 1; i >= 0; i--) _stack[i].LeaveStack();
+    }
+
+    public void Show() => Screen.Show();
+
+    /// <summary>What every button that ends the dialog does.</summary>
+    public void ClosedByPlayerMsg()
+    {
+        if (!Object.IsActiveInHierarchy) return;
+        ClosedByPlayer = true;
+        Screen.Hide();
+    }
+
+    /// <summary>Hides the dialog for good.</summary>
+    public void RemoveFromStack()
+    {
+        Screen.Hide();
+        LeaveStack();
+    }
+
+    protected override void OnCreate()
+    {
+        Screen.RegisterToCallBck(TransitionStatus.TransitionIn, OnShowStarts);
+        Screen.RegisterToCallBck(TransitionStatus.TransitionOut, OnHideStarts);
+    }
+
+    protected override void OnEnable()
+    {
+        if (!MenuManager.isSplashScreen) StateManager.Instance.Push(CurrentState, this);
+        if (needsInfoBar) NotificationCenter.Post(NotificationType.ShowInfoBar);
+        BecomeCurrent();
+    }
+
+    protected override void OnDisable()
+    {
+        if (App.isQuitting) return;
+        if (CurrentDialog is null) HxDebug.LogWarning("closing a dialog when none is active!!!!!");
+        if (CurrentDialog == this) DialogStack.Instance.Current = null;
+        if (!MenuManager.isSplashScreen) StateManager.Instance.Release(this);
+        NotificationCenter.RemoveListener(OnDialogOpened, NotificationType.DialogOpened);
+        _isHidingInProgress = false;
+        if (needsInfoBar) NotificationCenter.Post(NotificationType.HideInfoBar);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (App.isQuitting) return;
+        LeaveStack();
+        Screen.UnregisterFromCallBck(TransitionStatus.TransitionIn, OnShowStarts);
+        Screen.UnregisterFromCallBck(TransitionStatus.TransitionOut, OnHideStarts);
+    }
+
+    private static void Listen(NotificationCenter.OnNotificationDelegate listener, NotificationType type)
+    {
+        NotificationCenter.RemoveListener(listener, type);
+        NotificationCenter.AddListener(listener, type);
+    }
+
+    private void BecomeCurrent()
+    {
+        DialogStack.Instance.Current = this;
+        _isHidingInProgress = false;
+        ClosedByPlayer = false;
+        NotificationCenter.Post(NotificationType.DialogOpened, this);
+        Listen(OnDialogOpened, NotificationType.DialogOpened);
+        NotificationCenter.Post(NotificationType.BlurGame, BlurSize);
+        LeaveStack();
+    }
+
+    /// <summary>A dialog that comes back before it was quite gone has never been disabled, and still has its place in the history.</summary>
+    private void OnShowStarts()
+    {
+        if (_isHidingInProgress) BecomeCurrent();
+    }
+
+    private void OnDialogOpened(Notification note)
+    {
+        if (note.data is Dialog newer && newer != this && !ClosedByPlayer) Screen.Hide();
+    }
+
+    private void OnHideStarts()
+    {
+        if (_isHidingInProgress) return;
+        NotificationCenter.Post(NotificationType.UnblurGame);
+        _isHidingInProgress = true;
+        if (ClosedByPlayer)
+        {
+            NotificationCenter.Post(NotificationType.DialogClosed, this);
+        }
+        else
+        {
+            _stack.Remove(this);
+            _stack.Add(this);
+            Listen(OnDialogClosed, NotificationType.DialogClosed);
+        }
+
+        NotificationCenter.RemoveListener(OnDialogOpened, NotificationType.DialogOpened);
+    }
+
+    private void OnDialogClosed(Notification note)
+    {
+        if (_stack.Count == 0 || note.data == this || _stack[^1] != this) return;
+        LeaveStack();
+        Screen.Show();
+    }
+
+    private void LeaveStack()
+    {
+        _stack.Remove(this);
+        NotificationCenter.RemoveListener(OnDialogClosed, NotificationType.DialogClosed);
+    }
+}

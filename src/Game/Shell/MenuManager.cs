@@ -1,0 +1,11 @@
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>The main menu and everything that opens from it.</summary>
+public sealed partial class MenuManager : HxInstanceMB<MenuManager>
+{
+    /// <summary>Whether the splash screen is still up.</summary>
+    public static bool isSplashScreen { get; set; }
+
+    /// <summary>Whether the player is in the menus and not at a table.</summary>
+    public static bool IsInMainMenu { get; private set; }
+}

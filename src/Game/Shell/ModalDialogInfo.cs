@@ -1,0 +1,45 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>
+/// A message that the player has to read or answer. Making one shows it, at once or when the messages before it have been answered; the
+/// caller need not keep it. Texts are given by key, or ready to be shown.
+/// </summary>
+public sealed class ModalDialogInfo
+{
+    public const string OK_TEXT_KEY = "button.ok";
+    public const string CANCEL_TEXT_KEY = "button.cancel";
+
+    /// <param name="titleKey">The title.</param>
+    /// <param name="textKey">The message.</param>
+    /// <param name="okButtonTextKey">What the button says that agrees.</param>
+    /// <param name="cancelButtonTextKey">What the one says that refuses; none leaves it out.</param>
+    /// <param name="onOk">Called when the player agrees.</param>
+    /// <param name="onCancel">Called when the player refuses or closes the box.</param>
+    /// <param name="showClosebutton">Whether there is a button in the corner.</param>
+    /// <param name="anchor">The side of the screen where the box stands.</param>
+    public ModalDialogInfo(
+        string titleKey, string textKey, string okButtonTextKey = OK_TEXT_KEY, string? cancelButtonTextKey = CANCEL_TEXT_KEY,
+        Action? onOk = null, Action? onCancel = null, bool showClosebutton = true, AnchorSide anchor = AnchorSide.Center)
+    {
+        this.titleKey = titleKey;
+        this.textKey = textKey;
+        this.okButtonTextKey = okButtonTextKey;
+        this.cancelButtonTextKey = cancelButtonTextKey;
+        this.onOk = onOk;
+        this.onCancel = onCancel;
+        this.showClosebutton = showClosebutton;
+        this.anchor = anchor;
+        NotificationCenter.Post(NotificationType.UI_ShowModalDialog, this);
+    }
+
+    public string titleKey { get; }
+    public string textKey { get; }
+    public string okButtonTextKey { get; }
+    public string? cancelButtonTextKey { get; }
+    public Action? onOk { get; }
+    public Action? onCancel { get; }
+    public bool showClosebutton { get; }
+    public AnchorSide anchor { get; }
+}

@@ -1,0 +1,89 @@
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>
+/// A screen, a dialog or a panel: shows and hides the elements and the smaller screens in it together, and has done so when all of them
+/// have. It gets to know its parts once, at first use.
+/// </summary>
+public sealed class ScreenBase : ScreenElementBase
+{
+    private readonly List<ScreenElementBase> parts = [];
+    private bool hasGathered;
+    private int partsToComplete;
+
+    /// <summary>Elements below the screen that somebody else shows and hides.</summary>
+    public IReadOnlyList<UIElementTransition> elementsToIgnore { get; set; } = [];
+
+    public bool IsShowing => CurrentState == TransitionStatus.Showing;
+
+    protected override bool IsSetUp =>
+        !Parts.Exists(static part => part is UIElementTransition { isInitialized: false, Object.IsActiveInHierarchy: true });
+
+    /// <summary>The screens, then the elements, each in the order of the scene.</summary>
+    private List<ScreenElementBase> Parts
+    {
+        get
+        {
+            if (!hasGathered) Gather();
+            return parts;
+        }
+    }
+
+    public override void StopPreviouseTransition()
+    {
+        foreach (var part in Parts)
+        {
+            if (part is UIElementTransition) part.StopPreviouseTransition();
+        }
+    }
+
+    protected override void ShowInternal(Action onComplete)
+    {
+        var completed = Count(onComplete);
+        foreach (var part in Parts) part.Show(completed);
+    }
+
+    protected override void HideInternal(bool isInstantHide, Action onComplete)
+    {
+        var completed = Count(onComplete);
+        for (var i = Parts.Count - 1; i >= 0; i--)
+        {
+            if (isInstantHide) Parts[i].InstantHide(completed);
+            else Parts[i].Hide(completed);
+        }
+    }
+
+    /// <summary>Makes the callback for each part's end; the last one to call it ends the screen's transition.</summary>
+    private Action Count(Action onComplete)
+    {
+        partsToComplete = Parts.Count;
+        if (partsToComplete == 0) onComplete();
+        return () =>
+        {
+            if (--partsToComplete == 0) onComplete();
+        };
+    }
+
+    private void Gather()
+    {
+        hasGathered = true;
+        var elements = new List<UIElementTransition>();
+        foreach (var child in Object.Children) Gather(child, elements);
+        // The screen's own pose moves only when no smaller screens move inside it.
+        if (parts.Count == 0 && Object.Get<UIElementTransition>() is { } own) elements.Insert(0, own);
+        elements.RemoveAll(elementsToIgnore.Contains);
+        parts.AddRange(elements);
+    }
+
+    /// <summary>Goes no further down than the next screen, which looks after its own.</summary>
+    private void Gather(SceneObject at, List<UIElementTransition> elements)
+    {
+        if (at.Get<ScreenBase>() is { } screen)
+        {
+            parts.Add(screen);
+            return;
+        }
+
+        if (at.Get<UIElementTransition>() is { } element) elements.Add(element);
+        foreach (var child in at.Children) Gather(child, elements);
+    }
+}

@@ -1,0 +1,126 @@
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>
+/// Anything of the interface that shows and hides: a menu, a dialog, a banner, a group of buttons. A show that comes during a show is
+/// ignored together with its callback, and so is a hide during a hide; the opposite one takes over from where things are, and then the
+/// first one's callback never comes.
+/// </summary>
+public abstract class ScreenElementBase : Component
+{
+    private readonly Action?[] transitionCallBak = new Action?[4];
+    private readonly MyTweenAnimationIdKeeper currentAnimationIdList = new();
+    private bool hasYetToHide;
+
+    /// <summary>Keeps the object active when it is hidden.</summary>
+    public bool doNotDisableOnHide { get; set; }
+
+    public TransitionStatus CurrentState { get; private set; } = TransitionStatus.Showing;
+
+    /// <summary>Has an element begin hidden; for templates and scenes, before it is created.</summary>
+    public bool StartsHidden
+    {
+        set
+        {
+            CurrentState = value ? TransitionStatus.Hidden : TransitionStatus.Showing;
+            hasYetToHide = value;
+        }
+    }
+
+    /// <summary>Whether the element has what it needs to be shown and hidden.</summary>
+    protected abstract bool IsSetUp { get; }
+
+    public virtual void Show(Action? onComplete = null)
+    {
+        switch (CurrentState)
+        {
+            case TransitionStatus.TransitionIn:
+                return;
+            case TransitionStatus.Showing:
+                Complete();
+                return;
+        }
+
+        StopPreviouseTransition();
+        SwitchTo(TransitionStatus.TransitionIn);
+        Object.IsActive = true;
+        // Shown before it was ever hidden: it still has to come from where hidden ones are.
+        if (hasYetToHide) HideInternal(true, static () => { });
+        hasYetToHide = false;
+        ShowInternal(Complete);
+
+        void Complete()
+        {
+            currentAnimationIdList.Clear();
+            SwitchTo(TransitionStatus.Showing);
+            onComplete?.Invoke();
+        }
+    }
+
+    public virtual void Hide(Action? onComplete = null) => Hide(false, onComplete);
+
+    /// <summary>Hides without a transition, before the call returns.</summary>
+    public void InstantHide(Action? onComplete = null) => Hide(true, onComplete);
+
+    /// <summary>Has an action run each time the element comes to a status; twice if it is registered twice.</summary>
+    public void RegisterToCallBck(TransitionStatus status, Action action) => transitionCallBak[(int)status] += action;
+
+    public void UnregisterFromCallBck(TransitionStatus status, Action action) => transitionCallBak[(int)status] -= action;
+
+    /// <summary>Leaves the element where it is on its way; the callback of the transition never comes.</summary>
+    public virtual void StopPreviouseTransition()
+    {
+        if (currentAnimationIdList.Count == 0) return;
+        MyTween.StopAnimation(this, currentAnimationIdList.ToArray());
+        currentAnimationIdList.Clear();
+    }
+
+    protected abstract void ShowInternal(Action onComplete);
+
+    protected abstract void HideInternal(bool isInstantHide, Action onComplete);
+
+    protected override void OnCreate() => MyTween.WaitUntil(CoroutineRunner.Instance, () => !IsAlive || IsSetUp, () =>
+    {
+        if (IsAlive) LateAwake();
+    });
+
+    /// <summary>Runs once, when the element is set up.</summary>
+    protected virtual void LateAwake()
+    {
+        if (!hasYetToHide || !Object.IsActive) return;
+        StartsHidden = false;
+        InstantHide();
+    }
+
+    /// <summary>Takes note of a tween that belongs to the transition.</summary>
+    protected void Keep(int animationId) => currentAnimationIdList.Add = animationId;
+
+    private void Hide(bool isInstantHide, Action? onComplete)
+    {
+        switch (CurrentState)
+        {
+            case TransitionStatus.TransitionOut:
+                return;
+            case TransitionStatus.Hidden:
+                Complete();
+                return;
+        }
+
+        StopPreviouseTransition();
+        SwitchTo(TransitionStatus.TransitionOut);
+        HideInternal(isInstantHide, Complete);
+
+        void Complete()
+        {
+            currentAnimationIdList.Clear();
+            Object.IsActive = doNotDisableOnHide;
+            SwitchTo(TransitionStatus.Hidden);
+            onComplete?.Invoke();
+        }
+    }
+
+    private void SwitchTo(TransitionStatus status)
+    {
+        CurrentState = status;
+        transitionCallBak[(int)status]?.Invoke();
+    }
+}

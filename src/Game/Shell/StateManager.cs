@@ -1,0 +1,138 @@
+using System.Text;
+
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>
+/// Where in the interface the player is, and what lies below: a menu opened from the main menu, a dialog over a table. Screens push their
+/// state when they open and take it back when they close. Every change of the top is posted as <see cref="NotificationType.StateChange"/>.
+/// </summary>
+public sealed partial class StateManager : HxInstanceMB<StateManager>
+{
+    private readonly List<Entry> stateHistory = [];
+
+    /// <summary>The place the player is in. Setting it opens a further one on top.</summary>
+    public State CurrentState
+    {
+        get => StateAtIndex(NumStates - 1);
+        set => Push(value, null);
+    }
+
+    /// <summary>The place that lies below the current one.</summary>
+    public State PreviousState => StateAtIndex(NumStates - 2);
+
+    public int NumStates => stateHistory.Count;
+
+    /// <param name="index">0 is the bottom.</param>
+    public State StateAtIndex(int index)
+    {
+        HxDebug.Assert(index >= 0 && index < NumStates, "StateAtIndex: index doesn't exist");
+        return stateHistory[index].State;
+    }
+
+    public void ClearPreviousStatesAndSet(State state)
+    {
+        stateHistory.Clear();
+        CurrentState = state;
+    }
+
+    public void GotoPreviousState()
+    {
+        if (NumStates <= 1)
+        {
+            HxDebug.Log("Can't go to previous state!");
+            return;
+        }
+
+        stateHistory.RemoveAt(NumStates - 1);
+        TellChange();
+    }
+
+    public void ReplaceCurrentState(State state)
+    {
+        if (NumStates == 0)
+        {
+            HxDebug.Log("ReplaceCurrentState: Can't replace current state!");
+            return;
+        }
+
+        if (state == CurrentState)
+        {
+            HxDebug.Log("ReplaceCurrentState: new state is exactly the same!");
+            return;
+        }
+
+        var holder = stateHistory[^1].Holder;
+        stateHistory.RemoveAt(NumStates - 1);
+        Push(state, holder);
+    }
+
+    /// <summary>Removes the state below the current one without telling anybody.</summary>
+    public void RemovePreviousState()
+    {
+        if (NumStates < 2) HxDebug.Log("Can't remove previous state!");
+        else stateHistory.RemoveAt(NumStates - 2);
+    }
+
+    /// <summary>Replaces a state anywhere in the history; only a change of the top is told.</summary>
+    public void ReplaceStateAtIndex(State state, int index)
+    {
+        HxDebug.Assert(index >= 0, "StateManager::ReplaceStateAtIndex - index must be a positive integer");
+        HxDebug.Assert(index < NumStates, "StateManager::ReplaceStateAtIndex - index not in range");
+        if (index == NumStates - 1) ReplaceCurrentState(state);
+        else stateHistory[index] = stateHistory[index] with { State = state };
+    }
+
+    /// <summary>Opens a place that belongs to a dialog, which can close it wherever it lies by then.</summary>
+    internal void Push(State state, Dialog? holder)
+    {
+        if (state == State.None)
+        {
+            HxDebug.LogWarning("Statemanager: can't change state to 'none'");
+            return;
+        }
+
+        if (NumStates > 0 && state == CurrentState)
+        {
+            HxDebug.LogWarningSF("Statemanager: state is already '{0}'", state);
+            return;
+        }
+
+        stateHistory.Add(new(state, holder));
+        TellChange();
+    }
+
+    /// <summary>
+    /// Takes back the place that a dialog has opened, whatever state it shows by now. The bottom stays, and so does everything else when the
+    /// dialog's place is gone already.
+    /// </summary>
+    internal void Release(Dialog holder)
+    {
+        var index = stateHistory.FindLastIndex(entry => entry.Holder == holder);
+        // After a reset of the history, whoever made it has put the open dialog's state back.
+        if (index < 0) index = stateHistory.FindLastIndex(entry => entry.Holder is null && entry.State == holder.CurrentState);
+        if (index <= 0) return;
+        if (index == NumStates - 1) GotoPreviousState();
+        else stateHistory.RemoveAt(index);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (IsAlive) OnScreenDebugLog.AddDebugGlobalCallback(Describe);
+    }
+
+    private void TellChange()
+    {
+        NotificationCenter.Post(NotificationType.StateChange, CurrentState);
+        RecordVisit();
+    }
+
+    private void Describe(StringBuilder text)
+    {
+        text.AppendLine("STATE MANAGER:");
+        for (var i = NumStates - 1; i >= 0; i--) text.Append(i).Append(": ").Append(stateHistory[i].State).AppendLine();
+        text.Append("lastStateSentToAnalytics: ").Append(lastStateSentToAnalytics).AppendLine().AppendLine();
+    }
+
+    private readonly record struct Entry(State State, Dialog? Holder);
+}

@@ -1,0 +1,204 @@
+using System.Numerics;
+using Faceoff.Engine.Input;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>
+/// One thing that slides, grows and fades in and out: a group of buttons, a panel, a dialog's board. Its shown place is where it stands in
+/// the scene. An object that is pinned to the screen cannot slide as well: put the pin above it.
+/// </summary>
+public sealed class UIElementTransition : ScreenElementBase
+{
+    private readonly List<UiWidget> _widgets = [];
+    private float[] _originalWidgetsAlpha = [];
+    private BoxCollider? _collider;
+    private bool? previouseColliderState;
+    private bool isOriginalPosOverride;
+    private bool doneWaiting;
+
+    public bool isMovementEnabled { get; set; } = true;
+
+    /// <summary>Something it shrinks into when it hides, and grows out of.</summary>
+    public SceneObject? minimizeTo { get; set; }
+
+    /// <summary>The hidden place, as seen from the object above.</summary>
+    public Vector3 hiddenPosition { get; set; }
+
+    /// <summary>Something that marks the hidden place instead.</summary>
+    public SceneObject? anchoredHiddenPosition { get; set; }
+
+    public bool fadeInAndOut { get; set; }
+
+    /// <summary>How much of its opacity each widget keeps when hidden.</summary>
+    public float fadedOutAlpha { get; set; }
+
+    public float fadedInAlpha { get; set; } = 1f;
+
+    /// <summary>Takes the widgets' opacity of the moment as the full one before it fades in.</summary>
+    public bool captureAlphaBeforeFadeIn { get; set; }
+
+    public float transitionInTime { get; set; } = 0.5f;
+
+    public float transitionOutTime { get; set; } = 0.5f;
+
+    /// <summary>Keeps the pointer off while it hides.</summary>
+    public bool disableColliderDuringTransition { get; set; } = true;
+
+    /// <summary>The shown place, as seen from the object above.</summary>
+    public Vector3 originalPosition { get; private set; }
+
+    public bool isInitialized { get; private set; }
+
+    protected override bool IsSetUp => doneWaiting;
+
+    private Vector3 HiddenPosition => anchoredHiddenPosition?.LocalPosition ?? hiddenPosition;
+
+    /// <summary>Gives it another shown place, which the next show goes to.</summary>
+    public void OverrideOriginalLocalPos(Vector3 newPos)
+    {
+        originalPosition = newPos;
+        isOriginalPosOverride = true;
+    }
+
+    protected override void OnCreate()
+    {
+        // Edges that follow another rectangle may need a frame to come to rest.
+        if (Object.Get<UiRect>() is { Edges: not null } rect)
+        {
+            rect.UpdateAnchors();
+            MyTween.WaitForAFrame(CoroutineRunner.Instance, () => doneWaiting = true);
+        }
+        else
+        {
+            doneWaiting = true;
+        }
+
+        base.OnCreate();
+    }
+
+    protected override void LateAwake()
+    {
+        SetUp();
+        base.LateAwake();
+    }
+
+    protected override void ShowInternal(Action onComplete)
+    {
+        SetUp();
+        if (minimizeTo is not null) Keep(MyTween.ScaleTo(this, Vector3.One, transitionInTime));
+        if (isMovementEnabled)
+        {
+            Keep(MyTween.MoveTo(
+                this, originalPosition, transitionInTime, coordinateSystem: MyTween.CoordinateSystem.Local, useRealTime: true));
+        }
+
+        if (fadeInAndOut) FadeIn();
+        Keep(MyTween.Wait(this, transitionInTime, () =>
+        {
+            RestoreCollider();
+            onComplete();
+        }));
+    }
+
+    protected override void HideInternal(bool isInstantHide, Action onComplete)
+    {
+        SetUp();
+        DisableCollider();
+        if (isInstantHide) TakeHiddenPose();
+        else if (isMovementEnabled || fadeInAndOut && _widgets.Count > 0)
+        {
+            if (isMovementEnabled) MoveOut(Complete);
+            if (fadeInAndOut) FadeTo(fadedOutAlpha, transitionOutTime, isMovementEnabled ? null : Complete);
+            return;
+        }
+
+        Complete();
+
+        void Complete()
+        {
+            RestoreCollider();
+            onComplete();
+        }
+    }
+
+    private void SetUp()
+    {
+        if (isInitialized) return;
+        isInitialized = true;
+        if (!isOriginalPosOverride) originalPosition = Object.LocalPosition;
+        _collider = Object.Get<BoxCollider>();
+        if (!fadeInAndOut) return;
+        Object.CollectAll(_widgets, below: true, includeInactive: true);
+        _originalWidgetsAlpha = _widgets.ConvertAll(static widget => widget.Alpha).ToArray();
+        if (_widgets.Count == 0) HxDebug.LogError($"{Object} is to fade, but there is no widget in it");
+    }
+
+    private void MoveOut(Action onComplete)
+    {
+        if (minimizeTo is null)
+        {
+            Keep(MyTween.MoveTo(
+                this, HiddenPosition, transitionOutTime, coordinateSystem: MyTween.CoordinateSystem.Local, ease: MyTween.Ease.InCubic,
+                onComplete: onComplete, useRealTime: true));
+            return;
+        }
+
+        var time = 2f * transitionOutTime;
+        Keep(MyTween.ScaleTo(this, Vector3.Zero, time, ease: MyTween.Ease.Linear, useRealTime: true));
+        Keep(MyTween.MoveTo(this, minimizeTo.Position, time, ease: MyTween.Ease.Linear, onComplete: onComplete, useRealTime: true));
+    }
+
+    private void TakeHiddenPose()
+    {
+        if (isMovementEnabled && minimizeTo is not null)
+        {
+            Object.LocalScale = Vector3.Zero;
+            Object.Position = minimizeTo.Position;
+        }
+        else if (isMovementEnabled)
+        {
+            Object.LocalPosition = HiddenPosition;
+        }
+
+        if (fadeInAndOut) SetAlpha(0f);
+    }
+
+    private void FadeIn()
+    {
+        if (captureAlphaBeforeFadeIn)
+        {
+            for (var i = 0; i < _widgets.Count; i++) _originalWidgetsAlpha[i] = _widgets[i].Alpha;
+            SetAlpha(0f);
+        }
+
+        FadeTo(fadedInAlpha, transitionInTime, null);
+    }
+
+    private void FadeTo(float alpha, float time, Action? onComplete)
+    {
+        if (_widgets.Count == 0) return;
+        var now = _originalWidgetsAlpha[0] == 0f ? 0f : _widgets[0].Alpha / _originalWidgetsAlpha[0];
+        Keep(MyTween.ValueTo(this, now, alpha, time, SetAlpha, onComplete: onComplete, useRealTime: true));
+    }
+
+    /// <param name="part">How much of its full opacity each widget has.</param>
+    private void SetAlpha(float part)
+    {
+        for (var i = 0; i < _widgets.Count; i++) _widgets[i].Alpha = _originalWidgetsAlpha[i] * part;
+    }
+
+    private void DisableCollider()
+    {
+        // One that a hide before this one has switched off, and no show has brought back since, stays known as it was.
+        if (!disableColliderDuringTransition || _collider is null || CurrentState != TransitionStatus.TransitionOut) return;
+        previouseColliderState ??= _collider.Enabled;
+        _collider.Enabled = false;
+    }
+
+    private void RestoreCollider()
+    {
+        if (previouseColliderState is { } state) _collider!.Enabled = state;
+        previouseColliderState = null;
+    }
+}
