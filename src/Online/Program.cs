@@ -16,7 +16,7 @@ public static class Program
                 .AddCommandLine(args)
                 .Build()
                 .Get<OnlineSettings>() ?? new OnlineSettings();
-            await using var app = OnlineService.Build(settings, logging => logging.AddSimpleConsole(line => line.SingleLine = true));
+            await using var app = OnlineService.Build(settings, builder => builder.Logging.AddSimpleConsole(line => line.SingleLine = true));
             await app.StartAsync();
             Console.WriteLine($"The service of Faceoff Poker listens on {string.Join(", ", app.Urls)}");
             await app.WaitForShutdownAsync();

@@ -92,9 +92,9 @@ public sealed partial class AccountClient
             catch (Exception exception) when (IsConnectionTrouble(exception))
             {
                 // Only durable requests may be sent twice: the service recognises them.
-                if (!pending.Request.IsDurable)
+                if (!pending.IsDurable)
                     Answer(pending, NoAnswer());
-                if (pending.Request.IsDurable || lost.IsCancellationRequested)
+                if (pending.IsDurable || lost.IsCancellationRequested)
                     throw;
             }
         }

@@ -7,12 +7,15 @@ internal sealed class PendingRequest(AccountRequest request, string? userId, str
 
     public Action<AccountReply>? OnReply { get; } = onReply;
 
-    /// <summary>The copy on disk, if the request is durable.</summary>
+    /// <summary>The copy on disk of a durable request.</summary>
     public string? File { get; } = file;
+
+    /// <summary>A request that was read back from disk is durable, whatever it says itself.</summary>
+    public bool IsDurable => File != null;
 
     /// <summary>Ends the wait of a request that is not durable.</summary>
     public CancellationToken Expired { get; init; }
 
     /// <summary>A durable request waits for its own account; anything else goes out at once and the service judges it.</summary>
-    public bool CanGo(string? signedIn) => !Request.IsDurable || (signedIn != null && (userId ?? signedIn) == signedIn);
+    public bool CanGo(string? signedIn) => !IsDurable || (signedIn != null && (userId ?? signedIn) == signedIn);
 }

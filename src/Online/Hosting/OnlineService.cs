@@ -6,7 +6,8 @@ namespace Faceoff.Online.Hosting;
 /// <summary>Puts the service together: the same one for a server and for the inside of the game.</summary>
 public static class OnlineService
 {
-    public static WebApplication Build(OnlineSettings settings, Action<ILoggingBuilder>? logging = null)
+    /// <param name="adjust">The last word on logging and services, for whoever hosts or tests it.</param>
+    public static WebApplication Build(OnlineSettings settings, Action<WebApplicationBuilder>? adjust = null)
     {
         settings.Check();
         var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { EnvironmentName = Environments.Production });
@@ -15,12 +16,13 @@ public static class OnlineService
         builder.Logging.ClearProviders();
         // Requests carry passwords in their addresses, so the server's own request lines stay out of the log.
         builder.Logging.AddFilter("Microsoft.AspNetCore", LogLevel.Warning).AddFilter("Orleans", LogLevel.Warning);
-        logging?.Invoke(builder.Logging);
 
         builder.Services.AddSingleton(settings).AddSingleton(TimeProvider.System);
         builder.Services.AddSignalR(hubs => hubs.MaximumReceiveMessageSize = 64 * 1024);
         builder.AddSilo();
         builder.Services.AddAccounts();
+        builder.Services.AddWebPages();
+        adjust?.Invoke(builder);
 
         var app = builder.Build();
         if (settings.PublicUri.AbsolutePath is not "/" and var path)

@@ -1,10 +1,40 @@
+using Faceoff.Online.Hosting;
+using Faceoff.Online.Protocol;
+
 namespace Faceoff.Online.Web;
 
-/// <summary>Adds the pages that the game and its players' browsers ask for.</summary>
+/// <summary>Adds the pages that the game fetches and those it opens in the player's browser.</summary>
 internal static class WebHosting
 {
+    public static void AddWebPages(this IServiceCollection services)
+    {
+        services.AddSingleton(at => SharedSecrets.Open(at.GetRequiredService<OnlineSettings>().DataFolder));
+        services.AddSingleton(at => new TextCipher(at.GetRequiredService<SharedSecrets>().PassPhrase));
+        services.AddSingleton<AccountPages>().AddSingleton<ContactPages>().AddSingleton<TuningScript>().AddSingleton<TestStore>();
+    }
+
     public static void MapWebPages(this WebApplication app)
     {
-        app.MapGet("/ping_do_not_delete.html", () => "pong");
+        app.MapGet(WebPages.Ping, () => "pong");
+        app.MapGet(WebPages.AllowedVersions, (OnlineSettings settings) => settings.AllowedVersions);
+        app.MapGet(WebPages.Terms, () => Page.Show("terms"));
+        app.MapGet(WebPages.Privacy, () => Page.Show("privacy"));
+
+        app.MapGet(WebPages.CheckUser, (AccountPages pages, string? user_email, string? user_password) => pages.Check(user_email, user_password));
+        app.MapGet(WebPages.NewBackendPassword, (AccountPages pages, string? user_email, string? user_pass) => pages.HandBack(user_email, user_pass));
+        app.MapGet(WebPages.NewPassword, AccountPages.AskForPassword);
+        app.MapPost(WebPages.NewPassword, (AccountPages pages, HttpRequest request) => pages.ChangePassword(request));
+
+        app.MapGet(WebPages.Contact, (ContactPages pages, string? req) => pages.Ask(req));
+        app.MapGet(WebPages.FeedbackEnglish, () => Page.Show("feedback"));
+        app.MapGet(WebPages.FeedbackItalian, () => Page.Show("feedback-italian"));
+        app.MapPost(WebPages.FeedbackEnglish, (ContactPages pages, HttpRequest request) => pages.Feedback(request, "thanks"));
+        app.MapPost(WebPages.FeedbackItalian, (ContactPages pages, HttpRequest request) => pages.Feedback(request, "thanks-italian"));
+
+        app.MapMethods(WebPages.TuningTables, [HttpMethods.Get, HttpMethods.Post], (TuningScript script, HttpRequest request) => script.Answer(request));
+
+        var settings = app.Services.GetRequiredService<OnlineSettings>();
+        if (settings.TestStore ?? settings.IsPrivate)
+            app.MapPost(WebPages.StoreOrders, (TestStore store, string product) => store.Sell(product));
     }
 }

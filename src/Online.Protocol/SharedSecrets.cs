@@ -1,0 +1,40 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.Online.Protocol;
+
+/// <summary>
+/// What game and service must both know, and nobody else: kept beside the service's data, made at the first start.
+/// A game that plays on another machine's service needs a copy of the file.
+/// </summary>
+/// <param name="PassPhrase">The pass phrase of <see cref="TextCipher"/>.</param>
+/// <param name="Salt">The salt for data that is encrypted with a secret of its own.</param>
+/// <param name="DataSecret">The secret for that data.</param>
+/// <param name="TablesId">Names the tuning tables in a request for them.</param>
+/// <param name="TablesPassword">Opens the tuning tables.</param>
+public sealed partial record SharedSecrets(string PassPhrase, string Salt, string DataSecret, string TablesId, string TablesPassword)
+{
+    private const string letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
+
+    public static SharedSecrets Open(string folder)
+    {
+        var file = Path.Combine(folder, "secrets.json");
+        if (!File.Exists(file))
+        {
+            Directory.CreateDirectory(folder);
+            using var stream = PrivateFile.Create(file);
+            JsonSerializer.Serialize(stream, new SharedSecrets(Random(26), Random(14), Random(10), Random(20), Random(16)), SecretsJson.Default.SharedSecrets);
+        }
+
+        return JsonSerializer.Deserialize(File.ReadAllText(file), SecretsJson.Default.SharedSecrets)
+            ?? throw new InvalidDataException($"{file} is empty.");
+    }
+
+    private static string Random(int length) => RandomNumberGenerator.GetString(letters, length);
+
+    [JsonSourceGenerationOptions(WriteIndented = true, RespectRequiredConstructorParameters = true, RespectNullableAnnotations = true)]
+    [JsonSerializable(typeof(SharedSecrets))]
+    private sealed partial class SecretsJson : JsonSerializerContext;
+}

@@ -1,0 +1,22 @@
+namespace Faceoff.Online.Protocol;
+
+/// <summary>The pages that the game fetches or opens in the browser, below the service's address.</summary>
+public static class WebPages
+{
+    public const string Ping = "ping_do_not_delete.html";
+    public const string AllowedVersions = "faceoff/faceoff.html";
+    public const string CheckUser = "check-users.php";
+    public const string NewBackendPassword = "p/new-backend-password.php";
+    public const string Contact = "contact-faceoff.php";
+    public const string FeedbackEnglish = "feedback/";
+    public const string FeedbackItalian = "it/faceoff-feedback-italian/";
+    public const string NewPassword = "new-password/";
+    public const string Terms = "terms-and-conditions/";
+    public const string Privacy = "privacy-policy-game-play/";
+
+    /// <summary>The script that hands out the tuning tables.</summary>
+    public const string TuningTables = "tuning-tables";
+
+    /// <summary>Where the test store takes orders: POST with the product, answered with the receipt.</summary>
+    public const string StoreOrders = "store/orders";
+}

@@ -1,0 +1,86 @@
+using System.Security.Cryptography;
+using Faceoff.Online.Accounts;
+using Faceoff.Online.Protocol;
+using Faceoff.Online.Storage;
+
+namespace Faceoff.Online.Web;
+
+/// <summary>The web account service: the same accounts, reached with e-mail and password instead of the game's own connection.</summary>
+internal sealed class AccountPages(SignInDesk signIn, Database database, TextCipher cipher, TimeProvider clock)
+{
+    private const string right = "1";
+    private const string error = "2";
+    private const string wrong = "0";
+
+    /// <summary>
+    /// One line: result, display name, and a password for the game's connection. The real one can't be read back, so the game gets one
+    /// that lasts for minutes and replaces it.
+    /// </summary>
+    public string Check(string? email, string? encryptedPassword)
+    {
+        if (email == null || Decrypt(encryptedPassword) is not { } password)
+            return Line(error, "", "");
+        try
+        {
+            var accountId = signIn.Check(email, password);
+            return Line(right, signIn.DisplayName(accountId), signIn.PassingPassword(accountId));
+        }
+        catch (RefusedException)
+        {
+            return Line(wrong, "", "");
+        }
+    }
+
+    /// <summary>The game reports the password that it has just given the account. There is one account, so there is nothing to copy: only to confirm.</summary>
+    public string HandBack(string? email, string? encryptedPassword)
+    {
+        try
+        {
+            if (email == null || Decrypt(encryptedPassword) is not { } password)
+                return error;
+            signIn.Check(email, password);
+            return right;
+        }
+        catch (RefusedException)
+        {
+            return wrong;
+        }
+    }
+
+    public static IResult AskForPassword() => Page.Show("new-password", ("notice", "Your user name and the password until now, please."));
+
+    public async Task<IResult> ChangePassword(HttpRequest request)
+    {
+        if (!request.HasFormContentType)
+            return Results.BadRequest();
+        var form = await request.ReadFormAsync();
+        var (old, fresh) = (form["old"].ToString().Trim(), form["new"].ToString().Trim());
+        try
+        {
+            var accountId = signIn.Check(form["name"].ToString().Trim(), old);
+            using var transaction = database.Begin();
+            signIn.ChangePassword(new AccountWork(transaction, accountId, Guid.NewGuid(), clock.GetUtcNow()), old, fresh);
+            transaction.Commit();
+            return Page.Show("password-changed");
+        }
+        catch (RefusedException refusal)
+        {
+            return Page.Show("new-password", ("notice", refusal.Message));
+        }
+    }
+
+    private string Line(string result, string displayName, string password) =>
+        $"{result}|{displayName.Replace('|', ' ').ReplaceLineEndings(" ")}|{cipher.Encrypt(password)}";
+
+    private string? Decrypt(string? text)
+    {
+        try
+        {
+            return text == null ? null : TextCipher.Unescape(cipher.Decrypt(text));
+        }
+        catch (Exception exception) when (exception is FormatException or CryptographicException)
+        {
+            return null;
+        }
+    }
+}

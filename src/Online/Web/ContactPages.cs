@@ -1,0 +1,61 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Faceoff.Online.Accounts;
+using Faceoff.Online.Protocol;
+using Faceoff.Online.Storage;
+
+namespace Faceoff.Online.Web;
+
+/// <summary>Takes what players write: questions from the game's settings, and feedback from the web form.</summary>
+internal sealed class ContactPages(Database database, TextCipher cipher, TimeProvider clock)
+{
+    private const int longestText = 4000;
+
+    /// <summary>The game opens this page with the question already in the address, so the first look at it is the sending.</summary>
+    public IResult Ask(string? encryptedQuestion)
+    {
+        if (Read(encryptedQuestion) is not { } question)
+            return Page.Show("contact-unreadable");
+        // Loading the page again does not ask again.
+        Store(Secret.Hash(encryptedQuestion!), question.ToJsonString());
+        return Page.Show(
+            "contact",
+            ("name", Text(question, "displayName")), ("player", Text(question, "userId")), ("device", Text(question, "deviceModel")),
+            ("system", Text(question, "operatingSystemName")), ("question", Text(question, "userTextQuery")));
+    }
+
+    public async Task<IResult> Feedback(HttpRequest request, string thanks)
+    {
+        if (!request.HasFormContentType)
+            return Results.BadRequest();
+        var text = (await request.ReadFormAsync())["text"].ToString().Trim();
+        if (text.Length is 0 or > longestText)
+            return Results.BadRequest();
+        Store(Guid.NewGuid().ToString("N"), new JsonObject { ["feedback"] = text }.ToJsonString());
+        return Page.Show(thanks);
+    }
+
+    private static string Text(JsonObject question, string name) => TextCipher.Unescape(question[name]?.ToString() ?? "");
+
+    private JsonObject? Read(string? encrypted)
+    {
+        try
+        {
+            return encrypted == null ? null : JsonNode.Parse(cipher.Decrypt(encrypted)) as JsonObject;
+        }
+        catch (Exception exception) when (exception is FormatException or CryptographicException or JsonException)
+        {
+            return null;
+        }
+    }
+
+    private void Store(string id, string question)
+    {
+        using var transaction = database.Begin();
+        transaction.Run(
+            "INSERT INTO questions (id, question, asked_at) VALUES (@id, @question, @now) ON CONFLICT (id) DO NOTHING",
+            new { id, question, now = clock.GetUtcNow().ToUnixTimeMilliseconds() });
+        transaction.Commit();
+    }
+}

@@ -1,0 +1,27 @@
+using System.Net;
+using System.Reflection;
+
+namespace Faceoff.Online.Web;
+
+/// <summary>A page for the player's browser: a text of its own in the frame that all pages share.</summary>
+internal static class Page
+{
+    private static readonly Lazy<string> frame = new(() => Read("frame"));
+
+    /// <summary>A page from the folder of pages. Each {name} in it is replaced by its value, made safe for HTML.</summary>
+    public static IResult Show(string name, params ReadOnlySpan<(string Name, string Value)> values)
+    {
+        var text = Read(name);
+        var title = text[..text.IndexOf('\n', StringComparison.Ordinal)];
+        var page = frame.Value.Replace("{title}", title, StringComparison.Ordinal).Replace("{text}", text[title.Length..], StringComparison.Ordinal);
+        foreach (var (key, value) in values)
+            page = page.Replace("{" + key + "}", WebUtility.HtmlEncode(value), StringComparison.Ordinal);
+        return Results.Content(page, "text/html; charset=utf-8");
+    }
+
+    private static string Read(string name)
+    {
+        using var reader = new StreamReader(Assembly.GetExecutingAssembly().GetManifestResourceStream($"Pages.{name}.html")!);
+        return reader.ReadToEnd();
+    }
+}

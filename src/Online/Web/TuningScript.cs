@@ -1,0 +1,52 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json.Nodes;
+using Faceoff.Online.Content;
+using Faceoff.Online.Protocol;
+
+namespace Faceoff.Online.Web;
+
+/// <summary>Hands out the tuning tables in the form that the game's developers pull them.</summary>
+internal sealed class TuningScript(TuningTables tables, SharedSecrets secrets)
+{
+    private static readonly string[] names = ["Tables", "CardsData", "HeroAbilitiesData", "GameConstantsOverrides", "AIProfiles", "XPToLevelUp"];
+
+    public async Task<string> Answer(HttpRequest request)
+    {
+        var form = request.HasFormContentType ? await request.ReadFormAsync() : null;
+        string? Parameter(string name) => form?[name].FirstOrDefault() ?? request.Query[name].FirstOrDefault();
+        if (Parameter("action") != "getAllTables" || Parameter("ssid") != secrets.TablesId || Parameter("pass") is not { } password)
+            return "MISSING_PARAM";
+        if (!CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(password), Encoding.UTF8.GetBytes(secrets.TablesPassword)))
+            return "PASS_ERROR";
+
+        var reply = new StringBuilder("TBLS_DATA");
+        foreach (var name in names)
+        {
+            if (tables.Rows(name) is { } rows)
+                reply.Append(CultureInfo.InvariantCulture, $"TYPE_{name}_ENDTYPE\n{Json(rows)}");
+        }
+
+        return reply.ToString();
+    }
+
+    /// <summary>Rows as objects under the column heads. An empty cell is left out: the game keeps its own value then.</summary>
+    private static string Json(List<string[]> rows)
+    {
+        var heads = rows[0];
+        return new JsonArray([.. rows.Skip(1).Select(row => new JsonObject(
+            from cell in heads.Zip(row)
+            where cell.First != "" && cell.Second != ""
+            select KeyValuePair.Create<string, JsonNode?>(cell.First, Value(cell.Second))))]).ToJsonString();
+    }
+
+    private static JsonNode Value(string cell)
+    {
+        if (long.TryParse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var whole))
+            return whole;
+        if (double.TryParse(cell, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var number))
+            return number;
+        return bool.TryParse(cell, out var flag) ? flag : cell;
+    }
+}

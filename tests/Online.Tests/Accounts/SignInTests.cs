@@ -1,0 +1,98 @@
+using Faceoff.Online.Accounts;
+using Faceoff.Online.Protocol.Accounts;
+using Microsoft.Extensions.DependencyInjection;
+
+namespace Faceoff.Online.Tests.Accounts;
+
+public sealed class SignInTests : IDisposable
+{
+    private const string password = "pä55 Wörd";
+
+    private readonly TestAccounts accounts = new(services => services.AddSingleton<ISocialNetwork, OneFriend>());
+
+    public void Dispose() => accounts.Dispose();
+
+    [Fact]
+    public void A_device_finds_its_account_again()
+    {
+        var device = new DeviceAuthentication { DeviceId = Guid.NewGuid().ToString() };
+        var (first, second) = (accounts.SignIn(device), accounts.SignIn(device));
+        Assert.Equal((true, false), (IsNew(first), IsNew(second)));
+        Assert.Equal(first.UserId, second.UserId);
+        Assert.NotEqual(first.AuthToken, second.AuthToken);
+        Assert.Equal(AccountErrors.Credentials, accounts.SignIn(new DeviceAuthentication { DeviceId = "x" }).ErrorCode);
+    }
+
+    [Fact]
+    public void Registering_names_the_account_that_is_played_and_keeps_what_it_owns()
+    {
+        var player = accounts.NewPlayer();
+        accounts.Do(player, Events.Chips(77));
+        var chips = accounts.Chips(player);
+
+        Assert.Equal(player, accounts.SignIn(new Registration("ann", "provisional", "Ann"), player).UserId);
+        accounts.Do(player, new NamedEvent("player_password_change").Set("OLD_PASS", "provisional").Set("NEW_PASS", password));
+
+        Assert.Equal(player, accounts.SignIn(new Authentication("ann", password)).UserId);
+        Assert.Equal(chips, accounts.Chips(player));
+        Assert.Equal(AccountErrors.Credentials, accounts.SignIn(new Authentication("ann", "provisional")).ErrorCode);
+        Assert.Equal(AccountErrors.Credentials, accounts.SignIn(new Authentication("nobody", password)).ErrorCode);
+    }
+
+    [Fact]
+    public void A_user_name_belongs_to_one_player()
+    {
+        var (ann, bob) = (accounts.NewPlayer(), accounts.NewPlayer());
+        accounts.SignIn(new Registration("ann", password, "Ann"), ann);
+        Assert.Equal(AccountErrors.Taken, accounts.SignIn(new Registration("ann", "other", "Bob"), bob).ErrorCode);
+        Assert.Equal(AccountErrors.Taken, accounts.SignIn(new Registration("ann", "other", "Bob")).ErrorCode);
+
+        // The answer to the first try may have been lost: the same player may ask again.
+        Assert.Equal(ann, accounts.SignIn(new Registration("ann", "second", "Ann"), ann).UserId);
+        Assert.Equal(ann, accounts.SignIn(new Authentication("ann", "second")).UserId);
+
+        // A named account is not renamed: this is a player of its own.
+        Assert.NotEqual(ann, accounts.SignIn(new Registration("carl", password, "Carl"), ann).UserId);
+    }
+
+    [Fact]
+    public void A_wrong_old_password_changes_nothing()
+    {
+        var player = accounts.NewPlayer();
+        var change = new NamedEvent("player_password_change").Set("OLD_PASS", "guess").Set("NEW_PASS", "mine now");
+        Assert.Equal(AccountErrors.State, accounts.Ask(player, change).ErrorCode);
+        accounts.SignIn(new Registration("ann", password, "Ann"), player);
+        change = new NamedEvent("player_password_change").Set("OLD_PASS", "guess").Set("NEW_PASS", "mine now");
+        Assert.Equal(AccountErrors.Credentials, accounts.Ask(player, change).ErrorCode);
+        Assert.False(accounts.SignIn(new Authentication("ann", password)).HasErrors);
+    }
+
+    [Fact]
+    public void A_session_ends_when_nobody_has_come_for_two_months()
+    {
+        var signedIn = accounts.SignIn(new DeviceAuthentication { DeviceId = Guid.NewGuid().ToString() });
+        var sessions = accounts.Get<Sessions>();
+        Assert.Equal(signedIn.UserId, sessions.UserOf(signedIn.AuthToken));
+        Assert.Null(sessions.UserOf(signedIn.AuthToken + "x"));
+        accounts.Clock.Now += TimeSpan.FromDays(61);
+        Assert.Null(sessions.UserOf(signedIn.AuthToken));
+    }
+
+    [Fact]
+    public void Only_a_log_in_that_the_social_network_confirms_is_linked()
+    {
+        var (ann, bob) = (accounts.NewPlayer(), accounts.NewPlayer());
+        Assert.Equal(AccountErrors.Credentials, accounts.Ask(ann, new SocialConnect("made up")).ErrorCode);
+        Assert.Equal(ann, accounts.Ask(ann, new SocialConnect(OneFriend.Token)).UserId);
+        Assert.Equal(AccountErrors.Taken, accounts.Ask(bob, new SocialConnect(OneFriend.Token)).ErrorCode);
+    }
+
+    private static bool IsNew(AccountReply reply) => reply.Data["newPlayer"]!.GetValue<bool>();
+
+    private sealed class OneFriend : ISocialNetwork
+    {
+        public const string Token = "token of a friend";
+
+        public string? Find(string accessToken) => accessToken == Token ? "friend" : null;
+    }
+}

@@ -1,0 +1,101 @@
+using System.Text.Json.Nodes;
+using Faceoff.Online.Economy;
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.Online.Tests.Economy;
+
+public sealed class LeaderboardTests : IDisposable
+{
+    private readonly TestAccounts accounts = new();
+
+    public void Dispose() => accounts.Dispose();
+
+    [Fact]
+    public void The_best_of_the_week_come_first_and_the_player_sees_the_ranks_around()
+    {
+        var players = Enumerable.Range(1, 60).Select(number => accounts.NewPlayer($"P{number}")).ToList();
+        for (var index = 0; index < players.Count; index++)
+        {
+            accounts.Clock.Now += TimeSpan.FromSeconds(1);
+            accounts.Do(players[index], Events.Won(0, 6000 - (index * 100)));
+        }
+
+        var reply = accounts.Do(players[44], Events.Boards());
+
+        var board = reply["allData_0_0"]!;
+        Assert.Equal(Enumerable.Range(1, 10), Ranks(board["first"]!));
+        Assert.Equal(Enumerable.Range(25, 36), Ranks(board["data"]!));
+        Assert.Equal(
+            $$"""{"country":"","rank":1,"userId":"{{players[0]}}","userName":"P1","amount":6000}""", board["first"]![0]!.ToJsonString());
+        Assert.All(Enumerable.Range(0, 4), area => Assert.NotEqual("", reply[$"description_{area}_0"]!.GetValue<string>()));
+        Assert.Empty(reply["allData_3_0"]!["first"]!.AsArray());
+        Assert.Equal(Enumerable.Range(11, 40), Ranks(accounts.Do(accounts.NewPlayer(), Events.Boards())["allData_0_0"]!["data"]!));
+    }
+
+    [Fact]
+    public void On_Monday_the_winners_get_their_reward_even_when_nobody_was_there()
+    {
+        var (first, second, idle) = (accounts.NewPlayer("First"), accounts.NewPlayer("Second"), accounts.NewPlayer("Idle"));
+        accounts.Do(second, Events.Won(2, 3000));
+        accounts.Do(first, Events.Won(2, 2000));
+        accounts.Do(first, Events.Won(2, 2000));
+        accounts.Do(idle, Events.Won(2, 0));
+        var week = Week(first);
+
+        accounts.Clock.Now = new DateTimeOffset(2026, 3, 8, 23, 59, 59, TimeSpan.Zero);
+        Assert.Equal(week, Week(first));
+        accounts.Clock.Now += TimeSpan.FromDays(15);
+        var weeks = accounts.Get<WeekChange>();
+        Assert.Equal([first, second], weeks.Apply(accounts.Clock.Now));
+        Assert.Empty(weeks.Apply(accounts.Clock.Now));
+
+        var message = Assert.Single(accounts.Messages(first));
+        Assert.Equal("wonLeaderboardReward", message.Script!.Code);
+        Assert.Equal((2, 0, 1), (Number(message, "areaIndex"), Number(message, "tableType"), Number(message, "rank")));
+        Assert.StartsWith("1-", message.Script.Data["description"]!.GetValue<string>(), StringComparison.Ordinal);
+        Assert.Equal(2, Number(Assert.Single(accounts.Messages(second)), "rank"));
+        Assert.Empty(accounts.Messages(idle));
+        Assert.Empty(accounts.Do(first, Events.Boards())["allData_2_0"]!["first"]!.AsArray());
+
+        accounts.Do(first, new MessageReceived(message.Id));
+        Assert.Empty(accounts.Messages(first));
+    }
+
+    [Fact]
+    public void The_week_turns_on_Monday_at_midnight_for_everybody()
+    {
+        var player = accounts.NewPlayer();
+        accounts.Clock.Now = new DateTimeOffset(2026, 3, 8, 23, 59, 59, TimeSpan.Zero);
+        var week = Week(player);
+        accounts.Clock.Now += TimeSpan.FromSeconds(1);
+        Assert.Equal(week + 1, Week(player));
+        accounts.Clock.Now += TimeSpan.FromDays(6.99);
+        Assert.Equal(week + 1, Week(player));
+    }
+
+    [Fact]
+    public void On_Sunday_each_player_is_warned_once_and_only_while_it_is_Sunday()
+    {
+        var player = accounts.NewPlayer("Late");
+        accounts.Do(accounts.NewPlayer("Better"), Events.Won(0, 900));
+        accounts.Do(player, Events.Won(0, 500));
+        accounts.Do(player, Events.Won(1, 500));
+        accounts.Clock.Now = new DateTimeOffset(2026, 3, 8, 9, 0, 0, TimeSpan.Zero);
+        accounts.Get<WeekChange>().Apply(accounts.Clock.Now);
+        accounts.Get<WeekChange>().Apply(accounts.Clock.Now);
+
+        var message = Assert.Single(accounts.Messages(player));
+        Assert.Equal("leaderboardResetsTomorrow", message.Script!.Code);
+        Assert.Equal((1, 1), (Number(message, "areaIndex"), Number(message, "rank")));
+        Assert.False(message.Script.Data.ContainsKey("description"));
+
+        accounts.Clock.Now = new DateTimeOffset(2026, 3, 9, 0, 0, 1, TimeSpan.Zero);
+        Assert.Empty(accounts.Messages(player));
+    }
+
+    private static IEnumerable<int> Ranks(JsonNode entries) => entries.AsArray().Select(entry => entry!["rank"]!.GetValue<int>());
+
+    private static int Number(PushedMessage message, string name) => message.Script!.Data[name]!.GetValue<int>();
+
+    private int Week(string player) => accounts.Ask(player, new AccountDetails()).ScriptData!["w"]!.GetValue<int>();
+}

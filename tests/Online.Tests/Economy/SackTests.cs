@@ -1,0 +1,86 @@
+using System.Text.Json.Nodes;
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.Online.Tests.Economy;
+
+public sealed class SackTests : IDisposable
+{
+    private readonly TestAccounts accounts = new();
+    private readonly string player;
+
+    public SackTests()
+    {
+        player = accounts.NewPlayer();
+        accounts.Do(player, Events.Gold(5000));
+    }
+
+    public void Dispose() => accounts.Dispose();
+
+    [Fact]
+    public void What_a_sack_holds_belongs_to_the_player_before_it_is_shown()
+    {
+        accounts.Do(player, new BuyVirtualGoods("sack_legendary", "gold", 1));
+        var (chips, gold) = (accounts.Chips(player), accounts.Gold(player));
+
+        var sack = accounts.Do(player, Events.Redeem("Legendary"))["sackData"]!.AsObject();
+
+        var parcels = sack["parcels"]!.AsArray().Select(parcel => parcel!.AsObject()).ToList();
+        Assert.Equal(chips + Amount(parcels, "chips"), accounts.Chips(player));
+        Assert.Equal(gold + Amount(parcels, "gold"), accounts.Gold(player));
+        var owned = accounts.Ask(player, new AccountDetails()).VirtualGoods;
+        Assert.False(owned.ContainsKey("sack_legendary"));
+        Assert.All(parcels, parcel => Assert.Matches("^[A-Za-z]+_[A-Za-z0-9]+$", parcel["shortCode"]!.GetValue<string>()));
+        Assert.All(
+            parcels.Where(parcel => parcel["type"]!.GetValue<string>() is not ("chips" or "gold")),
+            parcel => Assert.Equal(1, owned[parcel["shortCode"]!.GetValue<string>()]!.GetValue<int>()));
+        Assert.Contains(owned, good => good.Key == "actionCard_tell"); // The only epic card, and always inside.
+    }
+
+    [Fact]
+    public void An_interrupted_opening_waits_for_the_next_log_in_and_pays_once()
+    {
+        accounts.Do(player, new BuyVirtualGoods("sack_rare", "gold", 1));
+        var shown = accounts.Do(player, Events.Redeem("Rare"))["sackData"]!.ToJsonString();
+        var chips = accounts.Chips(player);
+
+        Assert.Equal(shown, Opening()?.ToJsonString());
+        // The game that never got the answer still counts the sack as its own and asks for it again.
+        Assert.Equal(shown, accounts.Do(player, Events.Redeem("Rare"))["sackData"]!.ToJsonString());
+        Assert.Equal(chips, accounts.Chips(player));
+
+        var agreed = accounts.Do(player, Events.SackShown());
+        Assert.Equal(chips, agreed["chipsCompare"]!.GetValue<int>());
+        Assert.Equal(0, agreed["sacksOwned"]!["sack_rare"]!.GetValue<int>());
+        Assert.Null(Opening());
+        Assert.Equal(AccountErrors.State, accounts.Ask(player, Events.Redeem("Rare")).ErrorCode);
+    }
+
+    [Fact]
+    public void Two_sacks_opened_at_once_are_confirmed_in_turn()
+    {
+        accounts.Do(player, new BuyVirtualGoods("sack_common", "gold", 2));
+        accounts.Do(player, Events.Redeem("Common"));
+        var second = accounts.Do(player, Events.Redeem("Common"))["sackData"]!.ToJsonString();
+
+        accounts.Do(player, Events.SackShown());
+        Assert.Equal(second, Opening()?.ToJsonString());
+        accounts.Do(player, Events.SackShown());
+        Assert.Null(Opening());
+    }
+
+    [Fact]
+    public void Of_two_interrupted_openings_the_game_is_told_the_newest_and_no_other_follows()
+    {
+        accounts.Do(player, new BuyVirtualGoods("sack_common", "gold", 2));
+        accounts.Do(player, Events.Redeem("Common"));
+        accounts.Do(player, Events.Redeem("Common"));
+        Assert.NotNull(Opening());
+        accounts.Do(player, Events.SackShown());
+        Assert.Null(Opening());
+    }
+
+    private JsonNode? Opening() => accounts.Ask(player, new AccountDetails()).ScriptData!["openingSack"];
+
+    private static int Amount(List<JsonObject> parcels, string type) =>
+        parcels.Where(parcel => parcel["type"]!.GetValue<string>() == type).Sum(parcel => parcel["amount"]!.GetValue<int>());
+}

@@ -1,0 +1,66 @@
+using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Storage;
+
+namespace Faceoff.Online.Tests.Economy;
+
+public sealed class WalletTests : IDisposable
+{
+    private readonly TestAccounts accounts = new();
+
+    public void Dispose() => accounts.Dispose();
+
+    [Fact]
+    public void A_request_that_comes_again_moves_money_once_and_gets_the_same_answer()
+    {
+        var player = accounts.NewPlayer();
+        var before = accounts.Chips(player);
+        var payment = Events.Chips(500);
+
+        var answers = Enumerable.Range(0, 3).Select(_ => accounts.Ask(player, payment).Text).Distinct();
+
+        Assert.Single(answers);
+        Assert.Equal(before + 500, accounts.Chips(player));
+        using var view = accounts.Get<Database>().Look();
+        Assert.Equal(1, view.First<int>("SELECT COUNT(*) FROM ledger WHERE request_id = @id", new { id = payment.Id.ToString("N") }));
+    }
+
+    [Fact]
+    public void A_refusal_is_an_answer_too_and_stays_one()
+    {
+        var player = accounts.NewPlayer();
+        var order = new BuyVirtualGoods("avatar_django", "gold", 1);
+        Assert.Equal(AccountErrors.Funds, accounts.Ask(player, order).ErrorCode);
+
+        accounts.Do(player, Events.Gold(5000));
+        Assert.Equal(AccountErrors.Funds, accounts.Ask(player, order).ErrorCode);
+        Assert.Empty(accounts.Ask(player, new AccountDetails()).VirtualGoods);
+    }
+
+    [Fact]
+    public void A_buy_in_counts_even_when_it_leads_below_zero()
+    {
+        var player = accounts.NewPlayer();
+        var before = accounts.Chips(player);
+        accounts.Do(player, Events.Chips(-before - 700));
+        Assert.Equal(-700, accounts.Chips(player));
+    }
+
+    [Fact]
+    public void A_balance_never_overflows()
+    {
+        var player = accounts.NewPlayer();
+        var before = accounts.Chips(player);
+        Assert.Equal(AccountErrors.State, accounts.Ask(player, Events.Chips(int.MaxValue)).ErrorCode);
+        Assert.Equal(before, accounts.Chips(player));
+    }
+
+    [Fact]
+    public void One_player_s_request_id_means_nothing_for_another()
+    {
+        var (first, second) = (accounts.NewPlayer(), accounts.NewPlayer());
+        var payment = Events.Chips(100);
+        accounts.Do(first, payment);
+        accounts.Do(second, payment);
+        Assert.Equal(accounts.Chips(first), accounts.Chips(second));
+    }
+}

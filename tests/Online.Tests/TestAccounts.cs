@@ -1,0 +1,76 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Faceoff.Online.Accounts;
+using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Storage;
+using Microsoft.Extensions.DependencyInjection;
+
+namespace Faceoff.Online.Tests;
+
+/// <summary>The rules of accounts with their storage, but without a network.</summary>
+internal sealed class TestAccounts : IDisposable
+{
+    private readonly TestFolder folder = new();
+    private readonly ServiceProvider services;
+
+    public TestAccounts(Action<IServiceCollection>? adjust = null)
+    {
+        var collection = new ServiceCollection();
+        collection.AddSingleton(folder.Settings).AddSingleton<TimeProvider>(Clock);
+        collection.AddAccounts();
+        collection.AddSingleton(new Random(7));
+        adjust?.Invoke(collection);
+        services = collection.BuildServiceProvider();
+    }
+
+    public SetClock Clock { get; } = new();
+
+    public T Get<T>()
+        where T : notnull => services.GetRequiredService<T>();
+
+    /// <summary>Signs in and returns the reply; <paramref name="signedIn"/> is the account that asks, if any.</summary>
+    public AccountReply SignIn(SignInRequest request, string? signedIn = null) => new(Get<SignInDesk>().SignIn(request, signedIn).Reply.ToJsonString());
+
+    public string NewPlayer(string displayName = "")
+    {
+        var player = SignIn(new DeviceAuthentication { DeviceId = Guid.NewGuid().ToString() }).UserId;
+        if (displayName != "")
+            Ask(player, new ChangeUserDetails { DisplayName = displayName });
+        return player;
+    }
+
+    /// <summary>Answers a request after the same trip through text that it makes over the wire.</summary>
+    public AccountReply Ask(string player, AccountRequest request)
+    {
+        var sent = JsonSerializer.Deserialize(JsonSerializer.Serialize(request, AccountJson.Default.AccountRequest), AccountJson.Default.AccountRequest)!;
+        return new AccountReply(Get<AccountRules>().Answer(player, sent));
+    }
+
+    /// <summary>Asks, and fails the test unless the service agrees.</summary>
+    public JsonObject Do(string player, AccountRequest request)
+    {
+        var reply = Ask(player, request);
+        Assert.False(reply.HasErrors, reply.Text);
+        return reply.ScriptData ?? [];
+    }
+
+    public int Chips(string player) => Balance(player, "chips");
+
+    public int Gold(string player) => Balance(player, "gold");
+
+    public List<PushedMessage> Messages(string player)
+    {
+        using var transaction = Get<Database>().Look();
+        return Outbox.Waiting(transaction, player, Clock.Now)
+            .ConvertAll(text => JsonSerializer.Deserialize(text, AccountJson.Default.PushedMessage)!);
+    }
+
+    public void Dispose()
+    {
+        Get<Database>().Close();
+        services.Dispose();
+        folder.Dispose();
+    }
+
+    private int Balance(string player, string currency) => Ask(player, new AccountDetails()).Currencies[currency]!.GetValue<int>();
+}

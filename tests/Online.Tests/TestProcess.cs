@@ -1,0 +1,38 @@
+using System.Diagnostics;
+
+namespace Faceoff.Online.Tests;
+
+/// <summary>A program that a test starts, talks to and may kill.</summary>
+internal sealed class TestProcess : IDisposable
+{
+    private readonly Process process;
+
+    public TestProcess(string program, params string[] arguments)
+    {
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, program), .. arguments])
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+        };
+        process = Process.Start(start)!;
+    }
+
+    public void Write(string line) => process.StandardInput.WriteLine(line);
+
+    public async Task<string> Read() =>
+        await process.StandardOutput.ReadLineAsync().WaitAsync(TimeSpan.FromSeconds(30), TestContext.Current.CancellationToken)
+        ?? throw new InvalidOperationException($"The program ended with code {process.ExitCode}.");
+
+    public void Kill()
+    {
+        process.Kill();
+        process.WaitForExit();
+    }
+
+    public void Dispose()
+    {
+        if (!process.HasExited)
+            Kill();
+        process.Dispose();
+    }
+}

@@ -1,0 +1,81 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Faceoff.Online.Tests;
+
+/// <summary>Stands between game and service and can swallow what one of them says, to stop a test at just that moment.</summary>
+internal sealed class TestProxy : IDisposable
+{
+    private readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    private readonly int target;
+
+    public TestProxy(int target)
+    {
+        this.target = target;
+        listener.Start();
+        _ = Accept();
+    }
+
+    public Uri Address => new($"http://{listener.LocalEndpoint}");
+
+    /// <summary>Nothing more reaches the service over the open connections.</summary>
+    public bool SwallowsRequests { get; set; }
+
+    /// <summary>Nothing more reaches the game over the open connections.</summary>
+    public bool SwallowsAnswers { get; set; }
+
+    public void Dispose() => listener.Dispose();
+
+    private async Task Accept()
+    {
+        while (true)
+        {
+            TcpClient game;
+            try
+            {
+                game = await listener.AcceptTcpClientAsync();
+            }
+            catch (Exception exception) when (exception is ObjectDisposedException or SocketException)
+            {
+                return;
+            }
+
+            _ = Connect(game);
+        }
+    }
+
+    private async Task Connect(TcpClient game)
+    {
+        using var service = new TcpClient();
+        using (game)
+        {
+            try
+            {
+                await service.ConnectAsync(IPAddress.Loopback, target);
+                await Task.WhenAny(
+                    Pass(game.GetStream(), service.GetStream(), () => SwallowsRequests), Pass(service.GetStream(), game.GetStream(), () => SwallowsAnswers));
+            }
+            catch (SocketException)
+            {
+                // The service is down: the game sees its connection close.
+            }
+        }
+    }
+
+    private static async Task Pass(NetworkStream from, NetworkStream to, Func<bool> swallows)
+    {
+        var buffer = new byte[4096];
+        try
+        {
+            while (await from.ReadAsync(buffer) is var length and > 0)
+            {
+                if (!swallows())
+                    await to.WriteAsync(buffer.AsMemory(0, length));
+            }
+        }
+        catch (IOException)
+        {
+            // One side is gone; closing tells the other.
+        }
+    }
+}
