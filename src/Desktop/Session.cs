@@ -1,5 +1,6 @@
 using Faceoff.Engine;
 using Faceoff.Engine.Device;
+using Faceoff.GameCore.Assets;
 
 namespace Faceoff.Desktop;
 
@@ -21,6 +22,8 @@ internal sealed class Session : IDisposable
         window = new GameWindow(machine.Screen);
         input = new InputFeed(machine, window);
         World = new World(machine);
+        GameAssets.AddTo(World.Resources);
+        World.Resources.Studio.CacheFolder = Path.Combine(machine.CacheFolder, "Art");
     }
 
     public World World { get; }
@@ -45,6 +48,7 @@ internal sealed class Session : IDisposable
     public void Record(string folder, double every, double duration)
     {
         Directory.CreateDirectory(folder);
+        World.Resources.Studio.Waits = true;
         var taken = 0;
         for (var time = PictureFrame; time <= duration + PictureFrame / 2 && !Machine.IsQuitRequested; time += PictureFrame)
         {
@@ -57,6 +61,7 @@ internal sealed class Session : IDisposable
     /// <summary>Writes what is to be seen at that moment, as fast as it can be drawn.</summary>
     public void Photograph(string file, double moment)
     {
+        World.Resources.Studio.Waits = true;
         for (var time = 0.0; time < moment; time += PictureFrame) World.Step(PictureFrame);
         Frame(PictureFrame);
         GameWindow.Photograph(file);

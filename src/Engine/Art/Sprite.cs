@@ -28,7 +28,7 @@ public abstract class Sprite(string name)
         if (!(density > 0f) || !float.IsFinite(density)) return;
         var image = ImageAt(density, out var isFinal);
         into.IsUnfinished |= !isFinal;
-        if (image is { } drawn) new SpriteShape(this, drawn, box, look).Write(into, tint.Premultiplied());
+        if (image is { } drawn) new SpriteShape(this, drawn, box, look, into.Density).Write(into, tint.Premultiplied());
     }
 
     /// <summary>Copies the sprite into a picture of its own. Drawn art comes with this many pixels a unit, a picture in memory with its own.</summary>

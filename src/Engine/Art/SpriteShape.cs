@@ -11,7 +11,8 @@ internal readonly ref struct SpriteShape
     private readonly SpriteLook look;
     private readonly Axis across, down;
 
-    public SpriteShape(Sprite sprite, SpriteImage image, in Box box, in SpriteLook look)
+    /// <param name="density">Pixels on the screen for each unit of the rectangle.</param>
+    public SpriteShape(Sprite sprite, SpriteImage image, in Box box, in SpriteLook look, float density)
     {
         this.image = image;
         this.box = box;
@@ -19,8 +20,11 @@ internal readonly ref struct SpriteShape
         var border = look.IsSliced ? sprite.Border : default;
         var margin = image.Margin / image.Density;
         // Texture rows count from the top, so the vertical axis runs from the upper edge down.
-        across = new Axis(box.Min.X, box.Max.X, sprite.Size.X, border.Left, border.Right, margin);
-        down = new Axis(box.Max.Y, box.Min.Y, sprite.Size.Y, border.Top, border.Bottom, margin);
+        var drawn = sprite.Size * image.Density / density;
+        var (left, right) = OnPixels(box.Min.X, box.Max.X, drawn.X, density, look.IsSliced);
+        var (top, bottom) = OnPixels(box.Max.Y, box.Min.Y, drawn.Y, density, look.IsSliced);
+        across = new Axis(left, right, sprite.Size.X, border.Left, border.Right, margin);
+        down = new Axis(top, bottom, sprite.Size.Y, border.Top, border.Bottom, margin);
         if (look.Flip is Flip.Horizontal or Flip.Both) across = across.Mirrored();
         if (look.Flip is Flip.Vertical or Flip.Both) down = down.Mirrored();
     }
@@ -45,6 +49,15 @@ internal readonly ref struct SpriteShape
                 into.Quad(image.Page, Corner(first, upper, tint), Corner(last, upper, tint), Corner(last, lower, tint), Corner(first, lower, tint));
             }
         }
+    }
+
+    /// <summary>Moves both ends by less than a pixel, so that the art's pixels fall on the screen's.</summary>
+    /// <param name="drawn">The length at which one pixel of the art is one on the screen.</param>
+    private static (float From, float To) OnPixels(float from, float to, float drawn, float density, bool isSliced)
+    {
+        if (!isSliced && Math.Abs(Math.Abs(to - from) - drawn) * density > 0.5f) return (from, to);
+        drawn = to < from ? -drawn : drawn;
+        return (MathF.Round(from * density) / density, MathF.Round((to - drawn) * density) / density + drawn);
     }
 
     private Vertex Corner(Stop x, Stop y, Color32 tint) => new(new(x.At, y.At, 0f), image.Uv(x.Source, y.Source), tint);

@@ -12,6 +12,7 @@ public sealed class Stage
     private readonly List<UiPanel> panels = [];
     private bool isSorted = true;
     private int textVersion;
+    private Vector2 lowerLeft;
 
     internal Stage(World world) => world.At(FramePhase.Draw, () =>
     {
@@ -52,6 +53,15 @@ public sealed class Stage
         }
 
         throw new InvalidOperationException($"No camera shows the layer {layer}");
+    }
+
+    /// <summary>Moves something upright by less than a pixel, so that art and letters drawn for the screen's pixels meet them.</summary>
+    internal Matrix4x4 OnPixels(in Matrix4x4 toWorld)
+    {
+        if (toWorld.M12 != 0f || toWorld.M21 != 0f) return toWorld;
+        var pixel = (new Vector2(toWorld.M41, toWorld.M42) - lowerLeft) * PixelsPerUnit;
+        var shift = (Vector2.Round(pixel) - pixel) / PixelsPerUnit;
+        return toWorld with { M41 = toWorld.M41 + shift.X, M42 = toWorld.M42 + shift.Y };
     }
 
     internal void Add(Camera camera)
@@ -98,6 +108,7 @@ public sealed class Stage
         foreach (var camera in cameras)
         {
             var center = camera.Object.Position;
+            lowerLeft = new Vector2(center.X, center.Y) - new Vector2(camera.Aspect, 1f) * camera.HalfHeight;
             var blur = camera.IsBlurred ? camera.BlurSize : 0f;
             picture.BeginPass(new Vector2(center.X, center.Y), camera.HalfHeight, camera.Aspect, blur);
             for (var i = 0; i < ordered.Count; i++)

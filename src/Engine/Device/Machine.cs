@@ -21,6 +21,9 @@ public class Machine
     public string DataFolder { get; init; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Faceoff Poker");
 
+    /// <summary>Where the game keeps what it can make again at any time.</summary>
+    public string CacheFolder { get; init; } = Path.Combine(CacheRoot(), "Faceoff Poker");
+
     /// <summary>The English name of the language that the system speaks to the player: "English", "Italian".</summary>
     public string Language { get; init; } = LanguageOf(CultureInfo.InstalledUICulture);
 
@@ -51,6 +54,14 @@ public class Machine
     {
         Pointer.BeginFrame();
         Keyboard.BeginFrame();
+    }
+
+    private static string CacheRoot()
+    {
+        var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile, Environment.SpecialFolderOption.DoNotVerify);
+        if (OperatingSystem.IsWindows()) return Path.GetTempPath();
+        if (OperatingSystem.IsMacOS()) return Path.Combine(home, "Library", "Caches");
+        return Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } named ? named : Path.Combine(home, ".cache");
     }
 
     private static string LanguageOf(CultureInfo culture)

@@ -8,11 +8,15 @@ public abstract partial class UiWidget
     /// <summary>A drawing may be shown this much larger than it was made for while it moves.</summary>
     private const float CoarsestGrowth = 2f;
 
+    /// <summary>Sizes that differ by less than this are the same.</summary>
+    private const float SameSize = 0.002f;
+
     private readonly Geometry shape = new() { Density = 0f };
     private readonly Geometry placed = new();
     private bool shapeIsOld = true;
     private bool placeIsOld = true;
     private bool awaitsRest;
+    private bool isMoving;
     private int placedPose;
     private int placedLook;
     private float density;
@@ -27,12 +31,17 @@ public abstract partial class UiWidget
         if (hasMoved) Measure();
         else if (awaitsRest) Sharpen();
         if (shapeIsOld || shape.IsUnfinished) MakeShape();
+        var wasMoving = isMoving;
+        isMoving = placedPose != Object.PoseVersion;
         if (hasMoved || placeIsOld)
         {
+            // What moves glides freely between the pixels until it rests.
+            var glides = wasMoving && isMoving;
+            awaitsRest |= glides;
             placeIsOld = false;
             placedPose = Object.PoseVersion;
             placedLook = panel.LookVersion;
-            World.Stage.Placement.Place(shape, placed, Object.ToWorld, alpha * panel.FinalAlpha, panel);
+            World.Stage.Placement.Place(shape, placed, glides ? Object.ToWorld : World.Stage.OnPixels(Object.ToWorld), alpha * panel.FinalAlpha, panel);
         }
 
         picture.Append(placed);
@@ -55,12 +64,14 @@ public abstract partial class UiWidget
             shapeIsOld = true;
         }
 
-        awaitsRest = density > 0f && MathF.Abs(density / shape.Density - 1f) > 0.002f;
+        awaitsRest = density > 0f && MathF.Abs(density / shape.Density - 1f) > SameSize;
     }
 
     private void Sharpen()
     {
         awaitsRest = false;
+        placeIsOld = true;
+        if (MathF.Abs(density / shape.Density - 1f) <= SameSize) return;
         shape.Density = density;
         shapeIsOld = true;
     }
