@@ -1,0 +1,100 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>
+/// Covers everything while the player has to wait for something, and says for what. It shows one message at a time and does not count: the
+/// first <see cref="Hide"/> ends it.
+/// </summary>
+public sealed class BlockingThrobbler
+{
+    public const string TemplatePath = "Prefabs/ConnectingThrobbler";
+    private const int Depth = 3000;
+
+    private static readonly string[] msg =
+        ["loading", "connecting", "reconnecting", "settingPlayer", "waitingForInternet", "initiatePurchase", "validatingPurchase"];
+
+    private readonly SceneObject throbblerPanel;
+    private readonly ScreenBase screenView;
+    private readonly UiLabel msgLabel;
+
+    public BlockingThrobbler()
+    {
+        throbblerPanel = new SceneObject("UI - Throbbler_Panel - Layer 3000") { Layer = Layer.UI, LocalScale = new(UiRoot.Scale) };
+        throbblerPanel.Add<UiPanel>(static panel => panel.Depth = Depth);
+        var view = World.Current.Resources.Template(TemplatePath)!.Clone(throbblerPanel);
+        screenView = view.Require<ScreenBase>();
+        msgLabel = view.GetInChildren<UiLabel>(includeInactive: true)!;
+    }
+
+    /// <summary>What the player waits for.</summary>
+    public enum DisplayMsg
+    {
+        Loading = 0,
+        Connecting = 1,
+        Reconnecting = 2,
+        Backend = 3,
+        WaitingForInternet = 4,
+        InitiatePurchase = 5,
+        ValidatingPurchase = 6,
+    }
+
+    public string LocalizedMsg { get; private set; } = "";
+
+    /// <summary>Whether it covers the screen fully; not yet while it fades in.</summary>
+    public bool IsShowing => screenView.IsShowing;
+
+    /// <summary>Whether it is still there in this run.</summary>
+    internal bool IsAlive => throbblerPanel.IsAlive && throbblerPanel.World == World.Current;
+
+    /// <summary>The key of the text for a kind of message.</summary>
+    public static string GetMsg(DisplayMsg kind) => "throbbler.msg." + msg[(int)kind];
+
+    public void Loading() => Show(DisplayMsg.Loading);
+
+    public void Connect() => Show(DisplayMsg.Connecting);
+
+    public void ConnectToBackend() => Show(DisplayMsg.Backend);
+
+    public void WaitingForInternet() => Show(DisplayMsg.WaitingForInternet);
+
+    public void InitiatePurchase() => Show(DisplayMsg.InitiatePurchase);
+
+    public void ValidatePurchase() => Show(DisplayMsg.ValidatingPurchase);
+
+    public void Hide() => screenView.Hide();
+
+    public void InstantHide() => screenView.InstantHide();
+
+    public void StopReconnecting()
+    {
+        HxDebug.Log("Hiding Throbler for: Stopping Reconnecting");
+        Hide();
+    }
+
+    /// <summary>Adds something to the message, such as how much of the game is loaded.</summary>
+    public void AddToLabelText(string prefix, string sufix) => msgLabel.Text = prefix + LocalizedMsg + sufix;
+
+    /// <summary>Moves the overlay to the interface that an object belongs to.</summary>
+    public void SwitchRoot(SceneObject inInterface)
+    {
+        throbblerPanel.SetParent(inInterface.GetInParents<UiRoot>()!.Object, keepWorldPose: false);
+        throbblerPanel.LocalScale = Vector3.One;
+    }
+
+    /// <summary>Adds who has joined the room so far.</summary>
+    public void JoinRoomLableUpdate(bool isLateJoin, int playerCount, int maxPlayers)
+    {
+        var texts = World.Current.Localisation;
+        var late = isLateJoin ? texts.Get("throbbler.msg.lateJoiner") : "";
+        AddToLabelText("", texts.Format("throbbler.msg.joinedPlayers", late, playerCount, maxPlayers));
+    }
+
+    private void Show(DisplayMsg kind)
+    {
+        LocalizedMsg = World.Current.Localisation.Get(GetMsg(kind));
+        msgLabel.Text = LocalizedMsg;
+        if (!IsShowing) screenView.Show();
+    }
+}

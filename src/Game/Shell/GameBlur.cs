@@ -1,0 +1,60 @@
+using Faceoff.Engine.Cameras;
+
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>
+/// Blurs the game, and keeps the pointer off it, while a dialog or a choice lies over it. It stands on the camera that shows the game.
+/// Requests are not counted: the last one wins.
+/// </summary>
+public sealed class GameBlur : Component
+{
+    private const float FullSize = 2f;
+    private const float Seconds = 0.25f;
+
+    private Camera gameCamera = null!;
+    private int blurAnimId = -1;
+
+    /// <summary>Whether somebody else is to move at the table: then the player goes on watching it. The table sets this.</summary>
+    public static Func<bool> IsWatchingTable { get; set; } = static () => false;
+
+    protected override void OnStart()
+    {
+        gameCamera = Object.Require<Camera>();
+        NotificationCenter.AddListener(OnBlur, NotificationType.BlurGame);
+        NotificationCenter.AddListener(OnUnblur, NotificationType.UnblurGame);
+        NotificationCenter.AddListener(OnUnblur, NotificationType.CancelledAction);
+    }
+
+    protected override void OnDestroy()
+    {
+        NotificationCenter.RemoveListener(OnBlur, NotificationType.BlurGame);
+        NotificationCenter.RemoveListener(OnUnblur, NotificationType.UnblurGame);
+        NotificationCenter.RemoveListener(OnUnblur, NotificationType.CancelledAction);
+    }
+
+    private void OnBlur(Notification note)
+    {
+        HxDebug.Log("Blurring");
+        if (IsWatchingTable()) return;
+        gameCamera.TakesInput = false;
+        gameCamera.IsBlurred = true;
+        BlurTo(note.data is float size ? size : FullSize, null);
+    }
+
+    private void OnUnblur(Notification note)
+    {
+        if (gameCamera.TakesInput) return;
+        HxDebug.Log("Unblurring");
+        BlurTo(0f, () =>
+        {
+            gameCamera.TakesInput = true;
+            gameCamera.IsBlurred = false;
+        });
+    }
+
+    private void BlurTo(float size, Action? onComplete)
+    {
+        MyTween.StopAnimation(this, blurAnimId);
+        blurAnimId = MyTween.ValueTo(this, gameCamera.BlurSize, size, Seconds, now => gameCamera.BlurSize = now, onComplete: onComplete);
+    }
+}

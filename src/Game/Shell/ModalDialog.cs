@@ -1,0 +1,143 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>The one message box of the game. It shows each <see cref="ModalDialogInfo"/> in turn, the oldest first.</summary>
+public sealed class ModalDialog : Dialog
+{
+    private readonly List<ModalDialogInfo> _queue = [];
+    private ModalDialogInfo? info;
+    private bool isActive = true;
+    private bool disableAfterAwake = true;
+
+    /// <summary>The layouts by the side of the screen they are for; a side without one uses the first.</summary>
+    public OrderedDictionary<AnchorSide, ModalDialogParts> modalDialogParts { get; } = [];
+
+    public void OnOKClickedButtonMsg() => Answer(info?.onOk);
+
+    public void OnCloseClickedButtonMsg() => Answer(info?.onCancel);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        NotificationCenter.AddListener(OnShowModalDialog, NotificationType.UI_ShowModalDialog);
+        NotificationCenter.AddListener(OnToggleModalDialogs, NotificationType.ToggleModalDialogs);
+    }
+
+    // The object starts active, so that it hears of messages, and hides at once.
+    protected override void OnEnable()
+    {
+        if (disableAfterAwake) Object.IsActive = false;
+        else base.OnEnable();
+    }
+
+    protected override void OnDisable()
+    {
+        if (disableAfterAwake)
+        {
+            disableAfterAwake = false;
+            return;
+        }
+
+        base.OnDisable();
+        ShowNextModalDialog();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        NotificationCenter.RemoveListener(OnShowModalDialog, NotificationType.UI_ShowModalDialog);
+        NotificationCenter.RemoveListener(OnToggleModalDialogs, NotificationType.ToggleModalDialogs);
+    }
+
+    private void OnShowModalDialog(Notification note)
+    {
+        var request = (ModalDialogInfo)note.data!;
+        if (info is null && isActive && _queue.Count == 0 && !Object.IsActive)
+        {
+            Set(request);
+            return;
+        }
+
+        HxDebug.LogSF("Queuing modal dialog {0}", request.titleKey);
+        _queue.Add(request);
+    }
+
+    private void OnToggleModalDialogs(Notification note)
+    {
+        isActive = (bool)note.data!;
+        if (!isActive && ScreenBase.IsShowing) ScreenBase.Hide();
+        else if (isActive && info is not null && CurrentDialog is null) Show();
+        else if (isActive) ShowNextModalDialog();
+    }
+
+    /// <summary>Shows the next message in the next frame, when this one's object can be switched on again.</summary>
+    private void ShowNextModalDialog()
+    {
+        if (_queue.Count > 0 && isActive && !App.isQuitting) MyTween.WaitForAFrame(CoroutineRunner.Instance, TakeFromQueue);
+    }
+
+    private void TakeFromQueue()
+    {
+        if (!IsAlive || info is not null || !isActive || _queue.Count == 0) return;
+        var next = _queue[0];
+        _queue.RemoveAt(0);
+        HxDebug.LogSF("Dequeuing modal dialog {0}", next.titleKey);
+        Set(next);
+    }
+
+    private void Set(ModalDialogInfo request)
+    {
+        info = request;
+        var side = request.anchor;
+        if (!modalDialogParts.ContainsKey(side))
+        {
+            HxDebug.LogSF("No modal dialog with anchor '{0}' exists!", side);
+            side = modalDialogParts.GetAt(0).Key;
+        }
+
+        foreach (var (other, layout) in modalDialogParts) layout.parent.IsActive = other == side;
+        LayOut(request, modalDialogParts[side]);
+        AnalyticsManager.Instance.ScreenVisit(request.titleKey);
+        Show();
+    }
+
+    private void LayOut(ModalDialogInfo request, ModalDialogParts parts)
+    {
+        parts.title.Key = request.titleKey;
+        parts.text.Key = request.textKey;
+        parts.closeButton.IsActive = request.showClosebutton;
+
+        var saysOk = request.okButtonTextKey == ModalDialogInfo.OK_TEXT_KEY;
+        var (group, state) = request.cancelButtonTextKey switch
+        {
+            null when saysOk => (parts.okButtonOnly, StateManager.State.DialogModalOK),
+            null => (parts.okTextButtonOnly, StateManager.State.DialogModalOKText),
+            ModalDialogInfo.CANCEL_TEXT_KEY when saysOk => (parts.okCancelButtons, StateManager.State.DailogModalOKCancel),
+            _ => (parts.okCancelTextButtons, StateManager.State.DialogModalOKCancelText),
+        };
+        CurrentState = state;
+        foreach (var buttons in (ReadOnlySpan<SceneObject>)
+            [parts.okButtonOnly, parts.okTextButtonOnly, parts.okCancelButtons, parts.okCancelTextButtons])
+        {
+            buttons.IsActive = buttons == group;
+        }
+
+        parts.okTextButtonOnlyLabel.Key = parts.okCancelTextButtons_okLabel.Key = request.okButtonTextKey;
+        parts.okCancelTextButtons_cancelLabel.Key = request.cancelButtonTextKey;
+    }
+
+    /// <summary>Ends the message. Its callback runs while it still counts as the current one, so that a message asked for there comes next.</summary>
+    private void Answer(Action? callback)
+    {
+        ClosedByPlayerMsg();
+        try
+        {
+            callback?.Invoke();
+        }
+        finally
+        {
+            info = null;
+        }
+    }
+}
