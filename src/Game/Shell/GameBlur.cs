@@ -13,6 +13,7 @@ public sealed class GameBlur : Component
 
     private Camera gameCamera = null!;
     private int blurAnimId = -1;
+    private float target;
 
     /// <summary>Whether somebody else is to move at the table: then the player goes on watching it. The table sets this.</summary>
     public static Func<bool> IsWatchingTable { get; set; } = static () => false;
@@ -38,23 +39,28 @@ public sealed class GameBlur : Component
         if (IsWatchingTable()) return;
         gameCamera.TakesInput = false;
         gameCamera.IsBlurred = true;
-        BlurTo(note.data is float size ? size : FullSize, null);
+        BlurTo(note.data is float size ? size : FullSize);
     }
 
     private void OnUnblur(Notification note)
     {
         if (gameCamera.TakesInput) return;
         HxDebug.Log("Unblurring");
-        BlurTo(0f, () =>
-        {
-            gameCamera.TakesInput = true;
-            gameCamera.IsBlurred = false;
-        });
+        BlurTo(0f);
     }
 
-    private void BlurTo(float size, Action? onComplete)
+    private void BlurTo(float size)
     {
+        target = size;
         MyTween.StopAnimation(this, blurAnimId);
-        blurAnimId = MyTween.ValueTo(this, gameCamera.BlurSize, size, Seconds, now => gameCamera.BlurSize = now, onComplete: onComplete);
+        blurAnimId = MyTween.ValueTo(this, gameCamera.BlurSize, size, Seconds, now => gameCamera.BlurSize = now, onComplete: OnBlurSettled);
+    }
+
+    /// <summary>A tween that is stopped in its last frame completes all the same: what counts is the latest request.</summary>
+    private void OnBlurSettled()
+    {
+        if (target > 0f) return;
+        gameCamera.TakesInput = true;
+        gameCamera.IsBlurred = false;
     }
 }

@@ -10,6 +10,7 @@ public abstract class ScreenElementBase : Component
     private readonly Action?[] transitionCallBak = new Action?[4];
     private readonly MyTweenAnimationIdKeeper currentAnimationIdList = new();
     private bool hasYetToHide;
+    private int latest;
 
     /// <summary>Keeps the object active when it is hidden.</summary>
     public bool doNotDisableOnHide { get; set; }
@@ -31,29 +32,22 @@ public abstract class ScreenElementBase : Component
 
     public virtual void Show(Action? onComplete = null)
     {
-        switch (CurrentState)
+        if (CurrentState == TransitionStatus.TransitionIn) return;
+        if (CurrentState == TransitionStatus.Showing)
         {
-            case TransitionStatus.TransitionIn:
-                return;
-            case TransitionStatus.Showing:
-                Complete();
-                return;
+            End(TransitionStatus.Showing, onComplete);
+            return;
         }
 
-        StopPreviouseTransition();
-        SwitchTo(TransitionStatus.TransitionIn);
+        var number = Begin(TransitionStatus.TransitionIn);
         Object.IsActive = true;
         // Shown before it was ever hidden: it still has to come from where hidden ones are.
         if (hasYetToHide) HideInternal(true, static () => { });
         hasYetToHide = false;
-        ShowInternal(Complete);
-
-        void Complete()
+        ShowInternal(() =>
         {
-            currentAnimationIdList.Clear();
-            SwitchTo(TransitionStatus.Showing);
-            onComplete?.Invoke();
-        }
+            if (number == latest) End(TransitionStatus.Showing, onComplete);
+        });
     }
 
     public virtual void Hide(Action? onComplete = null) => Hide(false, onComplete);
@@ -96,26 +90,35 @@ public abstract class ScreenElementBase : Component
 
     private void Hide(bool isInstantHide, Action? onComplete)
     {
-        switch (CurrentState)
+        if (CurrentState == TransitionStatus.TransitionOut) return;
+        if (CurrentState == TransitionStatus.Hidden)
         {
-            case TransitionStatus.TransitionOut:
-                return;
-            case TransitionStatus.Hidden:
-                Complete();
-                return;
+            End(TransitionStatus.Hidden, onComplete);
+            return;
         }
 
+        var number = Begin(TransitionStatus.TransitionOut);
+        HideInternal(isInstantHide, () =>
+        {
+            if (number == latest) End(TransitionStatus.Hidden, onComplete);
+        });
+    }
+
+    /// <returns>The transition's number: a tween that is stopped in its last frame may still report the end of an earlier one.</returns>
+    private int Begin(TransitionStatus status)
+    {
         StopPreviouseTransition();
-        SwitchTo(TransitionStatus.TransitionOut);
-        HideInternal(isInstantHide, Complete);
+        var number = ++latest;
+        SwitchTo(status);
+        return number;
+    }
 
-        void Complete()
-        {
-            currentAnimationIdList.Clear();
-            Object.IsActive = doNotDisableOnHide;
-            SwitchTo(TransitionStatus.Hidden);
-            onComplete?.Invoke();
-        }
+    private void End(TransitionStatus status, Action? onComplete)
+    {
+        currentAnimationIdList.Clear();
+        if (status == TransitionStatus.Hidden) Object.IsActive = doNotDisableOnHide;
+        SwitchTo(status);
+        onComplete?.Invoke();
     }
 
     private void SwitchTo(TransitionStatus status)
