@@ -19,9 +19,9 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         layout(location = 1) in vec2 uv;
         layout(location = 2) in vec2 maskUv;
         layout(location = 3) in vec4 tint;
-        out vec2 imagePlace;
-        out vec2 maskPlace;
-        out vec4 light;
+        noperspective out vec2 imagePlace;
+        noperspective out vec2 maskPlace;
+        noperspective out vec4 light;
         void main() {
             imagePlace = uv;
             maskPlace = maskUv;
@@ -30,11 +30,19 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         }
         """;
 
+    // Reading a texture is most of the work on a machine without a graphics card: plain colours do without.
+    private const string PaintPlain = """
+        #version 330
+        noperspective in vec4 light;
+        out vec4 color;
+        void main() { color = light; }
+        """;
+
     private const string Paint = """
         #version 330
         uniform sampler2D image;
-        in vec2 imagePlace;
-        in vec4 light;
+        noperspective in vec2 imagePlace;
+        noperspective in vec4 light;
         out vec4 color;
         void main() { color = texture(image, imagePlace) * light; }
         """;
@@ -43,9 +51,9 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         #version 330
         uniform sampler2D image;
         uniform sampler2D mask;
-        in vec2 imagePlace;
-        in vec2 maskPlace;
-        in vec4 light;
+        noperspective in vec2 imagePlace;
+        noperspective in vec2 maskPlace;
+        noperspective in vec4 light;
         out vec4 color;
         void main() { color = texture(image, imagePlace) * light * texture(mask, maskPlace).a; }
         """;
@@ -53,7 +61,8 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     /// <summary>How far before and behind the table things are still seen, in world units.</summary>
     private const float DepthRange = 100f;
 
-    private readonly Brush plain = new(Paint, "image");
+    private readonly Brush plain = new(PaintPlain);
+    private readonly Brush textured = new(Paint, "image");
     private readonly Brush masked = new(PaintMasked, "image", "mask");
     private readonly TextureCache textures = new();
     private readonly Blur blur = new();
@@ -86,6 +95,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     public void Dispose()
     {
         plain.Dispose();
+        textured.Dispose();
         masked.Dispose();
         textures.Dispose();
         blur.Dispose();
@@ -101,6 +111,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         var scale = new Vector2(1f / (pass.HalfHeight * pass.Aspect), 1f / pass.HalfHeight);
         var view = new Vector4(scale, -pass.Center.X * scale.X, -pass.Center.Y * scale.Y);
         plain.Aim(view, slice);
+        textured.Aim(view, slice);
         masked.Aim(view, slice);
         store.Use();
         foreach (ref readonly var call in list.Calls.Slice(pass.FirstCall, pass.CallCount)) Draw(call);
@@ -114,21 +125,24 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
 
     private void Draw(in DrawCall call)
     {
-        var texture = textures.TextureOf(call.Texture);
-        if (call.Mask is null)
+        if (call.Mask is not null)
+        {
+            masked.Use();
+            Rlgl.ActiveTextureSlot(1);
+            Rlgl.EnableTexture(textures.TextureOf(call.Mask));
+            Rlgl.ActiveTextureSlot(0);
+            Rlgl.EnableTexture(textures.TextureOf(call.Texture));
+        }
+        else if (call.Texture == Surface.White)
         {
             plain.Use();
         }
         else
         {
-            var mask = textures.TextureOf(call.Mask);
-            masked.Use();
-            Rlgl.ActiveTextureSlot(1);
-            Rlgl.EnableTexture(mask);
-            Rlgl.ActiveTextureSlot(0);
+            textured.Use();
+            Rlgl.EnableTexture(textures.TextureOf(call.Texture));
         }
 
-        Rlgl.EnableTexture(texture);
         if (call.DepthTested) Rlgl.EnableDepthTest();
         else Rlgl.DisableDepthTest();
         Gl.DrawTriangles(call.FirstIndex, call.IndexCount);

@@ -1,0 +1,54 @@
+# Readies a Debian or Ubuntu machine for the game: installs what is missing and starts a virtual screen where there is none.
+# For play and test, which source it; other systems have what is needed.
+
+cd "$(dirname "${BASH_SOURCE[0]}")/.."
+export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
+
+as_root() { if [ "$(id -u)" = 0 ]; then "$@"; else sudo "$@"; fi; }
+
+# The first of these packages that this release of the system knows.
+known() {
+    local package
+    for package; do
+        if [ -n "$(apt-cache madison "$package" 2> /dev/null)" ]; then echo "$package"; return; fi
+    done
+    echo "$1"
+}
+
+install_missing() {
+    command -v apt-get > /dev/null || return 0
+    local missing=() libraries entry
+    libraries=$(/sbin/ldconfig -p)
+    for entry in libGL.so.1:libgl1 libX11.so.6:libx11-6 libXrandr.so.2:libxrandr2 libXinerama.so.1:libxinerama1 \
+        libXcursor.so.1:libxcursor1 libXi.so.6:libxi6 libXext.so.6:libxext6 libXrender.so.1:libxrender1 \
+        libasound.so.2:libasound2 libicuuc.so.:libicu; do
+        [[ $libraries == *${entry%%:*}* ]] || missing+=("${entry#*:}")
+    done
+    [ -n "$(find /usr/lib -name 'swrast_dri.so' -o -name 'libgallium-*.so' 2> /dev/null | head -1)" ] || missing+=(libgl1-mesa-dri)
+    if [ -z "${DISPLAY:-}" ]; then
+        command -v Xvfb > /dev/null || missing+=(xvfb)
+        command -v xauth > /dev/null || missing+=(xauth)
+    fi
+    [ ${#missing[@]} -gt 0 ] || return 0
+
+    echo "Installing ${missing[*]}"
+    as_root apt-get update -qq
+    local packages=() package
+    for package in "${missing[@]}"; do
+        case $package in
+            libasound2) package=$(known libasound2t64 libasound2) ;;
+            libicu) package=$(apt-cache search --names-only '^libicu[0-9]+$' | cut -d' ' -f1 | sort -V | tail -1) ;;
+        esac
+        packages+=("$package")
+    done
+    as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${packages[@]}" > /dev/null
+}
+
+# Runs a command where it can open windows.
+on_screen() {
+    if [ -n "${DISPLAY:-}" ] || ! command -v xvfb-run > /dev/null; then "$@"
+    else xvfb-run -a -s "-screen 0 1920x1080x24" "$@"; fi
+}
+
+install_missing
+command -v dotnet > /dev/null || { echo "The .NET 10 SDK is missing: https://dotnet.microsoft.com/download" >&2; exit 1; }
