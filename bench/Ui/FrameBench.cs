@@ -1,0 +1,70 @@
+using System.Numerics;
+using BenchmarkDotNet.Attributes;
+using Faceoff.Engine;
+using Faceoff.Engine.Art;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Input;
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Foundation;
+
+namespace Faceoff.Bench.Ui;
+
+/// <summary>
+/// A frame of the table's size, from the clocks to the finished drawing list: 2,000 widgets in 40 panels, a quarter of them cut at their
+/// edges. Still, it must cost no memory; with 200 tweens at once, less than 2 ms.
+/// </summary>
+[MemoryDiagnoser]
+public class FrameBench
+{
+    private const int Panels = 40;
+    private const int WidgetsPerPanel = 50;
+
+    private World world = null!;
+
+    [Params(0, 200)]
+    public int Tweens { get; set; }
+
+    [GlobalSetup]
+    public void Build()
+    {
+        world = new World();
+        var root = UiRoot.Create().Object;
+        var picture = Sprite.Of(new Surface(64, 64));
+        for (var i = 0; i < Panels; i++)
+        {
+            var panel = new SceneObject($"Panel {i}", root) { LocalPosition = new(i % 8 * 160f - 560f, i / 8 * 140f - 280f, 0f) };
+            panel.Add<UiPanel>(panel => (panel.Depth, panel.Size, panel.Clip) = (i, new(150f, 130f), i % 4 == 0 ? UiClip.Rect : UiClip.None));
+            for (var j = 0; j < WidgetsPerPanel; j++) AddWidget(panel, j, picture);
+        }
+
+        foreach (var panel in root.Children)
+        {
+            if (panel.Children.Count < WidgetsPerPanel) continue;
+            for (var i = 0; i < Tweens / Panels; i++) Animate(panel.Children[i * 7], i);
+        }
+
+        for (var i = 0; i < 100; i++) world.Step(1 / 60.0);
+    }
+
+    [Benchmark]
+    public int Frame()
+    {
+        world.Step(1 / 60.0);
+        return world.Picture.Indices.Length;
+    }
+
+    private static void AddWidget(SceneObject panel, int index, Sprite picture)
+    {
+        var widget = new SceneObject("Widget", panel) { LocalPosition = new(index % 10 * 15f - 68f, index / 10 * 25f - 50f, 0f) };
+        widget.Add<UiSprite>(sprite => (sprite.Sprite, sprite.Size, sprite.Depth) = (picture, new(20f), index));
+        if (index % 10 == 0) widget.Add<BoxCollider>(collider => collider.Size = new(20f, 20f, 0f));
+    }
+
+    private static void Animate(SceneObject widget, int kind)
+    {
+        var host = widget.Require<UiSprite>();
+        if (kind == 0) MyTween.ScaleTo(host, new Vector3(2f), 0.5f, loop: MyTween.Loop.pingPong);
+        else if (kind == 1) MyTween.RotateTo(host, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 3f), 0.5f, loop: MyTween.Loop.pingPong);
+        else MyTween.MoveTo(host, widget.Position + new Vector3(0.1f), 0.5f, loop: MyTween.Loop.pingPong);
+    }
+}
