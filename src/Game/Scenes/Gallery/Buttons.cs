@@ -1,0 +1,31 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Scenes.Gallery;
+
+/// <summary>Every kind of button, at rest, under the pointer, pressed and disabled.</summary>
+public sealed class Buttons : Exhibit
+{
+    protected override void Build(UiRoot root)
+    {
+        var board = Parts.Sprite(root.Object, "panel-board", Vector2.Zero, new(1100f, 560f)).Object;
+        string[] kinds = ["fold", "call", "raise", "plain"];
+        for (var i = 0; i < kinds.Length; i++)
+        {
+            var y = 190f - i * 125f;
+            Make(kinds[i], "REST", -390f, y);
+            Make(kinds[i], "OVER", -130f, y).OnHover(true);
+            var pressed = Make(kinds[i], "PRESSED", 130f, y);
+            pressed.OnHover(true);
+            pressed.OnPress(true);
+            Make(kinds[i], "DISABLED", 390f, y).Enabled = false;
+        }
+
+        UiButton Make(string kind, string text, float x, float y)
+        {
+            var button = Parts.Button(board, $"button-{kind}", text, new(x, y), new(230f, 90f));
+            button.Object.LocalPosition += new Vector3(0f, 0f, -1f);
+            return button;
+        }
+    }
+}

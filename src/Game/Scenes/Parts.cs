@@ -1,0 +1,93 @@
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Input;
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Assets;
+
+namespace Faceoff.GameCore.Scenes;
+
+/// <summary>
+/// The pieces that screens are built from, each as the game shows it everywhere: faces, letters and sizes are settled here. Places are in
+/// interface units, from the parent's own place to the middle of the piece.
+/// </summary>
+public static class Parts
+{
+    public static readonly Color32 Ink = Color32.Parse("2A1608");
+    public static readonly Color32 Cream = Color32.Parse("FFF4D8");
+    public static readonly Color32 Brass = Color32.Parse("F5CF78");
+
+    private static Resources Resources => World.Current.Resources;
+
+    /// <summary>A sprite of the main atlas, in its natural size unless told otherwise. Frames keep their borders.</summary>
+    public static UiSprite Sprite(SceneObject parent, string name, Vector2 place, Vector2? size = null, int depth = 0) =>
+        At(parent, name, place).Add<UiSprite>(sprite =>
+        {
+            (sprite.Atlas, sprite.SpriteName, sprite.Depth) = (Resources.Atlas(GameAssets.MainAtlas), name, depth);
+            sprite.IsSliced = sprite.Sprite is { Border: var border } && border != default;
+            sprite.MakePixelPerfect();
+            if (size is { } wanted) sprite.Size = wanted;
+        });
+
+    /// <summary>A text in body letters.</summary>
+    public static UiLabel Label(SceneObject parent, string text, Vector2 place, Vector2 size, float fontSize = 26f, int depth = 10) =>
+        Write(parent, GameAssets.BodyFont, text, place, size, fontSize, depth);
+
+    /// <summary>A few words in wood type.</summary>
+    public static UiLabel Title(SceneObject parent, string text, Vector2 place, Vector2 size, float fontSize = 42f, int depth = 10) =>
+        Write(parent, GameAssets.TitleFont, text, place, size, fontSize, depth);
+
+    /// <summary>A button; its face says what it is for: "button-raise" is the main thing, "button-plain" anything.</summary>
+    public static UiButton Button(SceneObject parent, string face, string text, Vector2 place, Vector2 size, Action? clicked = null, float fontSize = 40f)
+    {
+        var holder = Sprite(parent, face, place, size).Object;
+        holder.Name = text;
+        // The middle of the face, without its lip.
+        var words = Title(holder, text, new(0f, 4f), size - new Vector2(28f, 16f), fontSize);
+        words.Color = face == "button-raise" ? Ink : Cream;
+        holder.Add<BoxCollider>(collider => collider.Size = new(size, 0f));
+        var button = holder.Add<UiButton>();
+        if (clicked is not null) button.Clicked.Add(clicked);
+        return button;
+    }
+
+    public static UiSlider Slider(SceneObject parent, Vector2 place, float width, int steps = 0)
+    {
+        var track = Sprite(parent, "slider-track", place, new(width, 30f)).Object;
+        var fill = Sprite(track, "slider-fill", new(6f - width / 2f, 0f), depth: 1);
+        fill.Pivot = AnchorSide.Left;
+        var thumb = Sprite(track, "slider-thumb", Vector2.Zero, depth: 2);
+        track.Add<BoxCollider>(collider => collider.Size = new(width + 20f, 56f, 0f));
+        return track.Add<UiSlider>(slider => (slider.Fill, slider.Thumb, slider.Steps, slider.ThumbClicks) = (fill, thumb, steps, steps > 0 ? steps : 20));
+    }
+
+    /// <summary>A line to write in.</summary>
+    public static UiInput Field(SceneObject parent, string placeholder, Vector2 place, float width, bool isMasked = false)
+    {
+        var field = Sprite(parent, "field", place, new(width, 52f)).Object;
+        Label(field, "", Vector2.Zero, new(width - 32f, 32f)).Color = Cream;
+        field.Add<BoxCollider>(collider => collider.Size = new(width, 52f, 0f));
+        return field.Add<UiInput>(input => (input.Placeholder, input.IsMasked) = (placeholder, isMasked));
+    }
+
+    /// <summary>A window onto a list that is moved up and down; what it shows is hung under it.</summary>
+    public static UiScrollView List(SceneObject parent, Vector2 place, Vector2 size, int depth)
+    {
+        var track = Sprite(parent, "scroll-track", place + new Vector2(size.X / 2f + 14f, 0f), new(16f, size.Y)).Object;
+        var thumb = Sprite(track, "scroll-thumb", Vector2.Zero, depth: 1);
+        track.Add<BoxCollider>(collider => collider.Size = new(44f, size.Y, 0f));
+        var bar = track.Add<UiScrollBar>(bar => (bar.Thumb, bar.IsVertical, bar.IsInverted) = (thumb, true, true));
+
+        var window = At(parent, "List", place);
+        window.Add<UiPanel>(panel => (panel.Size, panel.Clip, panel.Depth) = (size, UiClip.Rect, depth));
+        return window.Add<UiScrollView>(view => view.VerticalBar = bar);
+    }
+
+    private static UiLabel Write(SceneObject parent, string font, string text, Vector2 place, Vector2 size, float fontSize, int depth) =>
+        At(parent, "Label", place).Add<UiLabel>(label =>
+        {
+            (label.Font, label.FontSize, label.Size, label.Depth) = (Resources.Font(font), fontSize, size, depth);
+            (label.Key, label.Color) = (text, Ink);
+        });
+
+    private static SceneObject At(SceneObject parent, string name, Vector2 place) => new(name, parent) { LocalPosition = new(place, 0f) };
+}
