@@ -15,9 +15,9 @@ public sealed record GuiSkin
 
     public GuiStyle Button { get; init; } = new() { Background = Leather, IsCentered = true, Padding = 10f, BottomPadding = 10f };
 
-    public GuiStyle Toggle { get; init; } = new() { Padding = 8f, BottomPadding = 8f };
+    public GuiStyle Toggle { get; init; } = new();
 
-    public GuiStyle TextField { get; init; } = new() { Background = Well, Padding = 8f, BottomPadding = 8f };
+    public GuiStyle TextField { get; init; } = new() { Background = Well };
 
     public GuiStyle TextArea { get; init; } = new() { Background = Well.WithAlpha(0.7f), WordWrap = true };
 

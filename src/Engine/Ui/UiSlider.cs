@@ -42,9 +42,6 @@ public class UiSlider : Component, IPressHandler, IDragHandler
 
     public UiWidget? Thumb { get; set; }
 
-    /// <summary>How many times the thumb clicks round by a sixth, like a revolver's cylinder, on its whole way.</summary>
-    public int ThumbClicks { get; set; }
-
     protected UiWidget Track { get; private set; } = null!;
 
     protected float TrackLength => IsVertical ? Track.Height : Track.Width;
@@ -84,7 +81,6 @@ public class UiSlider : Component, IPressHandler, IDragHandler
         var middle = Track.LocalPoint(AnchorSide.Center);
         var point = IsVertical ? middle with { Y = start.Y + place } : middle with { X = start.X + place };
         Thumb.Object.LocalPosition = point with { Z = Thumb.Object.LocalPosition.Z };
-        if (ThumbClicks > 0) Thumb.Object.LocalAngles = new(0f, 0f, -60f * MathF.Round(value * ThumbClicks));
     }
 
     protected internal override void OnCreate() => Track = Object.Require<UiWidget>();

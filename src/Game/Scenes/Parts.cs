@@ -56,8 +56,11 @@ public static class Parts
         var fill = Sprite(track, "slider-fill", new(6f - width / 2f, 0f), depth: 1);
         fill.Pivot = AnchorSide.Left;
         var thumb = Sprite(track, "slider-thumb", Vector2.Zero, depth: 2);
+        var cylinder = Sprite(thumb.Object, "slider-cylinder", new(-0.5f, 1f), depth: 3);
         track.Add<BoxCollider>(collider => collider.Size = new(width + 20f, 56f, 0f));
-        return track.Add<UiSlider>(slider => (slider.Fill, slider.Thumb, slider.Steps, slider.ThumbClicks) = (fill, thumb, steps, steps > 0 ? steps : 20));
+        var slider = track.Add<UiSlider>(slider => (slider.Fill, slider.Thumb, slider.Steps) = (fill, thumb, steps));
+        cylinder.Object.Add<SliderCylinder>(turning => turning.Slider = slider);
+        return slider;
     }
 
     /// <summary>A line to write in.</summary>

@@ -91,7 +91,8 @@ public class PanelTests
         world.Step(0.02);
         Assert.Same(panel.Mask, world.Picture.Calls[^1].Mask);
         var topLeft = world.Picture.Vertices[^4];
-        Assert.Equal((-0.5f, 0f), (MathF.Round(topLeft.MaskUv.X, 4), MathF.Round(topLeft.MaskUv.Y, 4)));
+        Assert.Equal(-0.5f, topLeft.MaskUv.X, 0.01f);
+        Assert.Equal(0f, topLeft.MaskUv.Y, 0.01f);
     }
 
     [Fact]

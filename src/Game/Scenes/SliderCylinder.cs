@@ -1,0 +1,24 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Scenes;
+
+/// <summary>Lets the chambers on a slider's thumb click round, a sixth of a turn at a time, as the thumb moves.</summary>
+public sealed class SliderCylinder : Component
+{
+    private const float Click = 60f;
+    private const int ClicksOnTheWay = 24;
+    private const float DegreesPerSecond = 700f;
+
+    private float angle;
+
+    public UiSlider Slider { get; set; } = null!;
+
+    protected override void OnUpdate()
+    {
+        var target = -Click * MathF.Round(Slider.Value * (Slider.Steps > 1 ? Slider.Steps - 1 : ClicksOnTheWay));
+        if (angle == target) return;
+        var step = DegreesPerSecond * Clock.UnscaledDelta;
+        angle = MathF.Abs(target - angle) <= step ? target : angle + MathF.CopySign(step, target - angle);
+        Object.LocalAngles = new(0f, 0f, angle);
+    }
+}

@@ -1,0 +1,104 @@
+using Faceoff.Engine.Device;
+using Faceoff.Engine.Input;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.Engine.Tests.Ui;
+
+public class TypingTests
+{
+    private readonly World world = new();
+    private readonly SceneObject root = UiRoot.Create().Object;
+    private readonly Finger finger;
+
+    public TypingTests() => finger = new(world);
+
+    private Keyboard Keyboard => world.Machine.Keyboard;
+
+    [Fact]
+    public void Keys_edit_the_selected_field_only()
+    {
+        var (name, other) = (MakeField(0f), MakeField(100f));
+        var changes = 0;
+        name.Changed.Add(() => changes++);
+        finger.Click(0f, 0f);
+        Type("ROSA\n[B]");
+        Assert.Equal(("ROSA[B]", ""), (name.Text, other.Text));
+        Strike(Key.Backspace, Key.Backspace, Key.Backspace, Key.Left, Key.Left, Key.Delete);
+        Type("X");
+        Assert.Equal(("ROXA", 6), (name.Text, changes));
+
+        name.CharacterLimit = 6;
+        Strike(Key.End);
+        Type("12345");
+        Assert.Equal("ROXA12", name.Text);
+        finger.Click(0f, 100f);
+        Type("MAE");
+        Assert.Equal(("ROXA12", "MAE"), (name.Text, other.Text));
+    }
+
+    [Fact]
+    public void Text_can_be_taken_along_but_not_a_secret()
+    {
+        var field = MakeField(0f);
+        field.Text = "SUNDOWN";
+        field.Select();
+        world.Machine.Clipboard = "";
+        Shortcut(Key.C);
+        Assert.Equal("SUNDOWN", world.Machine.Clipboard);
+
+        world.Machine.Clipboard = "DAWN";
+        field.IsMasked = true;
+        Shortcut(Key.X);
+        Assert.Equal(("SUNDOWN", "DAWN"), (field.Text, world.Machine.Clipboard));
+        Assert.Equal("•••••••", field.Object.GetInChildren<UiLabel>()!.Text);
+        Shortcut(Key.V);
+        Assert.Equal("DAWN", field.Text);
+    }
+
+    [Fact]
+    public void A_long_text_moves_so_that_the_caret_stays_in_the_field()
+    {
+        var field = MakeField(0f);
+        field.Text = new string('A', 50) + "Z";
+        field.Select();
+        finger.Wait();
+        var label = field.Object.GetInChildren<UiLabel>()!;
+        Assert.EndsWith("AZ", label.Text);
+        Assert.True(label.PrintedSize.X <= label.Width);
+        Strike(Key.Home);
+        Assert.Equal(new string('A', label.Text.Length), label.Text);
+    }
+
+    private UiInput MakeField(float y)
+    {
+        var field = new SceneObject("field", root) { LocalPosition = new(0f, y, 0f) };
+        field.Add<BoxCollider>(collider => collider.Size = new(200f, 50f, 0f));
+        new SceneObject("text", field).Add<UiLabel>(label => (label.Font, label.FontSize, label.Size) = (Letters.Font, 26f, new(180f, 30f)));
+        return field.Add<UiInput>();
+    }
+
+    private void Type(string text)
+    {
+        Keyboard.Type(text);
+        finger.Wait();
+    }
+
+    private void Strike(params Key[] keys)
+    {
+        foreach (var key in keys)
+        {
+            Keyboard.Press(key);
+            finger.Wait();
+            Keyboard.Release(key);
+            finger.Wait();
+        }
+    }
+
+    private void Shortcut(Key key)
+    {
+        Keyboard.Press(OperatingSystem.IsMacOS() ? Key.Command : Key.Control);
+        Strike(key);
+        Keyboard.Release(OperatingSystem.IsMacOS() ? Key.Command : Key.Control);
+        finger.Wait();
+    }
+}
