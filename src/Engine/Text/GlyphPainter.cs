@@ -1,0 +1,98 @@
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+
+namespace Faceoff.Engine.Text;
+
+/// <summary>Writes a label's letters as triangles, one layer at a time: first what lies behind them, then the letters.</summary>
+/// <param name="Size">The height of a line.</param>
+/// <param name="Condensed">How wide the letters are, compared to their natural width.</param>
+/// <param name="CapHeight">The height of capital letters at size 1; they stand in the middle of the line.</param>
+internal readonly record struct GlyphPainter(Geometry Into, float Size, float Condensed, float CapHeight)
+{
+    /// <summary>Larger letters are drawn at this size, in pixels, and stretched.</summary>
+    private const float LargestDrawn = 400f;
+
+    public Color32 Tint { get; init; }
+
+    public (Color32 Top, Color32 Bottom)? Gradient { get; init; }
+
+    /// <summary>Whether this is what lies behind the letters, which has one colour for all.</summary>
+    private bool IsBehind { get; init; }
+
+    private Vector2 Shift { get; init; }
+
+    private float Thickness { get; init; }
+
+    /// <summary>Pixels for each unit: letters stand on whole ones, or a fixed fraction between two.</summary>
+    private float Density => Math.Min(Into.Density, LargestDrawn / Size);
+
+    public GlyphPainter Shadow(float distance, Color32 color)
+    {
+        // A whole number of pixels, so that the shadow is as sharp as the letters.
+        distance = MathF.Round(distance * Density) / Density;
+        return this with { Tint = Behind(color), IsBehind = true, Shift = new(distance, -distance) };
+    }
+
+    public GlyphPainter Outline(float distance, Color32 color) => this with { Tint = Behind(color), IsBehind = true, Thickness = distance };
+
+    /// <summary>Draws a glyph and gives the way to the next one.</summary>
+    /// <param name="pen">Where it begins, on the middle of the line.</param>
+    public float Draw(in Glyph glyph, in Letter letter, Vector2 pen)
+    {
+        var advance = glyph.Advance * Size * Condensed;
+        var color = ColorOf(letter);
+        if (color.A == 0 || glyph.IsBlank) return advance;
+        if (glyph.Symbol is { } symbol)
+        {
+            var size = symbol.Size * glyph.Scale * Size;
+            if (!IsBehind) symbol.Draw(Into, new(pen - new Vector2(0f, size.Y / 2f), pen + new Vector2(advance, size.Y / 2f)), Color32.White with { A = color.A });
+        }
+        else
+        {
+            var foot = new Vector2(0f, CapHeight / 2f);
+            Draw(glyph, color, pen + Shift + (glyph.Shift - foot) * Size);
+        }
+
+        return advance;
+    }
+
+    private void Draw(in Glyph glyph, Color32 color, Vector2 at)
+    {
+        var density = Density;
+        var steps = (int)MathF.Round(at.X * density * GlyphPages.Phases);
+        var pixel = (int)MathF.Floor(steps / (float)GlyphPages.Phases);
+        var image = GlyphPages.Find(glyph.Face!, glyph.Id, Size * glyph.Scale * density, Condensed, steps - pixel * GlyphPages.Phases, Thickness * density);
+        if (image.Page is not { } page) return;
+
+        var (left, top) = ((pixel + image.Left) / density, (MathF.Round(at.Y * density) + image.Top) / density);
+        var (right, bottom) = (left + image.Width / density, top - image.Height / density);
+        var pageSize = new Vector2(page.Width, page.Height);
+        var (from, to) = (new Vector2(image.X, image.Y) / pageSize, new Vector2(image.X + image.Width, image.Y + image.Height) / pageSize);
+        var (upper, lower) = (Shade(color, top - at.Y), Shade(color, bottom - at.Y));
+        Into.Quad(
+            page,
+            new(new(left, top, 0f), from, upper),
+            new(new(right, top, 0f), new(to.X, from.Y), upper),
+            new(new(right, bottom, 0f), to, lower),
+            new(new(left, bottom, 0f), new(from.X, to.Y), lower));
+    }
+
+    /// <summary>What a markup colour hides is hidden in every layer.</summary>
+    private Color32 ColorOf(in Letter letter)
+    {
+        if (letter.Color is not { } own) return Tint;
+        return (IsBehind ? Tint : own) with { A = Times(own.A, Tint.A) };
+    }
+
+    private Color32 Behind(Color32 color) => color with { A = Times(color.A, Tint.A) };
+
+    /// <summary>The gradient runs from the top of the capital letters to their foot.</summary>
+    private Color32 Shade(Color32 color, float height)
+    {
+        if (IsBehind || Gradient is not var (top, bottom)) return color.Premultiplied();
+        var shade = Color32.Lerp(bottom, top, Math.Clamp(height / (CapHeight * Size), 0f, 1f));
+        return new Color32(Times(color.R, shade.R), Times(color.G, shade.G), Times(color.B, shade.B), Times(color.A, shade.A)).Premultiplied();
+    }
+
+    private static byte Times(byte a, byte b) => (byte)(a * b / 255);
+}

@@ -1,0 +1,139 @@
+using System.Globalization;
+using System.Numerics;
+using Faceoff.Engine.Art;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Text;
+
+namespace Faceoff.Engine.Tests.Text;
+
+public class TextBlockTests
+{
+    private static readonly Font Slab = new(Path.Combine(AppContext.BaseDirectory, "SundownSlab.ttf"));
+
+    /// <summary>Each letter that is drawn shows as "." in the label's colour, else as the first digits of its own red, green, blue and alpha.</summary>
+    [Theory]
+    [InlineData("AB", "..")]
+    [InlineData("A[FF0000]B[-]C", ". F00F .")]
+    [InlineData("[00ff00]A[0000FF]B[-]C[-][-]D", "0F0F 00FF 0F0F .")]
+    [InlineData("[FF000080]A[-]B", "800 8 .")]
+    [InlineData("SEE[00000000]HIDDEN", "...")]
+    [InlineData("[CP] [] [-", "........")]
+    [InlineData("[b]A[/b][sub]B[/sub][FFF]C", "........")]
+    [InlineData("[[FF0000]A", ". F00F")]
+    [InlineData("A[", "..")]
+    public void Tags_colour_letters_and_anything_else_is_text(string text, string expected)
+    {
+        var drawn = Draw(new() { Text = text, Font = Slab });
+        var seen = "";
+        for (var i = 0; i < drawn.Vertices.Length; i += 4)
+        {
+            var tint = drawn.Vertices[i].Tint;
+            seen += tint == Color32.White ? "." : string.Create(CultureInfo.InvariantCulture, $" {tint.R >> 4:X}{tint.G >> 4:X}{tint.B >> 4:X}{tint.A >> 4:X} ");
+        }
+
+        Assert.Equal(Bare(expected), Bare(seen));
+
+        static string Bare(string text) => text.Replace(" ", "", StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData("ONE TWO", 0, 0, TextFit.Overflow, "ONE TWO")]
+    [InlineData("ONE TWO", 90, 0, TextFit.Overflow, "ONE\nTWO")]
+    [InlineData("ONE [FF0000]TWO[-] THREE", 115, 0, TextFit.Overflow, "ONE\n[FF0000]TWO[-]\nTHREE")]
+    [InlineData("ONE\n\nTWO\n", 0, 0, TextFit.Overflow, "ONE\n\nTWO\n")]
+    [InlineData("ONE-TWO", 90, 0, TextFit.Overflow, "ONE-\nTWO")]
+    [InlineData("MMMMMMM", 90, 0, TextFit.Overflow, "MMM\nMMM\nM")]
+    [InlineData("ONE TWO THREE FOUR", 120, 1, TextFit.Ellipsis, "ONE T…")]
+    [InlineData("ONE TWO THREE FOUR", 90, 2, TextFit.Ellipsis, "ONE\nTWO…")]
+    [InlineData("ONE\nTWO\nTHREE", 0, 2, TextFit.Ellipsis, "ONE\nTWO…")]
+    [InlineData("ONE TWO", 120, 1, TextFit.Shrink, "ONE TWO")]
+    public void Lines_break_at_the_width_and_end_where_there_is_no_more_room(string text, float width, int maxLines, TextFit fit, string shown)
+    {
+        var block = new TextBlock { Text = text, Font = Slab, Size = 40f, Box = new(width, 0f), MaxLines = maxLines, Fit = fit };
+        Assert.Equal(shown, block.ProcessedText);
+        Assert.Equal(shown.Count('\n') + 1, block.LineCount);
+        if (width > 0f) Assert.InRange(block.PrintedSize.X, 1f, width);
+    }
+
+    [Fact]
+    public void A_long_title_grows_narrower_before_it_grows_smaller_and_never_too_small()
+    {
+        var block = new TextBlock { Text = "CONSTANTINOPLE", Font = Slab, Size = 42f };
+        var natural = block.PrintedSize.X;
+        (block.Fit, block.MaxLines, block.Box) = (TextFit.Shrink, 1, new(natural * 0.9f, 0f));
+        Assert.Equal(42f, block.FinalSize);
+        block.Box = new(natural * 0.6f, 0f);
+        Assert.InRange(block.FinalSize, 21f, 41f);
+        Assert.Equal("CONSTANTINOPLE", block.ProcessedText);
+        block.Box = new(natural * 0.2f, 0f);
+        Assert.Equal(20f, block.FinalSize);
+        Assert.EndsWith("…", block.ProcessedText, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Capitals_stand_in_the_middle_of_their_line_and_kerned()
+    {
+        var (min, max) = Extent(Draw(new() { Text = "H", Font = Slab, Size = 100f }));
+        Assert.InRange(min.Y + max.Y, -1f, 1f);
+        Assert.True(Width("AV") < Width("A") + Width("V") - 5f);
+
+        static float Width(string text) => new TextBlock { Text = text, Font = Slab, Size = 100f }.PrintedSize.X;
+    }
+
+    [Fact]
+    public void An_outline_reaches_out_on_all_sides_and_a_shadow_falls_to_the_lower_right()
+    {
+        var block = new TextBlock { Text = "H", Font = Slab, Size = 100f, EffectDistance = 4f };
+        var plain = Extent(Draw(block));
+        block.Effect = TextEffect.Outline;
+        var outlined = Extent(Draw(block));
+        block.Effect = TextEffect.Shadow;
+        var shadowed = Extent(Draw(block));
+        Assert.Equal((new(-4f), new Vector2(4f)), (Vector2.Round(outlined.Min - plain.Min), Vector2.Round(outlined.Max - plain.Max)));
+        Assert.Equal((new(0f, -4f), new Vector2(4f, 0f)), (shadowed.Min - plain.Min, shadowed.Max - plain.Max));
+    }
+
+    [Fact]
+    public void Pictures_stand_in_for_characters()
+    {
+        var font = new Font(Path.Combine(AppContext.BaseDirectory, "SundownSlab.ttf")) { DefaultSize = 10f };
+        font.AddSymbol("4-14", Sprite.Of(new Surface(7, 10)));
+        var block = new TextBlock { Text = "4-144-14", Font = font, Size = 20f };
+        Assert.Equal(new Vector2(28f, 20f), block.PrintedSize);
+        Assert.Equal(8, Draw(block).Vertices.Length);
+    }
+
+    [Fact]
+    public void Drawing_the_same_text_again_allocates_nothing()
+    {
+        var block = new TextBlock { Text = "POT [F5CF78]2,650[-]", Font = Slab, Effect = TextEffect.Shadow };
+        var drawn = Draw(block);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++)
+        {
+            drawn.Clear();
+            block.Draw(drawn, default, Color32.White);
+        }
+
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    private static Geometry Draw(TextBlock block)
+    {
+        var drawn = new Geometry();
+        block.Draw(drawn, default, Color32.White);
+        return drawn;
+    }
+
+    private static (Vector2 Min, Vector2 Max) Extent(Geometry drawn)
+    {
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (ref readonly var corner in drawn.Vertices)
+        {
+            var place = new Vector2(corner.Position.X, corner.Position.Y);
+            (min, max) = (Vector2.Min(min, place), Vector2.Max(max, place));
+        }
+
+        return (min, max);
+    }
+}
