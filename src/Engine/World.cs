@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Faceoff.Engine.Audio;
 using Faceoff.Engine.Cameras;
 using Faceoff.Engine.Device;
 using Faceoff.Engine.Drawing;
@@ -26,6 +27,7 @@ public sealed partial class World
         Router = new InputRouter(this);
         Stage = new Stage(this);
         Gui = new GuiCanvas(this);
+        Audio = new AudioSystem(Resources);
         Latest = this;
     }
 
@@ -44,6 +46,8 @@ public sealed partial class World
 
     /// <summary>The game's texts in the player's language.</summary>
     public Localisation Localisation { get; }
+
+    public AudioSystem Audio { get; }
 
     /// <summary>What the latest frame shows; the cameras fill it in the drawing phase.</summary>
     public DrawList Picture { get; } = new();

@@ -1,0 +1,124 @@
+namespace Faceoff.Engine.Audio;
+
+/// <summary>
+/// Plays one clip at a time from its object. Time goes on while it is muted, and follows the real clock, whatever the game's speed. It falls
+/// silent when its object goes inactive.
+/// </summary>
+public sealed class AudioSource : Component
+{
+    private IVoice? voice;
+    private VoiceSettings heard;
+    private AudioClip? playing;
+    private double position;
+    private double positionAt;
+    private float volume = 1f;
+    private float pitch = 1f;
+    private float pan;
+    private bool loop;
+    private bool mute;
+
+    /// <summary>What the next <see cref="Play"/> starts.</summary>
+    public AudioClip? Clip { get; set; }
+
+    public float Volume
+    {
+        get => volume;
+        set => Set(ref volume, Math.Clamp(value, 0f, 1f));
+    }
+
+    /// <summary>Speed and pitch as a factor. Nothing plays backwards: below zero it counts as if above.</summary>
+    public float Pitch
+    {
+        get => pitch;
+        set => Set(ref pitch, Math.Clamp(value, -3f, 3f));
+    }
+
+    /// <summary>From -1, all left, to 1, all right.</summary>
+    public float Pan
+    {
+        get => pan;
+        set => Set(ref pan, Math.Clamp(value, -1f, 1f));
+    }
+
+    public bool Loop
+    {
+        get => loop;
+        set => Set(ref loop, value);
+    }
+
+    public bool Mute
+    {
+        get => mute;
+        set => Set(ref mute, value);
+    }
+
+    /// <summary>How much the sound belongs to a place instead of the whole table. Everything here is heard from everywhere, so it is only kept.</summary>
+    public float SpatialBlend { get; set; }
+
+    /// <summary>How much of the sound echoes. There is no place with an echo, so it is only kept.</summary>
+    public float ReverbMix { get; set; } = 1f;
+
+    public bool IsPlaying
+    {
+        get
+        {
+            MoveOn();
+            return playing is not null;
+        }
+    }
+
+    /// <summary>Seconds into the clip; 0 when nothing plays.</summary>
+    public float Time
+    {
+        get
+        {
+            MoveOn();
+            return playing is null ? 0f : (float)position;
+        }
+    }
+
+    private VoiceSettings Settings => new(mute ? 0f : volume, MathF.Abs(pitch), pan, loop);
+
+    /// <summary>Starts the clip from its beginning.</summary>
+    public void Play()
+    {
+        Stop();
+        if (Clip is null || !IsRunning) return;
+        playing = Clip;
+        position = 0;
+        positionAt = Clock.RealTime;
+        heard = Settings;
+        voice = World.Audio.Output.Start(playing, heard);
+    }
+
+    public void Stop()
+    {
+        // A sound that has ended by the clock is left to ring out: loudspeakers are a little late.
+        if (IsPlaying) voice!.Stop();
+        playing = null;
+        voice = null;
+    }
+
+    protected internal override void OnDisable() => Stop();
+
+    private void Set<T>(ref T field, T value)
+    {
+        MoveOn();
+        field = value;
+        if (playing is null || heard == Settings) return;
+        heard = Settings;
+        voice!.Change(heard);
+    }
+
+    /// <summary>Brings the position up to the clock, at the speed that held until now.</summary>
+    private void MoveOn()
+    {
+        if (playing is null) return;
+        var now = Clock.RealTime;
+        position += (now - positionAt) * heard.Pitch;
+        positionAt = now;
+        if (position < playing.Length) return;
+        if (heard.Loop) position %= playing.Length;
+        else playing = null;
+    }
+}
