@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Faceoff.Online.Content;
 using Faceoff.Online.Hosting;
 
@@ -22,7 +23,7 @@ public static class Program
             await app.WaitForShutdownAsync();
             return 0;
         }
-        catch (Exception exception) when (exception is OnlineSettingsException or ContentException)
+        catch (Exception exception) when (exception is OnlineSettingsException or ContentException or IOException or CryptographicException)
         {
             await Console.Error.WriteLineAsync(exception.Message);
             return 1;

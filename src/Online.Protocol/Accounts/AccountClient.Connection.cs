@@ -79,6 +79,12 @@ public sealed partial class AccountClient
             try
             {
                 var text = JsonSerializer.Serialize(pending.Request, AccountJson.Default.AccountRequest);
+                if (text.Length > AccountHubNames.LongestRequest)
+                {
+                    Answer(pending, AccountReply.Failure(AccountErrors.Unknown, "The request is too long."));
+                    continue;
+                }
+
                 using var end = CancellationTokenSource.CreateLinkedTokenSource(lost, pending.Expired);
                 var reply = new AccountReply(await connection.InvokeAsync<string>(AccountHubNames.Send, text, end.Token));
                 if (pending.Request is SignInRequest && !reply.HasErrors)

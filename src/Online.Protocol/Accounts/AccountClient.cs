@@ -71,8 +71,8 @@ public sealed partial class AccountClient : IAccountClient
         lock (gate)
         {
             var userId = session?.UserId;
-            var file = request.IsDurable ? store.Save(new StoredRequest(userId, request)) : null;
-            var expired = request.IsDurable ? CancellationToken.None : new CancellationTokenSource(options.ReplyTimeout).Token;
+            var file = request.IsDurable ? Store(new StoredRequest(userId, request)) : null;
+            var expired = file != null ? CancellationToken.None : new CancellationTokenSource(options.ReplyTimeout).Token;
             var pending = new PendingRequest(request, userId, file, onReply) { Expired = expired };
             waiting.Add(pending);
             expired.Register(() => Answer(pending, NoAnswer()));
@@ -101,6 +101,20 @@ public sealed partial class AccountClient : IAccountClient
     }
 
     private static AccountReply NoAnswer() => AccountReply.Failure(AccountErrors.Transport, "The service did not answer.");
+
+    /// <summary>A full disk costs the request its safety, not the player the game.</summary>
+    private string? Store(StoredRequest request)
+    {
+        try
+        {
+            return store.Save(request);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            options.Logger.LogError(exception, "A request can't be stored and is sent only once.");
+            return null;
+        }
+    }
 
     private void Answer(PendingRequest pending, AccountReply reply)
     {

@@ -5,6 +5,9 @@ public static class AccountHubNames
 {
     public const string Path = "/accounts";
 
+    /// <summary>The longest request in characters. The service hangs up on longer ones.</summary>
+    public const int LongestRequest = 60_000;
+
     /// <summary>Client to service: a request as JSON text, answered with the reply as JSON text.</summary>
     public const string Send = "Send";
 

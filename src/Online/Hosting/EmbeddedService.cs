@@ -50,7 +50,11 @@ public sealed class EmbeddedService : IAsyncDisposable
         await closing.CancelAsync();
         await watching.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         if (app != null)
+        {
+            await app.StopAsync();
             await app.DisposeAsync();
+        }
+
         if (ownership != null)
             await ownership.DisposeAsync();
     }

@@ -15,10 +15,10 @@ public static class OnlineService
 
         builder.Logging.ClearProviders();
         // Requests carry passwords in their addresses, so the server's own request lines stay out of the log.
-        builder.Logging.AddFilter("Microsoft.AspNetCore", LogLevel.Warning).AddFilter("Orleans", LogLevel.Warning);
+        builder.Logging.AddFilter("Microsoft.AspNetCore", LogLevel.Warning).AddFilter("Orleans", LogLevel.Error);
 
         builder.Services.AddSingleton(settings).AddSingleton(TimeProvider.System);
-        builder.Services.AddSignalR(hubs => hubs.MaximumReceiveMessageSize = 64 * 1024);
+        builder.Services.AddSignalR();
         builder.AddSilo();
         builder.Services.AddAccounts();
         builder.Services.AddWebPages();
@@ -40,7 +40,9 @@ public static class OnlineService
         builder.WebHost.UseKestrelHttpsConfiguration();
         const string certificate = "Kestrel:Certificates:Default:";
         builder.Configuration[certificate + "Path"] = settings.Certificate;
-        builder.Configuration[certificate + "KeyPath"] = settings.CertificateKey == "" ? null : settings.CertificateKey;
-        builder.Configuration[certificate + "Password"] = settings.CertificatePassword;
+        if (settings.CertificateKey != "")
+            builder.Configuration[certificate + "KeyPath"] = settings.CertificateKey;
+        if (settings.CertificatePassword != "")
+            builder.Configuration[certificate + "Password"] = settings.CertificatePassword;
     }
 }

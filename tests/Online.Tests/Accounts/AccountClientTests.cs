@@ -1,0 +1,149 @@
+using Faceoff.Online.Economy;
+using Faceoff.Online.Hosting;
+using Faceoff.Online.Protocol.Accounts;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Logging;
+
+namespace Faceoff.Online.Tests.Accounts;
+
+public sealed class AccountClientTests : IAsyncLifetime
+{
+    private readonly TestFolder folder = new();
+    private readonly SetClock clock = new();
+    private readonly TestLog log = new();
+    private WebApplication service = null!;
+    private Uri address = new("http://127.0.0.1:0");
+
+    private string GameFolder => Path.Combine(folder.Path, "game");
+
+    public async ValueTask InitializeAsync() => await StartService();
+
+    public async ValueTask DisposeAsync()
+    {
+        await StopService();
+        folder.Dispose();
+    }
+
+    [Fact]
+    public async Task The_session_goes_on_after_the_service_was_away()
+    {
+        using var game = new TestGame(address, GameFolder, log);
+        var player = game.Ask(new DeviceAuthentication()).UserId;
+        var chips = game.Chips();
+
+        await StopService();
+        game.Until(() => !game.Availability[^1]);
+        game.Client.Send(Events.Chips(40));
+        await StartService();
+
+        Assert.Equal(chips + 40, game.Chips());
+        Assert.Equal(player, game.Ask(new AccountDetails()).UserId);
+        Assert.Equal([true, false, true], game.Availability);
+    }
+
+    [Fact]
+    public async Task A_silent_service_is_not_taken_for_a_wrong_password()
+    {
+        await StopService();
+        using var game = new TestGame(address, GameFolder, log, TimeSpan.FromMilliseconds(200));
+        Assert.Equal(AccountErrors.Transport, game.Ask(new Authentication("ann", "secret word")).ErrorCode);
+        Assert.Equal(AccountErrors.Transport, game.Ask(new DeviceAuthentication()).ErrorCode);
+    }
+
+    [Fact]
+    public void Requests_stored_for_one_player_wait_while_another_is_signed_in()
+    {
+        string ann;
+        using (var game = new TestGame(address, GameFolder, log))
+        {
+            ann = game.Ask(new Registration("ann", "secret word", "Ann")).UserId;
+            game.Ask(new Registration("bob", "secret word", "Bob"));
+        }
+
+        var key = new Installation(GameFolder).StorageKey;
+        new RequestStore(GameFolder, key, log).Save(new StoredRequest(ann, Events.Chips(900)));
+        using var next = new TestGame(address, GameFolder, log);
+        next.Ask(new Authentication("bob", "secret word"));
+        var start = next.Chips();
+        next.Ask(new Authentication("ann", "secret word"));
+        Assert.Equal(start + 900, next.Chips());
+    }
+
+    [Fact]
+    public async Task No_secret_lies_readable_on_disk_or_in_a_log()
+    {
+        using var game = new TestGame(address, GameFolder, log);
+        var signedIn = game.Ask(new Registration("ann", "secret word", "Ann"));
+        Assert.Contains(signedIn.UserId, signedIn.LogText, StringComparison.Ordinal);
+        Assert.DoesNotContain(signedIn.AuthToken, signedIn.LogText, StringComparison.Ordinal);
+
+        await StopService();
+        game.Client.Send(new NamedEvent("player_password_change") { Durable = true }.Set("OLD_PASS", "secret word").Set("NEW_PASS", "next secret"));
+        var files = Directory.GetFiles(GameFolder);
+        Assert.Single(files, file => file.EndsWith(".request", StringComparison.Ordinal));
+        var written = log.Text + string.Join('\n', files.Concat(Directory.GetFiles(folder.Path, "*.db*")).Select(File.ReadAllText));
+        foreach (var secret in (string[])["secret word", "next secret", "player_password_change", signedIn.AuthToken])
+            Assert.DoesNotContain(secret, written, StringComparison.Ordinal);
+
+        await StartService();
+        game.Until(() => Directory.GetFiles(GameFolder, "*.request").Length == 0);
+        Assert.False(game.Ask(new Authentication("ann", "next secret")).HasErrors);
+    }
+
+    [Fact]
+    public void A_damaged_request_is_set_aside_and_holds_up_nothing()
+    {
+        Directory.CreateDirectory(GameFolder);
+        File.WriteAllText(Path.Combine(GameFolder, "1-cut.request"), "half a requ");
+        using var game = new TestGame(address, GameFolder, log);
+        game.Ask(new DeviceAuthentication());
+        Assert.False(game.Ask(Events.Chips(1)).HasErrors);
+        Assert.Contains("1-cut.request", Assert.Single(log.Lines, line => line.Level == LogLevel.Error).Text, StringComparison.Ordinal);
+        Assert.True(File.Exists(Path.Combine(GameFolder, "1-cut.request.damaged")));
+    }
+
+    [Fact]
+    public void A_reward_waits_for_the_winner_and_is_shown_once()
+    {
+        using (var game = new TestGame(address, GameFolder, log))
+        {
+            game.Ask(new DeviceAuthentication());
+            game.Ask(Events.Progress("achievement_winGames_5", 5));
+            game.Until(() => game.Earned.Count > 0);
+            game.Ask(Events.Won(0, 4000));
+            Assert.Equal("achievement_winGames_5", Assert.Single(game.Earned).ShortCode);
+        }
+
+        clock.Now += TimeSpan.FromDays(7);
+        service.Services.GetRequiredService<WeekChange>().Apply(clock.Now);
+        for (var start = 0; start < 2; start++)
+        {
+            using var game = new TestGame(address, GameFolder, log);
+            game.Ask(new DeviceAuthentication());
+            game.Ask(new AccountDetails());
+            game.Ask(new AccountDetails());
+            Assert.Equal(start == 0 ? 1 : 0, game.Messages.Count);
+            Assert.Empty(game.Earned);
+        }
+    }
+
+    private async Task StopService()
+    {
+        await service.StopAsync(TestContext.Current.CancellationToken);
+        await service.DisposeAsync();
+    }
+
+    private async Task StartService()
+    {
+        var settings = folder.Settings;
+        settings.Address = address.ToString();
+        service = OnlineService.Build(settings, builder =>
+        {
+            builder.Services.AddSingleton<TimeProvider>(clock);
+            builder.Logging.AddProvider(log);
+        });
+        await service.StartAsync();
+        address = new Uri(service.Urls.First());
+    }
+}

@@ -1,0 +1,29 @@
+using Faceoff.Online.Hosting;
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.Online.Tests.Accounts;
+
+public sealed class EmbeddedServiceTests : IDisposable
+{
+    private readonly TestFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public async Task A_second_game_joins_the_first_one_s_service_and_carries_it_on()
+    {
+        await using var first = await EmbeddedService.Start(folder.Settings);
+        await using var second = await EmbeddedService.Start(folder.Settings);
+        Assert.Equal((true, false), (first.IsOwner, second.IsOwner));
+        Assert.Equal(first.Address, second.Address);
+        Assert.Equal(first.Secrets, second.Secrets);
+
+        using var game = new TestGame(second.Address, Path.Combine(folder.Path, "second"));
+        game.Ask(new DeviceAuthentication());
+        var chips = game.Chips();
+        await first.DisposeAsync();
+        Assert.False(game.Ask(Events.Chips(5)).HasErrors);
+        Assert.Equal(chips + 5, game.Chips());
+        Assert.True(second.IsOwner);
+    }
+}

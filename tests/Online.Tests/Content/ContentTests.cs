@@ -1,0 +1,57 @@
+using Faceoff.Online.Content;
+
+namespace Faceoff.Online.Tests.Content;
+
+public sealed class ContentTests : IDisposable
+{
+    private readonly TestFolder folder = new();
+    private readonly string content;
+
+    public ContentTests()
+    {
+        content = Path.Combine(folder.Path, "content");
+        Directory.CreateDirectory(content);
+        foreach (var file in Directory.GetFiles(folder.Settings.ContentFolder))
+            File.Copy(file, Path.Combine(content, Path.GetFileName(file)));
+    }
+
+    public void Dispose() => folder.Dispose();
+
+    [Theory]
+    [InlineData("accounts.json", "10000", "10000.5", "startChips")]
+    [InlineData("accounts.json", "\"startGold\": 150,", "", "startGold")]
+    [InlineData("prices.json", "\"Common\": 40", "\"Common\": 0", "1 or more")]
+    [InlineData("prices.json", "\"Cowgirl\": 250,", "", "16 heroes")]
+    [InlineData("sacks.json", "\"probability\": 0.25", "\"probability\": 25", "probability")]
+    [InlineData("sacks.json", "\"speechBubble\"", "\"cardPack\"", "cardPack")]
+    [InlineData("goals.json", "achievement_winHand_10_flush", "achievement_winHand_10_flash", "achievement_<type>")]
+    [InlineData("goals.json", "\"500Chips\"", "\"500Crisps\"", "500Crisps")]
+    [InlineData("goals.json", "achievement_login_7", "achievement_login_3", "twice")]
+    [InlineData("speechBubbles.json", "\"animationID\": 3", "\"animationID\": 4", "face of their number")]
+    [InlineData("leaderboards.json", "4_10-5000Chips", "10_4-5000Chips", "10_4")]
+    [InlineData("leaderboards.json", "1-100Gold", "1-1Sack-Rare", "group of ranks")]
+    public void A_broken_file_stops_the_service_and_says_where(string file, string right, string wrong, string reason)
+    {
+        var path = Path.Combine(content, file);
+        var text = File.ReadAllText(path);
+        var place = text.IndexOf(right, StringComparison.Ordinal);
+        File.WriteAllText(path, text[..place] + wrong + text[(place + right.Length)..]);
+
+        var message = Assert.Throws<ContentException>(() => new GameContent(content, new TuningTables(folder.Path))).Message;
+
+        Assert.StartsWith(path + ", line ", message, StringComparison.Ordinal);
+        Assert.Contains(reason, message, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void The_line_is_the_one_to_mend()
+    {
+        var path = Path.Combine(content, "prices.json");
+        var lines = File.ReadAllLines(path);
+        var line = Array.FindIndex(lines, text => text.Contains("\"Granny\"", StringComparison.Ordinal));
+        lines[line] = "    \"Granny\": -4,";
+        File.WriteAllLines(path, lines);
+        var message = Assert.Throws<ContentException>(() => new GameContent(content, new TuningTables(folder.Path))).Message;
+        Assert.Contains($"line {line + 1}:", message, StringComparison.Ordinal);
+    }
+}

@@ -1,0 +1,23 @@
+using Faceoff.Online.Hosting;
+
+namespace Faceoff.Online.Tests;
+
+public sealed class SettingsTests
+{
+    [Theory]
+    [InlineData("http://127.0.0.1:5080", "", true)]
+    [InlineData("http://[::1]:5080", "", true)]
+    [InlineData("https://0.0.0.0:443", "server.pfx", true)]
+    [InlineData("https://0.0.0.0:443", "", false)]
+    [InlineData("http://0.0.0.0:80", "", false)]
+    [InlineData("http://192.168.0.2:5080", "", false)]
+    [InlineData("ftp://127.0.0.1", "", false)]
+    [InlineData("saloon", "", false)]
+    public void Others_reach_the_service_only_over_an_encrypted_connection(string address, string certificate, bool accepted)
+    {
+        var settings = new OnlineSettings { Address = address, Certificate = certificate };
+        var refusal = Record.Exception(settings.Check);
+        Assert.Equal(accepted, refusal == null);
+        Assert.True(accepted || refusal is OnlineSettingsException);
+    }
+}

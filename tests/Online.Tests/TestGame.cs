@@ -1,0 +1,56 @@
+using Faceoff.Online.Protocol.Accounts;
+using Microsoft.Extensions.Logging;
+
+namespace Faceoff.Online.Tests;
+
+/// <summary>The account client of one game, with its frames turned by the test.</summary>
+internal sealed class TestGame : IDisposable
+{
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+
+    private readonly AccountClient client;
+
+    public TestGame(Uri address, string folder, ILogger? logger = null, TimeSpan? replyTimeout = null)
+    {
+        client = new AccountClient(new AccountClientOptions(address, folder)
+        {
+            Logger = logger ?? Microsoft.Extensions.Logging.Abstractions.NullLogger.Instance,
+            ReplyTimeout = replyTimeout ?? patience,
+            RetryPause = TimeSpan.FromMilliseconds(50),
+        });
+        client.AvailabilityChanged += Availability.Add;
+        client.MessageReceived += Messages.Add;
+        client.AchievementEarned += Earned.Add;
+        client.Start();
+    }
+
+    public IAccountClient Client => client;
+
+    public List<bool> Availability { get; } = [];
+
+    public List<ScriptMessage> Messages { get; } = [];
+
+    public List<EarnedAchievement> Earned { get; } = [];
+
+    /// <summary>Turns frames until the reply comes.</summary>
+    public AccountReply Ask(AccountRequest request)
+    {
+        AccountReply? reply = null;
+        client.Send(request, answer => reply = answer);
+        Until(() => reply != null);
+        return reply!;
+    }
+
+    public int Chips() => Ask(new AccountDetails()).Currencies["chips"]!.GetValue<int>();
+
+    public void Until(Func<bool> holds)
+    {
+        for (var end = DateTime.UtcNow + patience; !holds(); Thread.Sleep(5))
+        {
+            Assert.True(DateTime.UtcNow < end, $"Nothing happened within {patience.TotalSeconds} seconds.");
+            client.Dispatch();
+        }
+    }
+
+    public void Dispose() => client.Dispose();
+}

@@ -1,0 +1,143 @@
+using System.Net;
+using System.Text.Json.Nodes;
+using Faceoff.Online.Accounts;
+using Faceoff.Online.Hosting;
+using Faceoff.Online.Protocol;
+using Faceoff.Online.Protocol.Accounts;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Logging;
+
+namespace Faceoff.Online.Tests.Web;
+
+public sealed class WebPagesTests : IAsyncLifetime
+{
+    private const string email = "ann@example.org";
+    private const string password = "pä55|Wörd \\u";
+
+    private readonly TestFolder folder = new();
+    private readonly TestLog log = new();
+    private readonly HttpClient browser = new();
+    private WebApplication service = null!;
+
+    private SharedSecrets Secrets => SharedSecrets.Open(folder.Path);
+
+    private TextCipher Cipher => new(Secrets.PassPhrase);
+
+    private SignInDesk SignIn => service.Services.GetRequiredService<SignInDesk>();
+
+    public async ValueTask InitializeAsync()
+    {
+        service = OnlineService.Build(folder.Settings, builder => builder.Logging.AddProvider(log));
+        await service.StartAsync();
+        browser.BaseAddress = new Uri(service.Urls.First());
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        browser.Dispose();
+        await service.StopAsync(TestContext.Current.CancellationToken);
+        await service.DisposeAsync();
+        folder.Dispose();
+    }
+
+    [Theory]
+    [InlineData(WebPages.Ping, "pong")]
+    [InlineData(WebPages.AllowedVersions, "1.0:128")]
+    [InlineData(WebPages.Terms, "Terms of use")]
+    [InlineData(WebPages.Privacy, "Privacy")]
+    [InlineData(WebPages.FeedbackEnglish, "Tell us what you think")]
+    [InlineData(WebPages.FeedbackItalian, "Dicci cosa ne pensi")]
+    [InlineData(WebPages.NewPassword, "Choose a new password")]
+    public async Task Each_page_is_where_the_game_looks_for_it(string path, string text) => Assert.Contains(text, await Get(path), StringComparison.Ordinal);
+
+    [Fact]
+    public async Task The_web_account_check_leads_into_the_game_and_to_the_player_s_own_password()
+    {
+        SignIn.SignIn(new Registration(email, password, "Ann|Lee"), null);
+        var reply = (await Get(Check(email, password))).Split('|');
+        Assert.Equal(["1", "Ann Lee"], reply[..2]);
+
+        var backend = Cipher.Decrypt(reply[2]);
+        Assert.NotNull(SignIn.SignIn(new Authentication(email, backend), null).AccountId);
+        Assert.Equal("1", await Get($"{WebPages.NewBackendPassword}?user_email={email}&user_pass={Sealed(password)}"));
+        Assert.Equal("0", await Get($"{WebPages.NewBackendPassword}?user_email={email}&user_pass={Sealed("stolen")}"));
+        Assert.Null(SignIn.SignIn(new Authentication(email, "stolen"), null).AccountId);
+        Assert.DoesNotContain("user_", log.Text, StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData("0", email, "wrong")]
+    [InlineData("0", "nobody@example.org", password)]
+    [InlineData("2", email, null)]
+    public async Task A_refused_check_still_has_three_fields_that_the_game_can_read(string result, string user, string? typed)
+    {
+        SignIn.SignIn(new Registration(email, password, "Ann"), null);
+        var reply = (await Get(typed == null ? $"{WebPages.CheckUser}?user_email={user}&user_password=%00" : Check(user, typed))).Split('|');
+        Assert.Equal([result, "", ""], [reply[0], reply[1], Cipher.Decrypt(reply[2])]);
+    }
+
+    [Fact]
+    public async Task A_question_is_stored_and_shown_without_running_what_is_in_it()
+    {
+        var question = new JsonObject
+        {
+            ["deviceType"] = 3, ["deviceModel"] = "PC", ["operatingSystemFamily"] = 3, ["operatingSystemName"] = "Linux", ["userId"] = "u1",
+            ["displayName"] = "Ann", ["userTextQuery"] = "<script>alert(1)</script>",
+        };
+        var path = $"{WebPages.Contact}?req={Uri.EscapeDataString(Cipher.Encrypt(question.ToJsonString()))}";
+        await Get(path);
+        var page = await Get(path);
+        Assert.Contains("&lt;script&gt;alert(1)", page, StringComparison.Ordinal);
+        Assert.DoesNotContain("<script>", page, StringComparison.Ordinal);
+        Assert.Contains("could not read", await Get($"{WebPages.Contact}?req=nonsense"), StringComparison.Ordinal);
+        using var view = service.Services.GetRequiredService<Storage.Database>().Look();
+        Assert.Equal(1, view.First<int>("SELECT COUNT(*) FROM questions"));
+    }
+
+    [Fact]
+    public async Task A_password_can_be_changed_in_the_browser()
+    {
+        SignIn.SignIn(new Registration(email, password, "Ann"), null);
+        Assert.Contains("wrong", await Post(WebPages.NewPassword, ("name", email), ("old", "guess"), ("new", "fresh")), StringComparison.Ordinal);
+        Assert.Contains("is new", await Post(WebPages.NewPassword, ("name", email), ("old", password), ("new", "fresh")), StringComparison.Ordinal);
+        Assert.NotNull(SignIn.SignIn(new Authentication(email, "fresh"), null).AccountId);
+    }
+
+    [Fact]
+    public async Task The_tuning_tables_come_from_the_game_s_own_files_to_those_who_know_the_password()
+    {
+        var (id, secret) = (Secrets.TablesId, Secrets.TablesPassword);
+        var reply = await Post(WebPages.TuningTables, ("action", "getAllTables"), ("ssid", id), ("pass", secret));
+        Assert.StartsWith("TBLS_DATATYPE_CardsData_ENDTYPE\n[{\"Type\":\"BullsEye\",\"Unlock\":1,\"Rarity\":\"Common\"}", reply, StringComparison.Ordinal);
+        Assert.Equal(reply, await Get($"{WebPages.TuningTables}?action=getAllTables&ssid={id}&pass={secret}"));
+        Assert.Equal("PASS_ERROR", await Post(WebPages.TuningTables, ("action", "getAllTables"), ("ssid", id), ("pass", "guess")));
+        Assert.Equal("MISSING_PARAM", await Post(WebPages.TuningTables, ("action", "getAllTables")));
+    }
+
+    [Fact]
+    public async Task The_test_store_writes_receipts_that_the_service_accepts()
+    {
+        using var sold = await browser.PostAsync($"{WebPages.StoreOrders}?product=gold_common", null, TestContext.Current.CancellationToken);
+        var payload = JsonNode.Parse(JsonNode.Parse(await sold.Content.ReadAsStringAsync(TestContext.Current.CancellationToken))!["Payload"]!.GetValue<string>())!;
+        using var game = new TestGame(browser.BaseAddress!, Path.Combine(folder.Path, "game"));
+        game.Ask(new DeviceAuthentication());
+        var reply = game.Ask(new GooglePlayPurchase(payload["signature"]!.GetValue<string>(), payload["json"]!.GetValue<string>()));
+        Assert.Equal("""{"gold":100}""", reply.CurrenciesAdded.ToJsonString());
+        using var unknown = await browser.PostAsync($"{WebPages.StoreOrders}?product=saloon", null, TestContext.Current.CancellationToken);
+        Assert.Equal(HttpStatusCode.NotFound, unknown.StatusCode);
+    }
+
+    private string Check(string user, string typed) => $"{WebPages.CheckUser}?user_email={Uri.EscapeDataString(user)}&user_password={Sealed(typed)}";
+
+    private string Sealed(string text) => Uri.EscapeDataString(Cipher.Encrypt(TextCipher.Escape(text)));
+
+    private Task<string> Get(string path) => browser.GetStringAsync(path, TestContext.Current.CancellationToken);
+
+    private async Task<string> Post(string path, params (string Name, string Value)[] form)
+    {
+        using var content = new FormUrlEncodedContent(form.Select(field => KeyValuePair.Create(field.Name, field.Value)));
+        using var reply = await browser.PostAsync(path, content, TestContext.Current.CancellationToken);
+        return await reply.Content.ReadAsStringAsync(TestContext.Current.CancellationToken);
+    }
+}
