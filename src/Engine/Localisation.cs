@@ -9,6 +9,9 @@ namespace Faceoff.Engine;
 /// </summary>
 public sealed class Localisation(Resources resources)
 {
+    /// <summary>With a comma after the last text as well, two people can add texts at the end.</summary>
+    private static readonly JsonSerializerOptions Form = new() { AllowTrailingCommas = true };
+
     private readonly Dictionary<string, string> texts = [];
 
     /// <summary>The language in use, by its English name; empty before one is selected.</summary>
@@ -17,13 +20,15 @@ public sealed class Localisation(Resources resources)
     /// <summary>Counts up whenever a text may have changed, so that labels know when to look theirs up again.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Loads the texts of a language from "Texts/" and its name. Entries added at run time are forgotten.</summary>
+    /// <summary>Loads the texts of a language from all files in "Texts/" and its name. Entries added at run time are forgotten.</summary>
     public void Select(string language)
     {
         Clear();
         Language = language;
-        if (resources.Text($"Texts/{language}") is not { } file) return;
-        foreach (var (key, text) in JsonSerializer.Deserialize<Dictionary<string, string>>(file) ?? []) texts[key] = text;
+        foreach (var file in resources.FilesIn($"Texts/{language}", "*.json"))
+        {
+            foreach (var (key, text) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file), Form) ?? []) texts[key] = text;
+        }
     }
 
     public void Clear()

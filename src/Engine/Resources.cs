@@ -59,6 +59,14 @@ public sealed class Resources
         return null;
     }
 
+    /// <summary>All files in this folder, those that stand in for others last.</summary>
+    public IEnumerable<string> FilesIn(string path, string pattern) =>
+        from folder in folders.AsEnumerable().Reverse()
+        let place = Path.Combine(folder, path)
+        where Directory.Exists(place)
+        from file in Directory.EnumerateFiles(place, pattern).Order(StringComparer.Ordinal)
+        select file;
+
     private static T? Missing<T>(string path)
         where T : class
     {

@@ -9,9 +9,9 @@ public class LocalisationTests : IDisposable
     [Fact]
     public void Texts_follow_the_language_and_what_is_no_key_stays()
     {
-        Directory.CreateDirectory(Path.Combine(folder.FullName, "Texts"));
-        File.WriteAllText(Path.Combine(folder.FullName, "Texts", "English.json"), """{ "fold": "Fold", "call": "Call {0}", "broken": "{0" }""");
-        File.WriteAllText(Path.Combine(folder.FullName, "Texts", "Italian.json"), """{ "fold": "Passa" }""");
+        Write("English/table.json", """{ "fold": "Fold", "call": "Call {0}", }""");
+        Write("English/menu.json", """{ "broken": "{0", "fold": "menu" }""");
+        Write("Italian/table.json", """{ "fold": "Passa" }""");
         var world = new World();
         world.Resources.AddFolder(folder.FullName);
         var texts = world.Localisation;
@@ -23,5 +23,12 @@ public class LocalisationTests : IDisposable
 
         texts.Select("Italian");
         Assert.Equal(("Passa", "call", "bubble.1"), (texts.Get("fold"), texts.Get("call"), texts.Get("bubble.1")));
+    }
+
+    private void Write(string name, string texts)
+    {
+        var file = Path.Combine(folder.FullName, "Texts", name);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, texts);
     }
 }

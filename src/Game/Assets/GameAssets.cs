@@ -3,7 +3,7 @@ using Faceoff.Engine.Text;
 
 namespace Faceoff.GameCore.Assets;
 
-/// <summary>Makes the game's art, typefaces and texts known to its resources.</summary>
+/// <summary>Makes the game's art, typefaces, texts and templates known to its resources.</summary>
 public static class GameAssets
 {
     /// <summary>Wood type: capitals and figures for titles, buttons and big sums.</summary>
@@ -33,6 +33,7 @@ public static class GameAssets
         resources.AddFont(NameFont, new Font(Typeface("OpenSans/OpenSans_SemiCondensed-ExtraBold")));
         resources.AddFont(TitleFont, new Font(Typeface("SundownSlab/SundownSlab")) { Fallback = figures });
         resources.AddFont(CardFont, CardsAsLetters(resources));
+        Prefab.AddAllTo(resources);
 
         string Typeface(string name) => resources.FileOf("Fonts/" + name, ".ttf") ?? throw new FileNotFoundException($"The typeface '{name}' is missing");
     }

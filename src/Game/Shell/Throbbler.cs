@@ -16,7 +16,7 @@ public sealed class Throbbler : Component
     private const float MOVE_TIME = 0.35f;
 
     /// <summary>How far a card that has turned over its edge still covers the one it came from.</summary>
-    private const float Overlap = 6f;
+    public const float Overlap = 6f;
 
     private const string Back = "cardBg";
 

@@ -13,14 +13,18 @@ public abstract class Exhibit
     [
         .. from type in typeof(Exhibit).Assembly.GetTypes()
            where type.IsSubclassOf(typeof(Exhibit)) && !type.IsAbstract
-           orderby type.Name
-           select (Exhibit)Activator.CreateInstance(type)!,
+           from page in ((Exhibit)Activator.CreateInstance(type)!).Pages
+           orderby page.Name
+           select page,
     ];
 
-    public string Name => GetType().Name;
+    public virtual string Name => GetType().Name;
 
     /// <summary>The second at which a picture shows it best.</summary>
     public virtual float BestMoment => 0.5f;
+
+    /// <summary>The exhibit itself, or one for each kind of what it shows.</summary>
+    protected virtual IEnumerable<Exhibit> Pages => [this];
 
     /// <summary>Empties the world and sets this up in it.</summary>
     public void Open(World world)

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Scenes.Dialogs;
+
+/// <summary>The busy overlay: four cards that unfold into each other over the words.</summary>
+public sealed class BusyOverlay : Prefab
+{
+    private static readonly Vector2 Card = new(100f, 140f);
+
+    public override string Path => BlockingThrobbler.TemplatePath;
+
+    protected override void Build(SceneObject root)
+    {
+        root.Add<ScreenBase>(static screen => screen.StartsHidden = true);
+        var cover = Make.Cover(root, "Dark", Palette.Dusk.WithAlpha(0.8f)).Object;
+        Make.Words(cover, "", new(0f, -190f), new(760f, 120f)).LineSpacing = 12f;
+        cover.Add<Throbbler>(throbbler => throbbler.cards = Ring(cover));
+        cover.Add<UIElementTransition>(static fade =>
+        {
+            (fade.isMovementEnabled, fade.fadeInAndOut) = (false, true);
+            (fade.transitionInTime, fade.transitionOutTime) = (0.25f, 0.25f);
+            fade.disableColliderDuringTransition = false;
+        });
+    }
+
+    /// <summary>Clockwise from the upper left. Each is pinned at the edge that it shares with the next.</summary>
+    private static UiSprite[] Ring(SceneObject on)
+    {
+        var step = (Card - new Vector2(Throbbler.Overlap)) / 2f;
+        return
+        [
+            Place(new(-step.X, step.Y), AnchorSide.Right), Place(step, AnchorSide.Bottom),
+            Place(new(step.X, -step.Y), AnchorSide.Left), Place(-step, AnchorSide.Top),
+        ];
+
+        UiSprite Place(Vector2 middle, AnchorSide edge)
+        {
+            var card = Make.Picture(on, "cardBg", middle + new Vector2(0f, 40f) + (edge.Fraction() - new Vector2(0.5f)) * Card, Card);
+            card.Pivot = edge;
+            return card;
+        }
+    }
+}

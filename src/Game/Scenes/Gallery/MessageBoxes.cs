@@ -1,0 +1,34 @@
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Scenes.Dialogs;
+
+namespace Faceoff.GameCore.Scenes.Gallery;
+
+/// <summary>The message box with each set of buttons, and at the side.</summary>
+public sealed class MessageBoxes(string name, Action ask) : ShellExhibit
+{
+    public MessageBoxes()
+        : this("", static () => { })
+    {
+    }
+
+    public override string Name => "MessageBox" + name;
+
+    protected override IEnumerable<Exhibit> Pages =>
+    [
+        new MessageBoxes("Ok", static () => _ = new ModalDialogInfo(
+            "multiplayer.reconnected.title", "multiplayer.reconnected.text", cancelButtonTextKey: null)),
+        new MessageBoxes("OkCancel", static () => _ = new ModalDialogInfo("leaveTable.title", "leaveTable.SitAndGo.text")),
+        new MessageBoxes("Text", static () => _ = new ModalDialogInfo(
+            "multiplayer.reconnected.title", "A short note.", "button.retry", null, showClosebutton: false)),
+        new MessageBoxes("Texts", static () => _ = new ModalDialogInfo(
+            "leaveTable.title", "leaveTable.CashGame.text", "leaveTable.buttonLeave", ModalDialogInfo.CANCEL_TEXT_KEY)),
+        new MessageBoxes("Right", static () => _ = new ModalDialogInfo(
+            "leaveTable.title", "leaveTable.CashGame.text", "leaveTable.buttonLeave", anchor: AnchorSide.Right)),
+    ];
+
+    protected override void Show(UiRoot root)
+    {
+        root.World.Resources.Template(MessageBox.PrefabPath)!.Clone(root.Object);
+        ask();
+    }
+}

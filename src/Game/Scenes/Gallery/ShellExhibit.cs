@@ -1,0 +1,26 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Scenes.Gallery;
+
+/// <summary>Something of the shell over a game that it blurs.</summary>
+public abstract class ShellExhibit : Exhibit
+{
+    public override float BestMoment => 0.8f;
+
+    protected sealed override void Build(UiRoot root)
+    {
+        NotificationCenter.Reset_USE_ONLY_FOR_UNIT_TESTS();
+        LanguageManager.SetLanguage("English", changeLanguageOnServer: false);
+        root.World.Stage.MainCamera.Object.Add<GameBlur>();
+        new SceneObject("States").Add<StateManager>();
+
+        var game = new SceneObject("Game") { Layer = Layer.Game, LocalScale = new(UiRoot.Scale) };
+        Make.Picture(game, "panel-board", default, new(1500f, 900f), -1);
+        for (var i = 0; i < 5; i++) Make.Picture(game, i < 3 ? "4-14" : "cardBg", new(i * 220f - 440f, 180f), new(200f, 280f), i);
+
+        // Listeners of what was just made come in on its first frame.
+        MyTween.WaitForAFrame(CoroutineRunner.Instance, () => MyTween.WaitForAFrame(CoroutineRunner.Instance, () => Show(root)));
+    }
+
+    protected abstract void Show(UiRoot root);
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Assets;
+using Faceoff.GameCore.Scenes.Dialogs;
+
+namespace Faceoff.GameCore.Tests.Shell;
+
+/// <summary>The shell's overlays as the game builds them, used with the pointer.</summary>
+public class OverlayTests : GameRun
+{
+    private readonly UiRoot root;
+
+    public OverlayTests()
+    {
+        GameAssets.AddTo(World.Resources);
+        World.Localisation.Select("English");
+        root = UiRoot.Create();
+        new SceneObject("states").Add<StateManager>();
+    }
+
+    [Theory]
+    [InlineData(-123f, -86f, "agreed")]
+    [InlineData(123f, -86f, "refused")]
+    [InlineData(296f, 180f, "refused")]
+    [InlineData(0f, 0f, "")]
+    [InlineData(600f, 300f, "")]
+    public void The_buttons_of_a_message_answer_it(float x, float y, string expected)
+    {
+        var answer = "";
+        World.Resources.Template(MessageBox.PrefabPath)!.Clone(root.Object);
+        _ = new ModalDialogInfo("title", "text", onOk: () => answer += "agreed", onCancel: () => answer += "refused");
+        Play(60);
+        Click(x, y);
+        Click(x, y);
+        Assert.Equal(expected, answer);
+    }
+
+    [Fact]
+    public void A_wait_that_is_over_at_once_leaves_no_overlay()
+    {
+        var overlay = MenuManager.throbbler;
+        Play(3);
+        overlay.InitiatePurchase();
+        Play(1);
+        Assert.NotNull(World.Router.ObjectAt(Vector2.Zero));
+        overlay.Hide();
+        Play(60);
+        Assert.Null(World.Router.ObjectAt(Vector2.Zero));
+        TakeLines(LogLevel.Error);
+    }
+
+    [Fact]
+    public void The_overlay_says_what_the_player_waits_for()
+    {
+        var overlay = MenuManager.throbbler;
+        overlay.Connect();
+        Play(30);
+        Assert.True(overlay.IsShowing);
+        overlay.JoinRoomLableUpdate(isLateJoin: false, 3, 5);
+        Assert.Equal("Finding your seat...\n3 of 5 players are here", World.Find<Throbbler>()!.Object.GetInChildren<UiLabel>()!.Text);
+        overlay.ConnectToBackend();
+        Assert.Equal("Fetching your chips...", overlay.LocalizedMsg);
+        Play(600);
+        TakeLines(LogLevel.Error);
+    }
+
+    [Fact]
+    public void The_banner_goes_three_seconds_after_the_first_text()
+    {
+        var banner = World.Resources.Template(Banner.PrefabPath)!.Clone(root.Object);
+        Play(3);
+        NotificationCenter.Post(NotificationType.ShowNotificationBanner, "first");
+        Play(20, 0.1);
+        NotificationCenter.Post(NotificationType.ShowNotificationBanner, "second");
+        Play(8, 0.1);
+        Assert.Equal((true, "second"), (banner.IsActive, banner.GetInChildren<UiLabel>()!.Text));
+        Play(8, 0.1);
+        Assert.False(banner.IsActive);
+    }
+
+    private void Click(float x, float y)
+    {
+        var pointer = World.Machine.Pointer;
+        pointer.MoveTo(new Vector2(x, y) + new Vector2(World.Machine.Screen.Width, World.Machine.Screen.Height) / 2f);
+        pointer.Press();
+        Play(1);
+        pointer.Release();
+        Play(1);
+    }
+}
