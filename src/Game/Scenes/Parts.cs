@@ -50,6 +50,14 @@ public static class Parts
         return button;
     }
 
+    /// <summary>A button that is a picture.</summary>
+    public static UiButton PictureButton(SceneObject parent, string picture, Vector2 place, Action clicked, int depth = 0)
+    {
+        var face = Sprite(parent, picture, place, depth: depth);
+        face.Object.Add<BoxCollider>(collider => collider.Fit(face));
+        return face.Object.Add<UiButton>(button => button.Clicked.Add(clicked));
+    }
+
     public static UiSlider Slider(SceneObject parent, Vector2 place, float width, int steps = 0)
     {
         var track = Sprite(parent, "slider-track", place, new(width, 30f)).Object;

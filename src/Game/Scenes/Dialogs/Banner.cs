@@ -17,9 +17,9 @@ public sealed class Banner : Prefab
         root.SetLayerOfAll(Layer.UI);
         root.Add<UiPanel>(static panel => panel.Depth = 2500);
         root.Add<ScreenBase>(static screen => screen.StartsHidden = true);
-        var board = Make.Group(root, "Board", new(0f, 280f));
-        Make.Picture(board, "plate-title", Vector2.Zero, Size);
-        var words = Make.Words(board, "", new(0f, 4f), Size - new Vector2(60f, 28f));
+        var board = Parts.Sprite(root, "plate-title", new(0f, 280f), Size).Object;
+        var words = Parts.Label(board, "", new(0f, 4f), Size - new Vector2(60f, 28f));
+        words.Color = Parts.Cream;
         board.Add<UIElementTransition>(static drop =>
         {
             drop.hiddenPosition = new(0f, 450f, 0f);

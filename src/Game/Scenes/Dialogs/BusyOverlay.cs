@@ -13,15 +13,11 @@ public sealed class BusyOverlay : Prefab
     protected override void Build(SceneObject root)
     {
         root.Add<ScreenBase>(static screen => screen.StartsHidden = true);
-        var cover = Make.Cover(root, "Dark", Palette.Dusk.WithAlpha(0.8f)).Object;
-        Make.Words(cover, "", new(0f, -190f), new(760f, 120f)).LineSpacing = 12f;
+        var cover = DialogParts.Cover(root, 0.8f);
+        var words = Parts.Label(cover, "", new(0f, -190f), new(760f, 120f));
+        (words.LineSpacing, words.Color) = (12f, Parts.Cream);
         cover.Add<Throbbler>(throbbler => throbbler.cards = Ring(cover));
-        cover.Add<UIElementTransition>(static fade =>
-        {
-            (fade.isMovementEnabled, fade.fadeInAndOut) = (false, true);
-            (fade.transitionInTime, fade.transitionOutTime) = (0.25f, 0.25f);
-            fade.disableColliderDuringTransition = false;
-        });
+        DialogParts.FadeIn(cover, 0.25f, 0.25f);
     }
 
     /// <summary>Clockwise from the upper left. Each is pinned at the edge that it shares with the next.</summary>
@@ -36,7 +32,7 @@ public sealed class BusyOverlay : Prefab
 
         UiSprite Place(Vector2 middle, AnchorSide edge)
         {
-            var card = Make.Picture(on, "cardBg", middle + new Vector2(0f, 40f) + (edge.Fraction() - new Vector2(0.5f)) * Card, Card);
+            var card = Parts.Sprite(on, "cardBg", middle + new Vector2(0f, 40f) + (edge.Fraction() - new Vector2(0.5f)) * Card, Card);
             card.Pivot = edge;
             return card;
         }

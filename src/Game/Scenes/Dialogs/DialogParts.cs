@@ -1,30 +1,32 @@
 using System.Numerics;
+using Faceoff.Engine.Art;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Dialogs;
 
-/// <summary>What all dialogs have in common: the room behind goes dark, and a board drops in from above.</summary>
+/// <summary>What all dialogs have in common: the room behind goes dark, and paper in a wooden frame drops in from above.</summary>
 public static class DialogParts
 {
     private const float DropSeconds = 0.35f;
     private const float RiseSeconds = 0.2f;
+    private const int TitleDepth = 20;
 
-    /// <summary>Makes an object a screen that starts hidden. The dialog itself is still to be added, and what it shows, to the board.</summary>
+    private static readonly Color32 Dark = Color32.Parse("101C26");
+    private static readonly Sprite Blank = Sprite.Of(Surface.White);
+
+    /// <summary>Makes an object a screen that starts hidden. The dialog itself is still to be added to it, and what it shows to the board.</summary>
     /// <param name="root">The dialog's object.</param>
     /// <param name="depth">Its place among the panels; message boxes lie at 2000.</param>
-    /// <returns>The board.</returns>
+    /// <returns>The board, whose middle is that of the screen.</returns>
     public static SceneObject Open(SceneObject root, int depth)
     {
         root.SetLayerOfAll(Layer.UI);
         root.Add<UiPanel>(panel => panel.Depth = depth);
         root.Add<ScreenBase>(static screen => screen.StartsHidden = true);
-        Make.Cover(root, "Dark", Palette.Dusk).Object.Add<UIElementTransition>(static dark =>
-        {
-            (dark.isMovementEnabled, dark.fadeInAndOut) = (false, true);
-            (dark.transitionInTime, dark.transitionOutTime) = (DropSeconds, RiseSeconds);
-            dark.disableColliderDuringTransition = false;
-        });
-        var board = Make.Group(root, "Board");
+        FadeIn(Cover(root, 0.6f), DropSeconds, RiseSeconds);
+        var board = new SceneObject("Board", root);
         board.Add<UIElementTransition>(static drop =>
         {
             drop.hiddenPosition = new Vector3(0f, UiRoot.ScreenHeight, 0f);
@@ -32,4 +34,38 @@ public static class DialogParts
         });
         return board;
     }
+
+    /// <summary>Paper in a wooden frame of this size, with the title on a board over the upper edge.</summary>
+    /// <returns>The title.</returns>
+    public static UiLabel Frame(SceneObject board, Vector2 size, string title = "")
+    {
+        Parts.Sprite(board, "panel-wood", Vector2.Zero, size, -3);
+        Parts.Sprite(board, "panel-paper", Vector2.Zero, size - new Vector2(32f), -2);
+        var plate = new Vector2(MathF.Min(size.X * 0.7f, 560f), 78f);
+        var edge = new Vector2(0f, size.Y / 2f - 5f);
+        Parts.Sprite(board, "plate-title", edge, plate, TitleDepth);
+        var words = Parts.Title(board, title, edge + new Vector2(0f, 4f), plate - new Vector2(50f, 22f), depth: TitleDepth + 1);
+        words.Color = Parts.Cream;
+        return words;
+    }
+
+    /// <summary>Darkness over the whole screen, which keeps the pointer off everything below.</summary>
+    internal static SceneObject Cover(SceneObject parent, float alpha)
+    {
+        var cover = new SceneObject("Dark", parent);
+        cover.Add<BoxCollider>();
+        cover.Add<UiSprite>(sprite =>
+        {
+            (sprite.Sprite, sprite.Color, sprite.Depth, sprite.ResizesCollider) = (Blank, Dark.WithAlpha(alpha), -100, true);
+            // A little more than the screen, so that no edge shows.
+            sprite.Size = new Vector2(UiRoot.ScreenHeight * parent.World.Machine.Screen.Aspect, UiRoot.ScreenHeight) + new Vector2(8f);
+        });
+        return cover;
+    }
+
+    internal static void FadeIn(SceneObject element, float inTime, float outTime) => element.Add<UIElementTransition>(fade =>
+    {
+        (fade.isMovementEnabled, fade.fadeInAndOut, fade.disableColliderDuringTransition) = (false, true, false);
+        (fade.transitionInTime, fade.transitionOutTime) = (inTime, outTime);
+    });
 }

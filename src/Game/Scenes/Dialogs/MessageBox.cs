@@ -8,6 +8,7 @@ public sealed class MessageBox : Prefab
 {
     public const string PrefabPath = "Prefabs/MessageBox";
     private const float ButtonsHeight = -86f;
+    private const float LeftAndRight = 123f;
     private const float Margin = 20f;
 
     private static readonly Vector2 Size = new(620f, 384f);
@@ -28,38 +29,38 @@ public sealed class MessageBox : Prefab
 
     private static ModalDialogParts Side(SceneObject board, ModalDialog box, float x)
     {
-        var side = Make.Group(board, "Side", new(x, 0f));
-        var title = Make.Frame(side, Size);
-        var text = Make.Words(side, "", new(0f, 48f), new(516f, 150f), color: Palette.Ink);
+        var side = new SceneObject("Side", board) { LocalPosition = new(x, 0f, 0f) };
+        var title = DialogParts.Frame(side, Size);
+        var text = Parts.Label(side, "", new(0f, 48f), new(516f, 150f));
         text.LineSpacing = 12f;
-        var (okOnly, okCancel) = (Make.Group(side, "OK"), Make.Group(side, "OK, cancel"));
-        var (textOnly, textCancel) = (Make.Group(side, "Text"), Make.Group(side, "Texts"));
+        var (okOnly, okCancel) = (new SceneObject("OK", side), new SceneObject("OK, cancel", side));
+        var (textOnly, textCancel) = (new SceneObject("Text", side), new SceneObject("Texts", side));
         Ok(okOnly, 0f);
-        Ok(okCancel, -123f);
+        Ok(okCancel, -LeftAndRight);
         Cancel(okCancel);
         return new ModalDialogParts
         {
             parent = side,
             title = title,
             text = text,
-            closeButton = Make.PictureButton(
+            closeButton = Parts.PictureButton(
                 side, "button-close", Size / 2f - new Vector2(14f, 12f), box.OnCloseClickedButtonMsg, 30).Object,
             okButtonOnly = okOnly,
             okCancelButtons = okCancel,
             okTextButtonOnly = textOnly,
             okTextButtonOnlyLabel = Ok(textOnly, 0f),
             okCancelTextButtons = textCancel,
-            okCancelTextButtons_okLabel = Ok(textCancel, -123f),
+            okCancelTextButtons_okLabel = Ok(textCancel, -LeftAndRight),
             okCancelTextButtons_cancelLabel = Cancel(textCancel),
         };
 
-        UiLabel Ok(SceneObject group, float at) =>
-            Words(Make.Button(group, ButtonKind.Call, ModalDialogInfo.OK_TEXT_KEY, new(at, ButtonsHeight), ButtonSize, box.OnOKClickedButtonMsg));
+        UiLabel Ok(SceneObject group, float x) => Button(group, "button-call", ModalDialogInfo.OK_TEXT_KEY, x, box.OnOKClickedButtonMsg);
 
         UiLabel Cancel(SceneObject group) =>
-            Words(Make.Button(
-                group, ButtonKind.Fold, ModalDialogInfo.CANCEL_TEXT_KEY, new(123f, ButtonsHeight), ButtonSize, box.OnCloseClickedButtonMsg));
-
-        static UiLabel Words(UiButton button) => button.Object.GetInChildren<UiLabel>(includeInactive: true)!;
+            Button(group, "button-fold", ModalDialogInfo.CANCEL_TEXT_KEY, LeftAndRight, box.OnCloseClickedButtonMsg);
     }
+
+    /// <returns>The words on the button.</returns>
+    private static UiLabel Button(SceneObject group, string face, string text, float x, Action clicked) =>
+        Parts.Button(group, face, text, new(x, ButtonsHeight), ButtonSize, clicked).Object.GetInChildren<UiLabel>(includeInactive: true)!;
 }

@@ -15,8 +15,8 @@ public abstract class ShellExhibit : Exhibit
         new SceneObject("States").Add<StateManager>();
 
         var game = new SceneObject("Game") { Layer = Layer.Game, LocalScale = new(UiRoot.Scale) };
-        Make.Picture(game, "panel-board", default, new(1500f, 900f), -1);
-        for (var i = 0; i < 5; i++) Make.Picture(game, i < 3 ? "4-14" : "cardBg", new(i * 220f - 440f, 180f), new(200f, 280f), i);
+        Parts.Sprite(game, "panel-board", default, new(1500f, 900f), -1);
+        for (var i = 0; i < 5; i++) Parts.Sprite(game, i < 3 ? "4-14" : "cardBg", new(i * 220f - 440f, 180f), new(200f, 280f), i);
 
         // Listeners of what was just made come in on its first frame.
         MyTween.WaitForAFrame(CoroutineRunner.Instance, () => MyTween.WaitForAFrame(CoroutineRunner.Instance, () => Show(root)));
