@@ -21,10 +21,11 @@ install_missing() {
     libraries=$(/sbin/ldconfig -p)
     for entry in libGL.so.1:libgl1 libX11.so.6:libx11-6 libXrandr.so.2:libxrandr2 libXinerama.so.1:libxinerama1 \
         libXcursor.so.1:libxcursor1 libXi.so.6:libxi6 libXext.so.6:libxext6 libXrender.so.1:libxrender1 \
-        libasound.so.2:libasound2 libicuuc.so.:libicu; do
+        libasound.so.2:libasound2 libicuuc.so.:libicu libssl.so.3:libssl3; do
         [[ $libraries == *${entry%%:*}* ]] || missing+=("${entry#*:}")
     done
     [ -n "$(find /usr/lib -name 'swrast_dri.so' -o -name 'libgallium-*.so' 2> /dev/null | head -1)" ] || missing+=(libgl1-mesa-dri)
+    [ -e /etc/ssl/certs/ca-certificates.crt ] || missing+=(ca-certificates)
     if [ -z "${DISPLAY:-}" ]; then
         command -v Xvfb > /dev/null || missing+=(xvfb)
         command -v xauth > /dev/null || missing+=(xauth)
@@ -36,7 +37,7 @@ install_missing() {
     local packages=() package
     for package in "${missing[@]}"; do
         case $package in
-            libasound2) package=$(known libasound2t64 libasound2) ;;
+            libasound2 | libssl3) package=$(known "${package}t64" "$package") ;;
             libicu) package=$(apt-cache search --names-only '^libicu[0-9]+$' | cut -d' ' -f1 | sort -V | tail -1) ;;
         esac
         packages+=("$package")

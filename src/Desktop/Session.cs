@@ -1,3 +1,4 @@
+using Faceoff.Desktop.Sound;
 using Faceoff.Engine;
 using Faceoff.Engine.Device;
 using Faceoff.GameCore.Assets;
@@ -12,6 +13,7 @@ internal sealed class Session : IDisposable
 
     private readonly GameWindow window;
     private readonly InputFeed input;
+    private readonly Speakers? speakers;
     private double lastTime;
     private bool isPaused;
 
@@ -20,8 +22,11 @@ internal sealed class Session : IDisposable
         var machine = new DesktopMachine();
         machine.Screen.Resize(width, height);
         window = new GameWindow(machine.Screen);
+        window.Present();
         input = new InputFeed(machine, window);
         World = new World(machine);
+        speakers = Speakers.Open();
+        if (speakers is not null) World.Audio.Output = speakers;
         GameAssets.AddTo(World.Resources);
         World.Resources.Studio.CacheFolder = Path.Combine(machine.CacheFolder, "Art");
     }
@@ -70,6 +75,7 @@ internal sealed class Session : IDisposable
     public void Dispose()
     {
         World.Quit();
+        speakers?.Dispose();
         window.Dispose();
     }
 
@@ -78,6 +84,7 @@ internal sealed class Session : IDisposable
         if (isPaused != GameWindow.IsMinimized) World.Pause(isPaused = !isPaused);
         input.Read();
         World.Step(seconds);
+        speakers?.Update();
         window.Draw(World.Picture);
     }
 }

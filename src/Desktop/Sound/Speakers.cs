@@ -1,0 +1,69 @@
+using Faceoff.Engine;
+using Faceoff.Engine.Audio;
+using Raylib_cs;
+
+namespace Faceoff.Desktop.Sound;
+
+/// <summary>
+/// Plays through the computer's sound device. Short sounds are decoded once and kept; long ones and loops are read from their files as they
+/// play, which costs little memory and joins a loop's end to its start without a gap.
+/// </summary>
+internal sealed class Speakers : ISoundOutput, IDisposable
+{
+    private const float LongestKept = 10f;
+
+    /// <summary>Samples read ahead in each of two turns: a frame may take a third of a second before a stream stutters.</summary>
+    private const int StreamBuffer = 8192;
+
+    private readonly List<Voice> voices = [];
+    private readonly SampleCache samples = new();
+
+    private Speakers()
+    {
+    }
+
+    /// <summary>Opens the sound device; none when there is none, which is said once.</summary>
+    public static Speakers? Open()
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        Raylib.InitAudioDevice();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        if (Raylib.IsAudioDeviceReady())
+        {
+            Raylib.SetAudioStreamBufferSizeDefault(StreamBuffer);
+            return new Speakers();
+        }
+
+        Log.Warning("There is no sound device: the game stays silent");
+        return null;
+    }
+
+    public IVoice Start(AudioClip clip, in VoiceSettings settings)
+    {
+        Voice voice = settings.Loop || clip.Length > LongestKept
+            ? new StreamVoice(clip, settings)
+            : new SampleVoice(samples.Take(clip), settings);
+        voices.Add(voice);
+        return voice;
+    }
+
+    /// <summary>Reads on what streams and clears away what has ended. Once a frame.</summary>
+    public void Update()
+    {
+        for (var i = voices.Count - 1; i >= 0; i--)
+        {
+            if (voices[i].GoOn()) continue;
+            voices[i].Dispose();
+            voices.RemoveAt(i);
+        }
+
+        samples.Trim();
+    }
+
+    public void Dispose()
+    {
+        foreach (var voice in voices) voice.Dispose();
+        samples.Dispose();
+        Raylib.CloseAudioDevice();
+    }
+}

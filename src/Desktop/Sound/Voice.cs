@@ -1,0 +1,40 @@
+using Faceoff.Engine.Audio;
+
+namespace Faceoff.Desktop.Sound;
+
+/// <summary>A sound on its way to the loudspeakers.</summary>
+internal abstract class Voice(VoiceSettings settings) : IVoice, IDisposable
+{
+    protected VoiceSettings Settings { get; private set; } = settings;
+
+    protected bool IsStopped { get; private set; }
+
+    /// <summary>The side as the sound library counts it: from 1, all left, to 0, all right.</summary>
+    protected float Balance => (1f - Settings.Pan) / 2f;
+
+    /// <summary>The library knows no standstill.</summary>
+    protected float Speed => Math.Max(Settings.Pitch, 0.01f);
+
+    public void Change(in VoiceSettings settings)
+    {
+        Settings = settings;
+        Apply();
+    }
+
+    public void Stop()
+    {
+        IsStopped = true;
+        Silence();
+    }
+
+    /// <summary>Does this frame's work.</summary>
+    /// <returns>Whether there is more to hear.</returns>
+    public abstract bool GoOn();
+
+    public abstract void Dispose();
+
+    /// <summary>Hands the settings on.</summary>
+    protected abstract void Apply();
+
+    protected abstract void Silence();
+}
