@@ -17,6 +17,7 @@ public static class WebPages
     /// <summary>The script that hands out the tuning tables.</summary>
     public const string TuningTables = "tuning-tables";
 
-    /// <summary>Where the test store takes orders: POST with the product, answered with the receipt.</summary>
+    /// <summary>What the test store sells, and where it takes orders and answers with the receipt.</summary>
+    public const string StoreProducts = "store/products";
     public const string StoreOrders = "store/orders";
 }

@@ -1,3 +1,5 @@
+using Faceoff.Online.Protocol;
+
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>
@@ -59,11 +61,11 @@ public sealed class HxPrefs : HxInstance<HxPrefs>
 
     public void Save() => values.Save();
 
-    /// <summary>Keeps the password, encrypted.</summary>
-    public void SetPassword(string password) => SetString(passwordKey, HxEncryption.Encrypt(password));
+    /// <summary>Keeps the password, encrypted. The encryption knows ASCII only, so other letters are escaped.</summary>
+    public void SetPassword(string password) => SetString(passwordKey, HxEncryption.Encrypt(TextCipher.Escape(password)));
 
     /// <summary>The stored password; empty when there is none, or none that this machine can read.</summary>
-    public string GetPassword() => HxEncryption.DecryptOrEmpty(GetString(passwordKey));
+    public string GetPassword() => TextCipher.Unescape(HxEncryption.DecryptOrEmpty(GetString(passwordKey)));
 
     private static bool IsName(string name)
     {

@@ -22,7 +22,7 @@ public sealed class AccountReport(GameContent content, GoalKeeper goals)
             ["w"] = GameWeek.Of(work.Now),
             ["serverTicks"] = work.Ticks,
             ["virtualGoodsAllData"] = Map(content.GoodsPrices),
-            ["virtualGoodsCurrancyPacks"] = Map(content.Prices.Packs),
+            ["virtualGoodsCurrancyPacks"] = Map(content.Prices.Packs.Select(pack => KeyValuePair.Create(pack.Key, pack.Value.Amount))),
             ["sackProbabilityData"] = SackOdds(),
             ["speechBubbleData"] = SpeechBubbles(account.Language == "" ? account.DeviceLanguage : account.Language),
             ["allAchievements"] = goals.List(work),

@@ -59,10 +59,14 @@ public sealed class GameContent
         file.Require(prices.Packs.Count == packs, "\"packs\"", $"the store sells {packs} packs, not {prices.Packs.Count}.");
         foreach (var (rarity, price) in prices.Sacks.Concat(prices.ActionCards))
             file.Require(price > 0, $"\"{rarity}\": {price}", "a price must be 1 or more.");
-        foreach (var (name, price) in prices.Heroes.Concat(prices.Packs))
-            file.Require(price > 0, $"\"{name}\"", "the number must be 1 or more.");
-        foreach (var (name, _) in prices.Packs)
-            file.Require(name.StartsWith("chips_", StringComparison.Ordinal) || name.StartsWith("gold_", StringComparison.Ordinal), $"\"{name}\"", "a pack holds chips_ or gold_.");
+        foreach (var (name, price) in prices.Heroes)
+            file.Require(price > 0, $"\"{name}\"", "a price must be 1 or more.");
+        foreach (var (name, pack) in prices.Packs)
+        {
+            file.Require(Prices.CurrencyOf(name) is Parcel.Chips or Parcel.Gold, $"\"{name}\"", "the name of a pack begins with chips_ or gold_.");
+            file.Require(pack is { Amount: > 0, Price: > 0 }, $"\"{name}\"", "amount and price must be above 0.");
+        }
+
         return prices;
     }
 

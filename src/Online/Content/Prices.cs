@@ -5,4 +5,9 @@ public sealed record Prices(
     IReadOnlyDictionary<Rarity, int> Sacks,
     IReadOnlyDictionary<Rarity, int> ActionCards,
     IReadOnlyDictionary<string, int> Heroes,
-    IReadOnlyDictionary<string, int> Packs);
+    string Money,
+    IReadOnlyDictionary<string, Pack> Packs)
+{
+    /// <summary>A pack's id begins with the currency in it.</summary>
+    public static string CurrencyOf(string packId) => packId.Split('_')[0];
+}

@@ -26,7 +26,7 @@ public sealed class ReceiptDesk(GameContent content, StoreKey key)
             throw Refused(badSignature, "The signature does not belong to this receipt.");
         var order = Parse(signedData);
         var (orderId, productId) = (Text(order, "orderId"), Text(order, "productId"));
-        if (!content.Prices.Packs.TryGetValue(productId, out var amount))
+        if (!content.Prices.Packs.TryGetValue(productId, out var pack))
             throw Refused(unknownProduct, "The store sells no such pack.");
 
         var isNew = work.Transaction.Run(
@@ -38,9 +38,9 @@ public sealed class ReceiptDesk(GameContent content, StoreKey key)
         if (isNew == 0)
             throw Refused(alreadyCredited, "This order has been credited already.");
 
-        var currency = productId.Split('_')[0];
-        Wallet.Change(work, currency, amount, $"order {orderId}");
-        return new JsonObject { ["currenciesAdded"] = new JsonObject { [currency] = amount } };
+        var currency = Prices.CurrencyOf(productId);
+        Wallet.Change(work, currency, pack.Amount, $"order {orderId}");
+        return new JsonObject { ["currenciesAdded"] = new JsonObject { [currency] = pack.Amount } };
     }
 
     private static JsonObject Parse(string text)

@@ -1,5 +1,6 @@
 using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol;
+using Faceoff.Online.Protocol.Store;
 
 namespace Faceoff.Online.Web;
 
@@ -35,6 +36,9 @@ internal static class WebHosting
 
         var settings = app.Services.GetRequiredService<OnlineSettings>();
         if (settings.TestStore ?? settings.IsPrivate)
-            app.MapPost(WebPages.StoreOrders, (TestStore store, string product) => store.Sell(product));
+        {
+            app.MapGet(WebPages.StoreProducts, (TestStore store) => Results.Json(store.Products(), StoreJson.Default.ListStoreProduct));
+            app.MapPost(WebPages.StoreOrders, (TestStore store, string product, Guid order) => store.Sell(product, order));
+        }
     }
 }

@@ -57,11 +57,11 @@ public class HxPrefsTests : GameRun
     [Fact]
     public void The_password_is_never_in_the_clear()
     {
-        Prefs.SetPassword("six shooter");
+        Prefs.SetPassword("sïx shooter");
         Prefs.Save();
         Assert.DoesNotContain("shooter", File.ReadAllText(HxPrefs.GetFilePath()), StringComparison.Ordinal);
         StartAgain();
-        Assert.Equal("six shooter", Prefs.GetPassword());
+        Assert.Equal("sïx shooter", Prefs.GetPassword());
 
         File.Delete(Path.Combine(DataFolder, "settings.json"));
         StartAgain();

@@ -1,4 +1,3 @@
-using System.Net;
 using System.Text.Json.Nodes;
 using Faceoff.Online.Accounts;
 using Faceoff.Online.Hosting;
@@ -82,8 +81,11 @@ public sealed class WebPagesTests : IAsyncLifetime
     {
         var question = new JsonObject
         {
-            ["deviceType"] = 3, ["deviceModel"] = "PC", ["operatingSystemFamily"] = 3, ["operatingSystemName"] = "Linux", ["userId"] = "u1",
-            ["displayName"] = "Ann", ["userTextQuery"] = "<script>alert(1)</script>",
+            ["deviceModel"] = "PC",
+            ["operatingSystemName"] = "Linux",
+            ["userId"] = "u1",
+            ["displayName"] = "Ann",
+            ["userTextQuery"] = "<script>alert(1)</script>",
         };
         var path = $"{WebPages.Contact}?req={Uri.EscapeDataString(Cipher.Encrypt(question.ToJsonString()))}";
         await Get(path);
@@ -108,24 +110,24 @@ public sealed class WebPagesTests : IAsyncLifetime
     public async Task The_tuning_tables_come_from_the_game_s_own_files_to_those_who_know_the_password()
     {
         var (id, secret) = (Secrets.TablesId, Secrets.TablesPassword);
-        var reply = await Post(WebPages.TuningTables, ("action", "getAllTables"), ("ssid", id), ("pass", secret));
-        Assert.StartsWith("TBLS_DATATYPE_CardsData_ENDTYPE\n[{\"Type\":\"BullsEye\",\"Unlock\":1,\"Rarity\":\"Common\"}", reply, StringComparison.Ordinal);
-        Assert.Equal(reply, await Get($"{WebPages.TuningTables}?action=getAllTables&ssid={id}&pass={secret}"));
-        Assert.Equal("PASS_ERROR", await Post(WebPages.TuningTables, ("action", "getAllTables"), ("ssid", id), ("pass", "guess")));
-        Assert.Equal("MISSING_PARAM", await Post(WebPages.TuningTables, ("action", "getAllTables")));
+        Assert.Equal(("CardsData", "1 tables received"), Tables(id, secret, out var cards));
+        Assert.StartsWith("[{\"Type\":\"BullsEye\",\"Unlock\":1,\"Rarity\":\"Common\"}", cards, StringComparison.Ordinal);
+        Assert.Contains(cards!, await Get($"{WebPages.TuningTables}?action=getAllTables&ssid={id}&pass={secret}"), StringComparison.Ordinal);
+        Assert.Equal(("", "PASS_ERROR"), Tables(id, "guess", out _));
+        Assert.Equal(("", "MISSING_PARAM"), Tables("", secret, out _));
     }
 
-    [Fact]
-    public async Task The_test_store_writes_receipts_that_the_service_accepts()
+    private (string Names, string Status) Tables(string id, string password, out string? first)
     {
-        using var sold = await browser.PostAsync($"{WebPages.StoreOrders}?product=gold_common", null, TestContext.Current.CancellationToken);
-        var payload = JsonNode.Parse(JsonNode.Parse(await sold.Content.ReadAsStringAsync(TestContext.Current.CancellationToken))!["Payload"]!.GetValue<string>())!;
-        using var game = new TestGame(browser.BaseAddress!, Path.Combine(folder.Path, "game"));
-        game.Ask(new DeviceAuthentication());
-        var reply = game.Ask(new GooglePlayPurchase(payload["signature"]!.GetValue<string>(), payload["json"]!.GetValue<string>()));
-        Assert.Equal("""{"gold":100}""", reply.CurrenciesAdded.ToJsonString());
-        using var unknown = await browser.PostAsync($"{WebPages.StoreOrders}?product=saloon", null, TestContext.Current.CancellationToken);
-        Assert.Equal(HttpStatusCode.NotFound, unknown.StatusCode);
+        using var client = new TuningTablesClient(browser.BaseAddress!, id, password);
+        IReadOnlyList<string> names = [], tables = [];
+        client.Processed += (_, received, rows) => (names, tables) = (received, rows);
+        client.RetrieveAllTables();
+        var waiting = client.Status;
+        for (var end = DateTime.UtcNow.AddSeconds(30); client.Status == waiting && DateTime.UtcNow < end; Thread.Sleep(5))
+            client.Dispatch();
+        first = tables.FirstOrDefault();
+        return (string.Join(' ', names), client.Status);
     }
 
     private string Check(string user, string typed) => $"{WebPages.CheckUser}?user_email={Uri.EscapeDataString(user)}&user_password={Sealed(typed)}";

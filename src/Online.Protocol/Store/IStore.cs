@@ -1,0 +1,22 @@
+namespace Faceoff.Online.Protocol.Store;
+
+/// <summary>
+/// The app store as the game sees it. It reports to an <see cref="IStoreListener"/>, always inside <see cref="Dispatch"/>.
+/// </summary>
+public interface IStore
+{
+    /// <summary>Asks for the products. Purchases that were never confirmed are delivered again afterwards.</summary>
+    void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener);
+
+    /// <summary>A product by its id; none before the store is initialised, or if it does not sell that.</summary>
+    StoreProduct? Product(string id);
+
+    /// <summary>Starts a purchase; the listener hears how it ends.</summary>
+    void InitiatePurchase(StoreProduct product);
+
+    /// <summary>Ends a purchase for good: it is not delivered again.</summary>
+    void ConfirmPendingPurchase(StorePurchase purchase);
+
+    /// <summary>Delivers what has arrived. The game calls it once a frame.</summary>
+    void Dispatch();
+}

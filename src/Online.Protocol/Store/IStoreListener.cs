@@ -1,0 +1,13 @@
+namespace Faceoff.Online.Protocol.Store;
+
+/// <summary>Who hears from the store. A purchase stays pending until it is confirmed.</summary>
+public interface IStoreListener
+{
+    void OnInitialized();
+
+    void OnInitializeFailed(string reason);
+
+    void ProcessPurchase(StorePurchase purchase);
+
+    void OnPurchaseFailed(StoreProduct product, string reason);
+}

@@ -1,0 +1,104 @@
+using System.Collections.Concurrent;
+using System.Net.Http.Json;
+
+namespace Faceoff.Online.Protocol.Store;
+
+/// <summary>
+/// A store that behaves like a real one and costs nothing: the service signs its receipts. Each purchase lies in a file from before
+/// the payment until it is confirmed, so that none is lost with the game.
+/// </summary>
+public sealed class TestStoreClient : IStore, IDisposable
+{
+    private const string pending = ".purchase";
+
+    private readonly ConcurrentQueue<Action> arrived = new();
+    private readonly Dictionary<string, StoreProduct> products = [];
+    private readonly HttpClient http;
+    private readonly string folder;
+    private IStoreListener? listener;
+
+    public TestStoreClient(Uri service, string folder)
+    {
+        http = new HttpClient { BaseAddress = service, Timeout = TimeSpan.FromSeconds(10) };
+        this.folder = folder;
+        Directory.CreateDirectory(folder);
+    }
+
+    public void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener)
+    {
+        this.listener = listener;
+        _ = Task.Run(async () =>
+        {
+            try
+            {
+                var sold = await http.GetFromJsonAsync(WebPages.StoreProducts, StoreJson.Default.ListStoreProduct) ?? [];
+                arrived.Enqueue(() => Open(sold.Where(product => productIds.Contains(product.Id))));
+            }
+            catch (Exception exception) when (IsTrouble(exception))
+            {
+                arrived.Enqueue(() => listener.OnInitializeFailed(exception.Message));
+            }
+        });
+    }
+
+    public StoreProduct? Product(string id) => products.GetValueOrDefault(id);
+
+    public void InitiatePurchase(StoreProduct product)
+    {
+        var order = Guid.NewGuid();
+        File.WriteAllText(FileOf(order), product.Id);
+        Pay(product, order, isNew: true);
+    }
+
+    public void ConfirmPendingPurchase(StorePurchase purchase) => File.Delete(Path.Combine(folder, purchase.TransactionId + pending));
+
+    public void Dispatch()
+    {
+        while (arrived.TryDequeue(out var report))
+            report();
+    }
+
+    public void Dispose() => http.Dispose();
+
+    private static bool IsTrouble(Exception exception) =>
+        exception is HttpRequestException or OperationCanceledException or System.Text.Json.JsonException or ObjectDisposedException;
+
+    private string FileOf(Guid order) => Path.Combine(folder, order.ToString("N") + pending);
+
+    private void Open(IEnumerable<StoreProduct> sold)
+    {
+        products.Clear();
+        foreach (var product in sold)
+            products.Add(product.Id, product);
+        listener?.OnInitialized();
+
+        foreach (var file in Directory.GetFiles(folder, "*" + pending))
+        {
+            if (Guid.TryParse(Path.GetFileNameWithoutExtension(file), out var order) && Product(File.ReadAllText(file)) is { } product)
+                Pay(product, order, isNew: false);
+        }
+    }
+
+    private void Pay(StoreProduct product, Guid order, bool isNew) => Task.Run(async () =>
+    {
+        try
+        {
+            using var reply = await http.PostAsync($"{WebPages.StoreOrders}?product={Uri.EscapeDataString(product.Id)}&order={order:N}", null);
+            reply.EnsureSuccessStatusCode();
+            var purchase = new StorePurchase(product, order.ToString("N"), await reply.Content.ReadAsStringAsync());
+            arrived.Enqueue(() => listener?.ProcessPurchase(purchase));
+        }
+        catch (Exception exception) when (IsTrouble(exception))
+        {
+            // An older purchase waits for the next start; a new one has not been paid.
+            if (isNew)
+                arrived.Enqueue(() => Fail(product, order, exception.Message));
+        }
+    });
+
+    private void Fail(StoreProduct product, Guid order, string reason)
+    {
+        File.Delete(FileOf(order));
+        listener?.OnPurchaseFailed(product, reason);
+    }
+}

@@ -1,0 +1,80 @@
+using System.Collections.Concurrent;
+
+namespace Faceoff.Online.Protocol;
+
+/// <summary>
+/// Fetches the tuning tables for developers who try out a balance. What it gets is reported inside <see cref="Dispatch"/>;
+/// what goes wrong only shows in <see cref="Status"/>.
+/// </summary>
+public sealed class TuningTablesClient : IDisposable
+{
+    public const string GetAllTables = "getAllTables";
+
+    private const string start = "TBLS_DATA";
+    private const string nameStart = "TYPE_";
+    private const string nameEnd = "_ENDTYPE\n";
+
+    private readonly ConcurrentQueue<Action> arrived = new();
+    private readonly HttpClient http;
+    private readonly Dictionary<string, string> form;
+
+    public TuningTablesClient(Uri service, string tablesId, string password)
+    {
+        http = new HttpClient { BaseAddress = service, Timeout = TimeSpan.FromSeconds(30) };
+        form = new() { ["action"] = GetAllTables, ["ssid"] = tablesId, ["pass"] = password };
+    }
+
+    /// <summary>The query, the names of the tables, and each one's rows as JSON text, in the same order.</summary>
+    public event Action<string, IReadOnlyList<string>, IReadOnlyList<string>>? Processed;
+
+    /// <summary>How the last request went, in words for the developer.</summary>
+    public string Status { get; private set; } = "";
+
+    public void RetrieveAllTables()
+    {
+        Status = "Waiting for the tables";
+        Task.Run(async () =>
+        {
+            try
+            {
+                using var content = new FormUrlEncodedContent(form);
+                using var reply = await http.PostAsync(WebPages.TuningTables, content);
+                var text = await reply.EnsureSuccessStatusCode().Content.ReadAsStringAsync();
+                arrived.Enqueue(() => Process(text));
+            }
+            catch (Exception exception) when (exception is HttpRequestException or OperationCanceledException or ObjectDisposedException)
+            {
+                arrived.Enqueue(() => Status = exception.Message);
+            }
+        });
+    }
+
+    /// <summary>Delivers what has arrived. The game calls it once a frame.</summary>
+    public void Dispatch()
+    {
+        while (arrived.TryDequeue(out var report))
+            report();
+    }
+
+    public void Dispose() => http.Dispose();
+
+    private void Process(string text)
+    {
+        if (!text.StartsWith(start, StringComparison.Ordinal))
+        {
+            Status = text;
+            return;
+        }
+
+        var (names, tables) = (new List<string>(), new List<string>());
+        foreach (var table in text[start.Length..].Split(nameStart, StringSplitOptions.RemoveEmptyEntries))
+        {
+            var end = table.IndexOf(nameEnd, StringComparison.Ordinal);
+            names.Add(table[..end]);
+            tables.Add(table[(end + nameEnd.Length)..]);
+        }
+
+        Status = $"{names.Count} tables received";
+        Processed?.Invoke(GetAllTables, names, tables);
+    }
+}
