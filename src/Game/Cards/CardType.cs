@@ -46,6 +46,6 @@ public enum CardType : byte
     LiquidCourage = 40,
     RainOfArrows = 41,
 
-    /// <summary>No kind; also the number of kinds.</summary>
+    /// <summary>The number of kinds; also stands for none.</summary>
     MAX = 42,
 }

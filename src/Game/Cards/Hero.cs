@@ -20,6 +20,9 @@ public enum Hero : byte
     CanCanGirl = 14,
     Django = 15,
 
+    /// <summary>The number of heroes.</summary>
+    MAX = 16,
+
     /// <summary>No hero: an empty seat, or the dealer.</summary>
     UNKNOWN = 255,
 }

@@ -139,6 +139,4 @@ public sealed class Card : CardBase
     public string ToShortString() => $"{GetRankToChar(rank)}{GetSuitToChar(suit)}";
 
     public override string GetSpriteName() => IsFaceUp ? string.Create(CultureInfo.InvariantCulture, $"{suit}-{rank}") : "cardBg";
-
-    public override void Serialize(BinaryWriter writer) => throw new NotSupportedException();
 }

@@ -30,8 +30,6 @@ public abstract class CardBase
     /// <summary>The picture for the side that is up.</summary>
     public abstract string GetSpriteName();
 
-    public abstract void Serialize(BinaryWriter writer);
-
     /// <summary>The view no longer shows this card.</summary>
     public virtual void OnDisable()
     {

@@ -44,6 +44,8 @@ public readonly struct CardSet
 
     public static CardSet Of(Card card) => OfPlace(((card.GetRank() - (int)Rank.TWO) * 4) + card.GetSuit() - 1);
 
+    public bool Contains(CardSet card) => (cards & card.cards) != 0;
+
     private static CardSet OfPlace(int place) =>
         new(1UL << place, (1UL << (place % 4 * SuitBits)) + (1UL << (RankShift + (place / 4 * 4))));
 }

@@ -55,10 +55,11 @@ public abstract class GenericDeck<T>
     /// <summary>Fills the deck anew, unshuffled.</summary>
     public abstract void Initialise();
 
-    public void Serialize(BinaryWriter writer)
+    /// <summary>Makes the deck what another client says it is.</summary>
+    public void Restore(IEnumerable<T> cards)
     {
-        writer.Write((byte)Count);
-        foreach (var card in deck) card.Serialize(writer);
+        deck.Clear();
+        deck.AddRange(cards);
     }
 
     public void Print()

@@ -107,9 +107,29 @@ public sealed class Hand
     public void TurnCardOver(int cardIndex, Action? onComplete)
     {
         if (isCommunityHand) communityCardsInUse++;
-        var view = myHand[cardIndex].view!;
-        if (view.isBeingPeeked) view.PeekingResetWithTurnCard(true, onComplete, true, true);
-        else view.TurnCardOver(0.5f, true, 0f, onComplete);
+        var card = myHand[cardIndex];
+        if (card.view is null)
+        {
+            card.IsFaceUp = !card.IsFaceUp;
+            onComplete?.Invoke();
+        }
+        else if (card.view.isBeingPeeked)
+        {
+            card.view.PeekingResetWithTurnCard(true, onComplete, true, true);
+        }
+        else
+        {
+            card.view.TurnCardOver(0.5f, true, 0f, onComplete);
+        }
+    }
+
+    /// <summary>Makes the hand what another client says it is.</summary>
+    public void Restore(IEnumerable<Card> cards, int inUse, IEnumerable<int> value)
+    {
+        Clear();
+        myHand.AddRange(cards);
+        communityCardsInUse = inUse;
+        handValue.AddRange(value);
     }
 
     public void sortByRank() => Sort(static card => card.GetRank());
@@ -161,21 +181,10 @@ public sealed class Hand
 
     public override int GetHashCode() => System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this);
 
-    /// <summary>Below 0 when a is worth less. A hand without a value is worth less than any other, which nobody should ask about.</summary>
-    private static int Compare(Hand a, Hand b, LogLevel level)
+    /// <summary>Below 0 when a is worth less. A hand without a value is worth less than any other.</summary>
+    public static int CompareValues(Hand a, Hand b)
     {
-        if (!a.IsAPokerHand())
-        {
-            Log.Write(new(level, "Hand a is invalid?"));
-            return -1;
-        }
-
-        if (!b.IsAPokerHand())
-        {
-            Log.Write(new(level, $"Hand b is invalid? {b.ToShortString()}"));
-            return 1;
-        }
-
+        if (!a.IsAPokerHand() || !b.IsAPokerHand()) return a.IsAPokerHand().CompareTo(b.IsAPokerHand());
         for (var i = 0; i < a.handValue.Count; i++)
         {
             var difference = a.handValue[i].CompareTo(b.handValue[i]);
@@ -183,6 +192,14 @@ public sealed class Hand
         }
 
         return 0;
+    }
+
+    /// <summary>Compares for an operator, which nobody should ask about a hand without a value.</summary>
+    private static int Compare(Hand a, Hand b, LogLevel level)
+    {
+        if (a.IsAPokerHand() && b.IsAPokerHand()) return CompareValues(a, b);
+        Log.Write(new(level, a.IsAPokerHand() ? $"Hand b is invalid? {b.ToShortString()}" : "Hand a is invalid?"));
+        return a.IsAPokerHand() ? 1 : -1;
     }
 
     private void Sort(Func<Card, int> key)

@@ -11,13 +11,16 @@ public sealed class SeededRandom : Random
 
     private ulong state;
 
-    public SeededRandom(int seed) => state = Mix((uint)seed + Step);
+    public SeededRandom(int seed) => Restart(seed);
 
     /// <summary>A generator that nobody else follows.</summary>
     public SeededRandom()
         : this(Shared.Next(int.MinValue, int.MaxValue))
     {
     }
+
+    /// <summary>Goes on as if made anew with this seed.</summary>
+    public void Restart(int seed) => state = Mix((uint)seed + Step);
 
     public override int Next() => Next(int.MaxValue);
 

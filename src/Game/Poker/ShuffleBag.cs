@@ -12,6 +12,11 @@ public class ShuffleBag<T>
 
     public int Capacity => data.Capacity;
 
+    public T[] Items => [.. data];
+
+    /// <summary>The last item that is still to come in this round.</summary>
+    public int Position => currentPosition;
+
     public int Size => data.Count;
 
     /// <summary>Puts an item in several times, which makes it come that often, and starts a new round.</summary>

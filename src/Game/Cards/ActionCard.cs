@@ -1,0 +1,195 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>
+/// A card that bends the rules of poker. It lies in a player's hand, among the secret cards laid down, or does the work of a hero's ability.
+/// The class of a kind bears the kind's name.
+/// </summary>
+public abstract partial class ActionCard : CardBase
+{
+    public readonly ActionCardInstructionBannerHelper InstructionBannerHelper;
+
+    /// <summary>The number that a staged deck makes the dice show; 0 for a real roll.</summary>
+    public int diceOverrideForTesting;
+
+    /// <summary>The card can still be played.</summary>
+    public bool isAvailable;
+
+    /// <summary>The card does the work of a hero's ability and is in nobody's hand.</summary>
+    public bool isBeingUsedForHeroAbility;
+
+    /// <summary>A cancellation is under way; it may be asked for several times.</summary>
+    public bool isBeingCancelled;
+
+    /// <summary>The player the card was aimed at.</summary>
+    public Player? opponent;
+
+    public bool isAnimating;
+
+    /// <summary>The number the dice must show, whatever the kind says; -1 for what it says.</summary>
+    public int overriddenDiceValueToActivate = -1;
+
+    /// <summary>What the card costs, whatever the kind says; -1 for what it says.</summary>
+    public int overriddenShots = -1;
+
+    /// <summary>Called once, when the card is used up.</summary>
+    protected Action? onConsume;
+
+    protected ActionCard()
+        : this(null)
+    {
+    }
+
+    protected ActionCard(CardType? kind)
+    {
+        Data = CardData.Get(kind ?? Enum.Parse<CardType>(GetType().Name));
+        InstructionBannerHelper = new(this);
+    }
+
+    /// <summary>An action card is in progress and not yet settled.</summary>
+    public static bool CardBusy =>
+        ActionCardsMenu.ActiveCard is { actionCard: { } card } view && (view.IsMoving || card.isAnimating || card.isAvailable);
+
+    public static bool IsLocalPlayerPlaying => GameController.Instance.IsLocalPlayerPlaying;
+
+    /// <summary>What the kind costs and does.</summary>
+    public CardData Data { get; }
+
+    public CardType Type => Data.type;
+
+    public RarityType Rarity => Data.rarity;
+
+    public bool ModifiesHoldemCards => Data.modifiesHoldemCards;
+
+    public bool CanBeUsedInPreflop => Data.canBeUsedPreflop;
+
+    public virtual string Name => Data.name;
+
+    /// <summary>The card takes away secret cards that the player it is aimed at has laid down.</summary>
+    public virtual bool destroysDeployedSecretCards { get; set; }
+
+    public virtual int Turns => 0;
+
+    public bool IsDiceRollFailed { get; set; }
+
+    /// <summary>The number the dice must show at least; 1 means that there is no roll. Whoever gives the owner a bonus answers the notification.</summary>
+    public int MinDiceValueToActivate
+    {
+        get
+        {
+            if (overriddenDiceValueToActivate != -1) return overriddenDiceValueToActivate;
+            int[] bonusAndSeat = [0, LocalSeatIndex];
+            NotificationCenter.Post(NotificationType.SpinnedNumber, bonusAndSeat);
+            return Math.Max(Data.minDiceValue - bonusAndSeat[0], 1);
+        }
+    }
+
+    /// <summary>The card belongs to a bot that this client plays.</summary>
+    public bool IsOwnedByAI => Owner.IsBot && MultiplayerManager.Instance.IsMasterClient;
+
+    /// <summary>The card's place in its owner's hand.</summary>
+    public int CardIndex
+    {
+        get
+        {
+            var index = Owner.actionCards.IndexOf(this);
+            HxDebug.AssertSF(index >= 0, "Could not find card {0} in player index {1}", Name, LocalSeatIndex);
+            return index;
+        }
+    }
+
+    /// <summary>Who the owner is to the other clients.</summary>
+    public int PlayerId => Owner.ActorId;
+
+    /// <summary>Whether the owner may play the card now. When not, the banner helper has the reason.</summary>
+    public bool CanUseNow => GameController.Instance.pokerTable is { } table && IsOwnersTurn && WhyNot(table) is null;
+
+    /// <summary>What the kind itself asks for.</summary>
+    protected virtual bool CanUseNowExtraCheck => true;
+
+    private Player Owner => GameController.Instance.pokerTable![LocalSeatIndex];
+
+    private bool IsOwnersTurn => IsOwnedByAI ? Owner == GameController.Instance.CurrentPlayer : LocalSeatIndex == 0 && IsLocalPlayerPlaying;
+
+    /// <summary>What players may draw: at a cash table each kind as often as it weighs there, elsewhere once.</summary>
+    public static CardShuffleBag<byte> GetNewActionCardShuffleBag(Predicate<CardType>? conditionToAdd = null)
+    {
+        var bag = new CardShuffleBag<byte>((int)CardType.MAX);
+        var isCashGame = GameController.Instance.CurrentTableType == TableType.CashGame;
+        for (var kind = (CardType)0; kind < CardType.MAX; kind++)
+        {
+            if (conditionToAdd?.Invoke(kind) != false) bag.Add((byte)kind, isCashGame ? CardData.Get(kind).weightForCashGames : 1);
+        }
+
+        return bag;
+    }
+
+    public byte GetActionCardByteCode() => (byte)Type;
+
+    public byte GetShots() => (byte)(overriddenShots != -1 ? overriddenShots : Data.shots);
+
+    /// <summary>A bonus makes the dice easier.</summary>
+    public bool HasBeanStewActive() => MinDiceValueToActivate < Data.minDiceValue;
+
+    public void DiceRollFailed() => IsDiceRollFailed = true;
+
+    /// <summary>Begins the card's work.</summary>
+    /// <param name="onConsume">Called once, when the card is used up.</param>
+    public virtual void StartActionCard(Action onConsume)
+    {
+        isAvailable = false;
+        this.onConsume = onConsume;
+        IsFaceUp = true;
+        GameController.Instance.CurrentPlayer!.IfRemoteBotSetWaitingForAnActionToFinish = true;
+    }
+
+    /// <summary>Takes the card from its owner and off the table.</summary>
+    public virtual void Discard(bool withAnimation, bool ShowToPlayer, bool ShowToPlayerForce)
+    {
+        GameController.Instance.UsingActionOrHeroPower = false;
+        Owner.RemoveActionCard(this);
+        NotificationCenter.Post(NotificationType.UpdateCards);
+        HxDebug.AssertSF(view is not null, "View was already deleted for {0}", Name);
+        view.DeleteCard(withAnimation, null, playSound: true, ShowToPlayer, ShowToPlayerForce);
+    }
+
+    /// <summary>A routine that goes on once the card's animation is over.</summary>
+    public IEnumerator WaitForAnimationToFinish(Action OnComplete)
+    {
+        while (isAnimating) yield return null;
+        OnComplete();
+    }
+
+    public override string ToString() => Name;
+
+    public override string GetSpriteName()
+    {
+        if (IsFaceUp) return RarityName() + "CardFg";
+        return LocalSeatIndex <= 0
+            ? ActionCardsCustomBack.GetSpriteName(PlayerData.ActionCardBack)
+            : ActionCardsCustomBack.GetSpriteName(Owner.actionCardBack);
+    }
+
+    public string GetDiceNumberBgSpriteName() => RarityName() + "CardDiceNumberBg";
+
+    private string RarityName() => Rarity.ToString().ToLowerInvariant();
+
+    private string? WhyNot(Table table)
+    {
+        var texts = World.Current.Localisation;
+        var reason = this switch
+        {
+            _ when GetShots() > Owner.ShotsLeft => texts.Format("actionCard.notEnoughShots.text", GetShots(), Owner.ShotsLeft),
+            SecretCard when Owner.HasAlreadyDeployedThisSecretCard(this) => "secretCard.alreadyDeployedThis",
+            SecretCard when Owner.deployedSecretCards.Count > 0 => "secretCard.cannotUseNowBecauseCannotUseTwoSecretCardsAtOnce",
+            _ when ModifiesHoldemCards && table.AreHoldemCardsFrozen => "actionCard.cannotUseNowBecauseHoldemCardsAreFrozen",
+            _ when table.IsInPreflop && !CanBeUsedInPreflop => "actionCard.cannotUseNowBecauseCannotBeUsedPreflop",
+            _ when table.GetDeck().Count < Data.checkDealersDeck => "actionCard.cannotUseNowNotEnoughCardsInDealersDeck",
+            _ when !CanUseNowExtraCheck => InstructionBannerHelper.GetCannotUseNowErrorMessageKey(),
+            _ => null,
+        };
+        if (reason is not null) InstructionBannerHelper.cannotUseNowMsg = reason;
+        return reason;
+    }
+}

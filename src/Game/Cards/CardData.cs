@@ -1,0 +1,131 @@
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>
+/// What a kind of action card costs and how strong it is. There is one record a kind; cards refer to it, so that the tuning sheet changes
+/// those already in hand.
+/// </summary>
+public sealed class CardData
+{
+    private static CardData[]? _data;
+    private static GenericShuffleBag<CardType>?[]? _cardsBagWhenBuying;
+
+    public string name = "";
+    public CardType type;
+    public RarityType rarity;
+    public bool worksOnFoldedPlayers;
+
+    /// <summary>The number the dice must show at least; with 1 or less there is no roll.</summary>
+    public int minDiceValue = 1;
+
+    /// <summary>The kind's main amount: cards, chips, shots, hands or a percentage.</summary>
+    public int y;
+
+    /// <summary>A second amount.</summary>
+    public int z;
+
+    public byte shots;
+
+    /// <summary>The card changes hole or community cards, and can't while those are frozen.</summary>
+    public bool modifiesHoldemCards;
+
+    public bool canBeUsedPreflop;
+
+    /// <summary>The playing cards that must be left in the deck.</summary>
+    public int checkDealersDeck;
+
+    /// <summary>How many times the kind lies in a player's bag at a cash table.</summary>
+    public int weightForCashGames;
+
+    /// <summary>Bots carry the kind from this tier of tables on.</summary>
+    public int tier;
+
+    /// <summary>The records by kind.</summary>
+    public static CardData[] data
+    {
+        get
+        {
+            if (_data is null) ParseData();
+            return _data!;
+        }
+        set => _data = value;
+    }
+
+    /// <summary>The kinds that packs hold, by rarity; none for a rarity without any.</summary>
+    public static GenericShuffleBag<CardType>?[] cardsBagWhenBuying
+    {
+        get
+        {
+            if (_cardsBagWhenBuying is null) ParseData();
+            return _cardsBagWhenBuying!;
+        }
+        set => _cardsBagWhenBuying = value;
+    }
+
+    public static CardData Get(CardType type) => data[(int)type];
+
+    public static void Init() => ParseData();
+
+    public static void ParseData() => ParseData(TextTable.Load("CardsData"));
+
+    public static void ResetCardsBagWhenBuying() => _cardsBagWhenBuying = new GenericShuffleBag<CardType>?[(int)RarityType.Max];
+
+    public static void AddInCardsBagWhenBuying(RarityType rarity, CardType type, int buyProbability) =>
+        (cardsBagWhenBuying[(int)rarity] ??= new((int)CardType.MAX)).Add(type, buyProbability);
+
+    /// <summary>The kind of the next card of this rarity that a pack holds.</summary>
+    public static CardType GetRandomCardForRarity(RarityType rarity) => cardsBagWhenBuying[(int)rarity]!.Next();
+
+    /// <summary>The kind with this name in any letter case, or MAX.</summary>
+    public static CardType GetCardFromName(string name)
+    {
+        if (TryParse(name, ignoreCase: true, out var type)) return type;
+        HxDebug.LogErrorSF("Could not find card by name: {0}", name);
+        return CardType.MAX;
+    }
+
+    internal static void ParseData(List<string[]> rows)
+    {
+        var records = new CardData?[(int)CardType.MAX];
+        ResetCardsBagWhenBuying();
+        foreach (var cells in rows)
+        {
+            if (!TryParse(cells[0], ignoreCase: false, out var type))
+            {
+                HxDebug.LogErrorSF("Do not know how to parse {0}. Might happen when we change card names?", cells[0]);
+                continue;
+            }
+
+            var record = new CardData
+            {
+                name = cells[0],
+                type = type,
+                rarity = Enum.Parse<RarityType>(cells[2]),
+                worksOnFoldedPlayers = bool.Parse(cells[3]),
+                minDiceValue = Optional(cells[4], 1),
+                y = Optional(cells[5], 0),
+                z = Optional(cells[6], 0),
+                shots = (byte)TextTable.Int(cells[7]),
+                modifiesHoldemCards = IsTrue(cells[9]),
+                weightForCashGames = TextTable.Int(cells[10]),
+                canBeUsedPreflop = IsTrue(cells[11]),
+                checkDealersDeck = Optional(cells[12], 0),
+                tier = TextTable.Int(cells[13]),
+            };
+            records[(int)type] = record;
+
+            // What every player owns from the first level on is in no pack.
+            var unlockLevel = cells[1].Length == 0 ? 0 : TextTable.Float(cells[1]);
+            if (unlockLevel != 1) AddInCardsBagWhenBuying(record.rarity, type, TextTable.Int(cells[8]));
+        }
+
+        HxDebug.Assert(!records.Contains(null), "We don't have all the data in the CardsData.csv");
+        data = records!;
+    }
+
+    private static bool TryParse(string name, bool ignoreCase, out CardType type) =>
+        Enum.TryParse(name, ignoreCase, out type) && type < CardType.MAX && !char.IsAsciiDigit(name[0]);
+
+    private static int Optional(string cell, int whenEmpty) => cell.Length == 0 ? whenEmpty : TextTable.Int(cell);
+
+    private static bool IsTrue(string cell) => cell.Length > 0 && bool.Parse(cell);
+}

@@ -1,0 +1,53 @@
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>What a hero's ability costs and how soon it is charged again.</summary>
+public sealed class HeroAbilityData
+{
+    private static HeroAbilityData[]? data;
+
+    public string name = "";
+    public Hero type;
+    public byte shots;
+
+    /// <summary>The ability changes hole or community cards, and can't while those are frozen.</summary>
+    public bool modifiesHoldemCards;
+
+    /// <summary>The pots to win between two uses.</summary>
+    public byte handsToRecharge;
+
+    public bool canBeUsedInPreflop;
+
+    public static HeroAbilityData Get(Hero hero)
+    {
+        if (data is null) ParseData();
+        return data![(int)hero];
+    }
+
+    public static void ParseData() => ParseData(TextTable.Load("HeroAbilitiesData"));
+
+    internal static void ParseData(List<string[]> rows)
+    {
+        var records = new HeroAbilityData?[(int)Hero.MAX];
+        foreach (var cells in rows)
+        {
+            if (!Enum.TryParse<Hero>(cells[0], out var hero) || hero >= Hero.MAX)
+            {
+                HxDebug.LogErrorSF("Do not know how to parse {0}. Might happen when we change hero names?", cells[0]);
+                continue;
+            }
+
+            records[(int)hero] = new()
+            {
+                name = cells[0],
+                type = hero,
+                shots = (byte)TextTable.Int(cells[1]),
+                modifiesHoldemCards = cells[2].Length > 0 && bool.Parse(cells[2]),
+                handsToRecharge = (byte)TextTable.Int(cells[3]),
+                canBeUsedInPreflop = bool.Parse(cells[4]),
+            };
+        }
+
+        HxDebug.Assert(!records.Contains(null), "We don't have all the data in the HeroAbilities.csv");
+        data = records!;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>The backs that a player can give his or her action cards.</summary>
+public static class ActionCardsCustomBack
+{
+    /// <summary>The index of a picture is what players tell each other.</summary>
+    private static readonly string[] spriteNames = ["actionCardBg_Normal", "actionCardBg_Alpha"];
+
+    public enum Type
+    {
+        Null = 0,
+        Normal = 1,
+        Alpha = 2,
+    }
+
+    public static int TotalBackCount() => spriteNames.Length;
+
+    public static int GetBackTypeIndex(Type type) => GetBackTypeIndex(type.ToString());
+
+    public static int GetBackTypeIndex(string typeName)
+    {
+        var index = Array.FindIndex(spriteNames, sprite => sprite.EndsWith(typeName, StringComparison.Ordinal));
+        if (index < 0) HxDebug.LogErrorSF("Back Type sprite for {0} not Found", typeName);
+        return index;
+    }
+
+    public static string GetSpriteName(Type type) => GetSpriteName(type.ToString());
+
+    public static string GetSpriteName(string typeName) => GetBackTypeIndex(typeName) is >= 0 and var index ? spriteNames[index] : "";
+
+    public static Type GetType(string name)
+    {
+        if (Enum.TryParse<Type>(name, out var type)) return type;
+        HxDebug.LogErrorSF("Type not found for string: {0}", name);
+        return Type.Normal;
+    }
+
+    public static Type GetType(int index) =>
+        index >= 0 && index < spriteNames.Length ? GetType(spriteNames[index].Split('_')[1]) : GetType(index.ToString(GameCulture.Numbers) + "?");
+}

@@ -1,0 +1,32 @@
+using System.Text.Json;
+
+namespace Holdem;
+
+/// <summary>How often bots fold and call, by style and by how good the deal looks; the rest of the time they bet or raise.</summary>
+public static class BotProfiles
+{
+    private static readonly string[] Columns =
+    [
+        "1st Threshold Percent Fold", "1st Threshold Percent Call", "2nd Threshold Percent Fold", "2nd Threshold Percent Call",
+        "3rd Threshold Percent Fold", "3rd Threshold Percent Call", "4th Threshold Percent Fold", "4th Threshold Percent Call",
+    ];
+
+    private static int[][]? percentages;
+
+    /// <param name="band">How good the deal looks, 0 to 3.</param>
+    public static (int Fold, int Call) Get(PlayingStyle style, int band)
+    {
+        percentages ??= [.. TextTable.Load("AIProfiles").Select(static cells => Array.ConvertAll(cells[1..9], TextTable.Int))];
+        var row = percentages[(int)style];
+        return (row[2 * band], row[(2 * band) + 1]);
+    }
+
+    /// <summary>Puts the tuning sheet's rows in place of the game's own. A sheet that lacks one changes nothing.</summary>
+    public static void Update(string jsonData)
+    {
+        using var rows = JsonDocument.Parse(jsonData);
+        int[][] updated = [.. rows.RootElement.EnumerateArray().Select(static row => Array.ConvertAll(Columns, column => row.GetProperty(column).GetInt32()))];
+        if (updated.Length == Enum.GetValues<PlayingStyle>().Length) percentages = updated;
+        else HxDebug.LogErrorSF("The bots' profiles have {0} rows", updated.Length);
+    }
+}

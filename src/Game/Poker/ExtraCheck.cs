@@ -1,0 +1,52 @@
+namespace Holdem;
+
+/// <summary>What action cards and hero abilities ask about the table before they can be used.</summary>
+public static class ExtraCheck
+{
+    private static Table Table => GameController.Instance.pokerTable!;
+
+    public static PlayerList GetPlayers() => Table.GetPlayers();
+
+    /// <summary>Somebody else who still plays for the pot.</summary>
+    public static bool Basic(int currentSeat, int otherSeat) => Basic(currentSeat, GetPlayers()[otherSeat]);
+
+    public static bool Basic(int currentSeat, Player other) => other.localSeatIndex != currentSeat && other.IsInHand;
+
+    public static bool HasCommunityCardsOnTable() => !Table.IsInPreflop;
+
+    public static bool NumberOfCommunityCardsDestroyedIsLess(int value) => Table.NumDestroyedCards() < value;
+
+    /// <summary>Whether the cards opened last hold one that is not burnt.</summary>
+    public static bool HasAvailableCardsToShot()
+    {
+        var board = Table.getCommunityCards();
+        for (var i = (int)GameController.Instance.PreviousPokerStage; i < board.CountInUse; i++)
+        {
+            if (!board.getCard(i).isBurnt) return true;
+        }
+
+        return false;
+    }
+
+    public static bool IsInRiverOrFaceoff() => Table.IsInRiverOrFaceoff;
+
+    public static bool HasUsedSomeShots() => GameController.Instance.CurrentPlayer!.ShotsLeft < Table.startShots;
+
+    public static bool AtLeastOnePlayerNotInJail(int currentSeat) =>
+        GetPlayers().Exists(player => Basic(currentSeat, player) && !player.CannotUseActionCardsForBettingRound);
+
+    public static bool AtLeastOnePlayerWithNoHoleCardsVisible(int currentSeat) =>
+        GetPlayers().Exists(player => Basic(currentSeat, player) && !player.OneOfTheHoleCardsIsVisibleToPlayer(currentSeat));
+
+    public static bool HasPlayersWithDeployedSecretCards(int exceptSeat) =>
+        GetPlayers().Exists(player => player.localSeatIndex != exceptSeat && player.deployedSecretCards.Count > 0);
+
+    public static bool HasPlayersWithActionCards(int currentSeat) =>
+        GetPlayers().Exists(player => Basic(currentSeat, player) && player.actionCards.Count > 0);
+
+    public static bool HasSpinPowerActive(TableAvatar avatar) => avatar.HasSpinPower;
+
+    public static bool HoldmCardFrozen() => Table.AreHoldemCardsFrozen;
+
+    public static bool NoOneAllIn() => Table.NoOneAllIn();
+}

@@ -1,0 +1,99 @@
+namespace Holdem;
+
+/// <summary>A bot's guess at its chance to win: its hand against random ones, many times over, without leaving garbage.</summary>
+internal static class HandEstimate
+{
+    public const int Trials = 100;
+
+    private static readonly SeededRandom random = new(0);
+    private static readonly (int Rank, CardSet Card)[] allCards = [.. new Deck().Cards.Select(static card => (card.GetRank(), CardSet.Of(card)))];
+    private static readonly (int Rank, CardSet Card)[] deck = new (int, CardSet)[allCards.Length];
+
+    /// <param name="board">The board, of which only the open cards count. The bot's opponents don't get the hidden ones.</param>
+    /// <param name="seed">The first trial's seed; each further one takes the next.</param>
+    public static float Of(Hand holeCards, Hand board, int opponents, int seed)
+    {
+        var open = default(CardSet);
+        var own = default(CardSet);
+        var unburnt = default(CardSet);
+        var known = default(CardSet);
+        for (var i = 0; i < board.TotalActualCardsInHand; i++)
+        {
+            var card = CardSet.Of(board.getCard(i));
+            known += card;
+            if (i < board.CountInUse) open += card;
+        }
+
+        for (var i = 0; i < holeCards.CountInUse; i++)
+        {
+            var card = CardSet.Of(holeCards.getCard(i));
+            own += card;
+            if (!holeCards.getCard(i).isBurnt) unburnt += card;
+        }
+
+        var bot = new Strengths(HandStrength.Of(open + own), HandStrength.Of(open + unburnt), HandStrength.Of(open));
+        var cardsLeft = FillDeck(known + own);
+        var score = 0f;
+        for (var trial = 0; trial < Trials; trial++)
+        {
+            random.Restart(unchecked(seed + trial));
+            score += Play(bot, open, opponents, cardsLeft);
+        }
+
+        return score / Trials;
+    }
+
+    private static int FillDeck(CardSet known)
+    {
+        var count = 0;
+        foreach (var card in allCards)
+        {
+            if (!known.Contains(card.Card)) deck[count++] = card;
+        }
+
+        return count;
+    }
+
+    /// <summary>Deals the opponents in and compares neighbours, the bot last. Before the flop no hand has a value, and all tie.</summary>
+    private static float Play(Strengths bot, CardSet open, int opponents, int cardsLeft)
+    {
+        var ties = 1;
+        var best = 0u;
+        var isBotBest = false;
+        var previous = 0u;
+        var isPreviousIn = false;
+        for (var seat = 0; seat <= opponents; seat++)
+        {
+            var isBot = seat == opponents;
+            var (strength, isIn) = isBot ? (bot.All, true) : Opponent(open, ref cardsLeft);
+            if (isPreviousIn && isIn)
+            {
+                if (previous > 0 && strength > previous) (best, isBotBest, ties) = (strength, isBot, 1);
+                else if (strength == previous) ties++;
+            }
+
+            (previous, isPreviousIn) = (strength, isIn);
+        }
+
+        // Somebody else's best hand is also the bot's when both play the board.
+        var isShared = isBotBest || best == 0 || best == bot.Board;
+        return best == bot.Unburnt && isShared ? 1f / ties : 0f;
+    }
+
+    private static (uint Strength, bool IsIn) Opponent(CardSet open, ref int cardsLeft)
+    {
+        var first = Deal(ref cardsLeft);
+        var second = Deal(ref cardsLeft);
+        return (HandStrength.Of(open + first.Card + second.Card), !Player.IsWeakStart(first.Rank, second.Rank));
+    }
+
+    private static (int Rank, CardSet Card) Deal(ref int cardsLeft)
+    {
+        var index = random.Next(cardsLeft--);
+        (deck[index], deck[cardsLeft]) = (deck[cardsLeft], deck[index]);
+        return deck[cardsLeft];
+    }
+
+    /// <summary>What the bot's cards are worth: all of them, those that still count, and the board alone.</summary>
+    private readonly record struct Strengths(uint All, uint Unburnt, uint Board);
+}

@@ -1,0 +1,15 @@
+namespace Holdem;
+
+/// <summary>The three buy-ins that a table area offers.</summary>
+public sealed class MinMaxBuyinData(int minAmount, int maxAmount)
+{
+    public enum BuyinType
+    {
+        Min = 0,
+        Mid = 1,
+        Max = 2,
+    }
+
+    /// <summary>In the order of <see cref="BuyinType"/>.</summary>
+    public readonly int[] buyinAmount = [minAmount, minAmount + ((maxAmount - minAmount) / 2), maxAmount];
+}

@@ -1,0 +1,128 @@
+namespace Holdem;
+
+public sealed partial class Player
+{
+    /// <summary>The seat's hand of action cards, in the order of its fan.</summary>
+    public readonly List<ActionCard> actionCards = [];
+
+    /// <summary>The secret cards the seat has laid down, the first one first.</summary>
+    public readonly List<SecretCard> deployedSecretCards = [];
+
+    /// <summary>Cards dealt for this hand that the seat's pile has still to show.</summary>
+    public byte numActionCardsAddedForNewHand;
+
+    /// <summary>The kinds the seat owns.</summary>
+    public byte[] actionCardsCollection;
+
+    /// <summary>The pots to win until the hero's ability is charged.</summary>
+    public byte HandsLeftToWinToRechargeAbility;
+
+    private CardShuffleBag<byte> actionCardPlayerDeckShuffleBag = new(GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK);
+    private List<byte>? nonRepeatingShuffledActionCards;
+    private bool cannotUseActionCardsForBettingRound;
+
+    /// <summary>The hero's protection lies before the seat until the next hand.</summary>
+    public bool HasDeployedGrannyAbility { get; set; }
+
+    public HeroBaseAbility? Ability => Avatar.abilityButton.Ability;
+
+    /// <summary>In jail: the seat can use neither cards nor its hero's ability.</summary>
+    public bool CannotUseActionCardsForBettingRound
+    {
+        get => cannotUseActionCardsForBettingRound;
+        set
+        {
+            cannotUseActionCardsForBettingRound = value;
+            Avatar.ShowInJail(value);
+        }
+    }
+
+    public int ActionCardsLeftInDeck
+    {
+        get
+        {
+            HxDebug.Assert(
+                nonRepeatingShuffledActionCards is not null, "Should not try to access nonRepeatingShuffledActionCards in this game mode");
+            return nonRepeatingShuffledActionCards.Count;
+        }
+    }
+
+    /// <summary>Shuffles the seat's deck for this table. A Sit&amp;Go goes through it once, a cash game over and over.</summary>
+    public void PrepareDeckForHand(byte[] deckData)
+    {
+        var type = GameController.Instance.CurrentTableType;
+        actionCardPlayerDeckShuffleBag = new(deckData.Length);
+        foreach (var kind in deckData)
+        {
+            actionCardPlayerDeckShuffleBag.Add(kind, type == TableType.CashGame ? CardData.Get((CardType)kind).weightForCashGames : 1);
+        }
+
+        if (type != TableType.SitAndGo) return;
+        nonRepeatingShuffledActionCards = new(deckData.Length);
+        for (var i = 0; i < deckData.Length; i++) nonRepeatingShuffledActionCards.Add(actionCardPlayerDeckShuffleBag.Next());
+    }
+
+    /// <summary>The seat's next card, or none when its deck is used up.</summary>
+    public ActionCard? NextActionCardFromPlayerDeck()
+    {
+        if (GameController.Instance.CurrentTableType != TableType.CashGame)
+        {
+            if (nonRepeatingShuffledActionCards is not [var next, ..]) return null;
+            nonRepeatingShuffledActionCards.RemoveAt(0);
+            return ActionCard.CreateCardFromByte(next);
+        }
+
+        if (actionCardPlayerDeckShuffleBag.Size == 0) return null;
+        byte kind;
+        var draws = 0;
+        do
+        {
+            kind = actionCardPlayerDeckShuffleBag.Next();
+            draws++;
+        }
+        while (HasAlreadyActionCard(kind) && draws < actionCardPlayerDeckShuffleBag.Size);
+        return ActionCard.CreateCardFromByte(kind);
+    }
+
+    public void AddActionCard(ActionCard card)
+    {
+        card.LocalSeatIndex = localSeatIndex;
+        actionCards.Add(card);
+    }
+
+    public void RemoveActionCard(ActionCard card)
+    {
+        actionCards.Remove(card);
+        if (card is SecretCard secretCard) deployedSecretCards.Remove(secretCard);
+    }
+
+    public bool HasAlreadyActionCard(byte byteCode) => actionCards.Exists(card => card.GetActionCardByteCode() == byteCode);
+
+    public void SwapActionCards(int index1, int index2) =>
+        (actionCards[index1], actionCards[index2]) = (actionCards[index2], actionCards[index1]);
+
+    /// <summary>What swallows the next card or ability aimed at the seat, if anything does.</summary>
+    public ICardDenier? GetADeployedCardDenier()
+    {
+        if (!HasDeployedGrannyAbility) return deployedSecretCards.Find(static card => card is ICardDenier && !card.isConsumed) as ICardDenier;
+        HxDebug.Assert(Ability is ICardDenier, "This is not a Granny ability!");
+        return (ICardDenier)Ability;
+    }
+
+    public T? GetDeployedSceretCard<T>()
+        where T : SecretCard => (T?)deployedSecretCards.Find(static card => card is T && !card.isConsumed);
+
+    public LuckyCharms? GetDeployedLuckyCharms() => (LuckyCharms?)deployedSecretCards.Find(static card => card is LuckyCharms);
+
+    public Taunt? GetDeployedTaunt() => (Taunt?)deployedSecretCards.Find(static card => card is Taunt);
+
+    public bool HasAlreadyDeployedThisSecretCard(ActionCard card) => deployedSecretCards.Exists(deployed => deployed.Type == card.Type);
+
+    public bool HasAlreadyDeployedSecretCard<T>()
+        where T : SecretCard => deployedSecretCards.Exists(static card => card is T);
+
+    public void DecrementHandsLeftToWinToRechargeAbility(int num) =>
+        HandsLeftToWinToRechargeAbility = (byte)Math.Max(HandsLeftToWinToRechargeAbility - num, 0);
+
+    public void ResetHandsLeftToWinToRechargeAbility() => HandsLeftToWinToRechargeAbility = Ability?.HandsToRecharge ?? 0;
+}

@@ -1,0 +1,224 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Holdem;
+
+/// <content>A bot's decisions, which only the client that leads the table makes.</content>
+public sealed partial class Player
+{
+    private const int WeakRankSum = 10;
+    private const float AbilityChance = 0.25f;
+
+    private static readonly float[] thresholdsWithNothingOwed = [0.65f, 0.88f, 1.11f];
+    private static readonly float[] thresholds = [1f, 1.6f, 2.3f];
+
+    private static readonly string[] bandNames = ["1st", "2nd", "3rd", "4th"];
+
+    private static readonly NotificationType[] endsOfACard =
+    [
+        NotificationType.UsedActionCard, NotificationType.CancelledAction, NotificationType.DeployedSecretCard, NotificationType.CardWasBlocked,
+    ];
+
+    /// <summary>The seats whose hole cards this bot has looked at.</summary>
+    public readonly List<int> playersWhichBotViewedACard = [];
+
+    /// <summary>A human wants to sit down: the bot folds as soon as it can.</summary>
+    public bool FoldingAtNextOpportunity;
+
+    private PlayingStyle playingStyle;
+    private SeededRandom rand = new();
+    private float handValue = 0.5f;
+    private float potOdds;
+    private float rateOfReturn;
+    private Action? pokerAction;
+    private int seed;
+    private int seedOffset;
+    private bool isListening;
+
+    /// <summary>The bot's card or ability is at work.</summary>
+    public bool isWaitingForAnActionToFinish { get; private set; }
+
+    /// <summary>The same for a bot that another client plays, so that this one can take over.</summary>
+    public bool IfRemoteBotSetWaitingForAnActionToFinish
+    {
+        get => isWaitingForAnActionToFinish;
+        set
+        {
+            if (!IsBot || MultiplayerManager.Instance.IsMasterClient) return;
+            HxDebug.LogSF("Setting remote bot is waiting to {0}", value);
+            isWaitingForAnActionToFinish = value;
+        }
+    }
+
+    public bool LastActionIsFold { get; private set; }
+
+    /// <summary>Two low cards that are no pair.</summary>
+    public static bool IsWeakStart(int rank1, int rank2) => rank1 != rank2 && rank1 + rank2 <= WeakRankSum;
+
+    public void SetSeed(int seed)
+    {
+        this.seed = seed;
+        seedOffset = 0;
+        rand = new(seed);
+    }
+
+    public int GetSeed() => seed;
+
+    /// <summary>Decides on the bot's next move in the game of poker, and keeps it for <see cref="DoLastDecision"/>.</summary>
+    public IEnumerator MakeADecision(Pot mainPot)
+    {
+        LastActionIsFold = false;
+        if (!ConsumeNextScriptedCommand(mainPot, out var isPokerAction))
+        {
+            DoAIThinking(mainPot);
+            yield break;
+        }
+
+        while (!isPokerAction)
+        {
+            yield return Wait.Seconds(2f);
+            while (CardViewBase.AreCardsMoving) yield return null;
+            ConsumeNextScriptedCommand(mainPot, out isPokerAction);
+        }
+    }
+
+    public void DoLastDecision()
+    {
+        var move = pokerAction;
+        pokerAction = null;
+        move?.Invoke();
+    }
+
+    /// <summary>Lets the bot use its hero's ability or an action card, and waits until that is over.</summary>
+    public IEnumerator MakeAnActionDecisionCoroutine()
+    {
+        isWaitingForAnActionToFinish = false;
+        if (Random.Shared.NextSingle() < AbilityChance && CanUseAbility())
+        {
+            StartWaiting(NotificationType.FinishedAbility);
+            Ability!.StartAbility();
+        }
+        else if (actionCards.Find(CanPlay) is { } card)
+        {
+            StartWaiting(endsOfACard);
+            HxDebug.AssertSF(card.view is not null, "Action card view is null {0}", card.Type);
+            ActionCardView.SelectedActionCard((ActionCardView)card.view, skipLoggingAction: false);
+        }
+
+        while (isWaitingForAnActionToFinish) yield return null;
+    }
+
+    /// <summary>Stops waiting for a card or ability.</summary>
+    public void CleanUpListenersForNextMatch()
+    {
+        if (!isListening) return;
+        isListening = false;
+        foreach (var end in endsOfACard) NotificationCenter.RemoveListener(OnFinished, end);
+        NotificationCenter.RemoveListener(OnFinished, NotificationType.FinishedAbility);
+    }
+
+    internal void DoAIThinking(Pot mainPot)
+    {
+        if (FoldingAtNextOpportunity)
+        {
+            FoldingAtNextOpportunity = false;
+            DecideToGiveUp(mainPot, isOwing: true);
+            return;
+        }
+
+        var seats = pokerTable!.GetPlayers().Count(static player => !player.isBusted && !player.IsFolded);
+        CalculateHandValue(seats);
+        var isOwing = mainPot.amountToCall != amountAddedToPotThisBettingRound;
+        var cards = GetAllUnburntCards();
+        if (cards.CountInUse == 2 && IsWeakStart(cards.getCard(0).GetRank(), cards.getCard(1).GetRank()))
+        {
+            DecideToGiveUp(mainPot, isOwing);
+            return;
+        }
+
+        float owed = AmountOwed;
+        potOdds = owed / (mainPot.Amount + owed);
+        rateOfReturn = handValue / potOdds;
+        var limits = isOwing ? thresholds : thresholdsWithNothingOwed;
+        var band = Array.FindIndex(limits, limit => rateOfReturn < limit);
+        if (band < 0) band = limits.Length;
+        if (GameConstants.FACE_UP_CARDS) ShowThoughts(band, limits);
+
+        var (fold, call) = BotProfiles.Get(playingStyle, band);
+        var draw = rand.Next(100);
+        if (draw < fold) DecideToGiveUp(mainPot, isOwing);
+        else if (draw >= fold + call) pokerAction = () => BetRaiseOrCall(mainPot);
+        else if (isOwing) pokerAction = () => Call(mainPot, logAction: true);
+        else pokerAction = DecidedCheck;
+    }
+
+    private void InitBot()
+    {
+        playingStyle = (PlayingStyle)Random.Shared.Next(Enum.GetValues<PlayingStyle>().Length);
+        if (MenuManager.Instance.currentTableData is not null) actionCardsCollection = ActionDeck.GetAICollectionData();
+        else HxDebug.LogWarning("IGNORE IF USING TUTORIAL MANAGER: skipped setting AIPlayer::actionCardsCollection");
+        rand = new();
+        handValue = 0.5f;
+    }
+
+    private void CalculateHandValue(int seats)
+    {
+        handValue = HandEstimate.Of(holeCards, pokerTable!.getCommunityCards(), seats - 1, unchecked(seed + seedOffset));
+        seedOffset += HandEstimate.Trials;
+    }
+
+    private void DecidedCheck() => Check(logAction: true, isForced: false);
+
+    private void DecideToGiveUp(Pot mainPot, bool isOwing)
+    {
+        LastActionIsFold = isOwing;
+        pokerAction = isOwing ? () => Fold(mainPot, isForced: false, logAction: true) : DecidedCheck;
+    }
+
+    private void BetRaiseOrCall(Pot mainPot)
+    {
+        if (AmountOwed == 0 && !pokerTable!.IsInPreflop) Bet(GetBetOrRaiseAmount(mainPot, isBetting: true), mainPot, logAction: true);
+        else RaiseTo(GetBetOrRaiseAmount(mainPot, isBetting: false), mainPot, logAction: true);
+    }
+
+    private int GetBetOrRaiseAmount(Pot mainPot, bool isBetting)
+    {
+        var options = isBetting ? GetBetOptions() : GetRaiseOptions();
+        var choice = new SeededRandom(unchecked(seed + seedOffset++)).Next(10) switch
+        {
+            0 or 1 => 0,
+            2 or 3 => 1,
+            8 or 9 when options[3] != -1 => 3,
+            _ => 2,
+        };
+        Log($"chose {options[choice]} when amount added to pot is {amountAddedToPotThisBettingRound}");
+        var least = pokerTable!.MinRaise();
+        return Math.Max(Math.Min(options[choice], mainPot.Amount + (2 * mainPot.amountToCall)), least);
+    }
+
+    private void ShowThoughts(int band, float[] limits) => Avatar.aiHandDebugValue = string.Format(
+        CultureInfo.InvariantCulture,
+        "HandValue {0:0.00} / PotOdds {1:0.00}\n=Rate Of return {2:0.00}\n{3} Threshold\n(1st {4}\n2nd {5}\n3rd {6})",
+        handValue, potOdds, rateOfReturn, bandNames[band], limits[0], limits[1], limits[2]);
+
+    private bool CanUseAbility() =>
+        Ability is { CanUseNow: true } ability && ability.GetShots() <= ShotsLeft && HandsLeftToWinToRechargeAbility == 0 &&
+        !CannotUseActionCardsForBettingRound;
+
+    private bool CanPlay(ActionCard card) =>
+        card.CanUseNow && card.GetShots() <= ShotsLeft && !(card is SecretCard && HasAlreadyDeployedThisSecretCard(card));
+
+    private void StartWaiting(params ReadOnlySpan<NotificationType> ends)
+    {
+        CleanUpListenersForNextMatch();
+        isWaitingForAnActionToFinish = isListening = true;
+        foreach (var end in ends) NotificationCenter.AddListener(OnFinished, end);
+    }
+
+    private void OnFinished(Notification note)
+    {
+        HxDebug.LogSF("AI Player: On {0}", note.type);
+        CleanUpListenersForNextMatch();
+        isWaitingForAnActionToFinish = false;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Holdem;
+
+public sealed partial class Player
+{
+    /// <summary>Who got how many chips out of the pot.</summary>
+    public sealed class CollectedFromPotInfo
+    {
+        public readonly List<Player> players = [];
+
+        /// <summary>In the order of <see cref="players"/>.</summary>
+        public readonly List<int> amounts = [];
+
+        public int numBustedPlayers;
+
+        public void Add(Player player, int amount)
+        {
+            var index = players.IndexOf(player);
+            if (index >= 0)
+            {
+                amounts[index] += amount;
+                return;
+            }
+
+            players.Add(player);
+            amounts.Add(amount);
+        }
+    }
+
+    /// <summary>Chips that a card moved from one seat to another, or into the pot when nobody got them.</summary>
+    public sealed record CollectedFromPlayerInfo(Player srcPlayer, Player? destPlayer, int amount);
+}

@@ -1,0 +1,83 @@
+namespace Holdem;
+
+public sealed partial class Player
+{
+    /// <summary>The master client gives its turn clock this much longer.</summary>
+    private const float MasterClientGrace = 2f;
+
+    public void Serialize(BinaryWriter writer) => GetState().Write(writer);
+
+    internal PlayerState GetState()
+    {
+        var table = pokerTable!;
+        var isSitAndGo = GameController.Instance.CurrentTableType == TableType.SitAndGo;
+        return new()
+        {
+            ActorId = ActorId,
+            HeroIndex = heroIndex,
+            ActionCardBack = Math.Max(ActionCardsCustomBack.GetBackTypeIndex(actionCardBack), 0),
+            HoleCards = HandState.Of(holeCards, table, isCommunityHand: false),
+            ActionCards = [.. actionCards.Select(card => ActionCardState.Of(card, table))],
+            Name = Name,
+            ChipStack = chipStack,
+            AmountInPot = amountInPot,
+            AmountStolenInPot = amountStolenInPot,
+            IsFolded = IsFolded,
+            InitialStack = initialStack,
+            IsBusted = isBusted,
+            IsWaitingForTurn = isWaitingForTurn,
+            DeployedSecretCards = [.. deployedSecretCards.Select(card => ActionCardState.Of(card, table))],
+            TurnTimeLeft = this == GameController.Instance.CurrentPlayer ? Avatar.turnFinishTime - (float)World.Current.Clock.RealTime - MasterClientGrace : 0,
+            IsInJail = cannotUseActionCardsForBettingRound,
+            ActionCardsToCome = isSitAndGo ? [.. nonRepeatingShuffledActionCards ?? []] : actionCardPlayerDeckShuffleBag.Items,
+            BagPosition = isSitAndGo ? null : actionCardPlayerDeckShuffleBag.Position,
+            ShotsLeft = shotsLeft,
+            NumActionCardsAddedForNewHand = numActionCardsAddedForNewHand,
+            AmountAddedToPotThisBettingRound = amountAddedToPotThisBettingRound,
+            HandsLeftToWinToRechargeAbility = HandsLeftToWinToRechargeAbility,
+            HasDeployedGrannyAbility = HasDeployedGrannyAbility,
+            BigBlindsToAddNextHand = bigBlindsToAddNextHand,
+            ActionCardsCollection = actionCardsCollection,
+            IsSittingOut = _isSittingOut,
+            TimeBankLeft = (int)disconnectionTimeBank.timeLeft,
+            NumberOfTimeOuts = numberOfTimeOuts,
+        };
+    }
+
+    /// <summary>Makes the seat what the master client says it is. What only this client knows of the player stays.</summary>
+    internal void Restore(PlayerState state)
+    {
+        var table = pokerTable!;
+        if (IsIdForABot(state.ActorId) && !IsBot && MultiplayerManager.Instance.IsMasterClient) SetAsBot(state.ActorId);
+        else SetActorId(state.ActorId);
+        heroIndex = state.HeroIndex;
+        actionCardBack = ActionCardsCustomBack.GetType(state.ActionCardBack);
+        state.HoleCards.ApplyTo(holeCards, table);
+        actionCards.Clear();
+        actionCards.AddRange(state.ActionCards.Select(card => card.ToCard(table)));
+        Name = state.Name;
+        chipStack = state.ChipStack;
+        amountInPot = state.AmountInPot;
+        amountStolenInPot = state.AmountStolenInPot;
+        IsFolded = state.IsFolded;
+        initialStack = state.InitialStack;
+        isBusted = state.IsBusted;
+        isWaitingForTurn = state.IsWaitingForTurn;
+        deployedSecretCards.Clear();
+        deployedSecretCards.AddRange(state.DeployedSecretCards.Select(card => (SecretCard)card.ToCard(table)));
+        timeLeftFromNetwork = state.TurnTimeLeft;
+        CannotUseActionCardsForBettingRound = state.IsInJail;
+        if (state.BagPosition is { } position) actionCardPlayerDeckShuffleBag = new(state.ActionCardsToCome, position);
+        else nonRepeatingShuffledActionCards = [.. state.ActionCardsToCome];
+        ShotsLeft = state.ShotsLeft;
+        numActionCardsAddedForNewHand = state.NumActionCardsAddedForNewHand;
+        amountAddedToPotThisBettingRound = state.AmountAddedToPotThisBettingRound;
+        HandsLeftToWinToRechargeAbility = state.HandsLeftToWinToRechargeAbility;
+        HasDeployedGrannyAbility = state.HasDeployedGrannyAbility;
+        bigBlindsToAddNextHand = state.BigBlindsToAddNextHand;
+        actionCardsCollection = state.ActionCardsCollection;
+        IsSittingOut = state.IsSittingOut;
+        disconnectionTimeBank.ForceSetTimeLeft(state.TimeBankLeft);
+        numberOfTimeOuts = state.NumberOfTimeOuts;
+    }
+}

@@ -1,0 +1,187 @@
+using Faceoff.Online.Protocol.Rooms;
+
+namespace Holdem;
+
+/// <summary>One seat at the table: the local player, another human, or a bot.</summary>
+public sealed partial class Player
+{
+    /// <summary>Actor ids from here on are bots.</summary>
+    public const int BOT_OFFSET_INDEX = 2147483547;
+
+    /// <summary>The hero of a seat that nobody takes.</summary>
+    private const byte NoHero = (byte)Hero.UNKNOWN;
+
+    public string Name;
+    public bool isBusted;
+
+    /// <summary>The seat still has to act in this betting round.</summary>
+    public bool isWaitingForTurn;
+
+    /// <summary>The seat as this client counts; 0 is the local player.</summary>
+    public int localSeatIndex;
+
+    public byte heroIndex = NoHero;
+
+    /// <summary>A card lets the seat see each next community card during this hand.</summary>
+    public bool alwaysShowNextCommunityCard;
+
+    /// <summary>The human has left the room.</summary>
+    public bool hasLeft;
+
+    public ActionCardsCustomBack.Type actionCardBack = ActionCardsCustomBack.Type.Normal;
+
+    /// <summary>How long the seat is kept for a human whose connection is lost.</summary>
+    public TimeBank disconnectionTimeBank = new(GameConstants.DISCONNECTION_TIME_BANK);
+
+    public int numberOfTimeOuts;
+
+    /// <summary>The local player has ticked that the next hand should do without him or her.</summary>
+    public bool IsSitOutRequest;
+
+    /// <summary>What is left of the running turn, as a table state told it; 0 when none did.</summary>
+    public float timeLeftFromNetwork;
+
+    public string CachedServerUserID = "";
+
+    private int actorId;
+    private int level;
+    private int iconIndex;
+    private byte shotsLeft;
+    private bool _isSittingOut;
+    private Table? pokerTable;
+
+    public Player(string name, int buyInAmount, byte[] actionCardsCollection)
+    {
+        Name = string.IsNullOrEmpty(name) ? World.Current.Localisation.Get("messages.newPlayer") : name;
+        chipStack = initialStack = Math.Max(buyInAmount, 0);
+        this.actionCardsCollection = actionCardsCollection;
+    }
+
+    public Player(string name = "", int buyInAmount = 10000)
+        : this(name, buyInAmount, [])
+    {
+    }
+
+    /// <summary>The actor id in the room; without a room, the seat.</summary>
+    public int ActorId => MultiplayerManager.Instance.IsPlayingMultiplayer ? actorId : localSeatIndex;
+
+    public bool IsBot => IsIdForABot(actorId);
+
+    public bool isRemotePlayer => localSeatIndex > 0;
+
+    /// <summary>Somebody sits here.</summary>
+    public bool IsPlaying => heroIndex != NoHero;
+
+    /// <summary>Still plays for the pot.</summary>
+    public bool IsInHand => IsPlaying && !IsFolded && !isBusted;
+
+    public bool IsDisconnected => Avatar.IsDisconnected;
+
+    public int Level
+    {
+        get => localSeatIndex == 0 ? PlayerData.LevelGet() : level;
+        set => level = value;
+    }
+
+    public int IconIndex
+    {
+        get => localSeatIndex == 0 ? PlayerData.IconIndex : iconIndex;
+        set => iconIndex = value;
+    }
+
+    public bool IsSittingOut
+    {
+        get => _isSittingOut;
+        set
+        {
+            _isSittingOut = value;
+            Avatar.SetIsSittingOut(value);
+        }
+    }
+
+    /// <summary>What playing action cards is paid with; 10 at most.</summary>
+    public byte ShotsLeft
+    {
+        get => shotsLeft;
+        set
+        {
+            shotsLeft = Math.Min(value, (byte)10);
+            NotificationCenter.Post(NotificationType.ShotsUpdated, localSeatIndex);
+        }
+    }
+
+    private TableAvatar Avatar => GameController.Instance.avatars[localSeatIndex];
+
+    public static bool IsIdForABot(int id) => id >= BOT_OFFSET_INDEX;
+
+    public void SetPokerTable(Table table) => pokerTable = table;
+
+    public void SetActorId(int actorId)
+    {
+        this.actorId = actorId;
+        if (!IsBot && MultiplayerManager.Instance.PlayerWithActorId(actorId) is { } human) CachedServerUserID = human.UserId;
+    }
+
+    public void SetAsBot(int botId)
+    {
+        HxDebug.Assert(IsIdForABot(botId), "Bot id is invalid");
+        InitBot();
+        SetActorId(botId);
+    }
+
+    /// <summary>Makes this the seat of another human, as the room knows him or her.</summary>
+    public void SetAsRemotePlayer(int actorId, byte heroIndex, int localSeatIndex)
+    {
+        SetActorId(actorId);
+        if (MultiplayerManager.Instance.PlayerWithActorId(actorId) is { } human)
+        {
+            Name = human.NickName;
+            level = Property(human, "Level");
+            iconIndex = Property(human, "Icon");
+            ChipStack = InitialStack = Property(human, "InitialStack");
+            actionCardBack = ActionCardsCustomBack.GetType(Property(human, "ActionCardBackIndex"));
+        }
+        else
+        {
+            var table = MenuManager.Instance.currentTableData!;
+            Name = "???";
+            level = iconIndex = 1;
+            ChipStack = InitialStack = table.minBuyInBigBlinds * table.bigBlinds[0];
+            actionCardBack = ActionCardsCustomBack.Type.Null;
+        }
+
+        this.heroIndex = heroIndex;
+        this.localSeatIndex = localSeatIndex;
+    }
+
+    public void Log(string msg) => HxDebug.LogSF("{0}({1}).{2}: {3}", localSeatIndex, ActorId, Name, msg);
+
+    /// <summary>Makes the seat ready for a new hand.</summary>
+    public void Reset()
+    {
+        Log("Player Reset");
+        HasDeployedGrannyAbility = false;
+        alwaysShowNextCommunityCard = false;
+        CleanUpListenersForNextMatch();
+        amountStolenInPot = amountInPot = amountAddedToPotThisBettingRound = 0;
+        IsFolded = false;
+        InitialStack = chipStack;
+        ClearHoleCards();
+        deployedSecretCards.Clear();
+        CannotUseActionCardsForBettingRound = false;
+        if (IsSittingOut) IsSittingOut = false;
+    }
+
+    /// <summary>Out of chips and out of play, until a new buy-in.</summary>
+    public void GotBusted()
+    {
+        if (chipStack != 0) throw new InvalidOperationException($"{Name} still has {chipStack} chips");
+        isBusted = true;
+        actionCards.Clear();
+    }
+
+    public void BustedReset() => isBusted = false;
+
+    private static int Property(RoomPlayer human, string key) =>
+        human.Properties.GetValueOrDefault(key) is int value ? value : throw new InvalidDataException($"{human.NickName} has no {key}");
+}

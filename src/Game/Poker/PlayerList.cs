@@ -1,0 +1,35 @@
+namespace Holdem;
+
+/// <summary>The seats of a table, or some of them. Counting on past the last one begins again with the first.</summary>
+public sealed class PlayerList : List<Player>
+{
+    public PlayerList()
+    {
+    }
+
+    public PlayerList(int capacity)
+        : base(capacity)
+    {
+    }
+
+    public PlayerList(IEnumerable<Player> players)
+        : base(players)
+    {
+    }
+
+    public new Player this[int index]
+    {
+        get => base[Wrap(index)];
+        set => base[Wrap(index)] = value;
+    }
+
+    /// <summary>The player at an index, which is brought into range for the caller.</summary>
+    public Player GetPlayer(ref int index) => base[index = Wrap(index)];
+
+    public void ResetPlayers()
+    {
+        foreach (var player in this) player.Reset();
+    }
+
+    private int Wrap(int index) => ((index % Count) + Count) % Count;
+}

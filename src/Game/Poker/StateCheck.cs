@@ -1,0 +1,34 @@
+namespace Holdem;
+
+/// <summary>Compares this client's table with the master client's, value by value, and reports the first that differs.</summary>
+internal static class StateCheck
+{
+    /// <param name="message">Takes the local and the remote value.</param>
+    public static bool Same<T>(T local, T remote, string message)
+    {
+        if (EqualityComparer<T>.Default.Equals(local, remote)) return true;
+        HxDebug.LogErrorSF(message, local, remote);
+        return false;
+    }
+
+    /// <summary>Compares two lists of the same length.</summary>
+    /// <param name="message">Takes the local and the remote value and the index.</param>
+    public static bool SameItems<T>(T[] local, T[] remote, string message, Func<T, T, bool>? areSame = null)
+    {
+        for (var i = 0; i < local.Length; i++)
+        {
+            if (areSame?.Invoke(local[i], remote[i]) ?? EqualityComparer<T>.Default.Equals(local[i], remote[i])) continue;
+            HxDebug.LogErrorSF(message, local[i], remote[i], i);
+            return false;
+        }
+
+        return true;
+    }
+
+    /// <summary>Says what a difference that was found is part of.</summary>
+    public static bool Within(bool isSame, string message)
+    {
+        if (!isSame) HxDebug.LogError(message);
+        return isSame;
+    }
+}

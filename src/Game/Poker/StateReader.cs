@@ -1,0 +1,45 @@
+using System.Text;
+
+namespace Holdem;
+
+/// <summary>Reads a table state that somebody else has sent. Whatever no table can hold ends the reading with an <see cref="InvalidDataException"/>.</summary>
+internal sealed class StateReader(byte[] bytes) : BinaryReader(new MemoryStream(bytes, writable: false), new UTF8Encoding(false, throwOnInvalidBytes: true))
+{
+    /// <summary>A number that must lie between two others, both included.</summary>
+    public int Int(int least, int most) => InRange(ReadInt32(), least, most);
+
+    public byte Byte(int least, int most) => (byte)InRange(ReadByte(), least, most);
+
+    /// <summary>Chips, which nobody has fewer than none of.</summary>
+    public int Chips() => Int(0, int.MaxValue);
+
+    /// <summary>A list with its length in front.</summary>
+    public T[] List<T>(Func<StateReader, T> read, int most = byte.MaxValue) => Items(Byte(0, most), read);
+
+    public T[] Items<T>(int count, Func<StateReader, T> read)
+    {
+        var items = new T[count];
+        for (var i = 0; i < count; i++) items[i] = read(this);
+        return items;
+    }
+
+    public byte[] Kinds(int count)
+    {
+        var kinds = ReadBytes(count);
+        Require(kinds.Length == count && Array.TrueForAll(kinds, static kind => kind < (byte)CardType.MAX), "kinds of action cards");
+        return kinds;
+    }
+
+    public void End() => Require(BaseStream.Position == BaseStream.Length, "end");
+
+    public void Require(bool condition, string what)
+    {
+        if (!condition) throw new InvalidDataException($"No table has such a thing at byte {BaseStream.Position}: {what}");
+    }
+
+    private int InRange(int value, int least, int most)
+    {
+        Require(value >= least && value <= most, $"{value} is not between {least} and {most}");
+        return value;
+    }
+}

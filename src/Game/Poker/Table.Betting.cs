@@ -1,0 +1,55 @@
+namespace Holdem;
+
+public sealed partial class Table
+{
+    private bool _areHoldemCardsFrozen;
+
+    /// <summary>Somebody is all in, or can't pay what is owed: the cards that decide about him or her stay as they are.</summary>
+    private bool allInProtected;
+
+    /// <summary>Hole and community cards can't be changed by action cards.</summary>
+    public bool AreHoldemCardsFrozen
+    {
+        get => _areHoldemCardsFrozen || allInProtected;
+        set
+        {
+            _areHoldemCardsFrozen = value;
+            if (value) NotificationCenter.Post(NotificationType.FrozenHoldemCards);
+        }
+    }
+
+    public bool IsInPreflop => tableHand.CountInUse == 0;
+
+    public bool IsInRiverOrFaceoff => tableHand.CountInUse == 5;
+
+    /// <summary>The least total to raise to.</summary>
+    public int MinRaise()
+    {
+        HxDebug.LogSF("Min raise max between {0} and {1}", 2 * bigBlind.amount, 2 * mainPot.amountToCall);
+        return Math.Max(2 * bigBlind.amount, 2 * mainPot.amountToCall);
+    }
+
+    /// <summary>Every seat has to act again.</summary>
+    public void ResetAllPlayersTurn()
+    {
+        HxDebug.LogSF("Reset Players count: {0}", players.Count);
+        foreach (var player in players) player.isWaitingForTurn = true;
+    }
+
+    public bool IsRoundOver() => !players.Exists(static player => player.IsInHand && player.ChipStack > 0 && player.isWaitingForTurn);
+
+    /// <summary>Whether at most one seat could still bet.</summary>
+    public bool CheckForAutoFaceOff() =>
+        players.Count(static player => player.IsInHand) - NumberOfAllInPlayers() is 0 or 1;
+
+    /// <summary>Looks whether anybody needs the cards to stay as they are. Called whenever a stack has gone.</summary>
+    public void CheckForAllInProtectionForOthers()
+    {
+        if (_areHoldemCardsFrozen) return;
+        var isNeeded = players.Exists(player => !player.isBusted && !player.IsFolded && (player.IsAllIn || player.ChipStack <= player.AmountOwed));
+        var wasProtected = allInProtected;
+        allInProtected = isNeeded;
+        if (!isNeeded) NotificationCenter.Post(NotificationType.UnfreezeHoldemCards);
+        else if (!wasProtected) NotificationCenter.Post(NotificationType.FrozenHoldemCards);
+    }
+}

@@ -1,0 +1,75 @@
+namespace Holdem;
+
+public sealed partial class Table
+{
+    private Blind smallBlind = new();
+    private Blind bigBlind = new();
+
+    /// <summary>The place on the ladder of the big blinds.</summary>
+    private int bigBlindIndex;
+
+    public int SmallBlindAmount => smallBlind.amount;
+
+    public int BigBlindAmount => bigBlind.amount;
+
+    public int SmallBlindPos => smallBlind.position;
+
+    public int BigBlindPos => bigBlind.position;
+
+    public void PaySmallBlind() => SeatThatPays(smallBlind).PaySmallBlind(smallBlind.amount, mainPot);
+
+    public void PayBigBlind() => SeatThatPays(bigBlind).PayBigBlind(bigBlind.amount, mainPot);
+
+    public void SetBlinds(int bigBlindAmount)
+    {
+        mainPot.BigBlind = bigBlind.amount = bigBlindAmount;
+        mainPot.SmallBlind = smallBlind.amount = bigBlindAmount / 2;
+    }
+
+    /// <summary>Takes each seat's ante.</summary>
+    public void CollectAnte()
+    {
+        var ante = (int)(tableData.antePercentage * mainPot.BigBlind);
+        foreach (var player in players)
+        {
+            if (!player.IsPlaying) HxDebug.LogSF("Could not collect Ante from: {0}, with Hero: {1}", player.Name, player.heroIndex);
+            else if (!player.isBusted) player.PayAnte(ante, mainPot);
+        }
+
+        NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfAllPlayers);
+    }
+
+    private void PlaceBlinds()
+    {
+        smallBlind.position = NonAllInPlayersPlaying().Count == 2 ? dealerPosition : incrementIndex(dealerPosition);
+        bigBlind.position = incrementIndex(smallBlind.position);
+    }
+
+    /// <summary>The ladder's next step; past its end the blinds go on rising by its last difference.</summary>
+    private void RaiseBlinds()
+    {
+        var ladder = tableData.bigBlinds;
+        bigBlindIndex++;
+        SetBlinds(bigBlindIndex < ladder.Length ? ladder[bigBlindIndex] : bigBlind.amount + ladder[^1] - ladder[^2]);
+    }
+
+    private Player SeatThatPays(Blind blind)
+    {
+        var player = players.GetPlayer(ref blind.position);
+        if (!player.IsPlaying)
+        {
+            blind.position = incrementIndex(blind.position);
+            player = players[blind.position];
+        }
+
+        CurrentSeatIndex = blind.position;
+        return player;
+    }
+
+    /// <summary>A forced bet and the seat that owes it.</summary>
+    private sealed class Blind
+    {
+        public int amount;
+        public int position;
+    }
+}

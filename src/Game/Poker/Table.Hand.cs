@@ -1,0 +1,123 @@
+namespace Holdem;
+
+public sealed partial class Table
+{
+    /// <summary>The hands started at this table.</summary>
+    private int roundCounter;
+
+    /// <summary>Known apart from the counter, which other clients learn only in part.</summary>
+    private bool hasStartedAHand;
+
+    private int nextCommunityCardIndex;
+
+    /// <summary>The seat after this one that can still act.</summary>
+    public int incrementIndex(int seat) => NextSeat(seat, 1, static player => !player.IsFolded && !player.isBusted && player.ChipStack > 0);
+
+    /// <summary>The seat after this one that is still in the hand, with chips or without.</summary>
+    public int incrementIndexFaceoff(int seat) => NextSeat(seat, 1, static player => !player.IsFolded && !player.isBusted);
+
+    public int decrementIndex(int seat) => NextSeat(seat, -1, static player => !player.IsFolded && !player.isBusted && player.ChipStack > 0);
+
+    /// <summary>Makes the table ready for a new hand.</summary>
+    public void StartNextMatch(bool shouldIncreaseBlinds)
+    {
+        lastPlayerIdWhoMadeBet = -1;
+        _areHoldemCardsFrozen = allInProtected = false;
+        if (shouldIncreaseBlinds) startShots = (byte)Math.Max(startShots - GameConstants.DECREMENT_SHOTS_ON_BLINDSINCREASE, 0);
+        foreach (var player in players) player.ShotsLeft = startShots;
+        players.ResetPlayers();
+        if (!FTUEManager.IsInTutorial) deck = new();
+        if (shouldIncreaseBlinds) RaiseBlinds();
+        if (hasStartedAHand) dealerPosition = incrementIndex(dealerPosition);
+        HxDebug.LogSF("Num players still playing {0}", NonAllInPlayersPlaying().Count);
+        PlaceBlinds();
+        hasStartedAHand = true;
+        roundCounter++;
+        ResetAllPlayersTurn();
+        tableHand.Clear();
+        CurrentSeatIndex = dealerPosition;
+        winnermessage = null;
+        mainPot.Clear();
+        sidePots.Clear();
+        isAutoShowingDown = false;
+    }
+
+    /// <summary>Deals the hole cards, one at a time from the dealer's left, and then the new action cards.</summary>
+    public void GeneratePlayersHoleAndActionCards(bool isFirstMatch)
+    {
+        if (!FTUEManager.IsInTutorial)
+        {
+            deck.Shuffle();
+            actionDeck.Shuffle();
+        }
+
+        var seatsInTurn = GetPlayersOrderedStartingFrom((dealerPosition + 1) % players.Count);
+        foreach (var player in seatsInTurn) player.ClearHoleCards();
+        for (var pass = 0; pass < 2; pass++)
+        {
+            foreach (var player in seatsInTurn)
+            {
+                if (!player.isBusted) player.AddHoleCard(deck.Deal(faceUp: player.localSeatIndex == 0));
+            }
+        }
+
+        if (tableData.hasActionCards) DealActionCards(seatsInTurn, isFirstMatch);
+    }
+
+    /// <summary>Deals the whole board, face down.</summary>
+    public void DealCommunityCards()
+    {
+        nextCommunityCardIndex = 0;
+        tableHand.Clear();
+        for (var i = 0; i < 5; i++) tableHand.Add(deck.Deal(faceUp: false));
+    }
+
+    /// <summary>Turns over the board's next card.</summary>
+    public void ShowNextCard(Action? onComplete = null) => tableHand.TurnCardOver(tableHand.CountInUse, onComplete);
+
+    /// <summary>The action cards that each seat gets for a hand.</summary>
+    private int NumberOfActionCards(bool isFirstMatch)
+    {
+        if (FTUEManager.IsInTutorial) return FTUEManager.NumActionCardsEach;
+        if (tableData.type == TableType.CashGame) return GameConstants.NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_CASHGAME;
+        return isFirstMatch
+            ? GameConstants.NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_SITANDGO
+            : GameConstants.NUM_ACTION_CARDS_ON_START_OF_NEW_HAND_FOR_SITANDGO;
+    }
+
+    private void DealActionCards(PlayerList seatsInTurn, bool isFirstMatch)
+    {
+        var numNewActionCards = NumberOfActionCards(isFirstMatch);
+        HxDebug.Assert(
+            numNewActionCards <= GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND, "numNewActionCards <= GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND");
+        foreach (var player in seatsInTurn)
+        {
+            if (tableData.type == TableType.CashGame)
+            {
+                foreach (var card in player.actionCards) card.view?.DeleteCard(true, null, true, false, false);
+                player.actionCards.Clear();
+            }
+
+            player.numActionCardsAddedForNewHand = 0;
+            while (player.numActionCardsAddedForNewHand < numNewActionCards)
+            {
+                var card = actionDeck.Deal(player, faceUp: player.localSeatIndex == 0, fromPlayerDeck: !FTUEManager.IsInTutorial);
+                if (card is null) break;
+                player.AddActionCard(card);
+                player.numActionCardsAddedForNewHand++;
+            }
+        }
+    }
+
+    /// <summary>The next seat that will do; the same one when none does.</summary>
+    private int NextSeat(int seat, int step, Predicate<Player> willDo)
+    {
+        for (var i = 0; i < players.Count; i++)
+        {
+            seat += step;
+            if (willDo(players.GetPlayer(ref seat))) break;
+        }
+
+        return seat;
+    }
+}

@@ -1,0 +1,118 @@
+namespace Holdem;
+
+public sealed partial class Table
+{
+    /// <summary>The whole table as bytes, for the other clients.</summary>
+    public byte[] SerializeForNetwork()
+    {
+        var bytes = GetState().ToBytes();
+        HxDebug.LogSF("Size of serialized table: {0}", bytes.Length);
+        return bytes;
+    }
+
+    /// <summary>Makes this table what the master client says it is. Bytes that are no table are refused, and nothing changes.</summary>
+    public bool DeserializeFromNetwork(byte[] bytes)
+    {
+        if (!TryRead(bytes, out var state)) return false;
+        Restore(state);
+        NotificationCenter.Post(NotificationType.ReceivedGameStateFromNetwork);
+        NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfAllPlayers);
+        return true;
+    }
+
+    /// <summary>Whether this table is as the master client says. The first difference is logged.</summary>
+    public bool CheckTableState(byte[] bytes)
+    {
+        if (!TryRead(bytes, out var state) || !GetState().Matches(state)) return false;
+        HxDebug.Log("TABLE STATE OK");
+        return true;
+    }
+
+    /// <summary>The actor id of the seat that holds a card; -1 for none.</summary>
+    internal int OwnerOf(CardBase card) => card.LocalSeatIndex < 0 ? -1 : players[card.LocalSeatIndex].ActorId;
+
+    /// <summary>The seat of an actor id; -1 for none.</summary>
+    internal int SeatOf(int actorId) => actorId == -1 ? -1 : GetPlayerWithActorId(actorId)?.localSeatIndex ?? -1;
+
+    private bool TryRead(byte[] bytes, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out TableState? state)
+    {
+        state = null;
+        try
+        {
+            state = TableState.Read(bytes, players.Count);
+        }
+        catch (Exception exception) when (exception is IOException or FormatException or ArgumentException)
+        {
+            HxDebug.LogErrorSF("Refused a table state of {0} bytes: {1}", bytes.Length, exception.Message);
+        }
+
+        return state is not null;
+    }
+
+    private TableState GetState() => new()
+    {
+        MoveCount = moveCount,
+        Board = HandState.Of(tableHand, this, isCommunityHand: true),
+        Players = [.. players.Select(static player => player.GetState())],
+        Deck = [.. deck.Cards.Select(card => CardState.Of(card, this))],
+        ActionDeck = [.. actionDeck.Cards.Select(card => ActionCardState.Of(card, this))],
+        RoundCounter = unchecked((byte)roundCounter),
+        AmountInPot = mainPot.Amount,
+        AmountToCall = mainPot.amountToCall,
+        PlayersInPot = [.. mainPot.getPlayersInPot().Select(static player => player.ActorId)],
+        CurrentPlayer = players[currentSeatIndex].ActorId,
+        Dealer = players[dealerPosition].ActorId,
+        SmallBlind = new(smallBlind.amount, (byte)smallBlind.position),
+        BigBlind = new(bigBlind.amount, (byte)bigBlind.position),
+        LastPlayerWhoMadeBet = lastPlayerIdWhoMadeBet,
+        StartShots = startShots,
+        BigBlindIndex = bigBlindIndex,
+        HandsPlayed = GameController.Instance.NumMatches,
+    };
+
+    private void Restore(TableState state)
+    {
+        Seat(state.Players);
+        moveCount = state.MoveCount;
+        state.Board.ApplyTo(tableHand, this);
+        foreach (var player in state.Players) players.Find(seat => seat.ActorId == player.ActorId)!.Restore(player);
+        deck.Restore(state.Deck.Select(card => card.ToCard(this)));
+        actionDeck.Restore(state.ActionDeck.Select(card => card.ToCard(this)));
+        roundCounter = state.RoundCounter;
+        hasStartedAHand = state.HandsPlayed > 0;
+        mainPot.Clear();
+        mainPot.Amount = state.AmountInPot;
+        mainPot.amountToCall = state.AmountToCall;
+        mainPot.getPlayersInPot().AddRange(players.Where(player => state.PlayersInPot.Contains(player.ActorId)));
+        sidePots.Clear();
+        CurrentSeatIndex = players.FindIndex(player => player.ActorId == state.CurrentPlayer) is >= 0 and var current ? current : currentSeatIndex;
+        dealerPosition = players.FindIndex(player => player.ActorId == state.Dealer) is >= 0 and var dealer ? dealer : dealerPosition;
+        SetBlinds(state.BigBlind.Amount);
+        mainPot.SmallBlind = smallBlind.amount = state.SmallBlind.Amount;
+        smallBlind.position = state.SmallBlind.Position;
+        bigBlind.position = state.BigBlind.Position;
+        lastPlayerIdWhoMadeBet = state.LastPlayerWhoMadeBet;
+        startShots = state.StartShots;
+        bigBlindIndex = state.BigBlindIndex;
+        GameController.Instance.SetNumMatchesDuringDeserializartionOnly(state.HandsPlayed);
+    }
+
+    /// <summary>Brings the players to the seats that the writer has them on. Whoever is new gets a new seat.</summary>
+    private void Seat(PlayerState[] seatsOfWriter)
+    {
+        var here = players.ToDictionary(static player => player.ActorId);
+        for (var i = 0; i < seatsOfWriter.Length; i++)
+        {
+            var seat = GameController.Instance.ConvertMasterClientPlayerIdToLocalTable(i);
+            if (!here.TryGetValue(seatsOfWriter[i].ActorId, out var player))
+            {
+                player = new() { IsSitOutRequest = players[seat].IsSitOutRequest };
+                player.SetPokerTable(this);
+                player.SetActorId(seatsOfWriter[i].ActorId);
+            }
+
+            player.localSeatIndex = seat;
+            players[seat] = player;
+        }
+    }
+}

@@ -1,0 +1,155 @@
+using System.Collections;
+
+namespace Holdem;
+
+/// <summary>
+/// The state of one game: seats, cards, pot, blinds and whose turn it is. Every client holds its own and changes it by the same steps. It
+/// decides nothing: the game controller leads, the seats' moves and the action cards change it.
+/// </summary>
+public sealed partial class Table : IEnumerable<Player>
+{
+    /// <summary>Asks for a dealer drawn by lot.</summary>
+    public const int AnyDealer = int.MinValue;
+
+    private readonly PlayerList players;
+    private readonly Hand tableHand = new(isCommunityHand: true);
+    private readonly ActionDeck actionDeck = new();
+    private readonly Pot mainPot = new();
+    private Deck deck = new();
+    private int dealerPosition;
+    private int currentSeatIndex;
+
+    public Table(PlayerList players, TableData tableData, int dealerPosition)
+    {
+        this.players = players;
+        this.tableData = tableData;
+        this.dealerPosition = dealerPosition == AnyDealer ? Random.Shared.Next(players.Count) : dealerPosition;
+        startShots = GameConstants.DEFAULT_START_SHOTS;
+        foreach (var player in players) player.SetPokerTable(this);
+        SetBlinds(tableData.bigBlinds[0]);
+    }
+
+    /// <summary>The catalogue's row of this table.</summary>
+    public TableData tableData { get; }
+
+    /// <summary>Who made the last bet or raise of this betting round; -1 when nobody did.</summary>
+    public int lastPlayerIdWhoMadeBet { get; set; } = -1;
+
+    /// <summary>The moves made in this hand.</summary>
+    public byte moveCount { get; set; }
+
+    /// <summary>The shots each seat gets for a hand.</summary>
+    public byte startShots { get; private set; }
+
+    /// <summary>No more betting is possible: the hand runs to its end.</summary>
+    public bool isAutoShowingDown { get; set; }
+
+    public int DealerPosition
+    {
+        get => dealerPosition;
+        set => dealerPosition = value;
+    }
+
+    public int CurrentSeatIndex
+    {
+        get => currentSeatIndex;
+        set
+        {
+            HxDebug.LogSF("Setting current index to {0}", value);
+            currentSeatIndex = value;
+        }
+    }
+
+    /// <summary>The player on a seat; counting on past the last one begins again with the first.</summary>
+    public Player this[int seat]
+    {
+        get => players[seat];
+        set => players[seat] = value;
+    }
+
+    public PlayerList GetPlayers() => players;
+
+    public IEnumerator<Player> GetEnumerator() => players.GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    public void AddPlayer(Player player) => players.Add(player);
+
+    public void RemovePlayer(Player player) => players.Remove(player);
+
+    public Pot getPot() => mainPot;
+
+    public Hand getCommunityCards() => tableHand;
+
+    public Deck GetDeck() => deck;
+
+    public ActionDeck GetActionDeck() => actionDeck;
+
+    public PlayerList GetPlayersOrderedStartingFrom(int seat) => [.. players.Skip(seat), .. players.Take(seat)];
+
+    public PlayerList GetPlayersOrderedStartingFrom(Player player) => GetPlayersOrderedStartingFrom(player.localSeatIndex);
+
+    public PlayerList GetOtherPlayers(Player player) => [.. players.Where(other => other != player)];
+
+    /// <summary>Gives a seat to somebody else, in the middle of a hand if need be.</summary>
+    public void ReplacePlayerAtIndex(Player player, int index)
+    {
+        HxDebug.Log("Replace Players...");
+        var oldPlayer = players[index];
+        players[index] = player;
+        player.localSeatIndex = index;
+        mainPot.ReplacePotPlayers(oldPlayer, player);
+    }
+
+    public List<Player> GetAiPlayers() => players.FindAll(static player => player.IsBot);
+
+    /// <summary>The bot that makes room for a human: one that nobody has met yet, if there is any.</summary>
+    public Player GetAiPlayerAvailable()
+    {
+        var bots = GetAiPlayers();
+        HxDebug.Assert(bots.Count > 0, "No AI player was found!");
+        return bots.Find(static bot => !bot.IsPlaying) ?? bots[0];
+    }
+
+    public Player? GetPlayerWithActorId(int actorId)
+    {
+        var player = players.Find(player => player.ActorId == actorId);
+        if (player is null) HxDebug.LogErrorSF("There is no player with the actor id {0} at the table", actorId);
+        return player;
+    }
+
+    /// <summary>The seats that still play for the pot.</summary>
+    public List<Player> GetPlayersPlaying() => players.FindAll(static player => player.IsInHand);
+
+    public List<Player> NonAllInPlayersPlaying() => players.FindAll(static player => player.IsInHand && player.ChipStack != 0);
+
+    public List<Player> BustedPlayers() => players.FindAll(static player => player.IsPlaying && player.isBusted);
+
+    public List<Player> BustedHumanPlayers() =>
+        players.FindAll(static player => player.IsPlaying && player.isBusted && !player.IsBot && !player.hasLeft);
+
+    /// <summary>Seats without chips, the local player's not counted.</summary>
+    public int NumBustedPlayers() => players.Skip(1).Count(static player => player.IsPlaying && player.ChipStack == 0);
+
+    public int NumberOfAllInPlayers() => players.Count(static player => player.IsInHand && player.IsAllIn);
+
+    public bool EveryoneElseFolded() => players.Count(static player => player.IsInHand) == 1;
+
+    public bool EveryoneAllIn() => NumberOfAllInPlayers() == players.Count;
+
+    public bool EveryoneAllInExceptOne() => NumberOfAllInPlayers() + 1 == players.Count;
+
+    public bool NoOneAllIn() => NumberOfAllInPlayers() == 0;
+
+    /// <summary>The burnt cards of the seat that has lost most.</summary>
+    public int NumDestroyedPlayerHoleCards() => players.Max(static player => Burnt(player.GetHoleCards()));
+
+    public int NumDestroyedCards() => Burnt(tableHand) + NumDestroyedPlayerHoleCards();
+
+    private static int Burnt(Hand hand)
+    {
+        var burnt = 0;
+        for (var i = 0; i < hand.CountInUse; i++) burnt += hand.getCard(i).isBurnt ? 1 : 0;
+        return burnt;
+    }
+}

@@ -1,0 +1,134 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Holdem;
+
+/// <summary>One table of the catalogue: where it stands, what is played there and for how much.</summary>
+public sealed class TableData
+{
+    /// <summary>The pictures of the areas, in the order of their numbers.</summary>
+    public static readonly string[] areaThumbnailImagesNames = ["Outdoor", "Saloon", "Boat", "Posh"];
+
+    private static readonly string[] Columns =
+    [
+        "Area", "TableName", "NumSeats", "Type", "HasActionCards", "MinBuyInBigBlinds", "MaxBuyInBigBlinds", "AntePercentage", "CurrencyForBuyin",
+        "SitAndGoPrice", "SitAndGoChips", "Unlocked", "XP multiplier", "bigBlind", "SitAndGo1stPrize", "SitAndGo2ndPrize", "Background", "backgroundSound",
+    ];
+
+    private static TableData[]? data;
+
+    public int tableArea;
+    public string tableName;
+    public string tableBackground;
+    public byte numSeats;
+    public bool hasActionCards;
+    public TableType type;
+
+    /// <summary>The buy-in is paid in chips, otherwise in gold.</summary>
+    public bool useChipsToBuyIn;
+
+    public int minBuyInBigBlinds;
+    public int maxBuyInBigBlinds;
+
+    /// <summary>The ante as a part of the big blind.</summary>
+    public float antePercentage;
+
+    /// <summary>The player's level from which on the table is open.</summary>
+    public int unlockedAtLevel;
+
+    public float xpMultiplier;
+
+    /// <summary>The big blinds in the order in which they rise.</summary>
+    public int[] bigBlinds;
+
+    public int sitAndGoBuyin;
+    public int sitAndGoStartingChips;
+    public int sitAndGoFirstPrize;
+    public int sitAndGoSecondPrize;
+
+    /// <summary>The table's place in the catalogue, counted from 1, by which everybody names it.</summary>
+    public int tableNumber;
+
+    /// <summary>The table of a tutorial, which no room stands behind.</summary>
+    public bool isLocalTable;
+
+    /// <summary>What the table sounds like; also the name of its area.</summary>
+    public string backgroundMusic;
+
+    /// <summary>Reads a row of the catalogue.</summary>
+    public TableData(string row)
+        : this(TextTable.Cells(row))
+    {
+    }
+
+    private TableData(string[] cells)
+    {
+        tableArea = TextTable.Int(cells[0]);
+        tableName = cells[1];
+        numSeats = byte.Parse(cells[2], CultureInfo.InvariantCulture);
+        type = Enum.Parse<TableType>(cells[3]);
+        hasActionCards = cells[4].Equals("yes", StringComparison.OrdinalIgnoreCase);
+        switch (type)
+        {
+            case TableType.CashGame or TableType.Tournament:
+                minBuyInBigBlinds = TextTable.Int(cells[5]);
+                maxBuyInBigBlinds = TextTable.Int(cells[6]);
+                antePercentage = TextTable.Float(cells[7]);
+                break;
+            case TableType.SitAndGo:
+                sitAndGoBuyin = TextTable.Int(cells[9]);
+                sitAndGoStartingChips = TextTable.Int(cells[10]);
+                sitAndGoFirstPrize = TextTable.Int(cells[14]);
+                sitAndGoSecondPrize = TextTable.Int(cells[15]);
+                break;
+            default:
+                HxDebug.LogErrorSF("Do not know how to handle table {0}", type);
+                break;
+        }
+
+        useChipsToBuyIn = cells[8] == "Chips";
+        unlockedAtLevel = TextTable.Int(cells[11]);
+        xpMultiplier = TextTable.Float(cells[12]);
+        bigBlinds = Array.ConvertAll(cells[13].Split('|'), TextTable.Int);
+        tableBackground = cells[16];
+        backgroundMusic = cells[17];
+    }
+
+    public static TableData GetTable(int tableNumber) => GetAllTableData()[tableNumber - 1];
+
+    public static TableData[] GetAllTableData()
+    {
+        if (data is null) Init();
+        return data!;
+    }
+
+    /// <summary>Loads the catalogue.</summary>
+    public static void Init()
+    {
+        data = [.. TextTable.Load("Tables").Select(static cells => new TableData(cells))];
+        for (var i = 0; i < data.Length; i++) data[i].tableNumber = i + 1;
+    }
+
+    public static int GetNumUnlockedTables()
+    {
+        var level = PlayerData.LevelGet();
+        return GetAllTableData().Count(table => table.unlockedAtLevel <= level);
+    }
+
+    /// <summary>Puts the rows of the tuning sheet in place of the catalogue's own.</summary>
+    public static void UpdateTablesDataFromGoogle(string jsonData)
+    {
+        var tables = GetAllTableData();
+        using var rows = JsonDocument.Parse(jsonData);
+        var number = 0;
+        foreach (var row in rows.RootElement.EnumerateArray())
+        {
+            if (number == tables.Length) break;
+            var table = new TableData(Array.ConvertAll(Columns, column => row.TryGetProperty(column, out var cell) ? cell.ToString().Trim() : ""));
+            tables[number] = table;
+            table.tableNumber = ++number;
+        }
+
+        NotificationCenter.Post(NotificationType.RefreshPlayerData);
+    }
+}

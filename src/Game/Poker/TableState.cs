@@ -1,0 +1,137 @@
+namespace Holdem;
+
+/// <summary>
+/// Everything the rules know of a table at one moment, as the master client tells it to the others. Seats go by their actor ids, because
+/// every client counts them from its own player.
+/// </summary>
+internal sealed record TableState
+{
+    public byte MoveCount { get; init; }
+    public required HandState Board { get; init; }
+
+    /// <summary>In the writer's order of the seats.</summary>
+    public required PlayerState[] Players { get; init; }
+
+    public required CardState[] Deck { get; init; }
+    public required ActionCardState[] ActionDeck { get; init; }
+
+    /// <summary>The low byte of the hands started.</summary>
+    public byte RoundCounter { get; init; }
+
+    public int AmountInPot { get; init; }
+    public int AmountToCall { get; init; }
+    public required int[] PlayersInPot { get; init; }
+    public int CurrentPlayer { get; init; }
+    public int Dealer { get; init; }
+    public BlindState SmallBlind { get; init; }
+    public BlindState BigBlind { get; init; }
+    public int LastPlayerWhoMadeBet { get; init; }
+    public byte StartShots { get; init; }
+    public int BigBlindIndex { get; init; }
+    public int HandsPlayed { get; init; }
+
+    /// <exception cref="IOException">The bytes are no table state, or none of a table with so many seats.</exception>
+    public static TableState Read(byte[] bytes, int seats)
+    {
+        using var reader = new StateReader(bytes);
+
+        // The initialisers run in this order, which is that of the bytes.
+        var state = new TableState
+        {
+            MoveCount = reader.ReadByte(),
+            Board = HandState.Read(reader, isCommunityHand: true),
+            Players = reader.Items(reader.Byte(seats, seats), PlayerState.Read),
+            Deck = reader.List(CardState.Read),
+            ActionDeck = reader.List(ActionCardState.Read),
+            RoundCounter = reader.ReadByte(),
+            AmountInPot = reader.Chips(),
+            AmountToCall = reader.Chips(),
+            PlayersInPot = reader.List(static reader => reader.ReadInt32()),
+            CurrentPlayer = reader.ReadInt32(),
+            Dealer = reader.ReadInt32(),
+            SmallBlind = BlindState.Read(reader, seats),
+            BigBlind = BlindState.Read(reader, seats),
+            LastPlayerWhoMadeBet = reader.ReadInt32(),
+            StartShots = reader.ReadByte(),
+            BigBlindIndex = reader.Chips(),
+            HandsPlayed = reader.Chips(),
+        };
+        reader.End();
+        reader.Require(state.Players.DistinctBy(static player => player.ActorId).Count() == seats, "seats with the same player");
+        return state;
+    }
+
+    public byte[] ToBytes()
+    {
+        using var stream = new MemoryStream();
+        using var writer = new BinaryWriter(stream);
+        writer.Write(MoveCount);
+        Board.Write(writer);
+        writer.Write((byte)Players.Length);
+        foreach (var player in Players) player.Write(writer);
+        writer.Write((byte)Deck.Length);
+        foreach (var card in Deck) card.Write(writer);
+        writer.Write((byte)ActionDeck.Length);
+        foreach (var card in ActionDeck) card.Write(writer);
+        writer.Write(RoundCounter);
+        writer.Write(AmountInPot);
+        writer.Write(AmountToCall);
+        writer.Write((byte)PlayersInPot.Length);
+        foreach (var player in PlayersInPot) writer.Write(player);
+        writer.Write(CurrentPlayer);
+        writer.Write(Dealer);
+        SmallBlind.Write(writer);
+        BigBlind.Write(writer);
+        writer.Write(LastPlayerWhoMadeBet);
+        writer.Write(StartShots);
+        writer.Write(BigBlindIndex);
+        writer.Write(HandsPlayed);
+        return stream.ToArray();
+    }
+
+    /// <summary>Compares the table here with the master client's, up to the first difference.</summary>
+    public bool Matches(TableState remote) =>
+        StateCheck.Same(MoveCount, remote.MoveCount, "Table state mismatch: Movecount {0} vs {1}") &&
+        StateCheck.Within(Board.Matches(remote.Board), "Table state mismatch: TableHand") &&
+        Array.TrueForAll(remote.Players, HasSameSeat) &&
+        StateCheck.Within(
+            StateCheck.Same(Deck.Length, remote.Deck.Length, "Deck count mismatch {0} vs {1}") &&
+            StateCheck.SameItems(Deck, remote.Deck, "Deck card index {2} mismatch {0} vs {1}", CardState.IsSame),
+            "Cards deck mismatch") &&
+        StateCheck.Within(
+            StateCheck.Same(ActionDeck.Length, remote.ActionDeck.Length, "Action Deck count mismatch {0} vs {1}") &&
+            StateCheck.SameItems(ActionDeck, remote.ActionDeck, "Action Deck card index {2} mismatch {0} vs {1}", static (a, b) => a.Kind == b.Kind),
+            "Action deck mimatch") &&
+        StateCheck.Same(RoundCounter, remote.RoundCounter, "Round counter mismatch {0} vs {1}") &&
+        StateCheck.Within(
+            StateCheck.Same(AmountInPot, remote.AmountInPot, "Amount in Pot mismatch {0} vs {1}") &&
+            StateCheck.Same(AmountToCall, remote.AmountToCall, "AmountToCall mismatch {0} vs {1}") &&
+            StateCheck.Same(PlayersInPot.Length, remote.PlayersInPot.Length, "Players in pot count mismatch {0} vs {1}"),
+            "Mainpot mismatch") &&
+        (!Seats(remote.CurrentPlayer) || StateCheck.Same(CurrentPlayer, remote.CurrentPlayer, "Current index mismatch {0} vs {1}")) &&
+        (!Seats(remote.Dealer) || StateCheck.Same(Dealer, remote.Dealer, "Dealer index mismatch {0} vs {1}") || true) &&
+        StateCheck.Same(SmallBlind.Amount, remote.SmallBlind.Amount, "Small blind mismatch {0} vs {1}") &&
+        StateCheck.Same(BigBlind.Amount, remote.BigBlind.Amount, "Big blind mismatch {0} vs {1}") &&
+        StateCheck.Same(LastPlayerWhoMadeBet, remote.LastPlayerWhoMadeBet, "lastSeatPlayerIndexWhoMadeBet mismatch {0} vs {1}") &&
+        StateCheck.Same(StartShots, remote.StartShots, "startShots mismatch {0} vs {1}");
+
+    private bool Seats(int actorId) => Array.Exists(Players, player => player.ActorId == actorId);
+
+    private bool HasSameSeat(PlayerState remote)
+    {
+        var local = Array.Find(Players, player => player.ActorId == remote.ActorId);
+        return StateCheck.Within(local?.Matches(remote) ?? false, $"Table state mismatch: the player with the actor id {remote.ActorId}");
+    }
+
+    /// <param name="Position">The seat as the writer counts.</param>
+    internal readonly record struct BlindState(int Amount, byte Position)
+    {
+        public static BlindState Read(StateReader reader, int seats) => new(reader.Chips(), reader.Byte(0, seats - 1));
+
+        public void Write(BinaryWriter writer)
+        {
+            writer.Write(Amount);
+            writer.Write(Position);
+        }
+    }
+}

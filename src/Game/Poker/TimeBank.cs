@@ -1,0 +1,43 @@
+namespace Holdem;
+
+/// <summary>Time that can be used up in pieces: what a lost connection may cost before the seat is given up.</summary>
+public sealed class TimeBank
+{
+    private const float Stopped = -1f;
+
+    private readonly float totalTime;
+    private float timeStart = Stopped;
+
+    public TimeBank(float totalTime) => timeLeft = this.totalTime = totalTime;
+
+    /// <summary>What is left as of the last stop.</summary>
+    public float timeLeft { get; set; }
+
+    public void StartCounting(float currentTime)
+    {
+        if (timeStart != Stopped) HxDebug.LogError("Please Stop Timer Before starting it again.");
+        else timeStart = currentTime;
+    }
+
+    public void StopCounting(float currentTime)
+    {
+        if (timeStart == Stopped)
+        {
+            HxDebug.LogError("Please Start Timer Before stopping it.");
+            return;
+        }
+
+        timeLeft -= currentTime - timeStart;
+        timeStart = Stopped;
+    }
+
+    public bool CheckIfTimesUp(float currentTime) => timeLeft - (currentTime - timeStart) <= 0;
+
+    public void ForceSetTimeLeft(float seconds) => timeLeft = seconds;
+
+    public void Reset()
+    {
+        timeLeft = totalTime;
+        timeStart = Stopped;
+    }
+}

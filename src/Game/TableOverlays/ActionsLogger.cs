@@ -1,0 +1,66 @@
+using System.Text;
+
+namespace Faceoff.GameCore.TableOverlays;
+
+/// <summary>
+/// Writes every move and choice at the table as a short text with the number of the move: "B-400-7" bets 400 in move 7. Only this text
+/// travels; the other clients play it again. It also keeps the hands of this run, for finding faults.
+/// </summary>
+public sealed class ActionsLogger : HxInstance<ActionsLogger>
+{
+    private readonly StringBuilder matchStringBuilder = new();
+    private string? lastMatch;
+    private string allSession = "";
+
+    public ActionsLogger() => DebugViewManager.OnDebugView += OnDebugView;
+
+    /// <summary>Records a move or choice of the player on turn, and sends it when it is this client's business.</summary>
+    /// <returns>The action with the number of the move.</returns>
+    public string LogAction(string action, bool isPokerAction, bool isForced)
+    {
+        var game = GameController.Instance;
+        var command = $"{action}-{game.pokerTable!.moveCount}";
+        matchStringBuilder.Append(command).Append(',');
+        var player = game.CurrentPlayer!;
+        if (isPokerAction) game.EndTurnOnScreen(player.localSeatIndex);
+        var room = MultiplayerManager.Instance;
+        if (room.IsPlayingMultiplayer && (player.localSeatIndex == 0 || isForced || (player.IsBot && room.IsMasterClient)))
+        {
+            room.SendPlayerAction(command);
+        }
+
+        return command;
+    }
+
+    /// <summary>Begins the record of a hand with who sits there.</summary>
+    public void LogMatchStart(Table table)
+    {
+        if (matchStringBuilder.Length > 0)
+        {
+            lastMatch = matchStringBuilder.ToString();
+            allSession += "\n" + lastMatch;
+            matchStringBuilder.Clear();
+        }
+
+        matchStringBuilder.Append("\nsetup:")
+            .AppendJoin(',', table.GetPlayers().Where(static player => !player.isBusted).Select(static player => $"{player.Name},{player.ChipStack}"))
+            .Append("\nbigblind:").Append(table.BigBlindAmount)
+            .Append("\ndealer:").Append(table.DealerPosition)
+            .Append("\nactions:");
+    }
+
+    /// <summary>Adds what every seat has now, to compare a replay with.</summary>
+    public void LogAssertData(Table table, string propertyName) =>
+        matchStringBuilder.Append('\n').Append(propertyName).Append(':')
+            .AppendJoin('|', table.GetPlayers().Select(static player => $"{player.Name},{player.ChipStack},{player.actionCards.Count}"));
+
+    public void CopyToClipboard(string text) => World.Current.Machine.Clipboard = text;
+
+    private void OnDebugView()
+    {
+        var gui = World.Current.Gui;
+        if (gui.Button("Copy All Session Actions")) CopyToClipboard(allSession + "\n" + matchStringBuilder);
+        if (gui.Button("Copy This Match Actions")) CopyToClipboard(matchStringBuilder.ToString());
+        if (lastMatch is not null && gui.Button("Copy Last Match Actions")) CopyToClipboard(lastMatch);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Faceoff.GameCore.Test;
+
+/// <summary>What a script can have a seat do. The first six are moves in the game of poker.</summary>
+public enum ScriptedCommandType
+{
+    CallCheck = 0,
+    AllIn = 1,
+    Fold = 2,
+    SitOut = 3,
+    Bet = 4,
+    Raise = 5,
+    ChooseActionCard = 6,
+    ChoosePlayer = 7,
+    ChooseHoleCard = 8,
+    ChooseCommunityCard = 9,
+    PlayActionCard = 10,
+    PlayAbility = 11,
+    Delay = 12,
+    SpeechBubble = 13,
+}

@@ -1,0 +1,118 @@
+namespace Holdem.Tests;
+
+/// <summary>Who gets which chips at the end of a hand, and that none appear or vanish.</summary>
+public sealed class PayoutTests : TableRun
+{
+    private Player.CollectedFromPotInfo? paid;
+
+    public PayoutTests() => NotificationCenter.AddListener(NotePayout, NotificationType.PlayerWon);
+
+    [Theory]
+    [InlineData("the short stack wins its layer only", "AA KK QQ", "100 300 300", "", 0, "300 400 0")]
+    [InlineData("three different stakes", "AA KK QQ", "100 200 300", "", 0, "300 200 100")]
+    [InlineData("the best hand takes all that was called", "QQ KK AA", "100 300 300", "", 0, "0 0 700")]
+    [InlineData("a folded player pays into the others' layers", "AA KK QQ", "100 500 500", "B", 0, "300 0 800")]
+    [InlineData("what only a folded player put in goes back", "AA KK QQ", "100 100 250", "C", 0, "300 0 150")]
+    [InlineData("a split leaves its remainder", "AA AA QQ", "40 40 21", "C", 0, "50 50 0")]
+    [InlineData("the house takes its share of each layer", "AA KK QQ", "10 400 400", "", 40, "28 742 0")]
+    [InlineData("a tie with somebody who has no right to the layer", "AA AA QQ", "100 300 300", "", 0, "150 550 0")]
+    public void Each_layer_goes_to_the_best_hand_that_paid_into_it(string what, string hands, string stakes, string folded, int rake, string expected)
+    {
+        var amounts = Array.ConvertAll(stakes.Split(' '), int.Parse);
+        Seat(CashTable, 1000, 1000, 1000);
+        Table.StartNextMatch(shouldIncreaseBlinds: false);
+        foreach (var (index, player) in Table.Index())
+        {
+            var ranks = hands.Split(' ')[index];
+            // The third seat has its aces, kings or queens in the other two suits.
+            player.SetHoleCards(Card.Create(ranks[0] + (index == 0 ? "S" : "H")), Card.Create(ranks[1] + (index == 0 ? "D" : "C")));
+            player.ChipStack = 0;
+            player.AmountInPot = amounts[index];
+            Pot.Add(amounts[index]);
+            if (folded.Contains(player.Name)) player.Fold(Pot, isForced: false, logAction: false);
+        }
+
+        foreach (var card in (string[])["2S", "3D", "7H", "8C", "TD"]) Table.getCommunityCards().Add(Card.Create(card));
+        for (var i = 0; i < 5; i++) Table.ShowNextCard();
+        Pot.Rake(rake);
+        Table.CalculateWinners(out _);
+        Table.FaceOff();
+        Assert.True(expected == string.Join(' ', Table.Select(static player => player.ChipStack)), what);
+    }
+
+    /// <summary>Hands of random moves with all-ins on every street, ante and rake.</summary>
+    [Theory]
+    [InlineData(100)]
+    [InlineData(2000, Explicit = true)]
+    public void No_chip_appears_or_vanishes_over_many_random_hands(int handsATable)
+    {
+        var random = new SeededRandom(11);
+        for (var table = 0; table < 50; table++)
+        {
+            Seat(table % 5 == 0 ? SitAndGoTable : CashTable, [.. Enumerable.Range(0, 2 + (table % 4)).Select(_ => random.Next(1, 6000))]);
+            for (var hand = 0; hand < handsATable; hand++)
+            {
+                var before = Table.Sum(static player => player.ChipStack);
+                var remainder = PlayHand(random);
+                Assert.InRange(remainder, 0, Table.GetPlayers().Count * (Table.getSidePots().Count + 1));
+                Assert.Equal(before, Table.Sum(static player => player.ChipStack) + Pot.Raked + remainder);
+                foreach (var player in Table.Where(static player => player.ChipStack < 2)) player.ChipStack = random.Next(1, 6000);
+            }
+        }
+    }
+
+    private void NotePayout(Notification note) => paid = (Player.CollectedFromPotInfo)note.data!;
+
+    /// <returns>The chips that splits left over.</returns>
+    private int PlayHand(Random random)
+    {
+        StartHand();
+        while (true)
+        {
+            if (Table.EveryoneElseFolded())
+            {
+                Game.RakePot();
+                Table[Table.incrementIndexFaceoff(Table.CurrentSeatIndex)].ChipStack += Pot.Amount;
+                return 0;
+            }
+
+            if (!Table.IsRoundOver() && !Table.isAutoShowingDown)
+            {
+                Table.isAutoShowingDown = Table.CheckForAutoFaceOff();
+                Move(NextPlayer(), random);
+                continue;
+            }
+
+            if (Table.IsInRiverOrFaceoff) break;
+            EndBettingRound();
+        }
+
+        Table.CalculateWinners(out _);
+        Game.RakePot();
+        var pot = Pot.Amount;
+        Table.FaceOff();
+        return pot - paid!.amounts.Sum();
+    }
+
+    private void Move(Player player, Random random)
+    {
+        switch (random.Next(10))
+        {
+            case 0 when player.AmountOwed > 0:
+                player.Fold(Pot, isForced: false, logAction: false);
+                break;
+            case 1:
+                player.AllIn(Pot, logAction: false);
+                break;
+            case < 5:
+                player.RaiseTo(Math.Max(player.GetRaiseOptions()[random.Next(3)], Table.MinRaise()), Pot, logAction: false);
+                break;
+            default:
+                if (player.AmountOwed > 0) player.Call(Pot, logAction: false);
+                else player.Check(logAction: false, isForced: false);
+                break;
+        }
+
+        Assert.False(player.isWaitingForTurn);
+    }
+}

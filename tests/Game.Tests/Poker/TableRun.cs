@@ -1,0 +1,82 @@
+using Faceoff.GameCore.Tests;
+
+namespace Holdem.Tests;
+
+/// <summary>A table that tests play at by hand: the seats and their state, without pictures, room or game flow.</summary>
+public abstract class TableRun : GameRun
+{
+    // Without XP, which would write the player's profile to disk at every fold.
+    protected const string CashTable = "0,Test,5,CashGame,no,20,100,0.25,Chips,,,1,0,50,,,bg,Posh";
+    protected const string SitAndGoTable = "0,Test,5,SitAndGo,no,,,,Chips,1000,2000,1,0,100|200|400,3000,1000,bg,Posh";
+
+    protected TableRun()
+    {
+        World.Resources.AddFolder(Path.Combine(AppContext.BaseDirectory, "Assets"));
+        CardData.Init();
+        var scene = new SceneObject("Table");
+        Menu = scene.Add<MenuManager>();
+        Room = scene.Add<MultiplayerManager>();
+        Game = scene.Add<GameController>();
+        Game.dealer = scene.Add<Dealer>();
+    }
+
+    protected MenuManager Menu { get; }
+    protected MultiplayerManager Room { get; }
+    protected GameController Game { get; }
+    protected Table Table => Game.pokerTable!;
+    protected Pot Pot => Table.getPot();
+
+    /// <summary>Seats players with these stacks, the local one first.</summary>
+    protected Table Seat(string tableRow, params int[] stacks)
+    {
+        Menu.currentTableData = new(tableRow) { tableNumber = 1 };
+        Game.avatars = [];
+        Game.playerList = [];
+        for (var seat = 0; seat < stacks.Length; seat++)
+        {
+            var avatar = new SceneObject("Seat").Add<TableAvatar>();
+            avatar.localSeatIndex = seat;
+            avatar.abilityButton = avatar.Object.Add<HeroAbilityButton>();
+            Game.avatars.Add(avatar);
+            var player = new Player(((char)('A' + seat)).ToString(), stacks[seat]) { localSeatIndex = seat, heroIndex = (byte)seat };
+            player.SetActorId(seat + 1);
+            Game.playerList.Add(player);
+        }
+
+        return Game.pokerTable = new Table(Game.playerList, Menu.currentTableData, dealerPosition: 0);
+    }
+
+    /// <summary>Starts a hand up to the first move, with the blinds paid.</summary>
+    protected void StartHand()
+    {
+        Table.StartNextMatch(shouldIncreaseBlinds: false);
+        Table.GeneratePlayersHoleAndActionCards(isFirstMatch: true);
+        Table.DealCommunityCards();
+        if (Game.CurrentTableType == TableType.CashGame)
+        {
+            Table.CollectAnte();
+            foreach (var player in Table) player.amountAddedToPotThisBettingRound = 0;
+        }
+
+        Table.PaySmallBlind();
+        Table.PayBigBlind();
+    }
+
+    /// <summary>Gives the turn to the next seat.</summary>
+    protected Player NextPlayer()
+    {
+        Table.CurrentSeatIndex = Table.incrementIndex(Table.CurrentSeatIndex);
+        return Game.CurrentPlayer!;
+    }
+
+    protected void EndBettingRound()
+    {
+        Table.lastPlayerIdWhoMadeBet = -1;
+        Table.AreHoldemCardsFrozen = false;
+        foreach (var player in Table) player.amountAddedToPotThisBettingRound = 0;
+        Pot.amountToCall = 0;
+        for (var cards = Table.IsInPreflop ? 3 : 1; cards > 0 && !Table.IsInRiverOrFaceoff; cards--) Table.ShowNextCard();
+        Table.CurrentSeatIndex = Table.DealerPosition;
+        Table.ResetAllPlayersTurn();
+    }
+}
