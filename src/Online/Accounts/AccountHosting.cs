@@ -18,7 +18,7 @@ internal static class AccountHosting
         services.AddSingleton(Random.Shared).AddSingleton<ISocialNetwork, NoSocialNetwork>();
         services.AddSingleton<GoodsPicker>().AddSingleton<GoodsShop>().AddSingleton<SackOpener>().AddSingleton<ReceiptDesk>();
         services.AddSingleton<GoalKeeper>().AddSingleton<LeaderboardKeeper>().AddSingleton<WeekChange>();
-        services.AddSingleton<Sessions>().AddSingleton<SignInDesk>().AddSingleton<Profile>().AddSingleton<AccountReport>().AddSingleton<AccountRules>();
+        services.AddSingleton<ISessionTokens, Sessions>().AddSingleton<SignInDesk>().AddSingleton<Profile>().AddSingleton<AccountReport>().AddSingleton<AccountRules>();
         services.AddSignalR().AddHubOptions<AccountHub>(hub => hub.MaximumReceiveMessageSize = 4 * AccountHubNames.LongestRequest);
         services.AddSingleton<MessageDelivery>().AddHostedService<Housekeeping>();
     }

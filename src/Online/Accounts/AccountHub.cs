@@ -6,7 +6,7 @@ using Microsoft.AspNetCore.SignalR;
 namespace Faceoff.Online.Accounts;
 
 /// <summary>Where the game's account client connects. A connection speaks for the account that signed in on it.</summary>
-internal sealed class AccountHub(SignInDesk signIn, Sessions sessions, MessageDelivery delivery, IGrainFactory grains, ILogger<AccountHub> logger) : Hub
+internal sealed class AccountHub(SignInDesk signIn, ISessionTokens sessions, MessageDelivery delivery, IGrainFactory grains, ILogger<AccountHub> logger) : Hub
 {
     private const string account = "account";
 

@@ -71,7 +71,7 @@ public sealed class SignInTests : IDisposable
     public void A_session_ends_when_nobody_has_come_for_two_months()
     {
         var signedIn = accounts.SignIn(new DeviceAuthentication { DeviceId = Guid.NewGuid().ToString() });
-        var sessions = accounts.Get<Sessions>();
+        var sessions = accounts.Get<ISessionTokens>();
         Assert.Equal(signedIn.UserId, sessions.UserOf(signedIn.AuthToken));
         Assert.Null(sessions.UserOf(signedIn.AuthToken + "x"));
         accounts.Clock.Now += TimeSpan.FromDays(61);
