@@ -14,10 +14,15 @@ internal sealed class GalleryTour(Session session)
     private World World => session.World;
 
     /// <summary>Opens a page by its name, or the first.</summary>
-    public void Show(string? name)
+    public void Open(string? name) => Open(Find(name));
+
+    /// <summary>Goes where the arrow keys point.</summary>
+    public void Turn()
     {
-        Open(Find(name));
-        session.Play(Turn);
+        var keys = World.Machine.Keyboard;
+        if (keys.WentDown(Key.Right)) Open(page + 1);
+        else if (keys.WentDown(Key.Left)) Open(page - 1);
+        else if (keys.WentDown(Key.Escape)) World.Machine.Quit();
     }
 
     public void Photograph(string folder, string? name)
@@ -39,14 +44,6 @@ internal sealed class GalleryTour(Session session)
         }
 
         throw new FormatException($"The gallery has no '{name}'. It has: {string.Join(", ", exhibits.Select(exhibit => exhibit.Name))}");
-    }
-
-    private void Turn()
-    {
-        var keys = World.Machine.Keyboard;
-        if (keys.WentDown(Key.Right)) Open(page + 1);
-        else if (keys.WentDown(Key.Left)) Open(page - 1);
-        else if (keys.WentDown(Key.Escape)) World.Machine.Quit();
     }
 
     private void Open(int number)

@@ -26,8 +26,14 @@ internal static class Program
     {
         using var session = new Session(options.Width, options.Height);
         var tour = new GalleryTour(session);
-        if (options.ShotsFolder is null) tour.Show(options.GalleryPage);
-        else if (options.ShowsGallery) tour.Photograph(options.ShotsFolder, options.GalleryPage);
+        if (options is { ShowsGallery: true, ShotsFolder: not null })
+        {
+            tour.Photograph(options.ShotsFolder, options.GalleryPage);
+            return;
+        }
+
+        tour.Open(options.GalleryPage);
+        if (options.ShotsFolder is null) session.Play(tour.Turn);
         else session.Record(options.ShotsFolder, options.Every, options.For);
     }
 

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Faceoff.Engine;
 using Faceoff.Engine.Audio;
 using Raylib_cs;
@@ -26,6 +28,7 @@ internal sealed class Speakers : ISoundOutput, IDisposable
     public static Speakers? Open()
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        QuietAlsa();
         Raylib.InitAudioDevice();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         if (Raylib.IsAudioDeviceReady())
@@ -66,4 +69,15 @@ internal sealed class Speakers : ISoundOutput, IDisposable
         samples.Dispose();
         Raylib.CloseAudioDevice();
     }
+
+    /// <summary>On Linux the sound library itself writes a page of complaints to the console when there is no device.</summary>
+    private static unsafe void QuietAlsa()
+    {
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libasound.so.2", out var alsa)) return;
+        if (!NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out var setHandler)) return;
+        ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&IgnoreComplaint);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void IgnoreComplaint() { }
 }

@@ -1,0 +1,129 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Faceoff.Desktop.Sound;
+using Faceoff.Engine.Audio;
+using Raylib_cs;
+
+namespace Faceoff.Desktop.Tests;
+
+/// <summary>Listens to what really goes to the sound device.</summary>
+public sealed unsafe class SpeakersTests : IDisposable
+{
+    private const int Rate = 44100;
+
+    private static readonly List<float> Left = [];
+    private static readonly List<float> Right = [];
+
+    private readonly string file = Path.ChangeExtension(Path.GetTempFileName(), ".wav");
+    private readonly Speakers speakers;
+
+    public SpeakersTests()
+    {
+        speakers = Speakers.Open() ?? throw Xunit.Sdk.SkipException.ForSkip("There is no sound device");
+        Left.Clear();
+        Right.Clear();
+        Raylib.AttachAudioMixedProcessor(&Listen);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_sound_comes_from_its_side(bool loops)
+    {
+        var voice = speakers.Start(Tone(0.1f), new VoiceSettings(1f, 1f, -1f, loops));
+        Hear(0.3);
+        Assert.InRange(Loudness(Left), 0.1, 1);
+        Assert.InRange(Loudness(Right), 0, 0.001);
+        voice.Stop();
+        Hear(0.1);
+        Forget();
+        Hear(0.1);
+        Assert.Equal(0, Loudness(Left));
+    }
+
+    [Fact]
+    public void A_loop_has_no_gap()
+    {
+        speakers.Start(Tone(0.1f), new VoiceSettings(1f, 1f, 0f, true));
+        Hear(0.2);
+        Forget();
+        Hear(1);
+        var (silence, longest) = (0, 0);
+        lock (Left)
+        {
+            Assert.NotEmpty(Left);
+            foreach (var sample in Left)
+            {
+                silence = MathF.Abs(sample) < 0.001f ? silence + 1 : 0;
+                longest = Math.Max(longest, silence);
+            }
+        }
+
+        Assert.InRange(longest, 0, 10);
+    }
+
+    public void Dispose()
+    {
+        Raylib.DetachAudioMixedProcessor(&Listen);
+        speakers.Dispose();
+        File.Delete(file);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Listen(void* samples, uint frames)
+    {
+        var heard = new ReadOnlySpan<float>(samples, (int)frames * 2);
+        lock (Left)
+        {
+            for (var i = 0; i < heard.Length; i += 2)
+            {
+                Left.Add(heard[i]);
+                Right.Add(heard[i + 1]);
+            }
+        }
+
+        // A device that only pretends takes no time; then this is what sets the pace.
+        Thread.Sleep((int)(frames * 1000 / Rate));
+    }
+
+    private static double Loudness(List<float> side)
+    {
+        lock (Left) return side.Select(MathF.Abs).DefaultIfEmpty().Max();
+    }
+
+    private static void Forget()
+    {
+        lock (Left)
+        {
+            Left.Clear();
+            Right.Clear();
+        }
+    }
+
+    private void Hear(double seconds)
+    {
+        for (var end = Environment.TickCount64 + seconds * 1000; Environment.TickCount64 < end; Thread.Sleep(5)) speakers.Update();
+    }
+
+    /// <summary>A whole number of waves, so that the end fits the start.</summary>
+    private AudioClip Tone(float seconds)
+    {
+        var samples = new short[(int)(Rate * seconds)];
+        for (var i = 0; i < samples.Length; i++) samples[i] = (short)(20000 * Math.Sin(Math.Tau * 440 * i / Rate));
+        using var writer = new BinaryWriter(File.Create(file));
+        writer.Write("RIFF"u8);
+        writer.Write(36 + samples.Length * 2);
+        writer.Write("WAVEfmt "u8);
+        writer.Write(16);
+        writer.Write((short)1);
+        writer.Write((short)1);
+        writer.Write(Rate);
+        writer.Write(Rate * 2);
+        writer.Write((short)2);
+        writer.Write((short)16);
+        writer.Write("data"u8);
+        writer.Write(samples.Length * 2);
+        writer.Write(MemoryMarshal.AsBytes<short>(samples));
+        return new AudioClip("Tone", file, seconds);
+    }
+}
