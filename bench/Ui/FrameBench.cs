@@ -5,13 +5,14 @@ using Faceoff.Engine.Art;
 using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Assets;
 using Faceoff.GameCore.Foundation;
 
 namespace Faceoff.Bench.Ui;
 
 /// <summary>
-/// A frame of the table's size, from the clocks to the finished drawing list: 2,000 widgets in 40 panels, a quarter of them cut at their
-/// edges. Still, it must cost no memory; with 200 tweens at once, less than 2 ms.
+/// A frame of the table's size, from the clocks to the finished drawing list: 2,000 widgets in 40 panels, a quarter of them labels, and a
+/// quarter of the panels cutting at their edges. Still, it must cost no memory; with 200 tweens at once, less than 2 ms.
 /// </summary>
 [MemoryDiagnoser]
 public class FrameBench
@@ -28,6 +29,7 @@ public class FrameBench
     public void Build()
     {
         world = new World();
+        GameAssets.AddTo(world.Resources);
         var root = UiRoot.Create().Object;
         var picture = Sprite.Of(new Surface(64, 64));
         for (var i = 0; i < Panels; i++)
@@ -56,13 +58,14 @@ public class FrameBench
     private static void AddWidget(SceneObject panel, int index, Sprite picture)
     {
         var widget = new SceneObject("Widget", panel) { LocalPosition = new(index % 10 * 15f - 68f, index / 10 * 25f - 50f, 0f) };
-        widget.Add<UiSprite>(sprite => (sprite.Sprite, sprite.Size, sprite.Depth) = (picture, new(20f), index));
+        if (index % 4 == 3) widget.Add<UiLabel>(label => (label.Font, label.Text, label.FontSize, label.Depth) = (World.Current.Resources.Font(GameAssets.BodyFont), "12,450", 20f, index));
+        else widget.Add<UiSprite>(sprite => (sprite.Sprite, sprite.Size, sprite.Depth) = (picture, new(20f), index));
         if (index % 10 == 0) widget.Add<BoxCollider>(collider => collider.Size = new(20f, 20f, 0f));
     }
 
     private static void Animate(SceneObject widget, int kind)
     {
-        var host = widget.Require<UiSprite>();
+        var host = widget.Require<UiWidget>();
         if (kind == 0) MyTween.ScaleTo(host, new Vector3(2f), 0.5f, loop: MyTween.Loop.pingPong);
         else if (kind == 1) MyTween.RotateTo(host, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 3f), 0.5f, loop: MyTween.Loop.pingPong);
         else MyTween.MoveTo(host, widget.Position + new Vector3(0.1f), 0.5f, loop: MyTween.Loop.pingPong);

@@ -36,6 +36,9 @@ public sealed class InputRouter
 
     public bool IsDragging { get; private set; }
 
+    /// <summary>Whether what is typed goes into a text field.</summary>
+    public bool HasTextFocus => Selected?.Get<UiInput>() is { IsRunning: true };
+
     /// <summary>How far the pointer is from where the press was, in pixels.</summary>
     public Vector2 DragWay => Pointer.Position - pressedAt;
 
@@ -85,11 +88,18 @@ public sealed class InputRouter
         var wasHeld = Pressed is not null;
         if (wasHeld && Pointer.WentUp()) Release();
         var under = ObjectAt(Pointer.Position);
-        Hover(Pressed is null || under == Pressed ? under : null);
+        Hover(Pressed is null || (under == Pressed && !IsDragging) ? under : null);
         if (Pointer.WentDown()) Press(under);
         if (Pressed is not null) Drag();
         if (Pressed is not null && !Pointer.IsDown()) Release();
-        if (Pointer.Wheel != 0f) under?.Tell<IWheelHandler, float>(Pointer.Wheel, static (handler, notches) => handler.OnWheel(notches));
+        if (Pointer.Wheel != 0f) Turn(under);
+    }
+
+    /// <summary>The wheel means the nearest thing above that can be turned: over a row it moves the list.</summary>
+    private void Turn(SceneObject? target)
+    {
+        while (target is not null && target.Get<IWheelHandler>() is null) target = target.Parent;
+        target?.Tell<IWheelHandler, float>(Pointer.Wheel, static (handler, notches) => handler.OnWheel(notches));
     }
 
     private void Hover(SceneObject? next)

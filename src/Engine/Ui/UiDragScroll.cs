@@ -15,7 +15,7 @@ public class UiDragScroll : Component, IPressHandler, IDragHandler, IWheelHandle
 
     public void OnDrag(Vector2 delta) => Target?.Drag(delta);
 
-    public void OnWheel(float notches) => Target?.Turn(notches);
+    public void OnWheel(float notches) => Target?.OnWheel(notches);
 
     // Nobody else would tell the view that the pointer has let go.
     protected internal override void OnDisable()

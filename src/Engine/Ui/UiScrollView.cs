@@ -1,4 +1,5 @@
 using System.Numerics;
+using Faceoff.Engine.Input;
 
 namespace Faceoff.Engine.Ui;
 
@@ -6,7 +7,7 @@ namespace Faceoff.Engine.Ui;
 /// Lets the player move what a clipping panel holds: by dragging it, with a swing that runs out, by the wheel and by scroll bars. It sits on
 /// the panel's object. Content pulled over its end comes back.
 /// </summary>
-public class UiScrollView : Component
+public class UiScrollView : Component, IWheelHandler
 {
     /// <summary>The part of its speed that free content loses in a second, as an exponent.</summary>
     private const float Friction = 4.5f;
@@ -137,7 +138,7 @@ public class UiScrollView : Component
         UpdateScrollBars();
     }
 
-    public void Turn(float notches)
+    public void OnWheel(float notches)
     {
         UiSpring.Stop(Object);
         var push = notches * WheelStep * Friction;

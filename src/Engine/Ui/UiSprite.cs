@@ -111,7 +111,7 @@ public class UiSprite : UiWidget
     protected override void Fill(Geometry shape)
     {
         if (sprite is null) return;
-        sprite.Draw(shape, LocalBox, light < 0f ? Color32.Lerp(Tint, Color32.Black, -light) : Tint, look);
+        DrawSprite(shape, sprite, look);
         if (light <= 0f) return;
 
         // Once more, added to what is there.
@@ -120,4 +120,7 @@ public class UiSprite : UiWidget
         var step = (byte)Math.Min(255f, light * 255f);
         foreach (ref var corner in shape.Vertices[drawn..]) corner.Tint = new(step, step, step, 0);
     }
+
+    protected virtual void DrawSprite(Geometry shape, Sprite sprite, in SpriteLook look) =>
+        sprite.Draw(shape, LocalBox, light < 0f ? Color32.Lerp(Tint, Color32.Black, -light) : Tint, look);
 }

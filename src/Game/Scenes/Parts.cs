@@ -90,7 +90,13 @@ public static class Parts
 
         var window = At(parent, "List", place);
         window.Add<UiPanel>(panel => (panel.Size, panel.Clip, panel.Depth) = (size, UiClip.Rect, depth));
-        return window.Add<UiScrollView>(view => view.VerticalBar = bar);
+        var view = window.Add<UiScrollView>(view => view.VerticalBar = bar);
+
+        // The gaps between the rows can be dragged as well.
+        var ground = At(parent, "List Ground", place);
+        ground.Add<BoxCollider>(collider => collider.Size = new(size, 0f));
+        ground.Add<UiDragScroll>(link => link.ScrollView = view);
+        return view;
     }
 
     private static UiLabel Write(SceneObject parent, string font, string text, Vector2 place, Vector2 size, float fontSize, int depth) =>

@@ -17,6 +17,8 @@ public sealed class SliderCylinder : Component
     {
         var target = -Click * MathF.Round(Slider.Value * (Slider.Steps > 1 ? Slider.Steps - 1 : ClicksOnTheWay));
         if (angle == target) return;
+        // After a long way only the last clicks are seen: the chambers look the same after each.
+        angle = Math.Clamp(angle, target - 2f * Click, target + 2f * Click);
         var step = DegreesPerSecond * Clock.UnscaledDelta;
         angle = MathF.Abs(target - angle) <= step ? target : angle + MathF.CopySign(step, target - angle);
         Object.LocalAngles = new(0f, 0f, angle);

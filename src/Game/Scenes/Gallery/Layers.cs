@@ -42,16 +42,6 @@ public sealed class Layers : Exhibit
 
     private sealed class Patch : UiWidget
     {
-        protected override void Fill(Geometry shape)
-        {
-            var (min, max) = (LocalMin, LocalMax);
-            var tint = (Color with { A = 255 }).Premultiplied();
-            shape.Quad(
-                Surface.White,
-                new(new(min.X, max.Y, 0), default, tint),
-                new(new(max, 0), default, tint),
-                new(new(max.X, min.Y, 0), default, tint),
-                new(new(min, 0), default, tint));
-        }
+        protected override void Fill(Geometry shape) => shape.Block(LocalBox, Tint);
     }
 }
