@@ -15,6 +15,7 @@ internal sealed record Options
           --for SECONDS          time until the end (10)
           --gallery [NAME]       show the engine's and the game's pieces one by one; the arrow keys turn the pages.
                                  With --shots, write one picture of each
+          --dev                  let F1 open the developers' pages
         """;
 
     public bool WantsHelp { get; private init; }

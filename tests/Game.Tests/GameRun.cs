@@ -21,7 +21,7 @@ public abstract class GameRun : IDisposable
 
     protected List<LogLine> Lines { get; } = [];
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         World.Quit();
         Log.Written -= Lines.Add;

@@ -1,8 +1,21 @@
+using System.Drawing;
+using System.Numerics;
+using Faceoff.Engine.Device;
+
 namespace Faceoff.GameCore.Foundation;
 
-/// <summary>The developers' overlay: managers all over the game contribute a page of buttons and switches to it.</summary>
+/// <summary>
+/// The developers' overlay: managers all over the game contribute a page of buttons and switches to it. F1 opens it, and so does a tap with
+/// four fingers.
+/// </summary>
 public sealed class DebugViewManager : Component
 {
+    private const int Fingers = 4;
+    private const float Margin = 40f;
+    private const float Gap = 25f;
+
+    private Vector2 _scrollPosition;
+
     /// <summary>
     /// The pages, in the order in which they joined. Each draws its immediate-mode controls when called. Join when the page's owner is
     /// created or enabled, leave when it is disabled or destroyed.
@@ -15,5 +28,43 @@ public sealed class DebugViewManager : Component
     /// <summary>Whether the menu below the overlay's one fixed button is open.</summary>
     public static bool isExpanded { get; set; } = true;
 
-    internal static void DrawPages() => OnDebugView?.Invoke();
+    private static RectangleF WholeScreen => new(0f, 0f, World.Current.Machine.Screen.Width, World.Current.Machine.Screen.Height);
+
+    /// <summary>Lets what lies behind a page recede.</summary>
+    public static void DarkenBackground() => World.Current.Gui.Box(WholeScreen);
+
+    protected override void OnUpdate()
+    {
+        var touches = World.Machine.Pointer.Touches;
+        var isTapped = touches.Count == Fingers && touches[0].Phase == TouchPhase.Ended;
+        if (isTapped || World.Machine.Keyboard.WentDown(Key.F1)) isShowingDebug = !isShowingDebug;
+    }
+
+    protected override void OnGui()
+    {
+        if (!isShowingDebug) return;
+        var gui = World.Gui;
+        var isOpen = isExpanded;
+        if (isOpen)
+        {
+            DarkenBackground();
+            var screen = WholeScreen;
+            _scrollPosition = gui.BeginScroll(screen, _scrollPosition, new SizeF(screen.Width - Margin, 10f * screen.Height));
+        }
+
+        if (gui.Button(isExpanded ? "Hide Debug Menu" : "Show Debug Menu")) isExpanded = !isExpanded;
+        if (isExpanded)
+        {
+            OnDebugView?.Invoke();
+            gui.Space(Gap);
+            if (gui.Button("Delete the stored preferences and quit"))
+            {
+                HxPrefs.Instance.DeleteAll();
+                World.Machine.Quit();
+            }
+        }
+
+        if (isOpen) gui.EndScroll();
+        NotificationCenter.Post(NotificationType.PostDebugViewManager);
+    }
 }

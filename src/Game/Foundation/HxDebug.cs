@@ -34,7 +34,7 @@ public static class HxDebug
         Assert(condition, Text(format, args));
 
     /// <summary>The arguments of the program, its own path first.</summary>
-    public static string[] GetComandLineArgs() => Environment.GetCommandLineArgs();
+    public static string[] GetComandLineArgs() => [.. World.Current.Machine.Arguments];
 
     public static bool ComandLineArgsContains(string[] args, string value) =>
         Array.Exists(args, arg => arg.StartsWith(value, StringComparison.Ordinal));

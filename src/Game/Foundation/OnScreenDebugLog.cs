@@ -1,4 +1,5 @@
 using System.Text;
+using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Foundation;
 
@@ -7,12 +8,26 @@ public sealed partial class OnScreenDebugLog : Component
 {
     private readonly StringBuilder sb = new();
 
+    public static string logDebugWidget { get; private set; } = "";
     public static string logDebugController { get; private set; } = "";
     public static string logDebugState { get; private set; } = "";
     public static string logDebugGlobal { get; private set; } = "";
 
+    protected override void OnEnable()
+    {
+        Engine.Log.Written += Log;
+        DebugViewManager.OnDebugView += DrawPage;
+    }
+
+    protected override void OnDisable()
+    {
+        Engine.Log.Written -= Log;
+        DebugViewManager.OnDebugView -= DrawPage;
+    }
+
     protected override void OnUpdate()
     {
+        if (ShowDebugWidget) logDebugWidget = DescribeInput();
         if (ShowDebugController) logDebugController = Write(debugControllerCallbacks, breakAfterEmpty: true);
         if (ShowDebugState) logDebugState = Write(debugStateCallbacks, breakAfterEmpty: true);
         if (ShowDebugGlobal) logDebugGlobal = Write(debugGlobalCallbacks, breakAfterEmpty: false);
@@ -30,5 +45,17 @@ public sealed partial class OnScreenDebugLog : Component
         }
 
         return sb.ToString().Trim();
+    }
+
+    private string DescribeInput()
+    {
+        var (router, pointer) = (World.Router, World.Machine.Pointer);
+        sb.Clear();
+        sb.Append("Scheme: ").Append(pointer.Touches.Count > 0 ? "Touch" : "Mouse").Append('\n');
+        sb.Append("Hover: ").Append(router.Hovered?.Path).Append('\n');
+        sb.Append("Selection: ").Append(router.Selected?.Path).Append('\n');
+        sb.Append("Active events: ").Append(Math.Max(pointer.Touches.Count, pointer.IsDown() ? 1 : 0));
+        if (router.Selected?.Get<UiInput>() is not null) sb.Append(", input focus");
+        return sb.ToString();
     }
 }

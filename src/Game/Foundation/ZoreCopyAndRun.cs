@@ -1,0 +1,101 @@
+using System.Globalization;
+
+namespace Faceoff.GameCore.Foundation;
+
+/// <summary>
+/// Lets several games on one machine play against each other: who logs in, how large the window is, what cards the bots hold. It reads the
+/// command line, such as "--dev username:jo password:x otherParams:debugParam;MUTE~resolution;640,480". The password can also stand in the
+/// environment variable FACEOFF_PASSWORD, because other users of the machine can read command lines.
+/// </summary>
+public static class ZoreCopyAndRun
+{
+    private const string PasswordKey = "password:";
+    private const string PasswordVariable = "FACEOFF_PASSWORD";
+
+    private static readonly (int Width, int Height) DEF_RES = (640, 480);
+
+    /// <summary>Every roll of the dice for an action card succeeds.</summary>
+    public static bool IsDiceForced { get; private set; }
+
+    /// <summary>The room layer writes down what it does.</summary>
+    public static bool IsMultiplayerLogged { get; private set; }
+
+    /// <summary>The game starts without the tutorials for new players.</summary>
+    public static bool AreTutorialsSkipped { get; private set; }
+
+    /// <summary>The numbers of the action cards that bots are given in each hand; none to leave them their own.</summary>
+    public static IReadOnlyList<int> botActionCards { get; private set; } = [];
+
+    /// <summary>Reads the command line, if the program was started for developers. The first thing that the game does.</summary>
+    public static void PrepareForMultiInstance()
+    {
+        if (!DeveloperTools.IsArmed) return;
+        var args = HxDebug.GetComandLineArgs();
+        StoreLogin(args);
+        if (!HxDebug.ComandLineArgsContains(args, "otherParams")) return;
+        foreach (var part in HxDebug.ProcessComandLineArg(args, "otherParams").Split('~'))
+        {
+            var pair = part.Split(';');
+            if (pair.Length < 2) continue;
+            if (pair[0] == "debugParam") SetSwitches(pair[1].Split(','));
+            else if (pair[0] == "resolution") ResizeWindow(pair[1].Split(','));
+            else if (pair[0] == "botAactionParam") botActionCards = Array.ConvertAll(pair[1].Split(','), ReadCard);
+        }
+    }
+
+    private static void StoreLogin(string[] args)
+    {
+        // All that follows the key, colons included.
+        var password = Array.Find(args, static arg => arg.StartsWith(PasswordKey, StringComparison.Ordinal))?[PasswordKey.Length..]
+            ?? Environment.GetEnvironmentVariable(PasswordVariable);
+        if (string.IsNullOrEmpty(password) || !HxDebug.ComandLineArgsContains(args, "username")) return;
+        var username = HxDebug.ProcessComandLineArg(args, "username");
+        if (username.Length == 0) return;
+        HxPrefs.Instance.SetString(HxPrefs.usernameKey, username);
+        HxPrefs.Instance.SetPassword(password);
+    }
+
+    private static void SetSwitches(string[] names)
+    {
+        IsDiceForced |= names.Contains("FORCE_DICE");
+        IsMultiplayerLogged |= names.Contains("MP_LOG");
+        AreTutorialsSkipped |= names.Contains("SKIP_TUT");
+        if (!names.Contains("MUTE")) return;
+        foreach (var key in (ReadOnlySpan<string>)["bkg_mute", "sfx_mute", "voice_mute"]) HxPrefs.Instance.SetInt(key, 0);
+        HxPrefs.Instance.Save();
+    }
+
+    private static void ResizeWindow(string[] sides)
+    {
+        var screen = World.Current.Machine.Screen;
+        if (sides.Length == 2 && IsSide(sides[0], screen.Width, out var width) && IsSide(sides[1], screen.Height, out var height))
+        {
+            World.Current.Machine.ResizeWindow(width, height);
+            return;
+        }
+
+        HxDebug.LogSF("[ZORE Error] Invalid resolution data. Numbers must be exactly a pair. Width and Height. Using default Res: {0}", DEF_RES);
+        World.Current.Machine.ResizeWindow(DEF_RES.Width, DEF_RES.Height);
+
+        bool IsSide(string text, int limit, out int side)
+        {
+            if (!int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out side))
+            {
+                HxDebug.LogSF("[ZORE Error] Invalid resolution number {0}", text);
+                return false;
+            }
+
+            if (side > 0 && side < limit) return true;
+            HxDebug.LogSF(
+                "[ZORE Error] Resolution Number {0}, must be int and cannot be larger then: {1} x {2}", text, screen.Width, screen.Height);
+            return false;
+        }
+    }
+
+    private static int ReadCard(string text)
+    {
+        var isNumber = int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var card);
+        HxDebug.Log(isNumber ? $"*-* Found : {card}" : "*-* Not Found");
+        return card;
+    }
+}
