@@ -44,10 +44,10 @@ public sealed partial class RoomClient
         return true;
     }
 
-    /// <summary>The master client's to do: anyone else soon has the true value back.</summary>
+    /// <summary>The master client's to do. One who has just lost the role without knowing soon has the true value back.</summary>
     public bool SetRoomProperty(string key, object? value)
     {
-        if (Room == null || !Send(new RoomProperty(key, value))) return false;
+        if (Room == null || !IsMasterClient || !Send(new RoomProperty(key, value))) return false;
         Room.Change(key, value);
         return true;
     }
@@ -62,10 +62,10 @@ public sealed partial class RoomClient
     }
 
     /// <summary>Takes the room off the lobby list for good. The master client's to do.</summary>
-    public bool HideRoom() => Room != null && Send(new HideRoom());
+    public bool HideRoom() => IsMasterClient && Send(new HideRoom());
 
     /// <summary>A developer's tool: asks for the master client's role. A public service turns a deaf ear.</summary>
-    public bool BecomeMasterClient() => Room != null && Send(new MasterClient(LocalPlayer.ActorNumber));
+    public bool BecomeMasterClient() => Room != null && !IsMasterClient && Send(new MasterClient(LocalPlayer.ActorNumber));
 
     /// <summary>Reaches every other member once, after all that this one did before.</summary>
     public bool RaiseEvent(byte code, object? content) => Room != null && Send(new RoomEvent(LocalPlayer.ActorNumber, code, content));

@@ -29,19 +29,19 @@ public static class RoomValue
         Table,
     }
 
+    /// <summary>The room that a table takes up in a message.</summary>
+    public static int LengthOf(IReadOnlyDictionary<string, object?> table)
+    {
+        var buffer = new ArrayBufferWriter<byte>();
+        var writer = new MessagePackWriter(buffer);
+        WriteTable(ref writer, table);
+        writer.Flush();
+        return buffer.WrittenCount;
+    }
+
+    /// <param name="depth">How deep the value stands: 1 by itself, 2 in a table of properties.</param>
     /// <exception cref="ArgumentException">The value is of no type that a room carries, or nested too deeply.</exception>
-    internal static void Write(ref MessagePackWriter to, object? value) => Write(ref to, value, 1);
-
-    internal static void WriteTable(ref MessagePackWriter to, IReadOnlyDictionary<string, object?> table) => WriteTable(ref to, table, 1);
-
-    /// <exception cref="MessagePackSerializationException">The bytes are not a value.</exception>
-    internal static object? Read(ref MessagePackReader from) => Read(ref from, 1);
-
-    internal static Dictionary<string, object?> ReadTable(ref MessagePackReader from) => ReadTable(ref from, 1);
-
-    internal static string ReadString(ref MessagePackReader from) => from.ReadString() ?? throw Malformed("a text is missing");
-
-    private static void Write(ref MessagePackWriter to, object? value, int depth)
+    internal static void Write(ref MessagePackWriter to, object? value, int depth = 1)
     {
         switch (value)
         {
@@ -113,7 +113,7 @@ public static class RoomValue
         foreach (var number in numbers) to.Write(number);
     }
 
-    private static void WriteTable(ref MessagePackWriter to, IReadOnlyDictionary<string, object?> table, int depth)
+    internal static void WriteTable(ref MessagePackWriter to, IReadOnlyDictionary<string, object?> table, int depth = 1)
     {
         if (depth > MaxNesting) throw new ArgumentException($"Tables are nested more than {MaxNesting} deep.", nameof(table));
         to.WriteMapHeader(table.Count);
@@ -124,7 +124,8 @@ public static class RoomValue
         }
     }
 
-    private static object? Read(ref MessagePackReader from, int depth) => (Kind)from.ReadByte() switch
+    /// <exception cref="MessagePackSerializationException">The bytes are not a value.</exception>
+    internal static object? Read(ref MessagePackReader from, int depth = 1) => (Kind)from.ReadByte() switch
     {
         Kind.None => null,
         Kind.Bool => from.ReadBoolean(),
@@ -170,7 +171,9 @@ public static class RoomValue
         return rows;
     }
 
-    private static Dictionary<string, object?> ReadTable(ref MessagePackReader from, int depth)
+    internal static string ReadString(ref MessagePackReader from) => from.ReadString() ?? throw Malformed("a text is missing");
+
+    internal static Dictionary<string, object?> ReadTable(ref MessagePackReader from, int depth = 1)
     {
         if (depth > MaxNesting) throw Malformed("tables are nested too deeply");
         var count = from.ReadMapHeader();

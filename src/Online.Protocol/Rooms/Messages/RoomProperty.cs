@@ -10,8 +10,8 @@ public sealed record RoomProperty(string Key, object? Value) : RoomMessage
     private protected override void Write(ref MessagePackWriter to)
     {
         to.Write(Key);
-        RoomValue.Write(ref to, Value);
+        RoomValue.Write(ref to, Value, depth: 2);
     }
 
-    internal static RoomProperty Read(ref MessagePackReader from) => new(RoomValue.ReadString(ref from), RoomValue.Read(ref from));
+    internal static RoomProperty Read(ref MessagePackReader from) => new(RoomValue.ReadString(ref from), RoomValue.Read(ref from, depth: 2));
 }

@@ -1,0 +1,74 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Diagnostics.CodeAnalysis;
+using System.Threading.Channels;
+using Microsoft.AspNetCore.SignalR.Client;
+
+namespace Faceoff.Online.Protocol.Rooms;
+
+/// <summary>Carries a game's messages on threads of its own. The game only puts them in and takes them out.</summary>
+internal sealed class SignalRRoomConnection : IRoomConnection
+{
+    private readonly HubConnection hub;
+    private readonly TimeSpan patience;
+    private readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>(new UnboundedChannelOptions { SingleReader = true });
+    private readonly ConcurrentQueue<byte[]> incoming = new();
+    private readonly CancellationTokenSource ended = new();
+    private long lastServed = Stopwatch.GetTimestamp();
+    private volatile bool isClosed;
+
+    public SignalRRoomConnection(HubConnection hub, TimeSpan patience)
+    {
+        this.hub = hub;
+        this.patience = patience;
+        hub.On<byte[]>(RoomHubNames.Receive, incoming.Enqueue);
+        hub.Closed += _ => ended.CancelAsync();
+        _ = Task.Run(Run);
+        _ = Task.Run(WatchOver);
+    }
+
+    public bool IsClosed => isClosed;
+
+    public void Send(byte[] message) => outgoing.Writer.TryWrite(message);
+
+    public bool TryReceive([NotNullWhen(true)] out byte[]? message)
+    {
+        Volatile.Write(ref lastServed, Stopwatch.GetTimestamp());
+        return incoming.TryDequeue(out message);
+    }
+
+    public void Close() => outgoing.Writer.TryComplete();
+
+    private async Task Run()
+    {
+        try
+        {
+            await hub.StartAsync(ended.Token);
+            await foreach (var message in outgoing.Reader.ReadAllAsync(ended.Token))
+                await hub.SendAsync(RoomHubNames.Send, message, ended.Token);
+        }
+        catch (Exception)
+        {
+            // No service there, or no longer: whatever the reason, the game sees a closed connection.
+        }
+        finally
+        {
+            await hub.DisposeAsync();
+            isClosed = true;
+            await ended.CancelAsync();
+        }
+    }
+
+    /// <summary>A game that stands still must not hold up its table: after a while it counts as gone.</summary>
+    private async Task WatchOver()
+    {
+        while (!ended.IsCancellationRequested)
+        {
+            var left = patience - Stopwatch.GetElapsedTime(Volatile.Read(ref lastServed));
+            if (left <= TimeSpan.Zero)
+                await ended.CancelAsync();
+            else
+                await Task.Delay(left, ended.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        }
+    }
+}

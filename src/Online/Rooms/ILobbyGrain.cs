@@ -1,0 +1,12 @@
+namespace Faceoff.Online.Rooms;
+
+/// <summary>A lobby as the servers see it. Its key is the version of the games that meet in it.</summary>
+public interface ILobbyGrain : IGrainWithStringKey
+{
+    Task Enter(string connection);
+
+    Task Leave(string connection);
+
+    /// <param name="listing">The room as a list of one; none when it is not to be seen.</param>
+    Task Show(string room, [Immutable] byte[]? listing);
+}

@@ -1,0 +1,95 @@
+using System.Diagnostics.CodeAnalysis;
+using Faceoff.Online.Protocol.Rooms;
+
+namespace Faceoff.Online.Rooms;
+
+/// <summary>Both ends of a connection to <see cref="LocalRooms"/>, and the messages between them.</summary>
+internal sealed class LocalRoomConnection : IRoomConnection
+{
+    private readonly LocalRooms rooms;
+    private readonly Func<TimeSpan> delay;
+    private readonly TimeSpan patience;
+    private readonly RoomSession session;
+    private readonly Queue<byte[]> incoming = new();
+    private TimeSpan lastServed;
+    private TimeSpan lastToService;
+    private TimeSpan lastToGame;
+    private bool isBroken;
+
+    public LocalRoomConnection(LocalRooms rooms, Func<TimeSpan> delay, TimeSpan patience)
+    {
+        this.rooms = rooms;
+        this.delay = delay;
+        this.patience = patience;
+        lastServed = rooms.Clock.Now;
+        session = new RoomSession(Id, rooms, rooms, rooms.Send);
+        rooms.Add(this);
+        WatchOver();
+    }
+
+    public string Id { get; } = Guid.NewGuid().ToString("N");
+
+    public bool IsClosed { get; private set; }
+
+    public void Send(byte[] message)
+    {
+        if (isBroken) return;
+        rooms.At(Arrival(ref lastToService), () =>
+        {
+            if (!IsClosed) Wait(session.Receive(message));
+        });
+    }
+
+    public bool TryReceive([NotNullWhen(true)] out byte[]? message)
+    {
+        lastServed = rooms.Clock.Now;
+        rooms.Run();
+        return incoming.TryDequeue(out message);
+    }
+
+    public void Close()
+    {
+        if (!isBroken) rooms.At(Arrival(ref lastToService), End);
+        isBroken = true;
+    }
+
+    public void Break(TimeSpan silence)
+    {
+        if (isBroken) return;
+        isBroken = true;
+        rooms.At(rooms.Clock.Now + silence, End);
+    }
+
+    /// <summary>Sends from the service to the game.</summary>
+    public void Deliver(byte[] message)
+    {
+        if (isBroken) return;
+        rooms.At(Arrival(ref lastToGame), () =>
+        {
+            if (!isBroken) incoming.Enqueue(message);
+        });
+    }
+
+    private static void Wait(Task done) => done.GetAwaiter().GetResult();
+
+    private TimeSpan Arrival(ref TimeSpan last)
+    {
+        var arrival = rooms.Clock.Now + delay();
+        return last = arrival > last ? arrival : last;
+    }
+
+    private void End()
+    {
+        IsClosed = true;
+        rooms.Remove(this);
+        Wait(session.End());
+    }
+
+    private void WatchOver()
+    {
+        if (rooms.Clock.Now - lastServed >= patience)
+            Break(TimeSpan.Zero);
+        else if (!isBroken)
+            rooms.At(lastServed + patience, WatchOver);
+    }
+}

@@ -1,0 +1,17 @@
+using Faceoff.Online.Protocol.Rooms;
+
+namespace Faceoff.Online.Rooms;
+
+/// <summary>One game's way to <see cref="LocalRooms"/>.</summary>
+/// <param name="delay">Asked for every message, in both directions. Order is kept whatever it says.</param>
+public sealed class LocalRoomNetwork(LocalRooms rooms, Func<TimeSpan> delay) : IRoomNetwork
+{
+    private LocalRoomConnection? connection;
+
+    public string Protocol => "Memory";
+
+    public IRoomConnection Connect(TimeSpan patience) => connection = new LocalRoomConnection(rooms, delay, patience);
+
+    /// <summary>Breaks the connection. From now on nothing passes, but neither side notices before the silence is over.</summary>
+    public void Break(TimeSpan silence) => connection?.Break(silence);
+}

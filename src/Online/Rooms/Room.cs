@@ -1,0 +1,235 @@
+using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Online.Protocol.Rooms.Messages;
+
+namespace Faceoff.Online.Rooms;
+
+/// <summary>
+/// The rules of one room: who has a place, who is master client, and what each member hears in which order.
+/// It knows no network and no thread; whoever hosts it passes messages in one at a time.
+/// </summary>
+/// <param name="send">Takes a message for a connection; what is sent first arrives first.</param>
+/// <param name="anyoneMayLead">Whether members may make themselves master client: a developer's tool.</param>
+public sealed class Room(string name, Action<string, byte[]> send, TimeProvider clock, bool anyoneMayLead = false)
+{
+    private readonly List<Member> members = [];
+    private readonly Dictionary<string, object?> properties = [];
+    private string[] listedProperties = [];
+    private byte playerLimit;
+    private TimeSpan placeKept;
+    private bool isHidden;
+    private int lastActorNumber;
+    private Member? master;
+
+    /// <summary>A room opens with its first member and ends with its last one who is connected.</summary>
+    public bool IsOpen => master != null;
+
+    /// <summary>The room as the lobby may show it: a new object after every change, null while it must not.</summary>
+    public ListedRoom? Listing { get; private set; }
+
+    /// <returns>Whether the visitor has a place in the room after that.</returns>
+    public bool Receive(Visitor visitor, RoomMessage? message)
+    {
+        var sender = members.Find(member => member.Connection == visitor.Connection);
+        var refusal = (message, sender) switch
+        {
+            (CreateRoom create, null) => Open(visitor, create),
+            (JoinRoom join, null) => IsOpen ? Join(visitor, join) : RoomRefusal.NoSuchRoom,
+            (_, null) => RoomRefusal.PlaceExpired,
+            _ => Act(sender, message),
+        };
+        if (refusal != 0) Send(visitor.Connection, new Refused(refusal, Reason(refusal)));
+        return members.Exists(member => member.Connection == visitor.Connection);
+    }
+
+    /// <summary>A connection has broken without a goodbye.</summary>
+    public void Lose(Visitor visitor)
+    {
+        if (members.Find(member => member.Connection == visitor.Connection) is { } lost) Drop(lost);
+    }
+
+    /// <summary>Gives up the places that were kept long enough.</summary>
+    public void ExpirePlaces()
+    {
+        foreach (var member in members.FindAll(member => member.Connection == null && clock.GetElapsedTime(member.LostAt) >= placeKept))
+            GiveUpPlace(member);
+    }
+
+    private static string Reason(int refusal) => refusal switch
+    {
+        RoomRefusal.NoSuchRoom => "There is no such room.",
+        RoomRefusal.Full => "The room is full.",
+        RoomRefusal.Hidden => "The room takes no newcomers.",
+        RoomRefusal.PlaceExpired => "The place in the room is gone.",
+        _ => "The request makes no sense.",
+    };
+
+    private int Open(Visitor visitor, CreateRoom create)
+    {
+        if (lastActorNumber > 0 || create.PlayerLimit == 0 || create.PlaceKeptMilliseconds < 0) return RoomRefusal.BadRequest;
+        properties.Change(create.Properties);
+        listedProperties = create.ListedProperties;
+        playerLimit = create.PlayerLimit;
+        placeKept = TimeSpan.FromMilliseconds(create.PlaceKeptMilliseconds);
+        Enter(visitor, new Member(++lastActorNumber, visitor.UserId), create.NickName, create.PlayerProperties);
+        return 0;
+    }
+
+    private int Join(Visitor visitor, JoinRoom join)
+    {
+        // A game that was killed and started anew is faster back than the service misses it.
+        if (members.Find(member => member.UserId == visitor.UserId) is { Connection: { } old } active)
+        {
+            Drop(active);
+            Send(old, new Refused(RoomRefusal.PlaceExpired, "The player has come in from elsewhere."));
+            if (!IsOpen) return RoomRefusal.NoSuchRoom;
+        }
+
+        var place = members.Find(member => member.UserId == visitor.UserId);
+        if (join.IsReturn)
+        {
+            if (place == null) return RoomRefusal.PlaceExpired;
+        }
+        else
+        {
+            if (isHidden) return RoomRefusal.Hidden;
+            if (members.Count - (place == null ? 0 : 1) >= playerLimit) return RoomRefusal.Full;
+            // Nobody holds two places, and a newcomer has no claim to the old one's seat at the table.
+            if (place != null) GiveUpPlace(place);
+            place = new Member(++lastActorNumber, visitor.UserId);
+        }
+
+        Enter(visitor, place, join.NickName, join.PlayerProperties);
+        return 0;
+    }
+
+    private void Enter(Visitor visitor, Member member, string nickName, IReadOnlyDictionary<string, object?> playerProperties)
+    {
+        member.Connection = visitor.Connection;
+        member.NickName = nickName;
+        member.Properties.Clear();
+        member.Properties.Change(playerProperties);
+        if (!members.Contains(member)) members.Add(member);
+        master ??= member;
+        Send(visitor.Connection, new RoomEntered(
+            name, playerLimit, member.ActorNumber, master.ActorNumber, properties, members.ConvertAll(each => each.Info)));
+        Tell(new PlayerEntered(member.Info), except: member);
+        List();
+    }
+
+    private int Act(Member sender, RoomMessage? message)
+    {
+        switch (message)
+        {
+            case RoomEvent raised:
+                Tell(raised with { Sender = sender.ActorNumber }, except: sender);
+                return 0;
+            case RoomProperty change:
+                Change(sender, change);
+                return 0;
+            case PlayerProperties change:
+                Change(sender, change.Changed);
+                return 0;
+            case HideRoom:
+                isHidden |= sender == master;
+                List();
+                return 0;
+            case MasterClient:
+                if (anyoneMayLead && sender != master) Lead(sender);
+                return 0;
+            case LeaveRoom:
+                members.Remove(sender);
+                Send(sender.Connection!, new RoomLeft());
+                SayGoodbye(sender, mayReturn: false);
+                return 0;
+            default:
+                return RoomRefusal.BadRequest;
+        }
+    }
+
+    private void Change(Member sender, RoomProperty change)
+    {
+        var before = properties.GetValueOrDefault(change.Key);
+        if (sender == master)
+        {
+            properties.Change(change.Key, change.Value);
+            if (RoomValue.LengthOf(properties) <= RoomMessage.MaxBytes)
+            {
+                Tell(change, except: sender);
+                if (listedProperties.Contains(change.Key)) List();
+                return;
+            }
+
+            properties.Change(change.Key, before);
+        }
+
+        // The sender believes in the change already.
+        Send(sender.Connection!, change with { Value = before });
+    }
+
+    private void Change(Member sender, IReadOnlyDictionary<string, object?> changed)
+    {
+        var before = changed.Keys.ToDictionary(key => key, sender.Properties.GetValueOrDefault);
+        sender.Properties.Change(changed);
+        if (RoomValue.LengthOf(sender.Properties) <= RoomMessage.MaxBytes)
+        {
+            Tell(new PlayerProperties(sender.ActorNumber, changed), except: sender);
+            return;
+        }
+
+        sender.Properties.Change(before);
+        Send(sender.Connection!, new PlayerProperties(sender.ActorNumber, before));
+    }
+
+    private void Drop(Member lost)
+    {
+        lost.Connection = null;
+        lost.LostAt = clock.GetTimestamp();
+        var mayReturn = placeKept > TimeSpan.Zero;
+        if (!mayReturn) members.Remove(lost);
+        SayGoodbye(lost, mayReturn);
+    }
+
+    /// <summary>The others first hear who is master client now, then who has left.</summary>
+    private void SayGoodbye(Member leaver, bool mayReturn)
+    {
+        if (leaver == master)
+        {
+            // The longest-serving member: whoever came late has no full picture of the table.
+            master = null;
+            if (members.Find(member => member.Connection != null) is { } next) Lead(next);
+        }
+
+        Tell(new PlayerLeft(leaver.ActorNumber, mayReturn));
+        List();
+    }
+
+    private void Lead(Member next)
+    {
+        master = next;
+        Tell(new MasterClient(next.ActorNumber));
+    }
+
+    private void GiveUpPlace(Member absent)
+    {
+        members.Remove(absent);
+        Tell(new PlaceExpired(absent.ActorNumber));
+        List();
+    }
+
+    private void List()
+    {
+        var listed = listedProperties.Where(properties.ContainsKey).ToDictionary(key => key, key => properties[key]);
+        Listing = IsOpen && !isHidden ? new ListedRoom(name, members.Count, listed) : null;
+    }
+
+    private void Tell(RoomMessage message, Member? except = null)
+    {
+        var bytes = message.ToBytes();
+        foreach (var member in members)
+        {
+            if (member != except && member.Connection is { } connection) send(connection, bytes);
+        }
+    }
+
+    private void Send(string connection, RoomMessage message) => send(connection, message.ToBytes());
+}

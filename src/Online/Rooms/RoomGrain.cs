@@ -1,0 +1,53 @@
+using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Online.Protocol.Rooms.Messages;
+
+namespace Faceoff.Online.Rooms;
+
+/// <summary>Hosts one <see cref="Room"/> and keeps the lobby informed of it.</summary>
+internal sealed class RoomGrain(RoomPost post, RoomSettings settings, TimeProvider clock) : Grain, IRoomGrain
+{
+    private static readonly TimeSpan expiryCheck = TimeSpan.FromSeconds(1);
+
+    private RoomAddress address;
+    private Room room = null!;
+    private ListedRoom? shown;
+
+    public override Task OnActivateAsync(CancellationToken cancellationToken)
+    {
+        address = RoomAddress.Parse(this.GetPrimaryKeyString());
+        room = new Room(address.Name, post.Send, clock, settings.AnyoneMayLead);
+        this.RegisterGrainTimer(ExpirePlaces, new GrainTimerCreationOptions(expiryCheck, expiryCheck) { KeepAlive = true });
+        return Task.CompletedTask;
+    }
+
+    public async Task<bool> Tell(Visitor visitor, byte[] message)
+    {
+        var hasPlace = room.Receive(visitor, RoomMessage.FromBytes(message));
+        await Show();
+        return hasPlace;
+    }
+
+    public Task Lose(Visitor visitor)
+    {
+        room.Lose(visitor);
+        return Show();
+    }
+
+    private Task ExpirePlaces()
+    {
+        room.ExpirePlaces();
+        return Show();
+    }
+
+    private async Task Show()
+    {
+        if (!ReferenceEquals(room.Listing, shown))
+        {
+            shown = room.Listing;
+            var listing = shown == null ? null : new RoomList([shown]).ToBytes();
+            await GrainFactory.GetGrain<ILobbyGrain>(address.GameVersion).Show(address.Name, listing);
+        }
+
+        if (!room.IsOpen) DeactivateOnIdle();
+    }
+}

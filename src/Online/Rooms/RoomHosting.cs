@@ -1,0 +1,23 @@
+using Faceoff.Online.Protocol.Rooms;
+
+namespace Faceoff.Online.Rooms;
+
+/// <summary>Adds the rooms to the service. They need grains and <see cref="ISessionTokens"/> beside them.</summary>
+public static class RoomHosting
+{
+    public static void AddRooms(this IServiceCollection services, RoomSettings settings)
+    {
+        services.AddSingleton(settings).AddSingleton<IRoomHosts, RoomGrains>().AddSingleton<RoomPost>();
+        services.AddSignalR().AddMessagePackProtocol().AddHubOptions<RoomHub>(hub =>
+        {
+            hub.SupportedProtocols = ["messagepack"];
+            hub.KeepAliveInterval = TimeSpan.FromSeconds(2);
+            hub.ClientTimeoutInterval = TimeSpan.FromSeconds(10);
+            // The longest message, and what the transport wraps around it.
+            hub.MaximumReceiveMessageSize = RoomMessage.MaxBytes + 256;
+        });
+    }
+
+    public static void MapRooms(this IEndpointRouteBuilder app) =>
+        app.MapHub<RoomHub>(RoomHubNames.Path, connection => connection.AllowStatefulReconnects = true);
+}

@@ -1,0 +1,89 @@
+using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Online.Protocol.Rooms.Messages;
+
+namespace Faceoff.Online.Rooms;
+
+/// <summary>Sees one connection through: sign-in, lobby, and one room at a time. It takes one message at a time.</summary>
+public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTokens tokens, Action<string, byte[]> send)
+{
+    private const int maxVersionLength = 32;
+
+    private Visitor? visitor;
+    private string gameVersion = "";
+    private RoomAddress? room;
+    private bool isInLobby;
+
+    public async Task Receive(byte[] bytes)
+    {
+        switch (RoomMessage.FromBytes(bytes))
+        {
+            case SignIn signIn when visitor == null && signIn.GameVersion.Length <= maxVersionLength:
+                Admit(signIn);
+                break;
+            case not null when visitor == null:
+                Refuse(RoomRefusal.NotSignedIn, "Sign in first.");
+                break;
+            case EnterLobby when room == null:
+                isInLobby = true;
+                await hosts.EnterLobby(gameVersion, visitor!);
+                break;
+            case CreateRoom when room == null:
+                await Enter(Guid.NewGuid(), bytes);
+                break;
+            case JoinRoom join when room == null && Guid.TryParse(join.Name, out var name):
+                await Enter(name, bytes);
+                break;
+            case JoinRoom when room == null:
+                Refuse(RoomRefusal.NoSuchRoom, "There is no such room.");
+                break;
+            case CreateRoom or JoinRoom:
+                Refuse(RoomRefusal.AlreadyInRoom, "Leave the other room first.");
+                break;
+            case not null when room is { } address:
+                if (!await hosts.Tell(address, visitor!, bytes)) room = null;
+                break;
+            case null or SignIn:
+                Refuse(RoomRefusal.BadRequest, "The service does not understand this.");
+                break;
+            // Anything else was meant for a room that the player has just left.
+        }
+    }
+
+    /// <summary>The connection is gone.</summary>
+    public async Task End()
+    {
+        if (visitor == null) return;
+        await LeaveLobby();
+        if (room is { } address) await hosts.Lose(address, visitor);
+    }
+
+    private void Admit(SignIn signIn)
+    {
+        if (tokens.UserOf(signIn.SessionToken) is not { } userId)
+        {
+            Refuse(RoomRefusal.NotSignedIn, "The session has ended.");
+            return;
+        }
+
+        visitor = new Visitor(connection, userId);
+        gameVersion = signIn.GameVersion;
+        send(connection, new SignedIn(userId).ToBytes());
+    }
+
+    private async Task Enter(Guid name, byte[] request)
+    {
+        var address = new RoomAddress(gameVersion, name.ToString("N"));
+        if (!await hosts.Tell(address, visitor!, request)) return;
+        room = address;
+        await LeaveLobby();
+    }
+
+    private async Task LeaveLobby()
+    {
+        if (!isInLobby) return;
+        isInLobby = false;
+        await hosts.LeaveLobby(gameVersion, visitor!);
+    }
+
+    private void Refuse(int code, string reason) => send(connection, new Refused(code, reason).ToBytes());
+}

@@ -1,0 +1,5 @@
+namespace Faceoff.Online.Rooms;
+
+/// <summary>What the host of the rooms may choose.</summary>
+/// <param name="AnyoneMayLead">Lets members make themselves master client, from the debug page. For private services only.</param>
+public sealed record RoomSettings(bool AnyoneMayLead);

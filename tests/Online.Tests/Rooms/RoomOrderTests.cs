@@ -1,0 +1,17 @@
+namespace Faceoff.Online.Tests.Rooms;
+
+public class RoomOrderTests
+{
+    [Fact]
+    public void Whatever_the_members_do_each_hears_a_story_that_holds_together() => Parallel.For(0, 3000, seed =>
+    {
+        try
+        {
+            new RandomTable(seed).Play();
+        }
+        catch (Exception exception)
+        {
+            Assert.Fail($"Seed {seed}: {exception}");
+        }
+    });
+}
