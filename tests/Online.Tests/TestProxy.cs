@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 
@@ -7,6 +8,7 @@ namespace Faceoff.Online.Tests;
 internal sealed class TestProxy : IDisposable
 {
     private readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    private readonly ConcurrentBag<TcpClient> open = [];
     private readonly int target;
 
     public TestProxy(int target)
@@ -23,6 +25,12 @@ internal sealed class TestProxy : IDisposable
 
     /// <summary>Nothing more reaches the game over the open connections.</summary>
     public bool SwallowsAnswers { get; set; }
+
+    /// <summary>Breaks the open connections; new ones get through.</summary>
+    public void Cut()
+    {
+        while (open.TryTake(out var connection)) connection.Dispose();
+    }
 
     public void Dispose() => listener.Dispose();
 
@@ -47,6 +55,7 @@ internal sealed class TestProxy : IDisposable
     private async Task Connect(TcpClient game)
     {
         using var service = new TcpClient();
+        open.Add(service);
         using (game)
         {
             try

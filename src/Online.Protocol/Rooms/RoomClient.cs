@@ -48,6 +48,13 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
     /// <summary>The account session that says who the player is. Set it before connecting.</summary>
     public string SessionToken { get; set; } = "";
 
+    /// <summary>The name that the others see. It goes out with the next join.</summary>
+    public string NickName
+    {
+        get => LocalPlayer.NickName;
+        set => LocalPlayer.NickName = value;
+    }
+
     /// <summary>How long the connection lives while the game does not run its frames.</summary>
     public TimeSpan BackgroundTimeout { get; set; } = TimeSpan.FromSeconds(10);
 
@@ -172,7 +179,8 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
                 room.PlayerWithActorNumber(changed.ActorNumber)?.Change(changed.Changed);
                 break;
             case Messages.PlayerEntered entered:
-                PlayerEntered?.Invoke(room.Enter(entered.Player));
+                var newcomer = room.Enter(entered.Player);
+                PlayerEntered?.Invoke(newcomer);
                 break;
             case Messages.PlayerLeft left when room.PlayerWithActorNumber(left.ActorNumber) is { } player:
                 player.IsInactive = left.MayReturn;

@@ -55,8 +55,10 @@ public abstract record RoomMessage
             var message = Read(ref reader);
             return reader.End ? message : null;
         }
-        catch (Exception exception) when (exception is MessagePackSerializationException or EndOfStreamException or OverflowException)
+        catch (Exception exception) when (exception
+            is MessagePackSerializationException or EndOfStreamException or OverflowException or ArgumentOutOfRangeException)
         {
+            // The last two are how the reader takes lengths beyond all bounds.
             return null;
         }
     }

@@ -176,8 +176,10 @@ public static class RoomValue
     internal static Dictionary<string, object?> ReadTable(ref MessagePackReader from, int depth = 1)
     {
         if (depth > MaxNesting) throw Malformed("tables are nested too deeply");
+        // The count is only what the sender claims: nothing is set aside for it.
         var count = from.ReadMapHeader();
-        var table = new Dictionary<string, object?>(count);
+        if (count < 0) throw Malformed("a table has no such size");
+        var table = new Dictionary<string, object?>();
         for (var i = 0; i < count; i++)
         {
             var key = ReadString(ref from);

@@ -1,4 +1,5 @@
 using Faceoff.Online.Accounts;
+using Faceoff.Online.Rooms;
 using Faceoff.Online.Web;
 
 namespace Faceoff.Online.Hosting;
@@ -21,6 +22,7 @@ public static class OnlineService
         builder.Services.AddSignalR();
         builder.AddSilo();
         builder.Services.AddAccounts();
+        builder.Services.AddRooms(new RoomSettings(AnyoneMayLead: settings.IsPrivate));
         builder.Services.AddWebPages();
         adjust?.Invoke(builder);
 
@@ -28,6 +30,7 @@ public static class OnlineService
         if (settings.PublicUri.AbsolutePath is not "/" and var path)
             app.UsePathBase(path.TrimEnd('/'));
         app.MapAccounts();
+        app.MapRooms();
         app.MapWebPages();
         return app;
     }

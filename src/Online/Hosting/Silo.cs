@@ -18,7 +18,8 @@ public sealed class Silo(IServiceProvider services, List<ServiceDescriptor> part
         return Task.CompletedTask;
     }
 
-    public async Task StoppingAsync(CancellationToken cancellationToken)
+    /// <summary>Last of all: the connections that are closing still have something to tell the grains.</summary>
+    public async Task StoppedAsync(CancellationToken cancellationToken)
     {
         await starting;
         foreach (var part in Enumerable.Reverse(running))
@@ -31,7 +32,7 @@ public sealed class Silo(IServiceProvider services, List<ServiceDescriptor> part
 
     public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
 
-    public Task StoppedAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+    public Task StoppingAsync(CancellationToken cancellationToken) => Task.CompletedTask;
 
     private async Task Start()
     {

@@ -45,7 +45,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
             case null or SignIn:
                 Refuse(RoomRefusal.BadRequest, "The service does not understand this.");
                 break;
-            // Anything else was meant for a room that the player has just left.
+                // Anything else was meant for a room that the player has just left.
         }
     }
 

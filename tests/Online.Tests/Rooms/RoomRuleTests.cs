@@ -1,0 +1,182 @@
+using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Online.Protocol.Rooms.Messages;
+using Faceoff.Online.Rooms;
+
+namespace Faceoff.Online.Tests.Rooms;
+
+public class RoomRuleTests
+{
+    private readonly TestRooms rooms = new();
+
+    [Fact]
+    public void The_lobby_shows_open_rooms_of_the_own_version_the_oldest_first()
+    {
+        var visitor = rooms.Connected("visitor");
+        visitor.EnterLobby();
+        rooms.Run();
+        Assert.Equal("visitor: connected, visitor: lobby, visitor: 0 rooms", rooms.News());
+
+        var first = rooms.InNewRoom("first", playerLimit: 1);
+        var second = rooms.InNewRoom("second");
+        Assert.Equal([first.Room!.Name, second.Room!.Name], visitor.Rooms.Select(room => room.Name));
+        Assert.Equal((1, "open"), (visitor.Rooms[0].PlayerCount, Assert.Single(visitor.Rooms[0].Properties.Keys)));
+
+        first.HideRoom();
+        second.SetRoomProperty("open", 5);
+        rooms.Run();
+        Assert.Equal(5, Assert.Single(visitor.Rooms).Properties["open"]);
+
+        var stranger = rooms.Connected("stranger", version: "129");
+        stranger.EnterLobby();
+        rooms.Run();
+        Assert.Empty(stranger.Rooms);
+        stranger.JoinRoom(second.Room.Name);
+        rooms.Run();
+        Assert.EndsWith($"stranger: refused {RoomRefusal.NoSuchRoom}", rooms.News());
+    }
+
+    [Fact]
+    public void Who_cannot_come_in_hears_why()
+    {
+        var host = rooms.InNewRoom("host", playerLimit: 2);
+        var guest = rooms.Connected("guest");
+        var late = rooms.Connected("late");
+        guest.JoinRoom(host.Room!.Name);
+        rooms.Run();
+        rooms.News();
+
+        late.JoinRoom(host.Room.Name);
+        rooms.Run();
+        late.RejoinRoom(host.Room.Name);
+        rooms.Run();
+        guest.LeaveRoom();
+        host.HideRoom();
+        rooms.Run();
+        late.JoinRoom(host.Room.Name);
+        rooms.Run();
+        late.JoinRoom("../../accounts");
+        rooms.Run();
+        Assert.Equal("late: refused 3, late: refused 5, host: guest out, late: refused 4, late: refused 2", rooms.News());
+    }
+
+    [Fact]
+    public void A_kept_place_waits_for_its_player_and_then_goes_without_a_word()
+    {
+        var host = rooms.InNewRoom("host", secondsKept: 60);
+        var guest = rooms.Client("guest", out var line);
+        guest.Connect("128");
+        rooms.Run();
+        guest.JoinRoom(host.Room!.Name);
+        rooms.Run();
+        line.Break(TimeSpan.Zero);
+        rooms.Run();
+        Assert.True(host.Room.PlayerWithActorNumber(2)!.IsInactive);
+        rooms.News();
+
+        guest.Connect("128");
+        rooms.Run();
+        guest.RejoinRoom(host.Room.Name);
+        rooms.Run();
+        Assert.Equal(2, guest.LocalPlayer.ActorNumber);
+        Assert.False(host.Room.PlayerWithActorNumber(2)!.IsInactive);
+        Assert.Equal("guest: connected, host: guest in, guest: in", rooms.News());
+
+        line.Break(TimeSpan.Zero);
+        rooms.Run(seconds: 62);
+        Assert.Equal(1, host.Room.PlayerCount);
+        Assert.Equal("guest: disconnected, host: guest out", rooms.News());
+    }
+
+    [Fact]
+    public void A_restarted_game_takes_its_place_back_before_the_service_misses_the_old_one()
+    {
+        var host = rooms.InNewRoom("host", secondsKept: 60);
+        var killed = rooms.Connected("guest");
+        killed.JoinRoom(host.Room!.Name);
+        rooms.Run();
+        var restarted = rooms.Connected("guest");
+        rooms.News();
+
+        restarted.RejoinRoom(host.Room.Name);
+        rooms.Run();
+        Assert.Equal(2, restarted.LocalPlayer.ActorNumber);
+        Assert.False(killed.IsConnected);
+        Assert.Equal("host: guest out, host: guest in, guest: disconnected, guest: in", rooms.News());
+    }
+
+    [Fact]
+    public void A_game_that_stands_still_for_ten_seconds_is_gone()
+    {
+        var host = rooms.InNewRoom("host");
+        var frozen = new RoomClient(new LocalRoomNetwork(rooms.Service, () => TimeSpan.Zero), rooms.Service.Clock) { SessionToken = "frozen" };
+        frozen.Connect("128");
+        frozen.Dispatch();
+        frozen.JoinRoom(host.Room!.Name);
+        frozen.Dispatch();
+        rooms.Run(seconds: 9);
+        Assert.Equal(2, host.Room.PlayerCount);
+        rooms.Run(seconds: 2);
+        Assert.Equal(1, host.Room.PlayerCount);
+        frozen.Dispatch();
+        Assert.False(frozen.IsConnected);
+    }
+
+    [Fact]
+    public void A_request_without_an_answer_ends_the_connection_after_ten_seconds()
+    {
+        var client = rooms.Client("guest", out var line);
+        client.Connect("128");
+        line.Break(silence: TimeSpan.FromMinutes(1));
+        rooms.Run(seconds: 9);
+        Assert.Equal("", rooms.News());
+        rooms.Run(seconds: 2);
+        Assert.Equal("guest: disconnected", rooms.News());
+    }
+
+    [Fact]
+    public void A_new_attempt_to_connect_never_hears_the_end_of_the_last_one()
+    {
+        var client = rooms.Connected("guest");
+        rooms.News();
+        client.Disconnect();
+        Assert.Equal("guest: disconnected", rooms.News());
+        client.Connect("128");
+        rooms.Run();
+        Assert.Equal("guest: connected", rooms.News());
+    }
+
+    [Fact]
+    public void A_member_who_sends_nonsense_harms_nobody_else()
+    {
+        var host = rooms.InNewRoom("host");
+        var random = new Random(3);
+        var others = rooms.Connected("other");
+        others.JoinRoom(host.Room!.Name);
+        rooms.Run();
+
+        var connection = new LocalRoomNetwork(rooms.Service, () => TimeSpan.Zero).Connect(TimeSpan.FromHours(1));
+        RoomMessage[] nonsense =
+        [
+            new SignIn("intruder", "128"), new SignIn("host", "128"), new JoinRoom(host.Room.Name, false, "", new Dictionary<string, object?>()),
+            new RoomProperty("open", "mine"), new HideRoom(), new PlayerLeft(1, false), new PlaceExpired(1), new Refused(1, ""),
+            new PlayerProperties(1, new Dictionary<string, object?> { ["stolen"] = true }), new RoomLeft(), new EnterLobby(),
+            new PlayerEntered(new PlayerInfo(1, "host", "", true, new Dictionary<string, object?>())), new RoomList([]),
+        ];
+        foreach (var message in nonsense) connection.Send(message.ToBytes());
+        for (var i = 0; i < 2000; i++)
+        {
+            var bytes = nonsense[random.Next(3, nonsense.Length)].ToBytes();
+            bytes[random.Next(bytes.Length)] = (byte)random.Next(256);
+            connection.Send(bytes);
+        }
+
+        rooms.Run();
+        Assert.Equal(1, host.Room.Properties["open"]);
+        var honest = others.Room!.Players.Where(player => player.UserId != "intruder").ToList();
+        Assert.Equal(["host", "other"], honest.Select(player => player.UserId));
+        Assert.All(honest, player => Assert.True(!player.IsInactive && player.Properties.Count == 0));
+        Assert.True(host.IsMasterClient);
+        Assert.True(others.RaiseEvent(1, null));
+        Assert.False(others.RaiseEvent(1, new byte[RoomMessage.MaxBytes]));
+    }
+}

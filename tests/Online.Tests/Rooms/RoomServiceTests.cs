@@ -1,0 +1,142 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using Faceoff.Online.Accounts;
+using Faceoff.Online.Hosting;
+using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Protocol.Rooms;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Logging;
+
+namespace Faceoff.Online.Tests.Rooms;
+
+/// <summary>The rooms of the whole service, over the loopback address.</summary>
+public sealed class RoomServiceTests : IAsyncLifetime, ILoggerProvider, ILogger
+{
+    private readonly TestFolder folder = new();
+    private readonly ConcurrentQueue<string> complaints = new();
+    private readonly List<RoomClient> clients = [];
+    private WebApplication app = null!;
+
+    private Uri Address => new(app.Urls.First());
+
+    public async ValueTask InitializeAsync()
+    {
+        app = OnlineService.Build(folder.Settings, builder => builder.Logging.AddProvider(this).AddFilter("Orleans", LogLevel.Error));
+        await app.StartAsync(TestContext.Current.CancellationToken);
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        foreach (var client in clients) client.Disconnect();
+        await app.StopAsync();
+        await app.DisposeAsync();
+        folder.Dispose();
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public async Task Two_games_meet_in_a_room()
+    {
+        var host = await Connect(SignIn(), Address);
+        host.CreateRoom(new RoomOptions(4, TimeSpan.Zero, new Dictionary<string, object?> { ["TableNumber"] = 3 }, "TableNumber"));
+        await Until(() => host.IsInRoom);
+
+        var guest = await Connect(SignIn(), Address);
+        guest.SetPlayerProperties(new Dictionary<string, object?> { ["Hero"] = (byte)7 });
+        guest.EnterLobby();
+        await Until(() => guest.Rooms.Count == 1);
+        Assert.Equal(3, guest.Rooms[0].Properties["TableNumber"]);
+        guest.JoinRoom(guest.Rooms[0].Name);
+        await Until(() => guest.IsInRoom && host.Room!.PlayerCount == 2);
+        Assert.Equal((byte)7, host.Room!.Players[1].Properties["Hero"]);
+
+        var heard = new List<object?>();
+        guest.EventReceived += (code, content, sender) => heard.Add((code, content, sender, guest.Room!.Properties["Seed"]));
+        for (var i = 0; i < 100; i++)
+        {
+            host.SetRoomProperty("Seed", i);
+            host.RaiseEvent(8, i);
+        }
+
+        await Until(() => heard.Count == 100);
+        Assert.Equal(Enumerable.Range(0, 100).Select(i => (object?)((byte)8, (object?)i, 1, (object?)i)), heard);
+
+        host.LeaveRoom();
+        await Until(() => guest.IsMasterClient && guest.Room!.PlayerCount == 1);
+    }
+
+    [Fact]
+    public async Task Nobody_comes_in_without_a_session()
+    {
+        var client = new RoomClient(new SignalRRoomNetwork(Address), TimeProvider.System) { SessionToken = "forged" };
+        var ended = false;
+        client.Disconnected += () => ended = true;
+        clients.Add(client);
+        client.Connect("128");
+        await Until(() => ended);
+    }
+
+    [Fact]
+    public async Task A_short_break_of_the_line_goes_unnoticed()
+    {
+        using var line = new TestProxy(Address.Port);
+        var host = await Connect(SignIn(), Address);
+        host.CreateRoom(new RoomOptions(4, TimeSpan.Zero, new Dictionary<string, object?>()));
+        await Until(() => host.IsInRoom);
+        var guest = await Connect(SignIn(), line.Address);
+        guest.JoinRoom(host.Room!.Name);
+        await Until(() => guest.IsInRoom);
+
+        var heard = new List<int>();
+        guest.EventReceived += (_, content, _) => heard.Add((int)content!);
+        host.RaiseEvent(8, 0);
+        await Until(() => heard.Count == 1);
+        line.Cut();
+        for (var i = 1; i < 50; i++) host.RaiseEvent(8, i);
+        await Until(() => heard.Count == 50);
+        Assert.Equal(Enumerable.Range(0, 50), heard);
+        Assert.Equal(2, host.Room.PlayerCount);
+    }
+
+    ILogger ILoggerProvider.CreateLogger(string categoryName) => this;
+
+    void ILogger.Log<TState>(LogLevel level, EventId id, TState state, Exception? exception, Func<TState, Exception?, string> formatter)
+    {
+        if (level >= LogLevel.Warning) complaints.Enqueue($"{formatter(state, exception)} {exception}");
+    }
+
+    bool ILogger.IsEnabled(LogLevel level) => true;
+
+    IDisposable? ILogger.BeginScope<TState>(TState state) => null;
+
+    void IDisposable.Dispose()
+    {
+    }
+
+    private string SignIn()
+    {
+        var device = new DeviceAuthentication { DeviceId = Guid.NewGuid().ToString() };
+        return new AccountReply(app.Services.GetRequiredService<SignInDesk>().SignIn(device, null).Reply.ToJsonString()).AuthToken;
+    }
+
+    private async Task<RoomClient> Connect(string token, Uri address)
+    {
+        var client = new RoomClient(new SignalRRoomNetwork(address), TimeProvider.System) { SessionToken = token };
+        clients.Add(client);
+        client.Connect("128");
+        await Until(() => client.IsConnected);
+        return client;
+    }
+
+    private async Task Until(Func<bool> happened)
+    {
+        var start = Stopwatch.GetTimestamp();
+        while (!happened())
+        {
+            Assert.True(Stopwatch.GetElapsedTime(start) < TimeSpan.FromSeconds(15), "It never happened.");
+            await Task.Delay(5, TestContext.Current.CancellationToken);
+            foreach (var client in clients) client.Dispatch();
+        }
+    }
+}
