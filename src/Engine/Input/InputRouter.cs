@@ -68,11 +68,12 @@ public sealed class InputRouter
         next?.Tell<ISelectHandler, bool>(true, static (handler, selected) => handler.OnSelect(selected));
     }
 
-    /// <summary>Hands the drag that is under way to another object, such as a copy of the pressed one.</summary>
+    /// <summary>Has the pointer drag an object from now on: the pressed one before it has moved, or another in its place, such as a copy.</summary>
     public void Capture(SceneObject next)
     {
-        Pressed = next;
-        IsDragging = true;
+        var last = Pressed;
+        (Pressed, IsDragging) = (next, true);
+        if (last != next) last?.Tell<IPressHandler, bool>(false, static (handler, pressed) => handler.OnPress(pressed));
     }
 
     internal void Add(BoxCollider collider) => colliders.Add(collider);

@@ -40,8 +40,7 @@ public sealed class UiCenterOnChild : Component
         var way = Middle() - PlaceOf(child);
         if (!view.CanMoveHorizontally) way.X = 0f;
         if (!view.CanMoveVertically) way.Y = 0f;
-        view.Press(true);
-        view.Press(false);
+        view.Stop();
         UiSpring.Begin(view.Object, view.Object.LocalPosition + new Vector3(way, 0f), SpringStrength);
         if (CenteredObject == child) return;
         CenteredObject = child;

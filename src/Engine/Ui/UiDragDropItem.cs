@@ -147,6 +147,7 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
         if (held < HoldSeconds) return;
         held = -1f;
         StartDragging();
+        if (IsDragging) World.Router.Capture(Object);
     }
 
     private void BeginDrag()

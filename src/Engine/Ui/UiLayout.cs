@@ -84,8 +84,7 @@ public abstract class UiLayout : Component
 
     private void KeepWithin(UiPanel panel)
     {
-        var way = UiScrollView.WayBack(UiBounds.Of(Object, panel.Object), panel, AnchorSide.TopLeft);
-        var world = panel.Object.ToWorldDirection(new(way, 0f));
-        Object.Position += world;
+        var way = UiScrollView.WayBack(UiBounds.Of(Object, panel.Object), panel, pivot: null);
+        Object.Position += panel.Object.ToWorldDirection(new(way, 0f));
     }
 }

@@ -22,6 +22,7 @@ public class UiScrollView : Component, IWheelHandler
     private bool isHeld;
     private bool isDragged;
     private bool isFollowingBars;
+    private int shownPose;
 
     /// <summary>Called when the player begins and ends to drag the content.</summary>
     public event Action? DragStarted, DragEnded;
@@ -51,21 +52,29 @@ public class UiScrollView : Component, IWheelHandler
 
     private Vector2 Axes => new(CanMoveHorizontally ? 1f : 0f, CanMoveVertically ? 1f : 0f);
 
-    /// <summary>How far content has to move to lie in the panel's window: to the pivot when it fits, else until it leaves no gap.</summary>
-    public static Vector2 WayBack(in UiBounds content, UiPanel panel, AnchorSide pivot)
+    /// <summary>How far content has to move to lie in the panel's window, or to leave no gap there if it is larger.</summary>
+    /// <param name="pivot">Where content that fits belongs; anywhere inside when there is none.</param>
+    public static Vector2 WayBack(in UiBounds content, UiPanel panel, AnchorSide? pivot)
     {
         if (content.IsEmpty) return Vector2.Zero;
         var (lower, upper) = (panel.LocalMin, panel.LocalMax);
-        var fraction = pivot.Fraction();
+        var fraction = pivot?.Fraction();
         return new(
-            Along(content.Min.X, content.Max.X, lower.X, upper.X, fraction.X), Along(content.Min.Y, content.Max.Y, lower.Y, upper.Y, fraction.Y));
+            Along(content.Min.X, content.Max.X, lower.X, upper.X, fraction?.X), Along(content.Min.Y, content.Max.Y, lower.Y, upper.Y, fraction?.Y));
 
-        static float Along(float min, float max, float lower, float upper, float pivot)
+        static float Along(float min, float max, float lower, float upper, float? pivot)
         {
             var room = upper - lower - (max - min);
-            if (room >= 0f) return lower + room * pivot - min;
-            return MathF.Min(0f, lower - min) + MathF.Max(0f, upper - max);
+            if (room < 0f) return MathF.Min(0f, lower - min) + MathF.Max(0f, upper - max);
+            return pivot is { } fraction ? lower + room * fraction - min : MathF.Max(0f, lower - min) + MathF.Min(0f, upper - max);
         }
+    }
+
+    /// <summary>Holds the content where it is.</summary>
+    public void Stop()
+    {
+        speed = dragged = Vector2.Zero;
+        UiSpring.Stop(Object);
     }
 
     public void MoveContent(Vector2 delta) => Panel.MoveContent(new(delta * Axes, 0f));
@@ -134,8 +143,6 @@ public class UiScrollView : Component, IWheelHandler
             if (HoldsInside) MoveContent(way);
             else if (way != Vector2.Zero) MoveContent(Vector2.Clamp(way, -Vector2.Abs(delta) / 2f, Vector2.Abs(delta) / 2f));
         }
-
-        UpdateScrollBars();
     }
 
     public void OnWheel(float notches)
@@ -162,8 +169,14 @@ public class UiScrollView : Component, IWheelHandler
 
     protected internal override void OnLateUpdate()
     {
-        var seconds = Clock.UnscaledDelta;
-        if (seconds <= 0f) return;
+        if (Clock.UnscaledDelta > 0f) Run(Clock.UnscaledDelta);
+        if (shownPose == Object.PoseVersion) return;
+        UpdateScrollBars();
+        shownPose = Object.PoseVersion;
+    }
+
+    private void Run(float seconds)
+    {
         if (isHeld)
         {
             speed = Vector2.Lerp(speed, dragged / seconds, 0.4f);
@@ -176,13 +189,6 @@ public class UiScrollView : Component, IWheelHandler
         speed *= MathF.Exp(-Friction * seconds);
         if (speed.LengthSquared() < 25f) speed = Vector2.Zero;
         RestrictWithinBounds(instant: HoldsInside);
-        UpdateScrollBars();
-    }
-
-    private void Stop()
-    {
-        speed = dragged = Vector2.Zero;
-        UiSpring.Stop(Object);
     }
 
     private Vector2 ToUnits(Vector2 pixels)

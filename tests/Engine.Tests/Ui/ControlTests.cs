@@ -79,6 +79,34 @@ public class ControlTests
         Assert.False(dragged.IsDragging);
     }
 
+    [Fact]
+    public void An_item_that_is_held_comes_along_without_a_movement()
+    {
+        var item = Make("item", 0f).Add<UiDragDropItem>(item => item.Restriction = UiDragRestriction.PressAndHold);
+        finger.MoveTo(0f, 0f).Press().Wait(10);
+        Assert.False(item.IsDragging);
+        finger.Wait(30);
+        Assert.True(item.IsDragging);
+        finger.MoveTo(2f, 0f);
+        Assert.Equal(2f, item.Object.Position.X / UiRoot.Scale, 2);
+        finger.Release();
+        Assert.Equal((false, root), (item.IsDragging, item.Object.Parent));
+    }
+
+    [Fact]
+    public void A_copy_is_dragged_in_place_of_its_model_and_ends_with_the_drag()
+    {
+        var model = Make("model", 0f);
+        var heard = model.Add<Listener>().Heard;
+        SceneObject? copy = null;
+        model.Add<UiDragDropItem>(item => (item.ClonesOnDrag, item.Cloned) = (true, _ => (copy = Make("copy", 0f)).Add<UiDragDropItem>()));
+        finger.MoveTo(0f, 0f).Press().MoveTo(50f, 0f);
+        Assert.Equal((0f, 50f), (model.Position.X, MathF.Round(copy!.Position.X / UiRoot.Scale)));
+        Assert.Equal("model.release", heard[^1]);
+        finger.Release();
+        Assert.Equal((true, false), (model.IsAlive, copy.IsAlive));
+    }
+
     private SceneObject Make(string name, float x)
     {
         var made = new SceneObject(name, root) { LocalPosition = new(x, 0f, 0f) };

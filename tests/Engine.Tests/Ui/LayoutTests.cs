@@ -37,6 +37,16 @@ public class LayoutTests
     }
 
     [Fact]
+    public void A_grid_can_be_kept_in_its_window()
+    {
+        var window = new SceneObject("window", root).Add<UiPanel>(panel => (panel.Clip, panel.Size) = (UiClip.Rect, new(300f)));
+        var grid = new SceneObject("grid", window.Object) { LocalPosition = new(400f, 0f, 0f) }.Add<UiGrid>(grid => grid.StaysWithinPanel = true);
+        new SceneObject("cell", grid.Object).Add<Block>();
+        world.Step(0.02);
+        Assert.Equal(new Vector3(100f, 0f, 0f), Round(grid.Object.LocalPosition));
+    }
+
+    [Fact]
     public void A_table_gives_each_row_and_column_the_room_it_needs()
     {
         var table = new SceneObject("table", root).Add<UiTable>(table => (table.Columns, table.Padding) = (2, new(10f, 5f)));
