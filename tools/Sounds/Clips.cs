@@ -1,0 +1,63 @@
+using Faceoff.GameCore.Sound;
+using Faceoff.Sounds.Effects;
+using Faceoff.Sounds.Music;
+using Faceoff.Sounds.Places;
+using Faceoff.Sounds.Synth;
+using Faceoff.Sounds.Voices;
+
+namespace Faceoff.Sounds;
+
+/// <summary>Knows who makes which clip.</summary>
+internal static class Clips
+{
+    private const string Voices = "Sounds/effects/Heroes/";
+    private const string Background = "Sounds/background/";
+
+    private static readonly char[] Digits = [.. "0123456789"];
+
+    /// <summary>These play on until they are stopped, so their ends must meet.</summary>
+    private static readonly HashSet<string> Loops =
+    [
+        CommonSounds.ALMOST_TIME_UP, CommonSounds.HAND_EXTENSION, CommonSounds.HERO_POWER_ACTIVE, GatlingGunSounds.GATLING_SHOOT,
+        ExplosiveBarrelSounds.FUSE, BeanStewSounds.BOILING_POT,
+    ];
+
+    /// <summary>Long tracks are packed; short clips are ready to play.</summary>
+    public static string EndingOf(string path) => IsLong(path) ? ".ogg" : ".wav";
+
+    /// <summary>The folders of this program that a clip is made in.</summary>
+    public static string[] MakersOf(string path) =>
+        path.StartsWith(Background + "Ambience_", StringComparison.Ordinal) ? ["Synth", "Effects", "Voices", "Music", "Places"]
+        : IsLong(path) ? ["Synth", "Music"]
+        : ["Synth", "Effects", "Voices"];
+
+    public static void Make(string path, string file)
+    {
+        var random = Chance.Of(path);
+        if (IsLong(path))
+        {
+            var name = path[Background.Length..];
+            var (left, right) = Songbook.Play(name, random) ?? Ambience.Make(name, random) ?? throw Unknown(path);
+            OggFile.Write(file, left, right);
+        }
+        else if (path.StartsWith(Voices, StringComparison.Ordinal))
+        {
+            var voice = VoiceClips.Make(path[Voices.Length..], random) ?? throw Unknown(path);
+            WavFile.Write(file, Finish.Short(voice), true);
+        }
+        else
+        {
+            var name = Path.GetFileName(path);
+            var effect = Effect(name, random) ?? Effect(name.TrimEnd(Digits), random) ?? throw Unknown(path);
+            WavFile.Write(file, Loops.Contains(name) ? Finish.Loop(effect) : Finish.Short(effect), false);
+        }
+    }
+
+    private static bool IsLong(string path) => path.StartsWith(Background, StringComparison.Ordinal);
+
+    private static Wave? Effect(string name, Random random) =>
+        Cards.Make(name, random) ?? Chips.Make(name, random) ?? Guns.Make(name, random) ?? Interface.Make(name, random) ?? Stings.Make(name, random)
+        ?? ActionCards.Make(name, random);
+
+    private static InvalidOperationException Unknown(string path) => new($"Nobody knows how to make the clip {path}");
+}

@@ -1,0 +1,136 @@
+using Faceoff.Sounds.Synth;
+using static Faceoff.GameCore.Sound.CommonSounds;
+
+namespace Faceoff.Sounds.Effects;
+
+/// <summary>The moments that have a tune: a few notes on the instruments of the saloon's band.</summary>
+internal static class Stings
+{
+    private static readonly Room Saloon = new(1.1, 1.1, 3500);
+
+    public static Wave? Make(string name, Random random) => name switch
+    {
+        // Good things climb the chord of G, bad ones slide down in its minor.
+        WON_ROLL => Saloon.Around(Banjo(random, [67, 71, 74, 79], .075).Add(Chord(random, [67, 74, 79]), .3, .7), .15),
+        LOST_ROLL => Saloon.Around(Sad(random, [65, 62], .2), .15),
+        XP_INCREMENT => Plucked.Mandolin.Play(random, Pitch.Hertz(86), .25).Add(Struck.Glass(random, 3520, .03), 0, .12),
+        XP_BUBBLE => Liquid.Bubble(random, 620, .09).Add(Liquid.Bubble(random, 930, .08), .05, .8).Add(Plucked.Mandolin.Play(random, Pitch.Hertz(91), .3), .06, .3),
+        LEVEL_UP => Saloon.Around(LevelUp(random), .2),
+        FACEOFF => Saloon.Around(Standoff(random), .35),
+        WON_FACEOFF => Saloon.Around(WonFaceoff(random), .2),
+        LOST_FACEOFF => Saloon.Around(Sad(random, [67, 65, 63, 58], .24), .2),
+        MY_TURN => Saloon.Around(Strings(random, Plucked.Guitar, [62, 69, 74], .07, 1.1), .15),
+        ALMOST_TIME_UP => Ticking(random),
+        TIME_UP => Saloon.Around(Struck.Chime(random, 1245, .35, .6).Add(Struck.Chime(random, 1245, .35, .6), .16).Add(Interface.Fist(random), 0, .4), .15),
+        ALL_IN => Saloon.Around(AllIn(random), .25),
+        BUSTED => Saloon.Around(Sad(random, [62, 61, 60, 55], .3).Add(Interface.Fist(random), 1.2, .5), .25),
+        HERO_ABILITY_START => Saloon.Around(Air.Whoosh(random, .5, 250, 1800, .8).Gain(.5).Add(Strings(random, Plucked.Guitar, [52, 59, 64, 68], .05, 1.3), .4), .25),
+        HERO_ABILITY_MID => Saloon.Around(Strings(random, Plucked.Mandolin, [76, 80, 83, 88], .05, .8).Add(Struck.Drum(random, 120, .05), 0, .4), .2),
+        HERO_ABILITY_FINISH => Saloon.Around(Strings(random, Plucked.Guitar, [69, 64, 61, 57, 45], .06, 1.5).Add(Struck.Drum(random, 110, .06), .24, .5), .25),
+        HERO_POWER_CHARGE => Charge(random),
+        HERO_POWER_ACTIVE => Shimmer(random),
+        _ => null,
+    };
+
+    public static Wave Strings(Random random, Plucked strings, int[] keys, double gap, double seconds)
+    {
+        var played = new Wave(.1);
+        for (var i = 0; i < keys.Length; i++) played.Add(strings.Play(random, Pitch.Hertz(keys[i]), seconds - i * gap / 2, .75), i * gap);
+        return played;
+    }
+
+    private static Wave Banjo(Random random, int[] keys, double gap) => Strings(random, Plucked.Banjo, keys, gap, .6);
+
+    private static Wave Chord(Random random, int[] keys) => Strings(random, Plucked.Guitar, keys, .016, 1.1);
+
+    /// <summary>A harmonica that slides from note to note and gives up.</summary>
+    private static Wave Sad(Random random, int[] keys, double each)
+    {
+        var line = new Wave(.1);
+        for (var i = 0; i < keys.Length; i++)
+        {
+            var last = i == keys.Length - 1;
+            var from = i == 0 ? 0 : Pitch.Hertz(keys[i - 1]);
+            line.Add(Sustained.Harmonica.Play(random, Pitch.Hertz(keys[i]), last ? each * 3 : each, last ? .6 : .75, from), i * each);
+        }
+
+        return line;
+    }
+
+    private static Wave LevelUp(Random random)
+    {
+        var tune = Banjo(random, [62, 66, 69, 74, 78], .085).Add(Chord(random, [50, 57, 62, 66, 74]), .44, .9);
+        foreach (var key in (int[])[74, 78, 81]) tune.Add(Sustained.Harmonica.Play(random, Pitch.Hertz(key), .9, .55), .46, .35);
+        return tune.Add(Struck.Drum(random, 110, .06), .44, .4).Add(Guns.Cylinder(random, 8, .03, .06), .1, .2);
+    }
+
+    /// <summary>Noon, an empty street: one bell, one low string, and a whistle that asks who draws first.</summary>
+    private static Wave Standoff(Random random)
+    {
+        var street = Struck.Chime(random, 392, .45, .6).Gain(.3).Add(Plucked.Guitar.Play(random, Pitch.Hertz(40), 2.2, .9), .05, .9)
+            .Add(Struck.Drum(random, 82, .07), .05, .35);
+        double from = 0;
+        foreach (var (key, at, seconds) in ((int, double, double)[])[(76, .5, .3), (79, .8, .15), (77, .95, .15), (71, 1.1, .9)])
+        {
+            street.Add(Sustained.Whistle.Play(random, Pitch.Hertz(key), seconds, .8, from), at, .9);
+            from = Pitch.Hertz(key);
+        }
+
+        return street;
+    }
+
+    private static Wave WonFaceoff(Random random)
+    {
+        var tune = new Wave(.1);
+        foreach (var (key, at) in ((int, double)[])[(67, 0), (71, .1), (74, .2), (79, .3), (78, .42), (79, .52)])
+        {
+            tune.Add(Piano.HonkyTonk.Play(random, Pitch.Hertz(key), .3, .8), at).Add(Piano.HonkyTonk.Play(random, Pitch.Hertz(key + 12), .3, .7), at);
+        }
+
+        foreach (var key in (int[])[43, 55, 59, 62, 67, 83]) tune.Add(Piano.HonkyTonk.Play(random, Pitch.Hertz(key), 1.2, .8), .68);
+        return tune.Add(Chips.Pile(random, 8, .03, .05), .7, .25);
+    }
+
+    /// <summary>A pocket watch too close to the ear. It runs in a circle.</summary>
+    private static Wave Ticking(Random random)
+    {
+        const double seconds = 1;
+        var watch = new Wave(seconds);
+        for (var i = 0; i < 4; i++)
+        {
+            var tick = Struck.Wood(random, i % 2 == 0 ? 1900 : 1500, .009, .6).Add(Struck.Metal(random, 3300, .014), 0, .35);
+            watch.Add(tick, i * seconds / 4, i % 2 == 0 ? 1 : .75).Add(Struck.Drum(random, 110, .03), i * seconds / 4, i == 0 ? .6 : .25);
+        }
+
+        return watch.Wrap(seconds);
+    }
+
+    /// <summary>All chips forward: they slide, they fall, and the whole band hits one chord.</summary>
+    private static Wave AllIn(Random random)
+    {
+        var chips = Paper.Slide(random, .4, 1100, .7).Gain(.6).Add(Chips.Pile(random, 26, .03, .016), .08, .7);
+        foreach (var key in (int[])[40, 52, 59, 64, 67, 71]) chips.Add(Plucked.Guitar.Play(random, Pitch.Hertz(key), 1.6, .95), .58, .8);
+        return chips.Add(Struck.Drum(random, 100, .06), .58, .5).Add(Interface.Fist(random), .58, .7);
+    }
+
+    private static Wave Charge(Random random)
+    {
+        var charge = Air.Whoosh(random, 1.2, 200, 2600, .85).Gain(.5);
+        for (var i = 0; i < 12; i++) charge.Add(Plucked.Mandolin.Play(random, Pitch.Hertz(57 + new[] { 0, 4, 7 }[i % 3] + 12 * (i / 3)), .3, .4 + i * .04), i * .085, .7);
+        return charge.Add(Struck.Chime(random, 1760, .2), 1.05, .4);
+    }
+
+    /// <summary>Runs on for as long as the power lasts, so its end meets its beginning.</summary>
+    private static Wave Shimmer(Random random)
+    {
+        const double seconds = 3;
+        var shimmer = new Wave(seconds);
+        foreach (var (hertz, wave) in ((int, int)[])[(220, 1), (330, 2), (440, 3), (660, 2), (880, 4), (1320, 5)])
+        {
+            var start = random.NextDouble();
+            shimmer.Add(Wave.Of(seconds, time => Math.Sin(Math.Tau * hertz * time) * (.5 + .5 * Math.Sin(Math.Tau * (wave * time / seconds + start))) * 90 / hertz));
+        }
+
+        return shimmer;
+    }
+}

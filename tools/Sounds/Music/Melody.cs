@@ -1,0 +1,73 @@
+namespace Faceoff.Sounds.Music;
+
+/// <summary>
+/// A tune in letters. C to B are the octave of the middle C, c to b the next, ' and , move by octaves, ^ and _ and = raise, lower and
+/// free; a number holds a note for so many eighths, z rests, (3 squeezes three notes into two. The letters between two bars must fill one.
+/// </summary>
+internal static class Melody
+{
+    private const string Letters = "C D EF G A B";
+
+    /// <param name="text">The letters.</param>
+    /// <param name="signature">The letters that the key raises or lowers, as "F^" or "B_E_".</param>
+    /// <param name="bar">Eighths in a bar.</param>
+    public static List<Note> Read(string text, string signature, int bar)
+    {
+        var notes = new List<Note>();
+        double at = 0, squeezed = 0;
+        for (var i = 0; i < text.Length;)
+        {
+            var moved = 0;
+            var free = false;
+            switch (text[i])
+            {
+                case ' ':
+                    i++;
+                    continue;
+                case '|':
+                    if (Math.Abs(at / bar - Math.Round(at / bar)) > 1e-6) throw new FormatException($"Bar {at / bar:0.0} is not full: {text[..i]}");
+                    i++;
+                    continue;
+                case '(':
+                    squeezed = 3;
+                    i += 2;
+                    continue;
+                case '^':
+                    (moved, free) = (1, true);
+                    i++;
+                    break;
+                case '_':
+                    (moved, free) = (-1, true);
+                    i++;
+                    break;
+                case '=':
+                    free = true;
+                    i++;
+                    break;
+            }
+
+            var letter = text[i++];
+            var key = letter == 'z' ? 0 : 60 + Letters.IndexOf(char.ToUpperInvariant(letter), StringComparison.Ordinal) + (char.IsLower(letter) ? 12 : 0);
+            for (; i < text.Length && text[i] is '\'' or ','; i++) key += text[i] == ',' ? -12 : 12;
+            var length = 0;
+            for (; i < text.Length && char.IsDigit(text[i]); i++) length = length * 10 + text[i] - '0';
+            var eighths = Math.Max(1, length) * (squeezed-- > 0 ? 2 / 3d : 1);
+            if (!free) moved = Signed(signature, char.ToUpperInvariant(letter));
+            if (letter != 'z') notes.Add(new(at / 2, eighths / 2, key + moved));
+            at += eighths;
+        }
+
+        return notes;
+    }
+
+    private static int Signed(string signature, char letter)
+    {
+        var at = signature.IndexOf(letter, StringComparison.Ordinal);
+        return at < 0 ? 0 : signature[at + 1] == '^' ? 1 : -1;
+    }
+
+    /// <param name="Beat">When, in beats from the start.</param>
+    /// <param name="Beats">For how long.</param>
+    /// <param name="Key">The piano's key.</param>
+    internal readonly record struct Note(double Beat, double Beats, int Key);
+}

@@ -1,0 +1,31 @@
+using Faceoff.Sounds.Synth;
+
+namespace Faceoff.Sounds.Music;
+
+/// <summary>One of the band: an instrument and a place on the stage.</summary>
+/// <param name="Play">Makes one note, given the hand's chance, pitch, seconds, force, and the pitch it slides in from.</param>
+/// <param name="Side">From -1, left, to 1, right.</param>
+/// <param name="Level">How loud.</param>
+/// <param name="Distance">How much the room has of it.</param>
+internal sealed record Player(Func<Random, double, double, double, double, Wave> Play, double Side, double Level, double Distance)
+{
+    public static readonly Player Guitar = Of(Plucked.Guitar, -.35, .8, .14);
+    public static readonly Player Nylon = Of(Plucked.Nylon, -.3, .9, .16);
+    public static readonly Player Banjo = Of(Plucked.Banjo, .45, .5, .14);
+    public static readonly Player Mandolin = Of(Plucked.Mandolin, .4, .55, .18);
+    public static readonly Player Bass = Of(Plucked.Bass, .05, .62, .05);
+    public static readonly Player HonkyTonk = Of(Piano.HonkyTonk, .2, 1, .16);
+    public static readonly Player Parlour = Of(Piano.Parlour, -.15, 1, .2);
+    public static readonly Player Harmonica = Of(Sustained.Harmonica, .25, .42, .3);
+    public static readonly Player Accordion = Of(Sustained.Accordion, -.4, .42, .25);
+    public static readonly Player Fiddle = Of(Sustained.Fiddle, .35, .34, .35);
+    public static readonly Player Whistle = Of(Sustained.Whistle, .1, .45, .4);
+
+    private static Player Of(Plucked strings, double side, double level, double distance) =>
+        new((random, hertz, seconds, force, _) => strings.Play(random, hertz, seconds, force), side, level, distance);
+
+    private static Player Of(Piano piano, double side, double level, double distance) =>
+        new((random, hertz, seconds, force, _) => piano.Play(random, hertz, seconds, force), side, level, distance);
+
+    private static Player Of(Sustained breath, double side, double level, double distance) => new(breath.Play, side, level, distance);
+}

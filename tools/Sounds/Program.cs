@@ -1,0 +1,39 @@
+using Faceoff.GameCore.Sound;
+
+namespace Faceoff.Sounds;
+
+/// <summary>
+/// Lays out every clip that the game's registers name: a recorded one where there is one among the game's assets, one made here otherwise.
+/// The build runs it each time; it fails when a clip cannot be had.
+/// </summary>
+internal static class Program
+{
+    /// <param name="args">The folder for the clips, that of the game's assets, and that of this program's sources.</param>
+    private static void Main(string[] args)
+    {
+        var (clips, assets, shelf) = (args[0], args[1], new Shelf(args[2]));
+        var notes = Path.Combine(clips, "..", "clips.txt");
+        var known = File.Exists(notes) ? File.ReadLines(notes).ToHashSet() : [];
+        var wanted = SoundRegistry.ClipPaths.Where(path => !IsRecorded(assets, path)).Select(path => (Path: path, Print: shelf.PrintOf(path))).ToArray();
+        var missing = wanted.Where(clip => !known.Contains(clip.Print) || !File.Exists(FileOf(clips, clip.Path))).ToArray();
+
+        // The long tracks come last in the registers and take longest: they go first.
+        Parallel.ForEach(missing.Reverse(), new ParallelOptions(), clip =>
+        {
+            var file = FileOf(clips, clip.Path);
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.Copy(shelf.Take(clip.Path, clip.Print), file, true);
+        });
+
+        var files = wanted.Select(clip => Path.GetFullPath(FileOf(clips, clip.Path))).ToHashSet();
+        foreach (var file in Directory.GetFiles(Path.GetFullPath(clips), "*", SearchOption.AllDirectories).Where(file => !files.Contains(file))) File.Delete(file);
+        if (missing.Length == 0) return;
+        File.WriteAllLines(notes, wanted.Select(clip => clip.Print));
+        shelf.Clear();
+    }
+
+    private static string FileOf(string clips, string path) => Path.Combine(clips, path + Clips.EndingOf(path));
+
+    private static bool IsRecorded(string assets, string path) =>
+        File.Exists(Path.Combine(assets, path + ".wav")) || File.Exists(Path.Combine(assets, path + ".ogg"));
+}

@@ -1,0 +1,29 @@
+namespace Faceoff.Sounds.Synth;
+
+/// <summary>Short clips: one channel, 16 bits, ready to play without decoding.</summary>
+public static class WavFile
+{
+    /// <param name="file">Its full name.</param>
+    /// <param name="wave">The clip.</param>
+    /// <param name="half">Whether every second sample is enough, as it is for a voice.</param>
+    public static void Write(string file, Wave wave, bool half)
+    {
+        var step = half ? 2 : 1;
+        if (half) wave.LowPass(9000, .54).LowPass(9000, 1.3);
+        var bytes = (wave.Samples.Length + step - 1) / step * 2;
+        using var writer = new BinaryWriter(File.Create(file));
+        writer.Write("RIFF"u8);
+        writer.Write(36 + bytes);
+        writer.Write("WAVEfmt "u8);
+        writer.Write(16);
+        writer.Write((short)1);
+        writer.Write((short)1);
+        writer.Write(Wave.Rate / step);
+        writer.Write(Wave.Rate / step * 2);
+        writer.Write((short)2);
+        writer.Write((short)16);
+        writer.Write("data"u8);
+        writer.Write(bytes);
+        for (var i = 0; i < wave.Samples.Length; i += step) writer.Write((short)Math.Round(wave.Samples[i] * short.MaxValue));
+    }
+}
