@@ -43,7 +43,7 @@ internal static class Clips
         else if (path.StartsWith(Voices, StringComparison.Ordinal))
         {
             var voice = VoiceClips.Make(path[Voices.Length..], random) ?? throw Unknown(path);
-            WavFile.Write(file, Finish.Short(voice), true);
+            WavFile.Write(file, Finish.Short(voice.LowPass(WavFile.HalfTop, .54).LowPass(WavFile.HalfTop, 1.3)), true);
         }
         else
         {

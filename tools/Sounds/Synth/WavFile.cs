@@ -3,13 +3,15 @@ namespace Faceoff.Sounds.Synth;
 /// <summary>Short clips: one channel, 16 bits, ready to play without decoding.</summary>
 public static class WavFile
 {
+    /// <summary>The highest pitch that every second sample can hold.</summary>
+    public const double HalfTop = 9000;
+
     /// <param name="file">Its full name.</param>
     /// <param name="wave">The clip.</param>
-    /// <param name="half">Whether every second sample is enough, as it is for a voice.</param>
+    /// <param name="half">Whether every second sample is enough, as it is where there is nothing above <see cref="HalfTop"/>.</param>
     public static void Write(string file, Wave wave, bool half)
     {
         var step = half ? 2 : 1;
-        if (half) wave.LowPass(9000, .54).LowPass(9000, 1.3);
         var bytes = (wave.Samples.Length + step - 1) / step * 2;
         using var writer = new BinaryWriter(File.Create(file));
         writer.Write("RIFF"u8);

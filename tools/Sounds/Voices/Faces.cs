@@ -33,7 +33,7 @@ internal static class Faces
         "surprised" => Say(random, voice, Startled, "OW1::", "HH AA1:: HH", "W OW1:: AH"),
         "sweet" => Say(random, voice, Warm, "AO1::+2 W", "UW1:: AO:", "M1:+4 AA::"),
         "thinking" => Say(random, voice, Musing, "HH M::: M:+2", "M::: HH M:+3", "AH:: M:::"),
-        "wink" => Tongue(random).Add(Say(random, voice, Sly, "HH EY1:+2", "M HH M1"), .16, .8),
+        "wink" => Tongue(random).Gain(.3).Add(Say(random, voice, Sly, "HH EY1:+2", "M HH M1"), .14),
         "unamused" => Say(random, voice, Bored, "P F HH::", "M EH1::", "AH1:: HH", "X HH M:"),
         _ => throw new ArgumentException($"No character can look {face}", nameof(face)),
     };
