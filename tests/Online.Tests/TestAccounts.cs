@@ -11,22 +11,20 @@ namespace Faceoff.Online.Tests;
 internal sealed class TestAccounts : IDisposable
 {
     private readonly TestFolder folder = new();
-    private readonly ServiceProvider services;
+    private readonly LocalAccounts accounts;
 
-    public TestAccounts(Action<IServiceCollection>? adjust = null)
+    public TestAccounts(Action<IServiceCollection>? adjust = null) => accounts = new LocalAccounts(folder.Settings, Clock, services =>
     {
-        var collection = new ServiceCollection();
-        collection.AddSingleton(folder.Settings).AddSingleton<TimeProvider>(Clock);
-        collection.AddAccounts();
-        collection.AddSingleton(new Random(7));
-        adjust?.Invoke(collection);
-        services = collection.BuildServiceProvider();
-    }
+        services.AddSingleton(new Random(7));
+        adjust?.Invoke(services);
+    });
 
     public SetClock Clock { get; } = new();
 
     public T Get<T>()
-        where T : notnull => services.GetRequiredService<T>();
+        where T : notnull => accounts.Get<T>();
+
+    public IAccountClient Connect(string deviceId) => accounts.Connect(deviceId);
 
     /// <summary>Signs in and returns the reply; <paramref name="signedIn"/> is the account that asks, if any.</summary>
     public AccountReply SignIn(SignInRequest request, string? signedIn = null) => new(Get<SignInDesk>().SignIn(request, signedIn).Reply.ToJsonString());
@@ -67,8 +65,7 @@ internal sealed class TestAccounts : IDisposable
 
     public void Dispose()
     {
-        Get<Database>().Close();
-        services.Dispose();
+        accounts.Dispose();
         folder.Dispose();
     }
 

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Text.Json;
 using Microsoft.AspNetCore.SignalR.Client;
 using Microsoft.Extensions.Logging;
 
@@ -16,7 +15,7 @@ public sealed partial class AccountClient : IAccountClient
     private readonly RequestStore store;
     private readonly HubConnection connection;
     private readonly ConcurrentQueue<Action> arrived = new();
-    private readonly HashSet<Guid> deliveredMessages = [];
+    private readonly MessageInbox inbox;
     private readonly CancellationTokenSource stopping = new();
 
     private readonly Lock gate = new();
@@ -35,22 +34,31 @@ public sealed partial class AccountClient : IAccountClient
         Directory.CreateDirectory(options.Folder);
         installation = new Installation(options.Folder);
         store = new RequestStore(options.Folder, installation.StorageKey, options.Logger);
+        inbox = new MessageInbox(request => Send(request));
         foreach (var (file, stored) in store.Load())
         {
             waiting.Add(new PendingRequest(stored.Request, stored.UserId, file, null));
             if (stored.Request is MessageReceived received)
-                deliveredMessages.Add(received.MessageId);
+                inbox.Skip(received.MessageId);
         }
 
         connection = Connection(new Uri(options.BaseAddress, AccountHubNames.Path));
-        connection.On<string>(AccountHubNames.Push, text => arrived.Enqueue(() => Deliver(text)));
+        connection.On<string>(AccountHubNames.Push, text => arrived.Enqueue(() => inbox.Deliver(text)));
     }
 
     public event Action<bool>? AvailabilityChanged;
 
-    public event Action<ScriptMessage>? MessageReceived;
+    public event Action<ScriptMessage>? MessageReceived
+    {
+        add => inbox.MessageReceived += value;
+        remove => inbox.MessageReceived -= value;
+    }
 
-    public event Action<EarnedAchievement>? AchievementEarned;
+    public event Action<EarnedAchievement>? AchievementEarned
+    {
+        add => inbox.AchievementEarned += value;
+        remove => inbox.AchievementEarned -= value;
+    }
 
     public string SessionToken
     {
@@ -128,22 +136,6 @@ public sealed partial class AccountClient : IAccountClient
 
         if (pending.OnReply is { } onReply)
             arrived.Enqueue(() => onReply(reply));
-    }
-
-    private void Deliver(string text)
-    {
-        var message = JsonSerializer.Deserialize(text, AccountJson.Default.PushedMessage)!;
-        // Nobody listens yet: the service offers it again at the next sign-in.
-        if ((message.Script != null && MessageReceived == null) || (message.Achievement != null && AchievementEarned == null))
-            return;
-        if (!deliveredMessages.Add(message.Id))
-            return;
-
-        if (message.Script != null)
-            MessageReceived?.Invoke(message.Script);
-        if (message.Achievement != null)
-            AchievementEarned?.Invoke(message.Achievement);
-        Send(new MessageReceived(message.Id));
     }
 
     private void WakeUp()

@@ -1,0 +1,33 @@
+using System.Text.Json;
+
+namespace Faceoff.Online.Protocol.Accounts;
+
+/// <summary>Hands pushed messages to the game once each, however often the service repeats them, and confirms them.</summary>
+/// <param name="confirm">Sends the confirmation.</param>
+public sealed class MessageInbox(Action<AccountRequest> confirm)
+{
+    private readonly HashSet<Guid> delivered = [];
+
+    public event Action<ScriptMessage>? MessageReceived;
+
+    public event Action<EarnedAchievement>? AchievementEarned;
+
+    /// <summary>This message has been delivered in an earlier run, though the service may not know it yet.</summary>
+    public void Skip(Guid messageId) => delivered.Add(messageId);
+
+    public void Deliver(string text)
+    {
+        var message = JsonSerializer.Deserialize(text, AccountJson.Default.PushedMessage)!;
+        // Nobody listens yet: the service offers it again.
+        if ((message.Script != null && MessageReceived == null) || (message.Achievement != null && AchievementEarned == null))
+            return;
+        if (!delivered.Add(message.Id))
+            return;
+
+        if (message.Script != null)
+            MessageReceived?.Invoke(message.Script);
+        if (message.Achievement != null)
+            AchievementEarned?.Invoke(message.Achievement);
+        confirm(new MessageReceived(message.Id));
+    }
+}

@@ -1,0 +1,86 @@
+using System.Text.Json;
+using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Storage;
+
+namespace Faceoff.Online.Accounts;
+
+/// <summary>One game's way to <see cref="LocalAccounts"/>: what it sends in a frame is answered in the next.</summary>
+internal sealed class LocalAccountClient : IAccountClient
+{
+    private readonly LocalAccounts accounts;
+    private readonly string deviceId;
+    private readonly MessageInbox inbox;
+    private readonly Queue<Action> underway = new();
+    private string? userId;
+
+    public LocalAccountClient(LocalAccounts accounts, string deviceId)
+    {
+        this.accounts = accounts;
+        this.deviceId = Secret.Hash(deviceId);
+        inbox = new MessageInbox(request => Send(request));
+    }
+
+    public event Action<bool>? AvailabilityChanged;
+
+    public event Action<ScriptMessage>? MessageReceived
+    {
+        add => inbox.MessageReceived += value;
+        remove => inbox.MessageReceived -= value;
+    }
+
+    public event Action<EarnedAchievement>? AchievementEarned
+    {
+        add => inbox.AchievementEarned += value;
+        remove => inbox.AchievementEarned -= value;
+    }
+
+    /// <summary>Local rooms take the user id for a token.</summary>
+    public string SessionToken => userId ?? "";
+
+    public void Start() => underway.Enqueue(() => AvailabilityChanged?.Invoke(true));
+
+    public void Send(AccountRequest request, Action<AccountReply>? onReply = null)
+    {
+        // Written now, as a game may change the request once it is sent.
+        var text = JsonSerializer.Serialize(request, AccountJson.Default.AccountRequest);
+        underway.Enqueue(() => Answer(JsonSerializer.Deserialize(text, AccountJson.Default.AccountRequest)!, onReply));
+    }
+
+    public void Dispatch()
+    {
+        for (var count = underway.Count; count > 0; count--)
+            underway.Dequeue()();
+    }
+
+    public void Dispose() => underway.Clear();
+
+    private void Answer(AccountRequest request, Action<AccountReply>? onReply)
+    {
+        var reply = request switch
+        {
+            SignInRequest signIn => SignIn(signIn),
+            _ when userId == null => AccountReply.Failure(AccountErrors.State, "Nobody is signed in."),
+            _ => new AccountReply(accounts.Get<AccountRules>().Answer(userId, request)),
+        };
+        onReply?.Invoke(reply);
+        if (userId != null)
+            Deliver(userId);
+    }
+
+    private AccountReply SignIn(SignInRequest request)
+    {
+        if (request is DeviceAuthentication device)
+            device.DeviceId = deviceId;
+        var (accountId, reply) = accounts.Get<SignInDesk>().SignIn(request, userId);
+        userId = accountId ?? userId;
+        return new AccountReply(reply.ToJsonString());
+    }
+
+    private void Deliver(string player)
+    {
+        List<string> waiting;
+        using (var transaction = accounts.Get<Database>().Look())
+            waiting = Outbox.Waiting(transaction, player, accounts.Get<TimeProvider>().GetUtcNow());
+        waiting.ForEach(inbox.Deliver);
+    }
+}
