@@ -13,7 +13,9 @@ public sealed class OnlineSettings
     /// <summary>The address players use, when it differs from <see cref="Address"/>: behind a proxy, or with a name.</summary>
     public string BaseUrl { get; set; } = "";
 
-    public string DataFolder { get; set; } = "data";
+    /// <summary>Accounts and secrets. Two services must never share one.</summary>
+    public string DataFolder { get; set; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Faceoff Poker", "server");
 
     /// <summary>A certificate file with its key (PFX), or a PEM file with the key in <see cref="CertificateKey"/>.</summary>
     public string Certificate { get; set; } = "";

@@ -16,6 +16,8 @@ internal static class WebHosting
 
     public static void MapWebPages(this WebApplication app)
     {
+        // Games that join look for the file as soon as the service answers.
+        _ = app.Services.GetRequiredService<SharedSecrets>();
         app.MapGet(WebPages.Ping, () => "pong");
         app.MapGet(WebPages.AllowedVersions, (OnlineSettings settings) => settings.AllowedVersions);
         app.MapGet(WebPages.Terms, () => Page.Show("terms"));

@@ -1,4 +1,6 @@
+using System.Globalization;
 using Faceoff.Online.Content;
+using Faceoff.Online.Hosting;
 
 namespace Faceoff.Online.Tests.Content;
 
@@ -41,6 +43,21 @@ public sealed class ContentTests : IDisposable
 
         Assert.StartsWith(path + ", line ", message, StringComparison.Ordinal);
         Assert.Contains(reason, message, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void With_the_game_s_own_tables_everything_has_a_price_and_a_new_player_can_sit_down()
+    {
+        var tables = new TuningTables(new OnlineSettings().TablesFolder);
+        var shipped = new GameContent(content, tables);
+        string[] kinds = ["avatar_", "actionCard_", "sack_"];
+        Assert.Equal([16, 42, 4], kinds.Select(kind => shipped.GoodsPrices.Keys.Count(code => code.StartsWith(kind, StringComparison.Ordinal))));
+        // A sack finds something new for a beginner in each rarity.
+        Assert.All(Enum.GetValues<Rarity>(), rarity => Assert.Contains(shipped.Cards, card => card.Rarity == rarity && card.UnlockLevel != 1));
+
+        var rows = tables.Rows("Tables")!;
+        int Cell(string head) => int.Parse(rows[1][Array.IndexOf(rows[0], head)], CultureInfo.InvariantCulture);
+        Assert.True(shipped.NewAccount.StartChips >= Cell("bigBlind") * Cell("MaxBuyInBigBlinds"));
     }
 
     [Fact]
