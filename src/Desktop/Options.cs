@@ -15,12 +15,14 @@ internal sealed record Options
           --for SECONDS          time until the end (10)
           --gallery [NAME]       show the engine's and the game's pieces one by one; the arrow keys turn the pages.
                                  With --shots, write one picture of each
+          --data FOLDER          keep settings and logins in this folder, for a second game on the same machine
           --dev                  let F1 open the developers' pages
         """;
 
     public bool WantsHelp { get; private init; }
     public int Width { get; private init; } = ScreenInfo.DefaultWidth;
     public int Height { get; private init; } = ScreenInfo.DefaultHeight;
+    public string? DataFolder { get; private init; }
     public string? ShotsFolder { get; private init; }
     public double Every { get; private init; } = 1;
     public double For { get; private init; } = 10;
@@ -38,6 +40,7 @@ internal sealed record Options
             {
                 "--help" => options with { WantsHelp = true },
                 "--size" => options.WithSize(value),
+                "--data" => options with { DataFolder = value ?? throw new FormatException("--data needs a folder") },
                 "--shots" => options with { ShotsFolder = value ?? throw new FormatException("--shots needs a folder") },
                 "--every" => options with { Every = Seconds("--every", value) },
                 "--for" => options with { For = Seconds("--for", value) },

@@ -24,7 +24,7 @@ internal static class Program
 
     private static void Run(Options options)
     {
-        using var session = new Session(options.Width, options.Height);
+        using var session = new Session(options.Width, options.Height, options.DataFolder);
         var tour = new GalleryTour(session);
         if (options is { ShowsGallery: true, ShotsFolder: not null })
         {

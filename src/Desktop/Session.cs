@@ -17,9 +17,9 @@ internal sealed class Session : IDisposable
     private double lastTime;
     private bool isPaused;
 
-    public Session(int width, int height)
+    public Session(int width, int height, string? dataFolder)
     {
-        var machine = new DesktopMachine();
+        var machine = dataFolder is null ? new DesktopMachine() : new DesktopMachine { DataFolder = dataFolder };
         machine.Screen.Resize(width, height);
         window = new GameWindow(machine.Screen);
         window.Present();

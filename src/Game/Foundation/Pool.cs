@@ -81,6 +81,7 @@ public sealed class Pool
     {
         HxDebug.Log("Clearing pool " + _poolName);
         for (var i = activeObjects.Count - 1; i >= 0; i--) activeObjects[i].Despawn();
+        foreach (var instance in inactiveObjects) instance.Leave();
         activeObjects.Clear();
         inactiveObjects.Clear();
     }

@@ -3,9 +3,20 @@ namespace Faceoff.GameCore.Foundation;
 /// <summary>All pools of a run, and the scene object under which their idle instances wait.</summary>
 internal sealed class PoolHolder : HxInstance<PoolHolder>
 {
-    private readonly SceneObject root = new("Pools");
+    private readonly Dictionary<Template, Pool> pools = [];
+    private SceneObject root = new("Pools");
 
-    public Dictionary<Template, Pool> Pools { get; } = [];
+    public Dictionary<Template, Pool> Pools
+    {
+        get
+        {
+            if (root.IsAlive) return pools;
+            // Somebody has emptied the whole world, as the gallery does between two pages.
+            pools.Clear();
+            root = new("Pools");
+            return pools;
+        }
+    }
 
     /// <summary>The place of a pool's idle instances; pools of the same name share one.</summary>
     public SceneObject AnchorOf(string poolName) => root.Child(poolName) ?? new SceneObject(poolName, root);

@@ -54,11 +54,14 @@ public class PoolObject : Component
         HomeLayer = Object.Layer;
     }
 
+    /// <summary>The pool has forgotten it; now it may be destroyed like anything else.</summary>
+    internal void Leave() => pool = null;
+
     protected override void OnDestroy()
     {
         isSpawned = false;
-        if (World.IsQuitting || Object.Name == OneOffCopy) return;
-        pool?.Forget(this);
+        if (pool is null || World.IsQuitting || Object.Name == OneOffCopy) return;
+        pool.Forget(this);
         HxDebug.LogError(
             $"This is a pool object ({Object.Name}). Should never have been destroyed manually. Use Despawn() instead of Destroy().");
     }

@@ -29,6 +29,7 @@ public abstract class Exhibit
     /// <summary>Empties the world and sets this up in it.</summary>
     public void Open(World world)
     {
+        Pool.ClearAllPools();
         while (world.Roots.Count > 0) world.Roots[^1].Destroy();
         Build(UiRoot.Create());
     }

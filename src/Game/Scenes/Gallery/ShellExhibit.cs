@@ -12,7 +12,7 @@ public abstract class ShellExhibit : Exhibit
         NotificationCenter.Reset_USE_ONLY_FOR_UNIT_TESTS();
         LanguageManager.SetLanguage("English", changeLanguageOnServer: false);
         root.World.Stage.MainCamera.Object.Add<GameBlur>();
-        new SceneObject("States").Add<StateManager>();
+        root.Object.Add<StateManager>();
 
         var game = new SceneObject("Game") { Layer = Layer.Game, LocalScale = new(UiRoot.Scale) };
         Parts.Sprite(game, "panel-board", default, new(1500f, 900f), -1);
