@@ -8,6 +8,8 @@ namespace Faceoff.GameCore.Shell;
 /// </summary>
 public class Dialog : Component
 {
+    private ScreenBase? screen;
+    private bool isOpen;
     private bool _isHidingInProgress;
 
     public static Dialog? CurrentDialog => DialogStack.Instance.Current;
@@ -27,17 +29,15 @@ public class Dialog : Component
     /// <summary>How strongly the game behind is blurred.</summary>
     public float BlurSize { get; set; } = 2f;
 
-    public ScreenBase ScreenBase { get; private set; } = null!;
+    public ScreenBase ScreenBase => screen ??= Object.Get<ScreenBase>() ?? Object.Add<ScreenBase>();
 
     /// <summary>Adds something to do each time the dialog has been hidden.</summary>
     public Action OnHideComplete
     {
-        set => Screen.RegisterToCallBck(TransitionStatus.Hidden, value);
+        set => ScreenBase.RegisterToCallBck(TransitionStatus.Hidden, value);
     }
 
     private static List<Dialog> _stack => DialogStack.Instance.Covered;
-
-    private ScreenBase Screen => ScreenBase ??= Object.Get<ScreenBase>() ?? Object.Add<ScreenBase>();
 
     /// <summary>Leaves all covered dialogs closed, for when a whole flow is abandoned.</summary>
     public static void ResetStack()
@@ -45,39 +45,39 @@ public class Dialog : Component
         for (var i = _stack.Count - 1; i >= 0; i--) _stack[i].LeaveStack();
     }
 
-    public void Show() => Screen.Show();
+    public void Show() => ScreenBase.Show();
 
     /// <summary>What every button that ends the dialog does.</summary>
     public void ClosedByPlayerMsg()
     {
         if (!Object.IsActiveInHierarchy) return;
         ClosedByPlayer = true;
-        Screen.Hide();
+        ScreenBase.Hide();
     }
 
     /// <summary>Hides the dialog for good.</summary>
     public void RemoveFromStack()
     {
-        Screen.Hide();
+        ScreenBase.Hide();
         LeaveStack();
     }
 
     protected override void OnCreate()
     {
-        Screen.RegisterToCallBck(TransitionStatus.TransitionIn, OnShowStarts);
-        Screen.RegisterToCallBck(TransitionStatus.TransitionOut, OnHideStarts);
+        ScreenBase.RegisterToCallBck(TransitionStatus.TransitionIn, OnShowStarts);
+        ScreenBase.RegisterToCallBck(TransitionStatus.TransitionOut, OnHideStarts);
     }
 
+    // One that starts hidden is active for a moment, so that all in it is created, without being open.
     protected override void OnEnable()
     {
-        if (!MenuManager.isSplashScreen) StateManager.Instance.Push(CurrentState, this);
-        if (needsInfoBar) NotificationCenter.Post(NotificationType.ShowInfoBar);
-        BecomeCurrent();
+        if (ScreenBase.CurrentState != TransitionStatus.Hidden) Open();
     }
 
     protected override void OnDisable()
     {
-        if (App.isQuitting) return;
+        if (App.isQuitting || !isOpen) return;
+        isOpen = false;
         if (CurrentDialog is null) HxDebug.LogWarning("closing a dialog when none is active!!!!!");
         if (CurrentDialog == this) DialogStack.Instance.Current = null;
         if (!MenuManager.isSplashScreen) StateManager.Instance.Release(this);
@@ -90,14 +90,22 @@ public class Dialog : Component
     {
         if (App.isQuitting) return;
         LeaveStack();
-        Screen.UnregisterFromCallBck(TransitionStatus.TransitionIn, OnShowStarts);
-        Screen.UnregisterFromCallBck(TransitionStatus.TransitionOut, OnHideStarts);
+        ScreenBase.UnregisterFromCallBck(TransitionStatus.TransitionIn, OnShowStarts);
+        ScreenBase.UnregisterFromCallBck(TransitionStatus.TransitionOut, OnHideStarts);
     }
 
     private static void Listen(NotificationCenter.OnNotificationDelegate listener, NotificationType type)
     {
         NotificationCenter.RemoveListener(listener, type);
         NotificationCenter.AddListener(listener, type);
+    }
+
+    private void Open()
+    {
+        isOpen = true;
+        if (!MenuManager.isSplashScreen) StateManager.Instance.Push(CurrentState, this);
+        if (needsInfoBar) NotificationCenter.Post(NotificationType.ShowInfoBar);
+        BecomeCurrent();
     }
 
     private void BecomeCurrent()
@@ -111,20 +119,21 @@ public class Dialog : Component
         LeaveStack();
     }
 
-    /// <summary>A dialog that comes back before it was quite gone has never been disabled, and still has its place in the history.</summary>
+    /// <summary>A dialog that comes back before it was quite gone is still open, and has its place in the history.</summary>
     private void OnShowStarts()
     {
-        if (_isHidingInProgress) BecomeCurrent();
+        if (isOpen) BecomeCurrent();
+        else if (IsRunning) Open();
     }
 
     private void OnDialogOpened(Notification note)
     {
-        if (note.data is Dialog newer && newer != this && !ClosedByPlayer) Screen.Hide();
+        if (note.data is Dialog newer && newer != this && !ClosedByPlayer) ScreenBase.Hide();
     }
 
     private void OnHideStarts()
     {
-        if (_isHidingInProgress) return;
+        if (!isOpen || _isHidingInProgress) return;
         NotificationCenter.Post(NotificationType.UnblurGame);
         _isHidingInProgress = true;
         if (ClosedByPlayer)
@@ -145,7 +154,7 @@ public class Dialog : Component
     {
         if (_stack.Count == 0 || note.data == this || _stack[^1] != this) return;
         LeaveStack();
-        Screen.Show();
+        ScreenBase.Show();
     }
 
     private void LeaveStack()

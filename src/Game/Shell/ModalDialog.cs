@@ -8,7 +8,6 @@ public sealed class ModalDialog : Dialog
     private readonly List<ModalDialogInfo> _queue = [];
     private ModalDialogInfo? info;
     private bool isActive = true;
-    private bool disableAfterAwake = true;
 
     /// <summary>The layouts by the side of the screen they are for; a side without one uses the first.</summary>
     public OrderedDictionary<AnchorSide, ModalDialogParts> modalDialogParts { get; } = [];
@@ -24,21 +23,8 @@ public sealed class ModalDialog : Dialog
         NotificationCenter.AddListener(OnToggleModalDialogs, NotificationType.ToggleModalDialogs);
     }
 
-    // The object starts active, so that it hears of messages, and hides at once.
-    protected override void OnEnable()
-    {
-        if (disableAfterAwake) Object.IsActive = false;
-        else base.OnEnable();
-    }
-
     protected override void OnDisable()
     {
-        if (disableAfterAwake)
-        {
-            disableAfterAwake = false;
-            return;
-        }
-
         base.OnDisable();
         ShowNextModalDialog();
     }
@@ -53,7 +39,7 @@ public sealed class ModalDialog : Dialog
     private void OnShowModalDialog(Notification note)
     {
         var request = (ModalDialogInfo)note.data!;
-        if (info is null && isActive && _queue.Count == 0 && !Object.IsActive)
+        if (info is null && isActive && _queue.Count == 0 && ScreenBase.CurrentState == TransitionStatus.Hidden)
         {
             Set(request);
             return;

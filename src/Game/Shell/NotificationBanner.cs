@@ -16,7 +16,6 @@ public sealed class NotificationBanner : Component
     {
         screen = Object.Require<ScreenBase>();
         NotificationCenter.AddListener(OnShowBanner, NotificationType.ShowNotificationBanner);
-        Object.IsActive = false;
     }
 
     protected override void OnDestroy() => NotificationCenter.RemoveListener(OnShowBanner, NotificationType.ShowNotificationBanner);

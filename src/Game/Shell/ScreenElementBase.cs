@@ -1,3 +1,5 @@
+using Faceoff.Engine.Ui;
+
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
@@ -43,7 +45,7 @@ public abstract class ScreenElementBase : Component
         Object.IsActive = true;
         // Shown before it was ever hidden: it still has to come from where hidden ones are.
         if (hasYetToHide) HideInternal(true, static () => { });
-        hasYetToHide = false;
+        Unveil();
         ShowInternal(() =>
         {
             if (number == latest) End(TransitionStatus.Showing, onComplete);
@@ -72,21 +74,33 @@ public abstract class ScreenElementBase : Component
 
     protected abstract void HideInternal(bool isInstantHide, Action onComplete);
 
-    protected override void OnCreate() => MyTween.WaitUntil(CoroutineRunner.Instance, () => !IsAlive || IsSetUp, () =>
+    protected override void OnCreate()
     {
-        if (IsAlive) LateAwake();
-    });
+        // Everything in it has to be created first, but nobody should see that.
+        if (hasYetToHide && Object.Get<UiPanel>() is { } panel) panel.Enabled = false;
+        MyTween.WaitUntil(CoroutineRunner.Instance, () => !IsAlive || IsSetUp, () =>
+        {
+            if (IsAlive) LateAwake();
+        });
+    }
 
     /// <summary>Runs once, when the element is set up.</summary>
     protected virtual void LateAwake()
     {
         if (!hasYetToHide || !Object.IsActive) return;
-        StartsHidden = false;
+        Unveil();
+        CurrentState = TransitionStatus.Showing;
         InstantHide();
     }
 
     /// <summary>Takes note of a tween that belongs to the transition.</summary>
     protected void Keep(int animationId) => currentAnimationIdList.Add = animationId;
+
+    private void Unveil()
+    {
+        if (hasYetToHide && Object.Get<UiPanel>() is { } panel) panel.Enabled = true;
+        hasYetToHide = false;
+    }
 
     private void Hide(bool isInstantHide, Action? onComplete)
     {

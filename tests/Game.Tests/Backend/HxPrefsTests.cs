@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Faceoff.Engine.Device;
 
 namespace Faceoff.GameCore.Tests.Backend;
@@ -38,6 +39,23 @@ public class HxPrefsTests : GameRun
         Assert.Equal(1, Prefs.GetInt("sfx_mute", 1));
         Prefs.Save();
         Assert.Equal(content.Length > 0, File.Exists(HxPrefs.GetFilePath() + ".damaged"));
+    }
+
+    [Fact]
+    public async Task The_file_is_whole_at_every_moment()
+    {
+        Prefs.SetString("long", new string('x', 200_000));
+        Prefs.Save();
+        using var saving = new CancellationTokenSource();
+        var reader = Task.Run(() =>
+        {
+            var reads = 0;
+            for (; !saving.IsCancellationRequested; reads++) JsonDocument.Parse(File.ReadAllText(Path.Combine(DataFolder, "prefs.gd"))).Dispose();
+            return reads;
+        }, TestContext.Current.CancellationToken);
+        for (var i = 0; i < 200; i++) Prefs.Save();
+        await saving.CancelAsync();
+        Assert.NotEqual(0, await reader);
     }
 
     [Fact]

@@ -75,9 +75,12 @@ public class ScreenElementTests : GameRun
         Assert.InRange(earlyBoard.Object.LocalPosition.Y, 100f, 499f);
 
         var late = Screen("late", out var lateBoard);
+        var panel = late.Object.Get<UiPanel>()!;
+        Assert.False(panel.IsShown);
         Play(3, 0.1);
         Assert.False(late.Object.IsActive);
         late.Show();
+        Assert.True(panel.IsShown);
         Assert.InRange(lateBoard.Object.LocalPosition.Y, 100f, 500f);
         Play(10, 0.1);
         Assert.All([earlyBoard, lateBoard], static board => Assert.Equal(Home, board.Object.LocalPosition));
@@ -107,7 +110,9 @@ public class ScreenElementTests : GameRun
 
     private static ScreenBase Screen(string name, out UIElementTransition board)
     {
-        var screen = new SceneObject(name).Add<ScreenBase>(static screen => screen.StartsHidden = true);
+        var holder = new SceneObject(name);
+        holder.Add<UiPanel>();
+        var screen = holder.Add<ScreenBase>(static screen => screen.StartsHidden = true);
         board = Element("board", screen.Object);
         return screen;
     }
