@@ -48,7 +48,7 @@ install_missing() {
 # Runs a command where it can open windows.
 on_screen() {
     if [ -n "${DISPLAY:-}" ] || ! command -v xvfb-run > /dev/null; then "$@"
-    else xvfb-run -a -s "-screen 0 1920x1080x24" "$@"; fi
+    else xvfb-run -a -s "-screen 0 1920x1080x24 -noreset" "$@"; fi
 }
 
 install_missing

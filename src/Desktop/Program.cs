@@ -20,6 +20,11 @@ internal static class Program
             Console.Error.WriteLine(mistake.Message);
             return 2;
         }
+        catch (PlatformNotSupportedException fault)
+        {
+            Console.Error.WriteLine(fault.Message);
+            return 1;
+        }
     }
 
     private static void Run(Options options)

@@ -68,6 +68,9 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     private readonly Blur blur = new();
     private readonly VertexStore store = new();
 
+    // Raylib sends a way of blending to the driver only when it changes, and a new window doesn't count.
+    public GlRenderer() => Rlgl.SetBlendMode(BlendMode.Alpha);
+
     /// <summary>Where in the window the picture goes.</summary>
     public Viewport Viewport { get; set; }
 

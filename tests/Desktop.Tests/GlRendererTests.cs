@@ -1,0 +1,132 @@
+using System.Numerics;
+using Faceoff.Engine.Device;
+using Faceoff.Engine.Drawing;
+using Raylib_cs;
+
+namespace Faceoff.Desktop.Tests;
+
+/// <summary>The graphics card must draw what the renderer in memory draws, which tests elsewhere look at pixel by pixel.</summary>
+public sealed class GlRendererTests : IDisposable
+{
+    private const int Width = 640, Height = 360;
+
+    private readonly GameWindow window;
+    private readonly SoftwareRenderer expected = new(Width, Height);
+    private readonly DrawList list = new();
+    private readonly Surface weave = new(64, 64);
+
+    public GlRendererTests()
+    {
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "") throw Xunit.Sdk.SkipException.ForSkip("There is no screen");
+        var screen = new ScreenInfo();
+        screen.Resize(Width, Height);
+        window = new GameWindow(screen);
+        Weave(0, 64, new(230, 180, 60));
+    }
+
+    public static TheoryData<string, Action<GlRendererTests>> Pictures => new()
+    {
+        { "texture, tint and transparency", test => test.Pass().Quad(test.weave, new(0.3f, 0.1f, 0), 20, new(200, 255, 120, 180)) },
+        {
+            "light without alpha is added", test =>
+            {
+                test.Pass().Quad(Surface.White, default, 0, new(60, 90, 20));
+                test.Quad(test.weave, new(0.2f, 0, 0), 45, new(90, 90, 90, 0));
+            }
+        },
+        { "a mask, clamped at its edges", test => test.Pass().Quad(test.weave, default, 10, Color32.White, HalfOpen()) },
+        {
+            "the nearer of two meshes hides the other, the later camera all", test =>
+            {
+                test.Pass().Quad(test.weave, new(0, 0, -0.5f), 0, Color32.White, depthTested: true);
+                test.Quad(Surface.White, new(0.3f, 0, 0.5f), 30, new(255, 0, 0), depthTested: true);
+                test.Pass().Quad(Surface.White, new(0.7f, 0.5f, 5), 30, new(0, 0, 255), depthTested: true);
+            }
+        },
+        { "a blurred camera below a sharp one", test => test.Pass(blur: 4f).Quad(test.weave, default, 30, Color32.White).Pass().Quad(test.weave, new(1, 0, 0), 0, Color32.White) },
+    };
+
+    [Theory]
+    [MemberData(nameof(Pictures))]
+    public void Both_renderers_draw_the_same(string what, Action<GlRendererTests> draw)
+    {
+        draw(this);
+        Compare(what);
+    }
+
+    [Fact]
+    public void A_changed_picture_shows_its_new_rows_and_keeps_the_others()
+    {
+        Pass().Quad(weave, default, 0, Color32.White);
+        Compare("before");
+        Weave(20, 10, new(20, 60, 250));
+        Compare("after");
+    }
+
+    public void Dispose() => window.Dispose();
+
+    private GlRendererTests Pass(float blur = 0f)
+    {
+        list.BeginPass(default, 1f, (float)Width / Height, blur);
+        return this;
+    }
+
+    private GlRendererTests Quad(Surface texture, Vector3 center, float degrees, Color32 tint, Surface? mask = null, bool depthTested = false)
+    {
+        var (corners, triangles, first) = list.Reserve(texture, mask, depthTested, 4, 6);
+        var turn = Matrix4x4.CreateRotationZ(float.DegreesToRadians(degrees)) * Matrix4x4.CreateTranslation(center);
+        for (var i = 0; i < 4; i++)
+        {
+            var place = new Vector2(i is 1 or 2 ? 1 : 0, i is 2 or 3 ? 1 : 0);
+            var corner = new Vector3((place.X - 0.5f) * 1.6f, (0.5f - place.Y) * 1.2f, 0);
+            corners[i] = new(Vector3.Transform(corner, turn), place, tint, place * 1.5f - new Vector2(0.25f));
+        }
+
+        ReadOnlySpan<int> order = [0, 1, 2, 0, 2, 3];
+        for (var i = 0; i < 6; i++) triangles[i] = first + order[i];
+        return this;
+    }
+
+    private static Surface HalfOpen()
+    {
+        var mask = new Surface(8, 8);
+        mask.Pixels.AsSpan(0, 192).Fill(200);
+        return mask;
+    }
+
+    private void Weave(int firstRow, int rows, Color32 color)
+    {
+        for (var y = firstRow; y < firstRow + rows; y++)
+        {
+            for (var x = 0; x < weave.Width; x++)
+            {
+                var pixel = weave.Pixels.AsSpan((y * weave.Width + x) * 4, 4);
+                var shade = (x / 8 + y / 8) % 2 == 0 ? 1f : 0.4f;
+                (pixel[0], pixel[1], pixel[2], pixel[3]) = ((byte)(color.R * shade), (byte)(color.G * shade), (byte)(color.B * shade), 255);
+            }
+        }
+
+        weave.MarkChanged(firstRow, rows);
+    }
+
+    private unsafe void Compare(string what)
+    {
+        // The first call takes the changed rows, so the card's copy has to be brought up to date first.
+        window.Draw(list);
+        expected.Render(list);
+        var screen = Raylib.LoadImageFromScreen();
+        var seen = new ReadOnlySpan<byte>(screen.Data, Width * Height * 4);
+        var (off, bright) = (0, 0);
+        for (var i = 0; i < seen.Length; i += 4)
+        {
+            var difference = 0;
+            for (var channel = 0; channel < 3; channel++) difference = Math.Max(difference, Math.Abs(seen[i + channel] - expected.Frame.Pixels[i + channel]));
+            if (difference > 12) off++;
+            if (seen[i] + seen[i + 1] + seen[i + 2] > 30) bright++;
+        }
+
+        Raylib.UnloadImage(screen);
+        Assert.True(bright > Width * Height / 10, $"{what}: the window is nearly empty");
+        Assert.True(off < Width * Height / 200, $"{what}: {off} pixels differ");
+    }
+}
