@@ -1,6 +1,5 @@
 using System.Numerics;
 using BenchmarkDotNet.Attributes;
-using BenchmarkDotNet.Engines;
 using Faceoff.Engine;
 using Faceoff.Engine.Drawing;
 using Faceoff.GameCore.Assets;
@@ -8,7 +7,7 @@ using Faceoff.GameCore.Assets;
 namespace Faceoff.Bench.Art;
 
 /// <summary>How long it takes from opening the atlases until 300 sprites can be seen: in the first run on a machine, and in any later one.</summary>
-[SimpleJob(RunStrategy.Monitoring, warmupCount: 2, iterationCount: 10)]
+[WarmupCount(2), IterationCount(10), InvocationCount(1)]
 public class AtlasBench
 {
     private const int Count = 300;

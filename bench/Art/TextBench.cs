@@ -26,6 +26,7 @@ public class TextBench
     {
         var resources = new Resources();
         GameAssets.AddTo(resources);
+        story.Text = Stories[0];
         (story.Font, sum.Font) = (resources.Font(GameAssets.BodyFont), resources.Font(GameAssets.FigureFont));
     }
 

@@ -11,6 +11,9 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
     /// <summary>The longest side that every graphics card takes.</summary>
     private const float MaxPixels = 4096f;
 
+    /// <summary>Sizes that were asked for only once are forgotten when there are so many.</summary>
+    private const int MaxIdle = 40;
+
     private readonly string fullName = fullName;
     private readonly Studio studio = studio;
     private readonly List<Drawing> drawings = [];
@@ -28,20 +31,26 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
     {
         // Widgets whose sizes differ by less than a pixel share a drawing.
         density = MathF.Round(Math.Clamp(density, 0.001f, (MaxPixels - Margin * 2) / Math.Max(Size.X, Size.Y)), 3);
-        var drawing = DrawingAt(density);
+        var drawing = DrawingAt(density, out var isNew);
+        isFinal = false;
+        // A sprite that grows asks for another size in every frame: only one that it asks for again is worth drawing.
+        if (isNew && Nearest(density) is { } similar) return similar;
         var image = drawing.Look(this);
         isFinal = image is not null || drawing.HasFailed;
         return image ?? Nearest(density);
     }
 
-    private Drawing DrawingAt(float density)
+    private Drawing DrawingAt(float density, out bool isNew)
     {
+        isNew = false;
         foreach (var drawing in drawings)
         {
             if (drawing.Density == density) return drawing;
         }
 
+        if (drawings.Count >= MaxIdle) drawings.RemoveAll(static drawing => drawing.IsIdle);
         drawings.Add(new(density));
+        isNew = true;
         return drawings[^1];
     }
 
@@ -68,26 +77,31 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
 
         public float Density => density;
 
+        /// <summary>Whether nothing is or was made of it.</summary>
+        public bool IsIdle => work is null && !HasFailed && Finished is null;
+
         public bool HasFailed { get; private set; }
 
         public SpriteImage? Finished => page.TryGetTarget(out var surface) ? new(surface, corner, density, Margin) : null;
 
+        /// <summary>The finished picture, from an earlier run if there is one; has it drawn otherwise.</summary>
         public SpriteImage? Look(DrawnSprite sprite)
         {
-            if (HasFailed || Finished is { } image) return Finished;
-            var picture = work is null ? sprite.studio.Recall(sprite.fullName, sprite.Art, density) : null;
-            if (picture is null)
-            {
-                work ??= sprite.studio.Draw(sprite.fullName, sprite.Art, density, Margin);
-                if (!work.IsCompleted) return null;
-                HasFailed = !work.IsCompletedSuccessfully;
-                if (HasFailed) Log.Error($"'{sprite.fullName}' cannot be drawn: {work.Exception?.InnerException?.Message}");
-                else picture = work.Result;
-                work = null;
-                if (picture is null) return null;
-            }
+            if (HasFailed || Finished is not null) return Finished;
+            var studio = sprite.studio;
+            if (work is null && studio.Recall(sprite.fullName, sprite.Art, density) is { } recalled) return Lay(recalled, studio.Pages);
+            work ??= studio.Draw(sprite.fullName, sprite.Art, density, Margin);
+            if (!work.IsCompleted) return null;
+            if (work.IsCompletedSuccessfully) return Lay(work.Result, studio.Pages);
+            HasFailed = true;
+            Log.Error($"'{sprite.fullName}' cannot be drawn: {work.Exception?.InnerException?.Message}");
+            return null;
+        }
 
-            var (surface, x, y) = sprite.studio.Pages.Add(picture);
+        private SpriteImage? Lay(Surface picture, PagePacker pages)
+        {
+            work = null;
+            var (surface, x, y) = pages.Add(picture);
             corner = new(x + Margin, y + Margin);
             page.SetTarget(surface);
             return Finished;

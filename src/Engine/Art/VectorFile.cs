@@ -1,6 +1,6 @@
 using System.Globalization;
+using System.IO.Hashing;
 using System.Numerics;
-using System.Security.Cryptography;
 using System.Xml;
 using Faceoff.Engine.Drawing;
 using Svg.Skia;
@@ -19,13 +19,15 @@ internal sealed class VectorFile
     {
         this.path = path;
         var content = File.ReadAllBytes(path);
-        Fingerprint = Convert.ToHexStringLower(SHA256.HashData(content).AsSpan(0, 16));
+        Fingerprint = Convert.ToHexStringLower(XxHash128.Hash(content));
         using var reader = XmlReader.Create(new MemoryStream(content), new() { DtdProcessing = DtdProcessing.Ignore, XmlResolver = null });
         reader.MoveToContent();
-        var box = Numbers(reader.GetAttribute("viewBox"));
-        Size = new(
-            Numbers(reader.GetAttribute("width")) is [var width] ? width : box[2],
-            Numbers(reader.GetAttribute("height")) is [var height] ? height : box[3]);
+        if (Numbers(reader.GetAttribute("width")) is not [var width] || Numbers(reader.GetAttribute("height")) is not [var height])
+        {
+            throw new InvalidDataException($"The art in '{path}' does not say its width and height");
+        }
+
+        Size = new(width, height);
         Border = Numbers(reader.GetAttribute("data-slice")) switch
         {
             [] => default,

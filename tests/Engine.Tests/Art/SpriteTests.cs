@@ -87,6 +87,21 @@ public sealed class SpriteTests : IDisposable
         Assert.Equal(new(0, 255, 255), screen[5, 5]);
     }
 
+    [Fact]
+    public void A_sprite_that_grows_is_drawn_anew_only_where_it_stops()
+    {
+        var sprite = art.Open();
+        var drawn = new Geometry();
+        for (var frame = 0; frame < 100; frame++)
+        {
+            drawn.Clear();
+            sprite.Draw(drawn, Box.Around(default, new(Math.Min(40f + frame, 100f))), Color32.White);
+        }
+
+        Assert.False(drawn.IsUnfinished);
+        Assert.Equal(["quarters@1", "quarters@2.5"], Directory.EnumerateFiles(art.Cache, "*", SearchOption.AllDirectories).Select(Path.GetFileName).Order());
+    }
+
     /// <summary>Starts another run, looks at its first frame, and lets it finish what it still draws.</summary>
     private bool IsThereAtOnce()
     {
