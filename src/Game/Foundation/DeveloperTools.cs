@@ -17,8 +17,8 @@ public static class DeveloperTools
         // The log is kept in any case: a player who reports a problem sends its end along.
         tools.Add<Logger>();
         if (!IsArmed) return;
-        tools.Add<DebugViewManager>();
         tools.Add<OnScreenDebugLog>();
+        tools.Add<DebugViewManager>();
         tools.Add<HUDFPS>();
         tools.Add<DevConsoleByeBye>();
     }

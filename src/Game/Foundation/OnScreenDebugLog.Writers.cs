@@ -23,6 +23,9 @@ public sealed partial class OnScreenDebugLog
 
     public static void AddDebugGlobalCallback(Action<StringBuilder> writer) => debugGlobalCallbacks.Add(writer);
 
+    /// <summary>For those that go before the run ends.</summary>
+    public static void RemoveDebugGlobalCallback(Action<StringBuilder> writer) => debugGlobalCallbacks.Remove(writer);
+
     public static void AddDebugStateCallback(Action<StringBuilder> writer) => debugStateCallbacks.Add(writer);
 
     public static void AddDebugControllerCallback(Action<StringBuilder> writer) => debugControllerCallbacks.Add(writer);

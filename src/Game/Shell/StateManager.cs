@@ -121,6 +121,8 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
         if (IsAlive) OnScreenDebugLog.AddDebugGlobalCallback(Describe);
     }
 
+    protected override void OnDestroy() => OnScreenDebugLog.RemoveDebugGlobalCallback(Describe);
+
     private void TellChange()
     {
         NotificationCenter.Post(NotificationType.StateChange, CurrentState);

@@ -9,8 +9,8 @@ public sealed class DeveloperPages : ShellExhibit
     {
         var tools = new SceneObject("Tools");
         tools.Add<Logger>();
-        tools.Add<DebugViewManager>();
         tools.Add<OnScreenDebugLog>();
+        tools.Add<DebugViewManager>();
         tools.Add<HUDFPS>().IsVisible = true;
         tools.Add<DevConsoleByeBye>();
         HxDebug.Log("The latest line of the log");
