@@ -20,7 +20,7 @@ public sealed class TuningTablesClient : IDisposable
 
     public TuningTablesClient(Uri service, string tablesId, string password)
     {
-        http = new HttpClient { BaseAddress = service, Timeout = TimeSpan.FromSeconds(30) };
+        http = new HttpClient { BaseAddress = WebPages.At(service, ""), Timeout = TimeSpan.FromSeconds(30) };
         form = new() { ["action"] = GetAllTables, ["ssid"] = tablesId, ["pass"] = password };
     }
 

@@ -20,4 +20,7 @@ public static class WebPages
     /// <summary>What the test store sells, and where it takes orders and answers with the receipt.</summary>
     public const string StoreProducts = "store/products";
     public const string StoreOrders = "store/orders";
+
+    /// <summary>The full address of a page or hub; the service itself may live below a path.</summary>
+    public static Uri At(Uri service, string page) => new($"{service.AbsoluteUri.TrimEnd('/')}/{page.TrimStart('/')}");
 }

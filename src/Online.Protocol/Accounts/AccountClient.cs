@@ -42,7 +42,7 @@ public sealed partial class AccountClient : IAccountClient
                 inbox.Skip(received.MessageId);
         }
 
-        connection = Connection(new Uri(options.BaseAddress, AccountHubNames.Path));
+        connection = Connection(WebPages.At(options.BaseAddress, AccountHubNames.Path));
         connection.On<string>(AccountHubNames.Push, text => arrived.Enqueue(() => inbox.Deliver(text)));
     }
 

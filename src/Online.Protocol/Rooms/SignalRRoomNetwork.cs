@@ -13,7 +13,7 @@ public sealed class SignalRRoomNetwork : IRoomNetwork
     {
         if (!baseAddress.IsLoopback && baseAddress.Scheme != Uri.UriSchemeHttps)
             throw new ArgumentException($"{baseAddress} is another machine: it needs https.", nameof(baseAddress));
-        address = new Uri(baseAddress, RoomHubNames.Path);
+        address = WebPages.At(baseAddress, RoomHubNames.Path);
     }
 
     public string Protocol => "WebSockets";

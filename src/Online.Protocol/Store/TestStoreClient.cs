@@ -19,7 +19,7 @@ public sealed class TestStoreClient : IStore, IDisposable
 
     public TestStoreClient(Uri service, string folder)
     {
-        http = new HttpClient { BaseAddress = service, Timeout = TimeSpan.FromSeconds(10) };
+        http = new HttpClient { BaseAddress = WebPages.At(service, ""), Timeout = TimeSpan.FromSeconds(10) };
         this.folder = folder;
         Directory.CreateDirectory(folder);
     }

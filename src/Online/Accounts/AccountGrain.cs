@@ -1,11 +1,24 @@
+using System.Data.Common;
 using System.Text.Json;
 using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.Online.Accounts;
 
 /// <summary>Hands the player's requests to the rules, one after the other.</summary>
-internal sealed class AccountGrain(AccountRules rules) : Grain, IAccountGrain
+internal sealed class AccountGrain(AccountRules rules, ILogger<AccountGrain> logger) : Grain, IAccountGrain
 {
-    public Task<string> Answer(string request) =>
-        Task.FromResult(rules.Answer(this.GetPrimaryKeyString(), JsonSerializer.Deserialize(request, AccountJson.Default.AccountRequest)!));
+    public Task<string> Answer(string request)
+    {
+        var asked = JsonSerializer.Deserialize(request, AccountJson.Default.AccountRequest)!;
+        try
+        {
+            return Task.FromResult(rules.Answer(this.GetPrimaryKeyString(), asked));
+        }
+        catch (Exception exception) when (exception is not (DbException or IOException))
+        {
+            // Trouble with the storage passes, and the game asks again. This won't: say so, or it would ask for ever.
+            logger.LogError(exception, "The request {Kind} failed.", asked.GetType().Name);
+            return Task.FromResult(AccountReply.Failure(AccountErrors.Unknown, "The service can't answer this.").Text);
+        }
+    }
 }

@@ -1,4 +1,3 @@
-using System.Data.Common;
 using System.Text.Json;
 using Faceoff.Online.Protocol.Accounts;
 using Microsoft.AspNetCore.SignalR;
@@ -6,7 +5,7 @@ using Microsoft.AspNetCore.SignalR;
 namespace Faceoff.Online.Accounts;
 
 /// <summary>Where the game's account client connects. A connection speaks for the account that signed in on it.</summary>
-internal sealed class AccountHub(SignInDesk signIn, ISessionTokens sessions, MessageDelivery delivery, IGrainFactory grains, ILogger<AccountHub> logger) : Hub
+internal sealed class AccountHub(SignInDesk signIn, ISessionTokens sessions, MessageDelivery delivery, IGrainFactory grains) : Hub
 {
     private const string account = "account";
 
@@ -38,22 +37,13 @@ internal sealed class AccountHub(SignInDesk signIn, ISessionTokens sessions, Mes
             return AccountReply.Failure(AccountErrors.Unknown, "This is no request.").Text;
         }
 
-        try
-        {
-            if (request is SignInRequest)
-                return await SignIn((SignInRequest)request);
-            if (AccountId is not { } accountId)
-                return AccountReply.Failure(AccountErrors.State, "Nobody is signed in.").Text;
-            var reply = await grains.GetGrain<IAccountGrain>(accountId).Answer(text);
-            await delivery.Deliver(accountId);
-            return reply;
-        }
-        catch (Exception exception) when (exception is not (DbException or IOException))
-        {
-            // Trouble with the storage passes, and the game asks again. This won't: say so, or it would ask for ever.
-            logger.LogError(exception, "The request {Kind} failed.", request.GetType().Name);
-            return AccountReply.Failure(AccountErrors.Unknown, "The service can't answer this.").Text;
-        }
+        if (request is SignInRequest signInRequest)
+            return await SignIn(signInRequest);
+        if (AccountId is not { } accountId)
+            return AccountReply.Failure(AccountErrors.State, "Nobody is signed in.").Text;
+        var reply = await grains.GetGrain<IAccountGrain>(accountId).Answer(text);
+        await delivery.Deliver(accountId);
+        return reply;
     }
 
     private async Task<string> SignIn(SignInRequest request)

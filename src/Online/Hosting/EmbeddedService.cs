@@ -152,7 +152,7 @@ public sealed class EmbeddedService : IAsyncDisposable
         try
         {
             using var http = new HttpClient { Timeout = TimeSpan.FromSeconds(2) };
-            using var reply = await http.GetAsync(new Uri(address, WebPages.Ping));
+            using var reply = await http.GetAsync(WebPages.At(address, WebPages.Ping));
             return reply.IsSuccessStatusCode;
         }
         catch (Exception exception) when (exception is HttpRequestException or OperationCanceledException)

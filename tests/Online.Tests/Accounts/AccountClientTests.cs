@@ -1,6 +1,7 @@
 using Faceoff.Online.Economy;
 using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Storage;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Logging;
@@ -40,6 +41,28 @@ public sealed class AccountClientTests : IAsyncLifetime
         Assert.Equal(chips + 40, game.Chips());
         Assert.Equal(player, game.Ask(new AccountDetails()).UserId);
         Assert.Equal([true, false, true], game.Availability);
+    }
+
+    [Fact]
+    public void A_request_is_asked_again_until_the_service_can_store_it()
+    {
+        using var game = new TestGame(address, GameFolder, log);
+        game.Ask(new DeviceAuthentication());
+        var chips = game.Chips();
+        Run("ALTER TABLE ledger RENAME TO lost");
+        var answered = false;
+        game.Client.Send(Events.Chips(9), reply => answered = !reply.HasErrors);
+        game.Until(() => game.Availability.Count(available => !available) >= 2);
+        Run("ALTER TABLE lost RENAME TO ledger");
+        game.Until(() => answered);
+        Assert.Equal(chips + 9, game.Chips());
+
+        void Run(string sql)
+        {
+            using var transaction = service.Services.GetRequiredService<Database>().Begin();
+            transaction.Run(sql);
+            transaction.Commit();
+        }
     }
 
     [Fact]
@@ -137,13 +160,14 @@ public sealed class AccountClientTests : IAsyncLifetime
     private async Task StartService()
     {
         var settings = folder.Settings;
-        settings.Address = address.ToString();
+        settings.Address = address.GetLeftPart(UriPartial.Authority);
+        settings.BaseUrl = "http://localhost/saloon";
         service = OnlineService.Build(settings, builder =>
         {
             builder.Services.AddSingleton<TimeProvider>(clock);
             builder.Logging.AddProvider(log);
         });
         await service.StartAsync();
-        address = new Uri(service.Urls.First());
+        address = new Uri(service.Urls.First() + "/saloon");
     }
 }
