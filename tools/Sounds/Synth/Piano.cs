@@ -3,7 +3,7 @@ namespace Faceoff.Sounds.Synth;
 /// <summary>The saloon's upright: two strings for each key, and nobody has tuned them for years.</summary>
 public sealed record Piano(double Detune, double Softness)
 {
-    public static readonly Piano HonkyTonk = new(.0042, .75);
+    public static readonly Piano HonkyTonk = new(.0042, 1.05);
     public static readonly Piano Parlour = new(.0006, 1.15);
 
     private const double Stiffness = .0004;

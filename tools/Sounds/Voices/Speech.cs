@@ -67,11 +67,12 @@ internal static class Speech
             track[i].Lift += mood.Lift + mood.End * part * part + (1 - part) * voice.Melody * .4;
         }
 
-        // The mouth closes and the breath ends.
-        var rest = track[^1] with { Voiced = 0, Hiss = 0, Breath = 0 };
-        for (var i = 0; i < 60; i++) track.Add(rest with { });
-        return [.. track];
+        // The cords need a moment to start, and the breath a moment to end.
+        return [.. Rest(track[0], 12), .. track, .. Rest(track[^1], 60)];
     }
+
+    private static IEnumerable<Pose> Rest(Pose near, int blocks) =>
+        Enumerable.Range(0, blocks).Select(_ => near with { Voiced = 0, Hiss = 0, Breath = 0 });
 
     /// <summary>Tongue and jaw take their time; the voice and the air are quicker.</summary>
     private static void Smooth(Pose[] track)
