@@ -1,3 +1,5 @@
+using Faceoff.Engine.Audio;
+
 namespace Faceoff.GameCore.Sound;
 
 /// <summary>Every sound of the game, register by register.</summary>
@@ -13,4 +15,17 @@ public static class SoundRegistry
 
     /// <summary>Every clip that must exist, as a path among the assets, without its ending.</summary>
     public static IEnumerable<string> ClipPaths => Registers.SelectMany(register => register.Sounds).SelectMany(sound => sound.ClipPaths);
+
+    /// <summary>Makes every sound known to the manager, once, before the first is played.</summary>
+    public static void RegisterSounds(SimpleSoundManager simpleSoundManager)
+    {
+        foreach (var register in Registers) register.RegisterSounds(simpleSoundManager);
+    }
+
+    public static AudioClip GetClip(string path)
+    {
+        var clip = World.Current.Audio.Clip(path);
+        HxDebug.Assert(clip is not null, "Could not find audio clip at: " + path);
+        return clip;
+    }
 }

@@ -87,10 +87,11 @@ public sealed class CommonSoundsData : SoundDataEditorFunctions
 
     public override string[] soundTypesStr { get; } = NamesOf<SoundType>(typeof(CommonSounds));
 
-    public override SoundData GetSoundData(Enum soundType)
+    /// <summary>The game cannot do without any of these.</summary>
+    public override SoundData GetRegistered(string soundType)
     {
-        var data = base.GetSoundData(soundType);
-        HxDebug.Assert(data is not null, "Could not find Sound Data for sound Type: " + soundType);
+        var data = GetSoundData(soundType);
+        if (data is null) HxDebug.Assert(false, "Could not find Sound Data for sound Type: " + (SoundType)Array.IndexOf(soundTypesStr, soundType));
         return data;
     }
 }

@@ -55,8 +55,10 @@ public abstract class SoundDataEditorFunctions
     }
 
     /// <param name="soundType">A value of the register's own list of sounds.</param>
-    public virtual SoundData? GetSoundData(Enum soundType) =>
-        GetSoundData(soundTypesStr[Convert.ToInt32(soundType, CultureInfo.InvariantCulture)]);
+    public SoundData? GetSoundData(Enum soundType) => GetRegistered(soundTypesStr[Convert.ToInt32(soundType, CultureInfo.InvariantCulture)]);
+
+    /// <summary>The entry of one of the register's sounds. One without an entry stays unregistered.</summary>
+    public virtual SoundData? GetRegistered(string soundType) => GetSoundData(soundType);
 
     public int GetSoundDataIndex(string soundType)
     {

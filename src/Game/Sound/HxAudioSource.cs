@@ -1,0 +1,25 @@
+using Faceoff.Engine.Audio;
+
+namespace Faceoff.GameCore.Sound;
+
+/// <summary>A scene object that a sound borrows for as long as it plays.</summary>
+public sealed class HxAudioSource : PoolObject
+{
+    public AudioSource? audioSource { get; private set; }
+
+    /// <summary>Leaves nothing behind for the next sound.</summary>
+    public void ResetAudioSource()
+    {
+        if (audioSource is null) return;
+        audioSource.Clip = null;
+        audioSource.Loop = false;
+        audioSource.Mute = false;
+        audioSource.Volume = 1;
+        audioSource.Pitch = 1;
+        audioSource.Pan = 0;
+        audioSource.SpatialBlend = 0;
+        audioSource.ReverbMix = 1;
+    }
+
+    protected override void OnCreate() => audioSource = Object.Get<AudioSource>();
+}

@@ -1,0 +1,17 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Sound;
+
+/// <summary>Lets a scroll bar rattle while it moves: one sound at a time.</summary>
+public sealed class ScrollSound : Component
+{
+    private SoundControl? scrollSound;
+
+    public void OnScrollBarChange()
+    {
+        if (!Object.IsActiveInHierarchy || scrollSound is { isPlaying: true }) return;
+        scrollSound = SimpleSoundManager.Instance.PlaySound(CommonSounds.SCROLL);
+    }
+
+    protected override void OnStart() => Object.Get<UiScrollBar>()?.Changed.Add(OnScrollBarChange);
+}

@@ -1,0 +1,68 @@
+namespace Faceoff.GameCore.Sound;
+
+public sealed partial class SimpleSoundManager
+{
+    public const string sfxMutedKey = "sfx_mute";
+    public const string musicMutedKey = "bkg_mute";
+    public const string voiceMutedKey = "voice_mute";
+
+    private static readonly string[] Categories = Enum.GetNames<SoundType>();
+
+    /// <summary>Which of the player's three switches a sound obeys.</summary>
+    public enum SoundType
+    {
+        Music = 0,
+        Sfx = 1,
+        Voice = 2,
+    }
+
+    /// <summary>One for each switch.</summary>
+    public VolumeData[]? masterVolumes { get; set; }
+
+    /// <summary>Takes over the player's switches. They hold 1 for on, whatever their keys say.</summary>
+    public void Init()
+    {
+        CreateOrUpdateMasterVolumes();
+        SetMasterVolume(SoundType.Sfx, HxPrefs.Instance.GetInt(sfxMutedKey, 1));
+        SetMasterVolume(SoundType.Music, HxPrefs.Instance.GetInt(musicMutedKey, 1));
+        SetMasterVolume(SoundType.Voice, HxPrefs.Instance.GetInt(voiceMutedKey, 1));
+    }
+
+    public void ResetData()
+    {
+        masterVolumes = null;
+        Init();
+    }
+
+    /// <summary>Adds what is missing to the stored volumes.</summary>
+    public void CreateOrUpdateMasterVolumes()
+    {
+        if (masterVolumes?.Length >= Categories.Length) return;
+        var stored = masterVolumes ?? [];
+        masterVolumes = Array.ConvertAll(Categories, name => new VolumeData(name));
+        foreach (var old in stored)
+        {
+            if (GetVolumeIndex(old.name) is >= 0 and var index) masterVolumes[index].value = old.value;
+        }
+    }
+
+    /// <summary>Changes how loud a category is, at once and for everything that plays.</summary>
+    public void SetMasterVolume(SoundType soundType, float value)
+    {
+        var index = GetVolumeIndex(soundType);
+        if (index < 0) return;
+        masterVolumes![index].value = value;
+        foreach (var sound in currentPlaying)
+        {
+            if (sound.soundType == soundType) sound.SetVolume(value);
+        }
+    }
+
+    public float GetMasterVolume(SoundType volumeType) => GetMasterVolume(Categories[(int)volumeType]);
+
+    public float GetMasterVolume(string volumeType) => GetVolumeIndex(volumeType) is >= 0 and var index ? masterVolumes![index].value : 1;
+
+    public int GetVolumeIndex(SoundType volumeType) => GetVolumeIndex(Categories[(int)volumeType]);
+
+    public int GetVolumeIndex(string volumeType) => Array.FindIndex(masterVolumes ?? [], volume => volume.name == volumeType);
+}

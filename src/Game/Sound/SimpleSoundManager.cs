@@ -1,0 +1,131 @@
+using Faceoff.Engine.Audio;
+
+namespace Faceoff.GameCore.Sound;
+
+/// <summary>
+/// Plays and stops every sound of the game by its name. Each play call starts a copy of the registered sound on an audio object of its own
+/// and hands that copy out, for those who want to stop or change it.
+/// </summary>
+public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager>
+{
+    /// <summary>Seconds in which music comes in.</summary>
+    public const float preferedFadeTimeIn = 2f;
+
+    /// <summary>Seconds in which music and ambience go.</summary>
+    public const float preferedFadeTimeOut = .2f;
+
+    private const int AudioObjects = 20;
+
+    private readonly List<SoundControl> allSounds = [];
+    private readonly List<SoundControl> currentPlaying = [];
+    private Pool audioSourcePool = null!;
+
+    /// <summary>What the audio objects are made from.</summary>
+    public Template audioSourcePrefab { get; set; } = null!;
+
+    /// <summary>The settings tables of all registers.</summary>
+    public SoundDataEditorFunctions[] soundDataEditorFunctions { get; set; } = [];
+
+    public SoundControl? PlaySound(string name, float delay = 0, int specificClip = -1) =>
+        PlaySound(name, false, false, false, 0, delay, specificClip);
+
+    public SoundControl? PlaySound(string name, bool isLoop, float delay = 0, int specificClip = -1) =>
+        PlaySound(name, true, isLoop, false, 0, delay, specificClip);
+
+    public SoundControl? PlaySoundFadeIn(string name, float fadeInTime, float delay = 0, int specificClip = -1) =>
+        PlaySound(name, false, false, true, fadeInTime, delay, specificClip);
+
+    public SoundControl? PlaySoundFadeIn(string name, float fadeInTime, bool isLoop, float delay = 0, int specificClip = -1) =>
+        PlaySound(name, true, isLoop, true, fadeInTime, delay, specificClip);
+
+    /// <param name="name">The sound.</param>
+    /// <param name="forceLoop">Whether <paramref name="isLoop"/> counts instead of the sound's own setting.</param>
+    /// <param name="isLoop">Whether it plays on until it is stopped.</param>
+    /// <param name="fadeIn">Whether it comes in slowly.</param>
+    /// <param name="fadeInTime">In how many seconds.</param>
+    /// <param name="delay">Seconds until it starts.</param>
+    /// <param name="specificClip">Which of its clips; below 0 any.</param>
+    /// <returns>What plays now; none when there is no such sound.</returns>
+    public SoundControl? PlaySound(string name, bool forceLoop, bool isLoop, bool fadeIn, float fadeInTime, float delay, int specificClip)
+    {
+        if (Spawn(name) is not { } sound) return null;
+        currentPlaying.Add(sound);
+        sound.SetVolume(GetMasterVolume(sound.soundType));
+        if (forceLoop) sound.SetLoop(isLoop);
+        sound.Play(delay, specificClip);
+        if (fadeIn) sound.FadeIn(fadeInTime);
+        return sound;
+    }
+
+    /// <summary>Stops the one that has played longest under this name.</summary>
+    public void StopSound(string name, float fadeOutTime = 0, Action? onComplete = null) =>
+        Stop(currentPlaying.Find(sound => sound.name == name), name, fadeOutTime, onComplete);
+
+    /// <summary>Stops what a play call returned.</summary>
+    public void StopSound(SoundControl? soundControl, float fadeOutTime = 0, Action? onComplete = null) =>
+        Stop(currentPlaying.Find(sound => sound == soundControl), soundControl?.name, fadeOutTime, onComplete);
+
+    public void StopAllPlaying()
+    {
+        foreach (var sound in currentPlaying) sound.Stop();
+        currentPlaying.Clear();
+    }
+
+    public SoundControl[] GetCurrentPlaying() => [.. currentPlaying];
+
+    public void AddSound(AudioClip clip, SoundData soundData) => allSounds.Add(new(clip, soundData));
+
+    /// <summary>Registers one sound with the clips whose paths end in the numbers from <paramref name="min"/> to <paramref name="max"/>.</summary>
+    public void AddSound(string path, int min, int max, SoundData soundData)
+    {
+        var clips = new AudioClip[max - min + 1];
+        for (var i = 0; i < clips.Length; i++) clips[i] = SoundRegistry.GetClip(path + (min + i).ToString(GameCulture.Numbers));
+        allSounds.Add(new(clips, soundData));
+    }
+
+    public T? GetSoundData<T>()
+        where T : SoundDataEditorFunctions
+    {
+        foreach (var table in soundDataEditorFunctions)
+        {
+            if (table is T found) return found;
+        }
+
+        HxDebug.LogError("SimpleSoundManager: Could not find Data for: " + typeof(T).FullName);
+        return null;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (!IsAlive) return;
+        audioSourcePool = Pool.Get(audioSourcePrefab, AudioObjects);
+        Init();
+    }
+
+    private SoundControl? Spawn(string name)
+    {
+        if (allSounds.FindLast(sound => sound.name == name) is not { } registered)
+        {
+            HxDebug.LogError("Was unable to Find sound: " + name);
+            return null;
+        }
+
+        var sound = registered.Clone();
+        sound.Init((HxAudioSource)audioSourcePool.Spawn(Object));
+        return sound;
+    }
+
+    private void Stop(SoundControl? sound, string? name, float fadeOutTime, Action? onComplete)
+    {
+        if (sound is null)
+        {
+            HxDebug.LogError("Could Not Find Sound To Stop: " + name);
+            onComplete?.Invoke();
+            return;
+        }
+
+        sound.Stop(fadeOutTime, onComplete);
+        if (fadeOutTime <= 0) currentPlaying.Remove(sound);
+    }
+}

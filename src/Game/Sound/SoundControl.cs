@@ -1,0 +1,122 @@
+using Faceoff.Engine.Audio;
+
+namespace Faceoff.GameCore.Sound;
+
+/// <summary>
+/// A sound with its clips: as registered, or as one of the copies that play. A copy holds an audio object until it stops; then it lets go
+/// and does nothing more, because that object soon plays something else.
+/// </summary>
+public sealed partial class SoundControl : SoundData
+{
+    private const float HighestPitch = 3;
+
+    private readonly AudioClip[] clips;
+    private HxAudioSource? hxAudioSource;
+
+    public SoundControl(AudioClip clip, SoundData soundData)
+        : this([clip], soundData) => currentSelecetdClip = clip;
+
+    public SoundControl(AudioClip[] clips, SoundData soundData)
+        : base(soundData) => this.clips = clips;
+
+    public AudioClip? currentSelecetdClip { get; private set; }
+
+    public bool isLoop { get; set; }
+
+    /// <summary>How loud it is at most: its own volume, times that of its category.</summary>
+    public float masterVolume { get; private set; }
+
+    public bool isPlaying => Source is { IsPlaying: true };
+
+    private AudioSource? Source => hxAudioSource?.audioSource;
+
+    public SoundControl Clone() => new(clips, this);
+
+    /// <summary>Takes an audio object for the time it plays, and gives it the sound's settings.</summary>
+    public void Init(HxAudioSource audioSource)
+    {
+        hxAudioSource = audioSource;
+        audioSource.Object.Name = "AudioSource_" + name;
+        SetLoop(initLoop);
+        SetPitch(initPitch);
+        SetReverb(initReverb);
+    }
+
+    public void Play(bool isLoop, float delay, int specififcClip)
+    {
+        SetLoop(isLoop);
+        Play(delay, specififcClip);
+    }
+
+    public void Play(float delay, int specififcClip)
+    {
+        HxDebug.Assert(Source is not null, "No Audio Source Was Found for AudiosSource: " + name);
+        HxDebug.Assert(clips.Length > 0, "No Clips where found for AudiosSource: " + name);
+        var clip = clips.Length < 2 ? 0 : specififcClip < 0 ? Random.Shared.Next(clips.Length) : specififcClip;
+        Source.Clip = currentSelecetdClip = clips[clip];
+        if (delay <= 0) Play();
+        else hxAudioSource!.StartRoutine(PlayAfter(delay));
+    }
+
+    public void Play()
+    {
+        if (!isLoop) hxAudioSource?.StartRoutine(StopWhenEnded());
+        Source?.Play();
+    }
+
+    public void Stop(float fadeOutTime, Action? onComplete = null)
+    {
+        if (fadeOutTime > 0) FadeOut(fadeOutTime, onComplete);
+        else Stop(onComplete);
+    }
+
+    /// <summary>Ends it at once and gives its audio object back. Whoever calls this takes it off the manager's list.</summary>
+    public void Stop(Action? onComplete = null)
+    {
+        var audioObject = hxAudioSource;
+        hxAudioSource = null;
+        if (audioObject is not null)
+        {
+            audioObject.audioSource?.Stop();
+            audioObject.ResetAudioSource();
+            audioObject.Despawn();
+        }
+
+        onComplete?.Invoke();
+    }
+
+    /// <param name="volume">That of its category.</param>
+    public void SetVolume(float volume)
+    {
+        masterVolume = initVolume * volume;
+        ApplyVolume();
+    }
+
+    public void SetLoop(bool isLoop)
+    {
+        this.isLoop = isLoop;
+        if (Source is { } source) source.Loop = isLoop;
+    }
+
+    public void SetPitch(float pitch)
+    {
+        if (Source is { } source) source.Pitch = pitch;
+    }
+
+    /// <summary>A pitch around the sound's own.</summary>
+    public void SetRandomPitch(float variation) => SetRandomPitch(initPitch - variation, initPitch + variation);
+
+    public void SetRandomPitch(float min, float max) =>
+        SetPitch(Math.Clamp(float.Lerp(min, max, Random.Shared.NextSingle()), -HighestPitch, HighestPitch));
+
+    public void SetReverb(float reverb)
+    {
+        if (Source is { } source) source.ReverbMix = reverb;
+    }
+
+    /// <param name="pan">From -1, left, to 1, right.</param>
+    public void SetPan(float pan)
+    {
+        if (Source is { } source) source.Pan = pan;
+    }
+}

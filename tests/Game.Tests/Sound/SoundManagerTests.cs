@@ -1,0 +1,191 @@
+using Faceoff.Engine.Ui;
+using static Faceoff.GameCore.Sound.SimpleSoundManager;
+
+namespace Faceoff.GameCore.Tests.Sound;
+
+/// <summary>The whole band on the test's clock: what is heard, when, and how loud.</summary>
+public sealed class SoundManagerTests : GameRun
+{
+    private readonly Ear ear = new();
+
+    private SimpleSoundManager Sounds => SimpleSoundManager.Instance;
+
+    [Fact]
+    public void EveryRegisteredNamePlaysOnceAndFreesItsAudioObject()
+    {
+        Open();
+        var names = SoundRegistry.Registers.SelectMany(register => register.Sounds).Select(sound => sound.Name).ToArray();
+        foreach (var name in names)
+        {
+            Assert.NotNull(Sounds.PlaySound(name, isLoop: false));
+            Assert.Equal(name, Assert.Single(Sounds.GetCurrentPlaying()).name);
+            Sounds.StopAllPlaying();
+        }
+
+        Assert.Equal(457, ear.Voices.Count);
+        Assert.Empty(TakeLines(LogLevel.Warning));
+    }
+
+    [Fact]
+    public void ASwitchedOffCategoryPlaysInSilenceAndEnds()
+    {
+        HxPrefs.Instance.SetInt(voiceMutedKey, 0);
+        Open();
+        foreach (var line in DealerSoundsData.clipNames.Take(20)) Sounds.PlaySound("dealer_" + line);
+        Sounds.PlaySound(CommonSounds.BUTTON_CLICK);
+
+        Assert.All(ear.Voices.SkipLast(1), voice => Assert.Equal(0, voice.Volume));
+        Assert.True(ear.Voices[^1].Volume > 0);
+        Play(60 * 4);
+        Assert.Empty(Sounds.GetCurrentPlaying());
+    }
+
+    [Fact]
+    public void AFadingSoundHoldsItsVolumeFallsAndTellsOnce()
+    {
+        Open();
+        var sound = Music(.5f);
+        var told = 0;
+        Sounds.StopSound(sound, .2f, () => told++);
+
+        Play(2, .1);
+        Assert.Equal(.5f, ear.Voices[0].Volume, .001f);
+        Play(1, .1);
+        Assert.Equal(.25f, ear.Voices[0].Volume, .001f);
+        Play(2, .1);
+        Assert.Equal((1, 0f, false), (told, ear.Voices[0].Volume, sound.isPlaying));
+        Play(5, .1);
+        Assert.Equal(1, told);
+        Assert.Empty(Sounds.GetCurrentPlaying());
+    }
+
+    [Fact]
+    public void WhatStopsInItsPauseLeavesNothingToTheNextSound()
+    {
+        Open();
+        var music = Music(1);
+        music.LoopWithPause(new(120, 180));
+        Play((int)music.currentSelecetdClip!.Length + 2, 1);
+        Assert.Equal(0, ear.Voices[0].Volume);
+        Sounds.StopSound(music);
+
+        for (var i = 0; i < 20; i++) Sounds.PlaySound(CommonSounds.CARD_DEAL);
+        music.SetPan(1);
+        music.SetVolume(0);
+        Assert.False(music.isPlaying);
+        Assert.All(ear.Voices.Skip(1), voice => Assert.Equal((.7f, 0f), (voice.Volume, voice.Settings.Pan)));
+    }
+
+    [Fact]
+    public void APausedLoopComesBackFromItsBeginning()
+    {
+        Open();
+        var music = Music(1);
+        var length = (int)music.currentSelecetdClip!.Length + 1;
+        music.LoopWithPause(new(120, 180));
+        Play(length + 119, 1);
+        Assert.Equal(0, ear.Voices[^1].Volume);
+        Play(65, 1);
+        Assert.Equal((2, 1f), (ear.Voices.Count, ear.Voices[^1].Volume));
+    }
+
+    [Fact]
+    public void AFadeInFollowsTheSwitch()
+    {
+        Open();
+        Sounds.PlaySoundFadeIn(CommonSounds.MUSIC_MAIN, 2);
+        var heard = ear.Voices[0];
+        Assert.Equal(0, heard.Volume);
+        Play(10, .1);
+        Assert.Equal(.3f, heard.Volume, .001f);
+
+        Sounds.SetMasterVolume(SoundType.Music, 0);
+        Play(20, .1);
+        Assert.Equal(0, heard.Volume);
+        Sounds.SetMasterVolume(SoundType.Music, 1);
+        Assert.Equal(.6f, heard.Volume);
+
+        Sounds.PlaySoundFadeIn(CommonSounds.DECK_BUILDING, 0);
+        Assert.Equal(.6f, ear.Voices[^1].Volume);
+    }
+
+    [Fact]
+    public void SoundsWaitForTheirDelayAndStopByNameInTheirOrder()
+    {
+        Open();
+        var first = Sounds.PlaySound(CommonSounds.CARD_DEAL, .5f, 3);
+        var second = Sounds.PlaySound(CommonSounds.CARD_DEAL, .5f, 7);
+        Play(5, .1);
+        Assert.Empty(ear.Voices);
+        Sounds.StopSound(CommonSounds.CARD_DEAL);
+        Play(2, .1);
+        Assert.EndsWith("CardDeal8", Assert.Single(ear.Voices).Clip.Name, StringComparison.Ordinal);
+        Assert.Equal((false, true), (first!.isPlaying, second!.isPlaying));
+
+        var told = false;
+        Sounds.StopSound(CommonSounds.GALLOP, .2f, () => told = true);
+        Assert.Null(Sounds.PlaySound("Yodel"));
+        Assert.True(told);
+        Assert.Equal(["Could Not Find Sound To Stop: Gallop", "Was unable to Find sound: Yodel"], TakeLines(LogLevel.Error));
+    }
+
+    [Fact]
+    public void ATimedLoopStopsItself()
+    {
+        Open();
+        var sound = Sounds.PlaySound(CommonSounds.HAND_EXTENSION, isLoop: true)!;
+        sound.LoopForAmountOfTime(1.5f);
+        Play(14, .1);
+        Assert.True(sound.isPlaying);
+        Play(2, .1);
+        Assert.False(sound.isPlaying);
+    }
+
+    [Fact]
+    public void StoredVolumesKeepTheirValuesWhenACategoryIsAdded()
+    {
+        Open();
+        Sounds.masterVolumes = [new("Voice") { value = .4f }, new("Sfx") { value = .6f }];
+        Sounds.CreateOrUpdateMasterVolumes();
+        Assert.Equal((1f, .6f, .4f), (Sounds.GetMasterVolume("Music"), Sounds.GetMasterVolume(SoundType.Sfx), Sounds.GetMasterVolume(SoundType.Voice)));
+        Assert.Equal(1, Sounds.GetMasterVolume("Smell"));
+    }
+
+    [Fact]
+    public void AScrollBarRattlesOneSoundAtATime()
+    {
+        Open();
+        var bar = new SceneObject("List");
+        bar.Add<UiSprite>();
+        bar.Add<UiScrollBar>();
+        bar.Add<ScrollSound>();
+        Play(1);
+        for (var i = 1; i <= 5; i++) bar.Require<UiScrollBar>().Value = i * .1f;
+        Assert.Single(ear.Voices);
+
+        Play(30);
+        bar.Require<UiScrollBar>().Value = 1;
+        Assert.Equal(2, ear.Voices.Count);
+
+        new SceneObject("Button").Add<UIClickSound>().OnClick();
+        Assert.EndsWith(CommonSounds.BUTTON_CLICK, ear.Voices[^1].Clip.Name, StringComparison.Ordinal);
+    }
+
+    private void Open()
+    {
+        World.Resources.AddFolder(Path.Combine(AppContext.BaseDirectory, "Assets"));
+        World.Audio.Output = ear;
+        Prefab.AddAllTo(World.Resources);
+        World.Resources.Template("Managers/SoundManager")!.Clone();
+        SoundRegistry.RegisterSounds(Sounds);
+    }
+
+    /// <summary>A long tune at this volume.</summary>
+    private SoundControl Music(float volume)
+    {
+        var sound = Sounds.PlaySound(CommonSounds.MUSIC_MAIN)!;
+        sound.initVolume = volume;
+        sound.SetVolume(1);
+        return sound;
+    }
+}
