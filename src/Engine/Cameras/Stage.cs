@@ -58,7 +58,7 @@ public sealed class Stage
     /// <summary>Moves something upright by less than a pixel, so that art and letters drawn for the screen's pixels meet them.</summary>
     internal Matrix4x4 OnPixels(in Matrix4x4 toWorld)
     {
-        if (toWorld.M12 != 0f || toWorld.M21 != 0f) return toWorld;
+        if (toWorld.M12 != 0f || toWorld.M21 != 0f || PixelsPerUnit <= 0f) return toWorld;
         var pixel = (new Vector2(toWorld.M41, toWorld.M42) - lowerLeft) * PixelsPerUnit;
         var shift = (Vector2.Round(pixel) - pixel) / PixelsPerUnit;
         return toWorld with { M41 = toWorld.M41 + shift.X, M42 = toWorld.M42 + shift.Y };

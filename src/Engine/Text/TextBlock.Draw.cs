@@ -9,8 +9,8 @@ public sealed partial class TextBlock
     /// <summary>Writes the text into a widget's triangles, sharp at their <see cref="Geometry.Density"/>.</summary>
     public void Draw(Geometry into, in Box rectangle, Color32 tint)
     {
-        Arrange();
         if (font is null || into.Density <= 0f || tint.A == 0) return;
+        Arrange();
         var letters = new GlyphPainter(into, finalSize, condensed, font.Face.CapHeight) { Tint = tint, Gradient = Gradient };
         if (Effect == TextEffect.Shadow) DrawLines(letters.Shadow(EffectDistance, EffectColor), rectangle);
         else if (Effect == TextEffect.Outline) DrawLines(letters.Outline(EffectDistance, EffectColor), rectangle);
