@@ -1,7 +1,7 @@
 namespace Faceoff.GameCore.Cards;
 
 /// <summary>An action card that is laid down hidden and acts when something happens at the table.</summary>
-public abstract partial class SecretCard : ActionCard
+public abstract partial class SecretCard(CardType? kind = null) : ActionCard(kind)
 {
     /// <summary>Used up; it only waits to be taken away.</summary>
     public bool isConsumed { get; protected set; }

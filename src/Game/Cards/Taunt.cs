@@ -1,7 +1,7 @@
 namespace Faceoff.GameCore.Cards;
 
 /// <summary>Another player who calls the owner's bet has to raise instead.</summary>
-public abstract class Taunt : SecretCard
+public abstract class Taunt(CardType? kind = null) : SecretCard(kind)
 {
     /// <param name="onComplete">Raises in place of the call.</param>
     /// <param name="targetPlayerIndex">The seat that calls.</param>

@@ -41,7 +41,7 @@ public sealed partial class Table
         {
             state = TableState.Read(bytes, players.Count);
         }
-        catch (Exception exception) when (exception is IOException or FormatException or ArgumentException)
+        catch (Exception exception) when (exception is InvalidDataException or IOException or FormatException or ArgumentException)
         {
             HxDebug.LogErrorSF("Refused a table state of {0} bytes: {1}", bytes.Length, exception.Message);
         }

@@ -30,7 +30,7 @@ internal sealed record TableState
     public int BigBlindIndex { get; init; }
     public int HandsPlayed { get; init; }
 
-    /// <exception cref="IOException">The bytes are no table state, or none of a table with so many seats.</exception>
+    /// <exception cref="InvalidDataException">The bytes are no table state, or none of a table with so many seats.</exception>
     public static TableState Read(byte[] bytes, int seats)
     {
         using var reader = new StateReader(bytes);
@@ -58,6 +58,7 @@ internal sealed record TableState
         };
         reader.End();
         reader.Require(state.Players.DistinctBy(static player => player.ActorId).Count() == seats, "seats with the same player");
+        reader.Require(state.PlayersInPot.Distinct().Count(state.Seats) == state.PlayersInPot.Length, "players in the pot");
         return state;
     }
 

@@ -1,0 +1,81 @@
+namespace Holdem.Tests;
+
+/// <summary>What bots think of their cards and do with them.</summary>
+public sealed class BotTests : TableRun
+{
+    [Theory]
+    [InlineData("2S 8D", true)]
+    [InlineData("3S 3D", false)]
+    [InlineData("AS KD", false)]
+    public void Two_low_cards_are_given_up_before_the_flop(string cards, bool isGivenUp)
+    {
+        var folds = 0;
+        for (var i = 0; i < 50; i++)
+        {
+            var bot = Deal(cards, i);
+            bot.DoAIThinking(Pot);
+            if (bot.LastActionIsFold) folds++;
+        }
+
+        Assert.Equal(isGivenUp, folds == 50);
+    }
+
+    [Fact]
+    public void Nobody_folds_what_is_free()
+    {
+        for (var i = 0; i < 50; i++)
+        {
+            var bot = Deal(i % 2 == 0 ? "2S 7D" : "JS TD", i);
+            bot.amountAddedToPotThisBettingRound = Pot.amountToCall;
+            bot.DoAIThinking(Pot);
+            Assert.False(bot.LastActionIsFold);
+            bot.DoLastDecision();
+            Play(2);
+            Assert.Equal((false, false), (bot.IsFolded, bot.isWaitingForTurn));
+        }
+    }
+
+    [Fact]
+    public void A_bot_makes_room_for_a_human_as_soon_as_it_can()
+    {
+        var bot = Deal("AS AD", 1);
+        bot.FoldingAtNextOpportunity = true;
+        bot.DoAIThinking(Pot);
+        bot.DoLastDecision();
+        Play(2);
+        Assert.Equal((true, false), (bot.IsFolded, bot.FoldingAtNextOpportunity));
+    }
+
+    [Theory]
+    [InlineData("AS AD", "", 1, 0.5, 1)]
+    [InlineData("AS AD", "", 4, 0.2, 0.6)]
+    [InlineData("AS AD", "AH AC 9S", 2, 0.5, 1)]
+    [InlineData("2S 7D", "AH KC 9S", 2, 0, 0.1)]
+    [InlineData("3S 2D", "AH KH QH JH TH", 2, 0, 0)]
+    public void The_estimate_follows_the_cards(string holeCards, string open, int opponents, double least, double most)
+    {
+        var board = Cards(open);
+        for (var i = 0; i < 5; i++) board.Add(Card.Create("6" + "DCHS"[i % 4]));
+        var faceUp = new Hand(isCommunityHand: true);
+        faceUp.Restore(Enumerable.Range(0, 5).Select(board.getCard), open.Split(' ', StringSplitOptions.RemoveEmptyEntries).Length, []);
+        Assert.InRange(HandEstimate.Of(Cards(holeCards), faceUp, opponents, seed: 9), least, most);
+    }
+
+    private static Hand Cards(string codes)
+    {
+        var hand = new Hand();
+        foreach (var code in codes.Split(' ', StringSplitOptions.RemoveEmptyEntries)) hand.Add(Card.Create(code));
+        return hand;
+    }
+
+    /// <summary>Puts a bot with these cards on turn, which owes the big blind.</summary>
+    private Player Deal(string cards, int seed)
+    {
+        Seat(SitAndGoTable, 1000, 1000, 1000, 1000);
+        Table[3].SetAsBot(Player.BOT_OFFSET_INDEX);
+        Table[3].SetSeed(seed);
+        StartHand();
+        Table[3].SetHoleCards(Card.Create(cards[..2]), Card.Create(cards[3..]));
+        return NextPlayer();
+    }
+}

@@ -1,0 +1,146 @@
+namespace Holdem.Tests;
+
+/// <summary>The table as it travels: what its bytes are, what the others make of them, and what becomes of broken ones.</summary>
+public sealed class TableStateTests : TableRun
+{
+    /// <summary>Written by hand. Clients of different versions meet at the same tables.</summary>
+    [Fact]
+    public void The_bytes_of_a_table_never_change()
+    {
+        Seat(CashTable, 1000, 1000);
+        Table.moveCount = 7;
+        Table.getCommunityCards().Add(Card.Create("2S"));
+        Table.getCommunityCards().Add(new Card(3, 1, null, isBurnt: true, faceUp: false));
+        Table.ShowNextCard();
+        Table.GetDeck().Override(["QH"]);
+        (Table.DealerPosition, Pot.Amount, Pot.amountToCall) = (1, 50, 50);
+        Pot.AddPlayer(Table[0]);
+        var player = Table[0];
+        (player.AmountInPot, player.amountAddedToPotThisBettingRound, player.isWaitingForTurn) = (50, 50, true);
+        (player.ShotsLeft, player.numActionCardsAddedForNewHand, player.HandsLeftToWinToRechargeAbility) = (10, 1, 2);
+        player.actionCardsCollection = [3, 5];
+        player.AddHoleCard(Card.Create("AS"));
+        player.AddActionCard(ActionCard.CreateCard(CardType.Tell)!);
+        player.actionCards[0].isAvailable = true;
+        player.PrepareDeckForHand([(byte)CardType.ExplosiveBarrel, (byte)CardType.Persuader]);
+
+        string[] expected =
+        [
+            "07", // moves
+            "02 01  02 04 00 FFFFFFFF  03 01 01 FFFFFFFF  00", // board: two cards, one open, one burnt, no value
+            "02", // seats
+            "00000000 00 00000000", // A: actor, hero, card back
+            "01  0E 04 00 00000000  00", // the ace of spades in hand
+            "01  03 01 00000000", // an action card that can be played
+            "01 41 E8030000 32000000 00000000 00 E8030000 00 01 00", // name, stack, in the pot, stolen, folded, first stack, busted, to act, secret cards
+            "000000C0 00", // time left, less the master client's two seconds; jail
+            "02000000 19 17 01000000", // the bag of cards to come and how far it is
+            "0A 01 32000000 02 00 00000000 02 03 05 00 3C000000 00000000", // shots ... collection, sitting out, time bank, missed turns
+            "01000000 01 00000000  00 00  00  01 42 E8030000 00000000 00000000 00 E8030000 00 00 00  00000000 00", // B
+            "00000000 FFFFFFFF  00 00 00000000 00 00 00000000 00 00 3C000000 00000000",
+            "01  0C 03 00 FFFFFFFF", // deck
+            "00", // action deck
+            "00", // hands started
+            "32000000 32000000 01 00000000", // pot, to call, who is in
+            "00000000 01000000", // on turn, dealer
+            "19000000 00  32000000 00", // blinds
+            "FFFFFFFF 0A 00000000 00000000", // last bettor, shots at the start, step of the blinds, hands played
+        ];
+        Assert.Equal(string.Concat(expected).Replace(" ", ""), Convert.ToHexString(Table.SerializeForNetwork()));
+    }
+
+    [Fact]
+    public void Every_client_finds_the_players_on_its_own_seats()
+    {
+        var state = PlayedTable();
+        Seat(CashTable, 1, 1, 1);
+        foreach (var (seat, player) in Table.Index()) player.SetActorId(((seat + 1) % 3) + 1);
+        Table[1].Level = 17;
+        Game.localIndexAsFoundOnMC = 1;
+        Assert.False(Table.CheckTableState(state));
+        TakeLines(LogLevel.Error);
+        Assert.True(Table.DeserializeFromNetwork(state));
+        Assert.Equal(["B", "C", "A"], Table.Select(static player => player.Name));
+        Assert.Equal([2, 3, 1], Table.Select(static player => player.ActorId));
+        Assert.Equal([0, 1, 2], Table.Select(static player => player.GetHoleCards().getCard(0).LocalSeatIndex));
+        Assert.Equal([true, true, true, false, false], Enumerable.Range(0, 5).Select(index => Table.getCommunityCards().getCard(index).IsFaceUp));
+        Assert.Equal((2, 17), (Table.DealerPosition, Table[1].Level));
+        Assert.True(Table.CheckTableState(state));
+    }
+
+    [Fact]
+    public void The_first_difference_is_named()
+    {
+        var state = PlayedTable();
+        Table.getCommunityCards().getCard(0).isBurnt = true;
+        Table.DealerPosition = 1;
+        Assert.True(Table.CheckTableState(state));
+        Assert.Equal(["Dealer index mismatch 2 vs 1"], TakeLines(LogLevel.Error));
+        Table[2].ChipStack--;
+        Assert.False(Table.CheckTableState(state));
+        Assert.Equal("Player chipstack mismatch 872 vs 873", TakeLines(LogLevel.Error)[0]);
+    }
+
+    [Fact]
+    public void A_state_that_is_cut_short_is_refused_and_changes_nothing()
+    {
+        var state = PlayedTable();
+        Table[0].ChipStack = 5;
+        var before = Table.SerializeForNetwork();
+        for (var length = 0; length < state.Length; length++)
+        {
+            Assert.False(Table.DeserializeFromNetwork(state[..length]));
+            Assert.Single(TakeLines(LogLevel.Error));
+        }
+
+        Assert.False(Table.DeserializeFromNetwork([.. state, 0]));
+        Assert.Single(TakeLines(LogLevel.Error));
+        Assert.Equal(before, Table.SerializeForNetwork());
+    }
+
+    /// <summary>Wrong bytes either make no table, and then the old one stays, or they make a whole one.</summary>
+    [Theory]
+    [InlineData(5_000)]
+    [InlineData(100_000, Explicit = true)]
+    public void Random_bytes_never_leave_half_a_table(int times)
+    {
+        var state = PlayedTable();
+        var random = new SeededRandom(3);
+        var refused = 0;
+        for (var i = 0; i < times; i++)
+        {
+            var bytes = (byte[])state.Clone();
+            for (var changes = random.Next(1, 4); changes > 0; changes--) bytes[random.Next(bytes.Length)] = (byte)random.Next(256);
+            if (Table.DeserializeFromNetwork(bytes))
+            {
+                Assert.True(Table.CheckTableState(bytes), string.Join('\n', TakeLines(LogLevel.Error)));
+                Assert.True(Table.DeserializeFromNetwork(state));
+            }
+            else
+            {
+                refused++;
+                Assert.Contains("Refused a table state", Assert.Single(TakeLines(LogLevel.Error)));
+                Assert.Equal(state, Table.SerializeForNetwork());
+            }
+
+            Lines.Clear();
+        }
+
+        Assert.InRange(refused, times / 4, times);
+    }
+
+    /// <summary>A table of three after the flop, as its master client A sends it.</summary>
+    private byte[] PlayedTable()
+    {
+        Room.IsPlayingMultiplayer = true;
+        Seat(CashTable, 1000, 1000, 1000);
+        StartHand();
+        NextPlayer().RaiseTo(115, Pot, logAction: false);
+        NextPlayer().Call(Pot, logAction: false);
+        NextPlayer().Call(Pot, logAction: false);
+        EndBettingRound();
+        Table.CurrentSeatIndex = 1;
+        Table[0].AddActionCard(ActionCard.CreateCard(CardType.Brawl)!);
+        return Table.SerializeForNetwork();
+    }
+}
