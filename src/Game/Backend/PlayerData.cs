@@ -10,6 +10,8 @@ public static partial class PlayerData
     /// <summary>Chips and gold; empty until the account has told them.</summary>
     public static PlayerDataCurrencyManager currency { get; } = new();
 
+    public static ConnectionData connectionData { get; } = new();
+
     /// <summary>The name of the chosen back of the player's action cards.</summary>
     public static string ActionCardBack { get; set; } = "Normal";
 

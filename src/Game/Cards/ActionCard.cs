@@ -141,6 +141,7 @@ public abstract partial class ActionCard : CardBase
         isAvailable = false;
         this.onConsume = onConsume;
         IsFaceUp = true;
+        if (PlayerData.connectionData.isQuickJoiner) return;
         GameController.Instance.CurrentPlayer!.IfRemoteBotSetWaitingForAnActionToFinish = true;
     }
 

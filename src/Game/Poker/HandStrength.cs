@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 
 namespace Holdem;
@@ -15,6 +16,7 @@ public static class HandStrength
     private const int Fewest = 5;
     private const int Most = 7;
     private const int Ranks = 13;
+    private const ulong OneEach = 0x1111111111111;
 
     // A value holds the category and five ranks, four bits each.
     private const int RankBits = 4;
@@ -32,22 +34,13 @@ public static class HandStrength
 
     static HandStrength()
     {
-        var patterns = new List<ulong>();
-        AddPatterns(patterns, 0, 0, 0);
-        var taken = new bool[Values.Length];
-        foreach (var bucket in patterns.GroupBy(BucketOf).OrderByDescending(static bucket => bucket.Count()))
-        {
-            var places = bucket.Select(PlaceOf).ToArray();
-            byte change = 0;
-            while (Array.Exists(places, place => taken[place ^ change])) change = checked((byte)(change + 1));
-            Changes[bucket.Key] = change;
-            foreach (var pattern in bucket)
-            {
-                var place = PlaceOf(pattern) ^ change;
-                taken[place] = true;
-                Values[place] = ValueOf(pattern);
-            }
-        }
+        var buckets = new List<ulong>?[Changes.Length];
+        AddPatterns(buckets, 0, 0, 0);
+
+        // The fullest buckets first, while there is most room. A value is never 0, so that 0 is a free place.
+        var order = Enumerable.Range(0, buckets.Length).Where(bucket => buckets[bucket] is not null).ToArray();
+        Array.Sort(Array.ConvertAll(order, bucket => -buckets[bucket]!.Count), order);
+        foreach (var bucket in order) Changes[bucket] = Place(buckets[bucket]!);
     }
 
     /// <summary>The strength of the best five cards of a set; 0 when it has fewer.</summary>
@@ -82,20 +75,39 @@ public static class HandStrength
 
     private static int PlaceOf(ulong pattern) => (int)((pattern * Spread) >> (64 - BucketBits - PlaceBits)) & ((1 << PlaceBits) - 1);
 
-    private static void AddPatterns(List<ulong> patterns, ulong pattern, int rank, int cards)
+    // What follows runs once, and would be over before the run time had noticed that it is worth compiling well.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private static void AddPatterns(List<ulong>?[] buckets, ulong pattern, int rank, int cards)
     {
         if (rank == Ranks)
         {
-            if (cards >= Fewest) patterns.Add(pattern);
+            if (cards >= Fewest) (buckets[BucketOf(pattern)] ??= []).Add(pattern);
             return;
         }
 
         for (var count = 0; count <= Math.Min(4, Most - cards); count++)
         {
-            AddPatterns(patterns, pattern | ((ulong)count << (rank * 4)), rank + 1, cards + count);
+            AddPatterns(buckets, pattern | ((ulong)count << (rank * 4)), rank + 1, cards + count);
         }
     }
 
+    /// <summary>Finds the change that gives all patterns of a bucket a free place.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private static byte Place(List<ulong> bucket)
+    {
+        byte change = 0;
+        for (var i = 0; i < bucket.Count; i++)
+        {
+            if (Values[PlaceOf(bucket[i]) ^ change] == 0) continue;
+            change = checked((byte)(change + 1));
+            i = -1;
+        }
+
+        foreach (var pattern in bucket) Values[PlaceOf(pattern) ^ change] = ValueOf(pattern);
+        return change;
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static uint ValueOf(ulong pattern) =>
         Groups(pattern, HandCombination.QUAD, 4)
         ?? Groups(pattern, HandCombination.FULL_HOUSE, 3, 2)
@@ -106,6 +118,7 @@ public static class HandStrength
         ?? Groups(pattern, HandCombination.HIGH_CARD, 1)!.Value;
 
     /// <summary>The highest group for each size and, up to five cards, the highest others.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static uint? Groups(ulong pattern, int category, params ReadOnlySpan<int> sizes)
     {
         var value = (uint)category;
@@ -114,9 +127,9 @@ public static class HandStrength
         for (var group = 0; cards < Fewest; group++)
         {
             var size = group < sizes.Length ? sizes[group] : 1;
-            var rank = Ranks - 1;
-            while (rank >= 0 && CountOf(pattern, rank) < size) rank--;
-            if (rank < 0) return null;
+            var ranks = RanksWith(pattern, size);
+            if (ranks == 0) return null;
+            var rank = BitOperations.Log2(ranks) / 4;
             pattern &= ~(0xFUL << (rank * 4));
             value = (value << RankBits) | (uint)(rank + Rank.TWO);
             cards += size;
@@ -128,15 +141,21 @@ public static class HandStrength
 
     private static uint? Straight(ulong pattern)
     {
-        for (var top = Ranks - 1; top >= 3; top--)
-        {
-            var length = 0;
-            while (length < Fewest && CountOf(pattern, (top - length + Ranks) % Ranks) > 0) length++;
-            if (length == Fewest) return ((HandCombination.STRAIGHT << RankBits) | (uint)(top + Rank.TWO)) << (CategoryShift - RankBits);
-        }
-
-        return null;
+        // The ace also stands below the two.
+        var ranks = RanksWith(pattern, 1);
+        ranks = (ranks << 4) | (ranks >> ((Ranks - 1) * 4));
+        var runs = ranks & (ranks << 4) & (ranks << 8) & (ranks << 12) & (ranks << 16);
+        if (runs == 0) return null;
+        var top = BitOperations.Log2(runs) / 4;
+        return ((HandCombination.STRAIGHT << RankBits) | (uint)(top - 1 + Rank.TWO)) << (CategoryShift - RankBits);
     }
 
-    private static int CountOf(ulong pattern, int rank) => (int)(pattern >> (rank * 4)) & 0xF;
+    /// <summary>One bit for each rank of which there are at least so many cards.</summary>
+    private static ulong RanksWith(ulong pattern, int count) => OneEach & count switch
+    {
+        1 => pattern | (pattern >> 1) | (pattern >> 2),
+        2 => (pattern >> 1) | (pattern >> 2),
+        3 => (pattern & (pattern >> 1)) | (pattern >> 2),
+        _ => pattern >> 2,
+    };
 }

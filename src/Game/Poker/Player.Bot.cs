@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using System.Runtime.CompilerServices;
 
 namespace Holdem;
 
@@ -159,6 +160,9 @@ public sealed partial class Player
         else HxDebug.LogWarning("IGNORE IF USING TUTORIAL MANAGER: skipped setting AIPlayer::actionCardsCollection");
         rand = new();
         handValue = 0.5f;
+
+        // Its tables take a while to make, which must not fall into a hand.
+        RuntimeHelpers.RunClassConstructor(typeof(HandStrength).TypeHandle);
     }
 
     private void CalculateHandValue(int seats)

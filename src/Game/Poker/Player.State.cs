@@ -7,6 +7,17 @@ public sealed partial class Player
 
     public void Serialize(BinaryWriter writer) => GetState().Write(writer);
 
+    /// <summary>A player as the master client says he or she is, for a seat of the table.</summary>
+    /// <exception cref="InvalidDataException">The bytes are no player.</exception>
+    public static Player Deserialize(byte[] bytes, Table table, int localSeatIndex)
+    {
+        using var reader = new StateReader(bytes);
+        var player = new Player { localSeatIndex = localSeatIndex };
+        player.SetPokerTable(table);
+        player.Restore(PlayerState.Read(reader));
+        return player;
+    }
+
     internal PlayerState GetState()
     {
         var table = pokerTable!;
@@ -15,7 +26,7 @@ public sealed partial class Player
         {
             ActorId = ActorId,
             HeroIndex = heroIndex,
-            ActionCardBack = Math.Max(ActionCardsCustomBack.GetBackTypeIndex(actionCardBack), 0),
+            ActionCardBack = actionCardBack == ActionCardsCustomBack.Type.Null ? 0 : ActionCardsCustomBack.GetBackTypeIndex(actionCardBack),
             HoleCards = HandState.Of(holeCards, table, isCommunityHand: false),
             ActionCards = [.. actionCards.Select(card => ActionCardState.Of(card, table))],
             Name = Name,

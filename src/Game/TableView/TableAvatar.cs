@@ -24,6 +24,9 @@ public sealed partial class TableAvatar : Component
     /// <summary>What a bot thinks of its hand, for developers.</summary>
     public string aiHandDebugValue { get; set; } = "";
 
+    /// <summary>The last face the seat's hero made.</summary>
+    public string faceAnimation { get; private set; } = "";
+
     /// <summary>What the seat's hero last said.</summary>
     public int speechBubbleID { get; set; } = -1;
 
@@ -35,6 +38,8 @@ public sealed partial class TableAvatar : Component
     public bool IsTimeUp => turnFinishTime > 0 && turnFinishTime <= Clock.RealTime;
 
     public void ShowInJail(bool isInJail) => IsInJail = isInJail;
+
+    public void PlayFaceAnimation(string animation) => faceAnimation = animation;
 
     public void ShowSpeechBubbleWithAnimation(string animationName) => speechBubbleAnimation = animationName;
 

@@ -1,0 +1,32 @@
+namespace Faceoff.GameCore.Cards;
+
+/// <content>The faces that heroes make at what a card does.</content>
+public abstract partial class ActionCard
+{
+    private const float EarliestReaction = 0.2f;
+    private const float LatestReaction = 1f;
+
+    public void LocalAvatarAnimatedReaction(string localAnimationName) => AvatarsAnimatedReactions(localAnimationName, null);
+
+    public void OtherAvatarsAnimatedReaction(string othersAnimationName) => AvatarsAnimatedReactions(null, othersAnimationName);
+
+    /// <summary>The card's owner makes one face at once, and the others another, each after a moment.</summary>
+    public void AvatarsAnimatedReactions(string? localAnimationName, string? othersAnimationName)
+    {
+        if (!string.IsNullOrEmpty(localAnimationName)) SpecificAvatarAnimatedReaction(LocalSeatIndex, localAnimationName, 0f);
+        if (string.IsNullOrEmpty(othersAnimationName)) return;
+        for (var seat = 0; seat < GameController.Instance.pokerTable!.GetPlayers().Count; seat++)
+        {
+            var delay = EarliestReaction + (Random.Shared.NextSingle() * (LatestReaction - EarliestReaction));
+            if (seat != LocalSeatIndex) SpecificAvatarAnimatedReaction(seat, othersAnimationName, delay);
+        }
+    }
+
+    public void SpecificAvatarAnimatedReaction(int seatIndex, string AnimationName, float delay)
+    {
+        if (!GameController.Instance.pokerTable![seatIndex].IsInHand) return;
+        var avatar = GameController.Instance.avatars[seatIndex];
+        if (delay <= 0f) avatar.PlayFaceAnimation(AnimationName);
+        else MyTween.Wait(avatar, delay, () => avatar.PlayFaceAnimation(AnimationName));
+    }
+}
