@@ -13,4 +13,12 @@ public sealed partial class AnalyticsManager
             if (!FTUEManager.IsInTutorial) _chipsSpentOnTable = value;
         }
     }
+
+    /// <summary>The player has come first in a Sit&amp;Go.</summary>
+    public bool SitAndGoWon { get; set; }
+
+    /// <summary>The turns at this table that ended because the time was up.</summary>
+    public int NumTimeOuts { get; private set; }
+
+    public void TimeOut() => NumTimeOuts++;
 }

@@ -1,8 +1,194 @@
+using System.Collections;
+using Faceoff.Engine.Ui;
+
 namespace Faceoff.GameCore.GameFlow;
 
-/// <summary>Puts the cards on the table that the rules have dealt.</summary>
+/// <summary>Puts the cards on the table that the rules have dealt, and moves them about.</summary>
 public sealed partial class Dealer : Component
 {
+    private const float ChipTime = 0.5f;
+    private const int ViewsInPool = 20;
+
+    public Template cardTemplate { get; set; } = null!;
+    public Template actionCardTemplate { get; set; } = null!;
+
+    /// <summary>The dealer's button.</summary>
+    public UiWidget dealerChip { get; set; } = null!;
+
+    /// <summary>The board, in its order.</summary>
+    public CardsFan communityCardsGrid { get; set; } = null!;
+
+    /// <summary>Cards to choose from.</summary>
+    public CardsFan chooseCardsGrid { get; set; } = null!;
+
+    /// <summary>Where new action cards come from.</summary>
+    public SceneObject actionCardDeckTransform { get; set; } = null!;
+
+    /// <summary>Where new playing cards come from.</summary>
+    public SceneObject pokerCardDeckTransform { get; set; } = null!;
+
+    private static GameController Game => GameController.Instance;
+
+    private static Table Table => Game.pokerTable!;
+
     /// <summary>The view of a community card, or none when there is no such card.</summary>
-    public CardViewBase? CommunityCardView(int index) => index >= 0 ? GameController.Instance.pokerTable!.getCommunityCards()[index]?.view : null;
+    public CardViewBase? CommunityCardView(int index) => index >= 0 ? Table.getCommunityCards()[index]?.view : null;
+
+    /// <summary>Clears the last hand away.</summary>
+    public void RemoveCardsFromTable()
+    {
+        foreach (var player in Table)
+        {
+            Game.avatars[player.localSeatIndex].holeCardsFan.Reset(showAnimation: true);
+            player.ClearHoleCards();
+        }
+
+        communityCardsGrid.Reset(showAnimation: true);
+    }
+
+    public void SetDealer(int playerIndex, Action? onComplete) =>
+        MyTween.MoveTo(dealerChip, Game.avatars[playerIndex].dealerChipPosition.Position, ChipTime, onComplete: onComplete);
+
+    /// <summary>Deals two cards to every seat, one after the other.</summary>
+    public IEnumerator DealHoleCards()
+    {
+        for (var pass = 0; pass < 2; pass++)
+        {
+            foreach (var player in Table.GetPlayers())
+            {
+                if (player.isBusted) continue;
+                var card = player.GetHoleCards().getCard(pass);
+                SpawnCardToFan(card, Game.avatars[player.localSeatIndex].holeCardsFan, skipAnimation: false, forceSkipShowToPlayer: true);
+                yield return Wait.Seconds(GameConstants.DELAY_PER_CARD_DELT);
+            }
+        }
+    }
+
+    /// <summary>Lets all seats' piles deal at the same time.</summary>
+    /// <param name="isFirstMatch">The first hand brings more cards than the later ones.</param>
+    /// <param name="onComplete">Follows the last seat's pile.</param>
+    public void DealActionCards(bool isFirstMatch, Action onComplete)
+    {
+        var players = Table.GetPlayers();
+        foreach (var player in players)
+        {
+            Game.avatars[player.localSeatIndex].tableCustomDeck.DealCards(isFirstMatch, player == players[^1] ? onComplete : null);
+        }
+    }
+
+    /// <summary>Lays the board, face down.</summary>
+    public IEnumerator DealAllCommunityCards()
+    {
+        var board = Table.getCommunityCards();
+        for (var i = 0; i < board.TotalActualCardsInHand; i++)
+        {
+            SpawnCardToFan(board.getCard(i), communityCardsGrid, skipAnimation: false, forceSkipShowToPlayer: false);
+            board.getCard(i).IsFaceUp = false;
+            yield return Wait.Seconds(GameConstants.DELAY_PER_CARD_DELT);
+        }
+    }
+
+    public IEnumerator ShowFlop()
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            Table.ShowNextCard();
+            yield return Wait.Seconds(GameConstants.DELAY_PER_CARD_DELT);
+        }
+    }
+
+    public void ShowNextTurnOrRiver() => Table.ShowNextCard();
+
+    public void ShowDeployedSecretCards()
+    {
+        foreach (var player in Table)
+        {
+            foreach (var card in player.deployedSecretCards) card.IsFaceUp = true;
+        }
+    }
+
+    public CardView SpawnCardToFan(Card card, CardsFan fan, bool skipAnimation, bool forceSkipShowToPlayer, int specificIndex = -1) =>
+        (CardView)SpawnCardBaseToFan(cardTemplate, card, fan, specificIndex, pokerCardDeckTransform, skipAnimation, forceSkipShowToPlayer);
+
+    public ActionCardView SpawnActionCardToFan(
+        ActionCard card, CardsFan fan, bool skipAnimation, bool forceSkipShowToPlayer, int specificIndex = -1) =>
+        (ActionCardView)SpawnCardBaseToFan(
+            actionCardTemplate, card, fan, specificIndex, actionCardDeckTransform, skipAnimation, forceSkipShowToPlayer);
+
+    /// <summary>Gives a card a view and brings it into a fan.</summary>
+    /// <param name="template">What the view is made from.</param>
+    /// <param name="card">The card.</param>
+    /// <param name="fan">Where it goes.</param>
+    /// <param name="specificIndex">Its place in a fan with fixed places; -1 for the next one.</param>
+    /// <param name="sorcePosition">Where it comes from.</param>
+    /// <param name="skipAnimation">It is there at once.</param>
+    /// <param name="forceSkipShowToPlayer">It doesn't stop at the middle of the screen, though it is the local player's.</param>
+    public CardViewBase SpawnCardBaseToFan(
+        Template template, CardBase card, CardsFan fan, int specificIndex, SceneObject sorcePosition, bool skipAnimation, bool forceSkipShowToPlayer)
+    {
+        var layer = (fan is { IsExpanded: true, moveToAnchorWhenExpanded: { } anchor } ? anchor : fan.Object).Layer;
+        var view = Pool.Get(template, ViewsInPool).Spawn(fan.Object).Object.Require<CardViewBase>();
+        view.SetCard(card);
+        view.predefinedFanIndex = specificIndex;
+        if (skipAnimation)
+        {
+            fan.PlaceCard(view);
+        }
+        else
+        {
+            view.Object.Position = sorcePosition.Position;
+            view.Object.Rotation = System.Numerics.Quaternion.Identity;
+            GameController.PlaySound(CommonSounds.CARD_DEAL);
+            fan.AddCard(view, skipShowToPlayer: forceSkipShowToPlayer || card.LocalSeatIndex != 0, animateScale: true);
+        }
+
+        view.Object.SetLayerOfAll(layer);
+        return view;
+    }
+
+    protected override void OnCreate()
+    {
+        NotificationCenter.AddListener(OnPlayerFolded, NotificationType.PlayerFolded);
+        NotificationCenter.AddListener(OnReceivedGameState, NotificationType.ReceivedGameStateFromNetwork);
+        NotificationCenter.AddListener(OnKillTable, NotificationType.KillTable);
+        NotificationCenter.AddListener(OnAllowPlayerToChooseCommunityCard, NotificationType.AllowPlayerToChooseCommunityCard);
+    }
+
+    protected override void OnDestroy()
+    {
+        NotificationCenter.RemoveListener(OnPlayerFolded, NotificationType.PlayerFolded);
+        NotificationCenter.RemoveListener(OnReceivedGameState, NotificationType.ReceivedGameStateFromNetwork);
+        NotificationCenter.RemoveListener(OnKillTable, NotificationType.KillTable);
+        NotificationCenter.RemoveListener(OnAllowPlayerToChooseCommunityCard, NotificationType.AllowPlayerToChooseCommunityCard);
+    }
+
+    /// <summary>The local player's folded cards stay, dimmed; the others' go.</summary>
+    private void OnPlayerFolded(Notification note)
+    {
+        var player = Table[(int)note.data!];
+        var avatar = Game.avatars[player.localSeatIndex];
+        if (player.localSeatIndex != 0)
+        {
+            avatar.holeCardsFan.Reset(showAnimation: true);
+        }
+        else
+        {
+            var hand = player.GetHoleCards();
+            for (var i = 0; i < Math.Min(hand.CountInUse, 2); i++) hand.getCard(i).view?.SetDimmed(true);
+        }
+
+        avatar.deployedSecretCards.Reset(showAnimation: true);
+        player.deployedSecretCards.Clear();
+        GameController.PlaySound(CommonSounds.CARD_DEAL);
+    }
+
+    private void OnKillTable(Notification note) => communityCardsGrid.Reset(showAnimation: false);
+
+    private void OnAllowPlayerToChooseCommunityCard(Notification note)
+    {
+        NotificationCenter.Post(NotificationType.BlurGame);
+        communityCardsGrid.Expand();
+        communityCardsGrid.SetCardsClickable(
+            true, (int)Game.PreviousPokerStage, (int)Game.PokerStage, excludeDestroyed: true, excludeDimmed: true);
+    }
 }

@@ -1,6 +1,9 @@
 namespace Faceoff.GameCore.GameFlow;
 
-/// <summary>Leads the game at the table: whose turn it is, what comes next, and who sees what of it.</summary>
+/// <summary>
+/// Leads the game at the table: whose turn it is, what comes next, and who sees what of it. Every client runs the same hand; the master
+/// client, or this one where there is no room, has the last word, starts the hands and plays the bots.
+/// </summary>
 public sealed partial class GameController : HxInstanceMB<GameController>
 {
     /// <summary>How far a hand is, by the number of community cards that lie open.</summary>
@@ -13,6 +16,16 @@ public sealed partial class GameController : HxInstanceMB<GameController>
         Null = 6,
     }
 
+    private readonly JailManager jailManager = new();
+
+    /// <summary>Everything that is seen of a table.</summary>
+    public SceneObject gameView { get; set; } = null!;
+
+    public Dealer dealer { get; set; } = null!;
+    public ActionCardsMenu actionCardsMenu { get; set; } = null!;
+    public PokerActionsPanel pokerActionsPanel { get; set; } = null!;
+    public FaceoffDialog faceoffDialog { get; set; } = null!;
+
     /// <summary>The table; none away from one.</summary>
     public Table? pokerTable { get; set; }
 
@@ -22,7 +35,10 @@ public sealed partial class GameController : HxInstanceMB<GameController>
     /// <summary>The views of the seats, by seat index.</summary>
     public List<TableAvatar> avatars { get; set; } = [];
 
-    public Dealer dealer { get; set; } = null!;
+    public TableAvatarExpansionManager avatarExpansionManager { get; } = new();
+
+    /// <summary>The catalogue's number of the table.</summary>
+    public int TableNumber { get; private set; }
 
     /// <summary>The local player's place in the master client's order of the seats.</summary>
     public int localIndexAsFoundOnMC { get; set; }
@@ -30,13 +46,14 @@ public sealed partial class GameController : HxInstanceMB<GameController>
     /// <summary>The hands that were started at this table; 1 during the first.</summary>
     public int NumMatches { get; private set; }
 
-    public bool WaitingForRemotePokerAction { get; set; }
+    public bool IsFirstMatch => NumMatches == 1;
 
-    public bool localPlayerHasDonePokerAction { get; private set; }
-
-    public bool UsingActionOrHeroPower { get; set; }
-
+    /// <summary>The player whose turn it is.</summary>
     public Player? CurrentPlayer => pokerTable?[pokerTable.CurrentSeatIndex];
+
+    public int CurrentPlayerActorId => CurrentPlayer!.ActorId;
+
+    public TableAvatar CurrentPlayerAvatar => avatars[pokerTable!.CurrentSeatIndex];
 
     public Player LocalPlayer => pokerTable![0];
 
@@ -55,46 +72,43 @@ public sealed partial class GameController : HxInstanceMB<GameController>
     /// <summary>Whether the local player is to move.</summary>
     public bool IsLocalPlayerPlaying => pokerTable is { CurrentSeatIndex: 0 } && !LocalPlayer.IsBot && !localPlayerHasDonePokerAction;
 
+    private static MultiplayerManager Room => MultiplayerManager.Instance;
+
+    /// <summary>Whether this client has the last word on the table.</summary>
+    private static bool LeadsTable => !Room.IsPlayingMultiplayer || Room.IsMasterClient;
+
     public void SetNumMatchesDuringDeserializartionOnly(int numMatches) => NumMatches = numMatches;
 
-    /// <summary>The seat here of a seat in the master client's order.</summary>
-    public int ConvertMasterClientPlayerIdToLocalTable(int index)
+    /// <summary>How the game stands between the local player and the others.</summary>
+    /// <returns>-1 when the local player is out of chips, 1 when everybody else is, otherwise 0.</returns>
+    public int CheckIfPlayerWonTieOrLost()
     {
-        var seats = pokerTable!.GetPlayers().Count;
-        return (index + seats - localIndexAsFoundOnMC) % seats;
+        if (LocalPlayer.isBusted) return -1;
+        return pokerTable!.Skip(1).All(static player => player.isBusted) ? 1 : 0;
     }
 
-    public void PassTurn(int localSeatIndex) => PassTurn(pokerTable![localSeatIndex]);
-
-    /// <summary>Ends a player's turn. A player who was folded out of turn only has none to come: the one on turn keeps it.</summary>
-    public void PassTurn(Player player)
+    protected override void OnCreate()
     {
-        if (!player.isWaitingForTurn)
-        {
-            HxDebug.Log("<color=red>Player has already done their turn. Skipping PassTurn</color>");
-            return;
-        }
-
-        player.isWaitingForTurn = false;
-        if (player != CurrentPlayer) return;
-        if (player.localSeatIndex == 0) localPlayerHasDonePokerAction = true;
-        else WaitingForRemotePokerAction = false;
+        base.OnCreate();
+        if (!IsAlive) return;
+        originalAvatars = [.. avatars];
+        avatarExpansionManager.Init();
+        NotificationCenter.AddListener(OnReceivedGameStateFromNetwork, NotificationType.ReceivedGameStateFromNetwork);
+        NotificationCenter.Post(NotificationType.LoadSounds);
+        NotificationCenter.AddListener(OnUsedActionCard, NotificationType.UsedActionCard);
+        NotificationCenter.AddListener(OnUpdatePlayersMoney, NotificationType.UpdatePlayersMoney);
+        NotificationCenter.AddListener(OnExpandedSomeCards, NotificationType.ExpandedSomeCards);
+        jailManager.Init();
+        DebugViewManager.OnDebugView += OnDebugView;
     }
 
-    /// <summary>A seat has made its move.</summary>
-    public void EndTurnOnScreen(int localSeatIndex)
+    protected override void OnDestroy()
     {
-        avatars[localSeatIndex].CancelTimer();
-        if (localSeatIndex == 0) NotificationCenter.Post(NotificationType.UpdateCards);
-    }
-
-    /// <summary>Gives up the table.</summary>
-    public void LeaveTable()
-    {
-        NotificationCenter.Post(NotificationType.PlayerLeavingTable, LocalPlayer.ActorId);
-        NotificationCenter.Post(NotificationType.CancelledAction);
-        pokerTable = null;
-        playerList = null;
-        NotificationCenter.Post(NotificationType.KillTable);
+        NotificationCenter.RemoveListener(OnReceivedGameStateFromNetwork, NotificationType.ReceivedGameStateFromNetwork);
+        NotificationCenter.RemoveListener(OnUsedActionCard, NotificationType.UsedActionCard);
+        NotificationCenter.RemoveListener(OnUpdatePlayersMoney, NotificationType.UpdatePlayersMoney);
+        NotificationCenter.RemoveListener(OnExpandedSomeCards, NotificationType.ExpandedSomeCards);
+        jailManager.Dispose();
+        DebugViewManager.OnDebugView -= OnDebugView;
     }
 }

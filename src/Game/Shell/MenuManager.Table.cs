@@ -4,4 +4,18 @@ public sealed partial class MenuManager
 {
     /// <summary>The table that was launched last.</summary>
     public TableData? currentTableData { get; internal set; }
+
+    /// <summary>Leaves the menus for the table.</summary>
+    public void OnStartingGame()
+    {
+        IsInMainMenu = false;
+        GameController.Instance.LoadTableBackground(currentTableData!);
+    }
+
+    public void ReturnToMainMenu()
+    {
+        IsInMainMenu = true;
+        StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.MainMenu);
+        NotificationCenter.Post(NotificationType.ShowInfoBar);
+    }
 }

@@ -10,6 +10,9 @@ public sealed partial class FTUEManager
     /// <summary>A tutorial is played at the table: its script deals the cards.</summary>
     public static bool IsInTutorial { get; set; }
 
+    /// <summary>The tutorial explains something: nobody moves until it has done.</summary>
+    public static bool AreMovesPaused { get; set; }
+
     /// <summary>The action cards that the tutorial gives each seat a hand.</summary>
     public static int NumActionCardsEach { get; set; }
 

@@ -1,3 +1,5 @@
+using Faceoff.GameCore.Assets;
+using Faceoff.GameCore.Scenes.Table;
 using Faceoff.GameCore.Tests;
 
 namespace Holdem.Tests;
@@ -11,13 +13,13 @@ public abstract class TableRun : GameRun
 
     protected TableRun()
     {
-        World.Resources.AddFolder(Path.Combine(AppContext.BaseDirectory, "Assets"));
+        GameAssets.AddTo(World.Resources);
         CardData.Init();
         var scene = new SceneObject("Table");
         Menu = scene.Add<MenuManager>();
         Room = scene.Add<MultiplayerManager>();
-        Game = scene.Add<GameController>();
-        Game.dealer = scene.Add<Dealer>();
+        scene.Add<StateManager>().CurrentState = StateManager.State.Play;
+        Game = TableScene.Build(scene);
     }
 
     protected MenuManager Menu { get; }
@@ -30,20 +32,17 @@ public abstract class TableRun : GameRun
     protected Table Seat(string tableRow, params int[] stacks)
     {
         Menu.currentTableData = new(tableRow) { tableNumber = 1 };
-        Game.avatars = [];
         Game.playerList = [];
         for (var seat = 0; seat < stacks.Length; seat++)
         {
-            var avatar = new SceneObject("Seat").Add<TableAvatar>();
-            avatar.localSeatIndex = seat;
-            avatar.abilityButton = avatar.Object.Add<HeroAbilityButton>();
-            Game.avatars.Add(avatar);
             var player = new Player(((char)('A' + seat)).ToString(), stacks[seat]) { localSeatIndex = seat, heroIndex = (byte)seat };
             player.SetActorId(seat + 1);
             Game.playerList.Add(player);
         }
 
-        return Game.pokerTable = new Table(Game.playerList, Menu.currentTableData, dealerPosition: 0);
+        Game.pokerTable = new Table(Game.playerList, Menu.currentTableData, dealerPosition: 0);
+        Game.SetupAvatarsForTable(stacks.Length);
+        return Game.pokerTable;
     }
 
     /// <summary>Starts a hand up to the first move, with the blinds paid.</summary>

@@ -1,0 +1,208 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Faceoff.GameCore.GameFlow;
+
+/// <content>What action cards and hero abilities have the dealer do.</content>
+public sealed partial class Dealer
+{
+    private const float TimeToSeeNewCards = 1f;
+    private const float TimeBeforeChoiceGoes = 0.5f;
+    private const float TimePerPackageCard = 1f;
+
+    /// <summary>Gives a player a third hole card.</summary>
+    public void DealExtraHoleCardToPlayer(int playerIndex)
+    {
+        var card = Table.GetDeck().Deal(faceUp: playerIndex == 0);
+        card.LocalSeatIndex = playerIndex;
+        Table[playerIndex].GetHoleCards().Insert(2, card);
+        SpawnHoleCard(card, playerIndex).SetCanBeClicked(playerIndex == 0 && !FTUEManager.IsInTutorial, excludeDestroyed: true, excludeDimmed: true);
+    }
+
+    /// <summary>Exchanges one hole card for the deck's next card.</summary>
+    public void ReplaceHoleCardToPlayer(int playerIndex, int cardIndex, Action onComplete)
+    {
+        StartRoutine(Replace());
+
+        IEnumerator Replace()
+        {
+            yield return RemoveHoleCard(playerIndex, cardIndex);
+            Table.DeleteAndAppendHoleCardFromPlayer(playerIndex, cardIndex);
+            SpawnHoleCard(Table[playerIndex].GetHoleCards().getCard(1), playerIndex);
+            yield return Wait.Seconds(GameConstants.DELAY_PER_CARD_DELT + TimeToSeeNewCards);
+            onComplete();
+        }
+    }
+
+    /// <summary>Exchanges both hole cards for two that were chosen elsewhere.</summary>
+    public void ReplaceHoleCardsForPlayer(int playerIndex, CardView[] cards, Action onComplete)
+    {
+        StartRoutine(Replace());
+
+        IEnumerator Replace()
+        {
+            yield return RemoveHoleCard(playerIndex, 0);
+            yield return RemoveHoleCard(playerIndex, 1);
+            Table.SetHoleCardsForPlayer(playerIndex, (Card)cards[0].cardBase!, (Card)cards[1].cardBase!);
+            foreach (var view in cards)
+            {
+                view.cardBase!.LocalSeatIndex = playerIndex;
+                view.fan!.SwapCradToAnotherFan(view, Game.avatars[playerIndex].holeCardsFan, skipShowToPlayer: true, animateScale: true);
+                yield return Wait.Seconds(GameConstants.DELAY_PER_CARD_DELT);
+            }
+
+            yield return Wait.Seconds(TimeToSeeNewCards);
+            onComplete();
+        }
+    }
+
+    /// <summary>Hands a player action cards that come out of a parcel, one after the other.</summary>
+    /// <param name="playerIndex">Who gets them.</param>
+    /// <param name="exceptCards">The kinds that are not in it.</param>
+    /// <param name="numberOfCrads">How many are.</param>
+    /// <param name="onComplete">Called when the last one is on its way, or at once when the player can't have any.</param>
+    public void FromPackageRandomActionCardToPlayer(int playerIndex, List<CardType> exceptCards, int numberOfCrads, Action? onComplete)
+    {
+        var player = Table[playerIndex];
+        if (!Table.tableData.hasActionCards || player.CannotUseActionCardsForBettingRound)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+
+        HxDebug.Log("Dealing action card to playerIndex " + playerIndex);
+        var pile = Game.avatars[playerIndex].tableCustomDeck.GetFan();
+        var cards = GetRandomActionCardsFromAllOfTheList(numberOfCrads, exceptCards, playerIndex);
+        // All are the player's at once, as on every other client; only the views come one by one.
+        foreach (var card in cards) player.AddActionCard(card);
+        StartRoutine(Deliver(Array.ConvertAll(cards, card => SpawnActionCard(card, pile))));
+
+        IEnumerator Deliver(ActionCardView[] views)
+        {
+            for (var i = 0; i < views.Length; i++)
+            {
+                if (i > 0) yield return Wait.Seconds(TimePerPackageCard);
+                pile.AddCard(views[i], skipShowToPlayer: false, animateScale: true);
+            }
+
+            onComplete?.Invoke();
+        }
+    }
+
+    /// <summary>Draws any action cards but these kinds; a tutorial has its own ready.</summary>
+    public ActionCard[] GetRandomActionCardsFromAllOfTheList(int numberOfCardsToDraw, List<CardType> exceptCards, int playerIndex)
+    {
+        var cards = new ActionCard[numberOfCardsToDraw];
+        var bag = FTUEManager.IsInTutorial ? null : ActionCard.GetNewActionCardShuffleBag();
+        HxDebug.Assert(bag is null || bag.Size >= numberOfCardsToDraw, "Not enough cards where found...");
+        for (var i = 0; i < cards.Length; i++)
+        {
+            cards[i] = bag is null ? DealFromTutorialDeck(exceptCards, playerIndex) : ActionCard.CreateCardFromByte(DrawBut(bag, exceptCards))!;
+        }
+
+        return cards;
+    }
+
+    public void DealActionCardToPlayer(int playerIndex, ActionCard newCard)
+    {
+        HxDebug.Log("Dealing action card to playerIndex " + playerIndex);
+        Table[playerIndex].AddActionCard(newCard);
+        var pile = Game.avatars[playerIndex].tableCustomDeck.GetFan();
+        SpawnActionCardToFan(newCard, pile, skipAnimation: false, forceSkipShowToPlayer: false).IsMine = playerIndex == 0;
+    }
+
+    /// <summary>Lays out action cards for a player to choose from.</summary>
+    public List<ActionCardView> DealActionCardsToChooseFrom(int count, int playerIndex, List<CardType> exceptCards, CardsFan? cardsFanOverride)
+    {
+        var fan = CardFanOverrideCheck(cardsFanOverride);
+        var views = new List<ActionCardView>(count);
+        foreach (var card in GetRandomActionCardsFromAllOfTheList(count, exceptCards, playerIndex))
+        {
+            card.IsHighlighted = card.IsFaceUp = true;
+            var view = SpawnActionCardToFan(card, fan, skipAnimation: false, forceSkipShowToPlayer: false);
+            view.SetCanBeClicked(true, excludeDestroyed: true, excludeDimmed: true);
+            views.Add(view);
+        }
+
+        return views;
+    }
+
+    /// <summary>Lays out playing cards from the deck for a player to choose from.</summary>
+    public CardView[] DealCommunityCardsToChooseFrom(int count, bool faceUp, CardsFan? cardsFanOverride)
+    {
+        var fan = CardFanOverrideCheck(cardsFanOverride);
+        var views = new CardView[count];
+        for (var i = 0; i < count; i++)
+        {
+            var card = Table.GetDeck().Deal(faceUp);
+            card.IsHighlighted = faceUp;
+            views[i] = SpawnCardToFan(card, fan, skipAnimation: false, forceSkipShowToPlayer: false);
+            views[i].SetCanBeClicked(faceUp, excludeDestroyed: true, excludeDimmed: true);
+        }
+
+        return views;
+    }
+
+    /// <summary>Gives a player the card that was chosen; the others go.</summary>
+    public void MoveActionCardFromChoiceToPlayer(ActionCardView cardView, int playerIndex, CardsFan? cardsFanOverride)
+    {
+        var fan = cardsFanOverride ?? chooseCardsGrid;
+        Table[playerIndex].AddActionCard(cardView.actionCard!);
+        fan.SwapCradToAnotherFan(cardView, Game.avatars[playerIndex].tableCustomDeck.GetFan(), skipShowToPlayer: true, animateScale: true);
+        cardView.IsMine = playerIndex == 0;
+        MyTween.Wait(this, TimeBeforeChoiceGoes, () => fan.Reset(showAnimation: true));
+    }
+
+    /// <summary>Lets two players' hole cards change places on the table.</summary>
+    public void SwapCards(int p1Index, int p2Index)
+    {
+        var (first, second) = (Game.avatars[p1Index].holeCardsFan, Game.avatars[p2Index].holeCardsFan);
+        for (var i = 0; i < 2; i++) first.SwapCradToAnotherFan(first[0], second, skipShowToPlayer: true, animateScale: true);
+        for (var i = 0; i < 2; i++) second.SwapCradToAnotherFan(second[0], first, skipShowToPlayer: true, animateScale: true);
+        first.Refresh(0f);
+        second.Refresh(0f);
+    }
+
+    private static byte DrawBut(CardShuffleBag<byte> bag, List<CardType> exceptCards)
+    {
+        byte kind;
+        do kind = bag.Next();
+        while (exceptCards.Contains((CardType)kind));
+        return kind;
+    }
+
+    private static ActionCard DealFromTutorialDeck(List<CardType> exceptCards, int playerIndex)
+    {
+        var card = Table.GetActionDeck().Deal(Table[playerIndex], faceUp: true, fromPlayerDeck: false);
+        HxDebug.Assert(card is not null, "tutorial deck: deck is not big enough!!!!");
+        HxDebug.Assert(!exceptCards.Contains(card.Type), "tutorial deck: deck should not have banned cards in this position!");
+        return card;
+    }
+
+    private CardsFan CardFanOverrideCheck(CardsFan? cardsFanOverride)
+    {
+        if (cardsFanOverride is not null) return cardsFanOverride;
+        chooseCardsGrid.Expand();
+        return chooseCardsGrid;
+    }
+
+    /// <summary>Shows a card in the middle of the table, on its way to a fan.</summary>
+    private ActionCardView SpawnActionCard(ActionCard card, CardsFan fan)
+    {
+        var view = Pool.Get(actionCardTemplate, ViewsInPool).Spawn(fan.Object).Object.Require<ActionCardView>();
+        view.SetCard(card);
+        view.IsMine = card.LocalSeatIndex == 0;
+        view.Object.Position = Vector3.Zero;
+        return view;
+    }
+
+    private CardView SpawnHoleCard(Card card, int playerIndex) =>
+        SpawnCardToFan(card, Game.avatars[playerIndex].holeCardsFan, skipAnimation: false, forceSkipShowToPlayer: true);
+
+    private static IEnumerator RemoveHoleCard(int playerIndex, int cardIndex)
+    {
+        Table[playerIndex].GetHoleCards().getCard(cardIndex).view!.DeleteCard(
+            withAnimation: true, null, playSound: true, ShowToPlayer: false, ShowToPlayerForce: false);
+        yield return Wait.Seconds(GameConstants.DELAY_PER_CARD_DELT);
+    }
+}

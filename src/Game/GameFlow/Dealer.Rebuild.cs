@@ -1,0 +1,68 @@
+namespace Faceoff.GameCore.GameFlow;
+
+/// <content>Lays the whole table anew after it was replaced by the master client's.</content>
+public sealed partial class Dealer
+{
+    private void OnReceivedGameState(Notification note)
+    {
+        communityCardsGrid.Reset(showAnimation: true);
+        var board = Table.getCommunityCards();
+        for (var i = 0; i < board.TotalActualCardsInHand; i++) Lay(board.getCard(i), communityCardsGrid);
+        foreach (var player in Table)
+        {
+            var avatar = Game.avatars[player.localSeatIndex];
+            avatar.holeCardsFan.Reset(showAnimation: true);
+            if (player is { isBusted: false, IsFolded: false }) LayHoleCards(player, avatar.holeCardsFan);
+            LayActionCards(player, avatar.tableCustomDeck.GetFan());
+            if (player is { isBusted: false, IsFolded: false }) LaySecretCards(player, avatar.deployedSecretCards);
+        }
+
+        SetDealer(Table.DealerPosition, null);
+        chooseCardsGrid.Reset(showAnimation: true);
+    }
+
+    private void LayHoleCards(Player player, CardsFan fan)
+    {
+        var hand = player.GetHoleCards();
+        for (var i = 0; i < hand.CountInUse; i++)
+        {
+            var card = hand.getCard(i);
+            if (player.localSeatIndex == 0) card.IsFaceUp = true;
+            Lay(card, fan);
+            // Cards beyond the second may be the board's, which are shown there.
+            if (i >= 2 && BoardViewOf(card) is { } view) card.view = view;
+        }
+    }
+
+    private CardViewBase? BoardViewOf(Card card)
+    {
+        for (var i = 0; i < communityCardsGrid.Count; i++)
+        {
+            if (communityCardsGrid[i].cardBase is Card other && other.IsSameAsCard(card)) return communityCardsGrid[i];
+        }
+
+        return null;
+    }
+
+    private void LayActionCards(Player player, CardsFan pile)
+    {
+        pile.Reset(showAnimation: true);
+        foreach (var card in player.actionCards)
+        {
+            var view = SpawnActionCardToFan(card, pile, skipAnimation: true, forceSkipShowToPlayer: true);
+            if (player.localSeatIndex == 0) view.IsMine = true;
+        }
+    }
+
+    private void LaySecretCards(Player player, CardsFan fan)
+    {
+        fan.Reset(showAnimation: true);
+        foreach (var card in player.deployedSecretCards.ToArray())
+        {
+            var view = SpawnActionCardToFan(card, fan, skipAnimation: true, forceSkipShowToPlayer: true);
+            card.StartActionCard(view.OnConsume);
+        }
+    }
+
+    private void Lay(Card card, CardsFan fan) => SpawnCardToFan(card, fan, skipAnimation: true, forceSkipShowToPlayer: true);
+}

@@ -1,0 +1,155 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.GameFlow;
+
+/// <content>
+/// The master client keeps every seat of a cash game taken: a bot sits down where somebody has left, and stands up for somebody who comes.
+/// Bots are played by whoever is the master client.
+/// </content>
+public sealed partial class GameController
+{
+    private const float TimeBeforeTakingOver = 0.5f;
+
+    /// <summary>Bots that sit down, with new chips, before the next hand.</summary>
+    private readonly List<Player> joinOnNextRoundBotsList = [];
+
+    /// <summary>A bot that keeps an empty seat until the next hand.</summary>
+    public Player AiPlayerSetup(int botId, int localSeatIndex)
+    {
+        var bot = new Player(buyInAmount: 0) { localSeatIndex = localSeatIndex };
+        bot.SetAsBot(botId);
+        bot.SetSeed(1);
+        bot.GotBusted();
+        bot.SetPokerTable(pokerTable!);
+        bot.PrepareDeckForHand(ActionDeck.GetAIDeckData());
+        if (Room.IsMasterClient) joinOnNextRoundBotsList.Add(bot);
+        HxDebug.LogSF("A bot keeps a seat: BotId: {0} , localSeatIndex = {1}", botId, localSeatIndex);
+        return bot;
+    }
+
+    /// <summary>Lets a bot sit down with a name, a hero and chips.</summary>
+    public void ReplaceEmptyHeroWithBotByMC(Player player)
+    {
+        HxDebug.Log("Replacing Empty hero with bot.....");
+        player.BustedReset();
+        player.Reset();
+        player.ChipStack = MultiplayerManager.GetRandomCashGameBuyIns();
+        player.Name = MultiplayerManager.GetRandomBotName();
+        avatars[player.localSeatIndex].SetEnabled(true);
+        player.heroIndex = Room.GetRandomHeroForBotByMC();
+        Room.SendCustomBotdataByMC(player.ActorId, player.heroIndex);
+        pokerTable![player.localSeatIndex] = player;
+        ReplaceAvatarAtIndex(player, player.localSeatIndex);
+        player.ResetHandsLeftToWinToRechargeAbility();
+        HxDebug.LogSF("MC DATA: {0} {1} {2} {3} {4}", player.ActorId, player.ChipStack, player.Name, player.heroIndex, player.localSeatIndex);
+    }
+
+    /// <summary>Gives bots' seats to humans who have come during the last hand.</summary>
+    /// <param name="playersToJoinLateGame">Their heroes by actor id.</param>
+    public void ReplaceAiPlayersWithRealPlayersByMC(Dictionary<int, byte> playersToJoinLateGame)
+    {
+        var table = pokerTable!;
+        foreach (var (actorId, hero) in playersToJoinLateGame)
+        {
+            HxDebug.Log("Replacing Bot with Real Player....");
+            HxDebug.Assert(hero != (byte)Hero.UNKNOWN, "Late player does not have hero set");
+            var bot = table.GetAiPlayerAvailable();
+            var seat = bot.localSeatIndex;
+            RemoveHeroFromTable(bot);
+            var player = SetupRemotePlayer(actorId, hero, seat);
+            PrepareDeckForHandAndActionCradsCollection(player);
+            player.SetPokerTable(table);
+            ReplaceAvatarAtIndex(player, Room.PlayerWithActorId(actorId), seat);
+            table.ReplacePlayerAtIndex(player, seat);
+            player.ResetHandsLeftToWinToRechargeAbility();
+            Room.RemoveFromActorIdWithHeroSelectionOrderedListByMC(actorId);
+            Room.ReplaceActorIdOrderedListAsOnNewMc(actorId, hero, bot.ActorId, isLateJoin: false);
+            CheckIfBotJoiningOnNextRoundIsStillValid(bot.ActorId);
+            avatars[seat].StartCheckConnectionStatus();
+            HxDebug.LogSF("Player {0} joined the table", player.Name);
+        }
+    }
+
+    public void CheckIfBotJoiningOnNextRoundIsStillValid(int aiPlayerId) => joinOnNextRoundBotsList.RemoveAll(bot => bot.ActorId == aiPlayerId);
+
+    /// <summary>Gives the seat of a human who has left to a bot. If it was the leaver's turn, he or she folds first.</summary>
+    /// <param name="leftPlayerActorId">Who has left.</param>
+    /// <param name="aiPlayer">The bot that the master client has made; none on the master client.</param>
+    public void ReplacePlayerFromTableWithAIPlayer(int leftPlayerActorId, Player? aiPlayer)
+    {
+        if (pokerTable!.GetPlayerWithActorId(leftPlayerActorId) is not { } leaver) return;
+        if (CurrentPlayer == leaver && !leaver.IsFolded)
+        {
+            leaver.Fold(pokerTable.getPot(), isForced: false, logAction: true, _ => GiveSeatToBot(leaver, aiPlayer));
+        }
+        else
+        {
+            GiveSeatToBot(leaver, aiPlayer);
+        }
+    }
+
+    /// <summary>Makes a seat an empty one.</summary>
+    public void RemoveHeroFromTable(Player player)
+    {
+        var avatar = avatars[player.localSeatIndex];
+        avatar.StopCheckConnectionStatus();
+        avatar.IsDisconnected = false;
+        player.ResetHandsLeftToWinToRechargeAbility();
+        avatar.HeroIndex = player.heroIndex = (byte)Hero.UNKNOWN;
+        avatar.DestroyCurrentHeroBust();
+        avatar.ShowAsBusted(false);
+        avatar.SetEnabled(false);
+        avatar.tableCustomDeck.GetFan().Reset(showAnimation: true);
+        avatar.holeCardsFan.Reset(showAnimation: true);
+    }
+
+    /// <summary>Takes over the bots from a master client who is gone, in the middle of a bot's turn if need be.</summary>
+    public void HandleBotsOnMcChangeByMC(ref List<string> actionsWaitingForApproval)
+    {
+        HxDebug.Log("Handling Bots on MC Change ---");
+        joinOnNextRoundBotsList.Clear();
+        foreach (var bot in pokerTable!.GetAiPlayers())
+        {
+            if (bot.localSeatIndex == 0) continue;
+            if (bot.IsPlaying)
+            {
+                bot.SetAsBot(bot.ActorId);
+                if (bot.isBusted) joinOnNextRoundBotsList.Add(bot);
+            }
+            else
+            {
+                AiPlayerSetup(bot.ActorId, bot.localSeatIndex);
+            }
+
+            if (bot != CurrentPlayer) continue;
+            HxDebug.LogSF("MC Switched on Bots turn: {0}", bot.Name);
+            actionsWaitingForApproval.Clear();
+            StartRoutine(AiTurnDecisionMakingOnMcChange(bot));
+        }
+    }
+
+    private IEnumerator AiTurnDecisionMakingOnMcChange(Player aiPlayer)
+    {
+        yield return Wait.Seconds(TimeBeforeTakingOver);
+        while (aiPlayer.isWaitingForAnActionToFinish) yield return null;
+        aiPlayer.DoLastDecision();
+        UpdatePotAndMonies();
+        CurrentPlayerAvatar.CancelTimer();
+        NextMove(isRestoringState: false);
+    }
+
+    private void GiveSeatToBot(Player leaver, Player? bot)
+    {
+        var seat = leaver.localSeatIndex;
+        avatars[seat].Reset();
+        if (bot is null)
+        {
+            bot = AiPlayerSetup(MultiplayerManager.GetNextFreeBotId(Room.ActorIdOrderedListAsOnMC), seat);
+            Room.ReplaceActorIdOrderedListAsOnNewMc(bot.ActorId, (byte)Hero.UNKNOWN, leaver.ActorId, isLateJoin: false);
+            Room.SendRemotePlayerLeftRoomWillingly(leaver.ActorId, bot);
+        }
+
+        RemoveHeroFromTable(leaver);
+        pokerTable!.ReplacePlayerAtIndex(bot, seat);
+    }
+}

@@ -1,0 +1,158 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.GameFlow;
+
+/// <content>The two ways a hand ends: the hands are compared, or everybody but one has folded.</content>
+public sealed partial class GameController
+{
+    private const float TimePerHand = 0.5f;
+    private const float SlamTime = 1f;
+    private const float TimeToShowHoleCards = 3f;
+
+    /// <summary>Seconds left for the winner to show the others what he or she had.</summary>
+    public float waitTimeToShowHoleCardsToOthers { get; set; }
+
+    /// <summary>The hands are being compared: nothing else may happen at the table.</summary>
+    public bool isInFaceoffAnimation { get; private set; }
+
+    public WinnerViewManager? winningViewManager { get; private set; }
+
+    /// <summary>Opens the last faceoff once more.</summary>
+    public SceneObject previousFaceoffResultButton { get; set; } = null!;
+
+    public SceneObject showHoleCardsButton { get; set; } = null!;
+
+    /// <summary>Compares the hands, pays the pots and goes on to the next hand.</summary>
+    public IEnumerator FaceoffCoroutine()
+    {
+        var table = pokerTable!;
+        isHandUnderWay = false;
+        isInFaceoffAnimation = true;
+        NotificationCenter.Post(NotificationType.HideInstruction);
+        NotificationCenter.Post(NotificationType.CancelledAction);
+        leaveTableButton.Enabled = false;
+        previousFaceoffResultButton.IsActive = false;
+        dealer.ShowDeployedSecretCards();
+        table.CalculateWinners(out var localPlayerWon);
+        PlaySound(localPlayerWon ? CommonSounds.WON_FACEOFF : CommonSounds.LOST_FACEOFF);
+        foreach (var player in table.GetPlayersPlaying())
+        {
+            ShowHand(player, isWinner: table.winners.Contains(player));
+            yield return Wait.Seconds(TimePerHand);
+        }
+
+        yield return Wait.Seconds(TimePerHand);
+        HxDebug.Log("Displaying Winners");
+        yield return winningViewManager!.AnimateWinnersCoroutine([.. table.winners]);
+        NotificationCenter.Post(NotificationType.UpdateCards);
+        RakePot();
+        yield return ProcessSecretCardsBeforeFaceoffWinnerCoroutine();
+        HxDebug.Log("Done processing secret cards before faceoff winner");
+        leaveTableButton.Enabled = true;
+        previousFaceoffResultButton.IsActive = true;
+        table.FaceOff();
+        faceoffDialog.SetUp(isEveryoneElseFolded: false);
+        lblBanner.Text = table.winnermessage!;
+        FinishHand();
+        isInFaceoffAnimation = false;
+    }
+
+    /// <summary>Gives the pot to the one who is left, who may show the others the cards.</summary>
+    public IEnumerator OnEveryoneElseFolded()
+    {
+        HxDebug.Log("Everyone else folded");
+        isHandUnderWay = false;
+        RakePot();
+        var table = pokerTable!;
+        table.CurrentSeatIndex = table.incrementIndexFaceoff(table.CurrentSeatIndex);
+        var winner = CurrentPlayer!;
+        var pot = table.getPot().Amount;
+        winner.ChipStack += pot;
+        var collected = new Player.CollectedFromPotInfo();
+        collected.Add(winner, pot);
+        collected.numBustedPlayers = table.NumBustedPlayers();
+        if (winner.localSeatIndex == 0)
+        {
+            if (table.CalculateWinningXP() is > 0 and var xp) PlayerData.XpIncriment(xp);
+            showHoleCardsButton.IsActive = !FTUEManager.IsInTutorial;
+        }
+
+        waitTimeToShowHoleCardsToOthers = TimeToShowHoleCards;
+        NotificationCenter.Post(NotificationType.PlayerWon, collected);
+        NotificationCenter.Post(NotificationType.PlayerCollectedMoneyFromPot, collected);
+        faceoffDialog.SetUp(isEveryoneElseFolded: true);
+        ShowBanner(World.Localisation.Format("messages.win", winner.Name), null);
+        while (waitTimeToShowHoleCardsToOthers > 0f)
+        {
+            yield return null;
+            waitTimeToShowHoleCardsToOthers -= Clock.Delta;
+        }
+
+        FinishHand();
+    }
+
+    /// <summary>Turns over the player's cards that the local player has not seen yet.</summary>
+    public static void ShowPlayersHoleCards(Player player)
+    {
+        var hand = player.GetHoleCards();
+        for (var i = 0; i < hand.CountInUse; i++)
+        {
+            var card = hand.getCard(i);
+            if (!card.IsFaceUp) card.view!.TurnCardOver(0.5f, withScaleAnimation: true, delay: 0.2f * i, onComplete: null);
+        }
+    }
+
+    private void ShowHand(Player player, bool isWinner)
+    {
+        var avatar = avatars[player.localSeatIndex];
+        if (!isWinner)
+        {
+            MyTween.Wait(this, 0.2f + (0.8f * Random.Shared.NextSingle()), () => avatar.currentBust?.PlayAnimation("sad"));
+        }
+
+        ShowPlayersHoleCards(player);
+        var best = player.GetBestHand();
+        avatar.handRankLabel.Text = best.ToString();
+        NotificationCenter.Post(NotificationType.AppendToLog, best.ToShortString() + "\n\n");
+    }
+
+    private void FinishHand()
+    {
+        NotificationCenter.Post(NotificationType.FaceoffReady);
+        if (!FTUEManager.IsInTutorial) DelayedCheckForBustingOrNewMatchCoroutine(returnAllChipsToPlayers: false);
+    }
+
+    /// <summary>Some secret cards change what is won before it is paid. Each acts on every seat that it fits.</summary>
+    private IEnumerator ProcessSecretCardsBeforeFaceoffWinnerCoroutine()
+    {
+        HxDebug.Log("Processing secret cards before faceoff winner");
+        foreach (var owner in pokerTable!.GetPlayers())
+        {
+            foreach (var card in owner.deployedSecretCards.ToArray())
+            {
+                HxDebug.LogSF("Processing {0} which is from Player index {1}", card.Name, card.LocalSeatIndex);
+                if (card.isConsumed) HxDebug.Log("Already used, skipping");
+                else yield return ApplyBeforeFaceoff(card);
+            }
+        }
+    }
+
+    private IEnumerator ApplyBeforeFaceoff(SecretCard card)
+    {
+        var table = pokerTable!;
+        foreach (var player in table.GetPlayers())
+        {
+            if (player.isBusted || player.IsFolded || !card.ShouldApplyCardForPlayerBeforeFaceoff(player)) continue;
+            yield return Finish(onComplete => ((ActionCardView)card.view!).SlamCardAtPos(card.GetTargetPosWhenSlamming(), onComplete, SlamTime));
+            if (table.GetADeployedCardDenierExcept(player.localSeatIndex) is { } denier)
+            {
+                denier.Consume(card, null);
+                continue;
+            }
+
+            card.ApplyOnPlayer(player);
+            card.UsedCard(isJustBeingDeleted: false);
+            UpdatePotAndMonies();
+        }
+    }
+}

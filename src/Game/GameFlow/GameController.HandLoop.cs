@@ -1,0 +1,157 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.GameFlow;
+
+/// <content>
+/// The moves of a hand, one after the other. The same loop runs on every client: before a move the master client sends its table and the
+/// others compare theirs with it, so that no difference lives longer than a move.
+/// </content>
+public sealed partial class GameController
+{
+    private const float PauseBeforeMove = 0.5f;
+    private const int LastBlind = 2;
+
+    private Routine? nextMoveCoroutine;
+
+    /// <summary>Counts the loops. One that was replaced while it was at work must not go on.</summary>
+    private int moveLoop;
+
+    /// <summary>The cards are dealt and the pot is still open. A turn that ends before or after that moves nothing.</summary>
+    private bool isHandUnderWay;
+
+    /// <summary>Goes on with the next move, whatever the hand was waiting for.</summary>
+    /// <param name="isRestoringState">The table has just been replaced by the master client's.</param>
+    public void NextMove(bool isRestoringState)
+    {
+        HxDebug.Log("NEXT MOVE");
+        isHandUnderWay |= isRestoringState;
+        if (!isHandUnderWay) return;
+        nextMoveCoroutine?.Stop();
+        nextMoveCoroutine = StartRoutine(NextMoveCoroutine(isRestoringState, ++moveLoop));
+    }
+
+    private IEnumerator NextMoveCoroutine(bool isRestoringState, int loop)
+    {
+        var table = pokerTable!;
+        for (; loop == moveLoop; isRestoringState = false)
+        {
+            HxDebug.LogSF("Next Move {0}, isRestoring: {1}, pokerTableIndex {2}", table.moveCount, isRestoringState, table.CurrentSeatIndex);
+            var isTurnUnderWay = isRestoringState && IsLocalTurnUnderWay;
+            if (!isRestoringState && table.moveCount > LastBlind) yield return Wait.Seconds(PauseBeforeMove);
+            CurrentPlayerAvatar.TryStopAlmostTimeUpSound();
+            if (Room.IsPlayingMultiplayer && table.moveCount > LastBlind)
+            {
+                yield return WaitForIdle();
+                if (Room.IsMasterClient) Room.gameStateManager.SendGameStateCheck(isForcedRestore: false, currentPlayerActorId: -1);
+                else if (!isRestoringState)
+                {
+                    yield return WaitForTableState();
+                    // What differs is on its way out: the room layer restores the table and starts the loop again.
+                    if (!IsNextTableStateValid()) yield break;
+                }
+
+                Room.hasJustSwitchedMC = false;
+            }
+
+            if (!isTurnUnderWay) table.moveCount++;
+            foreach (var seat in table)
+            {
+                if (seat.IsPlaying) avatars[seat.localSeatIndex].abilityButton.UpdateState(animate: true);
+            }
+
+            if (table.EveryoneElseFolded())
+            {
+                yield return OnEveryoneElseFolded();
+                yield break;
+            }
+
+            if (table.IsRoundOver() || table.isAutoShowingDown)
+            {
+                var isLastRound = PokerStage == PokerStageType.River;
+                yield return EndBettingRound();
+                if (isLastRound) yield break;
+                continue;
+            }
+
+            var player = StartTurn(isTurnUnderWay);
+            yield return WaitForTutorialToUnpauseMovesCoroutine();
+            if (table.moveCount <= LastBlind)
+            {
+                PayBlind();
+                avatars[player.localSeatIndex].CancelTimer();
+            }
+            else if (player.localSeatIndex == 0)
+            {
+                // Whatever the player does starts the loop again.
+                yield return OfferTurnToLocalPlayer();
+                yield break;
+            }
+            else if (player.IsBot && LeadsTable) yield return PlayBot(player);
+            else yield return WaitForRemoteMove(player);
+        }
+    }
+
+    /// <summary>
+    /// Whether the table was taken in the middle of the local player's turn. Most are taken between two moves, when the seat that is current
+    /// has moved already, or is only the dealer's, from which the new round's first turn is counted.
+    /// </summary>
+    private bool IsLocalTurnUnderWay
+    {
+        get
+        {
+            if (pokerTable!.CurrentSeatIndex != 0 || LocalPlayer is not { IsInHand: true, isWaitingForTurn: true }) return false;
+            var hasRoundJustBegun = !pokerTable.IsInPreflop && pokerTable.DealerPosition == 0 &&
+                pokerTable.All(static player => player.isWaitingForTurn || !player.IsInHand);
+            return !hasRoundJustBegun;
+        }
+    }
+
+    private IEnumerator WaitForIdle()
+    {
+        if (IsIdle()) yield break;
+        IsIdleDebug();
+        while (!IsIdle()) yield return null;
+    }
+
+    private static IEnumerator WaitForTableState()
+    {
+        var checks = Room.gameStateManager;
+        checks.SetWaitingNewTurn();
+        while (checks.tableStates.Count == 0) yield return null;
+        checks.DoneWaiting();
+    }
+
+    /// <summary>Compares the table with the master client's, and takes over the seed that belongs to it.</summary>
+    private static bool IsNextTableStateValid()
+    {
+        var checks = Room.gameStateManager;
+        checks.IncrimentID();
+        var (state, seed) = checks.tableStates.Dequeue();
+        RandomSingleton.Instance.SetSeed(seed);
+        return Room.IsTableStateValid(state);
+    }
+
+    /// <summary>Gives the next seat its turn.</summary>
+    /// <param name="isUnderWay">The current seat still has it.</param>
+    private Player StartTurn(bool isUnderWay)
+    {
+        var table = pokerTable!;
+        table.isAutoShowingDown = table.CheckForAutoFaceOff();
+        if (table.isAutoShowingDown) HxDebug.Log("AUTO SHOWING DOWN");
+        if (!isUnderWay) table.CurrentSeatIndex = table.incrementIndex(table.CurrentSeatIndex);
+        var player = CurrentPlayer!;
+        // A card may have made the seat act out of turn; now it acts all the same.
+        player.isWaitingForTurn = true;
+        if (player.localSeatIndex == 0) localPlayerHasDonePokerAction = false;
+        CurrentPlayerAvatar.StartTimer(GameConstants.DEFAULT_TIME_TO_AUTO_FOLD, HandleAutoFoldMcOnly);
+        return player;
+    }
+
+    private void PayBlind()
+    {
+        var table = pokerTable!;
+        if (table.moveCount < LastBlind) table.PaySmallBlind();
+        else table.PayBigBlind();
+        UpdatePotAndMonies();
+    }
+}

@@ -1,0 +1,145 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.GameFlow;
+
+/// <content>How a hand begins: the table as it stands, the banner, and all the cards.</content>
+public sealed partial class GameController
+{
+    private const float ShuffleTime = 1.3f;
+    private const float AnteTime = 0.5f;
+
+    /// <summary>Starts a hand. Whatever still went on from the last one is over.</summary>
+    /// <param name="pokerTableState">The master client's table; none where that is this client's own.</param>
+    public void StartMatch(byte[]? pokerTableState)
+    {
+        StopRoutines();
+        StateManager.Instance.ReplaceStateAtIndex(StateManager.State.Play, 0);
+        if (Room.IsPlayingMultiplayer) CheckHeroes();
+        avatars[0].ShowWaitingForNewHand(false);
+        bustedPlayersOnMatchEnd = isHandUnderWay = isInFaceoffAnimation = false;
+        if (Room.IsPlayingMultiplayer && Room.IsMasterClient)
+        {
+            Room.UpdateCustomRoomPropertiesPokerStage(PokerStage);
+            Room.NotifyMatchStart();
+        }
+
+        var table = pokerTable!;
+        if (pokerTableState is not null) table.DeserializeFromNetwork(pokerTableState);
+        HxDebug.Log("Match Start");
+        joinOnNextRoundBotsList.Clear();
+        ShowBuyMoreButton();
+        lastUsedActionCard = null;
+        pokerActionsPanel.ResetForNewMatch();
+        CancelNextShowButtons = WaitingForRemotePokerAction = localPlayerHasDonePokerAction = false;
+        showHoleCardsButton.IsActive = false;
+        if (CheckIfPlayerWonTieOrLost() == 1)
+        {
+            roundBanner.Hide();
+            NotificationCenter.Post(NotificationType.GameWon);
+            return;
+        }
+
+        foreach (var bot in table.GetAiPlayers())
+        {
+            bot.playersWhichBotViewedACard.Clear();
+            bot.FoldingAtNextOpportunity = false;
+        }
+
+        ClearTableForNewHand();
+        previousFaceoffResultButton.IsActive = NumMatches > 0;
+        NumMatches++;
+        var shouldIncreaseBlinds = CurrentTableType == TableType.SitAndGo && NumMatches > 1 && HandsSinceBlindsRose == 0;
+        table.StartNextMatch(shouldIncreaseBlinds);
+        if (shouldIncreaseBlinds) LogOnTable("logAction.minimumBlindsRaised");
+        lblBanner.Text = Announcement(shouldIncreaseBlinds);
+        HxDebug.LogSF("Starting match with {0} players", table.NonAllInPlayersPlaying().Count);
+        foreach (var player in table) player.AddChipsIfNeeded();
+        StartRoutine(DealCoroutine(table));
+    }
+
+    private int HandsSinceBlindsRose => (NumMatches - 1) % GameConstants.INCREASE_BLINDS_EVERY_X_HANDS_FOR_SITANDGO;
+
+    private static void CheckHeroes()
+    {
+        var heroes = Room.GetActorIdToSelectedHeroIdDictionary(includingLateJoiners: false);
+        HxDebug.LogSF("actorIdToSelectedHeroDictionary length is {0}", heroes.Count);
+        foreach (var (actorId, hero) in heroes)
+        {
+            HxDebug.AssertSF(
+                Player.IsIdForABot(actorId) || hero != (byte)Hero.UNKNOWN, "{0} actor Id does not have the avatar set", actorId);
+        }
+    }
+
+    /// <summary>A routine that ends when something that calls back has done so.</summary>
+    private static IEnumerator Finish(Action<Action> begin)
+    {
+        var isDone = false;
+        begin(() => isDone = true);
+        while (!isDone) yield return null;
+    }
+
+    private void ShowBuyMoreButton()
+    {
+        var most = (long)MenuManager.Instance.currentTableData!.maxBuyInBigBlinds * pokerTable!.BigBlindAmount;
+        buyMoreInGameChipsButton.IsActive =
+            !FTUEManager.IsInTutorial && CurrentTableType == TableType.CashGame && LocalPlayer.ChipStack < most;
+    }
+
+    private void ClearTableForNewHand()
+    {
+        dealer.RemoveCardsFromTable();
+        foreach (var avatar in avatars) avatar.SetEnabled(true);
+        HideButtons();
+        HideBustedAvatars();
+        pokerTable!.moveCount = 0;
+        foreach (var avatar in avatars) avatar.Reset();
+    }
+
+    /// <summary>What the banner says before the cards come; nothing before the first hand.</summary>
+    private string Announcement(bool areBlindsRaised)
+    {
+        if (NumMatches < 2) return "";
+        if (areBlindsRaised) return World.Localisation.Get("banner.minimumBlindsRaised");
+        if (CurrentTableType != TableType.SitAndGo) return World.Localisation.Get("banner.newRound");
+        var handsLeft = GameConstants.INCREASE_BLINDS_EVERY_X_HANDS_FOR_SITANDGO - HandsSinceBlindsRose;
+        return World.Localisation.Format("banner.newRoundSitAndGo", handsLeft);
+    }
+
+    private IEnumerator DealCoroutine(Table table)
+    {
+        PlaySound(CommonSounds.CARD_SHUFFLE);
+        yield return Wait.Seconds(ShuffleTime);
+        if (lblBanner.Text.Length > 0)
+        {
+            ShowBanner(null);
+            yield return Wait.Seconds(BannerTime);
+        }
+
+        table.GeneratePlayersHoleAndActionCards(IsFirstMatch);
+        NotificationCenter.Post(NotificationType.MatchStart);
+        ActionsLogger.Instance.LogMatchStart(table);
+        yield return Finish(onComplete => dealer.SetDealer(table.DealerPosition, onComplete));
+        CurrentPlayerAvatar.AppendToLog(CurrentPlayer!.Name + " is the dealer");
+        UpdatePotAndMonies();
+        yield return dealer.DealHoleCards();
+        yield return Finish(onComplete => dealer.DealActionCards(IsFirstMatch, onComplete));
+        table.DealCommunityCards();
+        yield return dealer.DealAllCommunityCards();
+        if (CurrentTableType == TableType.CashGame)
+        {
+            table.CollectAnte();
+            yield return Wait.Seconds(AnteTime);
+            NotificationCenter.Post(NotificationType.BettingRoundOver);
+            ForgetBetsOfRound();
+        }
+
+        isHandUnderWay = true;
+        NextMove(isRestoringState: false);
+        NotificationCenter.Post(NotificationType.FinishedDealingCommunityCards);
+    }
+
+    private void ForgetBetsOfRound()
+    {
+        foreach (var player in playerList!) player.amountAddedToPotThisBettingRound = 0;
+    }
+}

@@ -1,0 +1,124 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.GameFlow;
+
+/// <content>How the local player leaves a table, or stays without chips, and what is cleared away then.</content>
+public sealed partial class GameController
+{
+    private const float SCREEN_BLOCKER_FADE_TIME = 0.5f;
+    private const float WAIT_BEFORE_FADE_IN_TIME = 0.5f;
+
+    private bool decidingIfToLeaveTable;
+
+    public UiButton leaveTableButton { get; set; } = null!;
+
+    /// <summary>Asks whether the player really wants to go.</summary>
+    public void OnLeaveButtonClickedMsg()
+    {
+        if (decidingIfToLeaveTable || ActionCardsMenu.IsActionCardInProgress) return;
+        decidingIfToLeaveTable = true;
+        _ = new ModalDialogInfo(
+            "leaveTable.title", $"leaveTable.{CurrentTableType}.text", "leaveTable.buttonLeave", "button.cancel",
+            onOk: () =>
+            {
+                decidingIfToLeaveTable = false;
+                LeaveTable();
+            },
+            onCancel: () => decidingIfToLeaveTable = false);
+    }
+
+    /// <summary>Gives up the table: the screen goes dark, and when it is light again the player is in the main menu.</summary>
+    public void LeaveTable() => ScreenBlockerShow(1f, SCREEN_BLOCKER_FADE_TIME, () =>
+    {
+        if (Room.IsPlayingMultiplayer) Room.LeaveNetworkRoom();
+        else OnLeftTable();
+        MyTween.Wait(CoroutineRunner.Instance, WAIT_BEFORE_FADE_IN_TIME, () => ScreenBlockerHide(SCREEN_BLOCKER_FADE_TIME, null));
+    });
+
+    /// <summary>The table is left: clears it away and goes back to the main menu.</summary>
+    public void OnLeftTable()
+    {
+        if (pokerTable is null) return;
+        HxDebug.Log("*-* Killing Table**********************************");
+        NotificationCenter.Post(NotificationType.PlayerLeavingTable, LocalPlayer.ActorId);
+        NotificationCenter.Post(NotificationType.CancelledAction);
+        KillTable();
+        MenuManager.Instance.ReturnToMainMenu();
+        gameView.IsActive = false;
+        tableBackground.Object.IsActive = false;
+    }
+
+    /// <summary>Stays at a Sit&amp;Go without chips, to see how it ends.</summary>
+    public void WatchTable()
+    {
+        if (Room.IsPlayingMultiplayer) Room.SendStartWatching();
+        HideAvatarAtSeatIndex(0);
+    }
+
+    public void HideAvatarAtSeatIndex(int seatIndex)
+    {
+        if (avatars[seatIndex].currentBust is not { } bust) return;
+        bust.SetManualAnimationOverride(true);
+        bust.DisappearThroughRing(0.5f, null);
+    }
+
+    /// <summary>Looks whether anybody is left to play against. A Sit&amp;Go ends then.</summary>
+    /// <returns>Whether the local player has all the chips.</returns>
+    public bool CheckIfLeftAloneOnTable()
+    {
+        if (pokerTable!.Where(HoldsChips).ToArray() is not [var last]) return false;
+        if (last.localSeatIndex == 0)
+        {
+            if (CurrentTableType == TableType.SitAndGo)
+            {
+                HxDebug.LogSF("Sit and Go Won by {0}", last.Name);
+                AnalyticsManager.Instance.SitAndGoWon = true;
+                ShowPlacement(1);
+            }
+            else
+            {
+                HxDebug.Log("Alone ON TABLE");
+                HideButtons();
+            }
+
+            return true;
+        }
+
+        if (CurrentTableType != TableType.SitAndGo || !last.IsBot) return false;
+        HxDebug.Log("Sit and Go Won by BOT");
+        LeaveTable();
+        return false;
+    }
+
+    /// <summary>Gives up a hand that can't go on, and starts another.</summary>
+    public void InterruptHandWithNewHand()
+    {
+        StopRoutines();
+        NotificationCenter.Post(NotificationType.BettingRoundOver);
+        DelayedCheckForBustingOrNewMatchCoroutine(returnAllChipsToPlayers: true);
+    }
+
+    /// <summary>Whoever has chips before him or her, or all of them in the pot, is still in the game. Folding a hand changes nothing.</summary>
+    private static bool HoldsChips(Player player) => player.IsPlaying && !player.isBusted && (player.ChipStack > 0 || player.IsAllIn);
+
+    private void KillTable()
+    {
+        pokerActionsPanel.InstantHideAll();
+        StopRoutines();
+        roundBanner.InstantHide();
+        foreach (var player in pokerTable!) player.CleanUpListenersForNextMatch();
+        if (_usingActionOrHeroPower)
+        {
+            ShowButtonsToLocalPlayer();
+            _usingActionOrHeroPower = false;
+        }
+
+        playerList = null;
+        pokerTable = null;
+        CancelNextShowButtons = WaitingForRemotePokerAction = isInFaceoffAnimation = isHandUnderWay = false;
+        HeroBaseAbility.abilityBusy = false;
+        lblPot.Text = "";
+        NotificationCenter.Post(NotificationType.KillTable);
+        lblTip.Text = "";
+    }
+}

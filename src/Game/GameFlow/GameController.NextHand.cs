@@ -1,0 +1,171 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.GameFlow;
+
+/// <content>Between two hands: who is out of chips, who comes, who goes, and then the next hand.</content>
+public sealed partial class GameController
+{
+    private const float TimePerBustedSeat = 1f;
+    private const float BuyInCheckInterval = 0.5f;
+    private const float TimeToReturnChips = 0.5f;
+
+    /// <summary>The local player has a place in this Sit&amp;Go, and the prize that goes with it. There is one of each.</summary>
+    private bool hasPlacement;
+
+    public SitAndGoBustedDialog sitAndGoBustedDialog { get; set; } = null!;
+
+    public CashGameBustedBuyInDialog cashGameBustedBuyInDialog { get; set; } = null!;
+
+    /// <summary>A human without chips may still buy in again; the next hand waits for that.</summary>
+    public bool bustedPlayersOnMatchEnd { get; set; }
+
+    /// <summary>Two humans who play each other: one can't go on without the other.</summary>
+    private static bool IsHeadToHead =>
+        MenuManager.Instance.currentTableData is { type: TableType.CashGame, numSeats: 2 } && Room.IsPlayingMultiplayer &&
+        Room.HumanPlayersPlayingIds.Length == 2;
+
+    /// <summary>Does all there is to do between two hands, up to the start of the next.</summary>
+    /// <param name="returnAllChipsToPlayers">The hand could not be finished: everybody gets back what he or she has put in.</param>
+    public void DelayedCheckForBustingOrNewMatchCoroutine(bool returnAllChipsToPlayers) => StartRoutine(PrepareNextHand(returnAllChipsToPlayers));
+
+    /// <summary>Notes who has lost the last chip.</summary>
+    public bool HasAPlayerJustBustedOut()
+    {
+        var anybody = false;
+        foreach (var player in pokerTable!)
+        {
+            if (player.isBusted || player.ChipStack > 0) continue;
+            player.GotBusted();
+            anybody = true;
+        }
+
+        if (anybody) PlaySound(CommonSounds.BUSTED);
+        return anybody;
+    }
+
+    public void CheckIfMcCanStopWaitingForBustedPlayers()
+    {
+        if (pokerTable!.BustedHumanPlayers().Count == 0) bustedPlayersOnMatchEnd = false;
+    }
+
+    public Player GetRandomPlayingPlayerForTell(int localSeatIndex) =>
+        pokerTable!.GetGetRandomPlayingPlayerConsideringHoleCardsBeingViewedExcept(localSeatIndex);
+
+    public Player GetRandomPlayingPlayerExcept(int localSeatIndex) => pokerTable!.GetRandomPlayingPlayerExcept(localSeatIndex);
+
+    public Player GetRandomPlayingPlayerWithChipsExcept(int localSeatIndex) => pokerTable!.GetRandomPlayingPlayerWithChipsExcept(localSeatIndex);
+
+    public Player GetRandomPlayingPlayerWithDeployedSecretCardsExcept(int localSeatIndex) =>
+        pokerTable!.GetRandomPlayingPlayerWithDeployedSecretCardsExcept(localSeatIndex);
+
+    private IEnumerator PrepareNextHand(bool returnAllChipsToPlayers)
+    {
+        if (HasAPlayerJustBustedOut() || bustedPlayersOnMatchEnd)
+        {
+            if (pokerTable!.BustedHumanPlayers().Count > 0) bustedPlayersOnMatchEnd = true;
+            if (!LocalPlayer.isBusted) avatars[0].ShowWaitingForNewHand(true);
+            yield return BustedCoroutine();
+            yield return WaitForBuyIns();
+            if (CheckIfLeftAloneOnTable() && CurrentTableType == TableType.SitAndGo) yield break;
+        }
+
+        if (Room.IsPlayingMultiplayer && Room.IsMasterClient) FillSeats();
+        NotificationCenter.Post(NotificationType.CancelledAction);
+        if (returnAllChipsToPlayers)
+        {
+            yield return Wait.Seconds(TimeToReturnChips);
+            ReturnChips();
+            yield return Wait.Seconds(TimeToReturnChips);
+        }
+
+        if (!LeadsTable) yield break;
+        if (Room.IsPlayingMultiplayer && CurrentTableType == TableType.CashGame)
+        {
+            foreach (var bot in joinOnNextRoundBotsList) ReplaceEmptyHeroWithBotByMC(bot);
+        }
+
+        StartMatch(null);
+    }
+
+    /// <summary>Goes round the seats without chips. The local player is told the place, or offered a new buy-in.</summary>
+    private IEnumerator BustedCoroutine()
+    {
+        var table = pokerTable!;
+        yield return Wait.Seconds(TimePerBustedSeat);
+        foreach (var player in table.BustedPlayers())
+        {
+            HxDebug.LogSF("Busted : {0}", player.Name);
+            table.CurrentSeatIndex = player.localSeatIndex;
+            if (player.localSeatIndex == 0) OfferWayOn();
+            avatars[player.localSeatIndex].tableCustomDeck.GetFan().Reset(showAnimation: true);
+            if (LeadsTable && player.IsBot && !joinOnNextRoundBotsList.Contains(player)) joinOnNextRoundBotsList.Add(player);
+            UpdatePotAndMonies();
+            yield return Wait.Seconds(TimePerBustedSeat);
+        }
+
+        table.CurrentSeatIndex = table.DealerPosition;
+    }
+
+    /// <summary>What the local player can do without chips.</summary>
+    private void OfferWayOn()
+    {
+        if (CurrentTableType == TableType.SitAndGo) ShowPlacement(1 + pokerTable!.Skip(1).Count(HoldsChips));
+        else cashGameBustedBuyInDialog.Object.IsActive = true;
+    }
+
+    private void ShowPlacement(int place)
+    {
+        if (hasPlacement) return;
+        hasPlacement = true;
+        sitAndGoBustedDialog.Show(place);
+    }
+
+    private IEnumerator WaitForBuyIns()
+    {
+        if (IsHeadToHead)
+        {
+            yield return WaitForBustedPlayerOnHeadToHead(LocalPlayer);
+            yield return WaitForBustedPlayerOnHeadToHead(pokerTable!.GetOtherPlayers(LocalPlayer)[0]);
+        }
+        else if (LeadsTable && CurrentTableType == TableType.CashGame)
+        {
+            HxDebug.Log("Allowing Busted player to buy more chips... So we wait........");
+            while (bustedPlayersOnMatchEnd) yield return null;
+            HxDebug.Log("Enough waiting...  Lets continue =>");
+        }
+    }
+
+    private IEnumerator WaitForBustedPlayerOnHeadToHead(Player bustedPlayer)
+    {
+        if (!bustedPlayer.isBusted) yield break;
+        HxDebug.LogSF("Waiting for busted player {0} to Buy IN or LEAVE...", bustedPlayer.ActorId);
+        while (bustedPlayer is { isBusted: true, hasLeft: false }) yield return Wait.Seconds(BuyInCheckInterval);
+        if (!bustedPlayer.hasLeft) avatars[bustedPlayer.localSeatIndex].ShowWaitingForNewHand(false);
+    }
+
+    /// <summary>Gives the seats of those who have left to bots, and bots' seats to those who have come.</summary>
+    private void FillSeats()
+    {
+        foreach (var player in pokerTable!.GetPlayers().Where(static player => player.hasLeft).ToArray())
+        {
+            Room.OnRemotePlayerLeftRoomWillingly(player.ActorId, botPlayer: null);
+        }
+
+        if (CurrentTableType != TableType.CashGame) return;
+        var newcomers = Room.LateJoinedPlayerIdsToHeroDictionary.Where(static newcomer => newcomer.Value != (byte)Hero.UNKNOWN).ToDictionary();
+        if (newcomers.Count > 0) ReplaceAiPlayersWithRealPlayersByMC(newcomers);
+    }
+
+    private void ReturnChips()
+    {
+        var returned = new Player.CollectedFromPotInfo();
+        foreach (var player in pokerTable!)
+        {
+            if (player.AmountInPot == 0) continue;
+            player.ChipStack += player.AmountInPot + player.amountStolenInPot;
+            returned.Add(player, player.AmountInPot);
+        }
+
+        NotificationCenter.Post(NotificationType.PlayerCollectedMoneyFromPot, returned);
+    }
+}

@@ -1,0 +1,99 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.GameFlow;
+
+/// <content>The end of a betting round: secret cards have their turn, then the next community cards are opened.</content>
+public sealed partial class GameController
+{
+    private const float TimeBeforePeek = 1f;
+
+    private IEnumerator EndBettingRound()
+    {
+        var table = pokerTable!;
+        HxDebug.LogSF("Round over. Autofaceoff? {0}", table.isAutoShowingDown);
+        table.lastPlayerIdWhoMadeBet = -1;
+        SecretCard.playerIndicesWithSecretCardsThatActOnBettingRoundOverQueue = new();
+        NotificationCenter.Post(NotificationType.BettingRoundOver);
+        CancelNextShowButtons = true;
+        do yield return null;
+        while (SecretCard.playerIndicesWithSecretCardsThatActOnBettingRoundOverQueue.Count > 0);
+        CancelNextShowButtons = false;
+        NotificationCenter.Post(NotificationType.FinishedSecretCardsThatActOnBettingRoundOver);
+        table.AreHoldemCardsFrozen = false;
+        ForgetBetsOfRound();
+        table.getPot().amountToCall = 0;
+        switch (PokerStage)
+        {
+            case PokerStageType.PreFlop:
+                yield return ShowTurnBanner("banner.dealingFlop");
+                yield return dealer.ShowFlop();
+                yield return FinishReveal("logAction.dealingFlop");
+                break;
+            case PokerStageType.Flop:
+                yield return ShowTurnBanner("banner.dealingTurn");
+                dealer.ShowNextTurnOrRiver();
+                yield return FinishReveal("logAction.dealingTurn");
+                break;
+            case PokerStageType.Turn:
+                yield return ShowTurnBanner("banner.dealingRiver");
+                dealer.ShowNextTurnOrRiver();
+                yield return FinishReveal("logAction.dealingRiver");
+                break;
+            case PokerStageType.River:
+                yield return BeginFaceoff();
+                yield break;
+        }
+
+        FreezeOldCommunityCards();
+        if (Room.IsPlayingMultiplayer && Room.IsMasterClient) Room.UpdateCustomRoomPropertiesPokerStage(PokerStage);
+        table.CurrentSeatIndex = table.DealerPosition;
+        table.ResetAllPlayersTurn();
+    }
+
+    private IEnumerator BeginFaceoff()
+    {
+        NotificationCenter.Post(NotificationType.UnfreezeHoldemCards);
+        PlaySound(CommonSounds.FACEOFF);
+        LogOnTable("logAction.faceoff");
+        yield return WaitForTutorialToUnpauseMovesCoroutine();
+        yield return ShowTurnBanner("banner.faceoff");
+        StartRoutine(FaceoffCoroutine());
+    }
+
+    private IEnumerator FinishReveal(string logKey)
+    {
+        LogOnTable(logKey);
+        if (!pokerTable!.isAutoShowingDown && PokerStage != PokerStageType.River) yield return CheckForPlayersSeeingNextCommunityCardCoroutine();
+        UpdateTip();
+    }
+
+    /// <summary>Some cards let a player see what comes next.</summary>
+    private IEnumerator CheckForPlayersSeeingNextCommunityCardCoroutine()
+    {
+        var isFirst = true;
+        foreach (var player in pokerTable!.GetPlayersPlaying())
+        {
+            if (!player.alwaysShowNextCommunityCard) continue;
+            if (isFirst) yield return Wait.Seconds(TimeBeforePeek);
+            isFirst = false;
+            yield return Finish(onComplete => dealer.ShowNextCommunityCardToPlayer(player.localSeatIndex, onComplete));
+        }
+    }
+
+    /// <summary>Only the cards that were opened last can be changed.</summary>
+    private void FreezeOldCommunityCards()
+    {
+        var board = pokerTable!.getCommunityCards();
+        var frozen = PokerStage is PokerStageType.Turn or PokerStageType.River ? (int)PokerStage - 1 : 0;
+        for (var i = 0; i < board.TotalActualCardsInHand; i++)
+        {
+            var card = board.getCard(i);
+            if (card.IsFrozen != i < frozen) card.IsFrozen = !card.IsFrozen;
+        }
+    }
+
+    private static IEnumerator WaitForTutorialToUnpauseMovesCoroutine()
+    {
+        while (FTUEManager.IsInTutorial && FTUEManager.AreMovesPaused) yield return null;
+    }
+}

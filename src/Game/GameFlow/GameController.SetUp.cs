@@ -1,0 +1,248 @@
+using Faceoff.Engine.Ui;
+using Faceoff.Online.Protocol.Rooms;
+
+namespace Faceoff.GameCore.GameFlow;
+
+/// <content>
+/// How a table comes into being. Every client sits at its own seat 0; the master client's order of the seats is what all have in common.
+/// </content>
+public sealed partial class GameController
+{
+    /// <summary>The seats' views as the scene has them.</summary>
+    private List<TableAvatar> originalAvatars = [];
+
+    public UiTexture tableBackground { get; set; } = null!;
+
+    public SceneObject buyMoreInGameChipsButton { get; set; } = null!;
+
+    /// <summary>What the local player brings to the table, as chosen before it was set up.</summary>
+    public int localPlayerInitialStack { get; set; }
+
+    /// <summary>A seed for what all clients draw alike; 0 is none.</summary>
+    public static int GetNonZeroRandomSeed()
+    {
+        int seed;
+        do seed = Random.Shared.Next(int.MinValue, int.MaxValue);
+        while (seed == 0);
+        return seed;
+    }
+
+    public static int GetLocalIndexAsFoundOnMasterClient(int[] actorIdOrderedList)
+    {
+        var actorId = Room.Client!.LocalPlayer.ActorNumber;
+        var index = Array.IndexOf(actorIdOrderedList, actorId);
+        HxDebug.AssertSF(index >= 0, "Local player was not found in actorIdOrderedListByMC with player ID: {0}", actorId);
+        return index;
+    }
+
+    /// <summary>The seat here of a seat in the master client's order.</summary>
+    public int ConvertMasterClientPlayerIdToLocalTable(int index)
+    {
+        var seats = playerList!.Count;
+        return (index + seats - localIndexAsFoundOnMC) % seats;
+    }
+
+    /// <summary>Builds the table that the master client has planned for this room.</summary>
+    public void SetupMultiplayerTable(IReadOnlyDictionary<string, object?> initialTableSetup)
+    {
+        HxDebug.Log("---- Launching Multiplayer Table ----");
+        var order = Room.ActorIdOrderedListAsOnMC;
+        TableNumber = (int)initialTableSetup["TableNumber"]!;
+        var tableData = TableData.GetTable(TableNumber);
+        OpenTable(GetLocalIndexAsFoundOnMasterClient(order));
+        PayBuyIn(tableData);
+        RandomSingleton.Instance.SetSeed((int)initialTableSetup["Seed"]!);
+        playerList = [MakeLocalPlayer()];
+        TableSetupRemoteAndBotPlayers(
+            order, localIndexAsFoundOnMC, initialTableSetup.GetValueOrDefault("BotNames") as string[] ?? [],
+            initialTableSetup.GetValueOrDefault("BotBuyIns") as int[] ?? []);
+        pokerTable = new(playerList, tableData, ConvertMasterClientPlayerIdToLocalTable((int)initialTableSetup["DealerPos"]!));
+        SetupAvatarsForTable(playerList.Count);
+        TableSetupAvatarsUpdate();
+        NotificationCenter.Post(NotificationType.UnblurGame);
+        foreach (var player in playerList.Skip(1).OrderBy(static player => player.ActorId))
+        {
+            if (!player.isBusted) PrepareDeckForHandAndActionCradsCollection(player);
+        }
+    }
+
+    /// <summary>Starts a table without a room, which the caller has built over these players.</summary>
+    public void LaunchSinglePlayerTable(PlayerList playerList)
+    {
+        OpenTable(localIndex: 0);
+        this.playerList = playerList;
+        SetupAvatarsForTable(playerList.Count);
+        for (var seat = 0; seat < playerList.Count; seat++)
+        {
+            playerList[seat].localSeatIndex = seat;
+            playerList[seat].actionCardBack = seat == 0 && !FTUEManager.IsInTutorial
+                ? ActionCardsCustomBack.GetType(PlayerData.ActionCardBack)
+                : ActionCardsCustomBack.Type.Normal;
+        }
+
+        TableSetupAvatarsUpdate();
+        NewGame(null);
+        NotificationCenter.Post(NotificationType.LocalPlayerJoinedRoom);
+        NotificationCenter.Post(NotificationType.HideInfoBar);
+        NotificationCenter.Post(NotificationType.UnblurGame);
+    }
+
+    /// <summary>Starts the first hand at a table.</summary>
+    public void NewGame(byte[]? pokerTableState)
+    {
+        PlaySound(CommonSounds.BEFORE_DEALING_CARD);
+        StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.Play);
+        StartMatch(pokerTableState);
+    }
+
+    /// <summary>Shows the place where the table stands.</summary>
+    public void LoadTableBackground(TableData tableData)
+    {
+        tableBackground.Object.IsActive = true;
+        tableBackground.SpriteName = tableData.tableBackground;
+    }
+
+    /// <summary>Gives each seat its view. Few seats leave out the places that are too close to the local player.</summary>
+    public void SetupAvatarsForTable(int maxPlayers)
+    {
+        avatars = [.. originalAvatars];
+        if (maxPlayers is 2 or 3)
+        {
+            var second = avatars[1];
+            avatars.RemoveAt(1);
+            avatars.Add(second);
+        }
+
+        for (var seat = 0; seat < avatars.Count; seat++)
+        {
+            var avatar = avatars[seat];
+            avatar.localSeatIndex = seat;
+            avatar.Object.IsActive = seat < maxPlayers;
+            avatar.abilityButton.PowerFillInit();
+            avatar.Reset();
+            avatar.roomPlayer = seat < maxPlayers && Room.IsPlayingMultiplayer ? Room.PlayerWithActorId(playerList![seat].ActorId) : null;
+        }
+
+        SetTableAvatarHandRankLabelActive(HxPrefs.Instance.GetInt("enable_hand_rank", 1) == 1);
+        winningViewManager ??= new(avatarExpansionManager);
+        winningViewManager.avatars = [.. avatars];
+    }
+
+    public void SetTableAvatarHandRankLabelActive(bool showHandRank)
+    {
+        foreach (var avatar in avatars) avatar.handRankLabel.Object.IsActive = showHandRank;
+    }
+
+    public void UpdatePlayerAvatarVisuals(Player player, bool skipAnimation) => avatars[player.localSeatIndex].UpdateAllVisuals(skipAnimation);
+
+    public void UpdateAllPlayersAvatar(bool skipAnimation)
+    {
+        foreach (var player in playerList!) UpdatePlayerAvatarVisuals(player, skipAnimation);
+    }
+
+    public void ReplaceAvatarAtIndex(Player player, RoomPlayer? roomPlayer, int index)
+    {
+        avatars[index].roomPlayer = roomPlayer;
+        ReplaceAvatarAtIndex(player, index);
+    }
+
+    public void ReplaceAvatarAtIndex(Player player, int index) => avatars[index].HeroIndex = player.heroIndex;
+
+    public void HideBustedAvatars()
+    {
+        foreach (var player in pokerTable!.Skip(1))
+        {
+            if (player.isBusted) avatars[player.localSeatIndex].ShowAsBusted(true);
+        }
+    }
+
+    public static Player SetupRemotePlayer(int actorId, byte heroIndex, int localSeatIndex)
+    {
+        var player = new Player();
+        player.SetAsRemotePlayer(actorId, heroIndex, localSeatIndex);
+        return player;
+    }
+
+    /// <summary>Gives a seat the action cards that its player has brought. Bots, and players who are gone, have the bots' cards.</summary>
+    public static void PrepareDeckForHandAndActionCradsCollection(Player player)
+    {
+        var human = player.IsBot ? null : Room.PlayerWithActorId(player.ActorId);
+        player.PrepareDeckForHand(human?.Properties.GetValueOrDefault("Deck") as byte[] ?? ActionDeck.GetAIDeckData());
+        player.actionCardsCollection = human?.Properties.GetValueOrDefault("Collection") as byte[] ?? ActionDeck.GetAICollectionData();
+    }
+
+    private void OpenTable(int localIndex)
+    {
+        GameConstants.FACE_UP_CARDS = false;
+        gameView.IsActive = true;
+        NumMatches = 0;
+        hasPlacement = false;
+        localIndexAsFoundOnMC = localIndex;
+    }
+
+    /// <summary>Takes the buy-in from the player's balance. Who can't pay can't stay.</summary>
+    private void PayBuyIn(TableData tableData)
+    {
+        var isSitAndGo = tableData.type == TableType.SitAndGo;
+        var balance = isSitAndGo && !tableData.useChipsToBuyIn ? PlayerData.currency.gold : PlayerData.currency.chips;
+        balance?.TryModifyVisualAndServer(-(isSitAndGo ? tableData.sitAndGoBuyin : localPlayerInitialStack), isPaid =>
+        {
+            if (isPaid || pokerTable is null) return;
+            HxDebug.LogWarning("The buy-in was refused");
+            LeaveTable();
+        });
+    }
+
+    private Player MakeLocalPlayer()
+    {
+        var human = Room.Client!.LocalPlayer;
+        var player = new Player(human.NickName, localPlayerInitialStack)
+        {
+            heroIndex = avatars[0].HeroIndex,
+            actionCardBack = ActionCardsCustomBack.GetType(PlayerData.ActionCardBack),
+        };
+        player.SetActorId(human.ActorNumber);
+        PrepareDeckForHandAndActionCradsCollection(player);
+        return player;
+    }
+
+    /// <summary>Seats everybody else, as seen from the local player.</summary>
+    private void TableSetupRemoteAndBotPlayers(int[] actorIdOrderedList, int localIndex, string[] botNames, int[] botBuyIns)
+    {
+        var heroes = Room.GetActorIdToSelectedHeroIdDictionary(includingLateJoiners: false);
+        for (var seat = 1; seat < actorIdOrderedList.Length; seat++)
+        {
+            var place = (seat + localIndex) % actorIdOrderedList.Length;
+            var actorId = actorIdOrderedList[place];
+            var hero = heroes[actorId];
+            HxDebug.LogSF("ID: {0}, Hero: {1}", actorId, hero);
+            var bot = actorIdOrderedList.Take(place).Count(Player.IsIdForABot);
+            playerList!.Add(Player.IsIdForABot(actorId)
+                ? MakeBot(actorId, hero, seat, botNames.ElementAtOrDefault(bot), botBuyIns.ElementAtOrDefault(bot))
+                : SetupRemotePlayer(actorId, hero, seat));
+        }
+    }
+
+    private static Player MakeBot(int botId, byte heroIndex, int seat, string? name, int buyIn)
+    {
+        var bot = new Player(name ?? "", buyIn) { heroIndex = heroIndex, localSeatIndex = seat };
+        bot.SetSeed(GetNonZeroRandomSeed());
+        if (Room.IsMasterClient) bot.SetAsBot(botId);
+        else bot.SetActorId(botId);
+        if (name is null) return bot;
+        bot.Level = Random.Shared.Next(1, 21) + MenuManager.Instance.currentTableData!.unlockedAtLevel;
+        return bot;
+    }
+
+    private void TableSetupAvatarsUpdate()
+    {
+        AvatarOnTablePositioning.RefreshData();
+        AvatarOnTablePositioning.PlaceAvatarsOnTable([.. avatars], startAt: 1, endAt: playerList!.Count);
+        foreach (var player in playerList)
+        {
+            UpdatePlayerAvatarVisuals(player, skipAnimation: true);
+            player.ResetHandsLeftToWinToRechargeAbility();
+            if (!player.IsBot) avatars[player.localSeatIndex].StartCheckConnectionStatus();
+        }
+    }
+}

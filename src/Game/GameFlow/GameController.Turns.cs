@@ -1,0 +1,166 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.GameFlow;
+
+/// <content>A seat's turn: who decides, how it ends, and what happens when it takes too long.</content>
+public sealed partial class GameController
+{
+    private const float BotThinkingTime = 0.5f;
+    private const float ScriptedCommandInterval = 2f;
+
+    /// <summary>The loop waits for somebody on another client to move.</summary>
+    public bool WaitingForRemotePokerAction { get; set; }
+
+    public bool localPlayerHasDonePokerAction { get; private set; }
+
+    public void PassTurn(int localSeatIndex) => PassTurn(pokerTable![localSeatIndex]);
+
+    /// <summary>Ends a player's turn. A player who was folded out of turn only has none to come: the one on turn keeps it.</summary>
+    public void PassTurn(Player player)
+    {
+        if (!player.isWaitingForTurn)
+        {
+            HxDebug.Log("<color=red>Player has already done their turn. Skipping PassTurn</color>");
+            return;
+        }
+
+        player.isWaitingForTurn = false;
+        if (player != CurrentPlayer) return;
+        if (player.localSeatIndex == 0)
+        {
+            LocalPlayerHasDonePokerAction();
+            return;
+        }
+
+        WaitingForRemotePokerAction = false;
+        UpdatePotAndMonies();
+    }
+
+    /// <summary>The local player has moved: the hand goes on.</summary>
+    public void LocalPlayerHasDonePokerAction()
+    {
+        localPlayerHasDonePokerAction = true;
+        UpdatePotAndMonies();
+        HideButtons();
+        StateManager.Instance.ReplaceStateAtIndex(StateManager.State.Play, 0);
+        pokerActionsPanel.ShowQuickActions();
+        UnhighlightActionCards();
+        NextMove(isRestoringState: false);
+    }
+
+    /// <summary>What the local player has chosen on the betting panel.</summary>
+    /// <param name="amount">The new total for the betting round.</param>
+    public void BetOrRaiseTo(int amount)
+    {
+        var pot = pokerTable!.getPot();
+        if (pot.amountToCall != 0) LocalPlayer.RaiseTo(amount, pot, logAction: true);
+        else LocalPlayer.Bet(amount, pot, logAction: true);
+        AnalyticsManager.Instance.ChipsSpentOnTable += amount;
+    }
+
+    /// <summary>A seat has made its move.</summary>
+    public void EndTurnOnScreen(int localSeatIndex)
+    {
+        avatars[localSeatIndex].CancelTimer();
+        if (localSeatIndex == 0) HideButtons();
+    }
+
+    /// <summary>Gives a seat the turn between two betting rounds, because a card lets it choose something.</summary>
+    public void StartPlayerInteractionInBetweenRounds(int playerSeatIndex)
+    {
+        pokerTable!.CurrentSeatIndex = playerSeatIndex;
+        if (playerSeatIndex == 0 && !LocalPlayer.IsBot) localPlayerHasDonePokerAction = false;
+    }
+
+    public void EndPlayerInteractionInBetweenRounds()
+    {
+        if (IsLocalPlayerPlaying) localPlayerHasDonePokerAction = true;
+    }
+
+    /// <summary>A seat's time is up. The master client moves for it: a check if that costs nothing, otherwise the seat sits out.</summary>
+    public void HandleAutoFoldMcOnly(int localSeatIndex)
+    {
+        if (!LeadsTable) return;
+        if (Room.IsPlayingMultiplayer)
+        {
+            Room.SendTimeUp();
+            OnTimeUp(localSeatIndex);
+        }
+
+        var player = pokerTable![localSeatIndex];
+        if (player.AmountOwed != 0)
+        {
+            player.SitOut(isSitOut: true, logAction: true, isForced: localSeatIndex != 0 && Room.IsMasterClient);
+            return;
+        }
+
+        HxDebug.Log("Forcing auto-check");
+        if (localSeatIndex == 0) pokerActionsPanel.OnCallOrCheckClickMsg();
+        else player.Check(logAction: true, isForced: Room.IsMasterClient);
+    }
+
+    public void OnTimeUp(int localSeatIndex)
+    {
+        HxDebug.Log("Time Up");
+        NotificationCenter.Post(NotificationType.TimeUp, localSeatIndex);
+        NotificationCenter.Post(NotificationType.CancelledAction);
+        AnalyticsManager.Instance.TimeOut();
+    }
+
+    private static IEnumerator WaitForCards()
+    {
+        while (CardViewBase.AreCardsMoving) yield return null;
+    }
+
+    /// <summary>Lets the local player move, or a tutorial's script in his or her place.</summary>
+    private IEnumerator OfferTurnToLocalPlayer()
+    {
+        yield return WaitForCards();
+        var pot = pokerTable!.getPot();
+        if (!LocalPlayer.ConsumeNextScriptedCommand(pot, out var isPokerAction))
+        {
+            PlaySound(CommonSounds.MY_TURN);
+            NotificationCenter.Post(NotificationType.LocalPlayerTurnStarted);
+            ShowButtonsToLocalPlayer();
+            yield break;
+        }
+
+        while (!isPokerAction)
+        {
+            yield return Wait.Seconds(ScriptedCommandInterval);
+            yield return WaitForCards();
+            LocalPlayer.ConsumeNextScriptedCommand(pot, out isPokerAction);
+        }
+    }
+
+    private IEnumerator PlayBot(Player bot)
+    {
+        if (bot.ChipStack == 0) yield break;
+        yield return Wait.Seconds(BotThinkingTime);
+        yield return bot.MakeADecision(pokerTable!.getPot());
+        if (!bot.LastActionIsFold && MenuManager.Instance.currentTableData!.hasActionCards && !bot.CannotUseActionCardsForBettingRound &&
+            !FTUEManager.IsInTutorial)
+        {
+            yield return bot.MakeAnActionDecisionCoroutine();
+        }
+
+        if (!bot.IsFolded) bot.DoLastDecision();
+    }
+
+    /// <summary>Waits for a move that comes from another client. One who has left is folded, and a bot takes over.</summary>
+    private IEnumerator WaitForRemoteMove(Player player)
+    {
+        WaitingForRemotePokerAction = true;
+        var isReplaced = false;
+        while (WaitingForRemotePokerAction)
+        {
+            if (player.hasLeft && !isReplaced && Room.IsMasterClient)
+            {
+                isReplaced = true;
+                Room.OnRemotePlayerLeftRoomWillingly(player.ActorId, botPlayer: null);
+            }
+
+            yield return null;
+        }
+    }
+}

@@ -1,0 +1,160 @@
+using System.Collections;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.GameFlow;
+
+/// <content>What the player sees of the game's course: buttons, pot, tip, banner.</content>
+public sealed partial class GameController
+{
+    private const float BannerTime = 1.5f;
+    private const float TurnBannerTime = 1.75f;
+
+    private bool _usingActionOrHeroPower;
+    private Routine? _hideBannerCoroutine;
+
+    /// <summary>The words on the banner across the table.</summary>
+    public UiLabel lblBanner { get; set; } = null!;
+
+    public ScreenBase roundBanner { get; set; } = null!;
+
+    public UiLabel lblPot { get; set; } = null!;
+
+    /// <summary>Names the local player's best hand.</summary>
+    public UiLabel lblTip { get; set; } = null!;
+
+    /// <summary>Covers the whole screen while a table is left or opened.</summary>
+    public UIElementTransition ScreenBlocker_UIElementTransition { get; set; } = null!;
+
+    public UiWidget ScreenBlocker_UISprite { get; set; } = null!;
+
+    /// <summary>The action card that was used last in this hand, by whomever.</summary>
+    public ActionCard? lastUsedActionCard { get; private set; }
+
+    /// <summary>The next time that the buttons would come, they don't: somebody else goes first.</summary>
+    public bool CancelNextShowButtons { get; set; }
+
+    /// <summary>An action card or a hero's ability is at work, and the buttons are away.</summary>
+    public bool UsingActionOrHeroPower
+    {
+        get => _usingActionOrHeroPower;
+        set
+        {
+            if (value) HideButtons();
+            else ShowButtonsToLocalPlayer();
+            _usingActionOrHeroPower = value;
+        }
+    }
+
+    /// <summary>Whether the player on turn can pay for one of his or her action cards, and may.</summary>
+    public bool CanPlayAnActionCard =>
+        CurrentPlayer is { CannotUseActionCardsForBettingRound: false } player &&
+        player.actionCards.Exists(card => card.GetShots() <= player.ShotsLeft);
+
+    public void ShowButtonsToLocalPlayer()
+    {
+        if (!IsLocalPlayerPlaying) return;
+        if (CancelNextShowButtons)
+        {
+            HxDebug.Log("Canceling showing button");
+            CancelNextShowButtons = false;
+            return;
+        }
+
+        if (CanPlayAnActionCard) actionCardsMenu.HighlightUsableActionCards();
+        HxDebug.Log("Showing buttons");
+        actionCardsMenu.Show();
+        pokerActionsPanel.Show();
+    }
+
+    public void HideButtons()
+    {
+        HxDebug.Log("Hiding buttons");
+        pokerActionsPanel.Hide();
+        actionCardsMenu.Show();
+        NotificationCenter.Post(NotificationType.UpdateCards);
+    }
+
+    public void UnhighlightActionCards() => actionCardsMenu.IsHighlighted = false;
+
+    /// <summary>Shows what is in the pot and before the seats.</summary>
+    public void UpdatePotAndMonies()
+    {
+        if (pokerTable is null) return;
+        lblPot.Text = pokerTable.getPot().Amount.ToString("c0", GameCulture.Numbers);
+        UpdateAllPlayersAvatar(skipAnimation: false);
+    }
+
+    public void UpdateTip()
+    {
+        var best = LocalPlayer.GetBestHand();
+        lblTip.Text = best.IsAPokerHand() ? best.ToString() : "";
+    }
+
+    /// <summary>Shows the banner for a moment, if there is anything on it.</summary>
+    /// <param name="onComplete">Called when it goes; not at all when another one comes before that.</param>
+    public void ShowBanner(Action? onComplete)
+    {
+        if (lblBanner.Text.Length == 0)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+
+        roundBanner.Show();
+        _hideBannerCoroutine?.Stop();
+        _hideBannerCoroutine = StartRoutine(HideLater());
+
+        IEnumerator HideLater()
+        {
+            yield return Wait.Seconds(BannerTime);
+            roundBanner.Hide();
+            _hideBannerCoroutine = null;
+            onComplete?.Invoke();
+        }
+    }
+
+    public void ShowBanner(string text, Action? onComplete)
+    {
+        lblBanner.Text = text;
+        ShowBanner(onComplete);
+    }
+
+    /// <summary>Announces the next cards; a routine that ends when the banner is gone.</summary>
+    public IEnumerator ShowTurnBanner(string localisationKey)
+    {
+        ShowBanner(World.Localisation.Get(localisationKey), null);
+        yield return Wait.Seconds(TurnBannerTime);
+    }
+
+    public void ScreenBlockerShow(float endAlpha, float time, Action? onComplete)
+    {
+        ScreenBlocker_UISprite.Alpha = endAlpha;
+        ScreenBlocker_UIElementTransition.transitionInTime = time;
+        ScreenBlocker_UIElementTransition.Show(onComplete);
+    }
+
+    public void ScreenBlockerHide(float time, Action? onComplete)
+    {
+        ScreenBlocker_UIElementTransition.transitionOutTime = time;
+        ScreenBlocker_UIElementTransition.Hide(onComplete);
+    }
+
+    internal static void PlaySound(string name) => HxDebug.Log(name);
+
+    /// <summary>Tells the log of the game what happens to all alike.</summary>
+    private void LogOnTable(string localisationKey) => NotificationCenter.Post(NotificationType.AppendToLog, World.Localisation.Get(localisationKey));
+
+    private void OnUsedActionCard(Notification note)
+    {
+        var card = (ActionCard)note.data!;
+        if (card == lastUsedActionCard) HxDebug.LogErrorSF("Fired used card twice on same card {0}", card.Name);
+        UpdateTip();
+        if (!card.isBeingUsedForHeroAbility) lastUsedActionCard = card;
+    }
+
+    private void OnUpdatePlayersMoney(Notification note) => UpdateAllPlayersAvatar(skipAnimation: false);
+
+    private void OnExpandedSomeCards(Notification note) => HideButtons();
+
+    private void OnReceivedGameStateFromNetwork(Notification note) => UpdatePotAndMonies();
+}

@@ -1,0 +1,16 @@
+namespace Faceoff.GameCore.GameFlow;
+
+/// <summary>A seat's pile of action cards: shows the new ones coming into its hand.</summary>
+public interface ITableCustomDeck
+{
+    /// <param name="isFirstMatch">The first hand brings more cards than the later ones.</param>
+    /// <param name="onComplete">Called when the last card lies there.</param>
+    void DealCards(bool isFirstMatch, Action? onComplete);
+
+    /// <param name="isIntro">Before the first card, and not after the last.</param>
+    void AnimatedIntroOutro(bool isIntro);
+
+    CardsFan GetFan();
+
+    void SetLocalSeatIndex(int localSeatIndex);
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Assets;
+
+namespace Faceoff.GameCore.GameFlow;
+
+/// <summary>The local player's pile, with a deck beside it that comes up while new cards are dealt.</summary>
+public sealed class LocalPlayerTableCustomDeck : TableCustomDeck
+{
+    private const int originalDeckSpriteWidth = 146;
+    private const int originalDeckSpriteHeight = 180;
+    private const float TimeToMove = 0.5f;
+
+    private readonly UiPanel deckPanel;
+    private readonly Vector3 showLocalPosition;
+    private readonly Vector3 hideLocalPosition;
+
+    public LocalPlayerTableCustomDeck(int localSeatIndex, byte maxCardsBeforeBurning, CardsFan actionCardsFan)
+        : base(localSeatIndex, maxCardsBeforeBurning, actionCardsFan)
+    {
+        var size = new Vector2(originalDeckSpriteWidth, originalDeckSpriteHeight) * MathF.Truncate(actionCardsFan.scale);
+        var holder = new SceneObject("Panel_DeckPile", actionCardsFan.Object.Parent) { Layer = Layer.UI };
+        deckPanel = holder.Add<UiPanel>(panel => panel.Depth = actionCardsFan.depthOffset - 1);
+        new SceneObject("Sprite_DeckPile", holder).Add<UiSprite>(sprite =>
+            (sprite.Atlas, sprite.SpriteName, sprite.Size) = (holder.World.Resources.Atlas(GameAssets.MainAtlas), "actionCardsStash", size));
+        holder.Position = dealer.actionCardDeckTransform.Position;
+        showLocalPosition = holder.LocalPosition with { X = holder.LocalPosition.X - (size.X / 2f), Z = 0f };
+        hideLocalPosition = showLocalPosition with { Y = showLocalPosition.Y - size.Y };
+        holder.LocalPosition = hideLocalPosition;
+    }
+
+    public override void AnimatedIntroOutro(bool isIntro)
+    {
+        if (isIntro) MoveDeck(showLocalPosition);
+    }
+
+    protected override ActionCardView SpawnActionCardToFan(ActionCard card) => (ActionCardView)dealer.SpawnCardBaseToFan(
+        dealer.actionCardTemplate, card, actionCardsFan, specificIndex: -1, deckPanel.Object, skipAnimation: false, forceSkipShowToPlayer: false);
+
+    protected override void OnDealingComplete() => MoveDeck(hideLocalPosition);
+
+    private void MoveDeck(Vector3 place) =>
+        MyTween.MoveTo(deckPanel, place, TimeToMove, coordinateSystem: MyTween.CoordinateSystem.Local, ease: MyTween.Ease.InOutSine);
+}

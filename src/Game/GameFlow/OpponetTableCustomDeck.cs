@@ -1,0 +1,17 @@
+namespace Faceoff.GameCore.GameFlow;
+
+/// <summary>The pile of every seat but the local player's: its cards are simply there.</summary>
+public sealed class OpponetTableCustomDeck(int localSeatIndex, byte maxCardsBeforeBurning, CardsFan actionCardsFan)
+    : TableCustomDeck(localSeatIndex, maxCardsBeforeBurning, actionCardsFan)
+{
+    public override void AnimatedIntroOutro(bool isIntro)
+    {
+    }
+
+    protected override ActionCardView SpawnActionCardToFan(ActionCard card) =>
+        dealer.SpawnActionCardToFan(card, actionCardsFan, skipAnimation: true, forceSkipShowToPlayer: true);
+
+    protected override void OnDealingComplete()
+    {
+    }
+}

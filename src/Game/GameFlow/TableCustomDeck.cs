@@ -1,0 +1,74 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.GameFlow;
+
+/// <summary>What the piles of all seats do alike.</summary>
+public abstract class TableCustomDeck : ITableCustomDeck
+{
+    protected TableCustomDeck(int localSeatIndex, byte maxCardsBeforeBurning, CardsFan actionCardsFan)
+    {
+        this.localSeatIndex = localSeatIndex;
+        this.actionCardsFan = actionCardsFan;
+        actionCardsFan.maxCardsBeforeBurning = maxCardsBeforeBurning;
+    }
+
+    protected CardsFan actionCardsFan { get; }
+
+    protected int localSeatIndex { get; private set; }
+
+    protected static Dealer dealer => GameController.Instance.dealer;
+
+    /// <summary>How many cards each seat gets for a hand.</summary>
+    public static int GetNumberOfCardsToDeal(bool isFirstMatch, bool isCashGame) =>
+        FTUEManager.IsInTutorial ? FTUEManager.NumActionCardsEach
+        : isCashGame ? GameConstants.NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_CASHGAME
+        : isFirstMatch ? GameConstants.NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_SITANDGO
+        : GameConstants.NUM_ACTION_CARDS_ON_START_OF_NEW_HAND_FOR_SITANDGO;
+
+    public CardsFan GetFan() => actionCardsFan;
+
+    public void SetLocalSeatIndex(int localSeatIndex) => this.localSeatIndex = localSeatIndex;
+
+    public void DealCards(bool isFirstMatch, Action? onComplete)
+    {
+        AnimatedIntroOutro(isIntro: true);
+        // A seat that is out of the game may have been taken off the table with its pile.
+        if (actionCardsFan.StartRoutine(DealCardsCoroutine(isFirstMatch, onComplete)) is null) onComplete?.Invoke();
+    }
+
+    public abstract void AnimatedIntroOutro(bool isIntro);
+
+    /// <summary>Shows a card coming into the pile.</summary>
+    protected abstract ActionCardView SpawnActionCardToFan(ActionCard card);
+
+    protected abstract void OnDealingComplete();
+
+    private IEnumerator DealCardsCoroutine(bool isFirstMatch, Action? onComplete)
+    {
+        var table = GameController.Instance.pokerTable!;
+        if (table.tableData.hasActionCards)
+        {
+            var player = table[localSeatIndex];
+            var cards = GetNumberOfCardsToDeal(isFirstMatch, GameController.Instance.CurrentTableType == TableType.CashGame);
+            for (; cards > 0 && !player.isBusted && player.numActionCardsAddedForNewHand > 0; cards--)
+            {
+                ShowNextNewCard(player);
+                yield return Wait.Seconds(GameConstants.DELAY_ACTION_CARD_DELT_AT_START);
+                if (GameController.Instance.pokerTable != table) yield break;
+            }
+
+            OnDealingComplete();
+        }
+
+        AnimatedIntroOutro(isIntro: false);
+        onComplete?.Invoke();
+    }
+
+    /// <summary>The new cards are the last ones of the hand; the oldest of them comes first.</summary>
+    private void ShowNextNewCard(Player player)
+    {
+        var index = player.actionCards.Count - player.numActionCardsAddedForNewHand--;
+        HxDebug.Assert(index >= 0, "Something is wrong with calculating the new card index");
+        SpawnActionCardToFan(player.actionCards[index]).IsMine = localSeatIndex == 0;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Faceoff.GameCore.Multiplayer;
+
+/// <summary>One entry of the list of who sits at the table.</summary>
+/// <param name="actorId">A human's number in the room, or a bot's id.</param>
+/// <param name="heroIndex">The approved hero; 255 before that.</param>
+/// <param name="isLateJoin">Has come during the game and waits for a seat.</param>
+public readonly record struct ActorIdWithHeroSelection(int actorId, byte heroIndex, bool isLateJoin)
+{
+    public static byte[] Write(ActorIdWithHeroSelection[] list)
+    {
+        using var stream = new MemoryStream();
+        using var writer = new BinaryWriter(stream);
+        writer.Write(list.Length);
+        foreach (var entry in list)
+        {
+            writer.Write(entry.actorId);
+            writer.Write(entry.heroIndex);
+            writer.Write(entry.isLateJoin);
+        }
+
+        return stream.ToArray();
+    }
+
+    public static ActorIdWithHeroSelection[] Read(byte[] bytes)
+    {
+        using var reader = new BinaryReader(new MemoryStream(bytes, writable: false));
+        var list = new ActorIdWithHeroSelection[reader.ReadInt32()];
+        for (var i = 0; i < list.Length; i++) list[i] = new(reader.ReadInt32(), reader.ReadByte(), reader.ReadBoolean());
+        return list;
+    }
+}

@@ -1,0 +1,64 @@
+namespace Faceoff.GameCore.Multiplayer;
+
+/// <content>
+/// The list of who sits at the table, in the master client's order, with the heroes that were approved. It lives in the room; the master
+/// client writes it and everybody reads it.
+/// </content>
+public sealed partial class MultiplayerManager
+{
+    private const string SeatListKey = "ActorIdWithHeroSelectionOrderedListAsOnMC";
+
+    /// <summary>Who has a seat, bots included.</summary>
+    public int[] ActorIdOrderedListAsOnMC => [.. SeatList.Where(static entry => !entry.isLateJoin).Select(static entry => entry.actorId)];
+
+    public int[] HumanPlayersPlayingIds => [.. ActorIdOrderedListAsOnMC.Where(static id => !Player.IsIdForABot(id))];
+
+    /// <summary>Who has come during the game and waits for a seat.</summary>
+    public Dictionary<int, byte> LateJoinedPlayerIdsToHeroDictionary =>
+        SeatList.Where(static entry => entry.isLateJoin).ToDictionary(static entry => entry.actorId, static entry => entry.heroIndex);
+
+    private ActorIdWithHeroSelection[] SeatList
+    {
+        get => Client?.Room?.Properties.GetValueOrDefault(SeatListKey) is byte[] bytes ? ActorIdWithHeroSelection.Read(bytes) : [];
+        set => Client!.SetRoomProperty(SeatListKey, ActorIdWithHeroSelection.Write(value));
+    }
+
+    public Dictionary<int, byte> GetActorIdToSelectedHeroIdDictionary(bool includingLateJoiners)
+    {
+        var heroes = new Dictionary<int, byte>();
+        foreach (var entry in SeatList)
+        {
+            if (includingLateJoiners || !entry.isLateJoin) heroes[entry.actorId] = entry.heroIndex;
+        }
+
+        return heroes;
+    }
+
+    public void AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(int actorId, byte heroIndex, bool isLateJoin)
+    {
+        var entry = new ActorIdWithHeroSelection(actorId, heroIndex, isLateJoin);
+        var list = SeatList;
+        var index = Array.FindIndex(list, entry => entry.actorId == actorId);
+        if (index < 0) list = [.. list, entry];
+        else list[index] = entry;
+        SeatList = list;
+    }
+
+    /// <summary>Gives somebody's place in the list to somebody else.</summary>
+    public void ReplaceActorIdOrderedListAsOnNewMc(int newPlayerId, byte newHeroIndex, int oldPlayerId, bool isLateJoin)
+    {
+        var list = SeatList;
+        var index = Array.FindIndex(list, entry => entry.actorId == oldPlayerId);
+        if (index < 0)
+        {
+            HxDebug.LogErrorSF("Failed to find old player with ID: {0} to replace with new player with ID: {1}", oldPlayerId, newPlayerId);
+            return;
+        }
+
+        list[index] = new(newPlayerId, newHeroIndex, isLateJoin);
+        SeatList = list;
+    }
+
+    public void RemoveFromActorIdWithHeroSelectionOrderedListByMC(int actorId) =>
+        SeatList = [.. SeatList.Where(entry => entry.actorId != actorId)];
+}

@@ -1,0 +1,77 @@
+using Faceoff.GameCore.Assets;
+using Faceoff.GameCore.Scenes.Table;
+
+namespace Faceoff.GameCore.Tests.GameFlow;
+
+/// <summary>A whole table, played hand after hand on the test's clock: the real scene with bots, and the local player's moves by the test.</summary>
+public abstract class HandRun : GameRun
+{
+    protected const string CashTable = "0,Test,5,CashGame,yes,20,100,0.25,Chips,,,1,0,50,,,bg,Posh";
+    protected const string SitAndGoTable = "0,Test,5,SitAndGo,yes,,,,Chips,1000,2000,1,0,100|200|400,3000,1000,bg,Posh";
+
+    protected const double Frame = 0.05;
+
+    protected HandRun()
+    {
+        GameAssets.AddTo(World.Resources);
+        CardData.Init();
+        var scene = new SceneObject("Table");
+        Menu = scene.Add<MenuManager>();
+        Room = scene.Add<MultiplayerManager>();
+        scene.Add<StateManager>();
+        Game = TableScene.Build(scene);
+        NotificationCenter.AddListener(OnLocalPlayerTurn, NotificationType.LocalPlayerTurnStarted);
+    }
+
+    protected MenuManager Menu { get; }
+    protected MultiplayerManager Room { get; }
+    protected GameController Game { get; }
+    protected Table Table => Game.pokerTable!;
+    protected Pot Pot => Table.getPot();
+
+    /// <summary>What the local player does when it is his or her turn; none lets the time run out.</summary>
+    protected Action<Player>? LocalMove { get; set; } = static player => CheckOrCall(player);
+
+    protected static void CheckOrCall(Player player)
+    {
+        if (player.AmountOwed > 0) player.Call(GameController.Instance.pokerTable!.getPot(), logAction: true);
+        else player.Check(logAction: true, isForced: false);
+    }
+
+    /// <summary>Opens a table without a room: the local player first, bots beside.</summary>
+    protected void Open(string tableRow, params int[] stacks)
+    {
+        Menu.currentTableData = new(tableRow) { tableNumber = 1 };
+        var players = new PlayerList();
+        foreach (var (seat, stack) in stacks.Index())
+        {
+            var player = new Player(((char)('A' + seat)).ToString(), stack) { localSeatIndex = seat, heroIndex = (byte)seat };
+            if (seat == 0) player.SetActorId(1);
+            else player.SetAsBot(Player.BOT_OFFSET_INDEX + seat);
+            players.Add(player);
+        }
+
+        Game.playerList = players;
+        Game.pokerTable = new(players, Menu.currentTableData, dealerPosition: 0);
+        foreach (var player in players) player.PrepareDeckForHand(ActionDeck.GetAIDeckData());
+        Game.LaunchSinglePlayerTable(players);
+    }
+
+    /// <summary>Plays until something has happened. A table where it doesn't for so long is stuck.</summary>
+    protected void PlayUntil(Func<bool> hasHappened, double within = 600)
+    {
+        for (var end = World.Clock.Time + within; !hasHappened();)
+        {
+            Assert.True(World.Clock.Time < end, $"Stuck in hand {Game.NumMatches} at move {Table.moveCount}, seat {Table.CurrentSeatIndex}, {Game.PokerStage}");
+            World.Step(Frame);
+        }
+    }
+
+    protected void PlayHands(int count)
+    {
+        var last = Game.NumMatches + count;
+        PlayUntil(() => Game.NumMatches >= last, 600 * count);
+    }
+
+    private void OnLocalPlayerTurn(Notification note) => MyTween.WaitForAFrame(Room, () => LocalMove?.Invoke(Game.LocalPlayer));
+}
