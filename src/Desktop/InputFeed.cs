@@ -15,7 +15,8 @@ internal sealed class InputFeed(Machine machine, GameWindow window)
         (MouseButton.Middle, PointerButton.Middle),
     ];
 
-    private static readonly (KeyboardKey From, Key To)[] Keys = [.. AllKeys()];
+    /// <summary>Each key of the game with the one or two of the keyboard that stand for it.</summary>
+    private static readonly (Key Key, KeyboardKey One, KeyboardKey Other)[] Keys = [.. AllKeys()];
 
     private readonly List<int> fingers = [];
 
@@ -34,44 +35,47 @@ internal sealed class InputFeed(Machine machine, GameWindow window)
         ReadKeys(machine.Keyboard);
     }
 
-    private static IEnumerable<(KeyboardKey From, Key To)> AllKeys()
+    private static IEnumerable<(Key Key, KeyboardKey One, KeyboardKey Other)> AllKeys()
     {
-        for (var i = 0; i < 26; i++) yield return (KeyboardKey.A + i, Key.A + i);
-        for (var i = 0; i < 10; i++) yield return (KeyboardKey.Zero + i, Key.Digit0 + i);
-        for (var i = 0; i < 12; i++) yield return (KeyboardKey.F1 + i, Key.F1 + i);
-        yield return (KeyboardKey.Left, Key.Left);
-        yield return (KeyboardKey.Right, Key.Right);
-        yield return (KeyboardKey.Up, Key.Up);
-        yield return (KeyboardKey.Down, Key.Down);
-        yield return (KeyboardKey.Home, Key.Home);
-        yield return (KeyboardKey.End, Key.End);
-        yield return (KeyboardKey.PageUp, Key.PageUp);
-        yield return (KeyboardKey.PageDown, Key.PageDown);
-        yield return (KeyboardKey.Space, Key.Space);
-        yield return (KeyboardKey.Enter, Key.Enter);
-        yield return (KeyboardKey.KpEnter, Key.Enter);
-        yield return (KeyboardKey.Escape, Key.Escape);
-        yield return (KeyboardKey.Tab, Key.Tab);
-        yield return (KeyboardKey.Backspace, Key.Backspace);
-        yield return (KeyboardKey.Delete, Key.Delete);
-        yield return (KeyboardKey.Insert, Key.Insert);
-        yield return (KeyboardKey.LeftShift, Key.Shift);
-        yield return (KeyboardKey.RightShift, Key.Shift);
-        yield return (KeyboardKey.LeftControl, Key.Control);
-        yield return (KeyboardKey.RightControl, Key.Control);
-        yield return (KeyboardKey.LeftAlt, Key.Alt);
-        yield return (KeyboardKey.RightAlt, Key.Alt);
-        yield return (KeyboardKey.LeftSuper, Key.Command);
-        yield return (KeyboardKey.RightSuper, Key.Command);
+        for (var i = 0; i < 26; i++) yield return (Key.A + i, KeyboardKey.A + i, default);
+        for (var i = 0; i < 10; i++) yield return (Key.Digit0 + i, KeyboardKey.Zero + i, default);
+        for (var i = 0; i < 12; i++) yield return (Key.F1 + i, KeyboardKey.F1 + i, default);
+        yield return (Key.Left, KeyboardKey.Left, default);
+        yield return (Key.Right, KeyboardKey.Right, default);
+        yield return (Key.Up, KeyboardKey.Up, default);
+        yield return (Key.Down, KeyboardKey.Down, default);
+        yield return (Key.Home, KeyboardKey.Home, default);
+        yield return (Key.End, KeyboardKey.End, default);
+        yield return (Key.PageUp, KeyboardKey.PageUp, default);
+        yield return (Key.PageDown, KeyboardKey.PageDown, default);
+        yield return (Key.Space, KeyboardKey.Space, default);
+        yield return (Key.Enter, KeyboardKey.Enter, KeyboardKey.KpEnter);
+        yield return (Key.Escape, KeyboardKey.Escape, default);
+        yield return (Key.Tab, KeyboardKey.Tab, default);
+        yield return (Key.Backspace, KeyboardKey.Backspace, default);
+        yield return (Key.Delete, KeyboardKey.Delete, default);
+        yield return (Key.Insert, KeyboardKey.Insert, default);
+        yield return (Key.Shift, KeyboardKey.LeftShift, KeyboardKey.RightShift);
+        yield return (Key.Control, KeyboardKey.LeftControl, KeyboardKey.RightControl);
+        yield return (Key.Alt, KeyboardKey.LeftAlt, KeyboardKey.RightAlt);
+        yield return (Key.Command, KeyboardKey.LeftSuper, KeyboardKey.RightSuper);
     }
 
     private static void ReadKeys(Keyboard keyboard)
     {
-        foreach (var (from, to) in Keys)
+        // The queue also has keys that were let go before anybody looked.
+        while (Raylib.GetKeyPressed() is > 0 and var code)
         {
-            if (Raylib.IsKeyPressed(from)) keyboard.Press(to);
-            if (Raylib.IsKeyPressedRepeat(from)) keyboard.Repeat(to);
-            if (Raylib.IsKeyReleased(from)) keyboard.Release(to);
+            foreach (var (key, one, other) in Keys)
+            {
+                if ((KeyboardKey)code == one || (KeyboardKey)code == other) keyboard.Press(key);
+            }
+        }
+
+        foreach (var (key, one, other) in Keys)
+        {
+            if (Raylib.IsKeyPressedRepeat(one) || Raylib.IsKeyPressedRepeat(other)) keyboard.Repeat(key);
+            if (!Raylib.IsKeyDown(one) && !Raylib.IsKeyDown(other)) keyboard.Release(key);
         }
 
         Span<char> character = stackalloc char[2];
