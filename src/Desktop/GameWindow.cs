@@ -42,6 +42,13 @@ internal sealed partial class GameWindow : IDisposable
     /// <summary>Where in the window the game is, in real pixels from the bottom left.</summary>
     public Viewport Viewport => renderer.Viewport;
 
+    /// <summary>Makes a window that is larger than the player's screen as large as that.</summary>
+    public static void KeepOnScreen()
+    {
+        var monitor = Raylib.GetCurrentMonitor();
+        if (Raylib.GetScreenWidth() > Raylib.GetMonitorWidth(monitor) || Raylib.GetScreenHeight() > Raylib.GetMonitorHeight(monitor)) Raylib.MaximizeWindow();
+    }
+
     /// <summary>Draws the picture; it shows with the next <see cref="Present"/>.</summary>
     public void Draw(DrawList picture)
     {

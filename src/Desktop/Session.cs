@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Faceoff.Desktop.Sound;
 using Faceoff.Engine;
 using Faceoff.Engine.Device;
@@ -14,6 +15,7 @@ internal sealed class Session : IDisposable
     private readonly GameWindow window;
     private readonly InputFeed input;
     private readonly Speakers? speakers;
+    private readonly PosixSignalRegistration[] endings;
     private double lastTime;
     private bool isPaused;
 
@@ -29,6 +31,8 @@ internal sealed class Session : IDisposable
         if (speakers is not null) World.Audio.Output = speakers;
         GameAssets.AddTo(World.Resources);
         World.Resources.Studio.CacheFolder = Path.Combine(machine.CacheFolder, "Art");
+        if (World.Resources.FileOf("Art/main/chip-dealer", ".svg") is { } chip) WindowIcon.Show(World, chip);
+        endings = [EndOn(PosixSignal.SIGINT), EndOn(PosixSignal.SIGTERM)];
     }
 
     public World World { get; }
@@ -38,6 +42,7 @@ internal sealed class Session : IDisposable
     /// <summary>Plays until the player or the game ends it.</summary>
     public void Play(Action? eachFrame = null)
     {
+        GameWindow.KeepOnScreen();
         lastTime = GameWindow.Time;
         while (!Machine.IsQuitRequested && !GameWindow.IsCloseRequested)
         {
@@ -74,10 +79,18 @@ internal sealed class Session : IDisposable
 
     public void Dispose()
     {
+        foreach (var ending in endings) ending.Dispose();
         World.Quit();
         speakers?.Dispose();
         window.Dispose();
     }
+
+    /// <summary>Has the game end in good order when the system or the console asks it to.</summary>
+    private PosixSignalRegistration EndOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, context =>
+    {
+        context.Cancel = true;
+        Machine.Quit();
+    });
 
     private void Frame(double seconds)
     {
