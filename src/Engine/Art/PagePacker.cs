@@ -15,6 +15,9 @@ internal sealed class PagePacker(int pageSize)
 
     public int PageCount => pages.Count;
 
+    /// <summary>When there are more, the oldest page is forgotten; it lives on for as long as something shows it.</summary>
+    public int MaxPages { get; init; } = int.MaxValue;
+
     /// <summary>Copies a picture to a page. A large one is its own page, and lives only as long as something shows it.</summary>
     public (Surface Page, int X, int Y) Add(Surface picture)
     {
@@ -51,6 +54,7 @@ internal sealed class PagePacker(int pageSize)
 
     private void AddPage()
     {
+        if (pages.Count == MaxPages) pages.RemoveAt(0);
         pages.Add(new Surface(pageSize, pageSize));
         shelves.Clear();
         shelvesEnd = 0;

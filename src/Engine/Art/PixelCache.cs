@@ -32,6 +32,21 @@ internal static class PixelCache
         }
     }
 
+    /// <summary>Makes room when pictures for many window sizes have gathered: the oldest half goes.</summary>
+    public static void Trim(string folder, long maxBytes)
+    {
+        try
+        {
+            var files = new DirectoryInfo(folder).GetFiles("*", SearchOption.AllDirectories);
+            if (files.Sum(static file => file.Length) <= maxBytes) return;
+            foreach (var file in files.OrderBy(static file => file.LastWriteTimeUtc).Take(files.Length / 2)) file.Delete();
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // Another run is tidying up, or there is nothing yet.
+        }
+    }
+
     /// <summary>Written aside and then put in place, so that another run never sees half a file.</summary>
     public static void Write(string file, string fingerprint, Surface picture)
     {

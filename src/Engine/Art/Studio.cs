@@ -10,11 +10,14 @@ namespace Faceoff.Engine.Art;
 public sealed class Studio
 {
     private const int PageSize = 2048;
+    private const int MaxPages = 8;
+    private const long MaxCacheBytes = 200_000_000;
 
     private readonly TaskFactory workers = new(
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount - 1)).ConcurrentScheduler);
 
     private int drawing;
+    private bool isTidy;
     private Exception? cacheFault;
 
     /// <summary>Where finished pictures are kept; they are drawn anew in every run while there is none.</summary>
@@ -26,7 +29,7 @@ public sealed class Studio
     /// <summary>Whether worker threads still draw something that was asked for.</summary>
     public bool IsDrawing => Volatile.Read(ref drawing) > 0;
 
-    internal PagePacker Pages { get; } = new(PageSize);
+    internal PagePacker Pages { get; } = new(PageSize) { MaxPages = MaxPages };
 
     /// <summary>What an earlier run drew, if the art is still the same.</summary>
     internal Surface? Recall(string name, VectorFile art, float density) =>
@@ -39,6 +42,9 @@ public sealed class Studio
             Log.Warning($"Drawn art cannot be kept in '{CacheFolder}': {fault.Message}");
             CacheFolder = null;
         }
+
+        if (CacheFolder is { } folder && !isTidy) workers.StartNew(() => PixelCache.Trim(folder, MaxCacheBytes));
+        isTidy = true;
 
         var file = CacheFile(name, density);
         Interlocked.Increment(ref drawing);
