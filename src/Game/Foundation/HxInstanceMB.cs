@@ -15,9 +15,7 @@ public abstract class HxInstanceMB<T> : Component
     {
         get
         {
-            if (IsThere) return instance!;
-            instance = World.Current.Find<T>();
-            if (instance is null)
+            if (InstanceIfAny is null)
             {
                 HxDebug.LogErrorSF("{0} is asked for, but no scene object has a {0}. Please create one", typeof(T).Name);
             }
@@ -25,6 +23,9 @@ public abstract class HxInstanceMB<T> : Component
             return instance!;
         }
     }
+
+    /// <summary>The manager, for those who can do without: rules, say, at a table without sound.</summary>
+    public static T? InstanceIfAny => IsThere ? instance : instance = World.Current.Find<T>();
 
     private static bool IsThere => instance is { IsAlive: true } && instance.World == World.Current;
 

@@ -2,6 +2,8 @@ namespace Holdem;
 
 public sealed partial class Player
 {
+    private const float JailPitchVariation = 0.1f;
+
     /// <summary>The seat's hand of action cards, in the order of its fan.</summary>
     public readonly List<ActionCard> actionCards = [];
 
@@ -34,6 +36,7 @@ public sealed partial class Player
         {
             cannotUseActionCardsForBettingRound = value;
             Avatar.ShowInJail(value);
+            if (value) PlaySound(CommonSounds.JAILED)?.SetRandomPitch(JailPitchVariation);
         }
     }
 

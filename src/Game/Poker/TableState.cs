@@ -110,11 +110,18 @@ internal sealed record TableState
             StateCheck.Same(PlayersInPot.Length, remote.PlayersInPot.Length, "Players in pot count mismatch {0} vs {1}"),
             "Mainpot mismatch") &&
         (!Seats(remote.CurrentPlayer) || StateCheck.Same(CurrentPlayer, remote.CurrentPlayer, "Current index mismatch {0} vs {1}")) &&
-        (!Seats(remote.Dealer) || StateCheck.Same(Dealer, remote.Dealer, "Dealer index mismatch {0} vs {1}") || true) &&
+        MentionOtherDealer(remote) &&
         StateCheck.Same(SmallBlind.Amount, remote.SmallBlind.Amount, "Small blind mismatch {0} vs {1}") &&
         StateCheck.Same(BigBlind.Amount, remote.BigBlind.Amount, "Big blind mismatch {0} vs {1}") &&
         StateCheck.Same(LastPlayerWhoMadeBet, remote.LastPlayerWhoMadeBet, "lastSeatPlayerIndexWhoMadeBet mismatch {0} vs {1}") &&
         StateCheck.Same(StartShots, remote.StartShots, "startShots mismatch {0} vs {1}");
+
+    /// <summary>Nothing but the next hand hangs on the dealer, and that begins with the master client's: a difference is only logged.</summary>
+    private bool MentionOtherDealer(TableState remote)
+    {
+        if (Seats(remote.Dealer)) StateCheck.Same(Dealer, remote.Dealer, "Dealer index mismatch {0} vs {1}");
+        return true;
+    }
 
     private bool Seats(int actorId) => Array.Exists(Players, player => player.ActorId == actorId);
 
