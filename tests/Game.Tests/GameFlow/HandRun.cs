@@ -73,5 +73,14 @@ public abstract class HandRun : GameRun
         PlayUntil(() => Game.NumMatches >= last, 600 * count);
     }
 
+    /// <summary>Buys new chips for the local player, who is out of them.</summary>
+    protected void BuyIn(int chips)
+    {
+        Game.cashGameBustedBuyInDialog.Object.IsActive = false;
+        Game.LocalPlayer.ChipStack += chips;
+        Game.LocalPlayer.BustedReset();
+        Game.CheckIfMcCanStopWaitingForBustedPlayers();
+    }
+
     private void OnLocalPlayerTurn(Notification note) => MyTween.WaitForAFrame(Room, () => LocalMove?.Invoke(Game.LocalPlayer));
 }
