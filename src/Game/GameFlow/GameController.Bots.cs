@@ -132,6 +132,9 @@ public sealed partial class GameController
     {
         yield return Wait.Seconds(TimeBeforeTakingOver);
         while (aiPlayer.isWaitingForAnActionToFinish) yield return null;
+        // The old master client's last word may have arrived meanwhile.
+        if (CurrentPlayer != aiPlayer || !WaitingForRemotePokerAction) yield break;
+        yield return aiPlayer.MakeADecision(pokerTable!.getPot());
         aiPlayer.DoLastDecision();
         UpdatePotAndMonies();
         CurrentPlayerAvatar.CancelTimer();

@@ -1,9 +1,14 @@
+using Faceoff.GameCore.Test;
+
 namespace Faceoff.GameCore.Tests.GameFlow;
 
 /// <summary>Hands from the first card to the last chip.</summary>
 public sealed class HandLoopTests : HandRun
 {
-    /// <summary>Bots and a player who does anything that is allowed: no hand gets stuck, and every chip is accounted for.</summary>
+    /// <summary>
+    /// Bots and a player who does anything that is allowed: no hand gets stuck, every chip is accounted for, and a move is counted for each
+    /// turn and for the end of each betting round.
+    /// </summary>
     [Theory]
     [InlineData(CashTable, 2, 100)]
     [InlineData(CashTable, 5, 100)]
@@ -12,33 +17,117 @@ public sealed class HandLoopTests : HandRun
     {
         var random = new Random(seats);
         LocalMove = player => MoveAtRandom(player, random);
-        var (chips, raked, checkedHands) = (0, 0, 0);
-        NotificationCenter.AddListener(_ => (chips, raked) = (Chips(), 0), NotificationType.MatchStart);
-        NotificationCenter.AddListener(note => raked += (int)note.data!, NotificationType.RakedChips);
-        NotificationCenter.AddListener(_ => Check(), NotificationType.FaceoffReady);
-        while (checkedHands < hands)
-        {
-            Open(table, [.. Enumerable.Range(0, seats).Select(_ => random.Next(500, 5000))]);
-            while (checkedHands < hands && !IsDecided)
-            {
-                var hand = checkedHands;
-                PlayUntil(() => checkedHands > hand || IsDecided || IsAskedToBuyIn);
-                if (IsAskedToBuyIn) BuyIn(2000);
-            }
-        }
-
-        int Chips() => Table.Sum(static player => player.ChipStack);
-
-        void Check()
+        var (chips, raked, moves, checkedHands) = (0, 0, 0, 0);
+        On(NotificationType.MatchStart, _ => (chips, raked, moves) = (Chips(), 0, 0));
+        On(NotificationType.BettingRoundOver, _ => moves += Table.moveCount == 0 ? 0 : 1);
+        On(NotificationType.APlayerTurnStarted, _ => Assert.Equal(++moves, Table.moveCount));
+        On(NotificationType.RakedChips, note => raked += (int)note.data!);
+        On(NotificationType.FaceoffReady, _ =>
         {
             checkedHands++;
             Assert.InRange(chips - raked - Chips(), 0, seats * (Table.getSidePots().Count + 1));
+        });
+        while (checkedHands < hands)
+        {
+            Open(table, [.. Enumerable.Range(0, seats).Select(_ => random.Next(500, 5000))]);
+            PlayUntil(() => checkedHands >= hands || Table.Count(static player => !player.isBusted) < 2, within: 600 * hands);
+        }
+
+        int Chips() => Table.Sum(static player => player.ChipStack);
+    }
+
+    /// <summary>The script moves within the loop itself.</summary>
+    [Fact]
+    public void A_scripted_hand_counts_each_move_once()
+    {
+        var turns = new List<(int Move, int Seat)>();
+        On(NotificationType.APlayerTurnStarted, _ => turns.Add((Table.moveCount, Table.CurrentSeatIndex)));
+        FTUEManager.IsInTutorial = true;
+        try
+        {
+            for (var i = 0; i < 4; i++) FTUEManager.QueueScriptedCommand(new() { command = ScriptedCommandType.CallCheck });
+            FTUEManager.QueueScriptedCommand(new() { command = ScriptedCommandType.Fold });
+            Open(CashTable, 2000, 2000);
+            PlayUntil(() => Table.EveryoneElseFolded());
+        }
+        finally
+        {
+            FTUEManager.IsInTutorial = false;
+        }
+
+        // The dealer pays the small blind and is first before the flop, the other seat after it.
+        Assert.Equal([(1, 1), (2, 1), (3, 0), (4, 1), (6, 1), (7, 0), (9, 1)], turns);
+    }
+
+    [Fact]
+    public void The_second_missed_turn_costs_the_seat()
+    {
+        LocalMove = null;
+        Open(CashTable, 2000, 2000, 2000);
+        var start = World.Clock.Time;
+        PlayUntil(() => Game.pokerTable is null, within: 600);
+        Assert.True(World.Clock.Time > start + (2 * GameConstants.DEFAULT_TIME_TO_AUTO_FOLD));
+        Assert.Equal(StateManager.State.MainMenu, StateManager.Instance.CurrentState);
+        Assert.False(Game.gameView.IsActive);
+    }
+
+    [Fact]
+    public void Blinds_of_a_sit_and_go_rise_every_third_hand()
+    {
+        LocalMove = static player => player.Fold(GameController.Instance.pokerTable!.getPot(), isForced: false, logAction: true);
+        var blinds = new List<int>();
+        On(NotificationType.MatchStart, _ => blinds.Add(Table.BigBlindAmount));
+        Open(SitAndGoTable, 1_000_000, 1_000_000, 1_000_000);
+        PlayUntil(() => blinds.Count == 13, within: 10_000);
+        Assert.Equal([100, 100, 100, 200, 200, 200, 400, 400, 400, 600, 600, 600, 800], blinds);
+    }
+
+    /// <summary>One of four is out, and two of those who are left have folded their last hand: they are still in the game.</summary>
+    [Fact]
+    public void Folding_is_not_losing_a_sit_and_go()
+    {
+        Open(SitAndGoTable, 2000, 2000, 2000, 2000);
+        PlayUntil(() => Table.moveCount == 3);
+        foreach (var player in Table.Skip(2)) player.Fold(Pot, isForced: false, logAction: false);
+        Table[1].ChipStack = 0;
+        Assert.True(Game.HasAPlayerJustBustedOut());
+        Assert.False(Game.CheckIfLeftAloneOnTable());
+        Assert.Equal(0, Game.sitAndGoBustedDialog.position);
+    }
+
+    /// <summary>Who watches after losing sees others lose as well, which changes nothing about the own place and prize.</summary>
+    [Fact]
+    public void A_place_in_a_sit_and_go_is_final()
+    {
+        Open(SitAndGoTable, 2000, 2000, 2000, 2000);
+        PlayUntil(() => Table.moveCount == 3);
+        Bust(0);
+        Assert.Equal(4, Game.sitAndGoBustedDialog.position);
+        Bust(1);
+        Assert.Equal(4, Game.sitAndGoBustedDialog.position);
+
+        void Bust(int seat)
+        {
+            Table[seat].ChipStack = Table[seat].AmountInPot = 0;
+            var hand = Game.NumMatches;
+            Game.InterruptHandWithNewHand();
+            PlayUntil(() => Game.NumMatches > hand && Table.moveCount == 3);
         }
     }
 
-    private bool IsAskedToBuyIn => Game.cashGameBustedBuyInDialog.Object.IsActive;
-
-    private bool IsDecided => Table.Count(static player => !player.isBusted) < 2;
+    /// <summary>A card makes somebody fold who was still to act.</summary>
+    [Fact]
+    public void A_fold_out_of_turn_leaves_the_turn_where_it_is()
+    {
+        LocalMove = null;
+        Open(CashTable, 2000, 2000, 2000, 2000);
+        PlayUntil(() => Game.IsLocalPlayerPlaying && Table.moveCount > 2);
+        var move = Table.moveCount;
+        Table[1].Fold(Pot, isForced: false, logAction: false, isFoldedByActionCard: true);
+        for (var i = 0; i < 40; i++) Step();
+        Assert.True(Table[1].IsFolded);
+        Assert.Equal((move, 0), (Table.moveCount, Table.CurrentSeatIndex));
+    }
 
     private void MoveAtRandom(Player player, Random random)
     {

@@ -38,9 +38,12 @@ public abstract class HandRun : GameRun
         else player.Check(logAction: true, isForced: false);
     }
 
+    protected static void On(NotificationType type, NotificationCenter.OnNotificationDelegate listener) => NotificationCenter.AddListener(listener, type);
+
     /// <summary>Opens a table without a room: the local player first, bots beside.</summary>
     protected void Open(string tableRow, params int[] stacks)
     {
+        if (Game.pokerTable is not null) Game.OnLeftTable();
         Menu.currentTableData = new(tableRow) { tableNumber = 1 };
         var players = new PlayerList();
         foreach (var (seat, stack) in stacks.Index())
@@ -63,23 +66,25 @@ public abstract class HandRun : GameRun
         for (var end = World.Clock.Time + within; !hasHappened();)
         {
             Assert.True(World.Clock.Time < end, $"Stuck in hand {Game.NumMatches} at move {Table.moveCount}, seat {Table.CurrentSeatIndex}, {Game.PokerStage}");
-            World.Step(Frame);
+            Step();
         }
+    }
+
+    /// <summary>Plays a frame. A local player without chips buys new ones as soon as they are offered.</summary>
+    protected virtual void Step()
+    {
+        World.Step(Frame);
+        if (!Game.cashGameBustedBuyInDialog.Object.IsActive) return;
+        Game.cashGameBustedBuyInDialog.Object.IsActive = false;
+        Game.LocalPlayer.ChipStack += 2000;
+        Game.LocalPlayer.BustedReset();
+        Game.CheckIfMcCanStopWaitingForBustedPlayers();
     }
 
     protected void PlayHands(int count)
     {
         var last = Game.NumMatches + count;
         PlayUntil(() => Game.NumMatches >= last, 600 * count);
-    }
-
-    /// <summary>Buys new chips for the local player, who is out of them.</summary>
-    protected void BuyIn(int chips)
-    {
-        Game.cashGameBustedBuyInDialog.Object.IsActive = false;
-        Game.LocalPlayer.ChipStack += chips;
-        Game.LocalPlayer.BustedReset();
-        Game.CheckIfMcCanStopWaitingForBustedPlayers();
     }
 
     private void OnLocalPlayerTurn(Notification note) => MyTween.WaitForAFrame(Room, () => LocalMove?.Invoke(Game.LocalPlayer));

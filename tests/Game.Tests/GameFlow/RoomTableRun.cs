@@ -1,0 +1,105 @@
+using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Online.Rooms;
+
+namespace Faceoff.GameCore.Tests.GameFlow;
+
+/// <summary>
+/// A table in a real room that this client leads. The other humans are members of the room without a game: they hear everything, and the test
+/// plays their moves as they arrive.
+/// </summary>
+public abstract class RoomTableRun : HandRun
+{
+    private readonly LocalRooms rooms = new();
+    private readonly List<RoomClient> members = [];
+
+    /// <summary>What the first of the other humans has heard, by event.</summary>
+    protected List<(MultiplayerManager.EventCode Code, object? Content)> Heard { get; } = [];
+
+    /// <summary>The moves among it.</summary>
+    protected IEnumerable<string> HeardMoves =>
+        from heard in Heard
+        where heard.Code == MultiplayerManager.EventCode.ApprovedPlayerAction
+        select new BinaryReader(new MemoryStream((byte[])heard.Content!, 4, ((byte[])heard.Content!).Length - 4)).ReadString();
+
+    /// <summary>Seats the local player, some other humans, and bots on what seats are left.</summary>
+    protected void OpenRoom(string tableRow, int humans)
+    {
+        var table = new TableData(tableRow) { tableNumber = 1 };
+        TableData.GetAllTableData()[0] = table;
+        Menu.currentTableData = table;
+        for (var i = 0; i < humans; i++) Join(table);
+        Room.Client = members[0];
+        Room.IsPlayingMultiplayer = true;
+        foreach (var member in members) Room.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(member.LocalPlayer.ActorNumber, (byte)member.LocalPlayer.ActorNumber, false);
+        for (var seat = humans; seat < table.numSeats; seat++)
+        {
+            Room.SendCustomBotdataByMC(MultiplayerManager.GetNextFreeBotId(Room.ActorIdOrderedListAsOnMC), Room.GetRandomHeroForBotByMC());
+        }
+
+        var bots = table.numSeats - humans;
+        Room.Client.SetRoomProperty("InitialTableSetup", new Dictionary<string, object?>
+        {
+            ["TableNumber"] = 1,
+            ["DealerPos"] = 0,
+            ["Seed"] = 7,
+            ["BotNames"] = Enumerable.Range(0, bots).Select(static bot => "Bot " + bot).ToArray(),
+            ["BotBuyIns"] = Enumerable.Repeat(2000, bots).ToArray(),
+        });
+        Game.localPlayerInitialStack = 2000;
+        Game.avatars[0].HeroIndex = 1;
+        Game.SetupMultiplayerTable(Room.InitialTableSetup!);
+        Game.NewGame(null);
+    }
+
+    /// <summary>Another human drops out of the room for good.</summary>
+    protected void Leave(int member)
+    {
+        members[member].LeaveRoom();
+        Game.playerList![member].hasLeft = true;
+    }
+
+    /// <summary>Looks at the room through the eyes of somebody who doesn't lead it.</summary>
+    protected void FollowOther() => Room.Client = members[1];
+
+    protected void Lead() => Room.Client = members[0];
+
+    protected override void Step()
+    {
+        rooms.Clock.Advance(TimeSpan.FromSeconds(Frame));
+        foreach (var member in members) member.Dispatch();
+        base.Step();
+    }
+
+    private void Join(TableData table)
+    {
+        var member = new RoomClient(new LocalRoomNetwork(rooms, static () => TimeSpan.Zero), rooms.Clock);
+        members.Add(member);
+        member.SessionToken = member.NickName = "Player " + members.Count;
+        member.SetPlayerProperties(new Dictionary<string, object?>
+        {
+            ["Level"] = 3,
+            ["Icon"] = 1,
+            ["InitialStack"] = 2000,
+            ["ActionCardBackIndex"] = 0,
+            ["Deck"] = Enumerable.Range(0, 10).Select(static kind => (byte)kind).ToArray(),
+            ["Collection"] = Enumerable.Range(0, 10).Select(static kind => (byte)kind).ToArray(),
+        });
+        member.Connect("1");
+        Dispatch(member, () => member.IsOnMasterServer);
+        if (members.Count == 1) member.CreateRoom(new(table.numSeats, TimeSpan.Zero, new Dictionary<string, object?>()));
+        else member.JoinRoom(members[0].Room!.Name);
+        Dispatch(member, () => member.IsInRoom);
+        if (members.Count == 2) member.EventReceived += (code, content, _) => Heard.Add(((MultiplayerManager.EventCode)code, content));
+    }
+
+    private void Dispatch(RoomClient member, Func<bool> until)
+    {
+        for (var tries = 0; !until(); tries++)
+        {
+            Assert.True(tries < 10);
+            rooms.Clock.Advance(TimeSpan.FromSeconds(1));
+            member.Dispatch();
+            foreach (var other in members) other.Dispatch();
+        }
+    }
+}

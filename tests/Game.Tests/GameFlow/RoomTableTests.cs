@@ -1,0 +1,80 @@
+using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
+
+namespace Faceoff.GameCore.Tests.GameFlow;
+
+/// <summary>What the client that leads a room does for the others.</summary>
+public sealed class RoomTableTests : RoomTableRun
+{
+    private const string ForTwo = "0,Test,2,CashGame,yes,20,100,0.25,Chips,,,1,0,50,,,bg,Posh";
+    private const string ForFour = "0,Test,4,CashGame,yes,20,100,0.25,Chips,,,1,0,50,,,bg,Posh";
+
+    [Fact]
+    public void Bots_without_chips_make_room_for_new_ones()
+    {
+        LocalMove = player => player.AllIn(Pot, logAction: true);
+        OpenRoom(ForFour, humans: 1);
+        PlayHands(60);
+        Assert.DoesNotContain(Table, static player => player.isBusted);
+        Assert.Equal(Table.Select(static player => player.ActorId), Room.ActorIdOrderedListAsOnMC);
+    }
+
+    /// <summary>However often it happens.</summary>
+    [Theory]
+    [InlineData(true, "O|T-")]
+    [InlineData(false, "C-")]
+    public void A_silent_player_is_folded_or_checked_when_the_time_is_up(bool isOwing, string expected)
+    {
+        LocalMove = player =>
+        {
+            if (isOwing) player.RaiseTo(Table.MinRaise(), Pot, logAction: true);
+            else CheckOrCall(player);
+        };
+        var turnStarted = 0d;
+        On(NotificationType.APlayerTurnStarted, _ => turnStarted = World.Clock.Time);
+        OpenRoom(ForTwo, humans: 2);
+        PlayUntil(() =>
+        {
+            Assert.True(World.Clock.Time < turnStarted + 45 || !Game.WaitingForRemotePokerAction);
+            return Game.NumMatches == 4;
+        });
+        Assert.Contains(Heard, static heard => heard.Code == EventCode.TimeUp);
+        Assert.Contains(HeardMoves, move => move.StartsWith(expected, StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void A_player_who_leaves_on_turn_is_folded_at_once_and_a_bot_takes_the_seat()
+    {
+        OpenRoom(ForFour, humans: 2);
+        PlayUntil(() => Game.WaitingForRemotePokerAction);
+        var leaver = Table[1];
+        Leave(1);
+        PlayUntil(() => !Game.WaitingForRemotePokerAction, within: 1);
+        Assert.True(leaver.IsFolded);
+        PlayUntil(() => Game.NumMatches == 2);
+        Assert.True(Table[1] is { IsBot: true, IsPlaying: true, isBusted: false });
+        PlayHands(3);
+    }
+
+    [Fact]
+    public void A_new_master_client_finishes_a_bots_turn()
+    {
+        var isLeading = true;
+        On(NotificationType.APlayerTurnStarted, _ =>
+        {
+            if (Table.moveCount < 3 || !isLeading || Game.CurrentPlayer is not { IsBot: true }) return;
+            isLeading = false;
+            FollowOther();
+        });
+        OpenRoom(ForFour, humans: 2);
+        LocalMove = CheckOrCall;
+        PlayUntil(() => !isLeading && Game.WaitingForRemotePokerAction);
+        var (bot, move) = (Game.CurrentPlayer!, Table.moveCount);
+        Lead();
+        var pending = new List<string>();
+        Game.HandleBotsOnMcChangeByMC(ref pending);
+        PlayUntil(() => Table.moveCount > move, within: 5);
+        Assert.Equal(move + 1, Table.moveCount);
+        Assert.True(bot.IsFolded || !bot.isWaitingForTurn || Pot.amountToCall > 50);
+        Assert.Single(HeardMoves, heard => heard.EndsWith($"-{move}", StringComparison.Ordinal));
+    }
+}
