@@ -3,6 +3,7 @@ using System.Diagnostics;
 using System.Diagnostics.CodeAnalysis;
 using System.Threading.Channels;
 using Microsoft.AspNetCore.SignalR.Client;
+using Microsoft.Extensions.Logging;
 
 namespace Faceoff.Online.Protocol.Rooms;
 
@@ -11,16 +12,18 @@ internal sealed class SignalRRoomConnection : IRoomConnection
 {
     private readonly HubConnection hub;
     private readonly TimeSpan patience;
+    private readonly ILogger logger;
     private readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>(new UnboundedChannelOptions { SingleReader = true });
     private readonly ConcurrentQueue<byte[]> incoming = new();
     private readonly CancellationTokenSource ended = new();
     private long lastServed = Stopwatch.GetTimestamp();
     private volatile bool isClosed;
 
-    public SignalRRoomConnection(HubConnection hub, TimeSpan patience)
+    public SignalRRoomConnection(HubConnection hub, TimeSpan patience, ILogger logger)
     {
         this.hub = hub;
         this.patience = patience;
+        this.logger = logger;
         hub.On<byte[]>(RoomHubNames.Receive, incoming.Enqueue);
         hub.Closed += _ => ended.CancelAsync();
         _ = Task.Run(Run);
@@ -47,9 +50,10 @@ internal sealed class SignalRRoomConnection : IRoomConnection
             await foreach (var message in outgoing.Reader.ReadAllAsync(ended.Token))
                 await hub.SendAsync(RoomHubNames.Send, message, ended.Token);
         }
-        catch (Exception)
+        catch (Exception exception)
         {
-            // No service there, or no longer: whatever the reason, the game sees a closed connection.
+            // Whatever the reason, the game sees a closed connection and says so to the player.
+            logger.LogDebug("No connection to the room service: {Reason}", exception.Message);
         }
         finally
         {

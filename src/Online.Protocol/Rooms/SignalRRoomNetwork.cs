@@ -1,5 +1,8 @@
+using Microsoft.AspNetCore.Http.Connections;
 using Microsoft.AspNetCore.SignalR.Client;
 using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Logging;
+using Microsoft.Extensions.Logging.Abstractions;
 
 namespace Faceoff.Online.Protocol.Rooms;
 
@@ -7,13 +10,15 @@ namespace Faceoff.Online.Protocol.Rooms;
 public sealed class SignalRRoomNetwork : IRoomNetwork
 {
     private readonly Uri address;
+    private readonly ILogger logger;
 
     /// <param name="baseAddress">The root of the service. Anything but this machine needs https: the connection carries the session token.</param>
-    public SignalRRoomNetwork(Uri baseAddress)
+    public SignalRRoomNetwork(Uri baseAddress, ILogger? logger = null)
     {
         if (!baseAddress.IsLoopback && baseAddress.Scheme != Uri.UriSchemeHttps)
             throw new ArgumentException($"{baseAddress} is another machine: it needs https.", nameof(baseAddress));
         address = WebPages.At(baseAddress, RoomHubNames.Path);
+        this.logger = logger ?? NullLogger.Instance;
     }
 
     public string Protocol => "WebSockets";
@@ -21,13 +26,13 @@ public sealed class SignalRRoomNetwork : IRoomNetwork
     public IRoomConnection Connect(TimeSpan patience)
     {
         var hub = new HubConnectionBuilder()
-            .WithUrl(address, Microsoft.AspNetCore.Http.Connections.HttpTransportType.WebSockets)
+            .WithUrl(address, HttpTransportType.WebSockets)
             .AddMessagePackProtocol()
             // A break of a few seconds then goes unnoticed, with nothing lost.
             .WithStatefulReconnect()
             .WithKeepAliveInterval(TimeSpan.FromSeconds(2))
             .WithServerTimeout(TimeSpan.FromSeconds(10))
             .Build();
-        return new SignalRRoomConnection(hub, patience);
+        return new SignalRRoomConnection(hub, patience, logger);
     }
 }

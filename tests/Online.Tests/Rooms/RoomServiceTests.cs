@@ -5,6 +5,7 @@ using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Accounts;
 using Faceoff.Online.Protocol.Rooms;
 using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.SignalR.Client;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Logging;
 
@@ -78,7 +79,7 @@ public sealed class RoomServiceTests : IAsyncLifetime, ILoggerProvider, ILogger
     }
 
     [Fact]
-    public async Task A_short_break_of_the_line_goes_unnoticed()
+    public async Task A_short_break_of_the_line_goes_unnoticed_and_a_long_one_frees_the_place()
     {
         using var line = new TestProxy(Address.Port);
         var host = await Connect(SignIn(), Address);
@@ -97,6 +98,31 @@ public sealed class RoomServiceTests : IAsyncLifetime, ILoggerProvider, ILogger
         await Until(() => heard.Count == 50);
         Assert.Equal(Enumerable.Range(0, 50), heard);
         Assert.Equal(2, host.Room.PlayerCount);
+
+        line.Dispose();
+        line.Cut();
+        await Until(() => host.Room.PlayerCount == 1 && !guest.IsConnected);
+    }
+
+    [Fact]
+    public async Task Nonsense_on_the_line_disturbs_nobody_else()
+    {
+        var host = await Connect(SignIn(), Address);
+        host.CreateRoom(new RoomOptions(4, TimeSpan.Zero, new Dictionary<string, object?>()));
+        await Until(() => host.IsInRoom);
+
+        foreach (var nonsense in new object?[] { null, "text", 7, new object[100], new byte[10], new byte[10 * RoomMessage.MaxBytes] })
+        {
+            await using var line = new HubConnectionBuilder().WithUrl(new Uri(Address, RoomHubNames.Path)).AddMessagePackProtocol().Build();
+            await line.StartAsync(TestContext.Current.CancellationToken);
+            await line.SendAsync("Delete", nonsense, TestContext.Current.CancellationToken);
+            await line.SendAsync(RoomHubNames.Send, nonsense, TestContext.Current.CancellationToken);
+            if (nonsense is byte[] { Length: > RoomMessage.MaxBytes }) await Until(() => line.State == HubConnectionState.Disconnected);
+        }
+
+        var guest = await Connect(SignIn(), Address);
+        guest.JoinRoom(host.Room!.Name);
+        await Until(() => host.Room?.PlayerCount == 2);
     }
 
     ILogger ILoggerProvider.CreateLogger(string categoryName) => this;
