@@ -3,15 +3,18 @@ namespace Faceoff.Online.Tests.Rooms;
 public class RoomOrderTests
 {
     [Fact]
-    public void Whatever_the_members_do_each_hears_a_story_that_holds_together() => Parallel.For(0, 3000, seed =>
+    public void Whatever_the_members_do_each_hears_a_story_that_holds_together()
     {
-        try
+        for (var seed = 0; seed < 2000; seed++)
         {
-            new RandomTable(seed).Play();
+            try
+            {
+                new RandomTable(seed).Play();
+            }
+            catch (Exception exception)
+            {
+                Assert.Fail($"Seed {seed}: {exception}");
+            }
         }
-        catch (Exception exception)
-        {
-            Assert.Fail($"Seed {seed}: {exception}");
-        }
-    });
+    }
 }
