@@ -13,11 +13,11 @@ internal static class Cards
             .Add(Paper.Snap(random), .005, .25),
         CARDS_EXPAND => Paper.Riffle(random, 7, .022, .034, 1800).Add(Paper.Slide(random, .24, 2300), 0, .5),
         CARDS_CONTRACT => Paper.Riffle(random, 7, .032, .016, 2300).Add(Paper.Land(random), .19, .9),
-        CARD_FLIP => Paper.Slide(random, .09, 2000, .7).Gain(.6).Add(Paper.Snap(random, random.About(1500, .1)), .07)
-            .Add(Paper.Land(random), .1, .9),
+        CARD_FLIP => Paper.Snap(random, random.About(2300, .1)).Add(Air.Whoosh(random, .09, 700, 1500), .01, .3)
+            .Add(Paper.Snap(random, random.About(1200, .1)), .1, 1.3).Add(Struck.Wood(random, 420, .012, .3), .1, .5),
         ACTION_CARD_SELECT => Paper.Snap(random, random.About(1500, .15)).Add(Paper.Slide(random, .1, 3000, .3), .01, .5)
             .Add(Struck.Metal(random, random.About(2500, .04), .03), .012, .22),
-        ACTION_CARD_DESELECT => Paper.Slide(random, .12, 1900, .3).Gain(.6).Add(Paper.Land(random), .08),
+        ACTION_CARD_DESELECT => Paper.Land(random).Add(Struck.Wood(random, 310, .018, .3), 0, .6).Add(Paper.Slide(random, .14, 1000, .2), .02, .5),
         ACTION_CARD_ZOOM => Air.Whoosh(random, .26, 500, 1900, .7).Gain(.5).Add(Paper.Snap(random, 1700), .19, .8),
         ACTION_CARD_UNZOOM => Air.Whoosh(random, .26, 1800, 500, .3).Gain(.5).Add(Paper.Land(random), .2, .9),
         ACTION_CARD_ACTIVATION => Activation(random),
@@ -26,7 +26,7 @@ internal static class Cards
         CARD_WIGGLE => Wiggle(random),
         BEFORE_DEALING_CARD => Paper.Snap(random, random.About(1300, .1)).Gain(.7).Add(Paper.Slide(random, .1, 3200, .5), .02, .7),
         CARD_PEEK => Paper.Slide(random, .2, 1700, .7).Add(Paper.Snap(random, 1150), .17, .45),
-        CARD_DRAG => Paper.Slide(random, .3, 1500, .25).Add(Paper.Slide(random, .16, 2100, .4), .05, .4),
+        CARD_DRAG => Paper.Slide(random, .13, 1200, .3).Add(Paper.Slide(random, .2, 1700, .3), .11, .7),
         CARD_BURN => Air.Fire(random, 1, 34).Shape(Envelope.Swell(1.05, .25)).Add(Air.Whoosh(random, .5, 300, 900, .3), 0, .5),
         CARD_SPIN => Air.Spin(random, .8, 16, 7, 1700).Add(Paper.Land(random), .74, .7),
         _ => null,

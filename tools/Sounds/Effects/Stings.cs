@@ -46,12 +46,13 @@ internal static class Stings
     /// <summary>A harmonica that slides from note to note and gives up.</summary>
     private static Wave Sad(Random random, int[] keys, double each)
     {
+        var bent = Sustained.Harmonica with { Slide = .035 };
         var line = new Wave(.1);
         for (var i = 0; i < keys.Length; i++)
         {
             var last = i == keys.Length - 1;
             var from = i == 0 ? 0 : Pitch.Hertz(keys[i - 1]);
-            line.Add(Sustained.Harmonica.Play(random, Pitch.Hertz(keys[i]), last ? each * 3 : each, last ? .6 : .75, from), i * each);
+            line.Add(bent.Play(random, Pitch.Hertz(keys[i]), last ? each * 3 : each, last ? .6 : .75, from), i * each);
         }
 
         return line;

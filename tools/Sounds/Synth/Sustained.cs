@@ -5,25 +5,25 @@ public sealed record Sustained
 {
     public static readonly Sustained Harmonica = new()
     {
-        Slope = .95, Attack = .035, Release = .07, Tremolo = .3, Vibrato = .003, Speed = 5.2, Scoop = .018, Breath = .05,
-        Body = [(1050, 1.5, .8), (2400, 2, 1.1)],
+        Slope = .95, Attack = .035, Release = .07, Tremolo = .3, Vibrato = .003, Speed = 5.2, Scoop = .018, Slide = .006, Breath = .05,
+        Body = [(2400, 2, .9)], Hand = 1.1,
     };
 
     public static readonly Sustained Accordion = new()
     {
-        Slope = 1.1, Attack = .05, Release = .09, Tremolo = .08, Vibrato = 0, Speed = 4, Scoop = 0, Breath = .02, Detune = .005,
+        Slope = 1.1, Attack = .05, Release = .09, Tremolo = .08, Vibrato = 0, Speed = 4, Scoop = 0, Slide = .002, Breath = .02, Detune = .005,
         Body = [(700, 1.2, .7), (1800, 1.5, .6)],
     };
 
     public static readonly Sustained Fiddle = new()
     {
-        Slope = 1.15, Attack = .07, Release = .1, Tremolo = .1, Vibrato = .006, Speed = 5.6, Scoop = .006, Breath = .035,
+        Slope = 1.15, Attack = .07, Release = .1, Tremolo = .1, Vibrato = .009, Speed = 5.6, Scoop = .006, Slide = .009, Breath = .035,
         Body = [(290, 4, .8), (560, 4, .6), (1150, 3, .5), (2700, 2, .5)],
     };
 
     public static readonly Sustained Whistle = new()
     {
-        Slope = 4.2, Attack = .045, Release = .08, Tremolo = .12, Vibrato = .008, Speed = 5.4, Scoop = .03, Breath = .12,
+        Slope = 4.2, Attack = .045, Release = .08, Tremolo = .12, Vibrato = .008, Speed = 5.4, Scoop = .03, Slide = .016, Breath = .12,
         Body = [],
     };
 
@@ -36,10 +36,17 @@ public sealed record Sustained
     /// <summary>Waves of the hand each second.</summary>
     public required double Speed { get; init; }
 
-    /// <summary>How far below its pitch a note begins.</summary>
+    /// <summary>Seconds in which a tied note gets halfway to its pitch.</summary>
+    public required double Slide { get; init; }
+
+    /// <summary>How far below its pitch a fresh note begins.</summary>
     public required double Scoop { get; init; }
 
     public required double Breath { get; init; }
+
+    /// <summary>How much a hand before the instrument opens and closes it.</summary>
+    public double Hand { get; init; }
+
     public double Detune { get; init; }
     public required (double Hertz, double Q, double Gain)[] Body { get; init; }
 
@@ -51,16 +58,17 @@ public sealed record Sustained
     public Wave Play(Random random, double hertz, double seconds, double force = .7, double from = 0)
     {
         var start = from > 0 ? from / hertz : 1 - Scoop;
-        var slide = from > 0 ? .035 : .05;
+        var slide = from > 0 ? Slide : .035;
         var speed = random.About(Speed, .06);
-        var settle = random.Between(.15, .3);
+        var settle = random.Between(.12, .22);
 
-        double Sway(double time) => Math.Clamp((time - settle) / .4, 0, 1) * Math.Sin(Math.Tau * speed * time);
-        double Pitch(double time) => hertz * (1 + (start - 1) * Math.Exp(-time / slide)) * (1 + Vibrato * Sway(time));
+        double Sway(double time) => Math.Clamp((time - settle) / .3, 0, 1) * Math.Sin(Math.Tau * speed * time);
+        double Pitch(double time) => hertz * (1 + (start - 1) * Math.Pow(.5, time / slide)) * (1 + Vibrato * Sway(time));
 
         var note = Tones(seconds + Release, time => Pitch(time) * (1 + Detune), hertz, force);
         if (Detune > 0) note.Add(Tones(seconds + Release, time => Pitch(time) * (1 - Detune), hertz, force));
         note.Add(Wave.Noise(note.Seconds, random).BandPass(hertz * 1.02, 6), 0, Breath);
+        if (Hand > 0) note.Add(new Wave([.. note.Samples]).BandPass(time => 1150 - 550 * Math.Exp(-time / .07) + 350 * Sway(time), 1.8), 0, Hand);
         foreach (var (pitch, q, gain) in Body) note.Resonate(pitch, q, gain);
         return note.Shape(time => (1 - Tremolo * (.5 + .5 * Sway(time))) * Loudness(time, seconds)).Gain(force * (Detune > 0 ? .2 : .35));
     }

@@ -15,45 +15,57 @@ internal static class Faces
     private static readonly Mood Musing = new(-1, .5, 1.3, 1);
     private static readonly Mood Bored = new(-3, .3, 1.2, -4) { Breath = .1 };
 
-    /// <param name="random">Picks one of the ways to make it, and this character's own.</param>
-    /// <param name="voice">The character's voice.</param>
+    /// <param name="random">Picks one of the ways to make it.</param>
+    /// <param name="character">Who makes it.</param>
     /// <param name="face">The face.</param>
-    public static Wave Make(Random random, Voice voice, string face) => face switch
+    public static Wave Make(Random random, Character character, string face)
     {
-        "angry" => Say(random, voice, Cross, "G R AA1:: HH", "HH AH1 R M F", "AA1:: R G HH", "G R ER1:: R"),
-        "smile" => Say(random, voice, Warm, "M M: HH M1:+3", "AA1: HH AA", "HH M:+2 M1:"),
-        "smile-1" => Say(random, voice, Merry, "HH EH1 HH EH", "AA HH AA1:", "HH IY1 HH IY"),
-        "sad" => Say(random, voice, Blue, "AO1:: HH", "OW1:: HH N OW:", "UH1:: HH M:"),
-        "dizzy" => Say(random, voice, Giddy, "W OW1:+3 OW:-3 OW:+3 AH:-4", "UW1:+2 W AH:-3 UW:+3 W AH:-4"),
-        "happy" => Say(random, voice, Merry, "Y AY1: Y EH+2", "W UH HH UW1::", "OW HH OW1:"),
-        "happy-1" => Say(random, voice, Merry, Laugh("AA", 6), Laugh("AH", 6), Laugh("OW", 5)),
-        "happy-2" => Say(random, voice, Merry, "AA1:+3 HH AA HH AA1:-2", "W AW1::+2", "OW1:+4 Y EH1:"),
-        "sleeping" => Snore(random, voice),
-        "smirking" => Say(random, voice, Sly, "HH EH1 . HH EH:-3", "M HH M1:+2", "HH AH1: HH"),
-        "surprised" => Say(random, voice, Startled, "OW1::", "HH AA1:: HH", "W OW1:: AH"),
-        "sweet" => Say(random, voice, Warm, "AO1::+2 W", "UW1:: AO:", "M1:+4 AA::"),
-        "thinking" => Say(random, voice, Musing, "HH M::: M:+2", "M::: HH M:+3", "AH:: M:::"),
-        "wink" => Tongue(random).Gain(.3).Add(Say(random, voice, Sly, "HH EY1:+2", "M HH M1"), .14),
-        "unamused" => Say(random, voice, Bored, "P F HH::", "M EH1::", "AH1:: HH", "X HH M:"),
-        _ => throw new ArgumentException($"No character can look {face}", nameof(face)),
-    };
+        var voice = character.Voice;
+        return face switch
+        {
+            "angry" => Say(random, voice, Cross, character.Grumble),
+            "smile" => Say(random, voice, Warm, "M M: HH M1:+3", "HH M:+2 M1:", "AA1: HH AA"),
+            "smile-1" => Say(random, voice, Merry, Laugh(character, 3)),
+            "sad" => Say(random, voice, Blue, "AO1:: HH", "OW1:: HH N OW:", "UH1:: HH M:"),
+            "dizzy" => Say(random, voice, Giddy, "W OW1:+3 OW:-3 OW:+3 AH:-4", "UW1:+2 W AH:-3 UW:+3 W AH:-4"),
+            "happy" => Say(random, voice, Merry, character.Cheer),
+            "happy-1" => Say(random, voice, Merry, Laugh(character, random.Next(6, 9))),
+            "happy-2" => Say(random, voice, Merry, $"{character.Wonder} . {Laugh(character, 3)}"),
+            "sleeping" => Snore(random, voice),
+            "smirking" => Say(random, voice, Sly, $"M {Laugh(character, 2)}"),
+            "surprised" => Say(random, voice, Startled, character.Wonder),
+            "sweet" => Say(random, voice, Warm, "AO1::+2 W", "UW1:: AO:", "M1:+4 AA::"),
+            "thinking" => Say(random, voice, Musing, "HH M::: M:+2", "M::: HH M:+3", "AH:: M:::", "L EH1: T M IY S IY1::"),
+            "wink" => Tongue(random).Gain(.3).Add(Say(random, voice, Sly, "HH EY1:+2", "M HH M1", "S IY1:+3"), .14),
+            "unamused" => Say(random, voice, Bored, "P F HH::", "M EH1::", "AH1:: HH", "X HH M:", "R IY1: AH L IY"),
+            _ => throw new ArgumentException($"No character can look {face}", nameof(face)),
+        };
+    }
 
     private static Wave Say(Random random, Voice voice, Mood mood, params string[] ways) =>
         Speech.Say(random, voice, ways[random.Next(ways.Length)], mood with { Lift = mood.Lift + random.Between(-.7, .7) });
 
     /// <summary>Each burst a little lower and a little shorter of breath.</summary>
-    private static string Laugh(string vowel, int bursts) =>
-        string.Join(' ', Enumerable.Range(0, bursts).Select(i => $"HH {vowel}{(i < 2 ? "1" : "")}{3 - i:+0;-0;+0}"));
+    private static string Laugh(Character character, int bursts) =>
+        string.Join(' ', Enumerable.Range(0, bursts).Select(i => $"HH {character.Laugh}{(i < 2 ? "1" : "")}{3 - i:+0;-0;+0}"));
 
-    /// <summary>In with a rattle, out with a sigh.</summary>
+    /// <summary>In with a rattle, out with a sigh, a whistle or a mumble.</summary>
     private static Wave Snore(Random random, Voice voice)
     {
-        var rattle = voice.Hertz * .28;
+        var rattle = voice.Hertz * random.Between(.2, .34);
+        var seconds = random.Between(.8, 1.3);
         var phase = 0d;
-        var breath = Wave.Noise(1.1, random).Shape(_ => Math.Pow(.5 + .5 * Math.Sin(phase += Math.Tau * rattle / Wave.Rate * random.Between(.7, 1.3)), 3))
-            .BandPass(420 * voice.Mouth, 2).Resonate(1150 * voice.Mouth, 4, .8).Shape(Envelope.Swell(1.1, .6)).Gain(3);
+        var breath = Wave.Noise(seconds, random)
+            .Shape(_ => Math.Pow(.5 + .5 * Math.Sin(phase += Math.Tau * rattle / Wave.Rate * random.Between(.7, 1.3)), 3))
+            .BandPass(420 * voice.Mouth, 2).Resonate(1150 * voice.Mouth, 4, .8).Shape(Envelope.Swell(seconds, .6)).Gain(3);
         var sigh = Wave.Noise(.9, random).BandPass(Envelope.Glide(1300, 800, .9), 3).Shape(Envelope.Swell(.9, .25));
-        return breath.Add(sigh, 1.25, .8).Add(Wave.Tone(.7, Envelope.Glide(voice.Hertz * 5, voice.Hertz * 4, .7)).Shape(Envelope.Swell(.7, .4)), 1.35, .08);
+        breath.Add(sigh, seconds + .15, .8);
+        return random.Next(3) switch
+        {
+            0 => breath,
+            1 => breath.Add(Wave.Tone(.7, Envelope.Glide(voice.Hertz * 5, voice.Hertz * 4, .7)).Shape(Envelope.Swell(.7, .4)), seconds + .25, .1),
+            _ => breath.Add(Speech.Say(random, voice, "M AH M M:", Bored), seconds + .2, .3),
+        };
     }
 
     private static Wave Tongue(Random random) =>

@@ -16,6 +16,7 @@ internal static class Speech
         var track = Track(new Utterance(text), voice, spoken);
         Smooth(track);
         var wave = Near(Sound(random, track, voice, spoken));
+        if (voice.Nose > 0) wave.Resonate(1050 * voice.Mouth, 3, voice.Nose);
         return voice.Scarf is { } scarf ? wave.LowPass(scarf).Resonate(500, 2, .5) : wave;
     }
 
@@ -119,7 +120,9 @@ internal static class Speech
                 if (pose.HissHertz > 0 && pose.HissHertz != hissHertz) teeth.Tune(hissHertz = pose.HissHertz, 1.3);
             }
 
-            var hertz = voice.Hertz * Math.Pow(2, pose.Lift / 12) * (1 + tremble * Math.Sin(Math.Tau * 6.1 * time));
+            // No voice keeps a pitch quite still.
+            var sway = Math.Sin(Math.Tau * 12.7 * time) + Math.Sin(Math.Tau * 7.1 * time) + Math.Sin(Math.Tau * 4.7 * time);
+            var hertz = voice.Hertz * Math.Pow(2, pose.Lift / 12) * (1 + .006 * sway + tremble * Math.Sin(Math.Tau * 6.1 * time));
             phase += hertz / Wave.Rate * period;
             if (phase >= 1)
             {

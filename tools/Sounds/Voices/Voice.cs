@@ -19,6 +19,9 @@ internal sealed record Voice(double Hertz, double Mouth, double Melody = 3, doub
     /// <summary>Where it begins to lose its edge.</summary>
     public double Bright { get; init; } = 3200;
 
+    /// <summary>How much of it goes through the nose.</summary>
+    public double Nose { get; init; }
+
     /// <summary>What hangs before the mouth lets through; none for a free mouth.</summary>
     public double? Scarf { get; init; }
 }

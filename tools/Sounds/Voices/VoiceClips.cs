@@ -13,7 +13,7 @@ internal static class VoiceClips
         if (parts[0] == "common") return Drinks.Make(parts[1], random);
         if (parts[0] == "dealer") return Speech.Say(random, Dealer.Voice, Dealer.Line(parts[1]), new(1, 1.2, 1, -2));
         var character = Character.Of(parts[0]);
-        if (parts.Length == 2) return Faces.Make(random, character.Voice, parts[1]);
+        if (parts.Length == 2) return Faces.Make(random, character, parts[1]);
         return character.Line(parts[2]) is { } line ? Speech.Say(random, character.Voice, line) : null;
     }
 }
