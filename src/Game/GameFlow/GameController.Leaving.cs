@@ -104,6 +104,7 @@ public sealed partial class GameController
     private void KillTable()
     {
         pokerActionsPanel.InstantHideAll();
+        StopMusicOfTable();
         StopRoutines();
         roundBanner.InstantHide();
         foreach (var player in pokerTable!) player.CleanUpListenersForNextMatch();

@@ -39,7 +39,6 @@ public sealed partial class GameController
             anybody = true;
         }
 
-        if (anybody) PlaySound(CommonSounds.BUSTED);
         return anybody;
     }
 

@@ -139,7 +139,8 @@ public sealed partial class GameController
         ScreenBlocker_UIElementTransition.Hide(onComplete);
     }
 
-    internal static void PlaySound(string name) => HxDebug.Log(name);
+    /// <summary>Plays a sound of the table, if anything is to be heard there.</summary>
+    internal static SoundControl? PlaySound(string name) => SimpleSoundManager.InstanceIfAny?.PlaySound(name);
 
     /// <summary>Tells the log of the game what happens to all alike.</summary>
     private void LogOnTable(string localisationKey) => NotificationCenter.Post(NotificationType.AppendToLog, World.Localisation.Get(localisationKey));

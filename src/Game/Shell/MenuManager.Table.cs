@@ -10,6 +10,7 @@ public sealed partial class MenuManager
     {
         IsInMainMenu = false;
         GameController.Instance.LoadTableBackground(currentTableData!);
+        GameController.Instance.StartMusicOfTable(currentTableData!.backgroundMusic);
     }
 
     public void ReturnToMainMenu()

@@ -115,6 +115,7 @@ public sealed class BettingTests : TableRun
         StartHand();
         Assert.False(Table[0].IsSittingOut);
         Table[0].SitOut(isSitOut: true, logAction: false, isForced: false);
+        Play(60);
         Assert.Null(Game.pokerTable);
     }
 
