@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Faceoff.Desktop.Sound;
+using Faceoff.Engine;
 using Faceoff.Engine.Audio;
 using Raylib_cs;
 
@@ -46,6 +47,16 @@ public sealed unsafe class SpeakersTests : IDisposable
         speakers.Start(Tone(0.1f), new VoiceSettings(1f, 1f, 0f, true));
         // A busy machine may starve the device now and then, but four ends in a row without a gap are no accident.
         Until(() => LongestSound() > 0.45f * Rate);
+    }
+
+    [Fact]
+    public void The_music_is_heard()
+    {
+        var resources = new Resources();
+        resources.AddFolder(Path.Combine(AppContext.BaseDirectory, "Assets"));
+        var music = new AudioSystem(resources).Clip("Sounds/background/Music_Main")!;
+        speakers.Start(music, new VoiceSettings(1f, 1f, 0f, false));
+        Until(() => Loudness(Left) > 0.01 && Loudness(Right) > 0.01);
     }
 
     public void Dispose()

@@ -3,36 +3,44 @@ using Raylib_cs;
 
 namespace Faceoff.Desktop.Sound;
 
-/// <summary>A sound that is read from its file while it plays.</summary>
-internal sealed class StreamVoice : Voice
+/// <summary>A sound that is read from its file while it plays. Opening the file takes a few frames, so that happens aside.</summary>
+internal sealed class StreamVoice(AudioClip clip, VoiceSettings settings) : Voice(settings)
 {
+    private readonly Task<Music> opening = Task.Run(() => Raylib.LoadMusicStream(clip.File));
     private Music music;
-
-    public StreamVoice(AudioClip clip, VoiceSettings settings)
-        : base(settings)
-    {
-        music = Raylib.LoadMusicStream(clip.File);
-        Apply();
-        Raylib.PlayMusicStream(music);
-        Raylib.UpdateMusicStream(music);
-    }
+    private bool isStarted;
 
     public override bool GoOn()
     {
-        if (IsStopped || !Raylib.IsMusicStreamPlaying(music)) return false;
+        if (!opening.IsCompleted) return true;
+        if (IsStopped) return false;
+        if (!isStarted) Begin();
+        else if (!Raylib.IsMusicStreamPlaying(music)) return false;
         Raylib.UpdateMusicStream(music);
         return true;
     }
 
-    public override void Dispose() => Raylib.UnloadMusicStream(music);
+    public override void Dispose() => Raylib.UnloadMusicStream(opening.Result);
 
     protected override void Apply()
     {
+        if (!isStarted) return;
         music.Looping = Settings.Loop;
         Raylib.SetMusicVolume(music, Settings.Volume);
         Raylib.SetMusicPitch(music, Speed);
         Raylib.SetMusicPan(music, Balance);
     }
 
-    protected override void Silence() => Raylib.StopMusicStream(music);
+    protected override void Silence()
+    {
+        if (isStarted) Raylib.StopMusicStream(music);
+    }
+
+    private void Begin()
+    {
+        isStarted = true;
+        music = opening.Result;
+        Apply();
+        Raylib.PlayMusicStream(music);
+    }
 }
