@@ -33,19 +33,19 @@ internal sealed class TestGame : IDisposable
     public List<EarnedAchievement> Earned { get; } = [];
 
     /// <summary>Turns frames until the reply comes.</summary>
-    public AccountReply Ask(AccountRequest request)
+    public async Task<AccountReply> Ask(AccountRequest request)
     {
         AccountReply? reply = null;
         client.Send(request, answer => reply = answer);
-        Until(() => reply != null);
+        await Until(() => reply != null);
         return reply!;
     }
 
-    public int Chips() => Ask(new AccountDetails()).Currencies["chips"]!.GetValue<int>();
+    public async Task<int> Chips() => (await Ask(new AccountDetails())).Currencies["chips"]!.GetValue<int>();
 
-    public void Until(Func<bool> holds)
+    public async Task Until(Func<bool> holds)
     {
-        for (var end = DateTime.UtcNow + patience; !holds(); Thread.Sleep(5))
+        for (var end = DateTime.UtcNow + patience; !holds(); await Task.Delay(5, TestContext.Current.CancellationToken))
         {
             Assert.True(DateTime.UtcNow < end, $"Nothing happened within {patience.TotalSeconds} seconds.");
             client.Dispatch();

@@ -15,8 +15,8 @@ public sealed partial class AccountClient
         var connection = new HubConnectionBuilder()
             .WithUrl(address, HttpTransportType.WebSockets, http => http.SkipNegotiation = true)
             .Build();
-        connection.ServerTimeout = TimeSpan.FromSeconds(10);
-        connection.KeepAliveInterval = TimeSpan.FromSeconds(2);
+        connection.KeepAliveInterval = AccountHubNames.SignOfLife;
+        connection.ServerTimeout = AccountHubNames.LongestSilence;
         return connection;
     }
 
@@ -34,9 +34,12 @@ public sealed partial class AccountClient
                 Report(true);
                 await SendWaiting(lost.Token);
             }
-            catch (Exception exception) when (IsConnectionTrouble(exception))
+            catch (Exception exception)
             {
-                options.Logger.LogDebug("No connection to the account service: {Reason}", exception.Message);
+                if (IsConnectionTrouble(exception))
+                    options.Logger.LogDebug("No connection to the account service: {Reason}", exception.Message);
+                else
+                    options.Logger.LogError(exception, "The connection to the account service begins anew.");
             }
             finally
             {
@@ -53,7 +56,7 @@ public sealed partial class AccountClient
 
     private static bool IsConnectionTrouble(Exception exception) => exception
         is OperationCanceledException or HttpRequestException or WebSocketException or IOException or HubException or InvalidOperationException
-        or TimeoutException;
+        or TimeoutException or JsonException;
 
     private async Task Resume(CancellationToken lost)
     {

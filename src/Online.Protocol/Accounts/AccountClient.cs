@@ -98,14 +98,7 @@ public sealed partial class AccountClient : IAccountClient
     public void Dispose()
     {
         stopping.Cancel();
-        try
-        {
-            running.Wait(TimeSpan.FromSeconds(2));
-        }
-        catch (AggregateException exception)
-        {
-            options.Logger.LogError(exception.InnerException, "The connection to the account service ended badly.");
-        }
+        running.Wait(TimeSpan.FromSeconds(2));
     }
 
     private static AccountReply NoAnswer() => AccountReply.Failure(AccountErrors.Transport, "The service did not answer.");

@@ -1,12 +1,17 @@
 namespace Faceoff.Online.Protocol.Accounts;
 
-/// <summary>The address and the calls by which client and service meet.</summary>
+/// <summary>What client and service have agreed on: address, calls and limits.</summary>
 public static class AccountHubNames
 {
     public const string Path = "/accounts";
 
     /// <summary>The longest request in characters. The service hangs up on longer ones.</summary>
     public const int LongestRequest = 60_000;
+
+    /// <summary>Both sides say this often that they are there, and take the other for lost after <see cref="LongestSilence"/>.</summary>
+    public static readonly TimeSpan SignOfLife = TimeSpan.FromSeconds(2);
+
+    public static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(10);
 
     /// <summary>Client to service: a request as JSON text, answered with the reply as JSON text.</summary>
     public const string Send = "Send";

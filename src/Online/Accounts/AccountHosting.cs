@@ -19,7 +19,12 @@ internal static class AccountHosting
         services.AddSingleton<GoodsPicker>().AddSingleton<GoodsShop>().AddSingleton<SackOpener>().AddSingleton<ReceiptDesk>();
         services.AddSingleton<GoalKeeper>().AddSingleton<LeaderboardKeeper>().AddSingleton<WeekChange>();
         services.AddSingleton<ISessionTokens, Sessions>().AddSingleton<SignInDesk>().AddSingleton<Profile>().AddSingleton<AccountReport>().AddSingleton<AccountRules>();
-        services.AddSignalR().AddHubOptions<AccountHub>(hub => hub.MaximumReceiveMessageSize = 4 * AccountHubNames.LongestRequest);
+        services.AddSignalR().AddHubOptions<AccountHub>(hub =>
+        {
+            hub.KeepAliveInterval = AccountHubNames.SignOfLife;
+            hub.ClientTimeoutInterval = AccountHubNames.LongestSilence;
+            hub.MaximumReceiveMessageSize = 4 * AccountHubNames.LongestRequest;
+        });
         services.AddSingleton<MessageDelivery>().AddHostedService<Housekeeping>();
     }
 

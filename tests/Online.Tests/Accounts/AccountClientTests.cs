@@ -30,32 +30,32 @@ public sealed class AccountClientTests : IAsyncLifetime
     public async Task The_session_goes_on_after_the_service_was_away()
     {
         using var game = new TestGame(address, GameFolder, log);
-        var player = game.Ask(new DeviceAuthentication()).UserId;
-        var chips = game.Chips();
+        var player = (await game.Ask(new DeviceAuthentication())).UserId;
+        var chips = await game.Chips();
 
         await StopService();
-        game.Until(() => !game.Availability[^1]);
+        await game.Until(() => !game.Availability[^1]);
         game.Client.Send(Events.Chips(40));
         await StartService();
 
-        Assert.Equal(chips + 40, game.Chips());
-        Assert.Equal(player, game.Ask(new AccountDetails()).UserId);
+        Assert.Equal(chips + 40, await game.Chips());
+        Assert.Equal(player, (await game.Ask(new AccountDetails())).UserId);
         Assert.Equal([true, false, true], game.Availability);
     }
 
     [Fact]
-    public void A_request_is_asked_again_until_the_service_can_store_it()
+    public async Task A_request_is_asked_again_until_the_service_can_store_it()
     {
         using var game = new TestGame(address, GameFolder, log);
-        game.Ask(new DeviceAuthentication());
-        var chips = game.Chips();
+        await game.Ask(new DeviceAuthentication());
+        var chips = await game.Chips();
         Run("ALTER TABLE ledger RENAME TO lost");
         var answered = false;
         game.Client.Send(Events.Chips(9), reply => answered = !reply.HasErrors);
-        game.Until(() => game.Availability.Count(available => !available) >= 2);
+        await game.Until(() => game.Availability.Count(available => !available) >= 2);
         Run("ALTER TABLE lost RENAME TO ledger");
-        game.Until(() => answered);
-        Assert.Equal(chips + 9, game.Chips());
+        await game.Until(() => answered);
+        Assert.Equal(chips + 9, await game.Chips());
 
         void Run(string sql)
         {
@@ -70,34 +70,34 @@ public sealed class AccountClientTests : IAsyncLifetime
     {
         await StopService();
         using var game = new TestGame(address, GameFolder, log, TimeSpan.FromMilliseconds(200));
-        Assert.Equal(AccountErrors.Transport, game.Ask(new Authentication("ann", "secret word")).ErrorCode);
-        Assert.Equal(AccountErrors.Transport, game.Ask(new DeviceAuthentication()).ErrorCode);
+        Assert.Equal(AccountErrors.Transport, (await game.Ask(new Authentication("ann", "secret word"))).ErrorCode);
+        Assert.Equal(AccountErrors.Transport, (await game.Ask(new DeviceAuthentication())).ErrorCode);
     }
 
     [Fact]
-    public void Requests_stored_for_one_player_wait_while_another_is_signed_in()
+    public async Task Requests_stored_for_one_player_wait_while_another_is_signed_in()
     {
         string ann;
         using (var game = new TestGame(address, GameFolder, log))
         {
-            ann = game.Ask(new Registration("ann", "secret word", "Ann")).UserId;
-            game.Ask(new Registration("bob", "secret word", "Bob"));
+            ann = (await game.Ask(new Registration("ann", "secret word", "Ann"))).UserId;
+            await game.Ask(new Registration("bob", "secret word", "Bob"));
         }
 
         var key = new Installation(GameFolder).StorageKey;
         new RequestStore(GameFolder, key, log).Save(new StoredRequest(ann, Events.Chips(900)));
         using var next = new TestGame(address, GameFolder, log);
-        next.Ask(new Authentication("bob", "secret word"));
-        var start = next.Chips();
-        next.Ask(new Authentication("ann", "secret word"));
-        Assert.Equal(start + 900, next.Chips());
+        await next.Ask(new Authentication("bob", "secret word"));
+        var start = await next.Chips();
+        await next.Ask(new Authentication("ann", "secret word"));
+        Assert.Equal(start + 900, await next.Chips());
     }
 
     [Fact]
     public async Task No_secret_lies_readable_on_disk_or_in_a_log()
     {
         using var game = new TestGame(address, GameFolder, log);
-        var signedIn = game.Ask(new Registration("ann", "secret word", "Ann"));
+        var signedIn = await game.Ask(new Registration("ann", "secret word", "Ann"));
         Assert.Contains(signedIn.UserId, signedIn.LogText, StringComparison.Ordinal);
         Assert.DoesNotContain(signedIn.AuthToken, signedIn.LogText, StringComparison.Ordinal);
 
@@ -110,31 +110,31 @@ public sealed class AccountClientTests : IAsyncLifetime
             Assert.DoesNotContain(secret, written, StringComparison.Ordinal);
 
         await StartService();
-        game.Until(() => Directory.GetFiles(GameFolder, "*.request").Length == 0);
-        Assert.False(game.Ask(new Authentication("ann", "next secret")).HasErrors);
+        await game.Until(() => Directory.GetFiles(GameFolder, "*.request").Length == 0);
+        Assert.False((await game.Ask(new Authentication("ann", "next secret"))).HasErrors);
     }
 
     [Fact]
-    public void A_damaged_request_is_set_aside_and_holds_up_nothing()
+    public async Task A_damaged_request_is_set_aside_and_holds_up_nothing()
     {
         Directory.CreateDirectory(GameFolder);
         File.WriteAllText(Path.Combine(GameFolder, "1-cut.request"), "half a requ");
         using var game = new TestGame(address, GameFolder, log);
-        game.Ask(new DeviceAuthentication());
-        Assert.False(game.Ask(Events.Chips(1)).HasErrors);
+        await game.Ask(new DeviceAuthentication());
+        Assert.False((await game.Ask(Events.Chips(1))).HasErrors);
         Assert.Contains("1-cut.request", Assert.Single(log.Lines, line => line.Level == LogLevel.Error).Text, StringComparison.Ordinal);
         Assert.True(File.Exists(Path.Combine(GameFolder, "1-cut.request.damaged")));
     }
 
     [Fact]
-    public void A_reward_waits_for_the_winner_and_is_shown_once()
+    public async Task A_reward_waits_for_the_winner_and_is_shown_once()
     {
         using (var game = new TestGame(address, GameFolder, log))
         {
-            game.Ask(new DeviceAuthentication());
-            game.Ask(Events.Progress("achievement_winGames_5", 5));
-            game.Until(() => game.Earned.Count > 0);
-            game.Ask(Events.Won(0, 4000));
+            await game.Ask(new DeviceAuthentication());
+            await game.Ask(Events.Progress("achievement_winGames_5", 5));
+            await game.Until(() => game.Earned.Count > 0);
+            await game.Ask(Events.Won(0, 4000));
             Assert.Equal("achievement_winGames_5", Assert.Single(game.Earned).ShortCode);
         }
 
@@ -143,9 +143,9 @@ public sealed class AccountClientTests : IAsyncLifetime
         for (var start = 0; start < 2; start++)
         {
             using var game = new TestGame(address, GameFolder, log);
-            game.Ask(new DeviceAuthentication());
-            game.Ask(new AccountDetails());
-            game.Ask(new AccountDetails());
+            await game.Ask(new DeviceAuthentication());
+            await game.Ask(new AccountDetails());
+            await game.Ask(new AccountDetails());
             Assert.Equal(start == 0 ? 1 : 0, game.Messages.Count);
             Assert.Empty(game.Earned);
         }

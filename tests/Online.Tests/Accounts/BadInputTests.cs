@@ -33,8 +33,8 @@ public sealed class BadInputTests : IAsyncLifetime
     public async Task Requests_that_make_no_sense_are_refused_and_change_nothing()
     {
         using var game = new TestGame(address, Path.Combine(folder.Path, "game"));
-        var token = game.Ask(new DeviceAuthentication()).AuthToken;
-        var before = Comparable(game);
+        var token = (await game.Ask(new DeviceAuthentication())).AuthToken;
+        var before = await Comparable(game);
         await using var intruder = await Connect();
 
         Assert.Equal(AccountErrors.State, await Send(intruder, Text(Events.Chips(1000))));
@@ -56,7 +56,7 @@ public sealed class BadInputTests : IAsyncLifetime
         foreach (var text in nonsense.Concat(Enumerable.Range(1, 20).Select(part => valid[..(valid.Length * part / 21)])))
             Assert.True(await Send(intruder, text) is AccountErrors.Unknown, text);
 
-        Assert.Equal(before, Comparable(game));
+        Assert.Equal(before, await Comparable(game));
         Assert.DoesNotContain(log.Lines, line => line.Level >= LogLevel.Error);
     }
 
@@ -64,7 +64,7 @@ public sealed class BadInputTests : IAsyncLifetime
     public async Task Noise_on_the_line_ends_that_line_only()
     {
         using var game = new TestGame(address, Path.Combine(folder.Path, "game"));
-        game.Ask(new DeviceAuthentication());
+        await game.Ask(new DeviceAuthentication());
         var random = new Random(11);
         for (var attempt = 0; attempt < 20; attempt++)
         {
@@ -78,8 +78,8 @@ public sealed class BadInputTests : IAsyncLifetime
 
         await using var talker = await Connect();
         await Assert.ThrowsAnyAsync<Exception>(() => Send(talker, new string('x', 1_000_000)));
-        Assert.False(game.Ask(new IosPurchase(new string('x', 1_000_000), sandbox: true)).ErrorCode == AccountErrors.Transport);
-        Assert.False(game.Ask(Events.Chips(1)).HasErrors);
+        Assert.False((await game.Ask(new IosPurchase(new string('x', 1_000_000), sandbox: true))).ErrorCode == AccountErrors.Transport);
+        Assert.False((await game.Ask(Events.Chips(1))).HasErrors);
         Assert.DoesNotContain(log.Lines, line => line.Level >= LogLevel.Error);
     }
 
@@ -91,9 +91,9 @@ public sealed class BadInputTests : IAsyncLifetime
 
     private static string Text(AccountRequest request) => JsonSerializer.Serialize(request, AccountJson.Default.AccountRequest);
 
-    private static string Comparable(TestGame game)
+    private static async Task<string> Comparable(TestGame game)
     {
-        var details = game.Ask(new AccountDetails());
+        var details = await game.Ask(new AccountDetails());
         details.ScriptData!.Remove("serverTicks");
         return details.Data.ToJsonString();
     }

@@ -19,11 +19,11 @@ public sealed class EmbeddedServiceTests : IDisposable
         Assert.Equal(first.Secrets, second.Secrets);
 
         using var game = new TestGame(second.Address, Path.Combine(folder.Path, "second"));
-        game.Ask(new DeviceAuthentication());
-        var chips = game.Chips();
+        await game.Ask(new DeviceAuthentication());
+        var chips = await game.Chips();
         await first.DisposeAsync();
-        Assert.False(game.Ask(Events.Chips(5)).HasErrors);
-        Assert.Equal(chips + 5, game.Chips());
+        Assert.False((await game.Ask(Events.Chips(5))).HasErrors);
+        Assert.Equal(chips + 5, await game.Chips());
         Assert.True(second.IsOwner);
     }
 }

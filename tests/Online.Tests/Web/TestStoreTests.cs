@@ -31,43 +31,43 @@ public sealed class TestStoreTests : IAsyncLifetime, IStoreListener
     }
 
     [Fact]
-    public void A_purchase_comes_again_until_it_is_confirmed_and_is_credited_once()
+    public async Task A_purchase_comes_again_until_it_is_confirmed_and_is_credited_once()
     {
-        using (var store = Open())
+        using (var store = await Open())
         {
             Assert.Null(store.Product("saloon"));
             var product = store.Product("gold_common")!;
             Assert.Equal("EUR 0.99", product.PriceText);
             store.InitiatePurchase(product);
-            Until(store, () => delivered.Count == 1);
+            await Until(store, () => delivered.Count == 1);
         }
 
-        using (var next = Open())
+        using (var next = await Open())
         {
-            Until(next, () => delivered.Count == 2);
+            await Until(next, () => delivered.Count == 2);
             Assert.Equal(delivered[0].TransactionId, delivered[1].TransactionId);
             next.ConfirmPendingPurchase(delivered[1]);
         }
 
         using var game = new TestGame(address, Path.Combine(folder.Path, "game"));
-        game.Ask(new DeviceAuthentication());
-        Assert.Equal("""{"gold":100}""", game.Ask(Validation(delivered[0])).CurrenciesAdded.ToJsonString());
-        Assert.Equal("5", game.Ask(Validation(delivered[1])).Errors!["verificationError"]!.GetValue<string>());
+        await game.Ask(new DeviceAuthentication());
+        Assert.Equal("""{"gold":100}""", (await game.Ask(Validation(delivered[0]))).CurrenciesAdded.ToJsonString());
+        Assert.Equal("5", (await game.Ask(Validation(delivered[1]))).Errors!["verificationError"]!.GetValue<string>());
         Assert.Empty(Directory.GetFiles(StoreFolder));
     }
 
     [Fact]
     public async Task Without_a_service_nothing_is_sold()
     {
-        using var store = Open();
+        using var store = await Open();
         await service.StopAsync(TestContext.Current.CancellationToken);
         store.InitiatePurchase(store.Product("chips_vip")!);
-        Until(store, () => events.Contains("failed chips_vip"));
+        await Until(store, () => events.Contains("failed chips_vip"));
         Assert.Empty(Directory.GetFiles(StoreFolder));
 
         using var closed = new TestStoreClient(address, StoreFolder);
         closed.Initialize(ids, this);
-        Until(closed, () => events.Contains("closed"));
+        await Until(closed, () => events.Contains("closed"));
     }
 
     void IStoreListener.OnInitialized() => events.Add("open");
@@ -86,21 +86,21 @@ public sealed class TestStoreTests : IAsyncLifetime, IStoreListener
         return new GooglePlayPurchase(payload["signature"]!.GetValue<string>(), payload["json"]!.GetValue<string>());
     }
 
-    private static void Until(TestStoreClient store, Func<bool> holds)
+    private static async Task Until(TestStoreClient store, Func<bool> holds)
     {
-        for (var end = DateTime.UtcNow.AddSeconds(30); !holds(); Thread.Sleep(5))
+        for (var end = DateTime.UtcNow.AddSeconds(30); !holds(); await Task.Delay(5, TestContext.Current.CancellationToken))
         {
             Assert.True(DateTime.UtcNow < end, "The store said nothing within 30 seconds.");
             store.Dispatch();
         }
     }
 
-    private TestStoreClient Open()
+    private async Task<TestStoreClient> Open()
     {
         var opened = events.Count;
         var store = new TestStoreClient(address, StoreFolder);
         store.Initialize(ids, this);
-        Until(store, () => events.Count > opened);
+        await Until(store, () => events.Count > opened);
         return store;
     }
 }

@@ -110,24 +110,24 @@ public sealed class WebPagesTests : IAsyncLifetime
     public async Task The_tuning_tables_come_from_the_game_s_own_files_to_those_who_know_the_password()
     {
         var (id, secret) = (Secrets.TablesId, Secrets.TablesPassword);
-        Assert.Equal(("CardsData", "1 tables received"), Tables(id, secret, out var cards));
+        var (names, status, cards) = await Tables(id, secret);
+        Assert.Equal(("CardsData", "1 tables received"), (names, status));
         Assert.StartsWith("[{\"Type\":\"BullsEye\",\"Unlock\":1,\"Rarity\":\"Common\"}", cards, StringComparison.Ordinal);
         Assert.Contains(cards!, await Get($"{WebPages.TuningTables}?action=getAllTables&ssid={id}&pass={secret}"), StringComparison.Ordinal);
-        Assert.Equal(("", "PASS_ERROR"), Tables(id, "guess", out _));
-        Assert.Equal(("", "MISSING_PARAM"), Tables("", secret, out _));
+        Assert.Equal(("", "PASS_ERROR", null), await Tables(id, "guess"));
+        Assert.Equal(("", "MISSING_PARAM", null), await Tables("", secret));
     }
 
-    private (string Names, string Status) Tables(string id, string password, out string? first)
+    private async Task<(string Names, string Status, string? First)> Tables(string id, string password)
     {
         using var client = new TuningTablesClient(browser.BaseAddress!, id, password);
         IReadOnlyList<string> names = [], tables = [];
         client.Processed += (_, received, rows) => (names, tables) = (received, rows);
         client.RetrieveAllTables();
         var waiting = client.Status;
-        for (var end = DateTime.UtcNow.AddSeconds(30); client.Status == waiting && DateTime.UtcNow < end; Thread.Sleep(5))
+        for (var end = DateTime.UtcNow.AddSeconds(30); client.Status == waiting && DateTime.UtcNow < end; await Task.Delay(5, TestContext.Current.CancellationToken))
             client.Dispatch();
-        first = tables.FirstOrDefault();
-        return (string.Join(' ', names), client.Status);
+        return (string.Join(' ', names), client.Status, tables.FirstOrDefault());
     }
 
     private string Check(string user, string typed) => $"{WebPages.CheckUser}?user_email={Uri.EscapeDataString(user)}&user_password={Sealed(typed)}";
