@@ -65,9 +65,11 @@ public sealed partial class GameController
             if (!LocalPlayer.isBusted) avatars[0].ShowWaitingForNewHand(true);
             yield return BustedCoroutine();
             yield return WaitForBuyIns();
-            if (CheckIfLeftAloneOnTable() && CurrentTableType == TableType.SitAndGo) yield break;
         }
 
+        // Those who have left count as well: their seats are not busted now, but empty.
+        CheckIfLeftAloneOnTable();
+        if (CurrentTableType == TableType.SitAndGo && pokerTable!.Count(HoldsChips) < 2) yield break;
         if (Room.IsPlayingMultiplayer && Room.IsMasterClient) FillSeats();
         NotificationCenter.Post(NotificationType.CancelledAction);
         if (returnAllChipsToPlayers)

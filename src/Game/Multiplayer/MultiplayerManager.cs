@@ -40,7 +40,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
         Client!.RaiseEvent((byte)EventCode.ValidatePlayerAction, action);
     }
 
-    /// <summary>Goes on, in a later frame, as soon as a move is not or no longer waiting for approval.</summary>
+    /// <summary>Goes on, in a later frame, as soon as a move is not or no longer waiting for approval. The hand's end is the end of that.</summary>
     public void WaitForApprovalOfAction(string action, Action onComplete) =>
-        MyTween.WaitUntil(this, () => !actionsWaitingForApproval.Contains(action), onComplete);
+        MyTween.WaitUntil(GameController.Instance, () => !actionsWaitingForApproval.Contains(action), onComplete);
 }

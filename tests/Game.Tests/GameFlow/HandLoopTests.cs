@@ -115,6 +115,24 @@ public sealed class HandLoopTests : HandRun
         }
     }
 
+    /// <summary>Whatever was going on at the table ends with it.</summary>
+    [Fact]
+    public void A_table_can_be_left_at_any_moment()
+    {
+        var random = new Random(3);
+        var listeners = NotificationCenter.GetTotalListenersCount();
+        for (var i = 0; i < 60; i++)
+        {
+            Open(i % 2 == 0 ? CashTable : SitAndGoTable, 2000, 300, 2000);
+            for (var frames = random.Next(1500); frames > 0 && Game.pokerTable is not null; frames--) Step();
+            Game.OnLeftTable();
+            for (var frames = random.Next(40); frames > 0; frames--) Step();
+            Assert.True(Game.IsIdle());
+        }
+
+        Assert.Equal(listeners, NotificationCenter.GetTotalListenersCount());
+    }
+
     /// <summary>A card makes somebody fold who was still to act.</summary>
     [Fact]
     public void A_fold_out_of_turn_leaves_the_turn_where_it_is()

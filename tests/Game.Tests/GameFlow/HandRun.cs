@@ -87,5 +87,5 @@ public abstract class HandRun : GameRun
         PlayUntil(() => Game.NumMatches >= last, 600 * count);
     }
 
-    private void OnLocalPlayerTurn(Notification note) => MyTween.WaitForAFrame(Room, () => LocalMove?.Invoke(Game.LocalPlayer));
+    private void OnLocalPlayerTurn(Notification note) => MyTween.WaitForAFrame(Game, () => LocalMove?.Invoke(Game.LocalPlayer));
 }

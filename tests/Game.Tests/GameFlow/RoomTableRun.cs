@@ -51,6 +51,15 @@ public abstract class RoomTableRun : HandRun
         Game.NewGame(null);
     }
 
+    /// <summary>Another human comes during the game and has a hero.</summary>
+    protected int JoinLate()
+    {
+        Join(Menu.currentTableData!);
+        var actorId = members[^1].LocalPlayer.ActorNumber;
+        Room.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(actorId, Room.GetRandomHeroForBotByMC(), isLateJoin: true);
+        return actorId;
+    }
+
     /// <summary>Another human drops out of the room for good.</summary>
     protected void Leave(int member)
     {

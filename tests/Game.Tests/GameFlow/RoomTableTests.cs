@@ -56,6 +56,30 @@ public sealed class RoomTableTests : RoomTableRun
     }
 
     [Fact]
+    public void Who_is_left_alone_wins_the_sit_and_go()
+    {
+        OpenRoom("0,Test,2,SitAndGo,yes,,,,Chips,1000,2000,1,0,100|200|400,3000,1000,bg,Posh", humans: 2);
+        PlayUntil(() => Game.WaitingForRemotePokerAction);
+        Leave(1);
+        PlayUntil(() => Game.sitAndGoBustedDialog.position == 1, within: 20);
+    }
+
+    [Fact]
+    public void Who_comes_late_gets_a_bots_seat_in_the_next_hand()
+    {
+        OpenRoom(ForFour, humans: 1);
+        PlayUntil(() => Table.moveCount == 3);
+        var latecomer = JoinLate();
+        Assert.DoesNotContain(Table, player => player.ActorId == latecomer);
+        PlayUntil(() => Game.NumMatches == 2);
+        var seat = Table.Single(player => player.ActorId == latecomer);
+        Assert.Equal(("Player 2", 2000, false), (seat.Name, seat.ChipStack, seat.IsBot));
+        Assert.Equal(Table.Select(static player => player.ActorId), Room.ActorIdOrderedListAsOnMC);
+        Assert.Empty(Room.LateJoinedPlayerIdsToHeroDictionary);
+        PlayHands(2);
+    }
+
+    [Fact]
     public void A_new_master_client_finishes_a_bots_turn()
     {
         var isLeading = true;
