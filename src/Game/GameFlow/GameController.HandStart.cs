@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Security.Cryptography;
 
 namespace Faceoff.GameCore.GameFlow;
 
@@ -17,13 +18,14 @@ public sealed partial class GameController
         if (Room.IsPlayingMultiplayer) CheckHeroes();
         avatars[0].ShowWaitingForNewHand(false);
         bustedPlayersOnMatchEnd = isHandUnderWay = isInFaceoffAnimation = false;
+        var table = pokerTable!;
         if (Room.IsPlayingMultiplayer && Room.IsMasterClient)
         {
             Room.UpdateCustomRoomPropertiesPokerStage(PokerStage);
             Room.NotifyMatchStart();
         }
 
-        var table = pokerTable!;
+        if (Room.IsPlayingMultiplayer) SetSeedOfHand(pokerTableState ?? table.SerializeForNetwork());
         if (pokerTableState is not null) table.DeserializeFromNetwork(pokerTableState);
         HxDebug.Log("Match Start");
         joinOnNextRoundBotsList.Clear();
@@ -69,6 +71,13 @@ public sealed partial class GameController
                 Player.IsIdForABot(actorId) || hero != (byte)Hero.UNKNOWN, "{0} actor Id does not have the avatar set", actorId);
         }
     }
+
+    /// <summary>
+    /// Makes all clients deal the same cards, those included that have just come and those that had to draw a bot's deck since the last move:
+    /// the seed comes from the room's last one and from the table that all begin with.
+    /// </summary>
+    private static void SetSeedOfHand(byte[] table) =>
+        RandomSingleton.Instance.SetSeed(RandomSingleton.Instance.CurrentSeed ^ BitConverter.ToInt32(SHA256.HashData(table)));
 
     /// <summary>A routine that ends when something that calls back has done so.</summary>
     private static IEnumerator Finish(Action<Action> begin)

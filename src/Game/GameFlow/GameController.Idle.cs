@@ -1,8 +1,17 @@
+using System.Drawing;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Gui;
+
 namespace Faceoff.GameCore.GameFlow;
 
 /// <content>Whether everything on the table has come to rest, and what developers see of that.</content>
 public sealed partial class GameController
 {
+    private static readonly GuiStyle idle = new() { TextColor = Color32.Parse("60FF60") };
+    private static readonly GuiStyle busy = new() { TextColor = Color32.Parse("FF4040") };
+
+    private bool isShowingDebugInfo;
+
     /// <summary>Nothing moves, nobody chooses. The hand waits for it before every move, and the room before it replaces the table.</summary>
     public bool IsIdle() =>
         !CardViewBase.AreCardsMoving && !ActionCardsMenu.IsActionCardInProgress && !ActionCard.CardBusy && !IsPerformingASelection() &&
@@ -17,8 +26,20 @@ public sealed partial class GameController
         !CardViewBase.AreCardsMoving, !ActionCardsMenu.IsActionCardInProgress, !ActionCard.CardBusy, !IsPerformingASelection(),
         !HeroBaseAbility.abilityBusy, !isInFaceoffAnimation, ChipPlacer.AreAllChipsIdle);
 
+    protected override void OnGui()
+    {
+        if (!isShowingDebugInfo) return;
+        var text = string.Create(
+            GameCulture.Numbers,
+            $"moving cards:{CardViewBase.NumMovingCards} cardbusy:{ActionCard.CardBusy} abilityBusy:{HeroBaseAbility.abilityBusy} " +
+            $"chipsBusy:{ChipPlacer.chipsMoving} faceoff:{isInFaceoffAnimation}");
+        var size = World.Gui.Measure(text);
+        World.Gui.Label(new(new PointF(World.Machine.Screen.Width - size.Width - 10f, 10f), size), text, IsIdle() ? idle : busy);
+    }
+
     private void OnDebugView()
     {
+        isShowingDebugInfo = World.Gui.Toggle(isShowingDebugInfo, "Toggle Show debug info");
         if (!World.Gui.Button("Output all players avatar Ids") || playerList is null) return;
         foreach (var player in playerList) HxDebug.LogSF("{0} -> {1}", player.localSeatIndex, player.heroIndex);
     }

@@ -180,6 +180,17 @@ public sealed partial class GameController
         localIndexAsFoundOnMC = localIndex;
     }
 
+    /// <summary>Lets a seat's view know which human sits there, who may be another than before.</summary>
+    private void ConnectAvatar(Player player)
+    {
+        var avatar = avatars[player.localSeatIndex];
+        var human = Room.PlayerWithActorId(player.ActorId);
+        if (avatar.roomPlayer == human) return;
+        avatar.roomPlayer = human;
+        if (human is null) avatar.StopCheckConnectionStatus();
+        else avatar.StartCheckConnectionStatus();
+    }
+
     /// <summary>Takes the buy-in from the player's balance. Who can't pay can't stay.</summary>
     private void PayBuyIn(TableData tableData)
     {

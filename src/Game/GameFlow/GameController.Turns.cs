@@ -80,14 +80,15 @@ public sealed partial class GameController
     /// <summary>A seat's time is up. The master client moves for it: a check if that costs nothing, otherwise the seat sits out.</summary>
     public void HandleAutoFoldMcOnly(int localSeatIndex)
     {
-        if (!LeadsTable) return;
+        // A clock may run on when a card has ended the hand, or the turn.
+        if (!LeadsTable || !isHandUnderWay || pokerTable!.CurrentSeatIndex != localSeatIndex) return;
         if (Room.IsPlayingMultiplayer)
         {
             Room.SendTimeUp();
             OnTimeUp(localSeatIndex);
         }
 
-        var player = pokerTable![localSeatIndex];
+        var player = pokerTable[localSeatIndex];
         if (player.AmountOwed != 0)
         {
             player.SitOut(isSitOut: true, logAction: true, isForced: localSeatIndex != 0 && Room.IsMasterClient);

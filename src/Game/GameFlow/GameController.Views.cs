@@ -157,5 +157,9 @@ public sealed partial class GameController
 
     private void OnExpandedSomeCards(Notification note) => HideButtons();
 
-    private void OnReceivedGameStateFromNetwork(Notification note) => UpdatePotAndMonies();
+    private void OnReceivedGameStateFromNetwork(Notification note)
+    {
+        foreach (var player in playerList!) ConnectAvatar(player);
+        UpdatePotAndMonies();
+    }
 }
