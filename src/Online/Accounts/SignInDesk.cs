@@ -104,7 +104,10 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         // The owner asks again when the answer to the first registration was lost.
         var accountId = owner ?? (isUnnamed ? signedIn! : Create(transaction));
         transaction.Run(
-            "UPDATE accounts SET user_name = @UserName, password_hash = @passwordHash, display_name = @DisplayName WHERE id = @accountId",
+            """
+            UPDATE accounts SET user_name = @UserName, password_hash = @passwordHash, display_name = COALESCE(NULLIF(@DisplayName, ''), display_name)
+            WHERE id = @accountId
+            """,
             new { accountId, registration.UserName, passwordHash, registration.DisplayName });
         return Open(transaction, registration, accountId, isNew: accountId != signedIn);
     }

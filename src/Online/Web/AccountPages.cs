@@ -47,7 +47,7 @@ internal sealed class AccountPages(SignInDesk signIn, Database database, TextCip
         }
     }
 
-    public static IResult AskForPassword() => Page.Show("new-password", ("notice", "Your user name and the password until now, please."));
+    public static IResult AskForPassword() => Page.Show("new-password", ("notice", "Tell us who you are, and the password you want from now on."));
 
     public async Task<IResult> ChangePassword(HttpRequest request)
     {
