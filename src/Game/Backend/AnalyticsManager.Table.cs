@@ -21,4 +21,10 @@ public sealed partial class AnalyticsManager
     public int NumTimeOuts { get; private set; }
 
     public void TimeOut() => NumTimeOuts++;
+
+    /// <summary>The player begins to play at a table.</summary>
+    public void LevelStart() => HxDebug.Log("level_start");
+
+    /// <summary>This client's table was not the master client's.</summary>
+    public void Kaboom() => HxDebug.Log("kaboom");
 }

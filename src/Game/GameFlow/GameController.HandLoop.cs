@@ -30,6 +30,13 @@ public sealed partial class GameController
         nextMoveCoroutine = StartRoutine(NextMoveCoroutine(isRestoringState, ++moveLoop));
     }
 
+    /// <summary>Stops the hand, whose table is about to be replaced. <see cref="NextMove"/> goes on with the new one.</summary>
+    public void HoldMoves()
+    {
+        nextMoveCoroutine?.Stop();
+        moveLoop++;
+    }
+
     private IEnumerator NextMoveCoroutine(bool isRestoringState, int loop)
     {
         var table = pokerTable!;

@@ -6,6 +6,8 @@ namespace Faceoff.GameCore.Multiplayer;
 /// <param name="isLateJoin">Has come during the game and waits for a seat.</param>
 public readonly record struct ActorIdWithHeroSelection(int actorId, byte heroIndex, bool isLateJoin)
 {
+    private const int EntryLength = 6;
+
     public static byte[] Write(ActorIdWithHeroSelection[] list)
     {
         using var stream = new MemoryStream();
@@ -21,10 +23,13 @@ public readonly record struct ActorIdWithHeroSelection(int actorId, byte heroInd
         return stream.ToArray();
     }
 
+    /// <exception cref="InvalidDataException">The bytes are no such list.</exception>
     public static ActorIdWithHeroSelection[] Read(byte[] bytes)
     {
         using var reader = new BinaryReader(new MemoryStream(bytes, writable: false));
-        var list = new ActorIdWithHeroSelection[reader.ReadInt32()];
+        var count = bytes.Length < sizeof(int) ? -1 : reader.ReadInt32();
+        if (bytes.Length != sizeof(int) + ((long)count * EntryLength)) throw new InvalidDataException($"No list of seats has {bytes.Length} bytes");
+        var list = new ActorIdWithHeroSelection[count];
         for (var i = 0; i < list.Length; i++) list[i] = new(reader.ReadInt32(), reader.ReadByte(), reader.ReadBoolean());
         return list;
     }

@@ -1,8 +1,13 @@
+using Faceoff.Utils.EnumHelpers;
+
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>Keeps the books on the checks by which every client finds out whether its table is still the master client's.</summary>
-public sealed partial class GameState
+public sealed class GameState
 {
+    /// <summary>Shown while a whole new table is on its way.</summary>
+    public Dialog? waitingForGameStateDialog { get; set; }
+
     /// <summary>Checks sent, or received, by this client.</summary>
     public int ID { get; private set; }
 
@@ -11,16 +16,40 @@ public sealed partial class GameState
     /// <summary>The next table counts, whatever this client's own looks like.</summary>
     public bool IsForced { get; private set; }
 
+    public bool IsWaitingForForcedGameState => IsWaitingForGameState && IsForced;
+
+    /// <summary>Why it is waited for.</summary>
+    public EnumSubElement reason { get; private set; }
+
     /// <summary>Tables that have come and were not compared yet, each with the seed the room had at that moment.</summary>
     public Queue<(byte[] State, int Seed)> tableStates { get; } = new();
 
-    public void SetWaitingNewTurn()
+    public void SetWaiting(EnumSubElement reason, bool isForced)
     {
-        IsForced = false;
+        HxDebug.Log("Waiting for Game State " + reason.Name);
+        IsForced = isForced;
         IsWaitingForGameState = true;
+        this.reason = reason;
     }
 
-    public void DoneWaiting() => IsForced = IsWaitingForGameState = false;
+    public void SetWaitingNewTurn() => SetWaiting(EnumSub.gameStateReason.NewTurn, isForced: false);
+
+    public void ForceGameStateDialog(EnumSubElement reason)
+    {
+        // What has come so far may be older than the reason.
+        tableStates.Clear();
+        waitingForGameStateDialog?.Show();
+        SetWaiting(reason, isForced: true);
+    }
+
+    /// <summary>The table is here, but not yet in its place: what comes from now on belongs to it.</summary>
+    public void StateHasCome() => IsForced = IsWaitingForGameState = false;
+
+    public void DoneWaiting()
+    {
+        IsForced = IsWaitingForGameState = false;
+        waitingForGameStateDialog?.ClosedByPlayerMsg();
+    }
 
     public void IncrimentID()
     {
@@ -28,32 +57,53 @@ public sealed partial class GameState
         HxDebug.LogSF("State Check ID: {0}", ID);
     }
 
+    /// <summary>Forgets one room for the next.</summary>
+    public void Reset()
+    {
+        ID = 0;
+        tableStates.Clear();
+        DoneWaiting();
+    }
+
+    public bool HasReason(EnumSubElement reason) => this.reason.Index == reason.Index;
+
     /// <summary>Sends the master client's table to the others, with a new seed for what the next move draws.</summary>
     /// <param name="isForcedRestore">They have to take it over.</param>
     /// <param name="currentPlayerActorId">Only this player needs it, who has come back during his or her turn; -1 for all.</param>
     public void SendGameStateCheck(bool isForcedRestore, int currentPlayerActorId)
     {
         var room = MultiplayerManager.Instance;
-        if (currentPlayerActorId == -1)
+        var isForAll = currentPlayerActorId == -1;
+        if (isForAll)
         {
             var seed = GameController.GetNonZeroRandomSeed();
-            room.Client!.SetRoomProperty("Seed", seed);
+            room.AddToRoomProperties(EnumSub.room.Seed, seed);
             RandomSingleton.Instance.SetSeed(seed);
         }
 
         IncrimentID();
-        room.Client!.SetRoomProperty("GameStateID", ID);
-        var table = GameController.Instance.pokerTable!.SerializeForNetwork();
-        byte[] content = [.. BitConverter.GetBytes(table.Length), .. table];
-        if (currentPlayerActorId != -1)
+        room.AddToRoomProperties(EnumSub.room.GameStateID, ID);
+        HxDebug.LogSF("State check :{0}", ID);
+        var table = GameController.Instance.pokerTable!;
+        var state = table.SerializeForNetwork();
+        HxDebug.LogSF("Sending game state check with moveCount {0}", table.moveCount);
+        byte[] content = [.. BitConverter.GetBytes(state.Length), .. state];
+        switch (isForAll, isForcedRestore)
         {
-            room.Raise(
-                MultiplayerManager.EventCode.CurrentPlayerQuickJoiner,
-                new Dictionary<string, object?> { ["currentPlayerActorId"] = currentPlayerActorId, ["stateCheck"] = content });
-        }
-        else
-        {
-            room.Raise(isForcedRestore ? MultiplayerManager.EventCode.ForceRestoreGameState : MultiplayerManager.EventCode.GameStateCheck, content);
+            case (true, false):
+                room.RaiseEvent(MultiplayerManager.EventCode.GameStateCheck, content);
+                break;
+            case (true, true):
+                room.RaiseEvent(MultiplayerManager.EventCode.ForceRestoreGameState, content);
+                break;
+            case (false, false):
+                room.RaiseEvent(
+                    MultiplayerManager.EventCode.CurrentPlayerQuickJoiner,
+                    new Dictionary<string, object?> { ["currentPlayerActorId"] = currentPlayerActorId, ["stateCheck"] = content });
+                break;
+            default:
+                HxDebug.LogError("Sending Game State Check Error: Do not know How to handle both parameters, select only one.");
+                break;
         }
     }
 }

@@ -3,7 +3,8 @@ namespace Faceoff.GameCore.Multiplayer;
 /// <content>Who the bots are. Only the master client asks; the others learn it from the seat list and the table.</content>
 public sealed partial class MultiplayerManager
 {
-    private static readonly string[] botNames = ["Abel", "Clara", "Dusty", "Edna", "Homer", "Ida", "Jasper", "Mabel", "Otis", "Pearl", "Silas", "Willa"];
+    /// <summary>A developer's tool: bots get the local player's deck. All clients of a room must agree on it.</summary>
+    public bool UseSameDeckForAI { get; set; }
 
     /// <summary>The lowest bot's id that nobody of these has.</summary>
     public static int GetNextFreeBotId(int[]? existingActorIds)
@@ -13,7 +14,7 @@ public sealed partial class MultiplayerManager
         return id;
     }
 
-    public static string GetRandomBotName() => botNames[Random.Shared.Next(botNames.Length)];
+    public static string GetRandomBotName() => RandomNameGenerator.GetRandomName(isMale: Random.Shared.NextSingle() < 0.5f);
 
     /// <summary>Chips for a bot at a cash table: any whole number of big blinds that the table allows.</summary>
     public static int GetRandomCashGameBuyIns()
@@ -22,11 +23,39 @@ public sealed partial class MultiplayerManager
         return Random.Shared.Next(table.minBuyInBigBlinds, table.maxBuyInBigBlinds + 1) * table.bigBlinds[0];
     }
 
+    /// <summary>Seats a bot wherever no human sits.</summary>
+    /// <param name="botNames">Takes the bots' names, in the order of their seats.</param>
+    /// <param name="botBuyIns">Takes their chips, likewise.</param>
+    public void GenerateBotsByMC(List<string> botNames, List<int> botBuyIns)
+    {
+        HxDebug.Log("Generating Bots");
+        var table = MenuManager.Instance.currentTableData!;
+        for (var seat = HumanPlayersPlayingIds.Length; seat < MaxPlayersInRoom; seat++)
+        {
+            var id = GetNextFreeBotId(ActorIdOrderedListAsOnMC);
+            var hero = GetRandomHeroForBotByMC();
+            botNames.Add(GetRandomBotName());
+            SendCustomBotdataByMC(id, hero);
+            switch (table.type)
+            {
+                case TableType.SitAndGo:
+                    botBuyIns.Add(table.sitAndGoStartingChips);
+                    break;
+                case TableType.CashGame:
+                    botBuyIns.Add(GetRandomCashGameBuyIns());
+                    break;
+                default:
+                    HxDebug.LogErrorSF("Not supporting table type {0}", table.type);
+                    break;
+            }
+        }
+    }
+
     /// <summary>A hero whom nobody in the room plays.</summary>
     public byte GetRandomHeroForBotByMC()
     {
         var taken = GetActorIdToSelectedHeroIdDictionary(includingLateJoiners: true);
-        byte[] free = [.. Enumerable.Range(0, 16).Select(static hero => (byte)hero).Where(hero => !taken.ContainsValue(hero))];
+        byte[] free = [.. Enumerable.Range(0, (int)Hero.MAX).Select(static hero => (byte)hero).Where(hero => !taken.ContainsValue(hero))];
         var hero = free[Random.Shared.Next(free.Length)];
         HxDebug.LogSF("Getting HeroIndex: {0}", hero);
         return hero;
@@ -35,6 +64,6 @@ public sealed partial class MultiplayerManager
     public void SendCustomBotdataByMC(int botId, byte heroIndex)
     {
         AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(botId, heroIndex, isLateJoin: false);
-        Raise(EventCode.ApprovedCustomPlayerData, new[] { botId, heroIndex, 0 });
+        RaiseEvent(EventCode.ApprovedCustomPlayerData, new[] { botId, heroIndex, 0 });
     }
 }

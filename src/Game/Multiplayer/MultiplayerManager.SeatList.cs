@@ -1,3 +1,5 @@
+using Faceoff.Utils.EnumHelpers;
+
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <content>
@@ -6,27 +8,33 @@ namespace Faceoff.GameCore.Multiplayer;
 /// </content>
 public sealed partial class MultiplayerManager
 {
-    private const string SeatListKey = "ActorIdWithHeroSelectionOrderedListAsOnMC";
-
     /// <summary>Who has a seat, bots included.</summary>
-    public int[] ActorIdOrderedListAsOnMC => [.. SeatList.Where(static entry => !entry.isLateJoin).Select(static entry => entry.actorId)];
+    public int[] ActorIdOrderedListAsOnMC => [.. ActorIdWithHeroSelectionOrderedListByMC.Where(static entry => !entry.isLateJoin).Select(static entry => entry.actorId)];
 
     public int[] HumanPlayersPlayingIds => [.. ActorIdOrderedListAsOnMC.Where(static id => !Player.IsIdForABot(id))];
 
     /// <summary>Who has come during the game and waits for a seat.</summary>
     public Dictionary<int, byte> LateJoinedPlayerIdsToHeroDictionary =>
-        SeatList.Where(static entry => entry.isLateJoin).ToDictionary(static entry => entry.actorId, static entry => entry.heroIndex);
+        ActorIdWithHeroSelectionOrderedListByMC.Where(static entry => entry.isLateJoin).ToDictionary(static entry => entry.actorId, static entry => entry.heroIndex);
 
-    private ActorIdWithHeroSelection[] SeatList
+    /// <summary>How many seats have an approved hero, bots included.</summary>
+    public int ActualSelectedHeroCountNoLateJoiners =>
+        ActorIdWithHeroSelectionOrderedListByMC.Count(static entry => entry is { isLateJoin: false, heroIndex: not (byte)Hero.UNKNOWN });
+
+    public ActorIdWithHeroSelection[] ActorIdWithHeroSelectionOrderedListByMC
     {
-        get => Client?.Room?.Properties.GetValueOrDefault(SeatListKey) is byte[] bytes ? ActorIdWithHeroSelection.Read(bytes) : [];
-        set => Client!.SetRoomProperty(SeatListKey, ActorIdWithHeroSelection.Write(value));
+        get => Client?.Room?.Properties.GetValueOrDefault(EnumSub.room.ActorIdWithHeroSelectionOrderedListAsOnMC) is byte[] bytes
+            ? ActorIdWithHeroSelection.Read(bytes)
+            : [];
+        set => AddToRoomProperties(EnumSub.room.ActorIdWithHeroSelectionOrderedListAsOnMC, ActorIdWithHeroSelection.Write(value));
     }
+
+    public bool CheckIfLatePlayer(int actorId) => LateJoinedPlayerIdsToHeroDictionary.ContainsKey(actorId);
 
     public Dictionary<int, byte> GetActorIdToSelectedHeroIdDictionary(bool includingLateJoiners)
     {
         var heroes = new Dictionary<int, byte>();
-        foreach (var entry in SeatList)
+        foreach (var entry in ActorIdWithHeroSelectionOrderedListByMC)
         {
             if (includingLateJoiners || !entry.isLateJoin) heroes[entry.actorId] = entry.heroIndex;
         }
@@ -37,17 +45,17 @@ public sealed partial class MultiplayerManager
     public void AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(int actorId, byte heroIndex, bool isLateJoin)
     {
         var entry = new ActorIdWithHeroSelection(actorId, heroIndex, isLateJoin);
-        var list = SeatList;
+        var list = ActorIdWithHeroSelectionOrderedListByMC;
         var index = Array.FindIndex(list, entry => entry.actorId == actorId);
         if (index < 0) list = [.. list, entry];
         else list[index] = entry;
-        SeatList = list;
+        ActorIdWithHeroSelectionOrderedListByMC = list;
     }
 
     /// <summary>Gives somebody's place in the list to somebody else.</summary>
     public void ReplaceActorIdOrderedListAsOnNewMc(int newPlayerId, byte newHeroIndex, int oldPlayerId, bool isLateJoin)
     {
-        var list = SeatList;
+        var list = ActorIdWithHeroSelectionOrderedListByMC;
         var index = Array.FindIndex(list, entry => entry.actorId == oldPlayerId);
         if (index < 0)
         {
@@ -56,9 +64,9 @@ public sealed partial class MultiplayerManager
         }
 
         list[index] = new(newPlayerId, newHeroIndex, isLateJoin);
-        SeatList = list;
+        ActorIdWithHeroSelectionOrderedListByMC = list;
     }
 
     public void RemoveFromActorIdWithHeroSelectionOrderedListByMC(int actorId) =>
-        SeatList = [.. SeatList.Where(entry => entry.actorId != actorId)];
+        ActorIdWithHeroSelectionOrderedListByMC = [.. ActorIdWithHeroSelectionOrderedListByMC.Where(entry => entry.actorId != actorId)];
 }

@@ -1,24 +1,44 @@
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <content>What the game at the table tells the others.</content>
+/// <content>What the game at the table tells the others, besides moves.</content>
 public sealed partial class MultiplayerManager
 {
-    public GameState gameStateManager { get; } = new();
+    /// <summary>Gives the local player's turn more time.</summary>
+    public void AddExtraTime(int seconds)
+    {
+        GameController.Instance.avatars[0].AddExtraTime(seconds);
+        RaiseEvent(EventCode.AddExtraTime, seconds);
+    }
 
-    /// <summary>This client has just become the master client.</summary>
-    public bool hasJustSwitchedMC { get; set; }
+    public void BustedPlayerBoughtMoreChips(int buyinAmount)
+    {
+        RaiseEvent(EventCode.BustedPlayerBoughtMoreChips, buyinAmount);
+        OnBustedPlayerBoughtMoreChips(GameController.Instance.LocalPlayer);
+    }
 
-    public void Raise(EventCode code, object? content = null) => Client!.RaiseEvent((byte)code, content);
+    public void LocalPlayerSwappedActionCards(int index1, int index2) =>
+        RaiseEvent(EventCode.SwappedActionCards, new[] { (byte)index1, (byte)index2 });
 
-    /// <summary>Starts a hand on the other clients, with the table as it is now.</summary>
-    public void NotifyMatchStart() => Raise(EventCode.StartMatch, GameController.Instance.pokerTable!.SerializeForNetwork());
+    /// <param name="amount">In big blinds.</param>
+    public void PlayerBoughtMoreChipsForNextHand(int amount) => RaiseEvent(EventCode.BoughtMoreChipsForNextHand, amount);
 
-    /// <summary>Lets those who look for a room see how far the hand is.</summary>
-    public void UpdateCustomRoomPropertiesPokerStage(GameController.PokerStageType stage) => Client!.SetRoomProperty("PokerStage", (int)stage);
+    public void SendIconChanged(int index)
+    {
+        if (IsPlayingMultiplayer) RaiseEvent(EventCode.IconChanged, index);
+    }
 
-    public void SendTimeUp() => Raise(EventCode.TimeUp);
+    public void SendLevelChanged(int level)
+    {
+        if (IsPlayingMultiplayer) RaiseEvent(EventCode.LevelChanged, level);
+    }
 
-    public void SendStartWatching() => Raise(EventCode.StartWatching);
+    public void SendSpeechBubble(byte speechBubbleID) => RaiseEvent(EventCode.ShowSpeechBubble, speechBubbleID);
+
+    public void ShowHoleCardsWhenEveryoneElseFolded() => RaiseEvent(EventCode.ShowHoleCardsWhenEveryoneElseFolded);
+
+    public void SendLastPlayerDataWasApproved() => RaiseEvent(EventCode.LastPlayerDataWasApproved);
+
+    public void ReadyToStartGame() => RaiseEvent(EventCode.ReadyToStartGame);
 
     public void SendRemotePlayerLeftRoomWillingly(int actorId, Player botPlayer)
     {
@@ -26,31 +46,35 @@ public sealed partial class MultiplayerManager
         using var writer = new BinaryWriter(content);
         writer.Write(actorId);
         botPlayer.Serialize(writer);
-        Raise(EventCode.RemotePlayerLeftRoomWillingly, content.ToArray());
+        RaiseEvent(EventCode.RemotePlayerLeftRoomWillingly, content.ToArray());
     }
 
-    /// <summary>Gives the room up; the table is cleared away when the room service has confirmed it.</summary>
-    public void LeaveNetworkRoom() => Client!.LeaveRoom();
+    public void SendWinchesterCrosshairPosition(System.Numerics.Vector2 screenPercentage) =>
+        RaiseEvent(EventCode.WinchesterCrosshairPositionUpdate, new[] { screenPercentage.X, screenPercentage.Y });
 
-    /// <summary>Whether the master client's table is this client's as well.</summary>
-    public bool IsTableStateValid(byte[] tableState) =>
-        GameController.Instance.pokerTable!.CheckTableState(tableState) || gameStateManager is { IsWaitingForGameState: true, IsForced: true };
+    /// <summary>Tells which card of which player the fortune teller has drawn.</summary>
+    public void SendFortuneTellerSelectedCard(Player[] playerActorId, int[] randomCardsIndex) => RaiseEvent(
+        EventCode.FortuneTellerSelectedCards,
+        playerActorId.Zip(randomCardsIndex, static (player, card) => new[] { player.ActorId, card }).ToArray());
 
-    /// <summary>Seats a bot in the place of somebody who has left.</summary>
-    /// <param name="leftPlayerActorId">Who has left.</param>
-    /// <param name="botPlayer">The bot that the master client has made; none on the master client.</param>
-    public void OnRemotePlayerLeftRoomWillingly(int leftPlayerActorId, Player? botPlayer)
+    public void SendTimeUp() => RaiseEvent(EventCode.TimeUp);
+
+    public void SendStartWatching() => RaiseEvent(EventCode.StartWatching);
+
+    public void SendDebugIncrementHeroAbility(Player player)
+    {
+        using var content = new MemoryStream();
+        using var writer = new BinaryWriter(content);
+        player.Serialize(writer);
+        RaiseEvent(EventCode.DebugIncrementHeroAbility, content.ToArray());
+    }
+
+    /// <summary>A seat without chips is back in the game.</summary>
+    public void OnBustedPlayerBoughtMoreChips(Player player)
     {
         var game = GameController.Instance;
-        game.ReplacePlayerFromTableWithAIPlayer(leftPlayerActorId, botPlayer);
-        if (game.CheckIfLeftAloneOnTable())
-        {
-            NotificationCenter.Post(NotificationType.CancelledAction);
-            game.PassTurn(game.CurrentPlayer!);
-        }
-        else if (IsMasterClient && game.bustedPlayersOnMatchEnd)
-        {
-            game.CheckIfMcCanStopWaitingForBustedPlayers();
-        }
+        game.avatars[player.localSeatIndex].ShowWaitingForNewHand(false);
+        player.BustedReset();
+        if (IsMasterClient) game.CheckIfMcCanStopWaitingForBustedPlayers();
     }
 }

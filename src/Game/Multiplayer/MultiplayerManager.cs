@@ -5,42 +5,100 @@ namespace Faceoff.GameCore.Multiplayer;
 /// <summary>The table's link to the room where the other players are.</summary>
 public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager>
 {
-    /// <summary>Own moves that the master client has still to approve.</summary>
-    private readonly List<string> actionsWaitingForApproval = [];
+    private RoomClient? client;
 
     /// <summary>The room service; none at a table without a room.</summary>
-    public RoomClient? Client { get; set; }
+    public RoomClient? Client
+    {
+        get => client;
+        set
+        {
+            if (client is not null) StopListening(client);
+            client = value;
+            if (client is not null) Listen(client);
+        }
+    }
 
-    /// <summary>False at the table of a tutorial.</summary>
+    /// <summary>On the way to a room.</summary>
+    public bool IsConnecting { get; set; }
+
+    /// <summary>In a room. False at the table of a tutorial.</summary>
     public bool IsPlayingMultiplayer { get; set; }
+
+    /// <summary>The room's game has begun on this client.</summary>
+    public bool isGameStarted { get; set; }
+
+    public PlayersRoomConectionManager playersRoomConectionManager { get; } = new();
 
     /// <summary>Whether this client has the last word on the table.</summary>
     public bool IsMasterClient => Client?.IsMasterClient ?? false;
 
-    /// <summary>How the master client has set the table up; none before it has.</summary>
-    public IReadOnlyDictionary<string, object?>? InitialTableSetup =>
-        Client?.Room?.Properties.GetValueOrDefault("InitialTableSetup") as IReadOnlyDictionary<string, object?>;
+    /// <summary>The seats of the table that the player has chosen.</summary>
+    public static byte MaxPlayersInRoom => MenuManager.Instance.currentTableData!.numSeats;
+
+    private static ConnectionData Connection => PlayerData.connectionData;
+
+    private int LocalActorId => Client!.LocalPlayer.ActorNumber;
 
     public RoomPlayer? PlayerWithActorId(int actorId) => Client?.Room?.PlayerWithActorNumber(actorId);
 
-    /// <summary>Tells the others of a move: the master client as a fact, anybody else as a question to the master client.</summary>
-    public void SendPlayerAction(string action)
+    /// <summary>Tells every other member of the room.</summary>
+    public void RaiseEvent(EventCode eventCode, object? data = null)
     {
-        if (IsMasterClient)
-        {
-            using var content = new MemoryStream();
-            using var writer = new BinaryWriter(content);
-            writer.Write(GameController.Instance.CurrentPlayer!.ActorId);
-            writer.Write(action);
-            Client!.RaiseEvent((byte)EventCode.ApprovedPlayerAction, content.ToArray());
-            return;
-        }
-
-        actionsWaitingForApproval.Add(action);
-        Client!.RaiseEvent((byte)EventCode.ValidatePlayerAction, action);
+        HxDebug.LogSF("Sending event {0}", eventCode);
+        if (!Client!.RaiseEvent((byte)eventCode, data)) HxDebug.LogErrorSF("Could not send {0}", eventCode);
     }
 
-    /// <summary>Goes on, in a later frame, as soon as a move is not or no longer waiting for approval. The hand's end is the end of that.</summary>
-    public void WaitForApprovalOfAction(string action, Action onComplete) =>
-        MyTween.WaitUntil(GameController.Instance, () => !actionsWaitingForApproval.Contains(action), onComplete);
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (!IsAlive) return;
+        NotificationCenter.AddListener(OnConnectivityChange, NotificationType.ConnectivityChange);
+        DebugViewManager.OnDebugView += OnDebugView;
+    }
+
+    protected override void OnUpdate()
+    {
+        Client?.Dispatch();
+        ProcessAnyQueuedEvent();
+    }
+
+    protected override void OnDestroy()
+    {
+        NotificationCenter.RemoveListener(OnConnectivityChange, NotificationType.ConnectivityChange);
+        DebugViewManager.OnDebugView -= OnDebugView;
+        Client = null;
+    }
+
+    private void Listen(RoomClient room)
+    {
+        room.ConnectedToMaster += OnConnectedToMaster;
+        room.Disconnected += OnDisconnected;
+        room.LobbyEntered += OnJoinedLobby;
+        room.RoomListUpdated += RoomListHandler.OnRoomListUpdate;
+        room.JoinFailed += OnJoinRoomFailed;
+        room.CreateFailed += OnCreateRoomFailed;
+        room.RoomEntered += OnJoinedRoom;
+        room.RoomLeft += OnLeftRoom;
+        room.PlayerEntered += OnPlayerEnteredRoom;
+        room.PlayerLeft += OnPlayerLeftRoom;
+        room.MasterClientSwitched += OnMasterClientSwitched;
+        room.EventReceived += OnEventCall;
+    }
+
+    private void StopListening(RoomClient room)
+    {
+        room.ConnectedToMaster -= OnConnectedToMaster;
+        room.Disconnected -= OnDisconnected;
+        room.LobbyEntered -= OnJoinedLobby;
+        room.RoomListUpdated -= RoomListHandler.OnRoomListUpdate;
+        room.JoinFailed -= OnJoinRoomFailed;
+        room.CreateFailed -= OnCreateRoomFailed;
+        room.RoomEntered -= OnJoinedRoom;
+        room.RoomLeft -= OnLeftRoom;
+        room.PlayerEntered -= OnPlayerEnteredRoom;
+        room.PlayerLeft -= OnPlayerLeftRoom;
+        room.MasterClientSwitched -= OnMasterClientSwitched;
+        room.EventReceived -= OnEventCall;
+    }
 }

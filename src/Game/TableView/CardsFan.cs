@@ -51,6 +51,8 @@ public class CardsFan : Component
         card.Object.LocalPosition = Vector3.Zero;
     }
 
+    public void SwapCards(int index1, int index2, bool swapVisually) => (cards[index1], cards[index2]) = (cards[index2], cards[index1]);
+
     public void RemoveCard(CardViewBase card, SceneObject? newParent)
     {
         cards.Remove(card);

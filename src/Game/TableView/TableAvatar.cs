@@ -98,6 +98,16 @@ public sealed partial class TableAvatar : Component
         if (!FTUEManager.IsInTutorial) countdown = StartRoutine(CountDown(onTimeOut));
     }
 
+    public void AddExtraTime(int seconds) => turnFinishTime += seconds;
+
+    public void ChangeIcon(int icon) => GameController.Instance.pokerTable![localSeatIndex].IconIndex = icon;
+
+    public void UpdateLevel()
+    {
+    }
+
+    public void ShowSpeechBubbleWithAnimation(int speechBubbleID) => this.speechBubbleID = speechBubbleID;
+
     /// <summary>The seat's turn is over.</summary>
     public void CancelTimer()
     {

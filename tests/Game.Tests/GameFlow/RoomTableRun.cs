@@ -29,7 +29,7 @@ public abstract class RoomTableRun : HandRun
         Menu.currentTableData = table;
         for (var i = 0; i < humans; i++) Join(table);
         Room.Client = members[0];
-        Room.IsPlayingMultiplayer = true;
+        Room.IsPlayingMultiplayer = Room.isGameStarted = true;
         foreach (var member in members) Room.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(member.LocalPlayer.ActorNumber, (byte)member.LocalPlayer.ActorNumber, false);
         for (var seat = humans; seat < table.numSeats; seat++)
         {
@@ -37,6 +37,7 @@ public abstract class RoomTableRun : HandRun
         }
 
         var bots = table.numSeats - humans;
+        Room.Client.SetRoomProperty("IsWaitingForPlayers", false);
         Room.Client.SetRoomProperty("InitialTableSetup", new Dictionary<string, object?>
         {
             ["TableNumber"] = 1,

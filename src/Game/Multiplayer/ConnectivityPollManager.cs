@@ -1,0 +1,128 @@
+using System.Collections;
+using System.Net.NetworkInformation;
+using Faceoff.Online.Protocol;
+
+namespace Faceoff.GameCore.Multiplayer;
+
+/// <summary>Knows whether the game can reach its service, by asking it for a small page every other second, and tells when that changes.</summary>
+public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager>
+{
+    private const float timeBetweenPings = 2f;
+    private const int failedPingsDisconnectionsTrigger = 2;
+
+    private static readonly HttpClient http = new() { Timeout = Timeout.InfiniteTimeSpan };
+
+    private readonly DebugNumber simulatingDisconnectionTimeToWait = new("Disc Sim Time:", 3f);
+    private int _failedPings;
+    private bool hasPinged = true;
+    private bool simulatingDisconnection;
+    private double simulatingDisconnectionStartTime;
+
+    public ConnectivityPollManager()
+    {
+        CoroutineRunner.RunCoroutine(Poll());
+        DebugViewManager.OnDebugView += OnDebugView;
+    }
+
+    /// <summary>The game's service. Without one there is nothing to ask, and the game counts as online.</summary>
+    public static Uri? Service { get; set; }
+
+    /// <summary>The player has asked to leave the room, or the game has on his or her behalf.</summary>
+    public static bool isDisconnectionForcedByPlayer { get; set; }
+
+    /// <summary>The connection to the room has broken.</summary>
+    public static bool isDisconnectionForcedByNetwork { get; set; }
+
+    public bool HasInternet { get; set; } = true;
+
+    private static Clock Clock => World.Current.Clock;
+
+    /// <summary>A service on this very machine needs no network.</summary>
+    private static bool IsReachable => Service is { IsLoopback: true } || NetworkInterface.GetIsNetworkAvailable();
+
+    /// <summary>Clears the table away as after a broken connection, and looks for a new one as soon as the game is online.</summary>
+    public static void ReconnectToTable() => CoroutineRunner.RunCoroutine(Instance.Reconnect());
+
+    private static void Announce(bool hasPingedDestination) => NotificationCenter.Post(NotificationType.ConnectivityChange, hasPingedDestination);
+
+    private IEnumerator Poll()
+    {
+        while (true)
+        {
+            while (simulatingDisconnection)
+            {
+                var elapsed = Clock.Time - simulatingDisconnectionStartTime;
+                HxDebug.LogSF("*-* Waiting for Disconnection Simulation Time: {0}", elapsed);
+                simulatingDisconnection = elapsed < simulatingDisconnectionTimeToWait.Value;
+                yield return null;
+            }
+
+            if (Service is not null)
+            {
+                if (IsReachable) yield return Ping(WebPages.At(Service, WebPages.Ping));
+                else if (HasInternet) OnNoIniternet(hasPinged, missedPings: false);
+            }
+
+            for (var next = Clock.RealTime + timeBetweenPings; Clock.RealTime < next;) yield return null;
+        }
+    }
+
+    private IEnumerator Ping(Uri pingDestination)
+    {
+        var request = http.GetAsync(pingDestination);
+        while (!request.IsCompleted) yield return null;
+        hasPinged = request.IsCompletedSuccessfully && request.Result.IsSuccessStatusCode;
+        if (request.IsCompletedSuccessfully) request.Result.Dispose();
+        if (hasPinged == HasInternet) yield break;
+        if (hasPinged) OnReconnectedToInternet(hasPinged);
+        else if (++_failedPings < failedPingsDisconnectionsTrigger) HxDebug.Log("Ping missed");
+        else OnNoIniternet(hasPinged, missedPings: true);
+    }
+
+    private void OnNoIniternet(bool hasPingedDestination, bool missedPings)
+    {
+        HxDebug.Log("Went offline " + (missedPings ? "(airplane mode/wifi off?)" : ""));
+        HasInternet = false;
+        Announce(hasPingedDestination);
+        MenuManager.throbbler.WaitingForInternet();
+    }
+
+    private void OnReconnectedToInternet(bool hasPingedDestination)
+    {
+        HxDebug.Log("Back online");
+        _failedPings = 0;
+        HasInternet = true;
+        Announce(hasPingedDestination);
+        MenuManager.throbbler.Hide();
+    }
+
+    private IEnumerator Reconnect()
+    {
+        var room = MultiplayerManager.Instance;
+        isDisconnectionForcedByNetwork = true;
+        room.OnLeftRoom();
+        while (!HasInternet)
+        {
+            var start = Clock.Time;
+            HxDebug.Log("No Internet connection found so we wait for a connection or timeout....");
+            while (!HasInternet && Clock.Time - start < GameConstants.DEFAULT_TIME_TO_AUTO_FOLD) yield return null;
+            HxDebug.LogSF("Done Waiting For internet. Has Internet: {0}, Time Waited: {1}", HasInternet, Clock.Time - start);
+        }
+
+        HxDebug.LogSF(
+            "Starting Reconnecting Throbbler.. Has Internet: {0} IsConnecting: {1}, ConnectedAndReady: {2}, In Room: {3}", HasInternet,
+            room.IsConnecting, room.Client?.IsConnectedAndReady, room.Client?.IsInRoom);
+        if (!isDisconnectionForcedByPlayer) room.Connect(room.Client!.NickName);
+    }
+
+    private void OnDebugView()
+    {
+        simulatingDisconnectionTimeToWait.Draw();
+        if (!World.Current.Gui.Button("Simulate disconnection")) return;
+        HxDebug.Log("Simulated disconnection");
+        simulatingDisconnection = true;
+        simulatingDisconnectionStartTime = Clock.Time;
+        HasInternet = false;
+        Announce(hasPingedDestination: false);
+    }
+}

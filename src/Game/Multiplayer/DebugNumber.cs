@@ -1,0 +1,24 @@
+using System.Globalization;
+
+namespace Faceoff.GameCore.Multiplayer;
+
+/// <summary>A number on a developers' page that can be typed anew. While what stands there is no number, the last one counts.</summary>
+internal sealed class DebugNumber(string label, float value)
+{
+    private string text = value.ToString(CultureInfo.InvariantCulture);
+
+    public float Value { get; private set; } = value;
+
+    /// <returns>Whether another number has been typed.</returns>
+    public bool Draw()
+    {
+        var gui = World.Current.Gui;
+        gui.BeginRow();
+        gui.Label(label);
+        text = gui.TextField(text);
+        gui.EndRow();
+        if (!float.TryParse(text, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var typed) || typed == Value) return false;
+        Value = typed;
+        return true;
+    }
+}

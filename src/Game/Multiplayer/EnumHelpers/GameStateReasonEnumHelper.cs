@@ -1,0 +1,10 @@
+namespace Faceoff.Utils.EnumHelpers;
+
+/// <summary>Why a client waits for the master client's table.</summary>
+public sealed class GameStateReasonEnumHelper
+{
+    public readonly EnumSubElement DebugButton = new(0, "Debug Button");
+    public readonly EnumSubElement NewTurn = new(1, "New Turn");
+    public readonly EnumSubElement ToManyEventsQueued = new(2, "To many events queued");
+    public readonly EnumSubElement MyActionRefused = new(3, "My action refused");
+}

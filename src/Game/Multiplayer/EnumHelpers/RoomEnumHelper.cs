@@ -1,0 +1,21 @@
+namespace Faceoff.Utils.EnumHelpers;
+
+/// <summary>What a room keeps for its members.</summary>
+public sealed class RoomEnumHelper
+{
+    public readonly EnumSubElement TableNumber = new(0, "TableNumber");
+    public readonly EnumSubElement Script = new(1, "Script");
+    public readonly EnumSubElement CreationTime = new(2, "CreationTime");
+    public readonly EnumSubElement IsWaitingForPlayers = new(3, "IsWaitingForPlayers");
+    public readonly EnumSubElement InitialTableSetup = new(4, "InitialTableSetup");
+    public readonly EnumSubElement ActorIdWithHeroSelectionOrderedListAsOnMC = new(5, "ActorIdWithHeroSelectionOrderedListAsOnMC");
+
+    /// <summary>The next two, and the dealer's place, stand only within <see cref="InitialTableSetup"/>.</summary>
+    public readonly EnumSubElement BotBuyIns = new(6, "BotBuyIns");
+
+    public readonly EnumSubElement BotNames = new(7, "BotNames");
+    public readonly EnumSubElement Seed = new(8, "Seed");
+    public readonly EnumSubElement DealerPos = new(9, "DealerPos");
+    public readonly EnumSubElement PokerStage = new(10, "PokerStage");
+    public readonly EnumSubElement GameStateID = new(11, "GameStateID");
+}

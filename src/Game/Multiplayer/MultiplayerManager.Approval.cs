@@ -1,0 +1,128 @@
+using System.Collections;
+using System.Globalization;
+using Faceoff.Utils.EnumHelpers;
+
+namespace Faceoff.GameCore.Multiplayer;
+
+/// <content>Whose move counts: every client asks the master client, and plays only what that one has approved.</content>
+public sealed partial class MultiplayerManager
+{
+    private const int FirstDecision = 3;
+
+    /// <summary>Own moves that the master client has still to approve.</summary>
+    private readonly List<string> actionsWaitingForApproval = [];
+
+    /// <summary>A move that everybody knows already. Playing it here writes it once more, which nobody needs to hear.</summary>
+    private string? lastActionForcedByMC;
+
+    public bool IsWaitingForApprovalOfAction => actionsWaitingForApproval.Count > 0;
+
+    /// <summary>Tells the others of a move: the master client as a fact, anybody else as a question to the master client.</summary>
+    public void SendPlayerAction(string action)
+    {
+        if (action == lastActionForcedByMC) return;
+
+        if (IsMasterClient)
+        {
+            var actorId = GameController.Instance.CurrentPlayerActorId;
+            HxDebug.LogSF("MC has done action {0} for {1}", action, actorId);
+            RaiseEvent(EventCode.ApprovedPlayerAction, new PlayerActionMessage(actorId, action).ToBytes());
+            return;
+        }
+
+        actionsWaitingForApproval.Add(action);
+        HxDebug.LogSF("{1} Sending ValidatePlayerAction {0}", action, LocalActorId);
+        RaiseEvent(EventCode.ValidatePlayerAction, action);
+    }
+
+    /// <summary>
+    /// Goes on, in a later frame, as soon as a move is not or no longer waiting for approval. The end of the hand is the end of that, and so
+    /// is a new table from the master client, which knows nothing of the move.
+    /// </summary>
+    public void WaitForApprovalOfAction(string action, Action onComplete)
+    {
+        var tables = NumMismatches;
+        MyTween.WaitUntil(
+            GameController.Instance, () => !actionsWaitingForApproval.Contains(action),
+            () =>
+            {
+                if (tables == NumMismatches) onComplete();
+            });
+    }
+
+    /// <summary>Plays a move that another client has made.</summary>
+    public static void ProcessRemoteAction(string action, int senderid)
+    {
+        var game = GameController.Instance;
+        HxDebug.LogSF("Remote action {0} from {1}", action, senderid);
+        if (senderid != game.CurrentPlayerActorId)
+        {
+            HxDebug.LogErrorSF("ERROR: Should be executing for senderid {0} but current is {1}", senderid, game.CurrentPlayerActorId);
+        }
+
+        game.CurrentPlayer!.ProcessScriptedCommand(action, game.pokerTable!.getPot());
+    }
+
+    /// <summary>The number of the move that an action belongs to; -1 for none.</summary>
+    private static int MoveOf(string action) =>
+        int.TryParse(action.AsSpan(action.LastIndexOf('-') + 1), NumberStyles.None, CultureInfo.InvariantCulture, out var move) ? move : -1;
+
+    /// <summary>Judges a move: it counts if it is its player's turn, and still the same turn.</summary>
+    private IEnumerator ValidatePlayerActionCoroutine(string action, int senderid)
+    {
+        var game = GameController.Instance;
+        while (game.pokerTable is not { moveCount: >= FirstDecision }) yield return null;
+        HxDebug.Log($"Got ValidatePlayerAction {senderid} vs {game.CurrentPlayerActorId}");
+        var content = new PlayerActionMessage(senderid, action).ToBytes();
+        if (senderid == game.CurrentPlayerActorId && MoveOf(action) == game.pokerTable.moveCount)
+        {
+            HxDebug.Log("Sending ApprovedPlayerAction");
+            RaiseEvent(EventCode.ApprovedPlayerAction, content);
+            ProcessRemoteAction(action, senderid);
+        }
+        else
+        {
+            HxDebug.Log("Sending RefusedPlayerAction");
+            RaiseEvent(EventCode.RefusedPlayerAction, content);
+        }
+    }
+
+    private void OnApprovedPlayerAction(PlayerActionMessage approved)
+    {
+        if (approved.ActorId == LocalActorId)
+        {
+            if (actionsWaitingForApproval.Remove(approved.Action)) HxDebug.Log("My action was approved");
+            else PlayForcedMove(approved.Action);
+            return;
+        }
+
+        HxDebug.LogSF("Processing remote action from sender {0}", approved.ActorId);
+        // It may be the last word of a master client who is gone, on a bot that is this client's now.
+        lastActionForcedByMC = approved.Action;
+        ProcessRemoteAction(approved.Action, approved.ActorId);
+        lastActionForcedByMC = null;
+    }
+
+    /// <summary>The master client has moved for the local player, whose time was up.</summary>
+    private void PlayForcedMove(string action)
+    {
+        var game = GameController.Instance;
+        lastActionForcedByMC = action;
+        if (action.StartsWith("O|T", StringComparison.Ordinal)) game.LocalPlayer.SitOut(isSitOut: true, logAction: true, isForced: false);
+        else if (action.StartsWith("F-", StringComparison.Ordinal)) game.LocalPlayer.Fold(game.pokerTable!.getPot(), isForced: false, logAction: true);
+        else if (action.StartsWith("C-", StringComparison.Ordinal)) game.pokerActionsPanel.OnCallOrCheckClickMsg();
+        else if (action.StartsWith("Stop-", StringComparison.Ordinal)) ProcessRemoteAction(action, LocalActorId);
+        else HxDebug.LogErrorSF("Not handling {0}, probably forced by MC", action);
+        lastActionForcedByMC = null;
+    }
+
+    /// <summary>Somebody else was on turn: what the local player has done since is undone by the next table that comes.</summary>
+    private void OnRefusedPlayerAction(PlayerActionMessage refused)
+    {
+        if (refused.ActorId != LocalActorId || !actionsWaitingForApproval.Contains(refused.Action)) return;
+        HxDebug.Log("My action was refused: " + refused.Action);
+        actionsWaitingForApproval.Clear();
+        _ = new ModalDialogInfo("multiplayer.resynched.title", "multiplayer.resynched.text");
+        Resynchronise(EnumSub.gameStateReason.MyActionRefused);
+    }
+}

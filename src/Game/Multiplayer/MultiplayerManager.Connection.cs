@@ -1,0 +1,232 @@
+using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Utils.EnumHelpers;
+
+namespace Faceoff.GameCore.Multiplayer;
+
+/// <content>The way from the chosen table into a room of that table, and out of it.</content>
+public sealed partial class MultiplayerManager
+{
+    private const string GameVersion = "128";
+    private const string WaitTimeKey = "rvqbzo00p%^";
+    private const int DefaultWaitTime = 5;
+    private static readonly TimeSpan BackgroundTimeout = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan PlaceKept = TimeSpan.FromMinutes(5);
+
+    private string lastConnectionError = "";
+
+    /// <summary>How many seconds a new room waits for players.</summary>
+    public static int TimeOutToSatrtGame
+    {
+        get => HxPrefs.Instance.GetInt(WaitTimeKey, DefaultWaitTime);
+        set
+        {
+            HxPrefs.Instance.SetInt(WaitTimeKey, value);
+            HxPrefs.Instance.Save();
+        }
+    }
+
+    /// <summary>Looks for a room of the current table, and opens one if there is none.</summary>
+    public void Connect(string displayName)
+    {
+        MenuManager.throbbler.Connect();
+        Client!.NickName = displayName;
+        IsConnecting = true;
+        if (Client.IsConnected)
+        {
+            OnConnectedToMaster();
+            return;
+        }
+
+        LogFeedback("Connecting...");
+        Client.BackgroundTimeout = BackgroundTimeout;
+        Client.Connect(GameVersion);
+    }
+
+    /// <summary>Joins the room of the current table where the player is soonest in play.</summary>
+    public void JoinRandomRoom()
+    {
+        HxDebug.Log("Attempting To Join Room");
+        if (Client is not { IsOnMasterServer: true, IsConnectedAndReady: true })
+        {
+            HxDebug.Log("Attemp to Rejoin");
+            OfferRetry();
+            return;
+        }
+
+        var name = GetFastestRandomRoom();
+        if (name.Length == 0)
+        {
+            HxDebug.LogSF("<color=red>Failed To Get Fast Room: {0}</color>", name);
+            CreateANewRoom();
+            return;
+        }
+
+        HxDebug.LogSF("<color=green>Attempting to Join Fast Room: {0}</color>", name);
+        Client.JoinRoom(name);
+    }
+
+    /// <summary>A room that still waits for players; else one whose hand is nearly over; else any with a free seat.</summary>
+    /// <returns>Its name; empty for none.</returns>
+    public static string GetFastestRandomRoom()
+    {
+        var rooms = RoomListHandler.GetRoomArray();
+        HxDebug.LogSF("<color=green>Fast Room Count: {0}</color>", rooms.Count);
+        var tableNumber = MenuManager.Instance.currentTableData!.tableNumber;
+        var ofTable = rooms.Where(room => Listed(room, EnumSub.room.TableNumber) is int number && number == tableNumber).ToArray();
+        var found =
+            Array.Find(ofTable, static room => Listed(room, EnumSub.room.IsWaitingForPlayers) is true || room.PlayerCount == 1) ??
+            Array.Find(ofTable, static room => HasFreeSeat(room) && Listed(room, EnumSub.room.PokerStage) is (int)GameController.PokerStageType.River) ??
+            Array.Find(ofTable, HasFreeSeat);
+        if (found is null) HxDebug.Log("Could not find a Fast joining Room.");
+        return found?.Name ?? "";
+    }
+
+    public static bool NetworkRoomExists(string roomName) => RoomListHandler.GetRoomArray().Any(room => room.Name == roomName);
+
+    public void CreateANewRoom()
+    {
+        var table = MenuManager.Instance.currentTableData!;
+        var properties = new Dictionary<string, object?>
+        {
+            [EnumSub.room.TableNumber] = table.tableNumber,
+            [EnumSub.room.PokerStage] = (int)GameController.PokerStageType.Null,
+            [EnumSub.room.CreationTime] = Clock.UtcNow.Ticks,
+        };
+        Client!.CreateRoom(new(
+            MaxPlayersInRoom, table.type == TableType.CashGame ? TimeSpan.Zero : PlaceKept, properties,
+            EnumSub.room.TableNumber, EnumSub.room.IsWaitingForPlayers, EnumSub.room.CreationTime, EnumSub.room.PokerStage));
+    }
+
+    /// <summary>A room that can't be joined is no reason to keep the player waiting: there is always a new one.</summary>
+    public void ContinueFailedJoinigRoomAndCreateNewRoom(int code, string message)
+    {
+        lastConnectionError = $"{code}: {message}";
+        HxDebug.Log("Joining failed. " + lastConnectionError);
+        Connection.Reset();
+        CreateANewRoom();
+    }
+
+    /// <summary>Gives the room up; the table is cleared away when the room service has confirmed it.</summary>
+    public void LeaveNetworkRoom()
+    {
+        HxDebug.Log("Leaving Room ");
+        ResetConnectionData(disconnectionIsForcedByPlayer: true);
+        // A connection that has just broken reports nothing more.
+        if (!Client!.LeaveRoom()) OnLeftRoom();
+    }
+
+    public void ResetConnectionData(bool disconnectionIsForcedByPlayer)
+    {
+        IsConnecting = false;
+        if (disconnectionIsForcedByPlayer && MenuManager.Instance.currentTableData is { type: TableType.CashGame }) Connection.Reset();
+        ConnectivityPollManager.isDisconnectionForcedByPlayer = disconnectionIsForcedByPlayer;
+    }
+
+    /// <summary>The room is left, by the player's wish or because the connection is gone: nothing of it goes on.</summary>
+    public void OnLeftRoom()
+    {
+        if (!ConnectivityPollManager.isDisconnectionForcedByPlayer && !ConnectivityPollManager.isDisconnectionForcedByNetwork) return;
+        if (GameController.Instance.pokerTable is not null) GameController.Instance.OnLeftTable();
+        StopRoutines();
+        IsPlayingMultiplayer = isGameStarted = isRestoring = hasJustSwitchedMC = false;
+        actionsWaitingForApproval.Clear();
+        lastActionForcedByMC = null;
+        eventQueue.Clear();
+        gameStateManager.Reset();
+        Connection.isLateJoin = false;
+        HxDebug.Log("Left Room");
+        lastConnectionError = "";
+        if (!ConnectivityPollManager.isDisconnectionForcedByNetwork)
+        {
+            MenuManager.throbbler.StopReconnecting();
+            Client!.Disconnect();
+        }
+
+        ConnectivityPollManager.isDisconnectionForcedByNetwork = false;
+    }
+
+    private static object? Listed(ListedRoom room, EnumSubElement key) => room.Properties.GetValueOrDefault(key);
+
+    private static bool HasFreeSeat(ListedRoom room) => room.PlayerCount < MaxPlayersInRoom;
+
+    private static void LogFeedback(string message) => NotificationCenter.Post(NotificationType.AppendToLog, message);
+
+    private void OnConnectedToMaster()
+    {
+        HxDebug.Log("Connected to the room service");
+        if (IsConnecting) Client!.EnterLobby();
+    }
+
+    private void OnJoinedLobby()
+    {
+        PreparePlayerProperties();
+        HxDebug.LogSF(
+            "LastTable: {0}, Current Table: {1}, IsSit and Go: {2}, Last Joined Room: {3}", Connection.LastJoinedTableNumber,
+            MenuManager.Instance.currentTableData!.tableNumber, MenuManager.Instance.currentTableData.type == TableType.SitAndGo,
+            Connection.LastJoinedRoom);
+        HxDebug.Log("Waiting For Room List Update.....");
+        RoomListHandler.Expect();
+        MyTween.WaitUntil(this, static () => RoomListHandler.isUpToDate, RejoinOrJoinRoom);
+    }
+
+    private void RejoinOrJoinRoom()
+    {
+        HxDebug.Log("Done Waiting For Room List Update :)");
+        var last = Connection.LastJoinedRoom;
+        Connection.isQuickJoiner =
+            Connection.LastJoinedTableNumber == MenuManager.Instance.currentTableData!.tableNumber && last.Length > 0 &&
+            NetworkRoomExists(last) && Client!.RejoinRoom(last);
+        if (!Connection.isQuickJoiner) JoinRandomRoom();
+    }
+
+    private void OnJoinRoomFailed(int code, string message)
+    {
+        HxDebug.Log("On Failed To Join Room");
+        Connection.isQuickJoiner = false;
+        ContinueFailedJoinigRoomAndCreateNewRoom(code, message);
+    }
+
+    private void OnCreateRoomFailed(int code, string message)
+    {
+        lastConnectionError = $"{code}: {message}";
+        HxDebug.LogWarning("No room could be opened. " + lastConnectionError);
+        OfferRetry();
+    }
+
+    private void OnDisconnected()
+    {
+        var isForcedByPlayer = ConnectivityPollManager.isDisconnectionForcedByPlayer;
+        LogFeedback($"[FF0000]Disconnected. Forced By Player: {isForcedByPlayer}");
+        var wasConnecting = IsConnecting;
+        IsConnecting = false;
+        if (wasConnecting)
+        {
+            StopRoutines();
+            OfferRetry();
+            return;
+        }
+
+        if (isForcedByPlayer) return;
+        ConnectivityPollManager.isDisconnectionForcedByNetwork = true;
+        OnLeftRoom();
+    }
+
+    /// <summary>The way to the table has ended early: the player is back in the menus and may set out again.</summary>
+    private void OfferRetry()
+    {
+        IsConnecting = false;
+        MenuManager.throbbler.InstantHide();
+        MenuManager.Instance.ReturnToMainMenu();
+        _ = new ModalDialogInfo(
+            "roomServerError.notConnectedToMasterServer.title", "roomServerError.notConnectedToMasterServer.text", "button.retry",
+            onOk: () => Connect(Client!.NickName));
+    }
+
+    private void OnConnectivityChange(Notification note)
+    {
+        if (HxInstance<ConnectivityPollManager>.Instance.HasInternet || Client is not { IsConnected: true }) return;
+        actionsWaitingForApproval.Clear();
+        gameStateManager.tableStates.Clear();
+        Client.Disconnect();
+    }
+}

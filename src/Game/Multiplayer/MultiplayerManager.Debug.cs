@@ -1,0 +1,110 @@
+using System.Drawing;
+using System.Globalization;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Gui;
+using Faceoff.Utils.EnumHelpers;
+
+namespace Faceoff.GameCore.Multiplayer;
+
+/// <content>Developers' tools for playing out of step and with a bad connection.</content>
+public sealed partial class MultiplayerManager
+{
+    private const float LinesFromTop = 50f;
+    private const float LinesFromRight = 10f;
+
+    private static readonly GuiStyle connectionStyle = new() { TextColor = Color32.Parse("60FF60") };
+    private static readonly GuiStyle seedStyle = new() { TextColor = Color32.Parse("FF4040") };
+
+    private static bool showMultiplayerDebugInfo;
+
+    private readonly DebugNumber waitBeforeKillingApp = new("Wait Before Killing App", 0f);
+
+    /// <summary>Seconds by which everything from others is late.</summary>
+    private readonly DebugNumber networkLatency = new("Simulate network latency (sec)", 0f);
+
+    private readonly DebugNumber networkBurstDelay = new("Max time to delay burst events", 5f);
+    private readonly DebugNumber networkNumBurst = new("Simulate burst events", 3f);
+    private DebugNumber? roomWaitTime;
+    private double nextBurst;
+    private bool isUsingSimulatedNetworkBurst;
+    private bool isProcessingSimulatedNetworkBurst;
+
+    public float TimeLeftToBurst => (float)(nextBurst - Clock.RealTime);
+
+    /// <summary>Takes note that this client's table was not the master client's.</summary>
+    public static void Kaboom()
+    {
+        HxDebug.Log("KABOOM mismatch");
+        AnalyticsManager.Instance.Kaboom();
+    }
+
+    protected override void OnGui()
+    {
+        if (!showMultiplayerDebugInfo || Client is null) return;
+        var top = LinesFromTop;
+        Write(
+            string.Create(
+                CultureInfo.InvariantCulture,
+                $"{Client.Protocol} {LocalActorId} {Client.State} ready:{Client.IsConnectedAndReady} master:{IsMasterClient} in room:{Client.IsInRoom}"),
+            connectionStyle, ref top);
+        Write($"Room - {Client.Room}", connectionStyle, ref top);
+        if (lastConnectionError.Length > 0) Write("Last Error - " + lastConnectionError, connectionStyle, ref top);
+        var random = RandomSingleton.Instance;
+        Write(string.Create(CultureInfo.InvariantCulture, $"Seed: {random.CurrentSeed} / Seed Count: {random.CurrentCount}"), seedStyle, ref top);
+    }
+
+    private void Write(string line, GuiStyle style, ref float top)
+    {
+        var size = World.Gui.Measure(line);
+        World.Gui.Label(new(new PointF(World.Machine.Screen.Width - size.Width - LinesFromRight, top), size), line, style);
+        top += size.Height;
+    }
+
+    private void OnDebugView()
+    {
+        var gui = World.Gui;
+        var game = GameController.Instance;
+        if (gui.Button($"Toggle Face Up ({GameConstants.FACE_UP_CARDS})")) GameConstants.FACE_UP_CARDS = !GameConstants.FACE_UP_CARDS;
+        waitBeforeKillingApp.Draw();
+        if (gui.Button("CheckOrCallAndLeave"))
+        {
+            game.pokerActionsPanel.OnCallOrCheckClickMsg();
+            MyTween.Wait(CoroutineRunner.Instance, waitBeforeKillingApp.Value, World.Machine.Quit);
+        }
+
+        if (gui.Button("Leave Room")) LeaveNetworkRoom();
+        if (gui.Button("Wait for Game State (Sim desync)")) Resynchronise(EnumSub.gameStateReason.DebugButton);
+        if (gui.Button("Cause a desync on next move")) game.LocalPlayer.GetHoleCards().getCard(0).SetCard(1, 1);
+        if (gui.Button($"Toggle Use same deck for AI: {UseSameDeckForAI}")) UseSameDeckForAI = !UseSameDeckForAI;
+        roomWaitTime ??= new("Room Wait Time", TimeOutToSatrtGame);
+        if (roomWaitTime.Draw()) TimeOutToSatrtGame = (int)roomWaitTime.Value;
+        if (gui.Button("Set Master Client")) Client?.BecomeMasterClient();
+        if (gui.Button("Toggle Multiplayer Debug Info"))
+        {
+            showMultiplayerDebugInfo = !showMultiplayerDebugInfo;
+            DebugViewManager.isShowingDebug = false;
+        }
+
+        networkLatency.Draw();
+        networkBurstDelay.Draw();
+        networkNumBurst.Draw();
+        if (!gui.Button(isUsingSimulatedNetworkBurst ? "On" : "Off")) return;
+        isUsingSimulatedNetworkBurst = !isUsingSimulatedNetworkBurst;
+        if (isUsingSimulatedNetworkBurst) nextBurst = NextBurstTime();
+    }
+
+    private double NextBurstTime() => Clock.RealTime + networkBurstDelay.Value;
+
+    /// <summary>Gathers events for a while, then lets them all go, one a frame.</summary>
+    private void ProcessBurst()
+    {
+        if (!GameController.Instance.IsIdle()) return;
+        var isDue = isProcessingSimulatedNetworkBurst || eventQueue.Count >= networkNumBurst.Value ||
+            (networkBurstDelay.Value > 0f && Clock.RealTime >= nextBurst);
+        if (!isDue) return;
+        isProcessingSimulatedNetworkBurst = true;
+        nextBurst = NextBurstTime();
+        ProcessEventCall(eventQueue.Dequeue());
+        if (eventQueue.Count == 0) isProcessingSimulatedNetworkBurst = false;
+    }
+}

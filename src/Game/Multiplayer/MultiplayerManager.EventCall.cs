@@ -1,0 +1,14 @@
+namespace Faceoff.GameCore.Multiplayer;
+
+public sealed partial class MultiplayerManager
+{
+    /// <summary>Something that another member has told, until it is its turn.</summary>
+    /// <param name="eventcode">What it is; an <see cref="EventCode"/>.</param>
+    /// <param name="content">The rest of it, as the room service has delivered it.</param>
+    /// <param name="senderid">The member's actor number.</param>
+    /// <param name="seed">The room's seed at that moment. By the time the event is looked at it may be another.</param>
+    private readonly record struct EventCall(byte eventcode, object? content, int senderid, int seed)
+    {
+        public EventCode Code => (EventCode)eventcode;
+    }
+}

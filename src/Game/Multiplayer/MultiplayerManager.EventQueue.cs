@@ -1,0 +1,213 @@
+using System.Collections;
+using Faceoff.Utils.EnumHelpers;
+
+namespace Faceoff.GameCore.Multiplayer;
+
+/// <content>
+/// What other members tell waits here for its turn: one event a frame, and only while nothing at the table could be disturbed by it.
+/// </content>
+public sealed partial class MultiplayerManager
+{
+    private const int MostEventsBehindAMove = 9;
+
+    private static readonly EventCode[] eventCodesAcceptedOnLateGameJoin =
+    [
+        EventCode.ApprovedCustomPlayerData, EventCode.StartMatch, EventCode.LateJoinerBecameMC, EventCode.GameStateCheck,
+        EventCode.CurrentPlayerQuickJoiner,
+    ];
+
+    /// <summary>Nobody else may say these.</summary>
+    private static readonly EventCode[] eventCodesOfMC =
+    [
+        EventCode.StartMatch, EventCode.AllPlayersConnected, EventCode.ApprovedPlayerAction, EventCode.RefusedPlayerAction,
+        EventCode.MasterClientChanged, EventCode.RemotePlayerLeftRoomWillingly, EventCode.GameStateCheck, EventCode.CurrentPlayerQuickJoiner,
+        EventCode.ForceRestoreGameState, EventCode.ApprovedCustomPlayerData, EventCode.TimeUp,
+    ];
+
+    private readonly Queue<EventCall> eventQueue = new();
+
+    /// <summary>A player's move that came too early has been noted in the log.</summary>
+    private bool isHoldNoted;
+
+    public int NumEventsQueued => eventQueue.Count;
+
+    public static bool CheckIfEventCodeIsAcceptedOnLateGameJoin(EventCode code) => Array.IndexOf(eventCodesAcceptedOnLateGameJoin, code) >= 0;
+
+    /// <summary>Another member has told something.</summary>
+    public void OnEventCall(byte eventcode, object? content, int senderid)
+    {
+        var call = new EventCall(eventcode, content, senderid, Seed);
+        // The game that this client was late for never came about: the room starts over, and the client belongs to it.
+        if (call.Code == EventCode.AllPlayersConnected && IsFromMasterClient(call)) Connection.isLateJoin = false;
+        if (Connection.isLateJoin && !CheckIfEventCodeIsAcceptedOnLateGameJoin(call.Code))
+        {
+            HxDebug.LogSF("In Late Queue... Skipping Event {0}", call.Code);
+        }
+        else if (Array.IndexOf(eventCodesOfMC, call.Code) >= 0 && !IsFromMasterClient(call))
+        {
+            HxDebug.LogWarningSF("{0} from {1}, who is not the master client, is ignored", call.Code, senderid);
+        }
+        else if (networkLatency.Value > 0f)
+        {
+            StartRoutine(DelayedProcessEventCallCoroutine(call));
+        }
+        else if (call.Code == EventCode.Kaboom)
+        {
+            Kaboom();
+        }
+        else
+        {
+            AddEventToQueue(call);
+        }
+    }
+
+    private bool IsFromMasterClient(EventCall call) => Client?.Room?.MasterClient?.ActorNumber == call.senderid;
+
+    private void AddEventToQueue(EventCall call)
+    {
+        if (gameStateManager.IsWaitingForForcedGameState && call.Code == EventCode.GameStateCheck)
+        {
+            eventQueue.Clear();
+            gameStateManager.StateHasCome();
+            if (GetTableStateFromBytes(call.content) is { } state) RestoreGameStateFromMasterClient(state, call.seed);
+        }
+        else if (call.Code == EventCode.LateJoinerBecameMC && Connection.isLateJoin)
+        {
+            Connection.isLateJoin = false;
+        }
+        else if (gameStateManager.IsWaitingForForcedGameState && call.Code != EventCode.StartMatch)
+        {
+            HxDebug.LogSF("Waiting for the master client's table: {0} from {1} is ignored", call.Code, call.senderid);
+        }
+        else
+        {
+            Enqueue(call);
+        }
+
+        if (isUsingSimulatedNetworkBurst && !isProcessingSimulatedNetworkBurst && eventQueue.Count == 1) nextBurst = NextBurstTime();
+    }
+
+    private void Enqueue(EventCall call)
+    {
+        HxDebug.LogSF("Event {0} from {1} is number {2} in the queue", call.Code, call.senderid, eventQueue.Count + 1);
+        if (call.Code is EventCode.ApprovedPlayerAction or EventCode.RefusedPlayerAction)
+        {
+            if (PlayerActionMessage.TryRead(call.content) is not { } message)
+            {
+                LogMalformed(call);
+                return;
+            }
+
+            HxDebug.LogSF("action {0} from {1}", message.Action, message.ActorId);
+            if (call.Code == EventCode.RefusedPlayerAction)
+            {
+                // All that is in the queue builds on a move that never was.
+                OnRefusedPlayerAction(message);
+                return;
+            }
+
+            call = call with { content = message };
+        }
+
+        eventQueue.Enqueue(call);
+    }
+
+    private void ProcessAnyQueuedEvent()
+    {
+        if (!eventQueue.TryPeek(out var next) || isRestoring || GameController.Instance.isInFaceoffAnimation || ActionCard.CardBusy) return;
+        if (next.content is PlayerActionMessage approved)
+        {
+            if (approved.ActorId == LocalActorId && actionsWaitingForApproval.Contains(approved.Action))
+            {
+                ProcessEventCall(eventQueue.Dequeue());
+                return;
+            }
+
+            if (GameController.Instance.CurrentPlayer?.ActorId != approved.ActorId || MoveOf(approved.Action) > GameController.Instance.pokerTable!.moveCount)
+            {
+                HoldMove(approved);
+                return;
+            }
+        }
+
+        isHoldNoted = false;
+        if (isUsingSimulatedNetworkBurst) ProcessBurst();
+        else ProcessEventCall(eventQueue.Dequeue());
+    }
+
+    /// <summary>Somebody's move has come before this client got to it. All else waits behind it; when that is too much, the table is taken anew.</summary>
+    private void HoldMove(PlayerActionMessage approved)
+    {
+        if (eventQueue.Count > MostEventsBehindAMove) Resynchronise(EnumSub.gameStateReason.ToManyEventsQueued);
+        if (isHoldNoted) return;
+        isHoldNoted = true;
+        HxDebug.LogSF(
+            "waiting. actionId {0} currentId {1} - {2}", approved.ActorId, GameController.Instance.CurrentPlayer?.ActorId, approved.Action);
+    }
+
+    private void ProcessEventCall(EventCall call)
+    {
+        HxDebug.LogSF("OnEventCall: {0}", call.Code);
+        if (!ProcessRoomEvent(call) && !ProcessTableEvent(call)) LogMalformed(call);
+    }
+
+    /// <returns>False when this is none of the events by which the clients keep in step, or its content makes no sense.</returns>
+    private bool ProcessRoomEvent(EventCall call)
+    {
+        switch (call.Code, call.content)
+        {
+            case (EventCode.StartMatch, byte[] state):
+                OnStartMatch(state);
+                return true;
+            case (EventCode.AllPlayersConnected, _):
+                playersRoomConectionManager.InitFSM();
+                playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
+                return true;
+            case (EventCode.ValidatePlayerAction, string action):
+                if (IsMasterClient) StartRoutine(ValidatePlayerActionCoroutine(action, call.senderid));
+                return true;
+            case (EventCode.ApprovedPlayerAction, PlayerActionMessage approved):
+                OnApprovedPlayerAction(approved);
+                return true;
+            case (EventCode.MasterClientChanged, _):
+                OnMasterClientChanged();
+                return true;
+            case (EventCode.GameStateCheck, _) when GetTableStateFromBytes(call.content) is { } state:
+                OnGameStateCheck(state, call.seed);
+                return true;
+            case (EventCode.CurrentPlayerQuickJoiner, IReadOnlyDictionary<string, object?> check):
+                return OnCurrentPlayerQuickJoiner(check, call.seed);
+            case (EventCode.ForceRestoreGameState, _) when GetTableStateFromBytes(call.content) is { } state:
+                RestoreGameStateFromMasterClient(state, call.seed);
+                return true;
+            case (EventCode.LastPlayerDataWasApproved, _):
+                if (IsMasterClient || IsFromMasterClient(call)) playersRoomConectionManager.OnWaitedForLastPlayerToGetHeroApproved();
+                return true;
+            case (EventCode.ReadyToStartGame, _):
+                if (IsMasterClient) playersRoomConectionManager.IncrementPlayersReadyToStart();
+                return true;
+            case (EventCode.WinchesterCrosshairPositionUpdate, _):
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    private static void LogMalformed(EventCall call)
+    {
+        if (Enum.IsDefined(call.Code) && call.Code is not (EventCode.Kaboom or EventCode.DoAbility or EventCode.LateJoinerBecameMC))
+        {
+            HxDebug.LogErrorSF("{0} from {1} makes no sense and is ignored", call.Code, call.senderid);
+        }
+        else
+        {
+            HxDebug.LogError("We do not understand eventcode " + call.eventcode.ToString(GameCulture.Numbers));
+        }
+    }
+
+    private IEnumerator DelayedProcessEventCallCoroutine(EventCall call)
+    {
+        yield return Wait.Seconds(networkLatency.Value);
+        AddEventToQueue(call);
+    }
+}

@@ -1,0 +1,156 @@
+using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Utils.EnumHelpers;
+
+namespace Faceoff.GameCore.Multiplayer;
+
+/// <content>Who comes into the room and who leaves it.</content>
+public sealed partial class MultiplayerManager
+{
+    /// <summary>Seats a bot in the place of somebody who has left.</summary>
+    /// <param name="leftPlayerActorId">Who has left.</param>
+    /// <param name="botPlayer">The bot that the master client has made; none on the master client.</param>
+    public void OnRemotePlayerLeftRoomWillingly(int leftPlayerActorId, Player? botPlayer)
+    {
+        var game = GameController.Instance;
+        game.ReplacePlayerFromTableWithAIPlayer(leftPlayerActorId, botPlayer);
+        if (game.CheckIfLeftAloneOnTable())
+        {
+            NotificationCenter.Post(NotificationType.CancelledAction);
+            game.PassTurn(game.CurrentPlayer!);
+        }
+        else if (IsMasterClient && game.bustedPlayersOnMatchEnd)
+        {
+            game.CheckIfMcCanStopWaitingForBustedPlayers();
+        }
+    }
+
+    /// <summary>Who sits at the table under this number; none for those who only watch, wait or have left.</summary>
+    private static Player? SeatedPlayer(int actorId) => GameController.Instance.pokerTable?.FirstOrDefault(player => player.ActorId == actorId);
+
+    private static void PlaySound(string name) => SimpleSoundManager.InstanceIfAny?.PlaySound(name);
+
+    private void OnJoinedRoom()
+    {
+        var room = Client!.Room!;
+        HxDebug.LogSF("Joined room. Last one was {0} vs {1}", Connection.LastJoinedRoom, room.Name);
+        NotificationCenter.Post(NotificationType.HideInfoBar);
+        IsConnecting = isGameStarted = hasJustSwitchedMC = false;
+        Connection.isLateJoin = false;
+        playersRoomConectionManager.InitFSM();
+        if (!IsMasterClient)
+        {
+            HxDebug.LogSF("Checking For state: {0}", IsRoomWaitingForPlayers);
+            if (!IsRoomWaitingForPlayers)
+            {
+                Connection.isLateJoin = true;
+                playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
+            }
+        }
+
+        IsPlayingMultiplayer = true;
+        ConnectivityPollManager.isDisconnectionForcedByPlayer = false;
+        ShowWhoIsHere();
+        LogFeedback($"[00FF00]In the room with {room.PlayerCount} Player(s)");
+        NotificationCenter.Post(NotificationType.LocalPlayerJoinedRoom);
+        if (IsMasterClient) JustCreatedRoomByMC();
+        GameController.Instance.avatars[0].roomPlayer = Client.LocalPlayer;
+        HxDebug.LogSF("Local actor number: {0}", LocalActorId);
+    }
+
+    private void OnPlayerEnteredRoom(RoomPlayer player)
+    {
+        var returner = SeatedPlayer(player.ActorNumber);
+        returner?.hasLeft = false;
+        if (IsRoomWaitingForPlayers)
+        {
+            ShowWhoIsHere();
+            if (IsMasterClient) AddWaitingPlayer(player);
+        }
+        else if (IsMasterClient && returner is not null)
+        {
+            HxDebug.LogSF("Rejoinig Player Found: {0}", returner.Name);
+            ReplaceActorIdOrderedListAsOnNewMc(player.ActorNumber, returner.heroIndex, player.ActorNumber, isLateJoin: true);
+            returner.SetActorId(player.ActorNumber);
+        }
+
+        PlaySound(CommonSounds.PLAYER_JOIN);
+    }
+
+    private void AddWaitingPlayer(RoomPlayer player)
+    {
+        HxDebug.Log("New player joined. Adding to players.");
+        AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(player.ActorNumber, (byte)Hero.UNKNOWN, isLateJoin: false);
+        if (Client!.Room!.PlayerCount != MaxPlayersInRoom) return;
+        HxDebug.Log("Maximum number of players reached.");
+        WaitedForPlayersToConnectByMC(calledByTimeOut: false);
+    }
+
+    private void OnPlayerLeftRoom(RoomPlayer player)
+    {
+        HxDebug.LogSF("{0} ({1}) has left the room", player.NickName, player.ActorNumber);
+        var game = GameController.Instance;
+        var leaver = SeatedPlayer(player.ActorNumber);
+        leaver?.hasLeft = true;
+        if (isGameStarted && leaver is not null && leaver == game.CurrentPlayer)
+        {
+            HxDebug.LogSF("Clearing Table from player {0} debris", leaver.Name);
+            NotificationCenter.Post(NotificationType.PlayerLeavingTable, player.ActorNumber);
+            game.dealer.chooseCardsGrid.Reset(showAnimation: true);
+        }
+
+        if (IsMasterClient)
+        {
+            HxDebug.LogSF("Player Disconnected. MC state => {0}", playersRoomConectionManager.CurrentState);
+            if (isGameStarted) LosePlayerOfGame(player.ActorNumber, leaver);
+            else LosePlayerOfSetUp(player.ActorNumber);
+        }
+
+        PlaySound(CommonSounds.PLAYER_LEAVE);
+    }
+
+    private void LosePlayerOfSetUp(int actorId)
+    {
+        RemoveFromActorIdWithHeroSelectionOrderedListByMC(actorId);
+        if (hasJustSwitchedMC)
+        {
+            hasJustSwitchedMC = false;
+            Connection.isLateJoin = false;
+            JustCreatedRoomByMC();
+        }
+        else if (playersRoomConectionManager.CurrentState == TableState.WaittingForLastPlayerFavoriteHero)
+        {
+            playersRoomConectionManager.CheckIfLastPlayer(Client!.LocalPlayer.Properties.GetValueOrDefault(EnumSub.player.Hero) as byte? ?? 0);
+        }
+    }
+
+    private void LosePlayerOfGame(int actorId, Player? leaver)
+    {
+        var game = GameController.Instance;
+        if (CheckIfLatePlayer(actorId))
+        {
+            HxDebug.LogSF("Removing Late Joiner Player: {0}", actorId);
+            RemoveFromActorIdWithHeroSelectionOrderedListByMC(actorId);
+        }
+        else if (game.CurrentTableType == TableType.SitAndGo && leaver is not null && leaver == game.CurrentPlayer && leaver.isWaitingForTurn)
+        {
+            // On anybody else's turn there is nothing to fold yet, and what is written now would count for the one on turn.
+            leaver.SitOut(isSitOut: true, logAction: true, isForced: true);
+        }
+
+        if (game.bustedPlayersOnMatchEnd) game.CheckIfMcCanStopWaitingForBustedPlayers();
+        if (!hasJustSwitchedMC) return;
+        if (gameStateManager.IsWaitingForGameState && gameStateManager.HasReason(EnumSub.gameStateReason.NewTurn))
+        {
+            HxDebug.Log("[MC Switch] Was waiting for Game State -> Next Move");
+            gameStateManager.DoneWaiting();
+            game.NextMove(isRestoringState: false);
+        }
+        else if (game.CurrentPlayerAvatar.IsTimeUp && game.CurrentPlayer!.isWaitingForTurn)
+        {
+            HxDebug.Log("[MC Switch] Current player was time up");
+            game.HandleAutoFoldMcOnly(game.CurrentPlayer.localSeatIndex);
+        }
+    }
+
+    private void ShowWhoIsHere() => MenuManager.throbbler.JoinRoomLableUpdate(Connection.isLateJoin, Client!.Room!.PlayerCount, Client.Room.PlayerLimit);
+}

@@ -1,0 +1,35 @@
+using Faceoff.Utils.EnumHelpers;
+
+namespace Faceoff.GameCore.Multiplayer;
+
+/// <content>What the room keeps for everybody.</content>
+public sealed partial class MultiplayerManager
+{
+    /// <summary>How the master client has set the table up; none before it has.</summary>
+    public IReadOnlyDictionary<string, object?>? InitialTableSetup =>
+        Client?.Room?.Properties.GetValueOrDefault(EnumSub.room.InitialTableSetup) as IReadOnlyDictionary<string, object?>;
+
+    /// <summary>The seed of what all clients draw alike.</summary>
+    private int Seed => GetRoomProperty(EnumSub.room.Seed) as int? ?? 0;
+
+    /// <summary>A room that was opened a moment ago doesn't say so yet.</summary>
+    private bool IsRoomWaitingForPlayers =>
+        !HasRoomPropertySet(EnumSub.room.IsWaitingForPlayers) || GetRoomProperty(EnumSub.room.IsWaitingForPlayers) is true;
+
+    /// <summary>Sets a property for the whole room. The master client's to do.</summary>
+    public void AddToRoomProperties(EnumSubElement key, object? value) =>
+        HxDebug.AssertSF(Client!.SetRoomProperty(key, value), "{0} can't be set", key);
+
+    public object? GetRoomProperty(EnumSubElement key)
+    {
+        if (HasRoomPropertySet(key)) return Client!.Room!.Properties[key];
+        HxDebug.LogSF("No such key was found in Room Properties. Key: {0}", key);
+        return null;
+    }
+
+    public bool HasRoomPropertySet(EnumSubElement key) => Client?.Room?.Properties.ContainsKey(key) == true;
+
+    /// <summary>Lets those who look for a room see how far the hand is.</summary>
+    public void UpdateCustomRoomPropertiesPokerStage(GameController.PokerStageType stage) =>
+        AddToRoomProperties(EnumSub.room.PokerStage, (int)stage);
+}

@@ -1,0 +1,157 @@
+using System.Buffers.Binary;
+using System.Collections;
+using Faceoff.Utils.EnumHelpers;
+
+namespace Faceoff.GameCore.Multiplayer;
+
+/// <content>
+/// Every client plays the hand on its own table. Before each move it compares that with the master client's, and takes over the master
+/// client's when they differ.
+/// </content>
+public sealed partial class MultiplayerManager
+{
+    private const float PatienceWithCards = 5f;
+
+    private Routine? restoring;
+
+    /// <summary>A new table is here, but the old one is not at rest yet.</summary>
+    private bool isRestoring;
+
+    public GameState gameStateManager { get; } = new();
+
+    /// <summary>How often this client has taken over the master client's table.</summary>
+    public int NumMismatches { get; set; }
+
+    /// <summary>The table that a check carries, behind its length; none when that is no table.</summary>
+    public static byte[]? GetTableStateFromBytes(object? content)
+    {
+        if (content is not byte[] { Length: >= sizeof(int) } bytes) return null;
+        var length = BinaryPrimitives.ReadInt32LittleEndian(bytes);
+        return length < 0 ? null : bytes[sizeof(int)..Math.Min(bytes.Length, (int)Math.Min(int.MaxValue, length + (long)sizeof(int)))];
+    }
+
+    /// <summary>Whether the master client's table is this client's as well. If not, it soon will be, and the hand goes on from there.</summary>
+    public bool IsTableStateValid(byte[] tableState)
+    {
+        if (GameController.Instance.pokerTable!.CheckTableState(tableState) || gameStateManager.IsWaitingForForcedGameState) return true;
+        RestoreGameStateFromMasterClient(tableState, RandomSingleton.Instance.CurrentSeed);
+        return false;
+    }
+
+    /// <summary>Replaces the table as soon as nothing moves on it.</summary>
+    /// <param name="content">The master client's table.</param>
+    /// <param name="seed">What it draws with from there on.</param>
+    public void RestoreGameStateFromMasterClient(byte[] content, int seed)
+    {
+        NumMismatches++;
+        if (!Connection.isQuickJoiner) Kaboom();
+        HxDebug.Log("Received game state");
+        isRestoring = true;
+        var game = GameController.Instance;
+        game.HoldMoves();
+        game.HideButtons();
+        game.pokerActionsPanel.ResetForNewMatch();
+        game.showHoleCardsButton.IsActive = false;
+        restoring?.Stop();
+        restoring = StartRoutine(WaitForIdleBeforeRestoringGameStateCoroutine(content, seed));
+    }
+
+    /// <summary>Brings a player who is back in the middle of a hand to the table.</summary>
+    public void QuickJoinerGameStateCheckSync(byte[] tableState, int seed)
+    {
+        OnStartMatch(null);
+        RestoreGameStateFromMasterClient(tableState, seed);
+    }
+
+    /// <summary>The master client starts a hand. A client's first one opens the table.</summary>
+    public void OnStartMatch(byte[]? pokerTableState)
+    {
+        HxDebug.Log("Received EventCode.StartMatch");
+        // A new hand leaves nothing to wait for from the last one.
+        actionsWaitingForApproval.Clear();
+        gameStateManager.tableStates.Clear();
+        gameStateManager.DoneWaiting();
+        var game = GameController.Instance;
+        if (isGameStarted)
+        {
+            game.StartMatch(pokerTableState);
+            return;
+        }
+
+        if (Connection.isLateJoin)
+        {
+            var hasSeat = Array.IndexOf(ActorIdOrderedListAsOnMC, LocalActorId) >= 0;
+            if (playersRoomConectionManager.CurrentState != TableState.WaittingForLastPlayerFavoriteHero || !hasSeat) return;
+            playersRoomConectionManager.OnWaitedForLastPlayerToGetHeroApproved();
+        }
+
+        playersRoomConectionManager.FinishSetup();
+        if (game.pokerTable is null) return;
+        isGameStarted = true;
+        if (Connection.isLateJoin)
+        {
+            Connection.isLateJoin = false;
+            RandomSingleton.Instance.SetSeed(Seed);
+        }
+
+        if (Connection.isQuickJoiner) return;
+        game.NewGame(pokerTableState);
+        AnalyticsManager.Instance.LevelStart();
+    }
+
+    private void OnGameStateCheck(byte[] state, int seed)
+    {
+        if (Connection.isQuickJoiner) QuickJoinerGameStateCheckSync(state, seed);
+        else if (!Connection.isLateJoin) gameStateManager.tableStates.Enqueue((state, seed));
+    }
+
+    private bool OnCurrentPlayerQuickJoiner(IReadOnlyDictionary<string, object?> check, int seed)
+    {
+        if (check.GetValueOrDefault("currentPlayerActorId") is not int actorId) return false;
+        if (GetTableStateFromBytes(check.GetValueOrDefault("stateCheck")) is not { } state) return false;
+        if (Connection.isQuickJoiner && actorId == LocalActorId) QuickJoinerGameStateCheckSync(state, seed);
+        return true;
+    }
+
+    /// <summary>Gives up on this client's table: the master client's next one replaces it.</summary>
+    private void Resynchronise(EnumSubElement reason)
+    {
+        gameStateManager.ForceGameStateDialog(reason);
+        eventQueue.Clear();
+    }
+
+    private IEnumerator WaitForIdleBeforeRestoringGameStateCoroutine(byte[] content, int seed)
+    {
+        var game = GameController.Instance;
+        if (!game.IsIdle())
+        {
+            HxDebug.Log("Waiting for idle state before restoring");
+            // A card may wait for a choice that was made on the table that is gone.
+            var patience = PatienceWithCards;
+            while (!game.IsIdle())
+            {
+                yield return null;
+                patience -= Clock.Delta;
+                if (patience > 0f) continue;
+                NotificationCenter.Post(NotificationType.CancelledAction);
+                patience = PatienceWithCards;
+            }
+        }
+
+        HxDebug.Log("Restoring game state");
+        gameStateManager.DoneWaiting();
+        game.pokerTable!.DeserializeFromNetwork(content);
+        RandomSingleton.Instance.SetSeed(seed);
+        if (actionsWaitingForApproval.Count > 0)
+        {
+            actionsWaitingForApproval.Clear();
+            _ = new ModalDialogInfo("multiplayer.reconnected.title", "multiplayer.reconnected.text");
+        }
+
+        Connection.isQuickJoiner = false;
+        MenuManager.throbbler.StopReconnecting();
+        isRestoring = false;
+        game.UpdateTip();
+        game.NextMove(isRestoringState: true);
+    }
+}

@@ -1,0 +1,151 @@
+using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Utils.EnumHelpers;
+
+namespace Faceoff.GameCore.Multiplayer;
+
+/// <content>From an empty room to the first hand: who plays, with which hero, and where the bots sit.</content>
+public sealed partial class MultiplayerManager
+{
+    private const float TimeForStragglers = 1f;
+
+    private Routine? waitForPlayers;
+
+    /// <summary>Seconds that this room still waits for players. The first master client's clock may be off, so it is never more than usual.</summary>
+    private float? waitLeftBySomebodyElse;
+
+    /// <summary>Opens the room to whoever comes. A new master client does it again when the table wasn't set up yet.</summary>
+    public void JustCreatedRoomByMC()
+    {
+        playersRoomConectionManager.InitFSM();
+        AddToRoomProperties(EnumSub.room.IsWaitingForPlayers, true);
+        var others = Client!.Room!.Players.Where(player => player.ActorNumber != LocalActorId && !player.IsInactive);
+        ActorIdWithHeroSelectionOrderedListByMC =
+            [.. others.Prepend(Client.LocalPlayer).Select(static player => new ActorIdWithHeroSelection(player.ActorNumber, (byte)Hero.UNKNOWN, false))];
+        waitForPlayers?.Stop();
+        waitForPlayers = StartRoutine(WaitBeforeStartingHeroSelectionByMCCoroutine());
+    }
+
+    /// <summary>Everybody is here who is going to be: asks all for their heroes.</summary>
+    public void WaitedForPlayersToConnectByMC(bool calledByTimeOut)
+    {
+        HxDebug.Log("Waitted for players. Setting up Table..");
+        if (!calledByTimeOut)
+        {
+            waitForPlayers?.Stop();
+            AddToRoomProperties(EnumSub.room.IsWaitingForPlayers, false);
+        }
+
+        if (Client is not { IsInRoom: true }) return;
+        RaiseEvent(EventCode.AllPlayersConnected);
+        playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
+        if (MenuManager.Instance.currentTableData!.type == TableType.SitAndGo) Client.HideRoom();
+    }
+
+    /// <summary>Has the local player's hero and card back approved.</summary>
+    public void SendCustomPlayerData()
+    {
+        if (!IsMasterClient)
+        {
+            Client!.SetPlayerProperties(new Dictionary<string, object?> { [EnumSub.player.quickJoiner] = Connection.isQuickJoiner });
+            RaiseEvent(EventCode.CheckCustomPlayerData);
+            HxDebug.Log("Hero Selected... Waiting for approval");
+            return;
+        }
+
+        var hero = ApproveByMC(Client!.LocalPlayer, isLateJoin: false);
+        SetOwnProperties(hero, CardBackOf(Client.LocalPlayer));
+        playersRoomConectionManager.ApprovedPlayerCustomData(hero);
+        playersRoomConectionManager.CheckIfLastPlayer(hero);
+    }
+
+    /// <summary>Introduces the local player to whatever room comes next.</summary>
+    public void PreparePlayerProperties()
+    {
+        byte[] unlocked = [.. PlayerData.UnlockedCards];
+        Client!.SetPlayerProperties(new Dictionary<string, object?>
+        {
+            [EnumSub.player.InitialStack] = GameController.Instance.localPlayerInitialStack,
+            [EnumSub.player.Deck] = PlayerData.customCardsDeck.Count > 0 ? [.. PlayerData.customCardsDeck] : ActionDeck.GetDeckDataDefault(unlocked),
+            [EnumSub.player.Collection] = unlocked,
+            [EnumSub.player.Level] = PlayerData.LevelGet(),
+            [EnumSub.player.Icon] = PlayerData.IconIndex,
+            [EnumSub.player.Hero] = PlayerData.FavoriteHero,
+            [EnumSub.player.ActionCardBackIndex] = ActionCardsCustomBack.GetBackTypeIndex(PlayerData.ActionCardBack),
+        });
+    }
+
+    /// <summary>Plans the table for all.</summary>
+    public void SetupRoomProperties(string[] botNames, int[] botBuyIns)
+    {
+        var seed = GameController.GetNonZeroRandomSeed();
+        AddToRoomProperties(EnumSub.room.InitialTableSetup, new Dictionary<string, object?>
+        {
+            [EnumSub.room.BotBuyIns] = botBuyIns,
+            [EnumSub.room.BotNames] = botNames,
+            [EnumSub.room.DealerPos] = Random.Shared.Next(MaxPlayersInRoom),
+            [EnumSub.room.TableNumber] = MenuManager.Instance.currentTableData!.tableNumber,
+            [EnumSub.room.Seed] = seed,
+        });
+        AddToRoomProperties(EnumSub.room.Seed, seed);
+    }
+
+    /// <summary>Starts the first hand, once.</summary>
+    public void StartGameByMC()
+    {
+        if (isGameStarted) return;
+        HxDebug.Log("Starting Game...");
+        AnalyticsManager.Instance.LevelStart();
+        isGameStarted = true;
+        GameController.Instance.NewGame(null);
+    }
+
+    /// <summary>Starts a hand on the other clients, with the table as it is now.</summary>
+    public void NotifyMatchStart() => RaiseEvent(EventCode.StartMatch, GameController.Instance.pokerTable!.SerializeForNetwork());
+
+    /// <summary>Seconds until the room's first master client stops waiting for players.</summary>
+    public float CalculateTimeLeft()
+    {
+        var created = new DateTime(GetRoomProperty(EnumSub.room.CreationTime) as long? ?? 0, DateTimeKind.Utc);
+        return (float)(created.AddSeconds(TimeOutToSatrtGame) - Clock.UtcNow).TotalSeconds;
+    }
+
+    private static int CardBackOf(RoomPlayer player) => Own(player, EnumSub.player.ActionCardBackIndex) as int? ?? 0;
+
+    private static object? Own(RoomPlayer player, EnumSubElement key)
+    {
+        if (player.Properties.TryGetValue(key, out var value)) return value;
+        HxDebug.LogErrorSF("Error in Custom Data Request: {0}", key);
+        return null;
+    }
+
+    private System.Collections.IEnumerator WaitBeforeStartingHeroSelectionByMCCoroutine()
+    {
+        var seconds = waitLeftBySomebodyElse ?? TimeOutToSatrtGame;
+        waitLeftBySomebodyElse = null;
+        HxDebug.Log(seconds);
+        yield return Wait.Seconds(seconds);
+        AddToRoomProperties(EnumSub.room.IsWaitingForPlayers, false);
+        yield return Wait.Seconds(TimeForStragglers);
+        WaitedForPlayersToConnectByMC(calledByTimeOut: true);
+    }
+
+    /// <summary>Writes a player into the seat list with the hero that he or she wants. One who wants none gets one: the table waits for it.</summary>
+    private byte ApproveByMC(RoomPlayer player, bool isLateJoin)
+    {
+        var hero = Own(player, EnumSub.player.Hero) as byte? ?? 0;
+        if (hero >= (byte)Hero.MAX) hero = GetRandomHeroForBotByMC();
+        AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(player.ActorNumber, hero, isLateJoin);
+        RaiseEvent(EventCode.ApprovedCustomPlayerData, new[] { player.ActorNumber, hero, CardBackOf(player) });
+        return hero;
+    }
+
+    /// <summary>Takes over what the master client has approved.</summary>
+    private void SetOwnProperties(byte hero, int cardBack)
+    {
+        var own = Client!.LocalPlayer.Properties;
+        var changed = new Dictionary<string, object?>();
+        if (!Equals(own.GetValueOrDefault(EnumSub.player.Hero), hero)) changed[EnumSub.player.Hero] = hero;
+        if (!Equals(own.GetValueOrDefault(EnumSub.player.ActionCardBackIndex), cardBack)) changed[EnumSub.player.ActionCardBackIndex] = cardBack;
+        if (changed.Count > 0) Client.SetPlayerProperties(changed);
+    }
+}

@@ -1,0 +1,141 @@
+using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Utils.EnumHelpers;
+
+namespace Faceoff.GameCore.Multiplayer;
+
+/// <content>What others do at the table besides moving. Whatever changes a seat is the business of whoever sits there.</content>
+public sealed partial class MultiplayerManager
+{
+    private const float TimeToShowHoleCards = 2f;
+    private const int MostExtraTime = 60;
+
+    /// <returns>False when the event is none of these, or its content makes no sense.</returns>
+    private bool ProcessTableEvent(EventCall call)
+    {
+        switch (call.Code, call.content)
+        {
+            case (EventCode.CheckCustomPlayerData, _):
+                if (IsMasterClient && PlayerWithActorId(call.senderid) is { } newcomer) ApproveCustomPlayerData(newcomer);
+                return true;
+            case (EventCode.ApprovedCustomPlayerData, int[] { Length: 3 } approved):
+                OnApprovedCustomPlayerData(approved[0], (byte)approved[1], approved[2]);
+                return true;
+            case (EventCode.LevelChanged, int) when GameController.Instance.pokerTable is null:
+                return true;
+        }
+
+        if (GameController.Instance.pokerTable is null) return false;
+        // Who has no seat any more has nothing to tell.
+        return SeatedPlayer(call.senderid) is not { } sender || ProcessEventOfSeat(call, sender);
+    }
+
+    private bool ProcessEventOfSeat(EventCall call, Player sender)
+    {
+        var game = GameController.Instance;
+        var seat = game.avatars[sender.localSeatIndex];
+        switch (call.Code, call.content)
+        {
+            case (EventCode.RemotePlayerLeftRoomWillingly, byte[] { Length: > sizeof(int) } bytes):
+                return SeatBotLater(bytes);
+            case (EventCode.AddExtraTime, int and > 0 and <= MostExtraTime and var seconds):
+                game.CurrentPlayerAvatar.AddExtraTime(seconds);
+                return true;
+            case (EventCode.BustedPlayerBoughtMoreChips, int and > 0 and var chips) when chips <= MostChips:
+                sender.ChipStack += chips;
+                OnBustedPlayerBoughtMoreChips(sender);
+                return true;
+            case (EventCode.SwappedActionCards, byte[] { Length: 2 } cards) when Math.Max(cards[0], cards[1]) < sender.actionCards.Count:
+                seat.tableCustomDeck.GetFan().SwapCards(cards[0], cards[1], swapVisually: true);
+                sender.SwapActionCards(cards[0], cards[1]);
+                return true;
+            case (EventCode.BoughtMoreChipsForNextHand, int and > 0 and var bigBlinds) when bigBlinds <= game.pokerTable!.tableData.maxBuyInBigBlinds:
+                sender.bigBlindsToAddNextHand = bigBlinds;
+                return true;
+            case (EventCode.IconChanged, int and >= 0 and var icon):
+                seat.ChangeIcon(icon);
+                return true;
+            case (EventCode.LevelChanged, int and >= 0 and var level):
+                sender.Level = level;
+                seat.UpdateLevel();
+                return true;
+            case (EventCode.ShowSpeechBubble, byte bubble):
+                seat.ShowSpeechBubbleWithAnimation(bubble);
+                return true;
+            case (EventCode.ShowHoleCardsWhenEveryoneElseFolded, _):
+                GameController.ShowPlayersHoleCards(sender);
+                game.waitTimeToShowHoleCardsToOthers = TimeToShowHoleCards;
+                return true;
+            case (EventCode.FortuneTellerSelectedCards, int[][] cards) when Array.TrueForAll(cards, static card => card.Length == 2):
+                NotificationCenter.Post(NotificationType.FortuneTellerSelectedCards, cards);
+                return true;
+            case (EventCode.StartWatching, _):
+                game.HideAvatarAtSeatIndex(sender.localSeatIndex);
+                return true;
+            case (EventCode.TimeUp, _):
+                game.OnTimeUp(game.CurrentPlayer!.localSeatIndex);
+                return true;
+            case (EventCode.DebugIncrementHeroAbility, byte[] bytes):
+                return ReadPlayer(bytes, sender.localSeatIndex) is { } player && Post(NotificationType.DebugIncrementHeroPower, player);
+            default:
+                return false;
+        }
+    }
+
+    /// <summary>The most that a seat can buy.</summary>
+    private static int MostChips => GameController.Instance.pokerTable!.tableData is var table ? table.maxBuyInBigBlinds * table.bigBlinds[0] : 0;
+
+    private static bool Post(NotificationType type, object data)
+    {
+        NotificationCenter.Post(type, data);
+        return true;
+    }
+
+    private static Player? ReadPlayer(byte[] bytes, int seat)
+    {
+        try
+        {
+            return Player.Deserialize(bytes, GameController.Instance.pokerTable!, seat);
+        }
+        catch (Exception exception) when (exception is IOException or FormatException or ArgumentException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Puts a bot where somebody has left, when the hand has begun in earnest.</summary>
+    private bool SeatBotLater(byte[] content)
+    {
+        var table = GameController.Instance.pokerTable!;
+        var leaver = BitConverter.ToInt32(content);
+        // Nobody to replace: a new table from the master client has brought the bot already.
+        if (SeatedPlayer(leaver) is not { } player) return true;
+        if (ReadPlayer(content[sizeof(int)..], player.localSeatIndex) is not { } bot) return false;
+        MyTween.WaitUntil(this, () => table.moveCount >= FirstDecision, () => OnRemotePlayerLeftRoomWillingly(leaver, bot));
+        return true;
+    }
+
+    private void ApproveCustomPlayerData(RoomPlayer player)
+    {
+        var game = GameController.Instance;
+        var isLateJoin = isGameStarted && player.Properties.GetValueOrDefault(EnumSub.player.quickJoiner) is not true;
+        ApproveByMC(player, isLateJoin);
+        if (isLateJoin)
+        {
+            // So that the next hand, with a seat for the newcomer, comes soon.
+            foreach (var bot in game.pokerTable!.GetAiPlayers()) bot.FoldingAtNextOpportunity = true;
+        }
+
+        if (game.pokerTable is not null && game.CurrentPlayerActorId == player.ActorNumber)
+        {
+            gameStateManager.SendGameStateCheck(isForcedRestore: false, player.ActorNumber);
+        }
+    }
+
+    private void OnApprovedCustomPlayerData(int actorId, byte hero, int cardBack)
+    {
+        if (isGameStarted || actorId != LocalActorId || playersRoomConectionManager.CurrentState != TableState.WaitingForLocalPlayerCustomData) return;
+        SetOwnProperties(hero, cardBack);
+        playersRoomConectionManager.ApprovedPlayerCustomData(hero);
+        if (!Connection.isLateJoin) playersRoomConectionManager.CheckIfLastPlayer(hero);
+    }
+}

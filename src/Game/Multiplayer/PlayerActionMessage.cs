@@ -1,0 +1,31 @@
+namespace Faceoff.GameCore.Multiplayer;
+
+/// <summary>A player's move as the master client tells it to the others.</summary>
+/// <param name="ActorId">Whose move it is.</param>
+/// <param name="Action">The move, as the actions logger writes it.</param>
+public readonly record struct PlayerActionMessage(int ActorId, string Action)
+{
+    public byte[] ToBytes()
+    {
+        using var content = new MemoryStream();
+        using var writer = new BinaryWriter(content);
+        writer.Write(ActorId);
+        writer.Write(Action);
+        return content.ToArray();
+    }
+
+    /// <returns>Null when the content is no such message.</returns>
+    public static PlayerActionMessage? TryRead(object? content)
+    {
+        if (content is not byte[] bytes) return null;
+        try
+        {
+            using var reader = new BinaryReader(new MemoryStream(bytes, writable: false));
+            return new(reader.ReadInt32(), reader.ReadString());
+        }
+        catch (Exception exception) when (exception is IOException or FormatException)
+        {
+            return null;
+        }
+    }
+}

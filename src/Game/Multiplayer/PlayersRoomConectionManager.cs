@@ -1,0 +1,124 @@
+namespace Faceoff.GameCore.Multiplayer;
+
+/// <summary>
+/// Sees a new room through to its first hand: the players gather, each has the hero approved, the last one says so, the master client adds
+/// the bots, and everybody builds the table.
+/// </summary>
+public sealed class PlayersRoomConectionManager
+{
+    private FSMSystem<HeroSelectorTransition, TableState> fsm = null!;
+
+    public PlayersRoomConectionManager() => InitFSM();
+
+    public enum HeroSelectorTransition
+    {
+        NULL = 0,
+        AllPlayersConnected = 1,
+        LocalPlayerDataRecived = 2,
+        AllPlayersFavoriteHeroesRecived = 3,
+    }
+
+    public TableState CurrentState => fsm.CurrentStateID;
+
+    /// <summary>The other humans who are ready, as the master client has heard.</summary>
+    public byte playersReadyToStart { get; set; }
+
+    private static MultiplayerManager Room => MultiplayerManager.Instance;
+    private static ConnectionData Connection => PlayerData.connectionData;
+    private static TableAvatar LocalAvatar => GameController.Instance.avatars[0];
+
+    /// <summary>Begins anew, for a new room.</summary>
+    public void InitFSM()
+    {
+        playersReadyToStart = 0;
+        fsm = new("HeroSelectorDialog") { isDebug = true };
+        Add(TableState.WaitingForPlayersToConnect, HeroSelectorTransition.AllPlayersConnected, TableState.WaitingForLocalPlayerCustomData);
+        Add(TableState.WaitingForLocalPlayerCustomData, HeroSelectorTransition.LocalPlayerDataRecived, TableState.WaittingForLastPlayerFavoriteHero);
+        Add(TableState.WaittingForLastPlayerFavoriteHero, HeroSelectorTransition.AllPlayersFavoriteHeroesRecived, TableState.PlayingGame);
+        fsm.AddState(new(TableState.PlayingGame));
+    }
+
+    public void AllPlayersConnectedSendCustomPlayerData()
+    {
+        fsm.PerformTransition(HeroSelectorTransition.AllPlayersConnected);
+        Room.SendCustomPlayerData();
+    }
+
+    public void ApprovedPlayerCustomData(byte hero)
+    {
+        LocalAvatar.HeroIndex = hero;
+        fsm.PerformTransition(HeroSelectorTransition.LocalPlayerDataRecived);
+    }
+
+    /// <summary>Whoever is approved last knows it from the seat list, and tells.</summary>
+    public void CheckIfLastPlayer(byte hero)
+    {
+        var approved = Room.ActualSelectedHeroCountNoLateJoiners;
+        var humans = Room.HumanPlayersPlayingIds.Length;
+        HxDebug.LogSF(
+            "Check If last Player. Selected Hero Count: {0} vs Human Players: {1} && HeroIndex: {2} vs Avatar.HeroIndex: {3}", approved, humans,
+            hero, LocalAvatar.HeroIndex);
+        if (approved != humans || hero != LocalAvatar.HeroIndex) return;
+        HxDebug.Log("Was Last Player.");
+        if (Room.IsMasterClient) OnWaitedForLastPlayerToGetHeroApproved();
+        else Room.SendLastPlayerDataWasApproved();
+    }
+
+    public void OnWaitedForLastPlayerToGetHeroApproved()
+    {
+        // Two players who were approved at the same moment both take themselves for the last.
+        if (CurrentState == TableState.PlayingGame) return;
+        Connection.HasWaitedForLastPlayer = true;
+        if (Room.IsMasterClient)
+        {
+            var names = new List<string>();
+            var buyIns = new List<int>();
+            Room.GenerateBotsByMC(names, buyIns);
+            Room.SetupRoomProperties([.. names], [.. buyIns]);
+            CheckIfCanFinish();
+            FinishSetup();
+        }
+        else
+        {
+            CheckIfCanFinish();
+        }
+
+        Connection.LastJoinedRoom = Room.Client!.Room!.Name;
+        Connection.LastJoinedTableNumber = MenuManager.Instance.currentTableData!.tableNumber;
+    }
+
+    public void CheckIfCanFinish()
+    {
+        var heroes = Room.ActualSelectedHeroCountNoLateJoiners;
+        HxDebug.LogSF("Check if Can Finish :- Chosen Heroes: {0}  // Including Bots", heroes);
+        if (!Connection.HasWaitedForLastPlayer) return;
+        if (!Connection.isLateJoin && (heroes != MultiplayerManager.MaxPlayersInRoom || Room.isGameStarted)) return;
+        fsm.PerformTransition(HeroSelectorTransition.AllPlayersFavoriteHeroesRecived);
+        if (Room.IsMasterClient) Room.SendLastPlayerDataWasApproved();
+        else if (!Connection.isLateJoin) Room.ReadyToStartGame();
+    }
+
+    /// <summary>Goes to the table, once.</summary>
+    public void FinishSetup()
+    {
+        HxDebug.LogSF("Finish Setup :- Current State: {0} Game Started: {1} ", CurrentState, Room.isGameStarted);
+        if (CurrentState != TableState.PlayingGame || Room.isGameStarted) return;
+        MenuManager.Instance.OnStartingGame();
+        MenuManager.throbbler.Hide();
+        GameController.Instance.SetupMultiplayerTable(Room.InitialTableSetup!);
+        if (Room.IsMasterClient) Room.StartGameByMC();
+    }
+
+    public void IncrementPlayersReadyToStart()
+    {
+        playersReadyToStart++;
+        if (playersReadyToStart == Room.HumanPlayersPlayingIds.Length - 1) Room.StartGameByMC();
+    }
+
+    private void Add(TableState state, HeroSelectorTransition transition, TableState next)
+    {
+        var from = new FSMState<HeroSelectorTransition, TableState>(state);
+        from.AddTransition(transition, next);
+        fsm.AddState(from);
+    }
+}

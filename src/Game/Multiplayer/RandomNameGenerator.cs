@@ -1,0 +1,17 @@
+namespace Faceoff.GameCore.Multiplayer;
+
+/// <summary>Gives bots their names.</summary>
+public static class RandomNameGenerator
+{
+    public static readonly string[] femaleNames = Load("FemaleNames");
+    public static readonly string[] maleNames = Load("MaleNames");
+
+    public static string GetRandomName(bool isMale)
+    {
+        var names = isMale ? maleNames : femaleNames;
+        return names[Random.Shared.Next(names.Length)];
+    }
+
+    private static string[] Load(string name) =>
+        (World.Current.Resources.Text("Data/" + name) ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries);
+}

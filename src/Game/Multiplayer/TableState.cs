@@ -1,0 +1,11 @@
+namespace Faceoff.GameCore.Multiplayer;
+
+/// <summary>How far a client is on the way from entering a room to its first hand.</summary>
+public enum TableState
+{
+    NULL = 0,
+    WaitingForPlayersToConnect = 1,
+    WaitingForLocalPlayerCustomData = 2,
+    WaittingForLastPlayerFavoriteHero = 3,
+    PlayingGame = 4,
+}
