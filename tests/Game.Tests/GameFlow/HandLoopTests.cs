@@ -115,6 +115,39 @@ public sealed class HandLoopTests : HandRun
         }
     }
 
+    /// <summary>
+    /// A table that is replaced by the master client's goes on from there: with the turn that was under way, or with the next one. Its cards lie
+    /// as they lay before.
+    /// </summary>
+    [Fact]
+    public void A_restored_table_goes_on_where_it_was()
+    {
+        LocalMove = null;
+        Open(CashTable, 5000, 5000, 5000);
+        PlayUntil(() => Game.pokerActionsPanel.IsShowing);
+        Restore(expectedSeat: 0, movesOn: 0);
+        CheckOrCall(Game.LocalPlayer);
+        PlayUntil(() => !Game.LocalPlayer.isWaitingForTurn, within: 0.2);
+        Restore(Table.incrementIndex(0), movesOn: 1);
+        LocalMove = CheckOrCall;
+        PlayUntil(() => !Table.IsInPreflop && Table is { DealerPosition: 0, CurrentSeatIndex: 0, isAutoShowingDown: false } && Table.All(static player => player.isWaitingForTurn));
+        Restore(Table.incrementIndex(0), movesOn: 1);
+        PlayHands(2);
+
+        void Restore(int expectedSeat, int movesOn)
+        {
+            var move = Table.moveCount + movesOn;
+            var cards = CardsOnTable();
+            Assert.True(Table.DeserializeFromNetwork(Table.SerializeForNetwork()));
+            Assert.Equal(cards, CardsOnTable());
+            Game.NextMove(isRestoringState: true);
+            Assert.Equal((move, expectedSeat), (Table.moveCount, Table.CurrentSeatIndex));
+        }
+
+        string CardsOnTable() => string.Join(' ', Game.avatars.Select(static avatar => $"{avatar.holeCardsFan.Count}+{avatar.tableCustomDeck.GetFan().Count}"))
+            + " " + Game.dealer.communityCardsGrid.Count;
+    }
+
     /// <summary>Whatever was going on at the table ends with it.</summary>
     [Fact]
     public void A_table_can_be_left_at_any_moment()

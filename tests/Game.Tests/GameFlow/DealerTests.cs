@@ -1,0 +1,77 @@
+namespace Faceoff.GameCore.Tests.GameFlow;
+
+/// <summary>What cards have the dealer do: afterwards the views show what the rules hold.</summary>
+public sealed class DealerTests : HandRun
+{
+    private const string WithoutActionCards = "0,Test,5,CashGame,no,20,100,0.25,Chips,,,1,0,50,,,bg,Posh";
+
+    private Dealer Dealer => Game.dealer;
+
+    [Fact]
+    public void Hole_cards_change_hands_and_places()
+    {
+        OpenForTurn(CashTable);
+        Dealer.DealExtraHoleCardToPlayer(0);
+        AssertHoleCardsShown(0, 3);
+        var (mine, theirs) = (Hole(0), Hole(1));
+        Dealer.SwapCards(0, 1);
+        Settle();
+        Assert.Equal([theirs[0], theirs[1]], Shown(Game.avatars[0].holeCardsFan)[^2..]);
+        Assert.Equal([mine[0], mine[1]], Shown(Game.avatars[1].holeCardsFan)[^2..]);
+    }
+
+    [Fact]
+    public void A_chosen_hand_replaces_the_old_one()
+    {
+        OpenForTurn(CashTable);
+        var chosen = Dealer.DealCommunityCardsToChooseFrom(2, faceUp: true, cardsFanOverride: null);
+        string[] cards = [.. chosen.Select(static view => view.cardBase!.ToString()!)];
+        var isDone = false;
+        Dealer.ReplaceHoleCardsForPlayer(1, chosen, () => isDone = true);
+        PlayUntil(() => isDone, within: 5);
+        Assert.Equal(cards, Hole(1));
+        AssertHoleCardsShown(1, 2);
+    }
+
+    /// <summary>The caller waits, whether or not there is anything in it for the player.</summary>
+    [Theory]
+    [InlineData(CashTable, false, 2)]
+    [InlineData(CashTable, true, 0)]
+    [InlineData(WithoutActionCards, false, 0)]
+    public void A_parcel_is_always_delivered(string table, bool isInJail, int expected)
+    {
+        OpenForTurn(table);
+        Table[1].CannotUseActionCardsForBettingRound = isInJail;
+        var cards = Table[1].actionCards.Count;
+        var isDone = false;
+        Dealer.FromPackageRandomActionCardToPlayer(1, [CardType.BearTrap], 2, () => isDone = true);
+        Assert.Equal(cards + expected, Table[1].actionCards.Count);
+        PlayUntil(() => isDone, within: 5);
+        Settle();
+        Assert.Equal(cards + expected, Game.avatars[1].tableCustomDeck.GetFan().Count);
+    }
+
+    private static string[] Shown(CardsFan fan) => [.. Enumerable.Range(0, fan.Count).Select(index => fan[index].cardBase!.ToString()!)];
+
+    private void OpenForTurn(string table)
+    {
+        LocalMove = null;
+        Open(table, 5000, 5000, 5000);
+        PlayUntil(() => Game.pokerActionsPanel.IsShowing);
+    }
+
+    private string[] Hole(int seat)
+    {
+        var hand = Table[seat].GetHoleCards();
+        return [.. Enumerable.Range(0, hand.CountInUse).Select(index => hand.getCard(index).ToString())];
+    }
+
+    private void AssertHoleCardsShown(int seat, int count)
+    {
+        Settle();
+        Assert.Equal(count, Hole(seat).Length);
+        Assert.Equal(Hole(seat).Order(), Shown(Game.avatars[seat].holeCardsFan).Order());
+    }
+
+    private void Settle() => PlayUntil(static () => !CardViewBase.AreCardsMoving, within: 5);
+}
