@@ -56,6 +56,21 @@ public sealed class RoomTableTests : RoomTableRun
     }
 
     [Fact]
+    public void Who_cannot_pay_the_buy_in_does_not_stay()
+    {
+        PlayerData.currency.chips = new EmptyPurse();
+        try
+        {
+            OpenRoom(ForFour, humans: 2);
+            PlayUntil(() => !Room.Client!.IsInRoom, within: 5);
+        }
+        finally
+        {
+            PlayerData.currency.chips = null;
+        }
+    }
+
+    [Fact]
     public void Who_is_left_alone_wins_the_sit_and_go()
     {
         OpenRoom("0,Test,2,SitAndGo,yes,,,,Chips,1000,2000,1,0,100|200|400,3000,1000,bg,Posh", humans: 2);
@@ -100,5 +115,11 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Equal(move + 1, Table.moveCount);
         Assert.True(bot.IsFolded || !bot.isWaitingForTurn || Pot.amountToCall > 50);
         Assert.Single(HeardMoves, heard => heard.EndsWith($"-{move}", StringComparison.Ordinal));
+    }
+
+    private sealed class EmptyPurse : AbstractValueData
+    {
+        public override void TryModifyVisualAndServer(int delta, Action<bool>? onResult = null) =>
+            MyTween.WaitForAFrame(CoroutineRunner.Instance, () => onResult?.Invoke(delta > 0));
     }
 }
