@@ -8,8 +8,8 @@ internal static class Interface
 {
     public static Wave? Make(string name, Random random) => name switch
     {
-        BUTTON_CLICK => Struck.Wood(random, 620, .012, .55).Add(Struck.Wood(random, 1250, .007, .4), .014, .35),
-        BUTTON_CLOSE => Struck.Wood(random, 470, .014, .5).Add(Struck.Wood(random, 340, .02, .4), .045, .8),
+        BUTTON_CLICK => Struck.Wood(random, 540, .006, .65).Add(Paper.Land(random), 0, .5).Add(Struck.Wood(random, 980, .004, .6), .022, .45),
+        BUTTON_CLOSE => Struck.Wood(random, 430, .007, .6).Add(Struck.Wood(random, 290, .011, .5), .05).Add(Paper.Land(random), .05, .5),
         TOGGLE_ON => Struck.Wood(random, 560, .008).Add(Struck.Metal(random, 1750, .025), .035, .55),
         TOGGLE_OFF => Struck.Metal(random, 1450, .018).Gain(.5).Add(Struck.Wood(random, 430, .012), .035),
         SCROLL => Struck.Wood(random, random.About(1500, .14), .004, .6).Add(Struck.Metal(random, random.About(2900, .08), .006), .002, .3),
@@ -31,7 +31,7 @@ internal static class Interface
 
     /// <summary>Knuckles on the table.</summary>
     public static Wave Knock(Random random) =>
-        Struck.Wood(random, random.About(230, .04), .022, .45).Add(Struck.Drum(random, random.About(145), .03, .3), 0, .5);
+        Struck.Wood(random, random.About(230, .04), .013, .55).Add(Struck.Drum(random, random.About(150), .018, .3), 0, .5);
 
     public static Wave Fist(Random random) =>
         Wave.Noise(.2, random).Shape(Envelope.Strike(.001, .013)).LowPass(1600).Gain(1.6)

@@ -11,26 +11,33 @@ internal static class Stings
     public static Wave? Make(string name, Random random) => name switch
     {
         // Good things climb the chord of G, bad ones slide down in its minor.
-        WON_ROLL => Saloon.Around(Banjo(random, [67, 71, 74, 79], .075).Add(Chord(random, [67, 74, 79]), .3, .7), .15),
-        LOST_ROLL => Saloon.Around(Sad(random, [65, 62], .2), .15),
+        WON_ROLL => Heard(Banjo(random, [67, 71, 74, 79], .075).Add(Chord(random, [67, 74, 79]), .3, .7)),
+        LOST_ROLL => Heard(Sad(random, [65, 62], .2)),
         XP_INCREMENT => Plucked.Mandolin.Play(random, Pitch.Hertz(86), .25).Add(Struck.Glass(random, 3520, .03), 0, .12),
         XP_BUBBLE => Liquid.Bubble(random, 620, .09).Add(Liquid.Bubble(random, 930, .08), .05, .8).Add(Plucked.Mandolin.Play(random, Pitch.Hertz(91), .3), .06, .3),
-        LEVEL_UP => Saloon.Around(LevelUp(random), .2),
-        FACEOFF => Saloon.Around(Standoff(random), .35),
-        WON_FACEOFF => Saloon.Around(WonFaceoff(random), .2),
-        LOST_FACEOFF => Saloon.Around(Sad(random, [67, 65, 63, 58], .24), .2),
-        MY_TURN => Saloon.Around(Strings(random, Plucked.Guitar, [62, 69, 74], .07, 1.1), .15),
+        LEVEL_UP => Heard(LevelUp(random)),
+        FACEOFF => Heard(Standoff(random)),
+        WON_FACEOFF => Heard(WonFaceoff(random)),
+        LOST_FACEOFF => Heard(Sad(random, [67, 65, 63, 58], .24)),
+        MY_TURN => Heard(Strings(random, Plucked.Guitar, [62, 69, 74], .07, 1.1)),
         ALMOST_TIME_UP => Ticking(random),
-        TIME_UP => Saloon.Around(Struck.Chime(random, 1245, .35, .6).Add(Struck.Chime(random, 1245, .35, .6), .16).Add(Interface.Fist(random), 0, .4), .15),
-        ALL_IN => Saloon.Around(AllIn(random), .25),
-        BUSTED => Saloon.Around(Sad(random, [62, 61, 60, 55], .3).Add(Interface.Fist(random), 1.2, .5), .25),
-        HERO_ABILITY_START => Saloon.Around(Air.Whoosh(random, .5, 250, 1800, .8).Gain(.5).Add(Strings(random, Plucked.Guitar, [52, 59, 64, 68], .05, 1.3), .4), .25),
-        HERO_ABILITY_MID => Saloon.Around(Strings(random, Plucked.Mandolin, [76, 80, 83, 88], .05, .8).Add(Struck.Drum(random, 120, .05), 0, .4), .2),
-        HERO_ABILITY_FINISH => Saloon.Around(Strings(random, Plucked.Guitar, [69, 64, 61, 57, 45], .06, 1.5).Add(Struck.Drum(random, 110, .06), .24, .5), .25),
+        TIME_UP => Heard(Struck.Chime(random, 1245, .35, .6).Add(Struck.Chime(random, 1245, .35, .6), .16).Add(Interface.Fist(random), 0, .4)),
+        ALL_IN => Heard(AllIn(random)),
+        BUSTED => Heard(Sad(random, [62, 61, 60, 55], .3).Add(Interface.Fist(random), 1.2, .5)),
+        HERO_ABILITY_START => Heard(Air.Whoosh(random, .5, 250, 1800, .8).Gain(.5).Add(Strings(random, Plucked.Guitar, [52, 59, 64, 68], .05, 1.3), .4)),
+        HERO_ABILITY_MID => Heard(Strings(random, Plucked.Mandolin, [76, 80, 83, 88], .05, .8).Add(Struck.Drum(random, 120, .05), 0, .4)),
+        HERO_ABILITY_FINISH => Heard(Strings(random, Plucked.Guitar, [69, 64, 61, 57, 45], .06, 1.5).Add(Struck.Drum(random, 110, .06), .24, .5)),
         HERO_POWER_CHARGE => Charge(random),
         HERO_POWER_ACTIVE => Shimmer(random),
         _ => null,
     };
+
+    /// <summary>In the saloon, and gone before anybody tires of it.</summary>
+    private static Wave Heard(Wave tune)
+    {
+        var seconds = tune.Seconds;
+        return Saloon.Around(tune.Shape(time => Math.Clamp((seconds - time) / (.45 * seconds), 0, 1)), .22);
+    }
 
     public static Wave Strings(Random random, Plucked strings, int[] keys, double gap, double seconds)
     {
@@ -68,7 +75,7 @@ internal static class Stings
     /// <summary>Noon, an empty street: one bell, one low string, and a whistle that asks who draws first.</summary>
     private static Wave Standoff(Random random)
     {
-        var street = Struck.Chime(random, 392, .45, .6).Gain(.3).Add(Plucked.Guitar.Play(random, Pitch.Hertz(40), 2.2, .9), .05, .9)
+        var street = Struck.Chime(random, 392, .3, .6).Gain(.2).Add(Plucked.Guitar.Play(random, Pitch.Hertz(40), 2.2, .9), .05, .9)
             .Add(Struck.Drum(random, 82, .07), .05, .35);
         double from = 0;
         foreach (var (key, at, seconds) in ((int, double, double)[])[(76, .5, .3), (79, .8, .15), (77, .95, .15), (71, 1.1, .9)])

@@ -68,6 +68,7 @@ public sealed record Sustained
         var note = Tones(seconds + Release, time => Pitch(time) * (1 + Detune), hertz, force);
         if (Detune > 0) note.Add(Tones(seconds + Release, time => Pitch(time) * (1 - Detune), hertz, force));
         note.Add(Wave.Noise(note.Seconds, random).BandPass(hertz * 1.02, 6), 0, Breath);
+        note.Scatter();
         if (Hand > 0) note.Add(new Wave([.. note.Samples]).BandPass(time => 1150 - 550 * Math.Exp(-time / .07) + 350 * Sway(time), 1.8), 0, Hand);
         foreach (var (pitch, q, gain) in Body) note.Resonate(pitch, q, gain);
         return note.Shape(time => (1 - Tremolo * (.5 + .5 * Sway(time))) * Loudness(time, seconds)).Gain(force * (Detune > 0 ? .2 : .35));

@@ -88,6 +88,9 @@ public sealed class Wave
         return this;
     }
 
+    /// <summary>Lets the overtones drift apart in time, so that they don't all peak at once. It changes nothing that is heard.</summary>
+    public Wave Scatter() => Resonate(400, .7, -2).Resonate(1300, .7, -2);
+
     /// <summary>Rounds off what is too loud, as a tape does.</summary>
     public Wave Saturate(double drive)
     {

@@ -138,7 +138,7 @@ internal static class Speech
             var cords = pose.Voiced * (edge + breath * air * (x < 1 ? 1 : .3));
             var sound = cords + pose.Breath * air * .5;
             foreach (var resonance in mouth) sound = resonance.Pass(sound);
-            samples[i] = (float)(sound * .5 + teeth.Band((float)air) * pose.Hiss * 1.1);
+            samples[i] = (float)(sound * .5 + teeth.Band((float)air) * pose.Hiss * .75);
         }
 
         return new(samples);
