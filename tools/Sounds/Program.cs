@@ -14,7 +14,8 @@ internal static class Program
         var (clips, assets, shelf) = (args[0], args[1], new Shelf(args[2]));
         var notes = Path.Combine(clips, "..", "clips.txt");
         var known = File.Exists(notes) ? File.ReadLines(notes).ToHashSet() : [];
-        var wanted = SoundRegistry.ClipPaths.Where(path => !IsRecorded(assets, path)).Select(path => (Path: path, Print: shelf.PrintOf(path))).ToArray();
+        var wanted = SoundRegistry.ClipPaths.Where(path => !IsRecorded(assets, path))
+            .Select(path => (Path: path, Print: shelf.PrintOf(path))).ToArray();
         var missing = wanted.Where(clip => !known.Contains(clip.Print) || !File.Exists(FileOf(clips, clip.Path))).ToArray();
 
         // The long tracks come last in the registers and take longest: they go first.
@@ -26,7 +27,11 @@ internal static class Program
         });
 
         var files = wanted.Select(clip => Path.GetFullPath(FileOf(clips, clip.Path))).ToHashSet();
-        foreach (var file in Directory.GetFiles(Path.GetFullPath(clips), "*", SearchOption.AllDirectories).Where(file => !files.Contains(file))) File.Delete(file);
+        foreach (var file in Directory.GetFiles(Path.GetFullPath(clips), "*", SearchOption.AllDirectories))
+        {
+            if (!files.Contains(file)) File.Delete(file);
+        }
+
         if (missing.Length == 0) return;
         File.WriteAllLines(notes, wanted.Select(clip => clip.Print));
         shelf.Clear();

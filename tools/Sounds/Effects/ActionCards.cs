@@ -8,30 +8,41 @@ namespace Faceoff.Sounds.Effects;
 internal static class ActionCards
 {
     private static readonly Room Desert = new(1.6, 1.8, 2600);
+    private static readonly Voice Masked = new(88, .95) { Rasp = .03, Bright = 2300, Scarf = 2600 };
 
     public static Wave? Make(string name, Random random) => name switch
     {
         BeanStewSounds.BOILING_POT => Stew(random),
-        BeanStewSounds.LADLE_CLING => Struck.Metal(random, 820, .18, .75).Add(Struck.Metal(random, 1130, .12), .16, .6).Add(Liquid.Bubbles(random, .3, 40, 300, 900), .02, .5),
-        DreamCatcherSounds.CHOOSE_CARD => Desert.Around(Stings.Strings(random, Plucked.Nylon, [69, 76, 81], .09, 1.2).Add(Feather(random), 0, .4), .3),
+        BeanStewSounds.LADLE_CLING => Struck.Metal(random, 820, .18, .75).Add(Struck.Metal(random, 1130, .12), .16, .6)
+            .Add(Liquid.Bubbles(random, .3, 40, 300, 900), .02, .5),
+        DreamCatcherSounds.CHOOSE_CARD => Desert.Around(Stings.Strings(random, Plucked.Nylon, [69, 76, 81], .09, 1.2).Add(Feather(random)), .3),
         DreamCatcherSounds.CHANT => Desert.Around(Flute(random), .35),
         ExplosiveBarrelSounds.EXPLODE => Explosion(random),
-        ExplosiveBarrelSounds.FUSE => Air.Fire(random, 2.3, 60).HighPass(900).Add(Wave.Noise(2.3, random).BandPass(5200, .8), 0, .3).Blend(2),
+        ExplosiveBarrelSounds.FUSE => Air.Fire(random, 2.3, 60).HighPass(900).Add(Wave.Noise(2.3, random).BandPass(5200, .8), 0, .3)
+            .Blend(2),
         TomahawkSounds.TOMAHAWK_SPIN => Air.Spin(random, .7, 9, 12, 900),
-        TomahawkSounds.TOMAHAWK_HIT => Struck.Wood(random, 175, .05, .6).Add(Interface.Fist(random), 0, .8).Add(Struck.Metal(random, 1350, .07), .002, .4).Add(Twang(random, 95), .015, .7),
-        TomahawkSounds.TOMAHAWK_FALL => Struck.Metal(random, 640, .1).Add(Struck.Wood(random, 210, .03), .004, .9).Add(Struck.Metal(random, 900, .05), .17, .5).Add(Struck.Wood(random, 260, .02), .17, .6),
-        TomahawkSounds.CARD_FALL => Paper.Riffle(random, 4, .07, .11, 1500).Add(Paper.Land(random), .12).Add(Paper.Land(random), .27, .8).Add(Paper.Land(random), .4, .6),
+        TomahawkSounds.TOMAHAWK_HIT => Struck.Wood(random, 175, .05, .6).Add(Interface.Fist(random), 0, .8)
+            .Add(Struck.Metal(random, 1350, .07), .002, .4).Add(Twang(random, 95), .015, .7),
+        TomahawkSounds.TOMAHAWK_FALL => Struck.Metal(random, 640, .1).Add(Struck.Wood(random, 210, .03), .004, .9)
+            .Add(Struck.Metal(random, 900, .05), .17, .5).Add(Struck.Wood(random, 260, .02), .17, .6),
+        TomahawkSounds.CARD_FALL => Paper.Riffle(random, 4, .07, .11, 1500).Add(Paper.Land(random), .12)
+            .Add(Paper.Land(random), .27, .8).Add(Paper.Land(random), .4, .6),
         HopJuiceSounds.BEER_IN => Glasses(random, 3).Add(Liquid.Pour(random, .7), .1, .5),
-        HopJuiceSounds.BEER_OUT => Struck.Glass(random, 950, .06).Add(Struck.Wood(random, 250, .03), .004, .9).Add(Air.Whoosh(random, .3, 900, 400), .1, .3),
+        HopJuiceSounds.BEER_OUT => Struck.Glass(random, 950, .06).Add(Struck.Wood(random, 250, .03), .004, .9)
+            .Add(Air.Whoosh(random, .3, 900, 400), .1, .3),
         GatlingGunSounds.GATLING_START => Crank(random, .11, .03, 18),
         GatlingGunSounds.GATLING_SHOOT => Gatling(random),
         GatlingGunSounds.GATLING_FINISH => Crank(random, .03, .17, 16).Add(Air.Whoosh(random, .9, 2600, 900, .15), .3, .25),
         NailedDownSounds.HAMMER => Nail(random),
         RainOfArrowsSounds.ARROWS => Volley(random),
-        BearTrapSounds.TRAP_CLOSE => Struck.Metal(random, 430, .2, .85).Add(Struck.Metal(random, 610, .16, .85), .003).Add(Interface.Fist(random), 0, .6).Add(Twang(random, 140), .02, .5),
-        BearTrapSounds.TRAP_OPEN => Interface.Creak(random, .45, 130, 260).Gain(.7).Add(Twang(random, 120), .12, .3).Add(Guns.Latch(random), .46, 1.1),
-        BandanaSounds.GUN_HANDLING => Paper.Slide(random, .16, 1000).Gain(.6).Add(Guns.Latch(random), .1).Add(Guns.Cylinder(random, 6, .03, .05), .2, .6),
-        SpecialDeliverySounds.PARCEL_IN => Air.Whoosh(random, .3, 500, 1300, .8).Gain(.5).Add(Struck.Wood(random, 190, .035, .35), .28).Add(Paper.Slide(random, .2, 1500), .3, .5),
+        BearTrapSounds.TRAP_CLOSE => Struck.Metal(random, 430, .2, .85).Add(Struck.Metal(random, 610, .16, .85), .003)
+            .Add(Interface.Fist(random), 0, .6).Add(Twang(random, 140), .02, .5),
+        BearTrapSounds.TRAP_OPEN => Interface.Creak(random, .45, 130, 260).Gain(.7).Add(Twang(random, 120), .12, .3)
+            .Add(Guns.Latch(random), .46, 1.1),
+        BandanaSounds.GUN_HANDLING => Paper.Slide(random, .16, 1000).Gain(.6).Add(Guns.Latch(random), .1)
+            .Add(Guns.Cylinder(random, 6, .03, .05), .2, .6),
+        SpecialDeliverySounds.PARCEL_IN => Air.Whoosh(random, .3, 500, 1300, .8).Gain(.5).Add(Struck.Wood(random, 190, .035, .35), .28)
+            .Add(Paper.Slide(random, .2, 1500), .3, .5),
         SpecialDeliverySounds.PARCEL_SPIN => Air.Spin(random, .95, 4, 17, 1100).Add(Paper.Slide(random, .5, 1800), .1, .3),
         SpecialDeliverySounds.PARCEL_POP => Cork(random).Add(Paper.Riffle(random, 5, .015, .03), .015, .7),
         SpecialDeliverySounds.PARCEL_MAGIC => Desert.Around(Sparkle(random, 14), .3),
@@ -41,10 +52,11 @@ internal static class ActionCards
         FortuneTellerSounds.REVEAL + "1" => Desert.Around(Reveal(random, [67, 71, 79]), .3),
         FortuneTellerSounds.REVEAL + "2" => Desert.Around(Reveal(random, [64, 69, 78]), .3),
         NewSheriffInTownSounds.BADGE_HIT_ONE => Struck.Metal(random, 1900, .17, .8).Add(Air.Whoosh(random, .2, 700, 1900), 0, .25),
-        NewSheriffInTownSounds.BADGE_FALL => Struck.Metal(random, 1500, .11).Add(Struck.Wood(random, 240, .03), 0, .9).Add(Struck.Metal(random, 1560, .07), .12, .4).Add(Struck.Metal(random, 1600, .05), .2, .2),
+        NewSheriffInTownSounds.BADGE_FALL => Struck.Metal(random, 1500, .11).Add(Struck.Wood(random, 240, .03), 0, .9)
+            .Add(Struck.Metal(random, 1560, .07), .12, .4).Add(Struck.Metal(random, 1600, .05), .2, .2),
         TellSounds.PEEKING => Peeking(random),
         WinchesterSounds.RIFLE_SHOT => Guns.Shot(random, 1.25).Add(Guns.Cocking(random), .75, .35),
-        PokerFaceSounds.LAUGH => Desert.Around(Speech.Say(random, new(88, .95, 3) { Rasp = .03, Bright = 2300, Scarf = 2600 }, "M HH AA1:+4 HH AA1:+3 HH AA1:+1 HH AA:-1 HH AA::-3"), .25),
+        PokerFaceSounds.LAUGH => Desert.Around(Speech.Say(random, Masked, "M HH AA1:+4 HH AA1:+3 HH AA1:+1 HH AA:-1 HH AA::-3"), .25),
         _ => null,
     };
 
@@ -52,7 +64,7 @@ internal static class ActionCards
         Liquid.Bubbles(random, 4, 26, 130, 520).Add(Liquid.Bubbles(random, 4, 12, 500, 1100), 0, .4)
             .Add(Wave.Noise(4, random).LowPass(300), 0, .25).Wrap(3.6);
 
-    private static Wave Feather(Random random) => Air.Whoosh(random, .8, 2200, 4200, .3, .8);
+    private static Wave Feather(Random random) => Air.Whoosh(random, .8, 2200, 4200, .3, .8).Gain(.4);
 
     /// <summary>A wooden flute over a slow drum and a rattle.</summary>
     private static Wave Flute(Random random)
@@ -78,10 +90,12 @@ internal static class ActionCards
     private static Wave Explosion(Random random)
     {
         var blast = Guns.Shot(random, 2.6, false);
-        blast.Add(Wave.Noise(2, random).LowPass(420).Shape(Envelope.Strike(.01, .22)).Gain(2.5)).Add(Wave.Tone(.9, Envelope.Glide(95, 28, .6)).Shape(Envelope.Strike(.004, .16)), 0, 1.3);
+        blast.Add(Wave.Noise(2, random).LowPass(420).Shape(Envelope.Strike(.01, .22)).Gain(2.5))
+            .Add(Wave.Tone(.9, Envelope.Glide(95, 28, .6)).Shape(Envelope.Strike(.004, .16)), 0, 1.3);
         for (var i = 0; i < 26; i++)
         {
-            blast.Add(Struck.Wood(random, random.Between(240, 1100), .018, .6), .18 + 1.3 * random.NextDouble() * random.NextDouble(), .5 * random.NextDouble());
+            var splinter = Struck.Wood(random, random.Between(240, 1100), .018, .6);
+            blast.Add(splinter, .18 + 1.3 * random.NextDouble() * random.NextDouble(), .5 * random.NextDouble());
         }
 
         return Desert.Around(blast.Saturate(1.3), .25);
@@ -131,7 +145,8 @@ internal static class ActionCards
         var nail = new Wave(.1);
         for (var i = 0; i < 3; i++)
         {
-            var blow = Struck.Metal(random, 1250 + i * 170, .035).Add(Struck.Wood(random, 215 + i * 15, .04, .5), 0, 1.2).Add(Interface.Fist(random), 0, .3);
+            var blow = Struck.Metal(random, 1250 + i * 170, .035).Add(Struck.Wood(random, 215 + i * 15, .04, .5), 0, 1.2)
+                .Add(Interface.Fist(random), 0, .3);
             nail.Add(blow, i * .24, .8 + i * .1);
         }
 
@@ -146,14 +161,16 @@ internal static class ActionCards
             var at = i * .09 + random.Between(0, .06);
             var flight = random.Between(.28, .4);
             arrows.Add(Air.Whoosh(random, flight, 2900, 1500, .75, 4), at, .45);
-            arrows.Add(Struck.Wood(random, random.Between(260, 420), .025, .6).Add(Twang(random, random.Between(150, 230)), .004, .35), at + flight * .92, .7);
+            var hit = Struck.Wood(random, random.Between(260, 420), .025, .6).Add(Twang(random, random.Between(150, 230)), .004, .35);
+            arrows.Add(hit, at + flight * .92, .7);
         }
 
         return arrows;
     }
 
     private static Wave Cork(Random random) =>
-        Wave.Tone(.07, Envelope.Glide(420, 1150, .04)).Shape(Envelope.Strike(.002, .012)).Add(Wave.Noise(.05, random).Shape(Envelope.Strike(.001, .006)).BandPass(1400, .7), 0, .8);
+        Wave.Tone(.07, Envelope.Glide(420, 1150, .04)).Shape(Envelope.Strike(.002, .012))
+            .Add(Wave.Noise(.05, random).Shape(Envelope.Strike(.001, .006)).BandPass(1400, .7), 0, .8);
 
     private static Wave Sparkle(Random random, int stars)
     {
@@ -161,7 +178,8 @@ internal static class ActionCards
         int[] scale = [84, 86, 88, 91, 93, 96, 98, 100];
         for (var i = 0; i < stars; i++)
         {
-            sparkle.Add(Struck.Glass(random, Pitch.Hertz(scale[random.Next(scale.Length)]), .12, .3), i * .055 + random.Between(0, .03), random.Between(.2, .6));
+            var star = Struck.Glass(random, Pitch.Hertz(scale[random.Next(scale.Length)]), .12, .3);
+            sparkle.Add(star, i * .055 + random.Between(0, .03), random.Between(.2, .6));
         }
 
         return sparkle;
@@ -182,7 +200,8 @@ internal static class ActionCards
     }
 
     private static Wave Reveal(Random random, int[] keys) =>
-        Stings.Strings(random, Plucked.Nylon, keys, .11, 1).Add(Struck.Glass(random, Pitch.Hertz(keys[^1] + 12), .25, .3), .25, .4).Add(Paper.Slide(random, .2), 0, .4);
+        Stings.Strings(random, Plucked.Nylon, keys, .11, 1).Add(Struck.Glass(random, Pitch.Hertz(keys[^1] + 12), .25, .3), .25, .4)
+            .Add(Paper.Slide(random, .2), 0, .4);
 
     /// <summary>On tiptoe behind somebody's chair.</summary>
     private static Wave Peeking(Random random)
@@ -190,6 +209,7 @@ internal static class ActionCards
         var tiptoe = new Wave(.1);
         int[] keys = [52, 55, 58, 61];
         for (var i = 0; i < keys.Length; i++) tiptoe.Add(Plucked.Bass.Play(random, Pitch.Hertz(keys[i]), .14, .8), i * .19);
-        return tiptoe.Add(Interface.Creak(random, .3, 260, 330), .72, .3).Add(Sustained.Whistle.Play(random, Pitch.Hertz(76), .25, .4, Pitch.Hertz(70)), .85, .3);
+        return tiptoe.Add(Interface.Creak(random, .3, 260, 330), .72, .3)
+            .Add(Sustained.Whistle.Play(random, Pitch.Hertz(76), .25, .4, Pitch.Hertz(70)), .85, .3);
     }
 }

@@ -17,7 +17,8 @@ internal static class Cards
             .Add(Paper.Snap(random, random.About(1200, .1)), .1, 1.3).Add(Struck.Wood(random, 420, .012, .3), .1, .5),
         ACTION_CARD_SELECT => Paper.Snap(random, random.About(1500, .15)).Add(Paper.Slide(random, .1, 3000, .3), .01, .5)
             .Add(Struck.Metal(random, random.About(2500, .04), .03), .012, .22),
-        ACTION_CARD_DESELECT => Paper.Land(random).Add(Struck.Wood(random, 310, .018, .3), 0, .6).Add(Paper.Slide(random, .14, 1000, .2), .02, .5),
+        ACTION_CARD_DESELECT => Paper.Land(random).Add(Struck.Wood(random, 310, .018, .3), 0, .6)
+            .Add(Paper.Slide(random, .14, 1000, .2), .02, .5),
         ACTION_CARD_ZOOM => Air.Whoosh(random, .26, 500, 1900, .7).Gain(.5).Add(Paper.Snap(random, 1700), .19, .8),
         ACTION_CARD_UNZOOM => Air.Whoosh(random, .26, 1800, 500, .3).Gain(.5).Add(Paper.Land(random), .2, .9),
         ACTION_CARD_ACTIVATION => Activation(random),

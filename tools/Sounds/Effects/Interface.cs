@@ -8,7 +8,8 @@ internal static class Interface
 {
     public static Wave? Make(string name, Random random) => name switch
     {
-        BUTTON_CLICK => Struck.Wood(random, 540, .006, .65).Add(Paper.Land(random), 0, .5).Add(Struck.Wood(random, 980, .004, .6), .022, .45),
+        BUTTON_CLICK => Struck.Wood(random, 540, .006, .65).Add(Paper.Land(random), 0, .5)
+            .Add(Struck.Wood(random, 980, .004, .6), .022, .45),
         BUTTON_CLOSE => Struck.Wood(random, 430, .007, .6).Add(Struck.Wood(random, 290, .011, .5), .05).Add(Paper.Land(random), .05, .5),
         TOGGLE_ON => Struck.Wood(random, 560, .008).Add(Struck.Metal(random, 1750, .025), .035, .55),
         TOGGLE_OFF => Struck.Metal(random, 1450, .018).Gain(.5).Add(Struck.Wood(random, 430, .012), .035),
@@ -74,7 +75,8 @@ internal static class Interface
         var arm = Wave.Noise(seconds + .2, random).BandPass(720, 5).Blend(seconds).Gain(.5);
         for (var i = 0; i < 24; i++)
         {
-            arm.Add(Struck.Metal(random, i % 2 == 0 ? 1650 : 1480, .009), i * seconds / 24, .5).Add(Struck.Wood(random, 520, .008), i * seconds / 24, .35);
+            arm.Add(Struck.Metal(random, i % 2 == 0 ? 1650 : 1480, .009), i * seconds / 24, .5)
+                .Add(Struck.Wood(random, 520, .008), i * seconds / 24, .35);
         }
 
         return arm.Wrap(seconds);
@@ -99,7 +101,8 @@ internal static class Interface
         var gallop = new Wave(.1);
         for (var i = 0; i < 15; i++)
         {
-            var hoof = Struck.Drum(random, random.About(i % 3 == 2 ? 120 : 165), .02, .5).Add(Struck.Wood(random, random.About(620, .1), .007), 0, .45)
+            var hoof = Struck.Drum(random, random.About(i % 3 == 2 ? 120 : 165), .02, .5)
+                .Add(Struck.Wood(random, random.About(620, .1), .007), 0, .45)
                 .Add(Wave.Noise(.09, random).Shape(Envelope.Strike(.004, .016)).BandPass(1300, .6), .004, .3);
             gallop.Add(hoof, i / 3 * .38 + i % 3 * .095 + random.Between(0, .008), i % 3 == 2 ? 1 : .7);
         }
@@ -110,7 +113,8 @@ internal static class Interface
     /// <summary>The cell door: it rolls, falls into the lock, and the corridor rings.</summary>
     private static Wave Jail(Random random)
     {
-        var door = Creak(random, .35, 90, 160).Gain(.5).Add(Struck.Metal(random, 190, .35, .85), .36).Add(Struck.Metal(random, 310, .25, .8), .365, .7)
+        var door = Creak(random, .35, 90, 160).Gain(.5).Add(Struck.Metal(random, 190, .35, .85), .36)
+            .Add(Struck.Metal(random, 310, .25, .8), .365, .7)
             .Add(Fist(random), .36, .7).Add(Guns.Latch(random), .62, .6);
         return new Room(1.3, 1.4, 3000).Around(door, .25);
     }
@@ -123,7 +127,8 @@ internal static class Interface
         rocket.Add(Guns.Shot(random, 1.5, false).LowPass(2600), rise, .9);
         for (var i = 0; i < 40; i++)
         {
-            rocket.Add(Struck.Wood(random, random.Between(2500, 6000), .004, .9), rise + .15 + 1.1 * random.NextDouble() * random.NextDouble(), .3 * random.NextDouble());
+            var spark = Struck.Wood(random, random.Between(2500, 6000), .004, .9);
+            rocket.Add(spark, rise + .15 + 1.1 * random.NextDouble() * random.NextDouble(), .3 * random.NextDouble());
         }
 
         return new Room(1.4, 1.9, 2400).Around(rocket, .2);

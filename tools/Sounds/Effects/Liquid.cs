@@ -27,7 +27,8 @@ internal static class Liquid
     }
 
     public static Wave Pour(Random random, double seconds, double rise = 1.8) =>
-        Bubbles(random, seconds, 130, 500, 2600, rise).Add(Wave.Noise(seconds, random).BandPass(Envelope.Glide(1500, 1500 * rise, seconds), .8), 0, .12)
+        Bubbles(random, seconds, 130, 500, 2600, rise)
+            .Add(Wave.Noise(seconds, random).BandPass(Envelope.Glide(1500, 1500 * rise, seconds), .8), 0, .12)
             .Shape(Envelope.Hold(seconds + .05, .06, .2));
 
     public static Wave Splash(Random random, double seconds = .5) =>

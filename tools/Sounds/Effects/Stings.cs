@@ -14,7 +14,8 @@ internal static class Stings
         WON_ROLL => Heard(Banjo(random, [67, 71, 74, 79], .075).Add(Chord(random, [67, 74, 79]), .3, .7)),
         LOST_ROLL => Heard(Sad(random, [65, 62], .2)),
         XP_INCREMENT => Plucked.Mandolin.Play(random, Pitch.Hertz(86), .25).Add(Struck.Glass(random, 3520, .03), 0, .12),
-        XP_BUBBLE => Liquid.Bubble(random, 620, .09).Add(Liquid.Bubble(random, 930, .08), .05, .8).Add(Plucked.Mandolin.Play(random, Pitch.Hertz(91), .3), .06, .3),
+        XP_BUBBLE => Liquid.Bubble(random, 620, .09).Add(Liquid.Bubble(random, 930, .08), .05, .8)
+            .Add(Plucked.Mandolin.Play(random, Pitch.Hertz(91), .3), .06, .3),
         LEVEL_UP => Heard(LevelUp(random)),
         FACEOFF => Heard(Standoff(random)),
         WON_FACEOFF => Heard(WonFaceoff(random)),
@@ -92,7 +93,8 @@ internal static class Stings
         var tune = new Wave(.1);
         foreach (var (key, at) in ((int, double)[])[(67, 0), (71, .1), (74, .2), (79, .3), (78, .42), (79, .52)])
         {
-            tune.Add(Piano.HonkyTonk.Play(random, Pitch.Hertz(key), .3, .8), at).Add(Piano.HonkyTonk.Play(random, Pitch.Hertz(key + 12), .3, .7), at);
+            tune.Add(Piano.HonkyTonk.Play(random, Pitch.Hertz(key), .3, .8), at)
+                .Add(Piano.HonkyTonk.Play(random, Pitch.Hertz(key + 12), .3, .7), at);
         }
 
         foreach (var key in (int[])[43, 55, 59, 62, 67, 83]) tune.Add(Piano.HonkyTonk.Play(random, Pitch.Hertz(key), 1.2, .8), .68);
@@ -124,7 +126,12 @@ internal static class Stings
     private static Wave Charge(Random random)
     {
         var charge = Air.Whoosh(random, 1.2, 200, 2600, .85).Gain(.5);
-        for (var i = 0; i < 12; i++) charge.Add(Plucked.Mandolin.Play(random, Pitch.Hertz(57 + new[] { 0, 4, 7 }[i % 3] + 12 * (i / 3)), .3, .4 + i * .04), i * .085, .7);
+        int[] chord = [57, 61, 64];
+        for (var i = 0; i < 12; i++)
+        {
+            charge.Add(Plucked.Mandolin.Play(random, Pitch.Hertz(chord[i % 3] + 12 * (i / 3)), .3, .4 + i * .04), i * .085, .7);
+        }
+
         return charge.Add(Struck.Chime(random, 1760, .2), 1.05, .4);
     }
 
@@ -136,7 +143,8 @@ internal static class Stings
         foreach (var (hertz, wave) in ((int, int)[])[(220, 1), (330, 2), (440, 3), (660, 2), (880, 4), (1320, 5)])
         {
             var start = random.NextDouble();
-            shimmer.Add(Wave.Of(seconds, time => Math.Sin(Math.Tau * hertz * time) * (.5 + .5 * Math.Sin(Math.Tau * (wave * time / seconds + start))) * 90 / hertz));
+            var tone = Wave.Tone(seconds, _ => hertz).Gain(90d / hertz);
+            shimmer.Add(tone.Shape(time => .5 + .5 * Math.Sin(Math.Tau * (wave * time / seconds + start))));
         }
 
         return shimmer;

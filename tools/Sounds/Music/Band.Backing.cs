@@ -114,9 +114,10 @@ internal sealed partial class Band
     /// <summary>The slow Spanish step: long, short, two even ones.</summary>
     public Band Habanera(Player player, double force = .65)
     {
+        (double, double, int, int)[] pattern = [(0, 1.3, 0, 33), (1.5, .45, 2, 40), (2, .9, 0, 45), (3, .9, 2, 40)];
         for (var bar = 0; bar < Bars; bar++)
         {
-            foreach (var (at, length, step, key) in ((double, double, int, int)[])[(0, 1.3, 0, 33), (1.5, .45, 2, 40), (2, .9, 0, 45), (3, .9, 2, 40)])
+            foreach (var (at, length, step, key) in pattern)
             {
                 Note(player, bar * beats + at, length, ChordAt(bar * beats + at).Above(key, step), force * (at == 0 ? 1.1 : .85));
             }

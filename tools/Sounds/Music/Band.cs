@@ -44,6 +44,9 @@ internal sealed partial class Band(Random random, double beatsAMinute, int beats
         return this;
     }
 
+    /// <summary>The melody as a pianist's right hand plays it: with a second voice below and its octave above.</summary>
+    public Band Octaves(Player player, string letters, double force) => Lead(player, letters, 0, force, 5).Lead(player, letters, 1, .4);
+
     /// <summary>A last chord that rings until the street is quiet.</summary>
     public Band Ring(Player player, string chord, int from, int strings, double seconds = 5)
     {

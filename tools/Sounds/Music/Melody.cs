@@ -47,7 +47,7 @@ internal static class Melody
             }
 
             var letter = text[i++];
-            var key = letter == 'z' ? 0 : 60 + Letters.IndexOf(char.ToUpperInvariant(letter), StringComparison.Ordinal) + (char.IsLower(letter) ? 12 : 0);
+            var key = (char.IsLower(letter) ? 72 : 60) + Letters.IndexOf(char.ToUpperInvariant(letter), StringComparison.Ordinal);
             for (; i < text.Length && text[i] is '\'' or ','; i++) key += text[i] == ',' ? -12 : 12;
             var length = 0;
             for (; i < text.Length && char.IsDigit(text[i]); i++) length = length * 10 + text[i] - '0';

@@ -41,7 +41,7 @@ internal static partial class Songbook
             .Verse(verse).Pick(Nylon, .6).Lead(Mandolin, tune, 0, .7)
             .Verse(verse).Pick(Nylon).Walk(Bass, .6).Lead(Harmonica, tune, 0, .65)
             .Verse(bridge).Strum(Nylon, .5, .9).Walk(Bass).Brush(.16).Lead(Fiddle, other, 0, .65)
-            .Verse(verse).Strum(Parlour, .35, .8).Walk(Bass).Brush(.16).Lead(Parlour, tune, 1, .6, 9)
+            .Verse(verse).Strum(Parlour, .35, .8).Walk(Bass).Brush(.16).Octaves(Parlour, tune, .6)
             .Verse(bridge).Pick(Nylon).Walk(Bass).Brush(.14).Lead(Whistle, other, 0, .6).Hold(Accordion, 55, .2)
             .Verse(verse).Pick(Nylon).Walk(Bass, .6).Lead(Fiddle, tune, 0, .55).Lead(Mandolin, tune, 1, .35)
             .Play(Porch, Background);
@@ -58,7 +58,8 @@ internal static partial class Songbook
         return new Band(random, 112, 4)
             .Verse("Am | Am | E7 | Am").Habanera(Bass).Spoons()
             .Verse(verse).Habanera(Bass).Lead(Nylon, tune, 0, .8).Spoons()
-            .Verse(verse).Habanera(Bass).Strum(Guitar, .35, .3, 57, false).Lead(Nylon, tune, 0, .8).Lead(Mandolin, tune, 1, .5).Spoons().Brush(.14)
+            .Verse(verse).Habanera(Bass).Strum(Guitar, .35, .3, 57, false).Lead(Nylon, tune, 0, .8).Lead(Mandolin, tune, 1, .5).Spoons()
+                .Brush(.14)
             .Verse(boast).Habanera(Bass).Strum(Guitar, .45, .4, 57, false).Lead(Accordion, other, 0, .7, 5).Spoons().Brush(.2)
             .Verse(verse).Habanera(Bass).Strum(Guitar, .4, .3, 57, false).Lead(Whistle, tune, 1, .6).Spoons().Brush(.14)
             .Verse("Am | Dm | E7 | Am | Dm | Am | F | E7").Habanera(Bass).Pick(Nylon, .6).Hold(Harmonica, 64, .35).Spoons()
@@ -78,12 +79,12 @@ internal static partial class Songbook
             + " | d6c2 | B2d2_a4 | g6f2 | _e6z2 | g2f2_e2c2 | d2f2d2B2 | c4A4 | B6z2";
 
         return new Band(random, 176, 4, "B_")
-            .Verse(verse).Stride(HonkyTonk).Lead(HonkyTonk, tune, 1, .8, 8)
-            .Verse(verse).Stride(HonkyTonk).Walk(Bass).Brush(.22).Lead(HonkyTonk, tune, 1, .8, 8).Strum(Banjo, .4, .3, 60, false)
+            .Verse(verse).Stride(HonkyTonk).Octaves(HonkyTonk, tune, .8)
+            .Verse(verse).Stride(HonkyTonk).Walk(Bass).Brush(.22).Octaves(HonkyTonk, tune, .8).Strum(Banjo, .4, .3, 60, false)
             .Verse(trio).Stride(HonkyTonk, .45).Walk(Bass).Brush(.22).Lead(Harmonica, other, 0, .75)
             .Verse(verse).Walk(Bass).Train(.2).Strum(HonkyTonk, .5, .4, 53, false).Lead(Banjo, tune, 0, .9)
             .Verse(trio).Stride(HonkyTonk, .45).Walk(Bass).Brush(.22).Lead(Fiddle, other, 0, .7).Lead(HonkyTonk, other, 1, .45)
-            .Verse(verse).Stride(HonkyTonk).Walk(Bass).Train(.22).Lead(HonkyTonk, tune, 1, .85, 8).Roll(Banjo, .35)
+            .Verse(verse).Stride(HonkyTonk).Walk(Bass).Train(.22).Octaves(HonkyTonk, tune, .85).Roll(Banjo, .35)
             .Play(Porch, Background);
     }
 }

@@ -38,10 +38,10 @@ internal static partial class Songbook
 
         return new Band(random, 126, 3, "F^")
             .Verse("G | Cm | G | D7").Strum(Parlour, .5, .8)
-            .Verse(verse).Strum(Parlour, .45, .8).Lead(Parlour, tune, 1, .65)
+            .Verse(verse).Strum(Parlour, .45, .8).Octaves(Parlour, tune, .65)
             .Verse(verse).Strum(Parlour, .45, .8).Walk(Bass, .6).Lead(Fiddle, tune, 0, .65)
             .Verse(parlour).Strum(Parlour, .4, .8).Walk(Bass, .6).Brush(.1).Lead(Fiddle, other, 0, .65).Hold(Accordion, 55, .16)
-            .Verse(verse).Strum(Parlour, .4, .8).Walk(Bass, .6).Lead(Fiddle, tune, 0, .6).Lead(Parlour, tune, 1, .5, 9)
+            .Verse(verse).Strum(Parlour, .4, .8).Walk(Bass, .6).Lead(Fiddle, tune, 0, .6).Octaves(Parlour, tune, .5)
             .Ring(Parlour, "G6", 43, 6)
             .Play(Hall, Background, Rest);
     }
@@ -61,7 +61,8 @@ internal static partial class Songbook
             .Verse(verse).Walk(Bass).Strum(Guitar, .45, .35).Train(.2).Lead(Accordion, tune, 0, .7, 5).Roll(Banjo, .35)
             .Verse(bend).Walk(Bass).Stride(HonkyTonk, .45).Brush(.22).Lead(Fiddle, other, 0, .7)
             .Verse(bend).Walk(Bass).Stride(HonkyTonk, .45).Brush(.22).Lead(Harmonica, other, 0, .7).Spoons()
-            .Verse(verse).Walk(Bass).Strum(Guitar, .45, .35).Train(.22).Lead(Mandolin, tune, 0, .8).Lead(Accordion, tune, 0, .45).Roll(Banjo, .35)
+            .Verse(verse).Walk(Bass).Strum(Guitar, .45, .35).Train(.22).Lead(Mandolin, tune, 0, .8).Lead(Accordion, tune, 0, .45)
+                .Roll(Banjo, .35)
             .Ring(Guitar, "C", 48, 5)
             .Play(Porch, Background, Rest);
     }
@@ -75,11 +76,11 @@ internal static partial class Songbook
 
         return new Band(random, 138, 4, "F^", .13)
             .Verse("G | C | D7 | D7").Stride(HonkyTonk)
-            .Verse(blues).Stride(HonkyTonk).Lead(HonkyTonk, tune, 1, .8, 9)
+            .Verse(blues).Stride(HonkyTonk).Octaves(HonkyTonk, tune, .8)
             .Verse(blues).Stride(HonkyTonk).Walk(Bass).Brush(.24).Lead(HonkyTonk, boast, 0, .85, 8)
             .Verse(blues).Stride(HonkyTonk, .45).Walk(Bass).Brush(.24).Lead(Harmonica, boast, 0, .75)
             .Verse(blues).Strum(Guitar, .45, .35).Walk(Bass).Train(.2).Lead(Mandolin, tune, 0, .85).Spoons()
-            .Verse(blues).Stride(HonkyTonk).Walk(Bass).Brush(.26).Lead(HonkyTonk, tune, 1, .85, 9).Lead(Fiddle, tune, 0, .45)
+            .Verse(blues).Stride(HonkyTonk).Walk(Bass).Brush(.26).Octaves(HonkyTonk, tune, .85).Lead(Fiddle, tune, 0, .45)
             .Ring(HonkyTonk, "G6", 43, 6)
             .Play(Porch, Background, Rest);
     }

@@ -49,7 +49,7 @@ internal static class Ambience
             stage.Put(Struck.Wood(random, tick % 2 == 0 ? 1500 : 1250, .009, .5), tick, .65, .07, .5);
         }
 
-        for (var i = 0; i < 11; i++) stage.Put(Struck.Glass(random, random.Between(1900, 3100), .16, .4), random.Between(0, Seconds), random.Between(-.9, .9), .06, .8);
+        for (var i = 0; i < 11; i++) Somewhere(stage, random, Struck.Glass(random, random.Between(1900, 3100), .16, .4), .06);
         return stage.Mix(Quiet);
     }
 
@@ -64,7 +64,7 @@ internal static class Ambience
             stage.Put(Wave.Noise(.4, random).LowPass(260).Shape(Envelope.Swell(.4, .3)), at + turn / 2, .3, .4, .3);
         }
 
-        for (var i = 0; i < 9; i++) stage.Put(Interface.Creak(random, random.Between(.4, .8), 130, random.Between(150, 210)), random.Between(0, Seconds), random.Between(-.8, .8), .05, .6);
+        for (var i = 0; i < 9; i++) Somewhere(stage, random, Interface.Creak(random, random.Between(.4, .8), 130, random.Between(150, 210)), .05);
         Crowd(stage, random, 60, .035, 650);
         foreach (var key in (int[])[57, 61, 64]) stage.Put(Sustained.Accordion.Play(random, Pitch.Hertz(key), 1.6, .6), 29, .8, .1, 2);
         return stage.Mix(Quiet);
@@ -73,10 +73,9 @@ internal static class Ambience
     private static (Wave Left, Wave Right) Saloon(Random random)
     {
         var stage = new Stage(Seconds, new(.9, 1.1, 3000));
-        Crowd(stage, random, 260, .08, 1200);
+        Crowd(stage, random, 260, .08, 2100);
         for (var i = 0; i < 26; i++)
         {
-            var side = random.Between(-.9, .9);
             var sound = (i % 5) switch
             {
                 0 => Struck.Glass(random, random.Between(1200, 2300), .07),
@@ -85,7 +84,7 @@ internal static class Ambience
                 3 => Interface.Creak(random, .35, 240, 330).Gain(.5),
                 _ => Struck.Glass(random, 900, .04).Add(Struck.Wood(random, 240, .03), 0, .7),
             };
-            stage.Put(sound, random.Between(0, Seconds), side, random.Between(.04, .09), .7);
+            Somewhere(stage, random, sound, random.Between(.04, .09));
         }
 
         return stage.Mix(Quiet);
@@ -97,9 +96,14 @@ internal static class Ambience
         {
             var phase = random.NextDouble();
             double Gust(double time) => Math.Sin(Math.Tau * (time / 16 + phase)) + .6 * Math.Sin(Math.Tau * (time * 3 / 32 + phase));
-            stage.Put(Wave.Noise(Seconds + 3, random).BandPass(time => hertz * Math.Pow(1.5, Gust(time)), 1.1).Shape(time => .5 + .25 * Gust(time)).Blend(Seconds), 0, side, gain, 0);
+            var wind = Wave.Noise(Seconds + 3, random).BandPass(time => hertz * Math.Pow(1.5, Gust(time)), 1.1).LowPass(1100);
+            stage.Put(wind.Shape(time => .5 + .25 * Gust(time)).Blend(Seconds), 0, side, gain, 0);
         }
     }
+
+    /// <summary>Once, at any time, on any side.</summary>
+    private static void Somewhere(Stage stage, Random random, Wave sound, double gain) =>
+        stage.Put(sound, random.Between(0, Seconds), random.Between(-.9, .9), gain, .7);
 
     private static Wave Cricket(Random random, double hertz)
     {
@@ -133,7 +137,8 @@ internal static class Ambience
     private static Wave Phrase(Random random)
     {
         var woman = random.NextDouble() < .4;
-        var voice = new Voice(woman ? random.Between(185, 240) : random.Between(85, 140), woman ? 1.15 : .98, random.Between(2, 5), random.Between(.9, 1.2));
+        var hertz = woman ? random.Between(185, 240) : random.Between(85, 140);
+        var voice = new Voice(hertz, woman ? 1.15 : .98, random.Between(2, 5), random.Between(.9, 1.2));
         var text = string.Join(' ', Enumerable.Range(0, random.Next(5, 12)).Select(_ => Syllables[random.Next(Syllables.Length)]));
         return Speech.Say(random, voice, text, new(random.Between(-1, 2)));
     }
