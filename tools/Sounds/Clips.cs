@@ -22,6 +22,9 @@ internal static class Clips
         ExplosiveBarrelSounds.FUSE, BeanStewSounds.BOILING_POT,
     ];
 
+    /// <summary>Music and places, as opposed to effects and voices.</summary>
+    public static bool IsLong(string path) => path.StartsWith(Background, StringComparison.Ordinal);
+
     /// <summary>Long tracks are packed; short clips are ready to play.</summary>
     public static string EndingOf(string path) => IsLong(path) ? ".ogg" : ".wav";
 
@@ -52,8 +55,6 @@ internal static class Clips
             WavFile.Write(file, Loops.Contains(name) ? Finish.Loop(effect) : Finish.Short(effect), false);
         }
     }
-
-    private static bool IsLong(string path) => path.StartsWith(Background, StringComparison.Ordinal);
 
     private static Wave? Effect(string name, Random random) =>
         Cards.Make(name, random) ?? Chips.Make(name, random) ?? Guns.Make(name, random) ?? Interface.Make(name, random) ?? Stings.Make(name, random)

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Faceoff.GameCore.Sound;
 
 namespace Faceoff.Sounds;
@@ -18,8 +19,9 @@ internal static class Program
             .Select(path => (Path: path, Print: shelf.PrintOf(path))).ToArray();
         var missing = wanted.Where(clip => !known.Contains(clip.Print) || !File.Exists(FileOf(clips, clip.Path))).ToArray();
 
-        // The long tracks come last in the registers and take longest: they go first.
-        Parallel.ForEach(missing.Reverse(), new ParallelOptions(), clip =>
+        // The long tracks take longest: they go first.
+        var order = Partitioner.Create(missing.OrderByDescending(clip => Clips.IsLong(clip.Path)), EnumerablePartitionerOptions.NoBuffering);
+        Parallel.ForEach(order, clip =>
         {
             var file = FileOf(clips, clip.Path);
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);

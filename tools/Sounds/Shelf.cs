@@ -9,7 +9,7 @@ namespace Faceoff.Sounds;
 /// </summary>
 internal sealed class Shelf(string sources)
 {
-    private static readonly TimeSpan Forgotten = TimeSpan.FromDays(30);
+    private static readonly TimeSpan Forgotten = TimeSpan.FromDays(7);
 
     private readonly string folder = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "FaceoffPoker", "clips");
@@ -24,7 +24,7 @@ internal sealed class Shelf(string sources)
         if (!prints.TryGetValue(together, out var print))
         {
             var files = makers.SelectMany(maker => Directory.GetFiles(Path.Combine(sources, maker), "*.cs")).Order(StringComparer.Ordinal);
-            prints.Add(together, print = Hash(files.SelectMany(File.ReadAllBytes)));
+            prints.Add(together, print = Hash(files.Append(Path.Combine(sources, "Clips.cs")).SelectMany(File.ReadAllBytes)));
         }
 
         return Hash(Encoding.UTF8.GetBytes(path + print));
