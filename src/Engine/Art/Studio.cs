@@ -47,14 +47,23 @@ public sealed class Studio
         isTidy = true;
 
         var file = CacheFile(name, density);
+        return Work(() =>
+        {
+            var picture = art.Draw(density, margin);
+            if (file is not null) Keep(file, art.Fingerprint, picture);
+            return picture;
+        });
+    }
+
+    /// <summary>Has something drawn, or made ready for drawing, on a worker thread.</summary>
+    public Task<T> Work<T>(Func<T> draw)
+    {
         Interlocked.Increment(ref drawing);
         var work = workers.StartNew(() =>
         {
             try
             {
-                var picture = art.Draw(density, margin);
-                if (file is not null) Keep(file, art.Fingerprint, picture);
-                return picture;
+                return draw();
             }
             finally
             {

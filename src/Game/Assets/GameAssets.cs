@@ -1,5 +1,6 @@
 using System.Globalization;
 using Faceoff.Engine.Text;
+using Faceoff.GameCore.Scenes.Characters;
 
 namespace Faceoff.GameCore.Assets;
 
@@ -34,6 +35,7 @@ public static class GameAssets
         resources.AddFont(TitleFont, new Font(Typeface("SundownSlab/SundownSlab")) { Fallback = figures });
         resources.AddFont(CardFont, CardsAsLetters(resources));
         Prefab.AddAllTo(resources);
+        HeroBusts.AddTo(resources);
 
         string Typeface(string name) => resources.FileOf("Fonts/" + name, ".ttf") ?? throw new FileNotFoundException($"The typeface '{name}' is missing");
     }

@@ -22,6 +22,9 @@ public sealed partial class GameController
     /// <summary>Names the local player's best hand.</summary>
     public UiLabel lblTip { get; set; } = null!;
 
+    /// <summary>Where heroes who leave their ring stand, large before the table.</summary>
+    public SceneObject heroAbilityAnchor { get; set; } = null!;
+
     /// <summary>Covers the whole screen while a table is left or opened.</summary>
     public UIElementTransition ScreenBlocker_UIElementTransition { get; set; } = null!;
 

@@ -1,11 +1,89 @@
+using System.Collections;
+
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>A hero's living portrait. Here: the faces it can make, each with a sound of its character's own.</summary>
-public partial class AlignBust
+// The faces that a hero makes, and how others take the joints over.
+public sealed partial class AlignBust
 {
+    /// <summary>The faces, in the order in which speech bubbles count them.</summary>
     public static readonly string[] animations =
     [
         "angry", "smile", "smile-1", "sad", "dizzy", "happy", "happy-1", "happy-2", "sleeping", "smirking", "surprised", "sweet", "thinking",
         "wink", "unamused",
     ];
+
+    private BustAnimator animator = null!;
+
+    /// <summary>Whether the hero makes a face. Meanwhile he or she neither looks about nor breathes nor blinks.</summary>
+    public bool isPlayingAnimation { get; private set; }
+
+    /// <summary>Whether somebody else moves the joints.</summary>
+    public bool manualAnimationEnabled { get; private set; }
+
+    public bool IsAnimationOnIdle() => animator.IsIdle;
+
+    /// <summary>Makes a face, with its sound. A hero who is making one already takes no notice.</summary>
+    /// <param name="animation">One of <see cref="animations"/>.</param>
+    /// <param name="lookAtPrev">Afterwards the hero looks again at what he or she looks at now.</param>
+    public void PlayAnimation(string animation, bool lookAtPrev = true)
+    {
+        if (isPlayingAnimation) return;
+        HxDebug.LogSF("Playing animation {0}{1}", animator.Object.Name, animation);
+        PlayCharacterSound(animation);
+        // Whoever moves the joints by hand has the face as well; the sound is enough then.
+        if (manualAnimationEnabled) return;
+        EndBlink();
+        animator.Play(animation);
+        isPlayingAnimation = true;
+        StartRoutine(EndAnimation(lookAtPrev));
+    }
+
+    /// <summary>Has the joints stand still for a move, or gives them back to the hero.</summary>
+    public void SetManualAnimationOverride(bool enable, bool stopCurrentAnimations = true)
+    {
+        if (enable)
+        {
+            if (stopCurrentAnimations) StopManualAnimations();
+            if (manualAnimationEnabled) return;
+            AnimatorSetEnabled(false);
+        }
+        else if (manualAnimationEnabled)
+        {
+            AnimatorSetEnabled(true);
+        }
+        else
+        {
+            HxDebug.LogError("Enable Manual Animation first before disabling it....");
+            return;
+        }
+
+        manualAnimationEnabled = enable;
+    }
+
+    public void AnimatorSetEnabled(bool value)
+    {
+        animator.Enabled = value;
+        if (!value) isPlayingAnimation = false;
+    }
+
+    private void StopManualAnimations()
+    {
+        MyTween.StopAnimation(this, currentManualAnimationId.ToArray());
+        currentManualAnimationId.Clear();
+    }
+
+    private IEnumerator EndAnimation(bool lookAtPrev)
+    {
+        var seen = lookAtTargetWorldPos;
+        do
+        {
+            yield return null;
+            if (!isPlayingAnimation) yield break;
+        }
+        while (!IsAnimationOnIdle());
+
+        yield return null;
+        isPlayingAnimation = false;
+        if (lookAtPrev) LookAtPos(seen, 1f, FastEyes, null);
+    }
 }

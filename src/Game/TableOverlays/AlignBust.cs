@@ -1,18 +1,86 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
 namespace Faceoff.GameCore.TableOverlays;
 
-public partial class AlignBust : Component
+/// <summary>
+/// A hero's living bust: in a seat's ring, behind the dealer's place, large in the menu. It looks about, breathes, blinks, makes faces, and
+/// lets others move its joints. Here: its body, and what others ask about it.
+/// </summary>
+public sealed partial class AlignBust : Component
 {
-    /// <summary>The face that the hero makes.</summary>
-    public string currentAnimation { get; private set; } = "";
+    /// <summary>By how much heroes grow when they leave their ring for the stage.</summary>
+    public const float scaleMultiplier = 3f;
 
-    /// <summary>Somebody else moves the hero, who stops breathing and looking about.</summary>
-    public bool IsManual { get; private set; }
+    /// <summary>Where a bust stands in the ring of its seat.</summary>
+    public static readonly Vector3 localRingPosition = new(0f, -100f, -80f);
 
-    public void PlayAnimation(string animation) => currentAnimation = animation;
+    /// <summary>From the bust's place to the middle of its ring, in world units for a ring of natural size.</summary>
+    public Vector3 offsetWorld { get; set; }
 
-    public void SetManualAnimationOverride(bool enable) => IsManual = enable;
+    /// <summary>Stands before the names of this hero's sounds.</summary>
+    public string characterName { get; set; } = "";
 
-    /// <summary>Sinks the hero into the seat's ring.</summary>
-    public void DisappearThroughRing(float time, Action? onComplete) =>
-        MyTween.MoveBy(this, new(0f, -1f, 0f), time, coordinateSystem: MyTween.CoordinateSystem.Local, onComplete: onComplete);
+    public bool isMale { get; set; } = true;
+
+    /// <summary>How far the bust sinks below its ring, in the ring's units.</summary>
+    public float yLocalTranslation { get; set; } = 200f;
+
+    /// <summary>Whether the bust is at home, and not on the stage or with somebody else.</summary>
+    public bool isInOwnRing { get; set; }
+
+    public AlignBustMaterialHandler materialHandler { get; } = new();
+
+    /// <summary>The tweens of the move that somebody has the bust make.</summary>
+    public MyTweenAnimationIdKeeper currentManualAnimationId { get; } = new();
+
+    /// <summary>The mouth, where drinks are lifted to and scarves hang.</summary>
+    public Vector3 Joint3JointWorldPosition => joint3Joint.Position;
+
+    /// <summary>The middle of the ring that cuts the bust off.</summary>
+    public Vector3 GetOriginPosition => Object.Position + offsetWorld * RingSize;
+
+    public Vector3 GetRingWorldPosition => Object.Parent!.Position;
+
+    /// <summary>How large the ring is beside one of natural size.</summary>
+    internal float RingSize => (Object.Parent?.Scale.Y ?? 1f) / UiRoot.Scale;
+
+    public void PlayCharacterSound(string soundName) => SimpleSoundManager.InstanceIfAny?.PlaySound($"{characterName}_{soundName}");
+
+    protected override void OnCreate()
+    {
+        materialHandler.Init(this);
+        isInOwnRing = true;
+        FindJoints();
+        animator = Object.GetInChildren<BustAnimator>(includeInactive: true)!;
+        DebugViewManager.OnDebugView += DrawDebugButtons;
+    }
+
+    protected override void OnEnable()
+    {
+        lookAtTargetWorldPos = _eyesLookAtWorldPos = _lookAtWorldPos = NeutralWorldPos;
+        StartRoutine(Breathe());
+        StartRoutine(Blink());
+        MyTween.WaitForAFrame(this, () => materialHandler.isMaterialUpdate = true);
+    }
+
+    protected override void OnDisable()
+    {
+        EndBlink();
+        AnimatorSetEnabled(false);
+        AnimatorSetEnabled(true);
+        materialHandler.ResetClippingRadius();
+    }
+
+    protected override void OnDestroy() => DebugViewManager.OnDebugView -= DrawDebugButtons;
+
+    protected override void OnUpdate() => WatchDebugKey();
+
+    protected override void OnLateUpdate()
+    {
+        materialHandler.OnLateUpdate();
+        if (!isPlayingAnimation && !manualAnimationEnabled) TurnToTarget();
+        Pose();
+        if (isDebug) ShowLookPoints();
+    }
 }

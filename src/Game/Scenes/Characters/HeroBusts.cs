@@ -1,0 +1,55 @@
+using System.Numerics;
+using Faceoff.GameCore.TableOverlays.Busts;
+
+namespace Faceoff.GameCore.Scenes.Characters;
+
+/// <summary>The busts of the sixteen heroes and the dealer: one body, seventeen looks.</summary>
+public static class HeroBusts
+{
+    /// <summary>What each is called in the names of its sounds, by hero; the dealer comes last.</summary>
+    private static readonly string[] soundNames =
+    [
+        "cowgirl", "scoutmale", "doctor", "soldier", "scoutfemale", "mayor", "hero", "gunslinger", "golddigger", "undertaker", "granny", "sheriff",
+        "rarivor", "swindler", "cancangirl", "django", "dealer",
+    ];
+
+    private static readonly Hero[] women = [Hero.Cowgirl, Hero.ScoutFemale, Hero.Granny, Hero.CanCanGirl];
+
+    public static string SoundNameOf(Hero hero) => soundNames[Math.Min((byte)hero, (byte)Hero.MAX)];
+
+    public static void AddTo(Resources resources)
+    {
+        for (var hero = Hero.Cowgirl; hero <= Hero.MAX; hero++)
+        {
+            var (who, name) = (hero, hero == Hero.MAX ? "Dealer" : hero.ToString());
+            resources.AddTemplate(BustFactory.PathOf((byte)hero), new Template(name, root => Build(root, who, name)));
+        }
+    }
+
+    private static void Build(SceneObject root, Hero hero, string name)
+    {
+        // Facing the viewer.
+        root.LocalAngles = new(0f, 180f, 0f);
+        var look = HeroLook.Of(name);
+        var frame = new BustFrame(look, default);
+        // State names start with this object's name; the bust's own may change.
+        var body = new SceneObject(name, root);
+        body.Add<BustAnimator>();
+        Joint("tummy_joint", Vector2.Transform(default, frame.Body), new(-90f, 0f, 0f));
+        Joint("head_joint", Vector2.Transform(default, frame.Head), new(0f, 0f, -28.48456f));
+        Joint("joint3", Vector2.Transform(new(0f, look.Mouth.Y), frame.Head), new(0f, 180f, 0f));
+        // The angles at which eyes meet something straight before them.
+        Joint("left_eye_joint", Vector2.Transform(new(look.Eyes.X, look.Eyes.Y), frame.Head), default).Angles = new(0f, 267.1f, 0f);
+        Joint("right_eye_joint", Vector2.Transform(new(-look.Eyes.X, look.Eyes.Y), frame.Head), default).Angles = new(0f, 267.1f, 0f);
+        new SceneObject("head", body).Add<BustPicture>(picture => picture.Look = look);
+
+        root.Add<AlignBust>(bust =>
+        {
+            (bust.characterName, bust.isMale) = (SoundNameOf(hero), !women.Contains(hero));
+            bust.offsetWorld = new(0f, BustFrame.Sole * Engine.Ui.UiRoot.Scale, 0f);
+        });
+
+        SceneObject Joint(string jointName, Vector2 place, Vector3 angles) =>
+            new(jointName, body) { LocalPosition = new(-place.X, place.Y, 0f), LocalAngles = angles };
+    }
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Scenes.Gallery;
+
+/// <summary>Busts on a board.</summary>
+public abstract class HeroExhibit : Exhibit
+{
+    protected sealed override void Build(UiRoot root)
+    {
+        Parts.Sprite(root.Object, "panel-paper", default, new(1400f, 800f), -20);
+        Show(root);
+    }
+
+    protected abstract void Show(UiRoot root);
+
+    /// <summary>A bust in a ring with a caption below.</summary>
+    /// <param name="root">The interface.</param>
+    /// <param name="hero">Who; from 16 on the dealer.</param>
+    /// <param name="place">The middle of the ring.</param>
+    /// <param name="caption">The text.</param>
+    /// <param name="size">How large beside a ring of natural size.</param>
+    protected static AlignBust AddSeat(UiRoot root, byte hero, Vector2 place, string caption, float size = 1f)
+    {
+        var ring = Parts.Sprite(root.Object, "seat-ring", place, new Vector2(200f) * size, -10).Object;
+        if (caption.Length > 0) Parts.Label(root.Object, caption, place - new Vector2(0f, 100f * size), new(200f, 28f), 22f).Color = Parts.Ink;
+        var anchor = new SceneObject("Anchor", ring) { LocalScale = new(size) };
+        var bust = BustFactory.Create(hero, anchor);
+        bust.Object.LocalPosition = AlignBust.localRingPosition;
+        return bust;
+    }
+}

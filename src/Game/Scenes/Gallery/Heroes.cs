@@ -1,0 +1,17 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Scenes.Gallery;
+
+/// <summary>The sixteen heroes and the dealer in their rings, as large as a player's own seat.</summary>
+public sealed class Heroes : HeroExhibit
+{
+    protected override void Show(UiRoot root)
+    {
+        for (byte hero = 0; hero <= (byte)Hero.MAX; hero++)
+        {
+            var place = new Vector2(hero % 6 * 215f - 538f, 170f - hero / 6 * 245f);
+            AddSeat(root, hero, place, hero == (byte)Hero.MAX ? "Dealer" : ((Hero)hero).ToString(), 0.75f);
+        }
+    }
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+using Faceoff.GameCore.TableOverlays.Busts;
+
+namespace Faceoff.GameCore.TableOverlays;
+
+// The joints that the game moves, and how the picture follows them.
+public sealed partial class AlignBust
+{
+    private const float ToRadians = MathF.PI / 180f;
+
+    /// <summary>How far the face goes up or down before the head leans over.</summary>
+    private const float MaxPitch = 20f;
+
+    private SceneObject tummyJoint = null!, headJoint = null!, joint3Joint = null!;
+    private SceneObject? eyeLeftJoint, eyeRightJoint;
+    private Vector3 tummyInitialEuler, headInitialEuler, joint3InitialEuler, eyeLeftInitialEuler, eyeRightInitialEuler;
+    private Vector3 tummyNuetralEuler, headNuetralEuler, joint3NeutralEuler, eyeLeftNeutrlEuler, eyeRightNeutrlEuler;
+    private Vector3 originalScale;
+    private BustPicture picture = null!;
+
+    private void FindJoints()
+    {
+        tummyJoint = Joint("tummy_joint");
+        headJoint = Joint("head_joint");
+        joint3Joint = Joint("joint3");
+        eyeLeftJoint = Object.Descendant("left_eye_joint");
+        eyeRightJoint = Object.Descendant("right_eye_joint");
+        (tummyInitialEuler, headInitialEuler, joint3InitialEuler) = (tummyJoint.LocalAngles, headJoint.LocalAngles, joint3Joint.LocalAngles);
+        (eyeLeftInitialEuler, eyeRightInitialEuler) = (eyeLeftJoint?.Angles ?? default, eyeRightJoint?.Angles ?? default);
+        originalScale = Object.LocalScale;
+        picture = Object.GetInChildren<BustPicture>(includeInactive: true)!;
+
+        SceneObject Joint(string name) => Object.Descendant(name) ?? throw new InvalidOperationException($"{Object} has no '{name}'");
+    }
+
+    private void RecordNeutralPose()
+    {
+        (tummyNuetralEuler, headNuetralEuler, joint3NeutralEuler) = (tummyJoint.LocalAngles, headJoint.LocalAngles, joint3Joint.LocalAngles);
+        (eyeLeftNeutrlEuler, eyeRightNeutrlEuler) = (eyeLeftJoint?.Angles ?? default, eyeRightJoint?.Angles ?? default);
+    }
+
+    /// <summary>Reads from the joints how the hero holds himself or herself, and shows that.</summary>
+    private void Pose()
+    {
+        var ahead = Vector3.Transform(Vector3.UnitZ, Object.Rotation);
+        var rootYaw = MathF.Atan2(ahead.X, -ahead.Z) / ToRadians;
+
+        // A tummy that leans the other way is turned right round.
+        var tummy = Signed(tummyJoint.LocalAngles);
+        var isFlipped = MathF.Abs(tummy.Z) > 90f;
+        if (isFlipped) tummy = Signed(tummy - new Vector3(0f, 180f, 180f));
+        var lean = (tummy.X - minTummyRotX) / 3f * (isFlipped ? -1f : 1f);
+        var breath = (MathF.Abs(tummy.Y) - minBreatingRotY) / (maxBreatingRotY - minBreatingRotY);
+
+        var head = Signed(headJoint.LocalAngles);
+        var nod = -27f - head.Z;
+        var kick = Signed(joint3Joint.LocalAngles - joint3InitialEuler).Z;
+        // What is more than a neck can do leans the head over.
+        var tilt = Excess(head.X, maxHeadRotX) + Excess(nod, MaxPitch);
+        var pitch = Math.Clamp(nod, -MaxPitch, MaxPitch) - 0.4f * (MathF.Abs(Excess(tummy.Z, maxTummyRotZ)) + MathF.Abs(kick));
+
+        var move = animator.Move;
+        var bodyYaw = Math.Clamp(rootYaw + Math.Clamp(lean, -10f, 10f), -90f, 90f);
+        var pose = new BustPose(
+            bodyYaw, Math.Clamp(bodyYaw + 2f * Math.Clamp(head.X, -maxHeadRotX, maxHeadRotX) + move.HeadYaw, -90f, 90f), pitch + move.Pitch, tilt + move.Tilt,
+            Math.Clamp(breath, 0f, 1f), Gaze() + move.Gaze, move.Pupil, move.Rest);
+        PlaceMouth(pose);
+        // The picture is the turned hero: it must not be turned again.
+        if (picture.Object.LocalRotation != Quaternion.Inverse(Object.LocalRotation)) picture.Object.LocalRotation = Quaternion.Inverse(Object.LocalRotation);
+        picture.Show(pose, animator, RingSize);
+    }
+
+    /// <summary>Where the eyes look, each way from -1 to 1.</summary>
+    private Vector2 Gaze()
+    {
+        if ((eyeLeftJoint ?? eyeRightJoint) is not { } eye) return default;
+        var turned = Signed(eye.Angles - (eye == eyeLeftJoint ? eyeLeftInitialEuler : eyeRightInitialEuler));
+        return new(-turned.Y / EYE_LIMIT_ANGLE.X, -turned.Z / EYE_LIMIT_ANGLE.Y);
+    }
+
+    private void PlaceMouth(in BustPose pose)
+    {
+        var look = picture.Look;
+        var onFace = new Turn(pose.HeadYaw, pose.Pitch, look.Head.Radii).Wrap(new(0f, look.Mouth.Y), 0f, 0f);
+        var place = Vector2.Transform(onFace, new BustFrame(look, pose).Head);
+        joint3Joint.LocalPosition = Vector3.Transform(new(place, 0f), Quaternion.Inverse(Object.LocalRotation));
+    }
+
+    private static float Excess(float angle, float limit) => angle - Math.Clamp(angle, -limit, limit);
+
+    /// <summary>Angles from -180 to 180.</summary>
+    private static Vector3 Signed(Vector3 degrees) => Angles.Wrap(degrees + new Vector3(180f)) - new Vector3(180f);
+}

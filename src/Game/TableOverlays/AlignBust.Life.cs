@@ -1,0 +1,123 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.TableOverlays;
+
+// What heroes do when nobody asks anything of them.
+public sealed partial class AlignBust
+{
+    private const float minBreathingTime = 1.5f;
+    private const float maxBreathingTime = 2f;
+
+    /// <summary>Faces that suit a hero who waits in a menu, as places in <see cref="animations"/>.</summary>
+    public static readonly int[] SutableForIdlesAnimationIds = [1, 2, 5, 6, 7, 8, 11, 12, 13];
+
+    private bool _isRandomIdleAnimation;
+    private bool makeRandomAnimation;
+    private bool isBlinking;
+    private float breathRotY;
+
+    public float minBreatingRotY { get; set; } = 2f;
+
+    public float maxBreatingRotY { get; set; } = 5.7f;
+
+    /// <summary>Whether the hero looks round and makes faces out of boredom. One who has begun to may still finish after it is taken back.</summary>
+    public bool IsRandomIdleAnimation
+    {
+        get => _isRandomIdleAnimation;
+        set
+        {
+            _isRandomIdleAnimation = value;
+            if (value) StartRoutine(Idle());
+        }
+    }
+
+    /// <summary>The dealer never forgets himself.</summary>
+    private bool IsDealer => Object.Name.Contains("Dealer", StringComparison.Ordinal);
+
+    // Breathing and blinking go on all the time: they count frames themselves, because waits and tweens would leave garbage behind.
+    private IEnumerator Breathe()
+    {
+        while (true)
+        {
+            yield return null;
+            if (isPlayingAnimation) continue;
+            var half = Random(minBreathingTime, maxBreathingTime);
+            for (var time = 0f; time < 2f * half; time += Clock.Delta)
+            {
+                breathRotY = float.Lerp(minBreatingRotY, maxBreatingRotY, ThereAndBack(time, half));
+                yield return null;
+            }
+
+            breathRotY = minBreatingRotY;
+        }
+    }
+
+    private IEnumerator Blink()
+    {
+        while (true)
+        {
+            var wake = Clock.Time + System.Random.Shared.Next(1, 7);
+            do yield return null;
+            while (Clock.Time < wake);
+            if (isPlayingAnimation) continue;
+
+            isBlinking = true;
+            animator.Enabled = false;
+            var half = Random(0.05f, 0.15f);
+            for (var time = 0f; time < 2f * half && isBlinking; time += Clock.Delta)
+            {
+                CloseEyes(100f * ThereAndBack(time, half));
+                yield return null;
+            }
+
+            EndBlink();
+        }
+    }
+
+    /// <summary>Opens the eyes and leaves the animator as it would be without the blink.</summary>
+    private void EndBlink()
+    {
+        if (!isBlinking) return;
+        isBlinking = false;
+        CloseEyes(0f);
+        animator.Enabled = !manualAnimationEnabled;
+    }
+
+    private void CloseEyes(float weight)
+    {
+        animator.SetWeight(BlendShapes.R_eye_closed, weight);
+        animator.SetWeight(BlendShapes.L_eye_closed, weight);
+    }
+
+    private IEnumerator Idle()
+    {
+        while (IsRandomIdleAnimation)
+        {
+            var around = NeutralWorldPos;
+            LookAtPos(new(around.X + Random(-0.1f, 0.1f), headJoint.Position.Y + Random(-0.01f, 0.01f), around.Z), 1f, FastEyes, null);
+            yield return Wait.Seconds(Random(1f, 5f));
+            if (IsDealer || (System.Random.Shared.Next(5) != 0 && !makeRandomAnimation))
+            {
+                yield return null;
+                continue;
+            }
+
+            makeRandomAnimation = false;
+            var isLooking = true;
+            LookAtPos(NeutralWorldPos, 1f, FastEyes, () => isLooking = false);
+            yield return Wait.Until(() => !isLooking);
+
+            PlayAnimation(IsGameOn ? "sleeping" : animations[SutableForIdlesAnimationIds[System.Random.Shared.Next(SutableForIdlesAnimationIds.Length)]], lookAtPrev: false);
+            yield return Wait.Until(() => !isPlayingAnimation);
+            yield return Wait.Seconds(1.5f);
+            yield return null;
+        }
+    }
+
+    private static bool IsGameOn => MultiplayerManager.InstanceIfAny is { IsPlayingMultiplayer: true };
+
+    private static float ThereAndBack(float time, float half) =>
+        MyTween.Easing(MyTween.Ease.InOutSine, 0f, 1f, 1f - MathF.Abs(1f - time / half));
+
+    private static float Random(float from, float to) => float.Lerp(from, to, System.Random.Shared.NextSingle());
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.TableOverlays;
+
+// Where the hero looks. Places are world points; how far they are counts in the hero's own size, so that a large one on the stage or in the
+// menu looks at them just as a small one in a ring would.
+public sealed partial class AlignBust
+{
+    /// <summary>How much earlier than the head the eyes arrive nearly everywhere.</summary>
+    public const float FastEyes = 0.6f;
+
+    private const float minTummyRotX = -90f;
+    private const float startTummyRotZ = 0f;
+    private const float minHeadRotX = 0f;
+
+    /// <summary>How far the eyes turn either way about their y and z axes.</summary>
+    public static readonly Vector2 EYE_LIMIT_ANGLE = new(30f, 20f);
+
+    private Vector3 _lookAtWorldPos;
+    private Vector3 _eyesLookAtWorldPos;
+    private int lookAtAnimId = -1;
+    private int eyesLookAtAnimId = -1;
+
+    public float maxTummyRotX { get; set; } = -60f;
+
+    public float maxTummyRotZ { get; set; } = 15f;
+
+    public float maxHeadRotX { get; set; } = 15f;
+
+    public float headRotY { get; set; }
+
+    public float startHeadRotZ { get; set; } = -28.48456f;
+
+    public float maxHeadRotZ { get; set; } = 15f;
+
+    /// <summary>What the hero looks at, or is about to.</summary>
+    public Vector3 lookAtTargetWorldPos { get; private set; }
+
+    /// <summary>Where the hero looks when there is nothing to see: straight ahead.</summary>
+    public Vector3 NeutralWorldPos => Object.Position + BodySize * new Vector3(
+        headInitialEuler.X / maxHeadRotX, MathF.Abs((maxHeadRotZ - (360f - headInitialEuler.Z)) / (2f * maxHeadRotZ)), -2f);
+
+    /// <summary>How large the hero is beside one in a ring of natural size.</summary>
+    private float BodySize => Object.Scale.Y / UiRoot.Scale;
+
+    /// <summary>Turns the hero towards a place. The eyes arrive earlier by this part of the time.</summary>
+    public void LookAtPos(Vector3 pos, float time, float fastEyesPercentage, Action? onComplete)
+    {
+        lookAtTargetWorldPos = pos;
+        MyTween.StopAnimation(this, [lookAtAnimId, eyesLookAtAnimId]);
+        eyesLookAtAnimId = MyTween.ValueTo(
+            this, _eyesLookAtWorldPos, pos, time - time * fastEyesPercentage, now => _eyesLookAtWorldPos = now, ease: MyTween.Ease.OutCubic);
+
+        // The eyes meet the place, not the middle of the head.
+        var eyesHeight = eyeLeftJoint is null ? 0f : eyeLeftJoint.Position.Y - headJoint.Position.Y;
+        lookAtAnimId = MyTween.ValueTo(
+            this, _lookAtWorldPos, pos with { Y = pos.Y - eyesHeight }, time, now => _lookAtWorldPos = now, ease: MyTween.Ease.OutCubic, onComplete: () =>
+            {
+                RecordNeutralPose();
+                onComplete?.Invoke();
+            });
+    }
+
+    private void TurnToTarget()
+    {
+        TurnEye(eyeLeftJoint, eyeLeftInitialEuler);
+        TurnEye(eyeRightJoint, eyeRightInitialEuler);
+        var d = (_lookAtWorldPos - Object.Position) / BodySize;
+        tummyJoint.LocalAngles = JointAngles(d, breathRotY, minTummyRotX, maxTummyRotX, startTummyRotZ, maxTummyRotZ, isFlipped: true);
+        headJoint.LocalAngles = JointAngles(d, headRotY, minHeadRotX, maxHeadRotX, startHeadRotZ, maxHeadRotZ, isFlipped: false);
+    }
+
+    private static Vector3 JointAngles(Vector3 d, float y, float xMin, float xMax, float zRest, float zRange, bool isFlipped)
+    {
+        var across = Math.Clamp(d.X, -1f, 1f);
+        var z = float.Lerp(zRange, -zRange, Math.Clamp(d.Y, 0f, 1f)) + zRest;
+        var x = float.Lerp(xMin, xMax, MathF.Abs(across));
+        if (across > 0f) return new(x, y, z);
+        return isFlipped ? new(x, y - 180f, z + 180f) : new(-x, y, z);
+    }
+
+    private void TurnEye(SceneObject? eye, Vector3 initial)
+    {
+        if (eye is null) return;
+        var from = eye.Position;
+        var target = _eyesLookAtWorldPos;
+        // Seats lie level with the hero or behind: the eyes turn that way, and not into the head.
+        target.Z = MathF.Min(target.Z, from.Z - BodySize);
+        var angles = MathUtils.AimAtTarget(from, target, aimAxis: 0, verticalAxis: 2, horizontalAxis: 1, invertedV: false, invertedH: true);
+        angles.Y = MathUtils.EstimatedClampStabilisedAngle(angles.Y, initial.Y - EYE_LIMIT_ANGLE.X, initial.Y + EYE_LIMIT_ANGLE.X);
+        angles.Z = MathUtils.EstimatedClampStabilisedAngle(angles.Z, initial.Z - EYE_LIMIT_ANGLE.Y, initial.Z + EYE_LIMIT_ANGLE.Y);
+        eye.Angles = angles;
+    }
+}

@@ -1,0 +1,174 @@
+using System.Numerics;
+
+namespace Faceoff.GameCore.TableOverlays;
+
+// How a hero leaves the ring, performs before the table, and comes back. Whatever moves keeps its tweens in currentManualAnimationId, so that
+// the next move can end it.
+public sealed partial class AlignBust
+{
+    private const float RingTime = 0.5f;
+
+    private static SceneObject Stage => GameController.Instance.heroAbilityAnchor;
+
+    /// <summary>Sinks out of sight. Whoever calls it has the joints stand still first.</summary>
+    public void DisappearThroughRing(float time, Action? onComplete)
+    {
+        var shown = Object.LocalPosition;
+        PlaySound(CommonSounds.HERO_ABILITY_START);
+        Slide(shown, Lowered(shown), time, onComplete);
+    }
+
+    /// <summary>Comes up again in the hero's own ring.</summary>
+    public void ReappearInRing(float time, Vector3 fromRingLocalOffset = default, Action? onComplete = null) =>
+        ReappearInRing(GetRingWorldPosition, time, fromRingLocalOffset, onComplete);
+
+    /// <summary>Comes up in the ring at this place.</summary>
+    public void ReappearInRing(Vector3 ringWorldPos, float time, Vector3 fromRingLocalOffset = default, Action? onComplete = null)
+    {
+        Object.Position = ringWorldPos;
+        Object.LocalPosition += localRingPosition;
+        materialHandler.ClippingOrigin = GetOriginPosition;
+        var shown = Object.LocalPosition + fromRingLocalOffset;
+        PlaySound(CommonSounds.HERO_ABILITY_START);
+        Slide(Lowered(shown), shown, time, onComplete);
+    }
+
+    /// <summary>Leaves the ring and rises large on the stage, to stay there until <see cref="HeroAbilityExit"/>.</summary>
+    /// <param name="animationNumber">The face to make there, as a place in <see cref="animations"/>; any other number for none.</param>
+    /// <param name="onComplete">Called when the performance is over.</param>
+    public void HeroAbilityIntro(int animationNumber, Action? onComplete)
+    {
+        SetManualAnimationOverride(true);
+        isInOwnRing = false;
+        DisappearThroughRing(RingTime, () =>
+        {
+            PlaySound(CommonSounds.HERO_ABILITY_MID);
+            Object.SetLayerOfAll(Layer.UI);
+            var place = Stage.Position;
+            var below = place - new Vector3(0f, 0.5f, 0f);
+            Object.Position = below;
+            Object.LocalScale = originalScale * scaleMultiplier;
+            materialHandler.ClippingOrigin = GetOriginPosition;
+            RiseUp(below, place, () =>
+            {
+                SetManualAnimationOverride(false);
+                Perform(animationNumber, onComplete);
+            });
+        });
+    }
+
+    /// <summary>Leaves the stage and comes back up in the ring.</summary>
+    public void HeroAbilityExit(Action? onComplete)
+    {
+        var place = Object.Position;
+        IsRandomIdleAnimation = false;
+        SetManualAnimationOverride(true);
+        PlaySound(CommonSounds.HERO_ABILITY_FINISH);
+        currentManualAnimationId.FreshAdd = MyTween.ValueTo(
+            this, place, place + new Vector3(1.5f, 0f, 0f), 1f, now => Object.Position = now, ease: MyTween.Ease.InOutSine, onComplete: () =>
+            {
+                Object.SetLayerOfAll(Layer.Props);
+                Object.LocalScale = originalScale;
+                ReappearInRing(RingTime, onComplete: () =>
+                {
+                    LookAtPos(NeutralWorldPos, 1f, FastEyes, null);
+                    isInOwnRing = true;
+                    EndMove(onComplete);
+                });
+            });
+    }
+
+    /// <summary>Rides across the screen from right to left, and comes back up in the ring.</summary>
+    public void GalopAcrossScreen(float time, Action? onComplete)
+    {
+        SetManualAnimationOverride(true);
+        var depth = Stage.Position.Z;
+        var start = MathUtils.ScreenPercentageToWorldPosition(new(1f, 0f)) with { Z = depth } + Vector3.UnitX;
+        var end = MathUtils.ScreenPercentageToWorldPosition(new(0f, 0f)) with { Z = depth } - Vector3.UnitX;
+        DisappearThroughRing(RingTime, () =>
+        {
+            materialHandler.ClippingOrigin = GetOriginPosition with { Y = GetOriginPosition.Y - 1f, Z = depth };
+            Object.LocalScale = originalScale * scaleMultiplier;
+            Object.Angles = new(0f, 270f, 0f);
+            SimpleSoundManager.InstanceIfAny?.PlaySoundFadeIn(CommonSounds.GALLOP, 1f);
+            currentManualAnimationId.FreshAdd = MyTween.ValueTo(
+                this, start, end, time, now => Object.Position = now, ease: MyTween.Ease.InSine, onComplete: () =>
+                {
+                    Object.LocalScale = originalScale;
+                    Object.Angles = new(0f, 180f, 0f);
+                    ReappearInRing(RingTime, onComplete: () => EndMove(onComplete));
+                });
+        });
+    }
+
+    private void Perform(int animationNumber, Action? onComplete)
+    {
+        if (animationNumber < 0 || animationNumber >= animations.Length)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+
+        LookAtPos(NeutralWorldPos, 1f, FastEyes, () =>
+        {
+            PlayAnimation(animations[animationNumber]);
+            currentManualAnimationId.FreshAdd = MyTween.Wait(this, 2f, () =>
+            {
+                IsRandomIdleAnimation = true;
+                onComplete?.Invoke();
+            });
+        });
+    }
+
+    /// <summary>Jumps up with a little too much swing, stretched on the way and squashed on landing.</summary>
+    private void RiseUp(Vector3 from, Vector3 to, Action onComplete)
+    {
+        const float Time = 0.5f;
+        LookAtPos(NeutralWorldPos, 1f, FastEyes, null);
+
+        var (high, low) = (to + new Vector3(0f, 0.1f, 0f), to - new Vector3(0f, 0.02f, 0f));
+        currentManualAnimationId.FreshAdd = MyTween.ValueTo(this, 0f, 1f, Time, part => Object.Position = Swing(part, from, high, low, to));
+
+        var tummy = tummyJoint.LocalAngles;
+        currentManualAnimationId.Add = MyTween.ValueTo(
+            this, tummy + new Vector3(0f, 0f, 62.276f), tummy, 0.58f * Time, now => tummyJoint.LocalAngles = now, ease: MyTween.Ease.InOutSine);
+
+        var size = Object.LocalScale;
+        var (stretched, squashed) = (size with { Y = size.Y + 0.2f }, size with { Y = size.Y - 0.2f });
+        currentManualAnimationId.Add = MyTween.ValueTo(this, 0f, 1f, Time, part =>
+        {
+            var height = Swing(part, size, stretched, squashed, size).Y;
+            var width = MathUtils.VolumePreservation(height, size.Y);
+            Object.LocalScale = new(width, height, width);
+        });
+
+        joint3Joint.LocalAngles = joint3InitialEuler + new Vector3(0f, 0f, 44.551f);
+        currentManualAnimationId.Add = MyTween.Wait(this, 0.29f * Time, () => Settle(0.27f * Time, onComplete));
+    }
+
+    /// <summary>Brings the chin back after the jump, with a small nod.</summary>
+    private void Settle(float time, Action onComplete)
+    {
+        var rest = joint3InitialEuler;
+        var over = rest - new Vector3(0f, 0f, 2f);
+        currentManualAnimationId.FreshAdd = MyTween.ValueTo(
+            this, rest + new Vector3(0f, 0f, 44.551f), rest, time, now => joint3Joint.LocalAngles = now, ease: MyTween.Ease.InSine, onComplete: () =>
+                currentManualAnimationId.FreshAdd = MyTween.ValueTo(
+                    this, 0f, 1f, time / 2f, part => joint3Joint.LocalAngles = Vector3.Lerp(rest, over, 1f - MathF.Abs(1f - 2f * part)),
+                    ease: MyTween.Ease.OutSine, onComplete: () => LookAtPos(NeutralWorldPos, 0f, FastEyes, onComplete)));
+    }
+
+    private static Vector3 Swing(float part, Vector3 from, Vector3 high, Vector3 low, Vector3 to) => part switch
+    {
+        < 0.6f => Vector3.Lerp(from, high, part / 0.6f),
+        < 0.8f => Vector3.Lerp(high, low, (part - 0.6f) / 0.2f),
+        _ => Vector3.Lerp(low, to, (part - 0.8f) / 0.2f),
+    };
+
+    private static void PlaySound(string name) => SimpleSoundManager.InstanceIfAny?.PlaySound(name);
+
+    private Vector3 Lowered(Vector3 place) => place with { Y = place.Y - yLocalTranslation };
+
+    private void Slide(Vector3 from, Vector3 to, float time, Action? onComplete) =>
+        currentManualAnimationId.FreshAdd = MyTween.ValueTo(this, from, to, time, now => Object.LocalPosition = now, onComplete: onComplete);
+}

@@ -1,0 +1,69 @@
+using System.Numerics;
+
+namespace Faceoff.GameCore.TableOverlays;
+
+/// <summary>Keeps the clip of a bust at its ring: it follows on demand, or in every frame while the ring itself moves.</summary>
+public sealed class AlignBustMaterialHandler
+{
+    private AlignBust alignBust = null!;
+    private RingMaterial mainMaterial = null!;
+    private RingMaterial? _assetAttachmentMaterial;
+
+    /// <summary>Whether the clip follows the bust once, at the end of this frame.</summary>
+    public bool isMaterialUpdate { get; set; } = true;
+
+    /// <summary>Whether it follows in every frame: a seat that slams wants that.</summary>
+    public bool forcePerFrameMaterialUpdate { get; set; }
+
+    /// <summary>In interface units at a ring of natural size, as first found.</summary>
+    public float InitClippingRadius { get; set; }
+
+    public Vector3 ClippingOrigin
+    {
+        get => mainMaterial.Origin;
+        set => MaterialUpdate(value);
+    }
+
+    public float ClippingRadius
+    {
+        get => mainMaterial.Radius;
+        set
+        {
+            mainMaterial.Radius = value;
+            MaterialUpdate(alignBust.GetOriginPosition);
+        }
+    }
+
+    /// <summary>What the bust wears or holds is cut off with it.</summary>
+    public RingMaterial? AssetAttachmentMaterial
+    {
+        set
+        {
+            _assetAttachmentMaterial = value;
+            if (value is not null) (value.Origin, value.Radius) = (mainMaterial.Origin, mainMaterial.Radius);
+        }
+    }
+
+    public void Init(AlignBust bust)
+    {
+        alignBust = bust;
+        var picture = bust.Object.GetInChildren<BustPicture>(includeInactive: true);
+        HxDebug.Assert(picture is not null, "Main material is null :/");
+        mainMaterial = picture.Ring;
+        InitClippingRadius = mainMaterial.Radius;
+    }
+
+    public void ResetClippingRadius() => ClippingRadius = InitClippingRadius;
+
+    public void MaterialUpdate(Vector3 origin)
+    {
+        mainMaterial.Origin = origin;
+        if (_assetAttachmentMaterial is not null) _assetAttachmentMaterial.Origin = origin;
+    }
+
+    public void OnLateUpdate()
+    {
+        if (isMaterialUpdate || forcePerFrameMaterialUpdate) MaterialUpdate(alignBust.GetOriginPosition);
+        isMaterialUpdate = false;
+    }
+}

@@ -1,0 +1,64 @@
+using Faceoff.GameCore.TableOverlays.Busts;
+
+namespace Faceoff.GameCore.TableOverlays;
+
+/// <summary>Plays a hero's face animations: it holds the twenty weights of the face, and what a clip does to head and eyes.</summary>
+public sealed class BustAnimator : Component
+{
+    private readonly float[] weights = new float[FaceRig.WeightCount];
+    private FaceClip? clip;
+    private float time;
+
+    /// <summary>Whether no face animation plays.</summary>
+    public bool IsIdle => clip is null;
+
+    /// <summary>The weights, 0 to 100.</summary>
+    internal ReadOnlySpan<float> Weights => weights;
+
+    internal FaceMove Move { get; private set; } = FaceMove.None;
+
+    /// <summary>Counts up with every change of a weight.</summary>
+    internal int Version { get; private set; }
+
+    public void Play(string animation)
+    {
+        clip = FaceRig.Current.Clip(animation);
+        time = 0f;
+        if (clip is null) HxDebug.LogErrorSF("No hero can look '{0}'", animation);
+    }
+
+    public void SetWeight(AlignBust.BlendShapes shape, float weight)
+    {
+        if (weights[(int)shape] == weight) return;
+        weights[(int)shape] = weight;
+        Version++;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (clip is null) return;
+        time += Clock.Delta;
+        if (time >= clip.Length)
+        {
+            Rest();
+            return;
+        }
+
+        Move = clip.At(time, weights);
+        Version++;
+    }
+
+    /// <summary>Whoever switches it off takes over the face as it is when nothing plays.</summary>
+    protected override void OnDisable()
+    {
+        if (clip is not null) Rest();
+    }
+
+    private void Rest()
+    {
+        clip = null;
+        Move = FaceMove.None;
+        weights.AsSpan().Clear();
+        Version++;
+    }
+}

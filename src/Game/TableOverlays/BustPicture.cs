@@ -1,0 +1,72 @@
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.TableOverlays.Busts;
+
+namespace Faceoff.GameCore.TableOverlays;
+
+/// <summary>
+/// What is seen of a bust. Its parts are painted on worker threads, once for each angle, and then only moved; of the face, mouth, eyes, nose
+/// and brows are painted anew when they change. It stands upright whichever way the bust is turned: the turn is in the picture.
+/// </summary>
+public sealed class BustPicture : UiWidget
+{
+    private readonly Geometry uncut = new();
+    private readonly float[] ownWeights = new float[FaceRig.WeightCount];
+    private readonly float[] weights = new float[FaceRig.WeightCount];
+    private readonly float[] controls = new float[FaceControls.Count];
+    private BustPose pose = new() { Pupil = 1f, Rest = 1f };
+    private FacePicture? face;
+    private float ringSize = 1f;
+    private int shownWeights = -1;
+    private int shownRing = -1;
+    private int shownPlace = -1;
+
+    /// <summary>Where the ring cuts the bust off.</summary>
+    public RingMaterial Ring { get; } = new() { Radius = BustFrame.RingRadius };
+
+    internal HeroLook Look { get; set; } = null!;
+
+    /// <summary>Takes the pose of this frame.</summary>
+    internal void Show(in BustPose newPose, BustAnimator animator, float newRingSize)
+    {
+        if (newPose == pose && animator.Version == shownWeights && Ring.Version == shownRing && Object.PoseVersion == shownPlace) return;
+        (pose, ringSize, shownWeights, shownRing, shownPlace) = (newPose, newRingSize, animator.Version, Ring.Version, Object.PoseVersion);
+        animator.Weights.CopyTo(ownWeights);
+        MarkChanged();
+    }
+
+    protected override void OnDestroy() => face?.Dispose();
+
+    protected override void Fill(Geometry shape)
+    {
+        if (shape.Density <= 0f) return;
+        if (HeroShelf.Find(Look) is not { } sheets)
+        {
+            shape.IsUnfinished = true;
+            return;
+        }
+
+        MixFace();
+        var density = shape.Density * BustFrame.Scale;
+        if (face is null || face.Density != density * Look.Head.Scale)
+        {
+            face?.Dispose();
+            face = new(sheets.Art, density * Look.Head.Scale);
+        }
+
+        var eyes = Vector2.Clamp(pose.Gaze + Look.Eyes.Glance, -Vector2.One, Vector2.One);
+        face.Show(new(pose.HeadYaw, pose.Pitch, eyes, pose.Pupil), weights, controls);
+        uncut.Clear();
+        new BustDrawing(uncut, sheets, face, pose, controls, density, Tint.Premultiplied()).Draw();
+        Ring.Cut(shape, uncut, Object.ToWorld, ringSize);
+        shape.IsUnfinished = uncut.IsUnfinished;
+    }
+
+    /// <summary>Adds the face that the character has by nature, and finds out what all of it moves.</summary>
+    private void MixFace()
+    {
+        for (var i = 0; i < weights.Length; i++) weights[i] = Math.Clamp(Look.RestOf(i) * pose.Rest + ownWeights[i] / 100f, 0f, 1f);
+        FaceRig.Current.Control(weights, controls);
+    }
+}

@@ -1,0 +1,59 @@
+using System.Globalization;
+using System.Xml.Linq;
+using SkiaSharp;
+
+namespace Faceoff.GameCore.TableOverlays.Busts;
+
+/// <summary>One path of a part, with its drawings from the front and the side, or how it lies on the head.</summary>
+internal sealed class DrawnShape
+{
+    private readonly Outline front;
+    private readonly Outline? side, left;
+    private readonly float? above;
+    private readonly (float From, float To) seen = (-90f, 90f);
+
+    public DrawnShape(XElement path)
+    {
+        front = Outline.Parse(path.Attribute("d")!.Value);
+        side = path.Attribute("data-side") is { } right ? Outline.Parse(right.Value) : null;
+        // Looking the other way is the same in a mirror, unless it is drawn.
+        left = path.Attribute("data-left") is { } other ? Outline.Parse(other.Value) : side?.Mirrored();
+        above = Number(path, "data-wrap");
+        if (path.Attribute("data-yaw")?.Value.Split(' ') is [var from, var to]) seen = (Number(from), Number(to));
+        Follow = Enum.TryParse<PartFollow>(path.Attribute("data-follow")?.Value, ignoreCase: true, out var follow) ? follow : PartFollow.Nothing;
+        Fill = Color(path, "fill", "#2A1608");
+        Stroke = Color(path, "stroke", "none");
+        StrokeWidth = Number(path, "stroke-width") ?? 0f;
+    }
+
+    public SKColor? Fill { get; }
+    public SKColor? Stroke { get; }
+    public float StrokeWidth { get; }
+    public PartFollow Follow { get; }
+
+    /// <summary>Whether it lies on the head and moves over it.</summary>
+    public bool IsWrapped => above is not null;
+
+    /// <summary>The path after the turn; none when it is out of sight.</summary>
+    /// <param name="turn">Where the hero faces.</param>
+    /// <param name="runOn">By what part of its way it goes on beyond the edge of the head.</param>
+    public Outline? At(in Turn turn, float runOn = 0f)
+    {
+        if (turn.Yaw < seen.From || turn.Yaw > seen.To) return null;
+        if (above is { } height) return front.Wrapped(turn, height, runOn);
+        if (side is null || turn.Profile == 0f) return front;
+        return front.Blend(turn.Yaw > 0f ? side : left!, turn.Profile);
+    }
+
+    public static float? Number(XElement element, string name) => element.Attribute(name) is { } attribute ? Number(attribute.Value) : null;
+
+    public static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    private static SKColor? Color(XElement path, string name, string otherwise)
+    {
+        var text = path.Attribute(name)?.Value ?? otherwise;
+        if (text == "none") return null;
+        var color = SKColor.Parse(text);
+        return Number(path, "opacity") is { } opacity ? color.WithAlpha((byte)MathF.Round(255f * opacity)) : color;
+    }
+}

@@ -1,0 +1,129 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Faceoff.GameCore.TableOverlays.Busts;
+
+/// <summary>Paints mouth, eyes, nose and brows as the weights shape them and the head is turned.</summary>
+internal sealed partial class FacePainter(HeroArt art) : IDisposable
+{
+    /// <summary>Eyes and brows lie a little under the surface, so that a profile keeps them off its edge.</summary>
+    private const float Flat = -4f;
+
+    private static readonly SKColor Ink = SKColor.Parse("2A1608");
+    private static readonly SKColor White = SKColor.Parse("FFF7E4");
+    private static readonly SKColor Gleam = SKColor.Parse("FFFBEF");
+
+    private readonly HeroLook look = art.Look;
+    private readonly FacePen pen = new();
+    private readonly float[] weights = new float[FaceRig.WeightCount];
+    private readonly float[] controls = new float[FaceControls.Count];
+    private FacePose pose;
+    private Turn turn;
+
+    /// <summary>Takes a pose for the pictures that follow.</summary>
+    /// <param name="newPose">Where the head is turned and the eyes look.</param>
+    /// <param name="newWeights">0 to 1, the character's own included.</param>
+    /// <param name="newControls">What they do.</param>
+    public void Take(in FacePose newPose, ReadOnlySpan<float> newWeights, ReadOnlySpan<float> newControls)
+    {
+        (pose, turn) = (newPose, new(newPose.Yaw, newPose.Pitch, look.Head.Radii));
+        newWeights.CopyTo(weights);
+        newControls.CopyTo(controls);
+    }
+
+    public void Paint(SKCanvas canvas, IReadOnlyList<FacePiece> pieces)
+    {
+        pen.Canvas = canvas;
+        using var outline = art.Head.At(turn)!.ToPath();
+        for (var i = 0; i < pieces.Count; i++)
+        {
+            canvas.Save();
+            if (pieces[i] != FacePiece.Nose) canvas.ClipPath(outline, antialias: true);
+            switch (pieces[i])
+            {
+                case FacePiece.Mouth:
+                    PaintMouth();
+                    break;
+                case FacePiece.Nose:
+                    PaintNose();
+                    break;
+                case FacePiece.Eyes:
+                    PaintEye(1f);
+                    PaintEye(-1f);
+                    break;
+                default:
+                    PaintBrow(1f);
+                    PaintBrow(-1f);
+                    break;
+            }
+
+            canvas.Restore();
+        }
+    }
+
+    public void Dispose() => pen.Dispose();
+
+    private float Of(AlignBust.BlendShapes shape) => weights[(int)shape];
+
+    /// <summary>A control on one side: 1 is the hero's left, on the right of the screen.</summary>
+    private float Of(FaceControl right, float side) => controls[(int)(side > 0f ? right.OfLeft() : right)];
+
+    private void PaintBrow(float side)
+    {
+        var brows = look.Brows;
+        if (turn.FacingAt(side * brows.X) < 0.08f) return;
+        pen.Closed(art.Shapes.Brows[brows.Style].Points, new BrowPlace(this, side));
+        if (brows.Outline > 0) pen.Stroke(Ink, 4.4f).Fill(Ink).Fill(brows.Colour);
+        else pen.Fill(brows.Colour).Stroke(brows.Colour, 1.6f);
+    }
+
+    private void PaintNose()
+    {
+        var nose = look.Nose;
+        var place = turn.Pin(new(0f, nose.Y, look.Head.Rz - 2f));
+        pen.Canvas.Translate(place.X, place.Y);
+        pen.Canvas.Scale(nose.Size);
+        foreach (var shape in art.Shapes.Noses[nose.Style])
+        {
+            using var path = shape.At(turn)!.ToPath();
+            if (shape.Fill is { } fill) pen.Draw(path, NoseColor(fill), 0f);
+            if (shape.Stroke is { } stroke) pen.Draw(path, stroke, shape.StrokeWidth / nose.Size);
+        }
+    }
+
+    /// <summary>The shared noses are drawn in one hero's colours.</summary>
+    private SKColor NoseColor(SKColor drawn) => drawn.WithAlpha(255).ToString() switch
+    {
+        "#fff1c9a0" => look.Skin,
+        "#ffd98f6e" => Mix(look.Skin, look.Nose.Blush ?? SKColor.Parse("C4532A"), 0.35f).WithAlpha(drawn.Alpha),
+        "#ffffe9c8" => Mix(look.Skin, SKColor.Parse("FFF0CC"), 0.55f).WithAlpha(drawn.Alpha),
+        _ => drawn,
+    };
+
+    private static SKColor Mix(SKColor a, SKColor b, float amount) => new(
+        (byte)float.Round(float.Lerp(a.Red, b.Red, amount)), (byte)float.Round(float.Lerp(a.Green, b.Green, amount)),
+        (byte)float.Round(float.Lerp(a.Blue, b.Blue, amount)));
+
+    private readonly struct BrowPlace : FacePen.IPlacing
+    {
+        private readonly Turn turn;
+        private readonly Vector2 size, middle;
+        private readonly float side, arch, sin, cos;
+
+        public BrowPlace(FacePainter painter, float side)
+        {
+            var brows = painter.look.Brows;
+            (turn, size, this.side, arch) = (painter.turn, brows.Size, side, painter.Of(FaceControl.RightArch, side));
+            middle = new(brows.X + painter.Of(FaceControl.RightBrowX, side), brows.Y + MathF.Max(-8.5f, painter.Of(FaceControl.RightBrowY, side)));
+            (sin, cos) = MathF.SinCos((brows.Tilt + painter.Of(FaceControl.RightBrowTurn, side)) * MathF.PI / 180f);
+        }
+
+        public Vector2 Place(Vector2 point)
+        {
+            var (x, y) = (point.X * size.X, point.Y * size.Y);
+            var fromTop = (x - 3f) / 13f;
+            y -= arch * MathF.Max(0f, 1f - fromTop * fromTop);
+            return turn.Wrap(new(side * (x * cos + y * sin + middle.X), y * cos - x * sin + middle.Y), Flat, 1f);
+        }
+    }
+}

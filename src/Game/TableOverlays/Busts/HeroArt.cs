@@ -1,0 +1,66 @@
+using System.Numerics;
+using System.Xml.Linq;
+
+namespace Faceoff.GameCore.TableOverlays.Busts;
+
+/// <summary>All drawings of a character, in the order in which they cover each other.</summary>
+internal sealed class HeroArt
+{
+    private static readonly Vector3 Flat = new(50f);
+
+    /// <param name="look">The character.</param>
+    /// <param name="folder">Where its drawings are.</param>
+    /// <param name="shapes">The eyes, brows, noses and mouths of all.</param>
+    public HeroArt(HeroLook look, string folder, FaceShapes shapes)
+    {
+        (Look, Shapes) = (look, shapes);
+        var parts = new List<HeroPart>();
+        var layers = new List<Layer>();
+        var seen = new HashSet<string>();
+        foreach (var name in look.Layers)
+        {
+            var isRepeated = !seen.Add(name);
+            if (Enum.TryParse<FacePiece>(name, ignoreCase: true, out var piece))
+            {
+                // Neighbours are painted into one picture.
+                if (layers.Count > 0 && layers[^1] is { Face: { } pieces } && !isRepeated) pieces.Add(piece);
+                else layers.Add(new(null, [piece], isRepeated));
+                continue;
+            }
+
+            foreach (var group in XDocument.Load(Path.Combine(folder, name + ".svg")).Root!.Elements())
+            {
+                var part = new HeroPart(group, parts.Count);
+                parts.Add(part);
+                layers.Add(new(part, null, isRepeated));
+                if (name == "head") Head ??= part.Solids[0].Shape;
+            }
+        }
+
+        (Parts, Layers) = ([.. parts], [.. layers]);
+        if (Head is null) throw new InvalidDataException($"'{look.Name}' has no head");
+    }
+
+    public HeroLook Look { get; }
+
+    public FaceShapes Shapes { get; }
+
+    public HeroPart[] Parts { get; }
+
+    /// <summary>The rearmost first.</summary>
+    public Layer[] Layers { get; }
+
+    /// <summary>The outline of the head, which cuts off eyes and mouth in a profile.</summary>
+    public DrawnShape Head { get; }
+
+    public Turn TurnOf(SheetKind kind, float yaw) => kind switch
+    {
+        SheetKind.Head => new(yaw, 0f, Look.Head.Radii),
+        SheetKind.Body => new(yaw, 0f, Look.Body.Radii),
+        _ => new(0f, 0f, Flat),
+    };
+
+    /// <summary>A part, or pieces of the living face.</summary>
+    /// <param name="IsRepeated">Shows once more over what lies on it, as long as the hero faces the viewer.</param>
+    internal sealed record Layer(HeroPart? Part, List<FacePiece>? Face, bool IsRepeated);
+}

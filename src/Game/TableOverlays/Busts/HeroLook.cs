@@ -1,0 +1,100 @@
+using System.Numerics;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using SkiaSharp;
+
+namespace Faceoff.GameCore.TableOverlays.Busts;
+
+/// <summary>A character in numbers: what stands in the file "hero.json" beside the drawings. Sizes are in the drawings' units.</summary>
+internal sealed record HeroLook
+{
+    private static readonly JsonSerializerOptions Reading = new()
+    {
+        PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower,
+        Converters = { new PairConverter(), new ColorConverter() },
+    };
+
+    private static readonly Dictionary<string, HeroLook> known = [];
+
+    public required string Name { get; init; }
+    public required DesignNotes Design { get; init; }
+    public required SKColor Skin { get; init; }
+
+    /// <summary>For the ground behind the bust.</summary>
+    public required SKColor Accent { get; init; }
+
+    /// <summary>The parts, the rearmost first.</summary>
+    public required string[] Layers { get; init; }
+
+    public required HeadNumbers Head { get; init; }
+    public required BodyNumbers Body { get; init; }
+    public required EyesNumbers Eyes { get; init; }
+    public required BrowsNumbers Brows { get; init; }
+    public required NoseNumbers Nose { get; init; }
+    public required MouthNumbers Mouth { get; init; }
+
+    /// <summary>The face that the character has by nature, from 0 to 100.</summary>
+    public Dictionary<AlignBust.BlendShapes, float> Rest { get; init; } = [];
+
+    private float[] RestWeights => field ??= [.. Enumerable.Range(0, FaceRig.WeightCount).Select(i => Rest.GetValueOrDefault((AlignBust.BlendShapes)i) / 100f)];
+
+    public static HeroLook Of(string name)
+    {
+        if (known.TryGetValue(name, out var look)) return look;
+        var file = World.Current.Resources.FileOf($"Heroes/{name}/hero", ".json") ?? throw new FileNotFoundException($"There are no drawings of '{name}'");
+        return known[name] = JsonSerializer.Deserialize<HeroLook>(File.ReadAllBytes(file), Reading)!;
+    }
+
+    /// <summary>One weight of the face that the character has by nature, from 0 to 1.</summary>
+    public float RestOf(int weight) => RestWeights[weight];
+
+    /// <summary>Who the character is, for whoever draws or describes it.</summary>
+    internal sealed record DesignNotes(string Line, SKColor[] Colours, string Prop);
+
+    /// <summary>Where the middle of the head is, and the ellipsoid that it is built on.</summary>
+    internal sealed record HeadNumbers(float Y, float Rx, float Ry, float Rz, float Scale = 1f, float Forward = 8f)
+    {
+        public Vector3 Radii => new(Rx, Ry, Rz);
+    }
+
+    internal sealed record BodyNumbers(float Rx, float Rz)
+    {
+        public Vector3 Radii => new(Rx, 400f, Rz);
+    }
+
+    internal sealed record EyesNumbers(
+        float X, float Y, Vector2 Size, SKColor Colour, float Lid = 0f, float Tilt = 0f, int Lash = 0, float Iris = 8.6f, float Line = 4.2f,
+        float Lower = 1f, float Drop = 0.6f, Vector2 Glance = default, SKColor? LidColour = null);
+
+    internal sealed record BrowsNumbers(float X, float Y, Vector2 Size, string Style, SKColor Colour, float Tilt = 0f, int Outline = 0);
+
+    internal sealed record NoseNumbers(string Style, float Y, float Size = 1f, SKColor? Blush = null);
+
+    internal sealed record MouthNumbers(
+        float Y, Vector2 Size, float X = 0f, SKColor? Lips = null, float Full = 1f, SKColor? Ink = null, float Line = 3.6f, int Outline = 0,
+        string Tooth = "", int Shut = 1, int Folds = 1, int Under = 1);
+
+    /// <summary>Reads two numbers in a list, or one that counts for both.</summary>
+    private sealed class PairConverter : JsonConverter<Vector2>
+    {
+        public override Vector2 Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
+        {
+            if (reader.TokenType == JsonTokenType.Number) return new(reader.GetSingle());
+            reader.Read();
+            var x = reader.GetSingle();
+            reader.Read();
+            var y = reader.GetSingle();
+            reader.Read();
+            return new(x, y);
+        }
+
+        public override void Write(Utf8JsonWriter writer, Vector2 value, JsonSerializerOptions options) => throw new NotSupportedException();
+    }
+
+    private sealed class ColorConverter : JsonConverter<SKColor>
+    {
+        public override SKColor Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) => SKColor.Parse(reader.GetString());
+
+        public override void Write(Utf8JsonWriter writer, SKColor value, JsonSerializerOptions options) => throw new NotSupportedException();
+    }
+}

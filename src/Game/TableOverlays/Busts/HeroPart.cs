@@ -1,0 +1,53 @@
+using System.Xml.Linq;
+
+namespace Faceoff.GameCore.TableOverlays.Busts;
+
+/// <summary>A part of a hero that moves as one: the hat, a braid, an ear. It is painted once for each angle and then only moved.</summary>
+internal sealed class HeroPart
+{
+    public HeroPart(XElement group, int number)
+    {
+        Number = number;
+        IsOnBody = group.Attribute("data-space")?.Value == "body";
+        Depth = DrawnShape.Number(group, "data-depth") ?? 0f;
+        Solids = [.. group.Elements().Select(static element => new Solid(element))];
+        if (group.Attribute("data-pin")?.Value.Split(' ') is [var x, var y, var z])
+        {
+            Place = new(
+                new(DrawnShape.Number(x), DrawnShape.Number(y), DrawnShape.Number(z)), DrawnShape.Number(group, "data-face"), DrawnShape.Number(group, "data-least") ?? 0f,
+                DrawnShape.Number(group, "data-flip") ?? 0f);
+        }
+
+        Follow = Enum.TryParse<PartFollow>(group.Attribute("data-follow")?.Value, ignoreCase: true, out var follow) ? follow : PartFollow.Nothing;
+        HasLips = Any(static shape => shape.Follow == PartFollow.Lip);
+        HasJaw = Any(static shape => shape.Follow == PartFollow.Jaw);
+        IsOnFace = !IsOnBody && Place is null && Depth == 0f && Any(static shape => shape.IsWrapped);
+    }
+
+    /// <summary>Its place among all parts of the hero.</summary>
+    public int Number { get; }
+
+    /// <summary>Whether it goes with the body, and not with the head.</summary>
+    public bool IsOnBody { get; }
+
+    /// <summary>How far before the middle of the head it lies.</summary>
+    public float Depth { get; }
+
+    public PartFollow Follow { get; }
+
+    /// <summary>Where it is fastened, if it is a flat piece.</summary>
+    public PartPlace? Place { get; }
+
+    public Solid[] Solids { get; }
+
+    /// <summary>Whether its ends go with the corners of the mouth.</summary>
+    public bool HasLips { get; }
+
+    /// <summary>Whether its lower half goes with the chin.</summary>
+    public bool HasJaw { get; }
+
+    /// <summary>Whether it lies on the face, which bulges towards the viewer.</summary>
+    public bool IsOnFace { get; }
+
+    private bool Any(Func<DrawnShape, bool> condition) => Array.Exists(Solids, solid => solid.Any(condition));
+}

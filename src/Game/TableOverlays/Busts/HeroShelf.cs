@@ -1,0 +1,28 @@
+namespace Faceoff.GameCore.TableOverlays.Busts;
+
+/// <summary>The drawings of all characters that have been seen. They are read on a worker thread when the first bust of a character shows.</summary>
+internal static class HeroShelf
+{
+    private static readonly Dictionary<string, Task<BustSheets>> heroes = [];
+    private static Task<FaceShapes>? shapes;
+
+    /// <summary>A character's painted parts; none while its drawings are being read.</summary>
+    public static BustSheets? Find(HeroLook look)
+    {
+        if (!heroes.TryGetValue(look.Name, out var hero)) heroes.Add(look.Name, hero = Read(look, World.Current.Resources));
+        if (hero.Exception is { } fault) throw fault;
+        return hero.IsCompleted ? hero.Result : null;
+    }
+
+    private static Task<BustSheets> Read(HeroLook look, Resources resources)
+    {
+        var folder = Folder(look.Name, resources);
+        var common = shapes ??= resources.Studio.Work(Shapes(Folder("shared", resources)));
+        return resources.Studio.Work(() => new BustSheets(new HeroArt(look, folder, common.GetAwaiter().GetResult())));
+
+        static Func<FaceShapes> Shapes(string folder) => () => new FaceShapes(folder);
+    }
+
+    private static string Folder(string name, Resources resources) =>
+        Path.GetDirectoryName(resources.FileOf($"Heroes/{name}/{(name == "shared" ? "rig" : "hero")}", ".json"))!;
+}

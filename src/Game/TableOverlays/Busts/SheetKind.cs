@@ -1,0 +1,16 @@
+namespace Faceoff.GameCore.TableOverlays.Busts;
+
+/// <summary>Parts that turn together are painted together.</summary>
+internal enum SheetKind
+{
+    Head,
+    Body,
+
+    /// <summary>Flat pieces, which look the same from everywhere.</summary>
+    Pinned,
+}
+
+internal static class SheetKinds
+{
+    public static SheetKind Of(HeroPart part) => part.Place is not null ? SheetKind.Pinned : part.IsOnBody ? SheetKind.Body : SheetKind.Head;
+}

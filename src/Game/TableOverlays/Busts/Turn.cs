@@ -1,0 +1,71 @@
+using System.Numerics;
+
+namespace Faceoff.GameCore.TableOverlays.Busts;
+
+/// <summary>
+/// A head or a torso turned away from the front: an ellipsoid on which flat drawings are moved. Yaw above 0 turns the face to the right of
+/// the screen, pitch above 0 lifts it. Points are in the drawings' units, y down.
+/// </summary>
+internal readonly struct Turn
+{
+    private const float ToRadians = MathF.PI / 180f;
+
+    private readonly Vector3 radii;
+    private readonly float radians, sin, cos, sinPitch, cosPitch;
+
+    public Turn(float yaw, float pitch, Vector3 radii)
+    {
+        (Yaw, this.radii, radians) = (yaw, radii, yaw * ToRadians);
+        (sin, cos) = MathF.SinCos(radians);
+        (sinPitch, cosPitch) = MathF.SinCos(pitch * ToRadians);
+    }
+
+    public float Yaw { get; }
+
+    public float Sin => sin;
+
+    public float SinPitch => sinPitch;
+
+    /// <summary>How far a solid thing has gone from its front drawing to its side drawing.</summary>
+    public float Profile => MathF.Abs(sin);
+
+    /// <summary>
+    /// Moves a point of something that lies on the surface, or this far above it. Past the edge it stays there, or runs on outwards by a part
+    /// of its way, to be cut off by the outline of the head.
+    /// </summary>
+    public Vector2 Wrap(Vector2 point, float above, float runOn)
+    {
+        var row = MathF.Sqrt(MathF.Max(0.12f, 1f - point.Y / radii.Y * (point.Y / radii.Y)));
+        var (across, deep) = (radii.X * row + above, radii.Z * row + above);
+        var along = MathF.Asin(Math.Clamp(point.X / across, -1f, 1f));
+        var over = point.X - across * MathF.Sin(along);
+        var edge = MathF.Abs(sin) > 1e-6f ? MathF.Atan2(across * cos, deep * MathF.Abs(sin)) : MathF.PI / 2f;
+        var past = sin > 0f ? MathF.Max(0f, along - edge) : MathF.Min(0f, along + edge);
+        along -= past;
+        // What is wider than the head goes on round it.
+        var back = MathF.Cos(along + over / across);
+        var side = across * MathF.Sin(along);
+        var depth = deep * back * cos - side * sin;
+        return new(side * cos + deep * back * sin + over * cos + runOn * past * across, point.Y * cosPitch - depth * sinPitch);
+    }
+
+    /// <summary>Moves a point in space; z comes back as its nearness to the viewer.</summary>
+    public Vector3 Pin(Vector3 point)
+    {
+        var depth = point.Z * cos - point.X * sin;
+        return new(point.X * cos + point.Z * sin, point.Y * cosPitch - depth * sinPitch, depth);
+    }
+
+    /// <summary>How wide something flat still looks that faces this many degrees aside on the front view: 1 in full, 0 and below not at all.</summary>
+    public float Facing(float degrees) => MathF.Cos(radians + degrees * ToRadians);
+
+    /// <summary>The same for what lies at this place across the front.</summary>
+    public float FacingAt(float x) => MathF.Cos(radians + MathF.Asin(Math.Clamp(x / radii.X, -1f, 1f)));
+
+    /// <summary>How far the surface stands out at a point of the turned picture.</summary>
+    public float Bulge(Vector2 fromMiddle)
+    {
+        var (x, y) = (fromMiddle.X / radii.X, fromMiddle.Y / radii.Y);
+        return radii.Z * MathF.Sqrt(MathF.Max(0f, 1f - x * x - y * y));
+    }
+}

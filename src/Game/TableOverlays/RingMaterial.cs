@@ -1,0 +1,88 @@
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.TableOverlays;
+
+/// <summary>
+/// Cuts off what a hero's ring hides: a point shows when it lies above the ring's middle, so that hats rise out of it, or within the ring.
+/// </summary>
+public sealed class RingMaterial
+{
+    private const int MaskSize = 256;
+
+    /// <summary>Clear pixels round the ring in the mask: beyond the mask lies more of its edge.</summary>
+    private const int Margin = 4;
+
+    private static readonly Surface Open = MakeMask(isOpen: true);
+    private static readonly Surface Closed = MakeMask(isOpen: false);
+
+    private Vector3 origin;
+    private float radius;
+    private bool isClosed;
+
+    /// <summary>The ring's middle in the world.</summary>
+    public Vector3 Origin
+    {
+        get => origin;
+        set => Change(ref origin, value);
+    }
+
+    /// <summary>In interface units for a ring of natural size.</summary>
+    public float Radius
+    {
+        get => radius;
+        set => Change(ref radius, value);
+    }
+
+    /// <summary>Whether the ring hides the hat too: the hero is out of the hand.</summary>
+    public bool IsClosed
+    {
+        get => isClosed;
+        set => Change(ref isClosed, value);
+    }
+
+    /// <summary>Counts up with every change.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>Adds a widget's triangles, cut off at the ring.</summary>
+    /// <param name="shape">Receives them.</param>
+    /// <param name="uncut">In the widget's own space.</param>
+    /// <param name="toWorld">From there to the world.</param>
+    /// <param name="ringSize">How large the ring is beside its natural size.</param>
+    public void Cut(Geometry shape, Geometry uncut, in Matrix4x4 toWorld, float ringSize)
+    {
+        var reach = 2f * radius * ringSize * UiRoot.Scale * MaskSize / (MaskSize - 2f * Margin);
+        foreach (ref var corner in uncut.Vertices)
+        {
+            var place = Vector3.Transform(corner.Position, toWorld) - origin;
+            corner.MaskUv = new(0.5f + place.X / reach, 0.5f - place.Y / reach);
+        }
+
+        shape.Append(uncut, isClosed ? Closed : Open);
+    }
+
+    private void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Version++;
+    }
+
+    private static Surface MakeMask(bool isOpen)
+    {
+        var mask = new Surface(MaskSize, MaskSize);
+        const float Middle = MaskSize / 2f;
+        for (var y = 0; y < MaskSize; y++)
+        {
+            for (var x = 0; x < MaskSize; x++)
+            {
+                var distance = new Vector2(x + 0.5f - Middle, y + 0.5f - Middle).Length();
+                var shows = isOpen && y < MaskSize / 2 ? 1f : Math.Clamp(Middle - Margin - distance + 0.5f, 0f, 1f);
+                mask.Pixels[(y * MaskSize + x) * 4 + 3] = (byte)(255f * shows);
+            }
+        }
+
+        return mask;
+    }
+}
