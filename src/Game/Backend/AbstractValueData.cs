@@ -1,8 +1,66 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>An amount that the server keeps for the player, such as chips.</summary>
-public abstract class AbstractValueData
+/// <summary>An amount that the server keeps for the player, such as chips: changed there first, and here once the server has agreed.</summary>
+public abstract class AbstractValueData(int value)
 {
+    private const string Reason = "Server Update";
+
+    /// <summary>What the server calls it.</summary>
+    public abstract string Name { get; }
+
+    /// <summary>What the player sees.</summary>
+    public int visualVal { get; set; } = value;
+
+    /// <summary>What the server has confirmed last. Prices are compared with this.</summary>
+    public int serverCachedVal { get; set; } = value;
+
     /// <summary>Changes the amount at the server, and here once the server has agreed.</summary>
-    public abstract void TryModifyVisualAndServer(int delta, Action<bool>? onResult = null);
+    public void TryModifyVisualAndServer(int delta, Action<bool>? onResult = null) => ModifyServerValue(delta, isConfirmed =>
+    {
+        if (isConfirmed) ModifyVisualValue(delta);
+        onResult?.Invoke(isConfirmed);
+    });
+
+    /// <summary>Changes the amount at the server only; the player sees it later.</summary>
+    public void ModifyServerValue(int delta, Action<bool>? onResult = null) => PushToServer(delta, Reason, isConfirmed =>
+    {
+        if (isConfirmed) ForceServerValue(delta);
+        onResult?.Invoke(isConfirmed);
+    });
+
+    /// <summary>Shows the player a change that the server has already made.</summary>
+    public void ModifyVisualValue(int delta)
+    {
+        visualVal += delta;
+        VisualUpdate(delta);
+    }
+
+    /// <summary>Takes in a change that came with the server's answer to something else.</summary>
+    public void ForceServerValue(int delta) => serverCachedVal += delta;
+
+    /// <summary>Whether the player sees all there is.</summary>
+    public bool Compare() => visualVal == serverCachedVal;
+
+    /// <summary>Compares what the server has told with what was expected, and believes the server if asked to.</summary>
+    public bool CompareWithServerCachedVal(int serverVal, bool fixIfNotSame)
+    {
+        if (serverVal == serverCachedVal) return true;
+        HxDebug.LogSF(
+            "<color=red>Values did not match: Actual Server: {0}, Cached: {1}{2}</color>", serverVal, serverCachedVal,
+            fixIfNotSame ? " -- Fixig! ---" : "");
+        if (fixIfNotSame) serverCachedVal = serverVal;
+        return false;
+    }
+
+    /// <summary>Sets the amount, for developers.</summary>
+    public void DebugSet(int value)
+    {
+        ModifyVisualValue(value - visualVal);
+        ModifyServerValue(value - serverCachedVal);
+    }
+
+    /// <summary>Tells the interface what the player now sees.</summary>
+    protected abstract void VisualUpdate(int delta);
+
+    protected abstract void PushToServer(int delta, string reason, Action<bool> onResult);
 }

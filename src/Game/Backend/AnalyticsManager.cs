@@ -7,4 +7,15 @@ public sealed partial class AnalyticsManager : HxInstance<AnalyticsManager>
     public string HxDEBUG_lastRecordedScreenVisit { get; private set; } = "";
 
     public void ScreenVisit(string screenName) => HxDEBUG_lastRecordedScreenVisit = screenName;
+
+    /// <summary>How many times the game has been started on this machine.</summary>
+    public static int SessionCount
+    {
+        get => HxPrefs.Instance.GetInt("SessionCount");
+        set
+        {
+            HxPrefs.Instance.SetInt("SessionCount", value);
+            HxPrefs.Instance.Save();
+        }
+    }
 }

@@ -1,28 +1,137 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>The local player's profile.</summary>
+/// <summary>
+/// The local player's profile. The account owns it: loading the account replaces it, and changes are marked and sent as a whole. Until then
+/// it shows what it was when the game was last played.
+/// </summary>
 public static partial class PlayerData
 {
-    private static readonly SecureIntValue encryptedXP = new("5yhfH7jfgh", 0);
-    private static readonly SecureIntValue encryptedLevel = new("5yhfH8jfgh", 1);
-    private static readonly SecureIntValue encryptedIcon = new("5yhfH9jfgh", 0);
+    private const string LastNameKey = "LastNameUsed";
+    private const int HighestLevel = 100;
 
-    /// <summary>Chips and gold; empty until the account has told them.</summary>
-    public static PlayerDataCurrencyManager currency { get; } = new();
+    /// <summary>Chips and gold; both are none until the account has told them.</summary>
+    public static PlayerDataCurrencyManager currency => Profile.Instance.Currency;
 
-    public static ConnectionData connectionData { get; } = new();
+    public static ConnectionData connectionData => Profile.Instance.ConnectionData;
+
+    /// <summary>The heroes that the player has bought.</summary>
+    public static List<int> boughtHeroes => Profile.Instance.BoughtHeroes;
+
+    /// <summary>The kinds in the player's deck of action cards, in its order.</summary>
+    public static List<byte> customCardsDeck => Profile.Instance.CustomCardsDeck;
+
+    /// <summary>The action cards that the player may use: until the account is loaded, those that the level brings.</summary>
+    public static UnlockCardsManager unlockCardsManager
+    {
+        get => Profile.Instance.UnlockCardsManager ??= new([]);
+        set => Profile.Instance.UnlockCardsManager = value;
+    }
+
+    /// <summary>The kinds that the player may put into a deck.</summary>
+    public static List<byte> UnlockedCards => unlockCardsManager.GetACopyOfUnlockedCards();
+
+    /// <summary>Decides when the profile is sent; none until the account is loaded.</summary>
+    public static ShouldSavePlayerData? shouldSavePlayerData => Profile.Instance.ShouldSave;
+
+    /// <summary>The name that the others see. A new one is told to the account.</summary>
+    public static string LastNameUsed
+    {
+        get
+        {
+            var name = HxPrefs.Instance.GetString(LastNameKey).Trim();
+            if (name.Length == 0) HxDebug.LogWarning("Nickname is Null or empty. Ignore this error if first time launching the game.");
+            return name;
+        }
+        set
+        {
+            if (HxPrefs.Instance.GetString(LastNameKey) == value) return;
+            BackendManager.Instance.eventHandler.userRequests.ChangeDisplayName(value);
+            HxPrefs.Instance.SetString(LastNameKey, value);
+            HxPrefs.Instance.Save();
+        }
+    }
+
+    /// <summary>The account's id; before the log-in that of the last time.</summary>
+    public static string UserID
+    {
+        get
+        {
+            if (LoggedInUser is { } user) return user;
+            HxDebug.Log("<color=yellow>User ID not found. Probbaly not loged in. Attempting to send cached.</color>");
+            return HxPrefs.Instance.GetString(HxPrefs.userID);
+        }
+        set
+        {
+            Profile.Instance.UserId = value;
+            HxPrefs.Instance.SetString(HxPrefs.userID, value);
+        }
+    }
+
+    /// <summary>The account that this run has logged in to; none before.</summary>
+    internal static string? LoggedInUser => Profile.Instance.UserId;
+
+    /// <summary>The index of the player's picture.</summary>
+    public static int IconIndex
+    {
+        get => Profile.Instance.Icon.Value;
+        set
+        {
+            if (value == IconIndex) return;
+            AnalyticsManager.Instance.ChangedIcon(value);
+            Profile.Instance.Icon.Value = value;
+            NotificationCenter.Post(NotificationType.IconChanged, value);
+            MarkAsChanged();
+        }
+    }
+
+    /// <summary>The hero that the player sits down as; 255 for none. Whoever lets the player choose marks the profile as changed.</summary>
+    public static byte FavoriteHero
+    {
+        get => (byte)Profile.Instance.FavoriteHero.Value;
+        set
+        {
+            if (value != FavoriteHero) Profile.Instance.FavoriteHero.Value = value;
+        }
+    }
 
     /// <summary>The name of the chosen back of the player's action cards.</summary>
-    public static string ActionCardBack { get; set; } = "Normal";
+    public static string ActionCardBack
+    {
+        get => HxEncryption.DecryptOrEmpty(Profile.Instance.EncryptedActionCardBack);
+        set
+        {
+            var encrypted = HxEncryption.Encrypt(value);
+            if (encrypted == Profile.Instance.EncryptedActionCardBack) return;
+            Profile.Instance.EncryptedActionCardBack = encrypted;
+            MarkAsChanged();
+        }
+    }
 
-    public static int IconIndex => encryptedIcon.Value;
+    public static bool FTUE_HasCompletedIntroTutorials
+    {
+        get => Profile.Instance.HasCompletedIntroTutorials.Value == 1;
+        set => SetFlag(Profile.Instance.HasCompletedIntroTutorials, value);
+    }
 
-    public static int XpGet() => encryptedXP.Value;
+    public static bool FTUE_HasBeenGuidedToFirstGame
+    {
+        get => Profile.Instance.HasBeenGuidedToFirstGame.Value == 1;
+        set => SetFlag(Profile.Instance.HasBeenGuidedToFirstGame, value);
+    }
 
-    public static int LevelGet() => encryptedLevel.Value;
+    public static bool FTUE_HasCompletedDeckTutorial
+    {
+        get => Profile.Instance.HasCompletedDeckTutorial.Value == 1;
+        set => SetFlag(Profile.Instance.HasCompletedDeckTutorial, value);
+    }
+
+    /// <summary>All XP ever earned.</summary>
+    public static int XpGet() => Profile.Instance.Xp.Value;
+
+    public static int LevelGet() => Profile.Instance.Level.Value;
 
     /// <summary>Gives the player XP, except in a tutorial.</summary>
-    public static void XpIncriment(int incriment)
+    public static void XpIncriment(int incriment, bool saveNow = false)
     {
         if (FTUEManager.IsInTutorial) return;
         if (incriment < 1)
@@ -31,7 +140,64 @@ public static partial class PlayerData
             return;
         }
 
-        encryptedXP.Value += incriment;
+        IncrimentXpWithoutNotification(incriment, saveNow);
         NotificationCenter.Post(NotificationType.XPChanged, incriment);
+    }
+
+    public static void IncrimentXpWithoutNotification(int incriment, bool saveNow)
+    {
+        var xp = Profile.Instance.Xp;
+        HxDebug.LogSF("XP Was {0}, Incriment is {1}, Will Result To: {2}", xp.Value, incriment, xp.Value + incriment);
+        xp.Value += incriment;
+        if (saveNow) shouldSavePlayerData?.InstantSave();
+    }
+
+    public static void LevelIncriment(int increment, bool saveNow)
+    {
+        if (increment < 1)
+        {
+            HxDebug.LogErrorSF("Cannot Increment Level with a negative value. Given: {0}", increment);
+            return;
+        }
+
+        SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.LEVEL_UP);
+        var level = (int)Math.Clamp((long)LevelGet() + increment, 0, HighestLevel);
+        Profile.Instance.Level.Value = level;
+        AnalyticsManager.Instance.LevelUp(level);
+        if (saveNow) shouldSavePlayerData?.InstantSave();
+        NotificationCenter.Post(NotificationType.LevelChanged, increment);
+    }
+
+    /// <summary>Has the profile saved at the next occasion.</summary>
+    public static void MarkAsChanged()
+    {
+        if (shouldSavePlayerData is { } policy) policy.isDirty = true;
+    }
+
+    private static void SetFlag(SecureIntValue flag, bool value)
+    {
+        if (flag.Value == 1 == value) return;
+        flag.Value = value ? 1 : 0;
+        MarkAsChanged();
+    }
+
+    /// <summary>What belongs to one run of the game.</summary>
+    private sealed class Profile : HxInstance<Profile>
+    {
+        public SecureIntValue Xp { get; } = new("5yhfH7jfgh", 0);
+        public SecureIntValue Level { get; } = new("5yhfH8jfgh", 1);
+        public SecureIntValue Icon { get; } = new("5yhfH9jfgh", 0);
+        public SecureIntValue FavoriteHero { get; } = new("5yhfH6jfgh", (int)Hero.UNKNOWN);
+        public SecureIntValue HasCompletedIntroTutorials { get; } = new("5yhfH4jfgh", 0);
+        public SecureIntValue HasBeenGuidedToFirstGame { get; } = new("5yhfH3jfgh", 0);
+        public SecureIntValue HasCompletedDeckTutorial { get; } = new("5yhfH2jfgh", 0);
+        public string EncryptedActionCardBack { get; set; } = HxEncryption.Encrypt(nameof(ActionCardsCustomBack.Type.Normal));
+        public List<byte> CustomCardsDeck { get; } = [];
+        public List<int> BoughtHeroes { get; } = [];
+        public PlayerDataCurrencyManager Currency { get; } = new();
+        public UnlockCardsManager? UnlockCardsManager { get; set; }
+        public ShouldSavePlayerData? ShouldSave { get; set; }
+        public ConnectionData ConnectionData { get; } = new();
+        public string? UserId { get; set; }
     }
 }

@@ -1,8 +1,9 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>The player's chips and gold.</summary>
+/// <summary>The player's chips and gold; both are none until the account has told them.</summary>
 public sealed class PlayerDataCurrencyManager
 {
-    public AbstractValueData? chips { get; set; }
-    public AbstractValueData? gold { get; set; }
+    public CurrencyDataChips? chips { get; set; }
+
+    public CurrencyDataGold? gold { get; set; }
 }

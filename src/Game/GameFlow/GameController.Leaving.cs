@@ -43,6 +43,7 @@ public sealed partial class GameController
         NotificationCenter.Post(NotificationType.PlayerLeavingTable, LocalPlayer.ActorId);
         NotificationCenter.Post(NotificationType.CancelledAction);
         KillTable();
+        CurrencyDataChips.RestoreLostChips();
         MenuManager.Instance.ReturnToMainMenu();
         gameView.IsActive = false;
         tableBackground.Object.IsActive = false;
@@ -106,6 +107,7 @@ public sealed partial class GameController
         pokerActionsPanel.InstantHideAll();
         StopMusicOfTable();
         StopRoutines();
+        if (!FTUEManager.IsInTutorial) PlayerData.shouldSavePlayerData?.InstantSave();
         roundBanner.InstantHide();
         foreach (var player in pokerTable!) player.CleanUpListenersForNextMatch();
         if (_usingActionOrHeroPower)

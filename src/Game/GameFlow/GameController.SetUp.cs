@@ -194,14 +194,17 @@ public sealed partial class GameController
     /// <summary>Takes the buy-in from the player's balance. Who can't pay can't stay.</summary>
     private void PayBuyIn(TableData tableData)
     {
-        var isSitAndGo = tableData.type == TableType.SitAndGo;
-        var balance = isSitAndGo && !tableData.useChipsToBuyIn ? PlayerData.currency.gold : PlayerData.currency.chips;
-        balance?.TryModifyVisualAndServer(-(isSitAndGo ? tableData.sitAndGoBuyin : localPlayerInitialStack), isPaid =>
-        {
-            if (isPaid || pokerTable is null) return;
-            HxDebug.LogWarning("The buy-in was refused");
-            LeaveTable();
-        });
+        var currency = PlayerData.currency;
+        if (tableData.type != TableType.SitAndGo) currency.chips?.BuyIn(localPlayerInitialStack, OnBuyInAnswered);
+        else if (tableData.useChipsToBuyIn) currency.chips?.TryModifyVisualAndServer(-tableData.sitAndGoBuyin, OnBuyInAnswered);
+        else currency.gold?.TryModifyVisualAndServer(-tableData.sitAndGoBuyin, OnBuyInAnswered);
+    }
+
+    private void OnBuyInAnswered(bool isPaid)
+    {
+        if (isPaid || pokerTable is null) return;
+        HxDebug.LogWarning("The buy-in was refused");
+        LeaveTable();
     }
 
     private Player MakeLocalPlayer()

@@ -211,7 +211,7 @@ public sealed partial class Player
         }
 
         var chips = bigBlind * bigBlindsToAddNextHand;
-        if (localSeatIndex == 0) PlayerData.currency.chips?.TryModifyVisualAndServer(-chips);
+        if (localSeatIndex == 0) PlayerData.currency.chips?.AddToStack(chips);
         ChipStack += chips;
         bigBlindsToAddNextHand = 0;
     }

@@ -1,3 +1,4 @@
+using Faceoff.GameCore.Tests.Backend;
 using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
 
 namespace Faceoff.GameCore.Tests.GameFlow;
@@ -58,16 +59,12 @@ public sealed class RoomTableTests : RoomTableRun
     [Fact]
     public void Who_cannot_pay_the_buy_in_does_not_stay()
     {
-        PlayerData.currency.chips = new EmptyPurse();
-        try
-        {
-            OpenRoom(ForFour, humans: 2);
-            PlayUntil(() => !Room.Client!.IsInRoom, within: 5);
-        }
-        finally
-        {
-            PlayerData.currency.chips = null;
-        }
+        OnlineServices.Instance.Connect(new("http://127.0.0.1"), new RefusingAccounts());
+        PlayerData.SyncCurrenciesFromServer(0, 0);
+        OpenRoom(ForFour, humans: 2);
+        PlayUntil(() => !Room.Client!.IsInRoom, within: 5);
+        Assert.Single(TakeLines(LogLevel.Error));
+        Assert.Equal(0, PlayerData.currency.chips!.visualVal);
     }
 
     [Fact]
@@ -115,11 +112,5 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Equal(move + 1, Table.moveCount);
         Assert.True(bot.IsFolded || !bot.isWaitingForTurn || Pot.amountToCall > 50);
         Assert.Single(HeardMoves, heard => heard.EndsWith($"-{move}", StringComparison.Ordinal));
-    }
-
-    private sealed class EmptyPurse : AbstractValueData
-    {
-        public override void TryModifyVisualAndServer(int delta, Action<bool>? onResult = null) =>
-            MyTween.WaitForAFrame(CoroutineRunner.Instance, () => onResult?.Invoke(delta > 0));
     }
 }

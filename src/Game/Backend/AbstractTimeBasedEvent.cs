@@ -1,0 +1,24 @@
+using Faceoff.GameCore.BackendLink.Requests;
+
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>A reward that can be claimed again some time after the last claim.</summary>
+public abstract class AbstractTimeBasedEvent : AbstractBackendRequset
+{
+    /// <summary>When it can next be claimed, on this machine's clock; none until that is known.</summary>
+    public DateTime? nextClaimDate { get; set; }
+
+    public TimeSpan? TimeLeftToClaim => nextClaimDate - DateTime.Now;
+
+    public bool CanClaim => TimeLeftToClaim is { } left ? left < TimeSpan.Zero : HxServerManager.Instance.HasFinishedLoadingPlayerData;
+
+    /// <param name="lastClaim">The server's time of the last claim, if there was one.</param>
+    public void Init(long? lastClaim)
+    {
+        if (lastClaim is not { } ticks) return;
+        nextClaimDate = BackendManagerTimeBasedEventHandler.ConvertServerTicksToLocalTime(ticks).AddMinutes(GameConstants.TIME_TO_NEXT_REWARD);
+        HxDebug.LogSF("Next Claim: {0}", nextClaimDate);
+    }
+
+    public abstract void Claim();
+}

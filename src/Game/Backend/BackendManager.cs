@@ -1,0 +1,46 @@
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>The game's side of the account service: everything that can be asked of it, and its clock.</summary>
+public sealed partial class BackendManager : HxInstance<BackendManager>, IDisposable
+{
+    private IAccountClient? client;
+    private Action<bool>? onAvailable;
+
+    public BackendManager()
+    {
+        World.Current.EndWithWorld(this);
+        Init();
+    }
+
+    /// <summary>The account that the player is logged in to; empty before.</summary>
+    public string UserId => PlayerData.LoggedInUser ?? "";
+
+    public BackendManagerEventHandler eventHandler { get; } = new();
+
+    public BackendManagerTimeBasedEventHandler timeBasedEventHandler { get; } = new();
+
+    /// <summary>Begins to look for the service, and tells whenever it is found or lost.</summary>
+    public void Start(Action<bool> onAvailable)
+    {
+        this.onAvailable += onAvailable;
+        client = OnlineServices.Instance.Accounts;
+        client.AvailabilityChanged += onAvailable;
+        client.Start();
+    }
+
+    public void Dispose()
+    {
+        client?.AvailabilityChanged -= onAvailable;
+        DebugViewManager.OnDebugView -= OnDebugView;
+    }
+
+    private void Init()
+    {
+        DebugViewManager.OnDebugView += OnDebugView;
+        LanguageManager.ChangeOnServer = eventHandler.userRequests.ChangeLanguage;
+        _username = HxPrefs.Instance.GetString(HxPrefs.usernameKey);
+        _password = HxPrefs.Instance.GetPassword();
+    }
+}

@@ -1,0 +1,34 @@
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>
+/// The chips on the player's balance. Those on a cash table are no longer here, but kept on this machine until they are back: see
+/// <see cref="TableChips"/>.
+/// </summary>
+public sealed class CurrencyDataChips(int value) : AbstractCurrencyData(value)
+{
+    public const string Code = "chips";
+
+    public override string Name => Code;
+
+    /// <summary>Keeps the player's stack at a cash table, each time it changes.</summary>
+    public static void PersistValue(int value) => TableChips.Instance.Stack = value;
+
+    public static void ResetPersistantValue() => PersistValue(0);
+
+    /// <summary>Brings the chips of the last cash table back to the balance, if there are any. For when the player has left it, and at the start.</summary>
+    public static void RestoreLostChips() => TableChips.Instance.BringBack();
+
+    /// <summary>Pays for a seat at a cash table, which hands out the chips at once.</summary>
+    public void BuyIn(int chips, Action<bool>? onResult = null) => TableChips.Instance.BuyIn(chips, onResult);
+
+    /// <summary>Pays for chips that a cash table adds to the player's stack at once.</summary>
+    public void AddToStack(int chips) => TableChips.Instance.AddToStack(chips);
+
+    /// <summary>Pays for chips that the table gives the player when they are paid for: when <paramref name="onResult"/> says so.</summary>
+    public void Rebuy(int chips, Action<bool> onResult) => TableChips.Instance.Rebuy(chips, onResult);
+
+    protected override void VisualUpdate(int delta) => NotificationCenter.Post(NotificationType.ChipsChanged, delta);
+
+    protected override void PushToServer(int delta, string reason, Action<bool> onResult) =>
+        BackendManager.Instance.eventHandler.chipsRequests.ModifyChipsBy(delta, reason, onResult);
+}

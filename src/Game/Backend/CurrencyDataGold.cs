@@ -1,0 +1,14 @@
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>The player's gold, which buys heroes, cards and sacks.</summary>
+public sealed class CurrencyDataGold(int value) : AbstractCurrencyData(value)
+{
+    public const string Code = "gold";
+
+    public override string Name => Code;
+
+    protected override void VisualUpdate(int delta) => NotificationCenter.Post(NotificationType.GoldChanged, delta);
+
+    protected override void PushToServer(int delta, string reason, Action<bool> onResult) =>
+        BackendManager.Instance.eventHandler.goldRequests.ModifyGoldBy(delta, reason, onResult);
+}

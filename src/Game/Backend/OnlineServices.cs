@@ -1,0 +1,26 @@
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>The online service that this run of the game plays on. Whoever starts the game connects it before the first scene.</summary>
+public sealed class OnlineServices : HxInstance<OnlineServices>
+{
+    private IAccountClient? accounts;
+    private Uri? address;
+
+    /// <summary>Where the service's web pages are.</summary>
+    public Uri Address => address ?? throw NotConnected();
+
+    /// <summary>The way to the player's account.</summary>
+    public IAccountClient Accounts => accounts ?? throw NotConnected();
+
+    /// <summary>Takes a client that has not been started, and ends it with the run.</summary>
+    public void Connect(Uri service, IAccountClient client)
+    {
+        (address, accounts) = (service, client);
+        World.Current.At(FramePhase.Input, client.Dispatch);
+        World.Current.EndWithWorld(client);
+    }
+
+    private static InvalidOperationException NotConnected() => new("Nobody has connected the online service");
+}

@@ -1,0 +1,97 @@
+using System.Globalization;
+
+namespace Faceoff.GameCore.Backend;
+
+/// <content>How the profile comes from the account.</content>
+public static partial class PlayerData
+{
+    /// <summary>Starts both currencies anew. What the server still has to confirm for the earlier ones no longer concerns anybody.</summary>
+    public static void SyncCurrenciesFromServer(int newChips, int newGold)
+    {
+        currency.chips = new(newChips);
+        currency.gold = new(newGold);
+    }
+
+    /// <summary>Takes the profile that the account has kept. What it lacks is as for a new player.</summary>
+    public static void ExtractFromServerData(HxServerData playerData) => SyncPlayerDataFromServer(
+        playerData.GetInt("xp") ?? 0, playerData.GetInt("level") ?? 1, ReadDeck(playerData.GetString("customCardsDeck")),
+        playerData.GetInt("icon") ?? 0, (Hero)(byte)(playerData.GetInt("favoriteHero") ?? (int)Hero.UNKNOWN),
+        playerData.GetString("actionCardBack"), playerData.GetInt("FTUE_hasCompletedIntroTutorials") == 1,
+        playerData.GetInt("FTUE_hasBeenGuidedToFirstGame") == 1, playerData.GetInt("FTUE_hasCompletedDeckTutorial") == 1);
+
+    public static void SyncPlayerDataFromServer(
+        int xp, int level, IEnumerable<byte> customCardsDeck, int iconIndex, Hero favoriteHero, string actionCardBack,
+        bool FTUE_hasCompletedIntroTutorials, bool FTUE_hasBeenGuidedToFirstGame, bool FTUE_hasCompletedDeckTutorial)
+    {
+        HxDebug.LogSF("Synched from server xp:{0}, level:{1}, favoriteHero: {2}", xp, level, favoriteHero);
+        var profile = Profile.Instance;
+        SyncProgressFromServer(xp, level);
+        byte[] deck = [.. customCardsDeck];
+        profile.CustomCardsDeck.Clear();
+        profile.CustomCardsDeck.AddRange(deck);
+        profile.Icon.Value = iconIndex;
+        profile.FavoriteHero.Value = (int)favoriteHero;
+        profile.EncryptedActionCardBack = HxEncryption.Encrypt(actionCardBack);
+        profile.HasCompletedIntroTutorials.Value = FTUE_hasCompletedIntroTutorials ? 1 : 0;
+        profile.HasBeenGuidedToFirstGame.Value = FTUE_hasBeenGuidedToFirstGame ? 1 : 0;
+        profile.HasCompletedDeckTutorial.Value = FTUE_hasCompletedDeckTutorial ? 1 : 0;
+        profile.ShouldSave = new(
+            xp, level, static () => BackendManager.Instance.eventHandler.playerDataRequests.SavePlayerData(OnSuccessfulSaveData));
+    }
+
+    /// <summary>Takes the account's progress alone. Which cards are unlocked depends on it.</summary>
+    public static void SyncProgressFromServer(int xp, int level) =>
+        (Profile.Instance.Xp.Value, Profile.Instance.Level.Value) = (xp, level);
+
+    /// <summary>The profile of a player who is new to the game.</summary>
+    public static void FTUEPlayerData()
+    {
+        SyncPlayerDataFromServer(
+            0, 1, ActionDeck.GetDeckDataFTUE(UnlockedCards), IconsManager.InstanceIfAny?.GetRandomIndex() ?? 0, Hero.UNKNOWN,
+            nameof(ActionCardsCustomBack.Type.Normal), false, false, false);
+    }
+
+    /// <summary>Makes the cards of the player's deck; without one, of the deck that everybody begins with.</summary>
+    public static void RestorePlayerDeck(List<ActionCard> deck)
+    {
+        if (customCardsDeck.Count == 0) customCardsDeck.AddRange(ActionDeck.GetDeckDataDefault(UnlockedCards));
+        RestoreDeck(customCardsDeck, deck);
+        HxDebug.LogSF("Restored: {0} cards", deck.Count);
+    }
+
+    public static void SavePlayerDeck(List<ActionCard> deck)
+    {
+        SaveDeck(deck, customCardsDeck);
+        shouldSavePlayerData?.CheckIfShouldSave();
+    }
+
+    public static void SaveDeck(List<ActionCard> source, List<byte> dest)
+    {
+        dest.Clear();
+        foreach (var card in source) dest.Add(card.GetActionCardByteCode());
+    }
+
+    public static void RestoreDeck(List<byte> source, List<ActionCard> dest)
+    {
+        dest.Clear();
+        foreach (var code in source)
+        {
+            if (ActionCard.CreateCardFromByte(code) is { } card) dest.Add(card);
+        }
+    }
+
+    private static void OnSuccessfulSaveData(HxServerData response) => XPInfoManager.OnSuccessfulPlayerSaveData(response);
+
+    /// <summary>The numbers in a text such as "[3, 7, 12]"; those that no card can have are left out.</summary>
+    private static List<byte> ReadDeck(string text)
+    {
+        var deck = new List<byte>();
+        foreach (var piece in text.Split(','))
+        {
+            var digits = string.Concat(piece.Where(char.IsAsciiDigit));
+            if (byte.TryParse(digits, CultureInfo.InvariantCulture, out var kind)) deck.Add(kind);
+        }
+
+        return deck;
+    }
+}

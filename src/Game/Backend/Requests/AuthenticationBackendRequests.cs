@@ -1,0 +1,25 @@
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.GameCore.BackendLink.Requests;
+
+/// <summary>Opens the account of a user name and password.</summary>
+public sealed class AuthenticationBackendRequests : AbstractBackendRequset
+{
+    /// <summary>Some log-in of this run has succeeded.</summary>
+    public bool HasAlreadyAuthenticated { get; private set; }
+
+    public void Authenticate(string userName, string password, Action<HxServerAuthData> onResult) =>
+        SignIn(new Authentication(userName, password), "Authentication", onResult);
+
+    /// <summary>Sends any request that opens a session.</summary>
+    internal void SignIn(SignInRequest request, string tag, Action<HxServerAuthData> onResult)
+    {
+        request.DeviceLanguage = World.Current.Machine.Language;
+        Send(request, reply =>
+        {
+            OnResponseRecieved(reply, tag, null, null);
+            HasAlreadyAuthenticated |= !reply.HasErrors;
+            onResult(reply.HasErrors ? new HxServerAuthData(reply.Errors!.ToJsonString()) : new HxServerAuthData(new HxServerData(reply.Data)));
+        });
+    }
+}

@@ -1,0 +1,15 @@
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.GameCore.BackendLink.Requests;
+
+/// <summary>Ties the player's log-in at the social network to the account.</summary>
+public sealed class FaceBookBackendRequests : AbstractBackendRequset
+{
+    public void ConnectWithFacebook(string accessToken, Action? onSuccess) =>
+        Send(new SocialConnect(accessToken), reply => OnResponseRecieved(reply, "Connecting To FaceBook", null, () =>
+        {
+            HxDebug.LogSF("Connected with Facebook successfully with user: {0}", reply.UserId);
+            NotificationCenter.Post(NotificationType.Backend_ConnectedToFacebook);
+            onSuccess?.Invoke();
+        }));
+}

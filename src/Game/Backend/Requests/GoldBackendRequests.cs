@@ -1,0 +1,7 @@
+namespace Faceoff.GameCore.BackendLink.Requests;
+
+/// <summary>Asks for changes of the player's gold.</summary>
+public sealed class GoldBackendRequests() : CurrencyBackendRequests("currency_gold_modify", "Modifying Gold")
+{
+    public void ModifyGoldBy(int delta, string reason, Action<bool>? onResult) => ModifyBy(delta, reason, onResult);
+}

@@ -1,0 +1,27 @@
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.GameCore.BackendLink.Requests;
+
+/// <summary>Has the receipts of app stores checked, which credits what was bought.</summary>
+public sealed class IAPPurchaseBackendRequests : AbstractBackendRequset
+{
+    public void GooglePlay(string signature, string signedData, Action<HxServerIAPCurrencyPurchaseData>? iapDataCallback) =>
+        Validate(new GooglePlayPurchase(signature, signedData), iapDataCallback);
+
+    public void IosStore(string payload, bool isSandbox, Action<HxServerIAPCurrencyPurchaseData>? iapDataCallback) =>
+        Validate(new IosPurchase(payload, isSandbox), iapDataCallback);
+
+    private static void Validate(AccountRequest receipt, Action<HxServerIAPCurrencyPurchaseData>? iapDataCallback) => Send(receipt, reply =>
+    {
+        // Receipts stay out of the log: whoever has one can claim it.
+        OnResponseRecieved(reply, "Purchase", null, null);
+        iapDataCallback?.Invoke(GenericStoreResponse(reply));
+    });
+
+    private static HxServerIAPCurrencyPurchaseData GenericStoreResponse(AccountReply reply)
+    {
+        if (reply.Errors is { } errors) return new(false, 0, 0, errors.ToJsonString(), new HxServerData(errors).GetString("verificationError"));
+        var added = new HxServerData(reply.CurrenciesAdded);
+        return new(true, added.GetInt(CurrencyDataGold.Code) ?? 0, added.GetInt(CurrencyDataChips.Code) ?? 0, "", "");
+    }
+}

@@ -1,0 +1,58 @@
+using System.Text.Json;
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.GameCore.BackendLink.Requests;
+
+/// <summary>Adds won chips to the weekly leaderboards, and reads them.</summary>
+public sealed class LeaderboardsBackendRequests : AbstractBackendRequset
+{
+    /// <param name="eventName">The board's event.</param>
+    /// <param name="numChipsWon">What the player has won there.</param>
+    public void PostToLeaderboard(string eventName, int numChipsWon) =>
+        Send(Durable(eventName).Set("amount", numChipsWon), "Tracking Chips on Leaderboard " + eventName, null);
+
+    /// <param name="firstAmount">How many of the best to list.</param>
+    /// <param name="totalAmount">How many in all, the others around the player.</param>
+    /// <param name="callback">Gets the reply, also one with errors.</param>
+    public void GetAllLeaderboardsData(int firstAmount, int totalAmount, Action<AccountReply> callback) =>
+        Send(new NamedEvent("leaderboards_getAll").Set("firstAmount", firstAmount).Set("totalAmount", totalAmount), reply =>
+        {
+            OnResponseRecieved(reply, "Loading All Leaderboards Data", null, null);
+            callback(reply);
+        });
+
+    /// <summary>Adds won chips to the board of a given week.</summary>
+    /// <returns>The request as it was sent.</returns>
+    public string MakeLogEventRequestWonChips(string eventKey, int amount, Action<AccountReply>? callback, string? week = null)
+    {
+        var request = Durable(eventKey).Set("amount", amount);
+        if (week is not null) request.Set("week", week);
+        return SendAsText(request, callback);
+    }
+
+    /// <summary>Asks which boards there are.</summary>
+    /// <returns>The request as it was sent.</returns>
+    public string MakeListLeaderboardsRequest(Action<AccountReply>? callback) => SendAsText(new LeaderboardList(), callback);
+
+    /// <summary>Asks for the top of one board.</summary>
+    /// <returns>The request as it was sent.</returns>
+    public string MakeLeaderboardDataRequest(string shortCode, long entryCount, Action<AccountReply>? callback) =>
+        Fetch(new LeaderboardData(shortCode, entryCount), callback);
+
+    /// <summary>Asks for the ranks around the player.</summary>
+    /// <returns>The request as it was sent.</returns>
+    public string MakeAroundMeLeaderboardRequest(string shortCode, long includeFirst, long entryCount, Action<AccountReply>? callback) =>
+        Fetch(new LeaderboardData(shortCode, entryCount) { IncludeFirst = includeFirst, AroundMe = true }, callback);
+
+    private static string Fetch(LeaderboardData request, Action<AccountReply>? callback) => SendAsText(request, reply =>
+    {
+        OnResponseRecieved(reply, "Fetch leaderboard " + request.ShortCode, null, null);
+        callback?.Invoke(reply);
+    });
+
+    private static string SendAsText(AccountRequest request, Action<AccountReply>? callback)
+    {
+        Send(request, reply => callback?.Invoke(reply));
+        return JsonSerializer.Serialize(request, AccountJson.Default.AccountRequest);
+    }
+}

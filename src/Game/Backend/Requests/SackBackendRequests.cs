@@ -1,0 +1,22 @@
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.GameCore.BackendLink.Requests;
+
+/// <summary>Opens sacks. The server decides what is in them.</summary>
+public sealed class SackBackendRequests : AbstractBackendRequset
+{
+    /// <param name="onResult">Gets the sack as JSON text; an empty text when none was opened.</param>
+    public void RedeemOwnedSack(string sackRarity, Action<string> onResult) =>
+        Send(new NamedEvent("ownedSack_redeem").Set("sackRarity", sackRarity), reply => OnResponseRecieved(
+            reply, "Redeeming Opened Sack", () => onResult(""), () => onResult(reply.ScriptData?.ToJsonString() ?? "")));
+
+    /// <summary>Tells that the player has seen all that was in a sack. The balances that come back hold it.</summary>
+    public void SuccessfullyOpenedSack() =>
+        Send(Durable("ownedSack_successfullyRedeemed"), reply => OnResponseRecieved(reply, "Successfully Opened Sack", null, () =>
+        {
+            var data = new HxServerData(reply.ScriptData ?? []);
+            if (data.GetInt("chipsCompare") is { } chips) PlayerData.currency.chips?.CompareWithServerCachedVal(chips, fixIfNotSame: true);
+            if (data.GetInt("goldCompare") is { } gold) PlayerData.currency.gold?.CompareWithServerCachedVal(gold, fixIfNotSame: true);
+            if (reply.ScriptData?["sacksOwned"] is { } owned) HxServerVirtualGoods.LoadOwnedSacks(owned.AsObject());
+        }));
+}

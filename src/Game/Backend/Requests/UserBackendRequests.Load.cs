@@ -1,0 +1,119 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.GameCore.BackendLink.Requests;
+
+/// <content>Loading the account, from which everything that the game knows of the player is built anew.</content>
+public sealed partial class UserBackendRequests
+{
+    private const int SessionsBetweenInvitations = 3;
+
+    /// <summary>Whether the player has once logged in to the social network.</summary>
+    public bool HasPreviouslyConnectedFaceBookAccount { get; private set; }
+
+    /// <summary>Whether an account has been loaded in this run.</summary>
+    public bool HasFinishedLoadingPlayerData { get; private set; }
+
+    /// <summary>An account has been asked for and is not here yet.</summary>
+    public bool IsLoading { get; private set; }
+
+    /// <summary>Loads the account that is logged in. If that fails, the player can only ask again.</summary>
+    public void FetchUserDetails()
+    {
+        IsLoading = true;
+        TableChips.Instance.SettleBeforeAccountLoad();
+        Send(new AccountDetails(), reply => OnResponseRecieved(reply, "Account Details", OnFailed, () =>
+        {
+            try
+            {
+                Load(reply);
+                IsLoading = false;
+            }
+            catch (Exception exception) when (exception is FormatException or InvalidOperationException or KeyNotFoundException or JsonException)
+            {
+                HxDebug.LogError("The account cannot be read: " + exception);
+                OnFailed();
+            }
+        }));
+    }
+
+    private void OnFailed() => HxServerManager.Instance.AskUnlessDisconnected(() => HxServerManager.ShowRetryDialog(FetchUserDetails));
+
+    private void Load(AccountReply reply)
+    {
+        HxPrefs.Instance.SetString("LastNameUsed", reply.DisplayName);
+        var currencies = new HxServerData(reply.Currencies);
+        var (chips, gold) = (Required(currencies.GetInt(CurrencyDataChips.Code)), Required(currencies.GetInt(CurrencyDataGold.Code)));
+        HxDebug.LogSF("Account Details Found Data...{0},{1}", chips, gold);
+        PlayerData.SyncCurrenciesFromServer(chips, gold);
+        LoadPlayerFromServer(reply);
+    }
+
+    private void LoadPlayerFromServer(AccountReply reply)
+    {
+        var scriptData = new HxServerData(reply.ScriptData ?? []);
+        var player = scriptData.ContainsKey("playerData") ? scriptData.GetHxServerData("playerData") : null;
+        LoadLanguage(scriptData.GetString("language"));
+        HeroBustManager.weekNumber = Required(scriptData.GetInt("w"));
+
+        // What the cards unlock at is compared with the level of this account, not of the one that was played here last.
+        PlayerData.SyncProgressFromServer(player?.GetInt("xp") ?? 0, player?.GetInt("level") ?? 1);
+        HxServerManager.Instance.virtualGoods.Init(
+            reply.VirtualGoods.ToJsonString(), scriptData.GetString("virtualGoodsAllData"), scriptData.GetString("virtualGoodsCurrancyPacks"),
+            scriptData.GetString("sackProbabilityData"));
+        if (scriptData.ContainsKey("openingSack")) IAPShop.Instance.sackManager.SackWasLost(new(scriptData.GetHxServerData("openingSack")));
+
+        HxServerManager.Instance.speechBubbles.Init(
+            SpeechBubbleDataExtraction(scriptData), player is null ? null : [.. ParseArray<int>(player, "speechBubbleIndexesActive")],
+            player?.GetInt("maxActiveSpeechBubbles"));
+        AchievementsAndMissionsManager.Instance.Init(
+            ServerAchievement.ReadAll(List(scriptData, "allAchievements")),
+            player?.ContainsKey("achievementsProgression") is true ? player.GetHxServerData("achievementsProgression") : new(),
+            player is null ? [] : ParseArray<string>(player, "achievementsClaimed"), player?.GetString("currentMission") ?? "");
+        BackendManager.Instance.timeBasedEventHandler.SyncTime(scriptData.GetLong("serverTicks") ?? throw new KeyNotFoundException("serverTicks"));
+        LoadProfile(player);
+        HasFinishedLoadingPlayerData = true;
+        NotificationCenter.Post(NotificationType.RefreshPlayerData);
+    }
+
+    private void LoadProfile(HxServerData? player)
+    {
+        if (player is null)
+        {
+            HxDebug.Log("playerData not found... Creating a new one");
+            PlayerData.FTUEPlayerData();
+            return;
+        }
+
+        PlayerData.ExtractFromServerData(player);
+        HasPreviouslyConnectedFaceBookAccount = player.GetBool("hasPreviouslyConnectedFaceBookAccount") ?? HasPreviouslyConnectedFaceBookAccount;
+        MOBILE_checkEnticeToFaceBook();
+    }
+
+    private static void LoadLanguage(string language)
+    {
+        HxDebug.Log("Setting Language...");
+        if (language is "" or "undefined" || language == SupportedLanguage.Unknown.key) LanguageManager.SetLanguageFromSystemLangauge(false);
+        else LanguageManager.SetLanguage(language, false);
+    }
+
+    /// <summary>Every third time, invites a player who knows the game to connect the social network.</summary>
+    private void MOBILE_checkEnticeToFaceBook()
+    {
+        if (AnalyticsManager.SessionCount % SessionsBetweenInvitations != 0 || HasPreviouslyConnectedFaceBookAccount) return;
+        if (PlayerData.FTUE_HasCompletedIntroTutorials && PlayerData.FTUE_HasCompletedDeckTutorial)
+            MenuManager.InstanceIfAny?.enticeToFacebookDialog?.Show();
+    }
+
+    private static string[] SpeechBubbleDataExtraction(HxServerData scriptData) =>
+        [.. List(scriptData, "speechBubbleData").Select(static bubble => bubble!.ToJsonString())];
+
+    private static JsonArray List(HxServerData record, string key) => record.GetObject(key)?.AsArray() ?? [];
+
+    /// <summary>A list that the account keeps as a text; one that was never filled is empty.</summary>
+    private static T[] ParseArray<T>(HxServerData record, string key) =>
+        record.GetString(key) is { Length: > 2 } text ? JsonSerializer.Deserialize<T[]>(text)! : [];
+
+    private static int Required(int? number) => number ?? throw new KeyNotFoundException("The account lacks a number that every account has");
+}

@@ -1,0 +1,55 @@
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>Logs the player in without asking anything: with the stored name and password, or by the device.</summary>
+public sealed class BackgroundLogIn
+{
+    private static HxServerManager Server => HxServerManager.Instance;
+
+    /// <summary>Opens the device's account, making it the first time, and loads it.</summary>
+    public void DeviceRegistration() => Server.loginAndRegistrationHandler.DeviceAuthentication(reply =>
+    {
+        if (reply.HasErrors) Server.AskUnlessDisconnected(DeviceRegistrationFailed);
+        else DeviceRegistrationSuccessful(reply);
+    });
+
+    /// <param name="onResult">Gets whether the stored account is open. It is told no only when the service has refused name or password.</param>
+    public void AutoLogIn(Action<bool> onResult)
+    {
+        var username = HxPrefs.Instance.GetString(HxPrefs.usernameKey);
+        Server.loginAndRegistrationHandler.Login(username, HxPrefs.Instance.GetPassword(), reply =>
+        {
+            if (!reply.HasErrors)
+            {
+                PlayerData.UserID = reply.UserId;
+                onResult(true);
+            }
+            else if (reply.IsRefused)
+            {
+                ForgetLogIn();
+                onResult(false);
+            }
+            else
+            {
+                Server.AskUnlessDisconnected(() => HxServerManager.ShowRetryDialog(() => AutoLogIn(onResult)));
+            }
+        });
+    }
+
+    private static void DeviceRegistrationSuccessful(HxServerAuthData reply)
+    {
+        PlayerData.UserID = reply.UserId;
+        BackendManager.Instance.eventHandler.userRequests.FetchUserDetails();
+    }
+
+    private void DeviceRegistrationFailed() => _ = new ModalDialogInfo(
+        "loginOrRegister.title", "loginOrRegister.button.deviceAuth", "button.retry", "button.quit", DeviceRegistration,
+        World.Current.Machine.Quit);
+
+    /// <summary>Settings belong to the machine and stay, and so do chips that are still on their way to the account.</summary>
+    private static void ForgetLogIn()
+    {
+        HxPrefs.Instance.DeleteKey(HxPrefs.passwordKey);
+        HxPrefs.Instance.DeleteKey(HxPrefs.userID);
+        HxPrefs.Instance.DeleteKey(HxPrefs.usernameKey);
+    }
+}

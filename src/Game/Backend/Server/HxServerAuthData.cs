@@ -1,0 +1,23 @@
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>The answer to whoever wants to log in or register.</summary>
+public sealed class HxServerAuthData : HxServerAbstractSpecificData
+{
+    public HxServerAuthData(HxServerData reply)
+        : base(reply) => (AuthToken, NewPlayer, UserId) = (reply.GetString("authToken"), reply.GetBool("newPlayer") ?? false, reply.GetString("userId"));
+
+    public HxServerAuthData(string error)
+        : base(error)
+    {
+    }
+
+    public string AuthToken { get; } = "";
+
+    /// <summary>The account has only now been made.</summary>
+    public bool NewPlayer { get; }
+
+    public string UserId { get; } = "";
+
+    /// <summary>The service has looked and refused: another attempt with the same name and password is in vain.</summary>
+    public bool IsRefused => HasErrors && new HxServerData(Error).GetString("error") == Online.Protocol.Accounts.AccountErrors.Credentials;
+}

@@ -1,0 +1,13 @@
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>What the purchases in app stores ask of the server.</summary>
+public sealed class HxServerIAPPurchase
+{
+    private static BackendLink.Requests.IAPPurchaseBackendRequests Requests => BackendManager.Instance.eventHandler.iapPurchaseBackendRequests;
+
+    public void GooglePlay(string signature, string signedData, Action<HxServerIAPCurrencyPurchaseData>? onResult) =>
+        Requests.GooglePlay(signature, signedData, onResult);
+
+    public void IosStore(string receipt, bool isSandbox, Action<HxServerIAPCurrencyPurchaseData>? onResult) =>
+        Requests.IosStore(receipt, isSandbox, onResult);
+}

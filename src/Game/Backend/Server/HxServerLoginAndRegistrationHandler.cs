@@ -1,0 +1,66 @@
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>Opens, makes and changes accounts, and knows whether the player is in one.</summary>
+public sealed class HxServerLoginAndRegistrationHandler
+{
+    private bool hasLoggedIn;
+    private bool isLoggingIn;
+
+    /// <summary>Whether the player is logged in. A session that the service has ended no longer counts.</summary>
+    public bool IsLoggedIn => hasLoggedIn && OnlineServices.Instance.Accounts.SessionToken.Length > 0;
+
+    private static BackendManagerEventHandler Requests => BackendManager.Instance.eventHandler;
+
+    /// <summary>Opens the account that belongs to this device.</summary>
+    public void DeviceAuthentication(Action<HxServerAuthData> onResult)
+    {
+        if (BeginsLogIn()) Requests.userRequests.DeviceAuthentication(reply => EndLogIn(reply, onResult));
+    }
+
+    public void Login(string username, string password, Action<HxServerAuthData>? onResult)
+    {
+        if (BeginsLogIn()) Requests.authenticationRequests.Authenticate(username, password, reply => EndLogIn(reply, onResult));
+    }
+
+    /// <summary>Gives the player's account a name and a password, which this machine keeps.</summary>
+    public void RegisterUserName(string username, string password, string displayName, Action<HxServerAuthData> onResult)
+    {
+        HxDebug.LogSF("Username {0} is available, attemping to register...", username);
+        Requests.userRequests.Register(username, password, displayName, reply =>
+        {
+            if (!reply.HasErrors)
+            {
+                HxPrefs.Instance.SetString(HxPrefs.usernameKey, username);
+                HxPrefs.Instance.SetPassword(password);
+                PlayerData.UserID = reply.UserId;
+                HxPrefs.Instance.Save();
+            }
+
+            onResult(reply);
+        });
+    }
+
+    /// <summary>Every name counts as free: only the registration itself can tell.</summary>
+    public void CheckIfUserIsAvailable(string _, Action<bool> onResult) => onResult(true);
+
+    public void ChangePassword(string oldPassword, string newPassword, Action<bool> onResult)
+    {
+        var username = HxPrefs.Instance.GetString(HxPrefs.usernameKey);
+        HxDebug.LogSF("Attempting to change the password of {0}", username);
+        Requests.userRequests.ChangePassword(username, oldPassword, newPassword, onResult);
+    }
+
+    private bool BeginsLogIn()
+    {
+        if (IsLoggedIn) HxDebug.LogError("Already marked as logged in... returning");
+        if (IsLoggedIn || isLoggingIn) return false;
+        return isLoggingIn = true;
+    }
+
+    private void EndLogIn(HxServerAuthData reply, Action<HxServerAuthData>? onResult)
+    {
+        isLoggingIn = false;
+        hasLoggedIn = !reply.HasErrors;
+        onResult?.Invoke(reply);
+    }
+}

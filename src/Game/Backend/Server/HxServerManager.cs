@@ -1,0 +1,136 @@
+using System.Collections;
+using Faceoff.GameCore.Data.Server;
+
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>
+/// What the rest of the game knows of the account service: whether it can be reached, whether the account is loaded, and one section for each
+/// kind of thing that is kept there. Whenever the service comes within reach, the player is logged in.
+/// </summary>
+public sealed class HxServerManager : HxInstance<HxServerManager>
+{
+    private const string serverTag = "Account service";
+    private const double availableCheckTimeOut = 10;
+
+    private double? availableCheckStartTime;
+    private bool isWaiting;
+
+    public HxServerManager() => OnLogInRefused = backgroundLogIn.DeviceRegistration;
+
+    /// <summary>Whether the service can be reached at the moment.</summary>
+    public bool isAvailable { get; private set; }
+
+    /// <summary>Whether the account has been loaded in this run.</summary>
+    public bool HasFinishedLoadingPlayerData => Account.HasFinishedLoadingPlayerData;
+
+    /// <summary>
+    /// What happens when the service has refused the stored user name and password. The dialogs that ask for others set it; without them the
+    /// device's own account is opened.
+    /// </summary>
+    public Action OnLogInRefused { get; set; }
+
+    public HxServerCallbackHandler callbackHandler { get; } = new();
+    public HxServerLoginAndRegistrationHandler loginAndRegistrationHandler { get; } = new();
+    public BackgroundLogIn backgroundLogIn { get; } = new();
+    public HxServerAchievementsAndMissions achievementsAndMissions { get; } = new();
+    public HxServerSpeechBubbles speechBubbles { get; } = new();
+    public HxServerVirtualGoods virtualGoods { get; } = new();
+    public HxServerIAPPurchase iapPurchase { get; } = new();
+    public HxServerSacks sacks { get; } = new();
+
+    private static BackendLink.Requests.UserBackendRequests Account => BackendManager.Instance.eventHandler.userRequests;
+
+    private static double Now => World.Current.Clock.Time;
+
+    /// <summary>Whether a web page could not be had; logs why.</summary>
+    public static bool WebRequestHasErrors(WebRequest webRequest)
+    {
+        if (webRequest.Error.Length == 0) return false;
+        HxDebug.LogError(webRequest.Error);
+        return true;
+    }
+
+    /// <summary>Begins to look for the service. The game scene calls it once.</summary>
+    public void Start()
+    {
+        BackendManager.Instance.Start(OnAvailable);
+        StartTimeOut();
+        callbackHandler.Init();
+    }
+
+    /// <summary>Gives the service time to come within reach, from now on; the player waits.</summary>
+    public void StartTimeOut()
+    {
+        availableCheckStartTime = Now;
+        if (!isWaiting) CoroutineRunner.RunCoroutine(TimeOutCoroutine());
+    }
+
+    /// <summary>Whether there is still hope for the service: it is there, or its time is not up.</summary>
+    public bool CheckIfCanReachServerInPredefinedTime() => isAvailable || !IsTimeUp;
+
+    /// <summary>
+    /// Asks the player what to do about a request that has not been answered. When the connection has gone with it, nobody is asked: the next
+    /// connection begins with what is missing.
+    /// </summary>
+    public void AskUnlessDisconnected(Action ask) => MyTween.WaitForAFrame(CoroutineRunner.Instance, () =>
+    {
+        if (isAvailable) ask();
+    });
+
+    /// <summary>Lets the player ask again for what the service has not given. There is no way past it.</summary>
+    public static void ShowRetryDialog(Action retry) => _ = new ModalDialogInfo(
+        "backendConnectingDialog.error.title", "backendConnectingDialog.error.text", "backendConnectingDialog.error.retry",
+        ModalDialogInfo.CANCEL_TEXT_KEY, retry, retry);
+
+    private bool IsTimeUp => availableCheckStartTime is { } start && Now - start >= availableCheckTimeOut;
+
+    private IEnumerator TimeOutCoroutine()
+    {
+        isWaiting = true;
+        NotificationCenter.Post(NotificationType.HideInfoBar);
+        MenuManager.throbbler.ConnectToBackend();
+        while (!isAvailable && !IsTimeUp) yield return null;
+
+        isWaiting = false;
+        MenuManager.throbbler.Hide();
+        if (!isAvailable)
+        {
+            HxDebug.LogError("Could Not Reach Server: " + serverTag);
+            availableCheckStartTime = null;
+            OnUnableToReachServer();
+        }
+
+        NotificationCenter.Post(NotificationType.ShowInfoBar);
+    }
+
+    private void OnUnableToReachServer() => ShowRetryDialog(() =>
+    {
+        if (isAvailable) return;
+        HxDebug.LogSF("Waiting for another {0}sec...", availableCheckTimeOut);
+        StartTimeOut();
+    });
+
+    private void OnAvailable(bool isAvailable)
+    {
+        this.isAvailable = isAvailable;
+        HxDebug.LogSF("{0} Available? {1}", serverTag, isAvailable);
+        if (!isAvailable) StartTimeOut();
+        else if (!loginAndRegistrationHandler.IsLoggedIn) LogIn();
+        else if (Account.IsLoading) Account.FetchUserDetails();
+    }
+
+    private void LogIn()
+    {
+        if (!HxPrefs.Instance.HasKey(HxPrefs.usernameKey))
+        {
+            backgroundLogIn.DeviceRegistration();
+            return;
+        }
+
+        backgroundLogIn.AutoLogIn(isLoggedIn =>
+        {
+            if (isLoggedIn) Account.FetchUserDetails();
+            else OnLogInRefused();
+        });
+    }
+}

@@ -1,0 +1,20 @@
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>Hands the speech bubbles from the server to those who show them.</summary>
+public sealed class HxServerSpeechBubbles
+{
+    private const int DefaultMaxActive = 8;
+
+    public void Init(IEnumerable<string>? jsonBubbleDataArray, List<int>? activeBubbles, int? maxActiveData)
+    {
+        if (maxActiveData is null) HxDebug.LogSF("Default value: MaxActive -> {0}", DefaultMaxActive);
+        LoadSpeechBubbleData(jsonBubbleDataArray);
+        SpeechBubbleManager.LoadActiveSpeechBubbles(activeBubbles ?? [], maxActiveData ?? DefaultMaxActive);
+    }
+
+    public void LoadSpeechBubbleData(IEnumerable<string>? jsonBubbleDataArray)
+    {
+        HxDebug.Assert(jsonBubbleDataArray is not null, "Json Bubble Data is NULL!");
+        SpeechBubbleManager.LoadSpeechBubbleData(new(HxServerAbstractSpecificData.JsonToHxServerData(jsonBubbleDataArray)));
+    }
+}

@@ -1,0 +1,105 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>Everything that can be owned: tells each kind's keeper what the player owns and what it costs, and buys it with gold.</summary>
+public sealed class HxServerVirtualGoods
+{
+    private const string HeroPrefix = "avatar";
+    private const string ActionCardPrefix = "actionCard";
+    private const string SackPrefix = "sack";
+    private const string SpeechBubblePrefix = "speechBubble";
+
+    /// <summary>Takes the goods' part of an account. All four texts are JSON objects.</summary>
+    /// <param name="ownedGoods">Short code and number of what the player owns.</param>
+    /// <param name="prices">Short code and price in gold of all that can be bought.</param>
+    /// <param name="currencyPacks">The store's packs and the chips or gold in each.</param>
+    /// <param name="sackProbabilities">What the sacks may hold, the commonest first.</param>
+    public void Init(string ownedGoods, string prices, string currencyPacks, string sackProbabilities)
+    {
+        var shop = IAPShop.Instance;
+        shop.purchaser.GetVirtualGoodsFromBackend(Numbers(new HxServerData(prices)));
+        shop.purchaser.GetCurrencyPacksFromBackend(Numbers(new HxServerData(currencyPacks)));
+        shop.sackManager.Init([.. new HxServerData(sackProbabilities).Select(static sack => new SackProbabilityData(new(sack.Value!.AsObject())))]);
+
+        var owned = new HxServerData(ownedGoods);
+        PlayerData.boughtHeroes.Clear();
+        PlayerData.boughtHeroes.AddRange(Items(owned, HeroPrefix).Select(static item => Number<Hero>(item.Name)).OfType<int>());
+        PlayerData.unlockCardsManager = new([.. Items(owned, ActionCardPrefix).Select(static item => Number<CardType>(item.Name)).OfType<int>().Select(static kind => (byte)kind)]);
+        LoadOwnedSacks(owned.AsObject());
+        SpeechBubbleManager.LoadOwnedSpeechBubbles([.. Items(owned, SpeechBubblePrefix).Select(static item => Index(item.Name)).OfType<int>()]);
+    }
+
+    /// <summary>Takes the numbers of sacks that the player owns, by short code.</summary>
+    public static void LoadOwnedSacks(JsonObject owned)
+    {
+        var counts = new int[(int)RarityType.Max];
+        foreach (var (name, count) in Items(new HxServerData(owned), SackPrefix))
+        {
+            if (Number<RarityType>(name) is { } rarity) counts[rarity] = count;
+        }
+
+        IAPShop.Instance.sackManager.LoadFromServer(counts);
+    }
+
+    /// <param name="shortCode">What to buy.</param>
+    /// <param name="quantity">How many.</param>
+    /// <param name="currencyShortCode">What to pay with.</param>
+    /// <param name="onResult">Gets the purchase; none when the server refuses.</param>
+    public void BuyVirtualGood(string shortCode, int quantity, string currencyShortCode, Action<HxServerVirtualGoodsData?>? onResult)
+    {
+        // An account that is loaded meanwhile brings balances of its own.
+        var gold = PlayerData.currency.gold;
+        BackendManager.Instance.eventHandler.virtualGoods.VGoodRequest(shortCode, quantity, currencyShortCode, purchase =>
+        {
+            if (purchase.HasErrors)
+            {
+                onResult?.Invoke(null);
+                return;
+            }
+
+            HxDebug.Assert(purchase.CurrencyShortCode == CurrencyDataGold.Code, "Another currency was used: " + purchase.CurrencyShortCode);
+            gold?.ForceServerValue(-purchase.CurrencyConsumed);
+            gold?.ModifyVisualValue(-purchase.CurrencyConsumed);
+            onResult?.Invoke(purchase);
+        });
+    }
+
+    public void BuyHero(int heroIndex, Action<HxServerVirtualGoodsData?>? onResult) => BuyWithGold(ShortCode(HeroPrefix, (Hero)heroIndex), 1, onResult);
+
+    public void BuyActionCard(CardType card, Action<HxServerVirtualGoodsData?>? onResult)
+    {
+        if (card == CardType.MAX) HxDebug.LogError("Invalid Card to Purchase of type " + card);
+        else BuyWithGold(ShortCode(ActionCardPrefix, card), 1, onResult);
+    }
+
+    public void BuySpeechBubble(int index, Action<HxServerVirtualGoodsData?>? onResult) => BuyWithGold(ShortCode(SpeechBubblePrefix, index), 1, onResult);
+
+    public void BuySacks(string rarityName, int quantity, Action<HxServerVirtualGoodsData?>? onResult) =>
+        BuyWithGold(SackDataBase.ProduceShortCode(rarityName), quantity, onResult);
+
+    /// <summary>The name under which the server sells something.</summary>
+    public static string ShortCode(string prefix, object item) => $"{prefix}_{Convert.ToString(item, CultureInfo.InvariantCulture)!.ToLowerInvariant()}";
+
+    private void BuyWithGold(string shortCode, int quantity, Action<HxServerVirtualGoodsData?>? onResult) =>
+        BuyVirtualGood(shortCode, quantity, CurrencyDataGold.Code, onResult);
+
+    private static Dictionary<string, int> Numbers(HxServerData record) => record.ToDictionary(static entry => entry.Key, entry => record.GetInt(entry.Key)!.Value);
+
+    private static IEnumerable<(string Name, int Count)> Items(HxServerData owned, string prefix) =>
+        from entry in owned
+        let pieces = entry.Key.Split('_')
+        where pieces.Length > 1 && pieces[0] == prefix
+        select (pieces[1], owned.GetInt(entry.Key)!.Value);
+
+    private static int? Number<T>(string name)
+        where T : struct, Enum
+    {
+        if (!char.IsAsciiDigit(name.FirstOrDefault()) && Enum.TryParse<T>(name, ignoreCase: true, out var item)) return Convert.ToInt32(item, CultureInfo.InvariantCulture);
+        HxDebug.LogWarningSF("The player owns a {0} that this game does not know: {1}", typeof(T).Name, name);
+        return null;
+    }
+
+    private static int? Index(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var index) ? index : null;
+}

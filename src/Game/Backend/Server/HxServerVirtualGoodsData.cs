@@ -1,0 +1,23 @@
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>The answer to a purchase with gold.</summary>
+public sealed class HxServerVirtualGoodsData : HxServerAbstractSpecificData
+{
+    public HxServerVirtualGoodsData(string error)
+        : base(error)
+    {
+    }
+
+    public HxServerVirtualGoodsData(string virtualGoodShortCode, int quantity, string currencyShortCode, int currencyConsumed) =>
+        (VirtualGoodShortCode, Quantity, CurrencyShortCode, CurrencyConsumed) = (virtualGoodShortCode, quantity, currencyShortCode, currencyConsumed);
+
+    /// <summary>What was bought.</summary>
+    public string VirtualGoodShortCode { get; } = "";
+
+    public int Quantity { get; }
+
+    public string CurrencyShortCode { get; } = "";
+
+    /// <summary>What it has cost.</summary>
+    public int CurrencyConsumed { get; }
+}

@@ -1,0 +1,188 @@
+using System.Text.Json;
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>
+/// The player's chips at a cash table, and every sum on its way between there and the balance. A file of their own keeps them, which stays
+/// when the player logs out: whenever the game or the service is switched off, each sum is moved once.
+/// </summary>
+internal sealed class TableChips : HxInstance<TableChips>
+{
+    private const string Reason = "Server Update";
+    private const string Key = "table";
+
+    private readonly KeyValueFile file = new(Path.Combine(World.Current.Machine.DataFolder, "table.json"));
+    private readonly HashSet<Guid> underway = [];
+    private readonly Contents kept;
+    private int returnedUnseen;
+
+    public TableChips()
+    {
+        var text = HxEncryption.DecryptOrEmpty(file.GetString(Key, ""));
+        kept = text.Length > 0 ? JsonSerializer.Deserialize<Contents>(text)! : new();
+    }
+
+    /// <summary>What the player has before him or her at the table.</summary>
+    public int Stack
+    {
+        get => kept.Stack;
+        set
+        {
+            if (value == kept.Stack) return;
+            kept.Stack = value;
+            Save();
+        }
+    }
+
+    private static string User => PlayerData.LoggedInUser ?? "";
+
+    /// <summary>Pays for a seat. The table hands out the stack without waiting for the answer.</summary>
+    public void BuyIn(int chips, Action<bool>? onResult)
+    {
+        SetAside();
+        AddToStack(chips, onResult);
+    }
+
+    /// <summary>Pays for chips that the table has already added.</summary>
+    public void AddToStack(int chips, Action<bool>? onResult = null)
+    {
+        kept.Stack += chips;
+        kept.Owner = User;
+        Move(new(Guid.NewGuid(), User, -chips), onResult);
+    }
+
+    /// <summary>Pays for chips that the table adds once they are paid for.</summary>
+    public void Rebuy(int chips, Action<bool>? onResult) => Move(new(Guid.NewGuid(), User, -chips) { IsAwaited = true }, onResult);
+
+    /// <summary>The table is left, or was when the game ended: what the player had there goes back to the balance.</summary>
+    public void BringBack()
+    {
+        SetAside();
+        SendOpenTransfers();
+        if (returnedUnseen > 0) Tell(returnedUnseen);
+        returnedUnseen = 0;
+    }
+
+    /// <summary>
+    /// Has the service finish what was on its way before it tells the balance, which then holds it. At the start of the game nobody sits at a
+    /// table any more.
+    /// </summary>
+    public void SettleBeforeAccountLoad()
+    {
+        if (!HxServerManager.Instance.HasFinishedLoadingPlayerData) SetAside();
+        SendOpenTransfers();
+    }
+
+    private static void Tell(int chips)
+    {
+        var text = World.Current.Localisation.Format("lostChips.text", chips.ToString("c0", GameCulture.Numbers));
+        _ = new ModalDialogInfo("lostChips.title", text, cancelButtonTextKey: null, showClosebutton: false);
+    }
+
+    /// <summary>Turns the stack, and chips that were awaited for it, into transfers to the balance, so that the next table can begin anew.</summary>
+    private void SetAside()
+    {
+        var owed = kept.Stack - kept.Unpaid;
+        if (owed > 0) kept.Transfers.Add(new(Guid.NewGuid(), kept.Owner, owed));
+        foreach (var rebuy in kept.Transfers.FindAll(static transfer => transfer.IsAwaited))
+        {
+            rebuy.IsAwaited = false;
+            kept.Transfers.Add(new(Guid.NewGuid(), rebuy.Owner, -rebuy.Chips));
+        }
+
+        if (kept.Stack == 0 && kept.Transfers.Count == 0) return;
+        kept.Stack = kept.Unpaid = 0;
+        Save();
+    }
+
+    private void SendOpenTransfers()
+    {
+        if (PlayerData.LoggedInUser is null) return;
+        foreach (var transfer in kept.Transfers.FindAll(transfer => transfer.Owner == User && !underway.Contains(transfer.Id)))
+        {
+            if (transfer.Chips > 0) HxDebug.LogSF("Restoring chips from cache: {0}", transfer.Chips);
+            Send(transfer, null);
+        }
+    }
+
+    private void Move(Transfer transfer, Action<bool>? onResult)
+    {
+        kept.Transfers.Add(transfer);
+        Save();
+        Send(transfer, onResult);
+    }
+
+    private void Send(Transfer transfer, Action<bool>? onResult)
+    {
+        underway.Add(transfer.Id);
+        // An account that is loaded meanwhile brings a balance of its own, with this sum in it.
+        var balance = PlayerData.currency.chips;
+        BackendManager.Instance.eventHandler.chipsRequests.ModifyChipsBy(
+            transfer.Chips, Reason, transfer.Id, reply => OnReply(transfer, balance, reply, onResult));
+    }
+
+    private void OnReply(Transfer transfer, CurrencyDataChips? balance, AccountReply reply, Action<bool>? onResult)
+    {
+        underway.Remove(transfer.Id);
+        // Nobody knows whether an unanswered one has been carried out: it stays, and is sent again under its id.
+        if (reply.ErrorCode != AccountErrors.Transport) Close(transfer, isDone: !reply.HasErrors);
+        if (!reply.HasErrors)
+        {
+            balance?.ForceServerValue(transfer.Chips);
+            balance?.ModifyVisualValue(transfer.Chips);
+        }
+
+        onResult?.Invoke(!reply.HasErrors);
+        if (transfer.Chips <= 0 || reply.HasErrors) return;
+        if (HxServerManager.Instance.HasFinishedLoadingPlayerData) Tell(transfer.Chips);
+        else returnedUnseen += transfer.Chips;
+    }
+
+    private void Close(Transfer transfer, bool isDone)
+    {
+        kept.Transfers.Remove(transfer);
+        if (isDone && transfer.IsAwaited)
+        {
+            kept.Stack -= transfer.Chips;
+            kept.Owner = transfer.Owner;
+        }
+        else if (!isDone && transfer.Chips > 0)
+        {
+            // The service repeats its answer to an id, so another attempt needs another.
+            kept.Transfers.Add(new(Guid.NewGuid(), transfer.Owner, transfer.Chips));
+        }
+        else if (!isDone && !transfer.IsAwaited)
+        {
+            kept.Unpaid -= transfer.Chips;
+        }
+
+        Save();
+    }
+
+    private void Save()
+    {
+        file.Set(Key, HxEncryption.Encrypt(JsonSerializer.Serialize(kept)));
+        file.Save();
+    }
+
+    /// <summary>A sum on its way to the balance; to the table if it is negative.</summary>
+    private sealed record Transfer(Guid Id, string Owner, int Chips)
+    {
+        /// <summary>The table adds the chips only once they are paid for.</summary>
+        public bool IsAwaited { get; set; }
+    }
+
+    private sealed class Contents
+    {
+        public int Stack { get; set; }
+
+        /// <summary>The chips on the stack whose payment was refused.</summary>
+        public int Unpaid { get; set; }
+
+        /// <summary>The account whose stack it is.</summary>
+        public string Owner { get; set; } = "";
+
+        public List<Transfer> Transfers { get; set; } = [];
+    }
+}

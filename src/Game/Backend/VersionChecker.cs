@@ -1,0 +1,52 @@
+using System.Collections;
+using System.Globalization;
+using Faceoff.Online.Protocol;
+
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>Asks the service whether this build may still play; the splash screen does so before anything else.</summary>
+public static class VersionChecker
+{
+    private const string USER_FACING_VERSION_NUMBER_FROM_PLAYER_SETTINGS = "1.0";
+    private const string BUNDLE_VERSION_NUMBER_FROM_PLAYER_SETTINGS = "128";
+
+    /// <summary>The answer: whether the last check found this build among those allowed.</summary>
+    public static bool mirabexWebAuth { get; set; }
+
+    public static float LocalFacingVersion { get; } = float.Parse(USER_FACING_VERSION_NUMBER_FROM_PLAYER_SETTINGS, CultureInfo.InvariantCulture);
+
+    public static int LocalBundleVersion { get; } = int.Parse(BUNDLE_VERSION_NUMBER_FROM_PLAYER_SETTINGS, CultureInfo.InvariantCulture);
+
+    public static IEnumerator CheckCoroutine()
+    {
+        mirabexWebAuth = false;
+        var page = WebRequest.Get(WebPages.At(OnlineServices.Instance.Address, WebPages.AllowedVersions));
+        while (!page.IsDone) yield return null;
+        if (!HxServerManager.WebRequestHasErrors(page) && page.Text.Length > 0) mirabexWebAuth = VerifyVersions(GetAllowedVersionInfos(page.Text));
+    }
+
+    /// <summary>Reads a list such as 1.0:128|1.1:131.</summary>
+    public static List<VersionInfo> GetAllowedVersionInfos(string s) => [.. s.Split('|').Select(ParseVersions)];
+
+    /// <summary>Reads a pair such as 1.0:128. What cannot be read is 0, which no build is.</summary>
+    public static VersionInfo ParseVersions(string s)
+    {
+        var tokens = s.Split(':');
+        if (TokensHaveErrors(tokens, s, ':', 1)) return default;
+        if (!float.TryParse(tokens[0], NumberStyles.Float, CultureInfo.InvariantCulture, out var facingVersion))
+            HxDebug.LogError("Error parsing remote version, must be a float : " + tokens[0]);
+        if (!int.TryParse(tokens[1], NumberStyles.Integer, CultureInfo.InvariantCulture, out var bundleVersion))
+            HxDebug.LogError("Error parsing remote buid number, must be an int : " + tokens[1]);
+        return new(facingVersion, bundleVersion);
+    }
+
+    public static bool VerifyVersions(IEnumerable<VersionInfo> allowed) => allowed.Contains(new(LocalFacingVersion, LocalBundleVersion));
+
+    private static bool TokensHaveErrors(string[] tokens, string parsed, char splitChar, int tollerance)
+    {
+        if (tokens.Length > tollerance) return false;
+        HxDebug.LogErrorSF(
+            "Tokens Split Error: There was an error while splitting: {0}, version info should be separated by '{1}'.", parsed, splitChar);
+        return true;
+    }
+}

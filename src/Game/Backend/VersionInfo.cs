@@ -1,0 +1,4 @@
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>A build of the game: the version that players see, and its number.</summary>
+public readonly record struct VersionInfo(float facingVersion, int bundleVersion);

@@ -1,0 +1,34 @@
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>A web page on its way. A routine waits until it is done and reads it then.</summary>
+public sealed class WebRequest
+{
+    private static readonly HttpClient http = new() { Timeout = TimeSpan.FromSeconds(30) };
+
+    private readonly Task<(string Text, string Error)> reply;
+
+    private WebRequest(Uri address) => reply = Task.Run(() => Fetch(address));
+
+    public bool IsDone => reply.IsCompleted;
+
+    /// <summary>The page; empty when there is none.</summary>
+    public string Text => reply.Result.Text;
+
+    /// <summary>Why there is none; empty when all went well.</summary>
+    public string Error => reply.Result.Error;
+
+    public static WebRequest Get(Uri address) => new(address);
+
+    private static async Task<(string, string)> Fetch(Uri address)
+    {
+        try
+        {
+            return (await http.GetStringAsync(address), "");
+        }
+        catch (Exception exception) when (exception is HttpRequestException or OperationCanceledException)
+        {
+            // The address may carry secrets and stays out of the log; the exception names the host at most.
+            return ("", exception.Message);
+        }
+    }
+}

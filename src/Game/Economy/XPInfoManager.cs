@@ -1,0 +1,85 @@
+using System.Text;
+using System.Text.Json.Nodes;
+
+namespace Faceoff.GameCore.Economy;
+
+/// <summary>Knows how much XP each level takes, and what the player was given for the last ones.</summary>
+public static class XPInfoManager
+{
+    private static readonly OrderedDictionary<string, int> rewards = [];
+
+    private static List<int>? _xpLevels;
+
+    /// <summary>What the server has given the player for new levels, until the main menu shows it.</summary>
+    public static IReadOnlyDictionary<string, int> VGoodsRewardedFromLevelUP => rewards;
+
+    private static List<int> XPLevels
+    {
+        get
+        {
+            if (_xpLevels is null) Init();
+            return _xpLevels!;
+        }
+    }
+
+    public static void Init() => _xpLevels = [.. TextTable.Load("XPToLevelUp").Select(static cells => TextTable.Int(cells[1]))];
+
+    /// <summary>The XP between this level and the next.</summary>
+    public static int GetXPRequiredToReachNextLevel(int currentLevel) => XPLevels[IndexOf(currentLevel)];
+
+    /// <summary>All XP that a player has on leaving this level.</summary>
+    public static int GetTotalXPRequiredToReachNextLevel(int currentLevel)
+    {
+        if (currentLevel < 1) return 0;
+        var total = 0;
+        for (var index = IndexOf(currentLevel); index >= 0; index--) total += XPLevels[index];
+        return total;
+    }
+
+    /// <summary>Takes the levels from the developers' tuning sheet.</summary>
+    public static void UpdateFromGoogle(string jsonData) =>
+        _xpLevels = [.. JsonNode.Parse(jsonData)!.AsArray().Select(static row => TextTable.Int(row!["xp"]!.ToString()))];
+
+    /// <summary>Takes in what the server gives for the levels of a saved profile.</summary>
+    public static void OnSuccessfulPlayerSaveData(HxServerData response)
+    {
+        foreach (var (reward, _) in response)
+        {
+            var amount = response.GetInt(reward)!.Value;
+            if (IsSack(reward)) IAPShop.Instance.sackManager.OwnedSacksLocalUpdate(Enum.Parse<RarityType>(reward.Split('_')[1], ignoreCase: true), amount);
+            else if (reward == CurrencyDataChips.Code) Credit(PlayerData.currency.chips, amount);
+            else if (reward == CurrencyDataGold.Code) Credit(PlayerData.currency.gold, amount);
+            rewards[reward] = rewards.GetValueOrDefault(reward) + amount;
+        }
+
+        if (rewards.Count > 0) MenuManager.HasBeenAwardedLevelUpRewards = true;
+    }
+
+    /// <summary>The rewards line by line, for the player to read once.</summary>
+    public static string GetModalText()
+    {
+        var text = new StringBuilder();
+        foreach (var (reward, amount) in rewards)
+        {
+            if (amount < 1) continue;
+            text.Append(IsSack(reward) ? World.Current.Localisation.Get(reward.Split('_')[1] + "pack") : reward);
+            if (amount > 1) text.Append(GameCulture.Numbers, $" X {amount}");
+            text.Append('\n');
+        }
+
+        rewards.Clear();
+        return text.ToString();
+    }
+
+    public static void ClearVGoodsRewardedFromLevelUP() => rewards.Clear();
+
+    private static int IndexOf(int level) => Math.Clamp(level - 1, 0, XPLevels.Count - 1);
+
+    private static bool IsSack(string reward) => reward.StartsWith("sack", StringComparison.OrdinalIgnoreCase);
+
+    private static void Credit(AbstractValueData? currency, int amount)
+    {
+        currency?.ForceServerValue(amount);
+        currency?.ModifyVisualValue(amount);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Faceoff.GameCore.TableOverlays;
+
+/// <summary>The heroes outside a table: who may play which, and the one that stands in the main menu.</summary>
+public sealed partial class HeroBustManager
+{
+    private const int FreeHeroesAWeek = 5;
+    private const int NoWeek = -1;
+
+    private static int[]? freeWeeklyHeroes;
+
+    /// <summary>The number of the week by the server's count; -1 until the account is loaded.</summary>
+    public static int weekNumber { get; set; } = NoWeek;
+
+    /// <summary>Draws the heroes that everybody may play this week. All clients draw the same.</summary>
+    public static void SetFreeWeeklyHeroes(Action? onComplete = null)
+    {
+        HxDebug.Assert(weekNumber != NoWeek, "Some how weeknumber was not loaded correctly. It shuld be loade with player data.");
+        // The framework promises that a seeded generator of its own keeps its sequence.
+        var heroes = new GenericShuffleBag<int>((int)Hero.MAX, new Random(weekNumber));
+        for (var hero = 0; hero < (int)Hero.MAX; hero++) heroes.Add(hero, 1);
+        freeWeeklyHeroes = new int[FreeHeroesAWeek];
+        for (var i = 0; i < FreeHeroesAWeek; i++) freeWeeklyHeroes[i] = heroes.Next();
+        onComplete?.Invoke();
+    }
+
+    public static bool IsFreeWeeklyHero(int heroIndex) => freeWeeklyHeroes?.Contains(heroIndex) is true;
+
+    /// <summary>Whether the player has neither bought the hero nor is it free this week.</summary>
+    public static bool IsHeroLocked(int heroIndex) => !PlayerData.boughtHeroes.Contains(heroIndex) && !IsFreeWeeklyHero(heroIndex);
+
+    /// <summary>A hero for a bot: one that people have to buy, if nobody in the room has taken all of them.</summary>
+    public static byte GetRandomHeroBotsOnly()
+    {
+        var toBuy = Enumerable.Range(0, (int)Hero.MAX).Where(static hero => !IsFreeWeeklyHero(hero) && !IsHeroAlreadyChosenBySomeone(hero)).ToArray();
+        var left = toBuy.Length > 0 ? toBuy : [.. (freeWeeklyHeroes ?? []).Where(static hero => !IsHeroAlreadyChosenBySomeone(hero))];
+        if (left.Length > 0) return (byte)Random.Shared.GetItems(left, 1)[0];
+        HxDebug.LogError("Warning!! No hero available for BOT to select! Giving a duplicate (Hero Index: 0, cowGril) in order to continue the game!");
+        return (byte)Hero.Cowgirl;
+    }
+
+    public static bool IsHeroAlreadyChosenBySomeone(int heroIndex) =>
+        MultiplayerManager.Instance.GetActorIdToSelectedHeroIdDictionary(includingLateJoiners: true).ContainsValue((byte)heroIndex);
+}

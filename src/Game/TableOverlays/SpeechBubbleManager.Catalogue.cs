@@ -1,0 +1,74 @@
+using System.Globalization;
+
+namespace Faceoff.GameCore.TableOverlays;
+
+/// <content>Which speech bubbles there are, and which of them the player has.</content>
+public static partial class SpeechBubbleManager
+{
+    private static readonly List<SpeechBubbleData> data = [];
+
+    /// <summary>The bubbles that the player owns, by index.</summary>
+    public static List<int> IndexesOwned { get; private set; } = [];
+
+    /// <summary>The bubbles that the player has at hand at a table, in order.</summary>
+    public static List<int> IndexesActive { get; private set; } = [];
+
+    /// <summary>How many of them there can be.</summary>
+    public static int MaxActive { get; private set; }
+
+    public static int NumAvailable => data.Count;
+
+    public static SpeechBubbleData GetSpeechBubbleData(int index) => data[index];
+
+    /// <summary>Takes all bubbles, with their texts in the player's language.</summary>
+    public static void LoadSpeechBubbleData(HxServerSpeechBubbleData serverData)
+    {
+        data.Clear();
+        for (var index = 0; index < serverData.Count; index++)
+        {
+            LanguageManager.AddWordToCurrentLocalisationDictionary("speechBubble." + index.ToString(CultureInfo.InvariantCulture), serverData.GetTextAt(index));
+            var bubble = new SpeechBubbleData(IAPShop.Instance.GetSpeechBubblePrice(index), KnownAnimation(serverData.GetAnimationIdAt(index)));
+            HxDebug.LogSF("SpeechBubble #{0} => price: {1}, animationID: {2}", index, bubble.price, bubble.animationID);
+            data.Add(bubble);
+            if (bubble.price == 0 && !IndexesOwned.Contains(index)) IndexesOwned.Add(index);
+        }
+
+        RemoveUnknown(IndexesOwned, nameof(IndexesOwned));
+        NotificationCenter.Post(NotificationType.ChangedLanguageSpeechBubbles);
+    }
+
+    /// <summary>Takes the player's bubbles, before it is told which there are.</summary>
+    public static void LoadOwnedSpeechBubbles(List<int> ownedSpeechBubblesIndices)
+    {
+        IndexesOwned = ownedSpeechBubblesIndices;
+        HxDebug.Log("IndexesOwned: " + string.Join(", ", IndexesOwned));
+    }
+
+    /// <summary>Takes the player's choice; without one, the first bubbles that he or she owns.</summary>
+    public static void LoadActiveSpeechBubbles(List<int> activeSpeechBubblesIndices, int maxActive)
+    {
+        MaxActive = maxActive;
+        IndexesActive = activeSpeechBubblesIndices;
+        RemoveUnknown(IndexesActive, "speechbubblesActive");
+        if (IndexesActive.RemoveAll(static index => !PlayerOwnsIndex(index)) > 0)
+            HxDebug.LogError("!indexeActiveData.All(x => PlayerOwnsIndex(x))\nremoving indexes that you don't own!!!!");
+        if (IndexesActive.Count == 0) IndexesActive.AddRange(Enumerable.Range(0, NumAvailable).Where(PlayerOwnsIndex).Take(maxActive));
+        HxDebug.Log("IndexesActive: " + string.Join(", ", IndexesActive));
+    }
+
+    public static bool PlayerOwnsIndex(int index) => data[index].price == 0 || IndexesOwned.Contains(index);
+
+    private static int KnownAnimation(int? animationId)
+    {
+        if (animationId is not { } id) return -1;
+        if (id >= 0 && id < AlignBust.animations.Length) return id;
+        HxDebug.LogErrorSF("There is no face {0} for a speech bubble", id);
+        return 0;
+    }
+
+    private static void RemoveUnknown(List<int> indexes, string tag)
+    {
+        if (indexes.RemoveAll(static index => index < 0 || index >= NumAvailable) > 0)
+            HxDebug.LogErrorSF("!{0}.All(x => x >= 0 && x < NumAvailable)\nremoving invalid indexes!!!!", tag);
+    }
+}

@@ -1,0 +1,31 @@
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.GameCore.Tests.Backend;
+
+/// <summary>An account service that says no to everything.</summary>
+internal sealed class RefusingAccounts : IAccountClient
+{
+    private readonly Queue<Action> replies = new();
+
+    public event Action<bool>? AvailabilityChanged;
+
+    public event Action<ScriptMessage>? MessageReceived;
+
+    public event Action<EarnedAchievement>? AchievementEarned;
+
+    public string SessionToken => "";
+
+    public void Start()
+    {
+    }
+
+    public void Send(AccountRequest request, Action<AccountReply>? onReply = null) =>
+        replies.Enqueue(() => onReply?.Invoke(AccountReply.Failure(AccountErrors.State, "No.")));
+
+    public void Dispatch()
+    {
+        while (replies.TryDequeue(out var reply)) reply();
+    }
+
+    public void Dispose() => (AvailabilityChanged, MessageReceived, AchievementEarned) = (null, null, null);
+}
