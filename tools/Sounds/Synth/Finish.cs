@@ -47,7 +47,7 @@ public static class Finish
 
     private static void Level(float[] samples)
     {
-        var gain = Math.Min(Loudness / Loudest(samples), 3 * Ceiling / samples.Max(Math.Abs));
+        var gain = Math.Min(Loudness / Loudest(samples), 1.7 * Ceiling / samples.Max(Math.Abs));
         for (var i = 0; i < samples.Length; i++) samples[i] = Limit(samples[i] * gain);
     }
 
@@ -69,7 +69,7 @@ public static class Finish
     /// <summary>The strongest tenth of a second, heard as the ear does: deep tones count little.</summary>
     private static double Loudest(float[] samples)
     {
-        var heard = new Wave([.. samples]).HighPass(180, .5).Samples;
+        var heard = new Wave([.. samples]).HighPass(110, .6).Samples;
         var window = Wave.At(.1);
         double sum = 0, most = 0;
         for (var i = 0; i < heard.Length; i++)
