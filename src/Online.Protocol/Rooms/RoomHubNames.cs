@@ -5,6 +5,9 @@ public static class RoomHubNames
 {
     public const string Path = "/rooms";
 
+    /// <summary>What either side sends ahead before the other has confirmed anything, which it does once a second.</summary>
+    public const int UnconfirmedBytes = 1024 * 1024;
+
     /// <summary>Client to service: the bytes of a <see cref="RoomMessage"/>.</summary>
     public const string Send = "Send";
 

@@ -25,14 +25,14 @@ public sealed class SignalRRoomNetwork : IRoomNetwork
 
     public IRoomConnection Connect(TimeSpan patience)
     {
-        var hub = new HubConnectionBuilder()
+        var builder = new HubConnectionBuilder()
             .WithUrl(address, HttpTransportType.WebSockets)
             .AddMessagePackProtocol()
             // A break of a few seconds then goes unnoticed, with nothing lost.
             .WithStatefulReconnect()
             .WithKeepAliveInterval(TimeSpan.FromSeconds(2))
-            .WithServerTimeout(TimeSpan.FromSeconds(10))
-            .Build();
-        return new SignalRRoomConnection(hub, patience, logger);
+            .WithServerTimeout(TimeSpan.FromSeconds(10));
+        builder.Services.Configure<HubConnectionOptions>(options => options.StatefulReconnectBufferSize = RoomHubNames.UnconfirmedBytes);
+        return new SignalRRoomConnection(builder.Build(), patience, logger);
     }
 }

@@ -1,9 +1,11 @@
 using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Online.Protocol.Rooms.Messages;
+using Orleans.Placement;
 
 namespace Faceoff.Online.Rooms;
 
 /// <summary>Hosts one <see cref="Lobby"/>.</summary>
+[Immovable]
 internal sealed class LobbyGrain(RoomPost post) : Grain, ILobbyGrain
 {
     // A busy service has changes all the time; its visitors needn't hear of each by itself.

@@ -1,9 +1,11 @@
 using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Online.Protocol.Rooms.Messages;
+using Orleans.Placement;
 
 namespace Faceoff.Online.Rooms;
 
 /// <summary>Hosts one <see cref="Room"/> and keeps the lobby informed of it.</summary>
+[Immovable]
 internal sealed class RoomGrain(RoomPost post, RoomSettings settings, TimeProvider clock) : Grain, IRoomGrain
 {
     private static readonly TimeSpan expiryCheck = TimeSpan.FromSeconds(1);

@@ -1,4 +1,5 @@
 using Faceoff.Online.Protocol.Rooms;
+using Microsoft.AspNetCore.SignalR;
 
 namespace Faceoff.Online.Rooms;
 
@@ -7,12 +8,13 @@ public static class RoomHosting
 {
     public static void AddRooms(this IServiceCollection services, RoomSettings settings)
     {
-        services.AddSingleton(settings).AddSingleton<IRoomHosts, RoomGrains>().AddSingleton<RoomPost>();
+        services.AddSingleton(settings).AddSingleton<IRoomHosts, RoomGrains>().AddSingleton(Post);
         services.AddSignalR().AddMessagePackProtocol().AddHubOptions<RoomHub>(hub =>
         {
             hub.SupportedProtocols = ["messagepack"];
             hub.KeepAliveInterval = TimeSpan.FromSeconds(2);
             hub.ClientTimeoutInterval = TimeSpan.FromSeconds(10);
+            hub.StatefulReconnectBufferSize = RoomHubNames.UnconfirmedBytes;
             // The longest message, and what the transport wraps around it.
             hub.MaximumReceiveMessageSize = RoomMessage.MaxBytes + 256;
         });
@@ -20,4 +22,10 @@ public static class RoomHosting
 
     public static void MapRooms(this IEndpointRouteBuilder app) =>
         app.MapHub<RoomHub>(RoomHubNames.Path, connection => connection.AllowStatefulReconnects = true);
+
+    private static RoomPost Post(IServiceProvider services)
+    {
+        var hub = services.GetRequiredService<IHubContext<RoomHub>>();
+        return new RoomPost((connection, message) => hub.Clients.Client(connection).SendAsync(RoomHubNames.Receive, message));
+    }
 }

@@ -14,7 +14,7 @@ internal sealed class RoomHub(IRoomHosts hosts, ISessionTokens tokens, RoomPost 
 
     public override Task OnConnectedAsync()
     {
-        post.Add(Context);
+        post.Add(Context.ConnectionId, Context.Abort);
         Session = new RoomSession(Context.ConnectionId, hosts, tokens, post.Send);
         return Task.CompletedTask;
     }
