@@ -43,7 +43,8 @@ public sealed partial class GameController
 
         yield return Wait.Seconds(TimePerHand);
         HxDebug.Log("Displaying Winners");
-        yield return winningViewManager!.AnimateWinnersCoroutine([.. table.winners]);
+        // On its own: whatever goes wrong with the show, the pot is paid.
+        yield return StartRoutine(winningViewManager!.AnimateWinnersCoroutine([.. table.winners]));
         NotificationCenter.Post(NotificationType.UpdateCards);
         RakePot();
         yield return ProcessSecretCardsBeforeFaceoffWinnerCoroutine();
