@@ -52,8 +52,12 @@ internal sealed class TableChips : HxInstance<TableChips>
         Move(new(Guid.NewGuid(), User, -chips), onResult);
     }
 
-    /// <summary>Pays for chips that the table adds once they are paid for.</summary>
-    public void Rebuy(int chips, Action<bool>? onResult) => Move(new(Guid.NewGuid(), User, -chips) { IsAwaited = true }, onResult);
+    /// <summary>Pays for chips that the table adds once they are paid for. When the player has left it by then, they go back to the balance.</summary>
+    public void Rebuy(int chips, Action<bool> onResult)
+    {
+        var transfer = new Transfer(Guid.NewGuid(), User, -chips) { IsAwaited = true };
+        Move(transfer, isPaid => onResult(isPaid && transfer.IsAwaited));
+    }
 
     /// <summary>The table is left, or was when the game ended: what the player had there goes back to the balance.</summary>
     public void BringBack()

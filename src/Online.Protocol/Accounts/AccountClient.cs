@@ -80,10 +80,10 @@ public sealed partial class AccountClient : IAccountClient
         {
             var userId = session?.UserId;
             var file = request.IsDurable ? Store(new StoredRequest(userId, request)) : null;
-            var expired = file != null ? CancellationToken.None : new CancellationTokenSource(options.ReplyTimeout).Token;
-            var pending = new PendingRequest(request, userId, file, onReply) { Expired = expired };
+            var patience = file != null ? null : new CancellationTokenSource(options.ReplyTimeout);
+            var pending = new PendingRequest(request, userId, file, onReply) { Patience = patience };
             waiting.Add(pending);
-            expired.Register(() => Answer(pending, NoAnswer()));
+            pending.Expired.Register(() => Answer(pending, NoAnswer()));
         }
 
         WakeUp();
@@ -125,6 +125,9 @@ public sealed partial class AccountClient : IAccountClient
                 return;
             if (pending.File != null)
                 RequestStore.Remove(pending.File);
+            // A slow service that works through the stored requests has not forgotten those behind them.
+            if (reply.ErrorCode != AccountErrors.Transport)
+                waiting.ForEach(next => next.Patience?.CancelAfter(options.ReplyTimeout));
         }
 
         if (pending.OnReply is { } onReply)

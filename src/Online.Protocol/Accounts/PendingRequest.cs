@@ -14,7 +14,9 @@ internal sealed class PendingRequest(AccountRequest request, string? userId, str
     public bool IsDurable => File != null;
 
     /// <summary>Ends the wait of a request that is not durable.</summary>
-    public CancellationToken Expired { get; init; }
+    public CancellationTokenSource? Patience { get; init; }
+
+    public CancellationToken Expired => Patience?.Token ?? CancellationToken.None;
 
     /// <summary>A durable request waits for its own account; anything else goes out at once and the service judges it.</summary>
     public bool CanGo(string? signedIn) => !IsDurable || (signedIn != null && (userId ?? signedIn) == signedIn);

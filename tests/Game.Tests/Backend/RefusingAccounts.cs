@@ -15,12 +15,17 @@ internal sealed class RefusingAccounts : IAccountClient
 
     public string SessionToken => "";
 
+    /// <summary>Whether the game wants messages. As long as it doesn't, the real service keeps them.</summary>
+    public bool IsListenedTo => MessageReceived is not null;
+
     public void Start()
     {
     }
 
     public void Send(AccountRequest request, Action<AccountReply>? onReply = null) =>
         replies.Enqueue(() => onReply?.Invoke(AccountReply.Failure(AccountErrors.State, "No.")));
+
+    public void Push(ScriptMessage message) => MessageReceived?.Invoke(message);
 
     public void Dispatch()
     {

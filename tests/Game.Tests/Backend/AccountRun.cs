@@ -1,0 +1,115 @@
+using Faceoff.Engine.Device;
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Assets;
+using Faceoff.Online.Accounts;
+using Faceoff.Online.Hosting;
+
+namespace Faceoff.GameCore.Tests.Backend;
+
+/// <summary>The game and the rules of the real account service, on one machine and one clock. The game can be started again and again.</summary>
+public abstract class AccountRun : GameRun
+{
+    private const double Frame = 0.1;
+
+    private readonly string serviceFolder = Path.Combine(Path.GetTempPath(), "faceoff-" + Guid.NewGuid().ToString("N"));
+    private readonly LocalAccounts service;
+
+    protected AccountRun()
+    {
+        Directory.CreateDirectory(serviceFolder);
+        service = new(new OnlineSettings { Address = "http://127.0.0.1:0", DataFolder = serviceFolder }, Clock);
+        Machine = new(DataFolder);
+    }
+
+    internal SetClock Clock { get; } = new();
+
+    /// <summary>What outlives a run.</summary>
+    internal Disk Machine { get; set; }
+
+    internal AccountLine Line { get; private set; } = null!;
+
+    /// <summary>The messages that the player has been shown.</summary>
+    protected List<ModalDialogInfo> Messages { get; } = [];
+
+    protected static bool IsLoaded => HxServerManager.Instance.HasFinishedLoadingPlayerData;
+
+    protected static CurrencyDataChips Chips => PlayerData.currency.chips!;
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        service.Dispose();
+        Directory.Delete(serviceFolder, recursive: true);
+    }
+
+    /// <summary>Starts the game on the files of the last run. What the run before did not finish stays undone.</summary>
+    internal void StartGame(double delay = 0, bool isUp = true, string language = "English")
+    {
+        NotificationCenter.Reset_USE_ONLY_FOR_UNIT_TESTS();
+        var world = new World(new Machine { DataFolder = Machine.Folder, Language = language });
+        GameAssets.AddTo(world.Resources);
+        world.Localisation.Select("English");
+        UiRoot.Create();
+        new SceneObject("states").Add<StateManager>();
+        NotificationCenter.AddListener(OnMessage, NotificationType.UI_ShowModalDialog);
+        Line = new(service, Machine.DeviceId, Machine.Requests) { Delay = delay, IsUp = isUp };
+        OnlineServices.Instance.Connect(new("http://127.0.0.1"), Line);
+        HxServerManager.Instance.Start();
+    }
+
+    /// <summary>Plays until something has happened, or the game has been killed.</summary>
+    internal void PlayUntil(Func<bool> hasHappened, double within = 60)
+    {
+        for (var end = World.Current.Clock.Time + within; !hasHappened() && !Line.IsDead; World.Current.Step(Frame))
+        {
+            Assert.True(World.Current.Clock.Time < end, "Nothing happened. The log ends with:\n" + string.Join('\n', Lines.TakeLast(5).Select(static line => line.Message)));
+        }
+    }
+
+    internal void PlayFor(double seconds)
+    {
+        var end = World.Current.Clock.Time + seconds;
+        PlayUntil(() => World.Current.Clock.Time >= end, seconds + 1);
+    }
+
+    /// <summary>The balance as the service knows it.</summary>
+    internal int ChipsAtServer()
+    {
+        var other = service.Connect(Machine.DeviceId);
+        var chips = -1;
+        other.Send(new Online.Protocol.Accounts.DeviceAuthentication());
+        other.Send(new Online.Protocol.Accounts.AccountDetails(), reply => chips = reply.Currencies["chips"]!.GetValue<int>());
+        other.Dispatch();
+        return chips;
+    }
+
+    private void OnMessage(Notification note) => Messages.Add((ModalDialogInfo)note.data!);
+
+    /// <summary>The files of one machine.</summary>
+    internal sealed record Disk(string Folder)
+    {
+        public string DeviceId { get; init; } = Guid.NewGuid().ToString();
+
+        public List<AccountLine.Pending> Requests { get; init; } = [];
+
+        /// <summary>The files as they are at this moment.</summary>
+        public Disk Copy(string folder)
+        {
+            Directory.CreateDirectory(folder);
+            if (Directory.Exists(Folder))
+            {
+                foreach (var file in Directory.EnumerateFiles(Folder)) File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
+            }
+
+            return this with { Folder = folder, Requests = [.. Requests] };
+        }
+    }
+
+    internal sealed class SetClock : TimeProvider
+    {
+        /// <summary>A Wednesday.</summary>
+        public DateTimeOffset Now { get; set; } = new(2026, 3, 4, 12, 0, 0, TimeSpan.Zero);
+
+        public override DateTimeOffset GetUtcNow() => Now;
+    }
+}

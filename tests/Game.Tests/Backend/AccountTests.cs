@@ -1,0 +1,244 @@
+namespace Faceoff.GameCore.Tests.Backend;
+
+/// <summary>The way into the account and what it brings, over good and bad lines.</summary>
+public class AccountTests : AccountRun
+{
+    private const string Password = "pä55 Wörd";
+
+    private static HxServerLoginAndRegistrationHandler LogIn => HxServerManager.Instance.loginAndRegistrationHandler;
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.2)]
+    [InlineData(5)]
+    public void A_new_player_gets_an_account_and_finds_it_again(double delay)
+    {
+        Load(delay);
+        Assert.Equal((10000, 150), (Chips.visualVal, PlayerData.currency.gold!.visualVal));
+        Assert.Equal((0, 1, (byte)255, 9), (PlayerData.XpGet(), PlayerData.LevelGet(), PlayerData.FavoriteHero, PlayerData.customCardsDeck.Count));
+        Assert.DoesNotContain((byte)CardType.BullsEye, PlayerData.customCardsDeck);
+        Assert.Equal(8, SpeechBubbleManager.IndexesActive.Count);
+        var user = PlayerData.UserID;
+
+        PlayerData.LastNameUsed = "Jö";
+        PlayerData.FavoriteHero = (byte)Hero.Granny;
+        PlayerData.XpIncriment(40, saveNow: true);
+        Load(delay);
+        Assert.Equal((user, "Jö", 40, (byte)Hero.Granny), (PlayerData.UserID, PlayerData.LastNameUsed, PlayerData.XpGet(), PlayerData.FavoriteHero));
+        Assert.Empty(Messages);
+    }
+
+    [Fact]
+    public void A_registered_player_is_logged_in_silently()
+    {
+        Register("jo");
+        var user = PlayerData.UserID;
+        Assert.DoesNotContain("Wörd", File.ReadAllText(HxPrefs.GetFilePath()), StringComparison.Ordinal);
+        Assert.DoesNotContain(Lines, static line => line.Message.Contains("Wörd", StringComparison.Ordinal) || line.Message.Contains("authToken", StringComparison.Ordinal));
+        Load();
+        Assert.Equal(user, PlayerData.UserID);
+        Assert.IsType<Online.Protocol.Accounts.Authentication>(Line.Sent[0]);
+    }
+
+    [Fact]
+    public void A_refused_log_in_costs_neither_settings_nor_chips_on_the_table()
+    {
+        Register("jo");
+        var home = Machine;
+        Machine = new(Path.Combine(DataFolder, "travelling"));
+        Load();
+        HxPrefs.Instance.SetInt("sfx_mute", 0);
+        StoreLogIn("jo");
+        Load();
+        Chips.BuyIn(2000);
+        CurrencyDataChips.PersistValue(2600);
+        PlayUntil(() => Line.IsIdle);
+
+        var away = Machine;
+        Machine = home;
+        Load();
+        LogIn.ChangePassword(Password, "new", static _ => { });
+        PlayUntil(() => Line.IsIdle);
+
+        // The device's own account is opened, and the chips are not for it.
+        Machine = away;
+        Load();
+        CurrencyDataChips.RestoreLostChips();
+        PlayUntil(() => Line.IsIdle);
+        Assert.Single(TakeLines(LogLevel.Error));
+        Assert.Equal((10000, 0, ""), (Chips.visualVal, HxPrefs.Instance.GetInt("sfx_mute", 1), HxPrefs.Instance.GetString("username")));
+
+        StoreLogIn("jo", "new");
+        Load();
+        CurrencyDataChips.RestoreLostChips();
+        Assert.Equal((10600, "lostChips.title"), (Chips.visualVal, Assert.Single(Messages).titleKey));
+        Assert.Contains("$2,600", Messages[0].textKey, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Without_the_service_the_player_can_only_wait_for_it()
+    {
+        var infoBar = 0;
+        StartGame(isUp: false);
+        NotificationCenter.AddListener(_ => infoBar++, NotificationType.ShowInfoBar);
+        NotificationCenter.AddListener(_ => infoBar--, NotificationType.HideInfoBar);
+        Assert.True(HxServerManager.Instance.CheckIfCanReachServerInPredefinedTime());
+        PlayFor(15);
+        Assert.Equal(("backendConnectingDialog.error.title", 1), (Assert.Single(Messages).titleKey, infoBar));
+        Messages[0].onCancel!();
+        PlayFor(5);
+        Assert.Equal(0, infoBar);
+        Line.IsUp = true;
+        PlayUntil(() => IsLoaded);
+        Messages[0].onOk!();
+        PlayFor(15);
+        Assert.Equal((1, 1), (Messages.Count, infoBar));
+        Assert.Equal(["Could Not Reach Server: Account service"], TakeLines(LogLevel.Error));
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(0, 12)]
+    [InlineData(1, 1)]
+    [InlineData(1, 12)]
+    public void A_line_that_breaks_on_the_way_in_is_made_up_for(int lostRequest, double outage)
+    {
+        var requests = 0;
+        StartGame(0.2);
+        Line.OnCarriedOut = () =>
+        {
+            if (requests++ == lostRequest) Line.CutFor(outage);
+        };
+        PlayUntil(() => IsLoaded);
+        PlayFor(1);
+        Assert.Equal(outage > 10 ? 1 : 0, Messages.Count);
+        Assert.Equal(outage > 10 ? 2 : 1, TakeLines(LogLevel.Error).Length);
+        Assert.Equal(3, requests);
+    }
+
+    [Theory]
+    [InlineData(0, "loginOrRegister.title")]
+    [InlineData(1, "backendConnectingDialog.error.title")]
+    public void A_service_that_does_not_answer_can_be_asked_again(int silentRequest, string title)
+    {
+        StartGame();
+        Line.IsSilent = request => request == silentRequest;
+        PlayUntil(() => Messages.Count > 0);
+        Assert.Equal(title, Messages[0].titleKey);
+        Messages[0].onOk!();
+        PlayUntil(() => IsLoaded);
+        Assert.Single(TakeLines(LogLevel.Error));
+    }
+
+    [Fact]
+    public void Cards_are_unlocked_by_the_level_of_the_account_and_not_of_the_machine()
+    {
+        Register("jo");
+        PlayerData.LevelIncriment(9, saveNow: true);
+        PlayUntil(() => Line.IsIdle);
+        var ownSacks = IAPShop.Instance.sackManager.GetOwnedSacks();
+        Assert.Equal([7, 1, 1, 0], ownSacks);
+        Assert.True(MenuManager.HasBeenAwardedLevelUpRewards);
+        Assert.Contains("\n", XPInfoManager.GetModalText(), StringComparison.Ordinal);
+
+        Machine = new(Path.Combine(DataFolder, "new device"));
+        Load();
+        var atFirst = PlayerData.UnlockedCards.Count;
+        StoreLogIn("jo");
+        Load();
+        Assert.Equal((10, ownSacks.Sum()), (PlayerData.LevelGet(), IAPShop.Instance.sackManager.TotalSacksOwnedCount()));
+        Assert.True(PlayerData.UnlockedCards.Count > atFirst);
+        Assert.True(PlayerData.unlockCardsManager.Contains(CardType.Taunt));
+        Assert.False(PlayerData.unlockCardsManager.Contains(CardType.Lasso));
+
+        HxPrefs.Instance.DeleteKey("username");
+        Load();
+        Assert.Equal((1, atFirst), (PlayerData.LevelGet(), PlayerData.UnlockedCards.Count));
+    }
+
+    [Fact]
+    public void Gold_buys_goods_and_too_little_buys_nothing()
+    {
+        Load();
+        var goods = HxServerManager.Instance.virtualGoods;
+        var answers = new List<HxServerVirtualGoodsData?>();
+        goods.BuySpeechBubble(15, answers.Add);
+        goods.BuySacks("Common", 2, answers.Add);
+        goods.BuyHero((int)Hero.Django, answers.Add);
+        PlayUntil(() => answers.Count == 3);
+        Assert.Equal(["speechBubble_15", "sack_common", null], answers.Select(static answer => answer?.VirtualGoodShortCode));
+        Assert.Equal((50, 50), (PlayerData.currency.gold!.visualVal, PlayerData.currency.gold.serverCachedVal));
+        Assert.Single(TakeLines(LogLevel.Error));
+
+        Load();
+        Assert.Equal((50, true, 2), (PlayerData.currency.gold!.visualVal, SpeechBubbleManager.PlayerOwnsIndex(15), IAPShop.Instance.sackManager.TotalSacksOwnedCount()));
+    }
+
+    [Fact]
+    public void An_opened_sack_that_was_not_shown_is_kept_for_the_next_time()
+    {
+        Load();
+        SackData? opened = null;
+        HxServerManager.Instance.virtualGoods.BuySacks("Common", 1, null);
+        HxServerManager.Instance.sacks.RedeemOwnedSack("Common", sack => opened = sack);
+        PlayUntil(() => opened is not null);
+
+        Load();
+        var lost = IAPShop.Instance.sackManager.LostSackData!;
+        Assert.Equal(opened!.ParcelsData.Select(static parcel => parcel.ShortCode), lost.ParcelsData.Select(static parcel => parcel.ShortCode));
+        Assert.Equal(11500, Chips.visualVal);
+
+        BackendManager.Instance.eventHandler.sackRequests.SuccessfullyOpenedSack();
+        Load();
+        Assert.Null(IAPShop.Instance.sackManager.LostSackData);
+    }
+
+    [Fact]
+    public void The_account_speaks_the_language_of_the_machine_until_the_player_chooses()
+    {
+        Load(language: "Italian");
+        Assert.Equal("Italian", LanguageManager.GetCurrentLanguageStr());
+        var italian = World.Current.Localisation.Get("speechBubble.1");
+        LanguageManager.SetLanguage("English", changeLanguageOnServer: true);
+        PlayUntil(() => Line.IsIdle);
+        Assert.NotEqual(italian, World.Current.Localisation.Get("speechBubble.1"));
+        Load(language: "Italian");
+        Assert.Equal("English", LanguageManager.GetCurrentLanguageStr());
+    }
+
+    [Fact]
+    public void What_changes_during_a_save_is_saved_by_the_next()
+    {
+        Load(0.2);
+        PlayerData.FTUE_HasCompletedIntroTutorials = true;
+        PlayerData.shouldSavePlayerData!.CheckIfShouldSave();
+        PlayerData.ActionCardBack = "Alpha";
+        PlayUntil(() => Line.IsIdle);
+        PlayerData.shouldSavePlayerData.CheckIfShouldSave();
+        PlayerData.shouldSavePlayerData.CheckIfShouldSave();
+        Assert.Equal(2, Line.Sent.Count(static request => request is Online.Protocol.Accounts.NamedEvent { EventKey: "player_save" }));
+        Load();
+        Assert.Equal((true, "Alpha"), (PlayerData.FTUE_HasCompletedIntroTutorials, PlayerData.ActionCardBack));
+    }
+
+    private void Load(double delay = 0, string language = "English")
+    {
+        StartGame(delay, language: language);
+        PlayUntil(() => IsLoaded);
+    }
+
+    private void Register(string name)
+    {
+        Load();
+        LogIn.RegisterUserName(name, Password, name, static _ => { });
+        PlayUntil(() => Line.IsIdle);
+        Assert.Equal(name, HxPrefs.Instance.GetString("username"));
+    }
+
+    private static void StoreLogIn(string name, string password = Password)
+    {
+        HxPrefs.Instance.SetString(HxPrefs.usernameKey, name);
+        HxPrefs.Instance.SetPassword(password);
+        HxPrefs.Instance.Save();
+    }
+}

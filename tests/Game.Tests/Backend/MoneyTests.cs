@@ -1,0 +1,99 @@
+namespace Faceoff.GameCore.Tests.Backend;
+
+/// <summary>Chips on their way between the balance and the table, with the game or the service ended at every single step.</summary>
+public class MoneyTests : AccountRun
+{
+    private const int StartBalance = 10000;
+
+    private int wealth = StartBalance;
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    public void Killing_the_game_at_any_step_neither_loses_nor_doubles_chips(double delay)
+    {
+        for (var kill = 0; ; kill++)
+        {
+            Disk? left = null;
+            var steps = 0;
+            Begin(delay, "game" + kill);
+            Line.OnStep = () =>
+            {
+                if (steps++ != kill) return;
+                left = Machine.Copy(Machine.Folder + "-left");
+                Line.IsDead = true;
+            };
+            PlayTables();
+            if (left is null) break;
+
+            Machine = left;
+            StartGame(delay);
+            PlayUntil(() => IsLoaded, 180);
+            CurrencyDataChips.RestoreLostChips();
+            AssertSettled($"killed at step {kill}");
+        }
+
+        AssertSettled("not killed");
+    }
+
+    [Fact]
+    public void A_service_that_dies_before_any_of_its_answers_neither_loses_nor_doubles_chips()
+    {
+        for (var death = 0; ; death++)
+        {
+            var requests = 0;
+            Begin(0.2, "game" + death);
+            Line.OnCarriedOut = () =>
+            {
+                if (requests++ == death) Line.CutFor(3);
+            };
+            PlayTables();
+            AssertSettled($"dead at request {death}");
+            if (requests <= death) break;
+        }
+    }
+
+    private void Begin(double delay, string folder)
+    {
+        Machine = new(Path.Combine(DataFolder, folder));
+        wealth = StartBalance;
+        StartGame(delay);
+        PlayUntil(() => IsLoaded);
+    }
+
+    /// <summary>Plays at two tables, one right after the other.</summary>
+    private void PlayTables()
+    {
+        Chips.BuyIn(2000);
+        PlayFor(1);
+        Win(-700);
+        Chips.Rebuy(1000, isPaid =>
+        {
+            if (isPaid) CurrencyDataChips.PersistValue(2300);
+        });
+        PlayFor(6);
+        Win(1200);
+        Chips.AddToStack(500);
+        CurrencyDataChips.RestoreLostChips();
+        Chips.BuyIn(3000);
+        Win(-1000);
+        PlayFor(1);
+        CurrencyDataChips.RestoreLostChips();
+        PlayUntil(() => Line.IsIdle, 180);
+    }
+
+    private void Win(int chips)
+    {
+        if (Line.IsDead) return;
+        wealth += chips;
+        CurrencyDataChips.PersistValue(TableChips.Instance.Stack + chips);
+    }
+
+    private void AssertSettled(string when)
+    {
+        PlayUntil(() => Line.IsIdle, 180);
+        Assert.True(
+            (wealth, wealth, wealth) == (ChipsAtServer(), Chips.serverCachedVal, Chips.visualVal),
+            $"{when}: {wealth} expected, {ChipsAtServer()} at the service, {Chips.serverCachedVal} known, {Chips.visualVal} shown");
+    }
+}
