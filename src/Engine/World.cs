@@ -42,6 +42,9 @@ public sealed partial class World
 
     public Clock Clock { get; } = new();
 
+    /// <summary>Chance for whatever need not be alike for all players: looks, sounds, bots. A seeded one makes a run repeatable.</summary>
+    public Random Random { get; set; } = Random.Shared;
+
     public Resources Resources { get; } = new();
 
     /// <summary>The game's texts in the player's language.</summary>

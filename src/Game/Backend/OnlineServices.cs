@@ -8,6 +8,9 @@ public sealed class OnlineServices : HxInstance<OnlineServices>
     private IAccountClient? accounts;
     private Uri? address;
 
+    /// <summary>False in tests and tools that do without.</summary>
+    public bool IsConnected => accounts is not null;
+
     /// <summary>Where the service's web pages are.</summary>
     public Uri Address => address ?? throw NotConnected();
 

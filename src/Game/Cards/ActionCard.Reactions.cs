@@ -17,7 +17,7 @@ public abstract partial class ActionCard
         if (string.IsNullOrEmpty(othersAnimationName)) return;
         for (var seat = 0; seat < GameController.Instance.pokerTable!.GetPlayers().Count; seat++)
         {
-            var delay = EarliestReaction + (Random.Shared.NextSingle() * (LatestReaction - EarliestReaction));
+            var delay = EarliestReaction + (World.Current.Random.NextSingle() * (LatestReaction - EarliestReaction));
             if (seat != LocalSeatIndex) SpecificAvatarAnimatedReaction(seat, othersAnimationName, delay);
         }
     }

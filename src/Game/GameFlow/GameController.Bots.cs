@@ -36,7 +36,7 @@ public sealed partial class GameController
         player.ChipStack = MultiplayerManager.GetRandomCashGameBuyIns();
         player.Name = MultiplayerManager.GetRandomBotName();
         avatars[player.localSeatIndex].SetEnabled(true);
-        player.heroIndex = Room.GetRandomHeroForBotByMC();
+        player.heroIndex = MultiplayerManager.GetRandomHeroForBotByMC();
         Room.SendCustomBotdataByMC(player.ActorId, player.heroIndex);
         pokerTable![player.localSeatIndex] = player;
         ReplaceAvatarAtIndex(player, player.localSeatIndex);

@@ -108,7 +108,7 @@ public sealed partial class GameController
         var avatar = avatars[player.localSeatIndex];
         if (!isWinner)
         {
-            MyTween.Wait(this, 0.2f + (0.8f * Random.Shared.NextSingle()), () => avatar.currentBust?.PlayAnimation("sad"));
+            MyTween.Wait(this, 0.2f + (0.8f * World.Current.Random.NextSingle()), () => avatar.currentBust?.PlayAnimation("sad"));
         }
 
         ShowPlayersHoleCards(player);

@@ -22,7 +22,7 @@ public sealed partial class GameController
     public static int GetNonZeroRandomSeed()
     {
         int seed;
-        do seed = Random.Shared.Next(int.MinValue, int.MaxValue);
+        do seed = World.Current.Random.Next(int.MinValue, int.MaxValue);
         while (seed == 0);
         return seed;
     }
@@ -244,7 +244,7 @@ public sealed partial class GameController
         if (Room.IsMasterClient) bot.SetAsBot(botId);
         else bot.SetActorId(botId);
         if (name is null) return bot;
-        bot.Level = Random.Shared.Next(1, 21) + MenuManager.Instance.currentTableData!.unlockedAtLevel;
+        bot.Level = World.Current.Random.Next(1, 21) + MenuManager.Instance.currentTableData!.unlockedAtLevel;
         return bot;
     }
 

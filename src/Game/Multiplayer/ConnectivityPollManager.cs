@@ -24,9 +24,6 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
         DebugViewManager.OnDebugView += OnDebugView;
     }
 
-    /// <summary>The game's service. Without one there is nothing to ask, and the game counts as online.</summary>
-    public static Uri? Service { get; set; }
-
     /// <summary>The player has asked to leave the room, or the game has on his or her behalf.</summary>
     public static bool isDisconnectionForcedByPlayer { get; set; }
 
@@ -38,7 +35,7 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
     private static Clock Clock => World.Current.Clock;
 
     /// <summary>A service on this very machine needs no network.</summary>
-    private static bool IsReachable => Service is { IsLoopback: true } || NetworkInterface.GetIsNetworkAvailable();
+    private static bool IsReachable => OnlineServices.Instance.Address.IsLoopback || NetworkInterface.GetIsNetworkAvailable();
 
     /// <summary>Clears the table away as after a broken connection, and looks for a new one as soon as the game is online.</summary>
     public static void ReconnectToTable() => CoroutineRunner.RunCoroutine(Instance.Reconnect());
@@ -57,9 +54,10 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
                 yield return null;
             }
 
-            if (Service is not null)
+            // Without a service there is nothing to ask, and the game counts as online.
+            if (OnlineServices.Instance.IsConnected)
             {
-                if (IsReachable) yield return Ping(WebPages.At(Service, WebPages.Ping));
+                if (IsReachable) yield return Ping(WebPages.At(OnlineServices.Instance.Address, WebPages.Ping));
                 else if (HasInternet) OnNoIniternet(hasPinged, missedPings: false);
             }
 

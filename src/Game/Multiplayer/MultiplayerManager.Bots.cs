@@ -14,13 +14,13 @@ public sealed partial class MultiplayerManager
         return id;
     }
 
-    public static string GetRandomBotName() => RandomNameGenerator.GetRandomName(isMale: Random.Shared.NextSingle() < 0.5f);
+    public static string GetRandomBotName() => RandomNameGenerator.GetRandomName(isMale: World.Current.Random.NextSingle() < 0.5f);
 
     /// <summary>Chips for a bot at a cash table: any whole number of big blinds that the table allows.</summary>
     public static int GetRandomCashGameBuyIns()
     {
         var table = MenuManager.Instance.currentTableData!;
-        return Random.Shared.Next(table.minBuyInBigBlinds, table.maxBuyInBigBlinds + 1) * table.bigBlinds[0];
+        return World.Current.Random.Next(table.minBuyInBigBlinds, table.maxBuyInBigBlinds + 1) * table.bigBlinds[0];
     }
 
     /// <summary>Seats a bot wherever no human sits.</summary>
@@ -52,11 +52,9 @@ public sealed partial class MultiplayerManager
     }
 
     /// <summary>A hero whom nobody in the room plays.</summary>
-    public byte GetRandomHeroForBotByMC()
+    public static byte GetRandomHeroForBotByMC()
     {
-        var taken = GetActorIdToSelectedHeroIdDictionary(includingLateJoiners: true);
-        byte[] free = [.. Enumerable.Range(0, (int)Hero.MAX).Select(static hero => (byte)hero).Where(hero => !taken.ContainsValue(hero))];
-        var hero = free[Random.Shared.Next(free.Length)];
+        var hero = HeroBustManager.GetRandomHeroBotsOnly();
         HxDebug.LogSF("Getting HeroIndex: {0}", hero);
         return hero;
     }

@@ -38,6 +38,7 @@ public sealed partial class MultiplayerManager
         }
 
         LogFeedback("Connecting...");
+        if (OnlineServices.Instance.IsConnected) Client.SessionToken = OnlineServices.Instance.Accounts.SessionToken;
         Client.BackgroundTimeout = BackgroundTimeout;
         Client.Connect(GameVersion);
     }

@@ -135,10 +135,14 @@ public sealed partial class MultiplayerManager
         else ProcessEventCall(eventQueue.Dequeue());
     }
 
-    /// <summary>Somebody's move has come before this client got to it. All else waits behind it; when that is too much, the table is taken anew.</summary>
+    /// <summary>
+    /// Somebody's move has come before this client got to it. All else waits behind it. When that becomes much, and this client is not merely
+    /// slow but waits for something else itself, the table is taken anew.
+    /// </summary>
     private void HoldMove(PlayerActionMessage approved)
     {
-        if (eventQueue.Count > MostEventsBehindAMove) Resynchronise(EnumSub.gameStateReason.ToManyEventsQueued);
+        var isStuck = GameController.Instance.WaitingForRemotePokerAction || gameStateManager.IsWaitingForGameState;
+        if (isStuck && eventQueue.Count > MostEventsBehindAMove) Resynchronise(EnumSub.gameStateReason.ToManyEventsQueued);
         if (isHoldNoted) return;
         isHoldNoted = true;
         HxDebug.LogSF(
@@ -157,7 +161,7 @@ public sealed partial class MultiplayerManager
         switch (call.Code, call.content)
         {
             case (EventCode.StartMatch, byte[] state):
-                OnStartMatch(state);
+                OnStartMatch(state, call.seed);
                 return true;
             case (EventCode.AllPlayersConnected, _):
                 playersRoomConectionManager.InitFSM();

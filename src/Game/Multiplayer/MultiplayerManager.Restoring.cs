@@ -59,12 +59,14 @@ public sealed partial class MultiplayerManager
     /// <summary>Brings a player who is back in the middle of a hand to the table.</summary>
     public void QuickJoinerGameStateCheckSync(byte[] tableState, int seed)
     {
-        OnStartMatch(null);
+        OnStartMatch(null, seed);
         RestoreGameStateFromMasterClient(tableState, seed);
     }
 
     /// <summary>The master client starts a hand. A client's first one opens the table.</summary>
-    public void OnStartMatch(byte[]? pokerTableState)
+    /// <param name="pokerTableState">The master client's table; none when that comes later.</param>
+    /// <param name="seed">What the hand's draws begin with.</param>
+    public void OnStartMatch(byte[]? pokerTableState, int seed)
     {
         HxDebug.Log("Received EventCode.StartMatch");
         // A new hand leaves nothing to wait for from the last one.
@@ -74,6 +76,7 @@ public sealed partial class MultiplayerManager
         var game = GameController.Instance;
         if (isGameStarted)
         {
+            RandomSingleton.Instance.SetSeed(seed);
             game.StartMatch(pokerTableState);
             return;
         }
@@ -88,12 +91,8 @@ public sealed partial class MultiplayerManager
         playersRoomConectionManager.FinishSetup();
         if (game.pokerTable is null) return;
         isGameStarted = true;
-        if (Connection.isLateJoin)
-        {
-            Connection.isLateJoin = false;
-            RandomSingleton.Instance.SetSeed(Seed);
-        }
-
+        Connection.isLateJoin = false;
+        RandomSingleton.Instance.SetSeed(seed);
         if (Connection.isQuickJoiner) return;
         game.NewGame(pokerTableState);
         AnalyticsManager.Instance.LevelStart();

@@ -82,7 +82,7 @@ public sealed partial class MultiplayerManager
         {
             [EnumSub.room.BotBuyIns] = botBuyIns,
             [EnumSub.room.BotNames] = botNames,
-            [EnumSub.room.DealerPos] = Random.Shared.Next(MaxPlayersInRoom),
+            [EnumSub.room.DealerPos] = World.Current.Random.Next(MaxPlayersInRoom),
             [EnumSub.room.TableNumber] = MenuManager.Instance.currentTableData!.tableNumber,
             [EnumSub.room.Seed] = seed,
         });
@@ -100,7 +100,12 @@ public sealed partial class MultiplayerManager
     }
 
     /// <summary>Starts a hand on the other clients, with the table as it is now.</summary>
-    public void NotifyMatchStart() => RaiseEvent(EventCode.StartMatch, GameController.Instance.pokerTable!.SerializeForNetwork());
+    public void NotifyMatchStart()
+    {
+        // However many draws and checks each client has behind it: from here on all draw alike.
+        RandomSingleton.Instance.SetSeed(Seed);
+        RaiseEvent(EventCode.StartMatch, GameController.Instance.pokerTable!.SerializeForNetwork());
+    }
 
     /// <summary>Seconds until the room's first master client stops waiting for players.</summary>
     public float CalculateTimeLeft()

@@ -41,8 +41,12 @@ public sealed partial class MultiplayerManager
                 game.CurrentPlayerAvatar.AddExtraTime(seconds);
                 return true;
             case (EventCode.BustedPlayerBoughtMoreChips, int and > 0 and var chips) when chips <= MostChips:
-                sender.ChipStack += chips;
-                OnBustedPlayerBoughtMoreChips(sender);
+                // This client may still be playing the hand that has cost the player everything.
+                MyTween.WaitUntil(game, () => sender.isBusted, () =>
+                {
+                    sender.ChipStack += chips;
+                    OnBustedPlayerBoughtMoreChips(sender);
+                });
                 return true;
             case (EventCode.SwappedActionCards, byte[] { Length: 2 } cards) when Math.Max(cards[0], cards[1]) < sender.actionCards.Count:
                 seat.tableCustomDeck.GetFan().SwapCards(cards[0], cards[1], swapVisually: true);

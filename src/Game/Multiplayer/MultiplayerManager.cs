@@ -55,6 +55,8 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
         if (!IsAlive) return;
         NotificationCenter.AddListener(OnConnectivityChange, NotificationType.ConnectivityChange);
         DebugViewManager.OnDebugView += OnDebugView;
+        var services = OnlineServices.Instance;
+        if (services.IsConnected) Client = new(new SignalRRoomNetwork(services.Address), TimeProvider.System);
     }
 
     protected override void OnUpdate()

@@ -9,7 +9,7 @@ public static class RandomNameGenerator
     public static string GetRandomName(bool isMale)
     {
         var names = isMale ? maleNames : femaleNames;
-        return names[Random.Shared.Next(names.Length)];
+        return names[World.Current.Random.Next(names.Length)];
     }
 
     private static string[] Load(string name) =>

@@ -94,7 +94,7 @@ public sealed partial class Player
     public IEnumerator MakeAnActionDecisionCoroutine()
     {
         isWaitingForAnActionToFinish = false;
-        if (Random.Shared.NextSingle() < AbilityChance && CanUseAbility())
+        if (World.Current.Random.NextSingle() < AbilityChance && CanUseAbility())
         {
             StartWaiting(NotificationType.FinishedAbility);
             Ability!.StartAbility();
@@ -155,7 +155,7 @@ public sealed partial class Player
 
     private void InitBot()
     {
-        playingStyle = (PlayingStyle)Random.Shared.Next(Enum.GetValues<PlayingStyle>().Length);
+        playingStyle = (PlayingStyle)World.Current.Random.Next(Enum.GetValues<PlayingStyle>().Length);
         if (MenuManager.Instance.currentTableData is not null) actionCardsCollection = ActionDeck.GetAICollectionData();
         else HxDebug.LogWarning("IGNORE IF USING TUTORIAL MANAGER: skipped setting AIPlayer::actionCardsCollection");
         rand = new();

@@ -15,7 +15,7 @@ public sealed class SeededRandom : Random
 
     /// <summary>A generator that nobody else follows.</summary>
     public SeededRandom()
-        : this(Shared.Next(int.MinValue, int.MaxValue))
+        : this((World.Latest?.Random ?? Shared).Next(int.MinValue, int.MaxValue))
     {
     }
 

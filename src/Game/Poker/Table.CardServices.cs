@@ -82,7 +82,7 @@ public sealed partial class Table
     {
         for (var i = 0; i < Draws; i++)
         {
-            var player = players[Random.Shared.Next(players.Count)];
+            var player = players[World.Current.Random.Next(players.Count)];
             if (WillDo(player)) return player;
         }
 

@@ -23,7 +23,7 @@ public sealed partial class Table : IEnumerable<Player>
     {
         this.players = players;
         this.tableData = tableData;
-        this.dealerPosition = dealerPosition == AnyDealer ? Random.Shared.Next(players.Count) : dealerPosition;
+        this.dealerPosition = dealerPosition == AnyDealer ? World.Current.Random.Next(players.Count) : dealerPosition;
         startShots = GameConstants.DEFAULT_START_SHOTS;
         foreach (var player in players) player.SetPokerTable(this);
         SetBlinds(tableData.bigBlinds[0]);

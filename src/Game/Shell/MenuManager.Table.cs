@@ -5,6 +5,13 @@ public sealed partial class MenuManager
     /// <summary>The table that was launched last.</summary>
     public TableData? currentTableData { get; internal set; }
 
+    /// <summary>Sets out for a table. A tutorial builds its own.</summary>
+    public void OnLaunchTable(TableData tableData)
+    {
+        currentTableData = tableData;
+        if (!tableData.isLocalTable) MultiplayerManager.Instance.Connect(MultiplayerManager.Instance.Client!.NickName);
+    }
+
     /// <summary>Leaves the menus for the table.</summary>
     public void OnStartingGame()
     {

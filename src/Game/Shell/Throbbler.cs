@@ -133,5 +133,5 @@ public sealed class Throbbler : Component
     private int Next(int index) => (index + 1) % cards.Count;
 
     private string DrawCard() =>
-        lastRandomCard = string.Create(CultureInfo.InvariantCulture, $"{Random.Shared.Next(1, 5)}-{Random.Shared.Next(2, 15)}");
+        lastRandomCard = string.Create(CultureInfo.InvariantCulture, $"{World.Current.Random.Next(1, 5)}-{World.Current.Random.Next(2, 15)}");
 }

@@ -112,7 +112,7 @@ public sealed partial class SoundControl
             {
                 source.Mute = true;
                 start = Now;
-                pause = float.Lerp(shortest, longest, Random.Shared.NextSingle());
+                pause = float.Lerp(shortest, longest, World.Current.Random.NextSingle());
             }
             else if (source.Mute && pause <= Now - start)
             {

@@ -52,7 +52,7 @@ public sealed partial class SoundControl : SoundData
     {
         HxDebug.Assert(Source is not null, "No Audio Source Was Found for AudiosSource: " + name);
         HxDebug.Assert(clips.Length > 0, "No Clips where found for AudiosSource: " + name);
-        var clip = clips.Length < 2 ? 0 : specififcClip < 0 ? Random.Shared.Next(clips.Length) : specififcClip;
+        var clip = clips.Length < 2 ? 0 : specififcClip < 0 ? World.Current.Random.Next(clips.Length) : specififcClip;
         Source.Clip = currentSelecetdClip = clips[clip];
         if (delay <= 0) Play();
         else hxAudioSource!.StartRoutine(PlayAfter(delay));
@@ -107,7 +107,7 @@ public sealed partial class SoundControl : SoundData
     public void SetRandomPitch(float variation) => SetRandomPitch(initPitch - variation, initPitch + variation);
 
     public void SetRandomPitch(float min, float max) =>
-        SetPitch(Math.Clamp(float.Lerp(min, max, Random.Shared.NextSingle()), -HighestPitch, HighestPitch));
+        SetPitch(Math.Clamp(float.Lerp(min, max, World.Current.Random.NextSingle()), -HighestPitch, HighestPitch));
 
     public void SetReverb(float reverb)
     {

@@ -56,7 +56,7 @@ public sealed partial class AlignBust
     {
         while (true)
         {
-            var wake = Clock.Time + System.Random.Shared.Next(1, 7);
+            var wake = Clock.Time + World.Current.Random.Next(1, 7);
             do yield return null;
             while (Clock.Time < wake);
             if (isPlayingAnimation) continue;
@@ -96,7 +96,7 @@ public sealed partial class AlignBust
             var around = NeutralWorldPos;
             LookAtPos(new(around.X + Random(-0.1f, 0.1f), headJoint.Position.Y + Random(-0.01f, 0.01f), around.Z), 1f, FastEyes, null);
             yield return Wait.Seconds(Random(1f, 5f));
-            if (IsDealer || (System.Random.Shared.Next(5) != 0 && !makeRandomAnimation))
+            if (IsDealer || (World.Current.Random.Next(5) != 0 && !makeRandomAnimation))
             {
                 yield return null;
                 continue;
@@ -107,7 +107,7 @@ public sealed partial class AlignBust
             LookAtPos(NeutralWorldPos, 1f, FastEyes, () => isLooking = false);
             yield return Wait.Until(() => !isLooking);
 
-            PlayAnimation(IsGameOn ? "sleeping" : animations[SutableForIdlesAnimationIds[System.Random.Shared.Next(SutableForIdlesAnimationIds.Length)]], lookAtPrev: false);
+            PlayAnimation(IsGameOn ? "sleeping" : animations[SutableForIdlesAnimationIds[World.Current.Random.Next(SutableForIdlesAnimationIds.Length)]], lookAtPrev: false);
             yield return Wait.Until(() => !isPlayingAnimation);
             yield return Wait.Seconds(1.5f);
             yield return null;
@@ -119,5 +119,5 @@ public sealed partial class AlignBust
     private static float ThereAndBack(float time, float half) =>
         MyTween.Easing(MyTween.Ease.InOutSine, 0f, 1f, 1f - MathF.Abs(1f - time / half));
 
-    private static float Random(float from, float to) => float.Lerp(from, to, System.Random.Shared.NextSingle());
+    private static float Random(float from, float to) => float.Lerp(from, to, World.Current.Random.NextSingle());
 }

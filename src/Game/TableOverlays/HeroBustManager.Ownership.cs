@@ -33,7 +33,7 @@ public sealed partial class HeroBustManager
     {
         var toBuy = Enumerable.Range(0, (int)Hero.MAX).Where(static hero => !IsFreeWeeklyHero(hero) && !IsHeroAlreadyChosenBySomeone(hero)).ToArray();
         var left = toBuy.Length > 0 ? toBuy : [.. (freeWeeklyHeroes ?? []).Where(static hero => !IsHeroAlreadyChosenBySomeone(hero))];
-        if (left.Length > 0) return (byte)Random.Shared.GetItems(left, 1)[0];
+        if (left.Length > 0) return (byte)World.Current.Random.GetItems(left, 1)[0];
         HxDebug.LogError("Warning!! No hero available for BOT to select! Giving a duplicate (Hero Index: 0, cowGril) in order to continue the game!");
         return (byte)Hero.Cowgirl;
     }

@@ -12,5 +12,5 @@ public sealed class IconsManager : HxInstanceMB<IconsManager>
     public Sprite GetSpriteByIndex(int index) => icons[index];
 
     /// <summary>A picture for somebody who has not chosen: any but the first, which is for the player's own photograph.</summary>
-    public int GetRandomIndex() => Count > 1 ? Random.Shared.Next(1, Count) : 0;
+    public int GetRandomIndex() => Count > 1 ? World.Current.Random.Next(1, Count) : 0;
 }

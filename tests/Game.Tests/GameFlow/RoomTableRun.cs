@@ -33,7 +33,7 @@ public abstract class RoomTableRun : HandRun
         foreach (var member in members) Room.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(member.LocalPlayer.ActorNumber, (byte)member.LocalPlayer.ActorNumber, false);
         for (var seat = humans; seat < table.numSeats; seat++)
         {
-            Room.SendCustomBotdataByMC(MultiplayerManager.GetNextFreeBotId(Room.ActorIdOrderedListAsOnMC), Room.GetRandomHeroForBotByMC());
+            Room.SendCustomBotdataByMC(MultiplayerManager.GetNextFreeBotId(Room.ActorIdOrderedListAsOnMC), MultiplayerManager.GetRandomHeroForBotByMC());
         }
 
         var bots = table.numSeats - humans;
@@ -57,7 +57,7 @@ public abstract class RoomTableRun : HandRun
     {
         Join(Menu.currentTableData!);
         var actorId = members[^1].LocalPlayer.ActorNumber;
-        Room.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(actorId, Room.GetRandomHeroForBotByMC(), isLateJoin: true);
+        Room.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(actorId, MultiplayerManager.GetRandomHeroForBotByMC(), isLateJoin: true);
         return actorId;
     }
 

@@ -1,0 +1,11 @@
+namespace Faceoff.Game.Clients;
+
+/// <summary>What one client sees of the table and the room.</summary>
+/// <param name="Hand">The number of the hand; 0 away from a table.</param>
+/// <param name="Move">The number of the move within the hand.</param>
+/// <param name="Turn">The actor id of the seat on turn.</param>
+/// <param name="Seats">The actor ids round the table, from the lowest.</param>
+/// <param name="Chips">All chips at the table, those in the pot included.</param>
+/// <param name="Mismatches">How often the client has had to take over the master client's table.</param>
+public sealed record Sight(
+    int Hand, int Move, int Turn, string Seats, long Chips, int Mismatches, int ActorId, bool IsMasterClient, bool IsInRoom, bool IsConnecting);

@@ -1,0 +1,135 @@
+using Faceoff.Engine.Device;
+using Faceoff.Game.Clients;
+using Faceoff.GameCore.Assets;
+using Faceoff.GameCore.Scenes.Table;
+using Faceoff.Online.Protocol.Rooms;
+
+namespace Faceoff.GameCore.Tests.Multiplayer;
+
+/// <summary>A whole game without a window, whose player makes random legal moves. Each one is loaded for itself.</summary>
+public sealed partial class GameClient : IGameClient
+{
+    private const int BuyIn = 2000;
+
+    private readonly string folder = Path.Combine(Path.GetTempPath(), "faceoff-" + Guid.NewGuid().ToString("N"));
+    private readonly List<string> complaints = [];
+    private readonly World world;
+    private readonly MultiplayerManager room;
+    private readonly GameController game;
+    private (string Seats, long Chips) atStart;
+
+    public GameClient(string name, IRoomNetwork network, TimeProvider clock, int seed)
+    {
+        Name = name;
+        world = new World(new Machine { DataFolder = folder }) { Random = new SeededRandom(seed) };
+        world.Clock.UtcNow = new DateTime(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+        Log.Written += Note;
+        GameAssets.AddTo(world.Resources);
+        CardData.Init();
+        var scene = new SceneObject("Table");
+        scene.Add<MenuManager>();
+        room = scene.Add<MultiplayerManager>();
+        scene.Add<StateManager>();
+        game = TableScene.Build(scene);
+        room.Client = new RoomClient(network, clock) { SessionToken = name, NickName = name };
+        NotificationCenter.AddListener(OnLocalPlayerTurn, NotificationType.LocalPlayerTurnStarted);
+        NotificationCenter.AddListener(OnMatchStart, NotificationType.MatchStart);
+        NotificationCenter.AddListener(OnTurnStarted, NotificationType.APlayerTurnStarted);
+    }
+
+    public string Name { get; }
+
+    public Sight Sight
+    {
+        get
+        {
+            var away = new Sight(
+                0, 0, 0, "", 0, room.NumMismatches, room.Client!.LocalPlayer.ActorNumber, room.IsMasterClient, room.Client.IsInRoom, room.IsConnecting);
+            return game.pokerTable is not { } table ? away : away with
+            {
+                Hand = game.NumMatches,
+                Move = table.moveCount,
+                Turn = game.CurrentPlayerActorId,
+                Seats = string.Join(' ', table.Select(static player => player.ActorId).Order()),
+                Chips = Chips(table),
+            };
+        }
+    }
+
+    public string[] TakeComplaints()
+    {
+        string[] taken = [.. complaints];
+        complaints.Clear();
+        return taken;
+    }
+
+    public void GoToTable(int number)
+    {
+        var table = TableData.GetTable(number);
+        game.localPlayerInitialStack = table.type == TableType.SitAndGo ? table.sitAndGoStartingChips : BuyIn;
+        MenuManager.Instance.OnLaunchTable(table);
+    }
+
+    public void Leave() => game.LeaveTable();
+
+    public void Step(double seconds)
+    {
+        world.Step(seconds);
+        if (!game.cashGameBustedBuyInDialog.Object.IsActive) return;
+        game.cashGameBustedBuyInDialog.Object.IsActive = false;
+        game.LocalPlayer.ChipStack += BuyIn;
+        room.BustedPlayerBoughtMoreChips(BuyIn);
+    }
+
+    public void Do(string what) => GetType().GetMethod(what)!.Invoke(this, null);
+
+    /// <summary>Everything that moves takes three times as long.</summary>
+    public void SlowDown() => world.Clock.TimeScale = 1 / 3f;
+
+    /// <summary>The first hole card becomes one that no deck holds.</summary>
+    public void SpoilHoleCard() => game.LocalPlayer.GetHoleCards().getCard(0).SetCard(1, 1);
+
+    public void Dispose()
+    {
+        world.Quit();
+        Log.Written -= Note;
+        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+    }
+
+    private static long Chips(Table table) => table.getPot().Amount + table.Sum(static player => (long)player.ChipStack);
+
+    private void Note(LogLine line)
+    {
+        if (Environment.GetEnvironmentVariable("FACEOFF_LOG") is { } logs) File.AppendAllText(Path.Combine(logs, Name + ".log"), $"{world?.Clock.RealTime:0.00} {line.Level} {line.Message}\n");
+        if (line.Level is LogLevel.Error or LogLevel.Exception) complaints.Add($"{Name}, hand {game?.NumMatches}: {line.Exception?.ToString() ?? line.Message}");
+    }
+
+    private void OnMatchStart(Notification note) => atStart = (Sight.Seats, Sight.Chips);
+
+    private void OnTurnStarted(Notification note)
+    {
+        var now = Sight;
+        // Who leaves takes the chips along that are not in the pot.
+        if (now.Seats != atStart.Seats) atStart = (now.Seats, now.Chips);
+        if (now.Chips != atStart.Chips) complaints.Add($"{Name}, hand {now.Hand}, move {now.Move}: {atStart.Chips} chips have become {now.Chips}");
+    }
+
+    private void OnLocalPlayerTurn(Notification note) => MyTween.Wait(game, 0.1f + (2f * world.Random.NextSingle()), Move);
+
+    private void Move()
+    {
+        var player = game.LocalPlayer;
+        if (!game.IsLocalPlayerPlaying || !player.isWaitingForTurn) return;
+        var pot = game.pokerTable!.getPot();
+        var choice = world.Random.Next(100);
+        var isOwing = player.AmountOwed > 0;
+        if (choice < 4) player.AllIn(pot, logAction: true);
+        else if (choice < 30) game.BetOrRaiseTo(Amount(pot.amountToCall > 0 ? player.GetRaiseOptions() : player.GetBetOptions()));
+        else if (!isOwing) player.Check(logAction: true, isForced: false);
+        else if (choice < 50) player.Fold(pot, isForced: false, logAction: true);
+        else player.Call(pot, logAction: true);
+    }
+
+    /// <summary>Anything between the least and the most that the betting panel offers.</summary>
+    private int Amount(int[] options) => options[2] > options[0] ? world.Random.Next(options[0], options[2] + 1) : options[2];
+}

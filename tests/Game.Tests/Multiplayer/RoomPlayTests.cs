@@ -1,0 +1,79 @@
+namespace Faceoff.GameCore.Tests.Multiplayer;
+
+/// <summary>Several games at one table, hand after hand, whatever happens to the players.</summary>
+public sealed class RoomPlayTests : RoomRun
+{
+    private const int ForFive = 1;
+    private const int ForFour = 3;
+
+    [Fact]
+    public void Four_players_stay_in_step_for_300_hands()
+    {
+        Meet(ForFive, Open(), Open(), Open(), Open());
+        PlayHands(300);
+        Assert.All(Clients, static client => Assert.Equal(("1 2 3 4 2147483547", 0), (client.Sight.Seats, client.Sight.Mismatches)));
+    }
+
+    [Fact]
+    public void Bots_fill_the_seats_that_humans_leave_free()
+    {
+        Meet(ForFour, Open(), Open());
+        PlayHands(1);
+        Assert.All(Clients, static client => Assert.Equal("1 2 2147483547 2147483548", client.Sight.Seats));
+    }
+
+    [Fact]
+    public void A_full_room_begins_at_once()
+    {
+        Meet(ForFour, Open(), Open(), Open(), Open());
+        PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Hand == 1), within: 3);
+        Assert.All(Clients, static client => Assert.Equal("1 2 3 4", client.Sight.Seats));
+    }
+
+    [Fact]
+    public void A_slow_game_stays_in_step()
+    {
+        Meet(ForFour, Open(), Open());
+        Clients[1].Do(nameof(GameClient.SlowDown));
+        PlayHands(50);
+        Assert.Equal(0, Clients[1].Sight.Mismatches);
+    }
+
+    [Fact]
+    public void A_table_that_differs_is_replaced_once()
+    {
+        Meet(ForFour, Open(), Open());
+        PlayUntil(() => Clients[1].Sight is { Hand: 1, Move: > 3 }, within: 60);
+        Clients[1].Do(nameof(GameClient.SpoilHoleCard));
+        PlayUntil(() => Clients[1].Sight.Mismatches == 1, within: 60);
+        Assert.Contains(Clients[1].TakeComplaints(), static complaint => complaint.Contains("hole card", StringComparison.OrdinalIgnoreCase));
+        PlayHands(5);
+        Assert.Equal(1, Clients[1].Sight.Mismatches);
+    }
+
+    [Fact]
+    public void Who_comes_late_gets_a_bots_seat_in_the_next_hand()
+    {
+        Meet(ForFour, Open());
+        PlayUntil(() => Clients[0].Sight is { Hand: 1, Move: > 3 }, within: 60);
+        Meet(ForFour, Open());
+        PlayUntil(() => Clients[0].Sight.Hand == 2 || Clients[1].Sight.Hand > 0, within: 120);
+        PlayHands(3);
+        Assert.All(Clients, static client => Assert.Equal("1 2 2147483548 2147483549", client.Sight.Seats));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_table_goes_on_without_its_master_client(bool isSomebodyLate)
+    {
+        var (first, second) = (Open(), Open());
+        Meet(ForFive, first, second);
+        PlayUntil(() => first.Sight is { Move: 4 }, within: 60);
+        if (isSomebodyLate) Meet(ForFive, Open());
+        PlayUntil(() => first.Sight is { Move: >= 5, Turn: > 1000000 }, within: 600);
+        Kill(first);
+        PlayUntil(() => second.Sight.IsMasterClient, within: 5);
+        PlayHands(5);
+    }
+}

@@ -1,0 +1,112 @@
+using Faceoff.Game.Clients;
+using Faceoff.Online.Rooms;
+
+namespace Faceoff.GameCore.Tests.Multiplayer;
+
+/// <summary>
+/// Several games in one process, connected through the room service's own rules and stepped in turn. All chance in a run comes from one seed,
+/// which a failure names; set FACEOFF_SEED to it and the same happens again.
+/// </summary>
+public abstract class RoomRun : IDisposable
+{
+    private const double Frame = 0.05;
+
+    private readonly LocalRooms rooms = new();
+    private readonly List<string> story = [];
+
+    protected RoomRun()
+    {
+        Seed = int.TryParse(Environment.GetEnvironmentVariable("FACEOFF_SEED"), out var seed) ? seed : Random.Shared.Next();
+        Chance = new SeededRandom(Seed);
+    }
+
+    protected int Seed { get; }
+
+    protected Random Chance { get; }
+
+    protected List<IGameClient> Clients { get; } = [];
+
+    protected Dictionary<IGameClient, LocalRoomNetwork> Networks { get; } = [];
+
+    protected TimeSpan Now => rooms.Clock.Now;
+
+    public void Dispose()
+    {
+        foreach (var client in Clients) client.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Starts one more game.</summary>
+    /// <param name="longestDelay">Of each message on its way from or to the room, in seconds.</param>
+    protected IGameClient Open(double longestDelay = 0.2)
+    {
+        var network = new LocalRoomNetwork(rooms, () => TimeSpan.FromSeconds(longestDelay * Chance.NextDouble()));
+        var name = "Player " + (Networks.Count + 1);
+        var client = GameContext.Open(name, typeof(GameClient), name, network, rooms.Clock, Chance.Next());
+        Clients.Add(client);
+        Networks.Add(client, network);
+        return client;
+    }
+
+    /// <summary>Lets clients meet at a table: the first opens the room, the others find it.</summary>
+    protected void Meet(int table, params IGameClient[] clients)
+    {
+        foreach (var client in clients)
+        {
+            client.GoToTable(table);
+            PlayUntil(() => client.Sight.IsInRoom, within: 5);
+        }
+    }
+
+    /// <summary>Ends a game as if its process were killed. The room notices after a while, or at once.</summary>
+    protected void Kill(IGameClient client, double noticedAfter = 0)
+    {
+        Networks[client].Break(TimeSpan.FromSeconds(noticedAfter));
+        Clients.Remove(client);
+        client.Dispose();
+    }
+
+    /// <summary>Plays some more hands, in which nobody may fall out of step.</summary>
+    protected void PlayHands(int count)
+    {
+        var last = Clients.Max(static client => client.Sight.Hand) + count;
+        while (Clients.Exists(client => client.Sight.Hand < last))
+        {
+            var hand = Clients.Min(static client => client.Sight.Hand);
+            PlayUntil(() => Clients.TrueForAll(client => client.Sight.Hand > hand), within: 600);
+            AssertNoComplaints();
+        }
+    }
+
+    protected void Step()
+    {
+        rooms.Clock.Advance(TimeSpan.FromSeconds(Frame));
+        foreach (var client in Clients) Step(client, Frame);
+    }
+
+    protected virtual void Step(IGameClient client, double seconds) => client.Step(seconds);
+
+    /// <summary>Notes something for the report of a failure.</summary>
+    protected void Happens(string what, IGameClient client) => story.Add($"{Now:hh\\:mm\\:ss} {client.Name} {what} in hand {client.Sight.Hand}, move {client.Sight.Move}");
+
+    /// <summary>Plays until something has happened. Where it doesn't for so long, somebody is stuck.</summary>
+    protected void PlayUntil(Func<bool> hasHappened, double within)
+    {
+        for (var end = Now + TimeSpan.FromSeconds(within); !hasHappened(); Step())
+        {
+            if (Now > end) Fail("Nothing goes on");
+        }
+    }
+
+    protected void AssertNoComplaints()
+    {
+        string[] complaints = [.. Clients.SelectMany(static client => client.TakeComplaints())];
+        if (complaints.Length > 0) Fail(string.Join('\n', complaints.Take(20)));
+    }
+
+    protected void Fail(string reason) =>
+        Assert.Fail(string.Join(
+            '\n',
+            [reason, $"Seed {Seed}, after {Now}", .. story.TakeLast(10), .. Clients.Select(static client => $"{client.Name}: {client.Sight}"),
+            .. Clients.SelectMany(static client => client.TakeComplaints()).Take(20)]));
+}
