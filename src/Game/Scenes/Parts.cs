@@ -45,6 +45,7 @@ public static class Parts
         var words = Title(holder, text, new(0f, 4f), size - new Vector2(28f, 16f), fontSize);
         words.Color = face == "button-raise" ? Ink : Cream;
         holder.Add<BoxCollider>(collider => collider.Size = new(size, 0f));
+        holder.Add<UIClickSound>();
         var button = holder.Add<UiButton>();
         if (clicked is not null) button.Clicked.Add(clicked);
         return button;
@@ -55,6 +56,7 @@ public static class Parts
     {
         var face = Sprite(parent, picture, place, depth: depth);
         face.Object.Add<BoxCollider>(collider => collider.Fit(face));
+        face.Object.Add<UIClickSound>(sound => sound.soundId = picture == "button-close" ? CommonSounds.BUTTON_CLOSE : CommonSounds.BUTTON_CLICK);
         return face.Object.Add<UiButton>(button => button.Clicked.Add(clicked));
     }
 
@@ -87,6 +89,7 @@ public static class Parts
         var thumb = Sprite(track, "scroll-thumb", Vector2.Zero, depth: 1);
         track.Add<BoxCollider>(collider => collider.Size = new(44f, size.Y, 0f));
         var bar = track.Add<UiScrollBar>(bar => (bar.Thumb, bar.IsVertical, bar.IsInverted) = (thumb, true, true));
+        track.Add<ScrollSound>();
 
         var window = At(parent, "List", place);
         window.Add<UiPanel>(panel => (panel.Size, panel.Clip, panel.Depth) = (size, UiClip.Rect, depth));

@@ -15,8 +15,8 @@ public sealed class GameBlur : Component
     private int blurAnimId = -1;
     private float target;
 
-    /// <summary>Whether somebody else is to move at the table: then the player goes on watching it. The table sets this.</summary>
-    public static Func<bool> IsWatchingTable { get; set; } = static () => false;
+    /// <summary>Whether somebody else is to move at the table: then the player goes on watching it.</summary>
+    private static bool IsWatchingTable => GameController.InstanceIfAny is { pokerTable: not null, IsLocalPlayerPlaying: false };
 
     protected override void OnStart()
     {
@@ -36,7 +36,7 @@ public sealed class GameBlur : Component
     private void OnBlur(Notification note)
     {
         HxDebug.Log("Blurring");
-        if (IsWatchingTable()) return;
+        if (IsWatchingTable) return;
         gameCamera.TakesInput = false;
         gameCamera.IsBlurred = true;
         BlurTo(note.data is float size ? size : FullSize);

@@ -32,6 +32,7 @@ public class HxPrefsTests : GameRun
     [InlineData("")]
     [InlineData("{\"sfx_mute\":0")]
     [InlineData("[1]")]
+    [InlineData("{\"sfx_mute\":0,\"sfx_mute\":0}")]
     public void A_damaged_file_is_put_aside(string content)
     {
         Directory.CreateDirectory(DataFolder);

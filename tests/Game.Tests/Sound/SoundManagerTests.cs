@@ -1,4 +1,6 @@
+using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Assets;
 using static Faceoff.GameCore.Sound.SimpleSoundManager;
 
 namespace Faceoff.GameCore.Tests.Sound;
@@ -166,16 +168,27 @@ public sealed class SoundManagerTests : GameRun
         Play(30);
         bar.Require<UiScrollBar>().Value = 1;
         Assert.Equal(2, ear.Voices.Count);
+    }
 
-        new SceneObject("Button").Add<UIClickSound>().OnClick();
-        Assert.EndsWith(CommonSounds.BUTTON_CLICK, ear.Voices[^1].Clip.Name, StringComparison.Ordinal);
+    [Fact]
+    public void ButtonsAreHeardUnlessTheyAreOfNoUse()
+    {
+        Open();
+        var root = UiRoot.Create().Object;
+        var button = Parts.Button(root, "button-plain", "Deal", default, new(200f, 80f));
+        Click(button.Object);
+        Click(Parts.PictureButton(root, "button-close", default, static () => { }).Object);
+        button.Enabled = false;
+        Click(button.Object);
+        Assert.Equal([CommonSounds.BUTTON_CLICK, CommonSounds.BUTTON_CLOSE], ear.Voices.Select(voice => Path.GetFileName(voice.Clip.Name)));
+
+        static void Click(SceneObject button) => button.Tell<IClickHandler, int>(0, static (handler, _) => handler.OnClick());
     }
 
     private void Open()
     {
-        World.Resources.AddFolder(Path.Combine(AppContext.BaseDirectory, "Assets"));
+        GameAssets.AddTo(World.Resources);
         World.Audio.Output = ear;
-        Prefab.AddAllTo(World.Resources);
         World.Resources.Template("Managers/SoundManager")!.Clone();
         SoundRegistry.RegisterSounds(Sounds);
     }
