@@ -8,9 +8,9 @@ namespace Faceoff.GameCore.Tests;
 /// </summary>
 public abstract class GameRun : IDisposable
 {
-    protected GameRun()
+    protected GameRun(string language = "English", params string[] arguments)
     {
-        World = new World(new Machine { DataFolder = DataFolder });
+        World = new World(new Machine { DataFolder = DataFolder, Language = language, Arguments = ["game", .. arguments] });
         NotificationCenter.Reset_USE_ONLY_FOR_UNIT_TESTS();
         Log.Written += Lines.Add;
     }

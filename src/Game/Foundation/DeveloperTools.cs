@@ -10,16 +10,20 @@ public static class DeveloperTools
 
     public static bool IsArmed => World.Current.Machine.Arguments.Contains(Switch);
 
+    /// <summary>Whether stacks may be changed and hidden cards be seen: never while another human plays along.</summary>
+    public static bool MayCheat => IsArmed && MultiplayerManager.InstanceIfAny?.Client?.Room is not { PlayerCount: > 1 };
+
     /// <summary>Puts the tools that are asked for into the world. They stay through all scene changes.</summary>
     public static void Create()
     {
-        var tools = new SceneObject("Developer Tools") { Layer = Layer.UI };
-        // The log is kept in any case: a player who reports a problem sends its end along.
-        tools.Add<Logger>();
         if (!IsArmed) return;
+        var tools = new SceneObject("Developer Tools") { Layer = Layer.UI };
+        tools.Add<Logger>();
         tools.Add<OnScreenDebugLog>();
         tools.Add<DebugViewManager>();
         tools.Add<HUDFPS>();
         tools.Add<DevConsoleByeBye>();
+        tools.Add<HxUserReportManager>();
+        tools.Add<ToDelete>();
     }
 }

@@ -38,6 +38,7 @@ public sealed partial class OnScreenDebugLog
         if (ShowDebugState) DrawSection(logDebugState, 22f);
         if (ShowDebugGlobal) DrawSection(logDebugGlobal, 22f);
         if (ShowDebugController) DrawSection(logDebugController, 26f);
+        if (ShowDebugHand) DrawSection(logDebugHand, 22f);
     }
 
     private void DrawSection(string text, float fontSize)
@@ -63,6 +64,7 @@ public sealed partial class OnScreenDebugLog
         ShowDebugGlobal = gui.Toggle(ShowDebugGlobal, "Toggle: On Screen Debug Global");
         ShowDebugState = gui.Toggle(ShowDebugState, "Toggle: On Screen Debug State");
         ShowDebugWidget = gui.Toggle(ShowDebugWidget, "Toggle: On Screen Debug Widget");
+        ShowDebugHand = gui.Toggle(ShowDebugHand, "Toggle: On Screen Debug Hand");
         gui.BeginRow();
         ShowTTY = gui.Toggle(ShowTTY, "Toggle: On Screen Debug TTY");
         ShowTTYWarnings = gui.Toggle(ShowTTYWarnings, "Toggle: On Screen Debug TTY Warnings");

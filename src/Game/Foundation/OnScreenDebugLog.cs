@@ -1,5 +1,4 @@
 using System.Text;
-using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Foundation;
 
@@ -12,6 +11,7 @@ public sealed partial class OnScreenDebugLog : Component
     public static string logDebugController { get; private set; } = "";
     public static string logDebugState { get; private set; } = "";
     public static string logDebugGlobal { get; private set; } = "";
+    public static string logDebugHand { get; private set; } = "";
 
     protected override void OnEnable()
     {
@@ -31,6 +31,7 @@ public sealed partial class OnScreenDebugLog : Component
         if (ShowDebugController) logDebugController = Write(debugControllerCallbacks, breakAfterEmpty: true);
         if (ShowDebugState) logDebugState = Write(debugStateCallbacks, breakAfterEmpty: true);
         if (ShowDebugGlobal) logDebugGlobal = Write(debugGlobalCallbacks, breakAfterEmpty: false);
+        if (ShowDebugHand) logDebugHand = DescribeHand();
     }
 
     /// <summary>Has every writer add its lines, with a line break between one and the next.</summary>
@@ -55,7 +56,7 @@ public sealed partial class OnScreenDebugLog : Component
         sb.Append("Hover: ").Append(router.Hovered?.Path).Append('\n');
         sb.Append("Selection: ").Append(router.Selected?.Path).Append('\n');
         sb.Append("Active events: ").Append(Math.Max(pointer.Touches.Count, pointer.IsDown() ? 1 : 0));
-        if (router.Selected?.Get<UiInput>() is not null) sb.Append(", input focus");
+        if (router.HasTextFocus) sb.Append(", input focus");
         return sb.ToString();
     }
 }

@@ -15,16 +15,13 @@ public static class ZoreCopyAndRun
     private static readonly (int Width, int Height) DEF_RES = (640, 480);
 
     /// <summary>Every roll of the dice for an action card succeeds.</summary>
-    public static bool IsDiceForced { get; private set; }
-
-    /// <summary>The room layer writes down what it does.</summary>
-    public static bool IsMultiplayerLogged { get; private set; }
+    public static bool IsDiceForced => Switches.Instance.IsDiceForced;
 
     /// <summary>The game starts without the tutorials for new players.</summary>
-    public static bool AreTutorialsSkipped { get; private set; }
+    public static bool AreTutorialsSkipped => Switches.Instance.AreTutorialsSkipped;
 
     /// <summary>The numbers of the action cards that bots are given in each hand; none to leave them their own.</summary>
-    public static IReadOnlyList<int> botActionCards { get; private set; } = [];
+    public static IReadOnlyList<int> botActionCards => Switches.Instance.BotActionCards;
 
     /// <summary>Reads the command line, if the program was started for developers. The first thing that the game does.</summary>
     public static void PrepareForMultiInstance()
@@ -39,7 +36,23 @@ public static class ZoreCopyAndRun
             if (pair.Length < 2) continue;
             if (pair[0] == "debugParam") SetSwitches(pair[1].Split(','));
             else if (pair[0] == "resolution") ResizeWindow(pair[1].Split(','));
-            else if (pair[0] == "botAactionParam") botActionCards = Array.ConvertAll(pair[1].Split(','), ReadCard);
+            else if (pair[0] == "botAactionParam") Switches.Instance.BotActionCards = Array.ConvertAll(pair[1].Split(','), ReadCard);
+        }
+    }
+
+    /// <summary>Gives the bots, in place of the cards that they were just dealt, those that the command line names.</summary>
+    public static void OverrideBotCards()
+    {
+        if (botActionCards.Count == 0) return;
+        foreach (var bot in GameController.Instance.playerList!.Where(static player => player.IsBot))
+        {
+            for (var i = bot.actionCards.Count - bot.numActionCardsAddedForNewHand; i < bot.actionCards.Count; i++)
+            {
+                // There is no card of some numbers: then the bot keeps its own.
+                if (ActionCard.CreateCardFromByte((byte)botActionCards[i % botActionCards.Count]) is not { } card) continue;
+                card.LocalSeatIndex = bot.localSeatIndex;
+                bot.actionCards[i] = card;
+            }
         }
     }
 
@@ -57,9 +70,9 @@ public static class ZoreCopyAndRun
 
     private static void SetSwitches(string[] names)
     {
-        IsDiceForced |= names.Contains("FORCE_DICE");
-        IsMultiplayerLogged |= names.Contains("MP_LOG");
-        AreTutorialsSkipped |= names.Contains("SKIP_TUT");
+        Switches.Instance.IsDiceForced |= names.Contains("FORCE_DICE");
+        MultiplayerManager.showMultiplayerDebugInfo |= names.Contains("MP_LOG");
+        Switches.Instance.AreTutorialsSkipped |= names.Contains("SKIP_TUT");
         if (!names.Contains("MUTE")) return;
         foreach (var key in (ReadOnlySpan<string>)["bkg_mute", "sfx_mute", "voice_mute"]) HxPrefs.Instance.SetInt(key, 0);
         HxPrefs.Instance.Save();
@@ -97,5 +110,13 @@ public static class ZoreCopyAndRun
         var isNumber = int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var card);
         HxDebug.Log(isNumber ? $"*-* Found : {card}" : "*-* Not Found");
         return card;
+    }
+
+    /// <summary>What the command line has switched on for this run.</summary>
+    private sealed class Switches : HxInstance<Switches>
+    {
+        public bool IsDiceForced { get; set; }
+        public bool AreTutorialsSkipped { get; set; }
+        public int[] BotActionCards { get; set; } = [];
     }
 }

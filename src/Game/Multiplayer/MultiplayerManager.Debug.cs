@@ -15,8 +15,6 @@ public sealed partial class MultiplayerManager
     private static readonly GuiStyle connectionStyle = new() { TextColor = Color32.Parse("60FF60") };
     private static readonly GuiStyle seedStyle = new() { TextColor = Color32.Parse("FF4040") };
 
-    private static bool showMultiplayerDebugInfo;
-
     private readonly DebugNumber waitBeforeKillingApp = new("Wait Before Killing App", 0f);
 
     /// <summary>Seconds by which everything from others is late.</summary>
@@ -30,6 +28,9 @@ public sealed partial class MultiplayerManager
     private bool isProcessingSimulatedNetworkBurst;
 
     public float TimeLeftToBurst => (float)(nextBurst - Clock.RealTime);
+
+    /// <summary>Writes over the game how it is connected.</summary>
+    public static bool showMultiplayerDebugInfo { get; set; }
 
     /// <summary>Takes note that this client's table was not the master client's.</summary>
     public static void Kaboom()

@@ -62,6 +62,7 @@ public sealed partial class Table
         }
 
         if (tableData.hasActionCards) DealActionCards(seatsInTurn, isFirstMatch);
+        ZoreCopyAndRun.OverrideBotCards();
     }
 
     /// <summary>Deals the whole board, face down.</summary>

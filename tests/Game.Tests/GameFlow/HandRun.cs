@@ -11,7 +11,8 @@ public abstract class HandRun : GameRun
 
     protected const double Frame = 0.05;
 
-    protected HandRun()
+    protected HandRun(params string[] arguments)
+        : base(arguments: arguments)
     {
         GameAssets.AddTo(World.Resources);
         CardData.Init();

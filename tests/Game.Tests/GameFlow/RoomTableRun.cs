@@ -12,6 +12,11 @@ public abstract class RoomTableRun : HandRun
     private readonly LocalRooms rooms = new();
     private readonly List<RoomClient> members = [];
 
+    protected RoomTableRun(params string[] arguments)
+        : base(arguments)
+    {
+    }
+
     /// <summary>What the first of the other humans has heard, by event.</summary>
     protected List<(MultiplayerManager.EventCode Code, object? Content)> Heard { get; } = [];
 

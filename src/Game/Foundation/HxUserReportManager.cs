@@ -1,0 +1,42 @@
+namespace Faceoff.GameCore.Foundation;
+
+/// <summary>Takes down what went wrong, in the words of whoever tries the game, and puts it into the data folder with the end of the log.</summary>
+public sealed class HxUserReportManager : Component
+{
+    private const int LogLength = 200_000;
+    private const float FieldWidth = 700f;
+
+    private string problem = "";
+    private string outcome = "";
+
+    protected override void OnEnable() => DebugViewManager.OnDebugView += DrawPage;
+
+    protected override void OnDisable() => DebugViewManager.OnDebugView -= DrawPage;
+
+    private void DrawPage()
+    {
+        var gui = World.Gui;
+        gui.BeginRow();
+        problem = gui.TextField(problem, FieldWidth);
+        if (gui.Button("Report this problem") && problem.Length > 0) outcome = Report(problem);
+        gui.EndRow();
+        if (outcome.Length > 0) gui.Label(outcome);
+    }
+
+    /// <returns>Where the report is, or why there is none.</returns>
+    internal string Report(string problem)
+    {
+        var now = World.Clock.UtcNow;
+        var path = Path.Combine(World.Machine.DataFolder, "reports", now.ToString("yyyy-MM-dd HH-mm-ss", GameCulture.Numbers) + ".txt");
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllText(path, string.Create(GameCulture.Numbers, $"{problem}\n\n{now:u}\n\n{Logger.Latest(LogLength)}"));
+            return "The report is in " + path;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return "The report could not be written: " + exception.Message;
+        }
+    }
+}

@@ -1,0 +1,47 @@
+using Faceoff.Engine.Device;
+using Faceoff.GameCore.Tests.GameFlow;
+
+namespace Faceoff.GameCore.Tests.Foundation;
+
+/// <summary>What developers can do to a hand, alone and in company.</summary>
+public sealed class CheatTests() : RoomTableRun("--dev", "otherParams:botAactionParam;3,200,7")
+{
+    public override void Dispose()
+    {
+        OnScreenDebugLog.ShowDebugHand = false;
+        base.Dispose();
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Stacks_change_and_hidden_cards_show_only_while_no_other_human_plays(int humans)
+    {
+        DeveloperTools.Create();
+        OnScreenDebugLog.ShowDebugHand = true;
+        LocalMove = null;
+        OpenRoom(CashTable, humans);
+        PlayUntil(() => Table.moveCount > 0 && Game.IsLocalPlayerPlaying);
+        var stack = Game.LocalPlayer.ChipStack;
+        World.Machine.Keyboard.Press(Key.H);
+        Step();
+
+        var isAlone = humans == 1;
+        Assert.Equal(isAlone ? 1 : stack, Game.LocalPlayer.ChipStack);
+        Assert.Contains(CardsOf(Game.LocalPlayer), OnScreenDebugLog.logDebugHand, StringComparison.Ordinal);
+        Assert.Equal(isAlone, OnScreenDebugLog.logDebugHand.Contains(CardsOf(Table.Last(static player => player.IsInHand)), StringComparison.Ordinal));
+
+        static string CardsOf(Player player) =>
+            $"Hole Cards: {player.GetHoleCards().getCard(0).ToShortString()} + {player.GetHoleCards().getCard(1).ToShortString()}";
+    }
+
+    [Fact]
+    public void Bots_hold_the_cards_that_the_command_line_names()
+    {
+        ZoreCopyAndRun.PrepareForMultiInstance();
+        Open(CashTable, 2000, 2000, 2000);
+        PlayUntil(() => Table[2].actionCards.Count > 0);
+        foreach (var bot in Table.Skip(1)) Assert.Equal(((CardType)3, (CardType)7), (bot.actionCards[0].Type, bot.actionCards[2].Type));
+        Assert.Equal(2, TakeLines(LogLevel.Error).Length);
+    }
+}
