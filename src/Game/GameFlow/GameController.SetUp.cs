@@ -1,5 +1,4 @@
 using Faceoff.Engine.Ui;
-using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.GameCore.GameFlow;
 
@@ -8,9 +7,6 @@ namespace Faceoff.GameCore.GameFlow;
 /// </content>
 public sealed partial class GameController
 {
-    /// <summary>The seats' views as the scene has them.</summary>
-    private List<TableAvatar> originalAvatars = [];
-
     public UiTexture tableBackground { get; set; } = null!;
 
     public SceneObject buyMoreInGameChipsButton { get; set; } = null!;
@@ -102,60 +98,6 @@ public sealed partial class GameController
         tableBackground.SpriteName = tableData.tableBackground;
     }
 
-    /// <summary>Gives each seat its view. Few seats leave out the places that are too close to the local player.</summary>
-    public void SetupAvatarsForTable(int maxPlayers)
-    {
-        avatars = [.. originalAvatars];
-        if (maxPlayers is 2 or 3)
-        {
-            var second = avatars[1];
-            avatars.RemoveAt(1);
-            avatars.Add(second);
-        }
-
-        for (var seat = 0; seat < avatars.Count; seat++)
-        {
-            var avatar = avatars[seat];
-            avatar.localSeatIndex = seat;
-            avatar.Object.IsActive = seat < maxPlayers;
-            avatar.abilityButton.PowerFillInit();
-            avatar.Reset();
-            avatar.roomPlayer = seat < maxPlayers && Room.IsPlayingMultiplayer ? Room.PlayerWithActorId(playerList![seat].ActorId) : null;
-        }
-
-        SetTableAvatarHandRankLabelActive(HxPrefs.Instance.GetInt("enable_hand_rank", 1) == 1);
-        winningViewManager ??= new(avatarExpansionManager);
-        winningViewManager.avatars = [.. avatars];
-    }
-
-    public void SetTableAvatarHandRankLabelActive(bool showHandRank)
-    {
-        foreach (var avatar in avatars) avatar.handRankLabel.Object.IsActive = showHandRank;
-    }
-
-    public void UpdatePlayerAvatarVisuals(Player player, bool skipAnimation) => avatars[player.localSeatIndex].UpdateAllVisuals(skipAnimation);
-
-    public void UpdateAllPlayersAvatar(bool skipAnimation)
-    {
-        foreach (var player in playerList!) UpdatePlayerAvatarVisuals(player, skipAnimation);
-    }
-
-    public void ReplaceAvatarAtIndex(Player player, RoomPlayer? roomPlayer, int index)
-    {
-        avatars[index].roomPlayer = roomPlayer;
-        ReplaceAvatarAtIndex(player, index);
-    }
-
-    public void ReplaceAvatarAtIndex(Player player, int index) => avatars[index].HeroIndex = player.heroIndex;
-
-    public void HideBustedAvatars()
-    {
-        foreach (var player in pokerTable!.Skip(1))
-        {
-            if (player.isBusted) avatars[player.localSeatIndex].ShowAsBusted(true);
-        }
-    }
-
     public static Player SetupRemotePlayer(int actorId, byte heroIndex, int localSeatIndex)
     {
         var player = new Player();
@@ -167,7 +109,8 @@ public sealed partial class GameController
     public static void PrepareDeckForHandAndActionCradsCollection(Player player)
     {
         var human = player.IsBot ? null : Room.PlayerWithActorId(player.ActorId);
-        player.PrepareDeckForHand(human?.Properties.GetValueOrDefault("Deck") as byte[] ?? ActionDeck.GetAIDeckData());
+        var deckOwner = player.IsBot && Room.UseSameDeckForAI ? Room.Client!.LocalPlayer : human;
+        player.PrepareDeckForHand(deckOwner?.Properties.GetValueOrDefault("Deck") as byte[] ?? ActionDeck.GetAIDeckData());
         player.actionCardsCollection = human?.Properties.GetValueOrDefault("Collection") as byte[] ?? ActionDeck.GetAICollectionData();
     }
 
@@ -178,17 +121,6 @@ public sealed partial class GameController
         NumMatches = 0;
         hasPlacement = false;
         localIndexAsFoundOnMC = localIndex;
-    }
-
-    /// <summary>Lets a seat's view know which human sits there, who may be another than before.</summary>
-    private void ConnectAvatar(Player player)
-    {
-        var avatar = avatars[player.localSeatIndex];
-        var human = Room.PlayerWithActorId(player.ActorId);
-        if (avatar.roomPlayer == human) return;
-        avatar.roomPlayer = human;
-        if (human is null) avatar.StopCheckConnectionStatus();
-        else avatar.StartCheckConnectionStatus();
     }
 
     /// <summary>Takes the buy-in from the player's balance. Who can't pay can't stay.</summary>
@@ -245,18 +177,7 @@ public sealed partial class GameController
         else bot.SetActorId(botId);
         if (name is null) return bot;
         bot.Level = World.Current.Random.Next(1, 21) + MenuManager.Instance.currentTableData!.unlockedAtLevel;
+        bot.IconIndex = IconsManager.InstanceIfAny?.GetRandomIndex() ?? 0;
         return bot;
-    }
-
-    private void TableSetupAvatarsUpdate()
-    {
-        AvatarOnTablePositioning.RefreshData();
-        AvatarOnTablePositioning.PlaceAvatarsOnTable([.. avatars], startAt: 1, endAt: playerList!.Count);
-        foreach (var player in playerList)
-        {
-            UpdatePlayerAvatarVisuals(player, skipAnimation: true);
-            player.ResetHandsLeftToWinToRechargeAbility();
-            if (!player.IsBot) avatars[player.localSeatIndex].StartCheckConnectionStatus();
-        }
     }
 }

@@ -1,0 +1,87 @@
+using Faceoff.Online.Protocol.Rooms;
+
+namespace Faceoff.GameCore.GameFlow;
+
+/// <content>The seats' views: which of them a table uses, and who is seen there.</content>
+public sealed partial class GameController
+{
+    /// <summary>The seats' views as the scene has them.</summary>
+    private List<TableAvatar> originalAvatars = [];
+
+    /// <summary>Gives each seat its view. Few seats leave out the places that are too close to the local player.</summary>
+    public void SetupAvatarsForTable(int maxPlayers)
+    {
+        avatars = [.. originalAvatars];
+        if (maxPlayers is 2 or 3)
+        {
+            var second = avatars[1];
+            avatars.RemoveAt(1);
+            avatars.Add(second);
+        }
+
+        for (var seat = 0; seat < avatars.Count; seat++)
+        {
+            var avatar = avatars[seat];
+            avatar.localSeatIndex = seat;
+            avatar.Object.IsActive = seat < maxPlayers;
+            avatar.abilityButton.PowerFillInit();
+            avatar.Reset();
+            avatar.roomPlayer = seat < maxPlayers && Room.IsPlayingMultiplayer ? Room.PlayerWithActorId(playerList![seat].ActorId) : null;
+        }
+
+        SetTableAvatarHandRankLabelActive(HxPrefs.Instance.GetInt("enable_hand_rank", 1) == 1);
+        winningViewManager ??= new(avatarExpansionManager);
+        winningViewManager.avatars = [.. avatars];
+    }
+
+    public void SetTableAvatarHandRankLabelActive(bool showHandRank)
+    {
+        foreach (var avatar in avatars) avatar.handRankLabel.Object.IsActive = showHandRank;
+    }
+
+    public void UpdatePlayerAvatarVisuals(Player player, bool skipAnimation) => avatars[player.localSeatIndex].UpdateAllVisuals(skipAnimation);
+
+    public void UpdateAllPlayersAvatar(bool skipAnimation)
+    {
+        foreach (var player in playerList!) UpdatePlayerAvatarVisuals(player, skipAnimation);
+    }
+
+    public void ReplaceAvatarAtIndex(Player player, RoomPlayer? roomPlayer, int index)
+    {
+        avatars[index].roomPlayer = roomPlayer;
+        ReplaceAvatarAtIndex(player, index);
+    }
+
+    public void ReplaceAvatarAtIndex(Player player, int index) => avatars[index].HeroIndex = player.heroIndex;
+
+    public void HideBustedAvatars()
+    {
+        foreach (var player in pokerTable!.Skip(1))
+        {
+            if (player.isBusted) avatars[player.localSeatIndex].ShowAsBusted(true);
+        }
+    }
+
+    /// <summary>Lets a seat's view know which human sits there, who may be another than before.</summary>
+    private void ConnectAvatar(Player player)
+    {
+        var avatar = avatars[player.localSeatIndex];
+        var human = Room.PlayerWithActorId(player.ActorId);
+        if (avatar.roomPlayer == human) return;
+        avatar.roomPlayer = human;
+        if (human is null) avatar.StopCheckConnectionStatus();
+        else avatar.StartCheckConnectionStatus();
+    }
+
+    private void TableSetupAvatarsUpdate()
+    {
+        AvatarOnTablePositioning.RefreshData();
+        AvatarOnTablePositioning.PlaceAvatarsOnTable([.. avatars], startAt: 1, endAt: playerList!.Count);
+        foreach (var player in playerList)
+        {
+            UpdatePlayerAvatarVisuals(player, skipAnimation: true);
+            player.ResetHandsLeftToWinToRechargeAbility();
+            if (!player.IsBot) avatars[player.localSeatIndex].StartCheckConnectionStatus();
+        }
+    }
+}
