@@ -68,6 +68,27 @@ public sealed class RoomTableTests : RoomTableRun
     }
 
     [Fact]
+    public void Bots_take_the_heroes_that_people_have_to_buy_first()
+    {
+        HeroBustManager.weekNumber = 1;
+        HeroBustManager.SetFreeWeeklyHeroes();
+        OpenRoom(ForFour, humans: 4);
+        var taken = Room.GetActorIdToSelectedHeroIdDictionary(includingLateJoiners: true).Values.ToList();
+        for (var bot = 1; taken.Count < (int)Hero.MAX; bot++)
+        {
+            var hero = Room.GetRandomHeroForBotByMC();
+            Assert.DoesNotContain(hero, taken);
+            taken.Add(hero);
+            Room.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(Player.BOT_OFFSET_INDEX + bot, hero, isLateJoin: false);
+        }
+
+        var free = taken.Select(static hero => HeroBustManager.IsFreeWeeklyHero(hero)).Skip(4).ToList();
+        Assert.Equal(free.Order(), free);
+        Assert.Equal((byte)Hero.Cowgirl, Room.GetRandomHeroForBotByMC());
+        Assert.Single(TakeLines(LogLevel.Error));
+    }
+
+    [Fact]
     public void Who_is_left_alone_wins_the_sit_and_go()
     {
         OpenRoom("0,Test,2,SitAndGo,yes,,,,Chips,1000,2000,1,0,100|200|400,3000,1000,bg,Posh", humans: 2);

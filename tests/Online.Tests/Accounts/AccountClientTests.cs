@@ -3,6 +3,7 @@ using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Accounts;
 using Faceoff.Online.Storage;
 using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.SignalR;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Logging;
 
@@ -15,6 +16,7 @@ public sealed class AccountClientTests : IAsyncLifetime
     private readonly TestLog log = new();
     private WebApplication service = null!;
     private Uri address = new("http://127.0.0.1:0");
+    private TimeSpan thinking;
 
     private string GameFolder => Path.Combine(folder.Path, "game");
 
@@ -72,6 +74,17 @@ public sealed class AccountClientTests : IAsyncLifetime
         using var game = new TestGame(address, GameFolder, log, TimeSpan.FromMilliseconds(200));
         Assert.Equal(AccountErrors.Transport, (await game.Ask(new Authentication("ann", "secret word"))).ErrorCode);
         Assert.Equal(AccountErrors.Transport, (await game.Ask(new DeviceAuthentication())).ErrorCode);
+    }
+
+    [Fact]
+    public async Task A_slow_service_has_time_for_each_request_in_line()
+    {
+        using var game = new TestGame(address, GameFolder, log, TimeSpan.FromSeconds(1.5));
+        await game.Ask(new DeviceAuthentication());
+        thinking = TimeSpan.FromSeconds(0.5);
+        for (var i = 0; i < 4; i++)
+            game.Client.Send(Events.Chips(1));
+        Assert.False((await game.Ask(new AccountDetails())).HasErrors);
     }
 
     [Fact]
@@ -166,8 +179,20 @@ public sealed class AccountClientTests : IAsyncLifetime
         {
             builder.Services.AddSingleton<TimeProvider>(clock);
             builder.Logging.AddProvider(log);
+            builder.Services.Configure<HubOptions>(hubs => hubs.AddFilter(new SlowHub(() => thinking)));
         });
         await service.StartAsync();
         address = new Uri(service.Urls.First() + "/saloon");
+    }
+
+    /// <summary>Lets the service take its time over every request.</summary>
+    private sealed class SlowHub(Func<TimeSpan> thinking) : IHubFilter
+    {
+        public async ValueTask<object?> InvokeMethodAsync(
+            HubInvocationContext invocationContext, Func<HubInvocationContext, ValueTask<object?>> next)
+        {
+            await Task.Delay(thinking());
+            return await next(invocationContext);
+        }
     }
 }
