@@ -3,7 +3,7 @@ namespace Faceoff.GameCore.Backend;
 /// <summary>An amount that the server keeps for the player, such as chips: changed there first, and here once the server has agreed.</summary>
 public abstract class AbstractValueData(int value)
 {
-    private const string Reason = "Server Update";
+    internal const string Reason = "Server Update";
 
     /// <summary>What the server calls it.</summary>
     public abstract string Name { get; }

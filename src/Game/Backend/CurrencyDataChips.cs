@@ -15,7 +15,7 @@ public sealed class CurrencyDataChips(int value) : AbstractCurrencyData(value)
 
     public static void ResetPersistantValue() => PersistValue(0);
 
-    /// <summary>Brings the chips of the last cash table back to the balance, if there are any. For when the player has left it, and at the start.</summary>
+    /// <summary>Brings the chips of the last cash table back to the balance, if there are any: when the player has left it, and at the start.</summary>
     public static void RestoreLostChips() => TableChips.Instance.BringBack();
 
     /// <summary>Pays for a seat at a cash table, which hands out the chips at once.</summary>

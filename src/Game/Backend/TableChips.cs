@@ -9,7 +9,6 @@ namespace Faceoff.GameCore.Backend;
 /// </summary>
 internal sealed class TableChips : HxInstance<TableChips>
 {
-    private const string Reason = "Server Update";
     private const string Key = "table";
 
     private readonly KeyValueFile file = new(Path.Combine(World.Current.Machine.DataFolder, "table.json"));
@@ -52,7 +51,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         Move(new(Guid.NewGuid(), User, -chips), onResult);
     }
 
-    /// <summary>Pays for chips that the table adds once they are paid for. When the player has left it by then, they go back to the balance.</summary>
+    /// <summary>Pays for chips that the table adds once they are paid for. If the player has left it by then, they go back to the balance.</summary>
     public void Rebuy(int chips, Action<bool> onResult)
     {
         var transfer = new Transfer(Guid.NewGuid(), User, -chips) { IsAwaited = true };
@@ -123,7 +122,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         // An account that is loaded meanwhile brings a balance of its own, with this sum in it.
         var balance = PlayerData.currency.chips;
         BackendManager.Instance.eventHandler.chipsRequests.ModifyChipsBy(
-            transfer.Chips, Reason, transfer.Id, reply => OnReply(transfer, balance, reply, onResult));
+            transfer.Chips, AbstractValueData.Reason, transfer.Id, reply => OnReply(transfer, balance, reply, onResult));
     }
 
     private void OnReply(Transfer transfer, CurrencyDataChips? balance, AccountReply reply, Action<bool>? onResult)

@@ -9,7 +9,9 @@ public sealed class IAPShop : HxInstanceMB<IAPShop>
 
     public Purchaser purchaser { get; } = new();
 
-    public int GetHeroPrice(int heroIndex) => purchaser.GetGoldPriceAmountForProductId(HxServerVirtualGoods.ShortCode("avatar", (Hero)heroIndex));
+    public int GetHeroPrice(int heroIndex) =>
+        purchaser.GetGoldPriceAmountForProductId(HxServerVirtualGoods.ShortCode(HxServerVirtualGoods.HeroPrefix, (Hero)heroIndex));
 
-    public int GetSpeechBubblePrice(int index) => purchaser.GetGoldPriceAmountForProductId(HxServerVirtualGoods.ShortCode("speechBubble", index));
+    public int GetSpeechBubblePrice(int index) =>
+        purchaser.GetGoldPriceAmountForProductId(HxServerVirtualGoods.ShortCode(HxServerVirtualGoods.SpeechBubblePrefix, index));
 }

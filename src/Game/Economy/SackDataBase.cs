@@ -9,7 +9,7 @@ public abstract class SackDataBase(HxServerData sack)
     public RarityType Rarity { get; } = Enum.Parse<RarityType>(sack.GetString("rarity"), ignoreCase: true);
 
     /// <summary>The name under which the server sells sacks of this rarity.</summary>
-    public static string ProduceShortCode(string rarity) => HxServerVirtualGoods.ShortCode("sack", rarity);
+    public static string ProduceShortCode(string rarity) => HxServerVirtualGoods.ShortCode(HxServerVirtualGoods.SackPrefix, rarity);
 
     protected static IEnumerable<HxServerData> Parcels(HxServerData sack) =>
         sack.GetObject("parcels")!.AsArray().Select(static parcel => new HxServerData(parcel!.AsObject()));

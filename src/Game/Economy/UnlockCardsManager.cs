@@ -11,7 +11,8 @@ public sealed class UnlockCardsManager
         var level = PlayerData.LevelGet();
         foreach (var cells in TextTable.Load("CardsData"))
         {
-            if (cells[1].Length > 0 && TextTable.Int(cells[1]) <= level && CardData.GetCardFromName(cells[0]) is not CardType.MAX and var card) AddUnlockedCard(card);
+            if (cells[1].Length == 0 || TextTable.Int(cells[1]) > level) continue;
+            if (CardData.GetCardFromName(cells[0]) is not CardType.MAX and var card) AddUnlockedCard(card);
         }
 
         NotificationCenter.Post(NotificationType.RefreshUnseenCards);

@@ -46,7 +46,7 @@ public static class XPInfoManager
         foreach (var (reward, _) in response)
         {
             var amount = response.GetInt(reward)!.Value;
-            if (IsSack(reward)) IAPShop.Instance.sackManager.OwnedSacksLocalUpdate(Enum.Parse<RarityType>(reward.Split('_')[1], ignoreCase: true), amount);
+            if (IsSack(reward)) IAPShop.Instance.sackManager.OwnedSacksLocalUpdate(Enum.Parse<RarityType>(ItemOf(reward), ignoreCase: true), amount);
             else if (reward == CurrencyDataChips.Code) Credit(PlayerData.currency.chips, amount);
             else if (reward == CurrencyDataGold.Code) Credit(PlayerData.currency.gold, amount);
             rewards[reward] = rewards.GetValueOrDefault(reward) + amount;
@@ -62,7 +62,7 @@ public static class XPInfoManager
         foreach (var (reward, amount) in rewards)
         {
             if (amount < 1) continue;
-            text.Append(IsSack(reward) ? World.Current.Localisation.Get(reward.Split('_')[1] + "pack") : reward);
+            text.Append(IsSack(reward) ? World.Current.Localisation.Get(ItemOf(reward) + "pack") : reward);
             if (amount > 1) text.Append(GameCulture.Numbers, $" X {amount}");
             text.Append('\n');
         }
@@ -76,6 +76,8 @@ public static class XPInfoManager
     private static int IndexOf(int level) => Math.Clamp(level - 1, 0, XPLevels.Count - 1);
 
     private static bool IsSack(string reward) => reward.StartsWith("sack", StringComparison.OrdinalIgnoreCase);
+
+    private static string ItemOf(string reward) => reward.Split('_')[1];
 
     private static void Credit(AbstractValueData? currency, int amount)
     {

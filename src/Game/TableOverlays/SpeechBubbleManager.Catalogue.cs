@@ -26,7 +26,8 @@ public static partial class SpeechBubbleManager
         data.Clear();
         for (var index = 0; index < serverData.Count; index++)
         {
-            LanguageManager.AddWordToCurrentLocalisationDictionary("speechBubble." + index.ToString(CultureInfo.InvariantCulture), serverData.GetTextAt(index));
+            var key = "speechBubble." + index.ToString(CultureInfo.InvariantCulture);
+            LanguageManager.AddWordToCurrentLocalisationDictionary(key, serverData.GetTextAt(index));
             var bubble = new SpeechBubbleData(IAPShop.Instance.GetSpeechBubblePrice(index), KnownAnimation(serverData.GetAnimationIdAt(index)));
             HxDebug.LogSF("SpeechBubble #{0} => price: {1}, animationID: {2}", index, bubble.price, bubble.animationID);
             data.Add(bubble);

@@ -89,7 +89,7 @@ internal sealed class AccountLine(LocalAccounts service, string deviceId, List<A
     {
         if (!isStarted || IsDead) return;
         if (isReported != IsUp) Report();
-        foreach (var late in waiting.FindAll(pending => !pending.Request.IsDurable && Now - Math.Max(pending.AskedAt, heardAt) >= Patience)) Answer(late, NoAnswer());
+        foreach (var late in waiting.FindAll(IsLate)) Answer(late, NoAnswer());
         while (IsUp && !IsDead && Advance())
         {
         }
@@ -98,6 +98,11 @@ internal sealed class AccountLine(LocalAccounts service, string deviceId, List<A
     public void Dispose() => rules.Dispose();
 
     private static AccountReply NoAnswer() => AccountReply.Failure(AccountErrors.Transport, "The service did not answer.");
+
+    private bool IsLate(Pending pending) => !pending.Request.IsDurable && Now - Math.Max(pending.AskedAt, heardAt) >= Patience;
+
+    private bool CanGo(Pending pending) =>
+        !pending.Request.IsDurable || (SessionToken.Length > 0 && (pending.User.Length == 0 || pending.User == SessionToken));
 
     private void Report()
     {
@@ -111,7 +116,7 @@ internal sealed class AccountLine(LocalAccounts service, string deviceId, List<A
     {
         if (current is null)
         {
-            current = waiting.Find(pending => !pending.Request.IsDurable || (SessionToken.Length > 0 && (pending.User.Length == 0 || pending.User == SessionToken)));
+            current = waiting.Find(CanGo);
             (sentAt, answer) = (Now, null);
             return current is not null;
         }

@@ -62,7 +62,8 @@ public abstract class AccountRun : GameRun
     {
         for (var end = World.Current.Clock.Time + within; !hasHappened() && !Line.IsDead; World.Current.Step(Frame))
         {
-            Assert.True(World.Current.Clock.Time < end, "Nothing happened. The log ends with:\n" + string.Join('\n', Lines.TakeLast(5).Select(static line => line.Message)));
+            if (World.Current.Clock.Time < end) continue;
+            Assert.Fail("Nothing happened. The log ends with:\n" + string.Join('\n', Lines.TakeLast(5).Select(static line => line.Message)));
         }
     }
 

@@ -34,7 +34,9 @@ public class AccountTests : AccountRun
         Register("jo");
         var user = PlayerData.UserID;
         Assert.DoesNotContain("Wörd", File.ReadAllText(HxPrefs.GetFilePath()), StringComparison.Ordinal);
-        Assert.DoesNotContain(Lines, static line => line.Message.Contains("Wörd", StringComparison.Ordinal) || line.Message.Contains("authToken", StringComparison.Ordinal));
+        var log = string.Join('\n', Lines.Select(static line => line.Message));
+        Assert.DoesNotContain("Wörd", log, StringComparison.Ordinal);
+        Assert.DoesNotContain("authToken", log, StringComparison.Ordinal);
         Load();
         Assert.Equal(user, PlayerData.UserID);
         Assert.IsType<Online.Protocol.Accounts.Authentication>(Line.Sent[0]);
@@ -171,7 +173,9 @@ public class AccountTests : AccountRun
         Assert.Single(TakeLines(LogLevel.Error));
 
         Load();
-        Assert.Equal((50, true, 2), (PlayerData.currency.gold!.visualVal, SpeechBubbleManager.PlayerOwnsIndex(15), IAPShop.Instance.sackManager.TotalSacksOwnedCount()));
+        Assert.Equal(50, PlayerData.currency.gold!.visualVal);
+        Assert.True(SpeechBubbleManager.PlayerOwnsIndex(15));
+        Assert.Equal(2, IAPShop.Instance.sackManager.TotalSacksOwnedCount());
     }
 
     [Fact]

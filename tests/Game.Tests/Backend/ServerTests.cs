@@ -156,7 +156,8 @@ public class ServerTests : GameRun
     {
         PlayerData.ExtractFromServerData(new HxServerData($"{{\"xp\":5,\"level\":150,\"favoriteHero\":255,\"customCardsDeck\":{deck}}}"));
         Assert.Equal(expected, PlayerData.customCardsDeck);
-        Assert.Equal((5, 150, (byte)Hero.UNKNOWN, false), (PlayerData.XpGet(), PlayerData.LevelGet(), PlayerData.FavoriteHero, PlayerData.shouldSavePlayerData!.isDirty));
+        Assert.Equal((5, 150, (byte)Hero.UNKNOWN), (PlayerData.XpGet(), PlayerData.LevelGet(), PlayerData.FavoriteHero));
+        Assert.False(PlayerData.shouldSavePlayerData!.isDirty);
     }
 
     private static int FreePort()

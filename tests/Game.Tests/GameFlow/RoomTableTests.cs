@@ -76,7 +76,7 @@ public sealed class RoomTableTests : RoomTableRun
         var taken = Room.GetActorIdToSelectedHeroIdDictionary(includingLateJoiners: true).Values.ToList();
         for (var bot = 1; taken.Count < (int)Hero.MAX; bot++)
         {
-            var hero = Room.GetRandomHeroForBotByMC();
+            var hero = MultiplayerManager.GetRandomHeroForBotByMC();
             Assert.DoesNotContain(hero, taken);
             taken.Add(hero);
             Room.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(Player.BOT_OFFSET_INDEX + bot, hero, isLateJoin: false);
@@ -84,7 +84,7 @@ public sealed class RoomTableTests : RoomTableRun
 
         var free = taken.Select(static hero => HeroBustManager.IsFreeWeeklyHero(hero)).Skip(4).ToList();
         Assert.Equal(free.Order(), free);
-        Assert.Equal((byte)Hero.Cowgirl, Room.GetRandomHeroForBotByMC());
+        Assert.Equal((byte)Hero.Cowgirl, MultiplayerManager.GetRandomHeroForBotByMC());
         Assert.Single(TakeLines(LogLevel.Error));
     }
 

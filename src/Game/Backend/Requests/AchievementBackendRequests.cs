@@ -6,8 +6,11 @@ namespace Faceoff.GameCore.BackendLink.Requests;
 /// <summary>Reports progress towards achievements and missions, and claims what they give.</summary>
 public sealed class AchievementBackendRequests : AbstractBackendRequset
 {
-    public void SendAchievementsBundleToServer(HxServerData bundle, Action<bool>? onResult) =>
-        Send(Durable("achievements_bundleList").Set("achievementBundle", JsonNode.Parse(bundle.JSON)!.AsObject()), "Send Achievement Bundle", onResult);
+    public void SendAchievementsBundleToServer(HxServerData bundle, Action<bool>? onResult)
+    {
+        var copy = JsonNode.Parse(bundle.JSON)!.AsObject();
+        Send(Durable("achievements_bundleList").Set("achievementBundle", copy), "Send Achievement Bundle", onResult);
+    }
 
     public void Claim(string shortCode, Action<bool>? onResult) =>
         Send(Durable("achievements_claim").Set("achievementId", shortCode), "Claim Achievement " + shortCode, onResult);

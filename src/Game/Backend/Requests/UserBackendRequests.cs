@@ -32,7 +32,8 @@ public sealed partial class UserBackendRequests : AbstractBackendRequset
     public void ChangeLanguage(string language) => Send(new ChangeUserDetails { Language = language }, reply =>
     {
         OnResponseRecieved(reply, "Change User Account Details", null, null);
-        if (!reply.HasErrors && HasFinishedLoadingPlayerData) HxServerManager.Instance.speechBubbles.LoadSpeechBubbleData(SpeechBubbleDataExtraction(new(reply.ScriptData!)));
+        if (reply.HasErrors || !HasFinishedLoadingPlayerData) return;
+        HxServerManager.Instance.speechBubbles.LoadSpeechBubbleData(SpeechBubbleDataExtraction(new(reply.ScriptData!)));
     });
 
     public void ChangeDisplayName(string displayName) => Send(new ChangeUserDetails { DisplayName = displayName }, "Change Display Name", null);

@@ -1,10 +1,17 @@
+using Faceoff.Online.Protocol.Accounts;
+
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>The answer to whoever wants to log in or register.</summary>
 public sealed class HxServerAuthData : HxServerAbstractSpecificData
 {
     public HxServerAuthData(HxServerData reply)
-        : base(reply) => (AuthToken, NewPlayer, UserId) = (reply.GetString("authToken"), reply.GetBool("newPlayer") ?? false, reply.GetString("userId"));
+        : base(reply)
+    {
+        AuthToken = reply.GetString("authToken");
+        NewPlayer = reply.GetBool("newPlayer") ?? false;
+        UserId = reply.GetString("userId");
+    }
 
     public HxServerAuthData(string error)
         : base(error)
@@ -19,5 +26,5 @@ public sealed class HxServerAuthData : HxServerAbstractSpecificData
     public string UserId { get; } = "";
 
     /// <summary>The service has looked and refused: another attempt with the same name and password is in vain.</summary>
-    public bool IsRefused => HasErrors && new HxServerData(Error).GetString("error") == Online.Protocol.Accounts.AccountErrors.Credentials;
+    public bool IsRefused => HasErrors && new HxServerData(Error).GetString("error") == AccountErrors.Credentials;
 }

@@ -1,9 +1,11 @@
+using Faceoff.GameCore.BackendLink.Requests;
+
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>What the purchases in app stores ask of the server.</summary>
 public sealed class HxServerIAPPurchase
 {
-    private static BackendLink.Requests.IAPPurchaseBackendRequests Requests => BackendManager.Instance.eventHandler.iapPurchaseBackendRequests;
+    private static IAPPurchaseBackendRequests Requests => BackendManager.Instance.eventHandler.iapPurchaseBackendRequests;
 
     public void GooglePlay(string signature, string signedData, Action<HxServerIAPCurrencyPurchaseData>? onResult) =>
         Requests.GooglePlay(signature, signedData, onResult);

@@ -1,4 +1,5 @@
 using System.Collections;
+using Faceoff.GameCore.BackendLink.Requests;
 using Faceoff.GameCore.Data.Server;
 
 namespace Faceoff.GameCore.Backend;
@@ -38,7 +39,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     public HxServerIAPPurchase iapPurchase { get; } = new();
     public HxServerSacks sacks { get; } = new();
 
-    private static BackendLink.Requests.UserBackendRequests Account => BackendManager.Instance.eventHandler.userRequests;
+    private static UserBackendRequests Account => BackendManager.Instance.eventHandler.userRequests;
 
     private static double Now => World.Current.Clock.Time;
 

@@ -6,10 +6,10 @@ namespace Faceoff.GameCore.Backend;
 /// <summary>Everything that can be owned: tells each kind's keeper what the player owns and what it costs, and buys it with gold.</summary>
 public sealed class HxServerVirtualGoods
 {
-    private const string HeroPrefix = "avatar";
-    private const string ActionCardPrefix = "actionCard";
-    private const string SackPrefix = "sack";
-    private const string SpeechBubblePrefix = "speechBubble";
+    public const string HeroPrefix = "avatar";
+    public const string ActionCardPrefix = "actionCard";
+    public const string SackPrefix = "sack";
+    public const string SpeechBubblePrefix = "speechBubble";
 
     /// <summary>Takes the goods' part of an account. All four texts are JSON objects.</summary>
     /// <param name="ownedGoods">Short code and number of what the player owns.</param>
@@ -25,21 +25,19 @@ public sealed class HxServerVirtualGoods
 
         var owned = new HxServerData(ownedGoods);
         PlayerData.boughtHeroes.Clear();
-        PlayerData.boughtHeroes.AddRange(Items(owned, HeroPrefix).Select(static item => Number<Hero>(item.Name)).OfType<int>());
-        PlayerData.unlockCardsManager = new([.. Items(owned, ActionCardPrefix).Select(static item => Number<CardType>(item.Name)).OfType<int>().Select(static kind => (byte)kind)]);
+        PlayerData.boughtHeroes.AddRange(Known<Hero>(owned, HeroPrefix).Select(static hero => (int)hero.Item));
+        PlayerData.unlockCardsManager = new([.. Known<CardType>(owned, ActionCardPrefix).Select(static card => (byte)card.Item)]);
         LoadOwnedSacks(owned.AsObject());
-        SpeechBubbleManager.LoadOwnedSpeechBubbles([.. Items(owned, SpeechBubblePrefix).Select(static item => Index(item.Name)).OfType<int>()]);
+        // What is no number is no bubble, and is sorted out with the others that there are not.
+        SpeechBubbleManager.LoadOwnedSpeechBubbles(
+            [.. Items(owned, SpeechBubblePrefix).Select(static bubble => int.TryParse(bubble.Name, CultureInfo.InvariantCulture, out var index) ? index : -1)]);
     }
 
     /// <summary>Takes the numbers of sacks that the player owns, by short code.</summary>
     public static void LoadOwnedSacks(JsonObject owned)
     {
         var counts = new int[(int)RarityType.Max];
-        foreach (var (name, count) in Items(new HxServerData(owned), SackPrefix))
-        {
-            if (Number<RarityType>(name) is { } rarity) counts[rarity] = count;
-        }
-
+        foreach (var (rarity, count) in Known<RarityType>(new HxServerData(owned), SackPrefix)) counts[(int)rarity] = count;
         IAPShop.Instance.sackManager.LoadFromServer(counts);
     }
 
@@ -66,7 +64,8 @@ public sealed class HxServerVirtualGoods
         });
     }
 
-    public void BuyHero(int heroIndex, Action<HxServerVirtualGoodsData?>? onResult) => BuyWithGold(ShortCode(HeroPrefix, (Hero)heroIndex), 1, onResult);
+    public void BuyHero(int heroIndex, Action<HxServerVirtualGoodsData?>? onResult) =>
+        BuyWithGold(ShortCode(HeroPrefix, (Hero)heroIndex), 1, onResult);
 
     public void BuyActionCard(CardType card, Action<HxServerVirtualGoodsData?>? onResult)
     {
@@ -74,18 +73,21 @@ public sealed class HxServerVirtualGoods
         else BuyWithGold(ShortCode(ActionCardPrefix, card), 1, onResult);
     }
 
-    public void BuySpeechBubble(int index, Action<HxServerVirtualGoodsData?>? onResult) => BuyWithGold(ShortCode(SpeechBubblePrefix, index), 1, onResult);
+    public void BuySpeechBubble(int index, Action<HxServerVirtualGoodsData?>? onResult) =>
+        BuyWithGold(ShortCode(SpeechBubblePrefix, index), 1, onResult);
 
     public void BuySacks(string rarityName, int quantity, Action<HxServerVirtualGoodsData?>? onResult) =>
         BuyWithGold(SackDataBase.ProduceShortCode(rarityName), quantity, onResult);
 
     /// <summary>The name under which the server sells something.</summary>
-    public static string ShortCode(string prefix, object item) => $"{prefix}_{Convert.ToString(item, CultureInfo.InvariantCulture)!.ToLowerInvariant()}";
+    public static string ShortCode(string prefix, object item) =>
+        $"{prefix}_{Convert.ToString(item, CultureInfo.InvariantCulture)!.ToLowerInvariant()}";
 
     private void BuyWithGold(string shortCode, int quantity, Action<HxServerVirtualGoodsData?>? onResult) =>
         BuyVirtualGood(shortCode, quantity, CurrencyDataGold.Code, onResult);
 
-    private static Dictionary<string, int> Numbers(HxServerData record) => record.ToDictionary(static entry => entry.Key, entry => record.GetInt(entry.Key)!.Value);
+    private static Dictionary<string, int> Numbers(HxServerData record) =>
+        record.ToDictionary(static entry => entry.Key, entry => record.GetInt(entry.Key)!.Value);
 
     private static IEnumerable<(string Name, int Count)> Items(HxServerData owned, string prefix) =>
         from entry in owned
@@ -93,13 +95,14 @@ public sealed class HxServerVirtualGoods
         where pieces.Length > 1 && pieces[0] == prefix
         select (pieces[1], owned.GetInt(entry.Key)!.Value);
 
-    private static int? Number<T>(string name)
+    /// <summary>The items by their own names. A newer service may sell some that this game does not know.</summary>
+    private static IEnumerable<(T Item, int Count)> Known<T>(HxServerData owned, string prefix)
         where T : struct, Enum
     {
-        if (!char.IsAsciiDigit(name.FirstOrDefault()) && Enum.TryParse<T>(name, ignoreCase: true, out var item)) return Convert.ToInt32(item, CultureInfo.InvariantCulture);
-        HxDebug.LogWarningSF("The player owns a {0} that this game does not know: {1}", typeof(T).Name, name);
-        return null;
+        foreach (var (name, count) in Items(owned, prefix))
+        {
+            if (Enum.TryParse<T>(name, ignoreCase: true, out var item)) yield return (item, count);
+            else HxDebug.LogWarningSF("The player owns a {0} that this game does not know: {1}", typeof(T).Name, name);
+        }
     }
-
-    private static int? Index(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var index) ? index : null;
 }
