@@ -13,11 +13,14 @@ public static class DeveloperTools
     /// <summary>Whether stacks may be changed and hidden cards be seen: never while another human plays along.</summary>
     public static bool MayCheat => IsArmed && MultiplayerManager.InstanceIfAny?.Client?.Room is not { PlayerCount: > 1 };
 
-    /// <summary>Puts the tools that are asked for into the world. They stay through all scene changes.</summary>
+    /// <summary>Puts the tools into the world, if they are asked for. They stay through all scene changes.</summary>
     public static void Create()
     {
-        if (!IsArmed) return;
-        var tools = new SceneObject("Developer Tools") { Layer = Layer.UI };
+        if (IsArmed) AddTo(new SceneObject("Developer Tools") { Layer = Layer.UI });
+    }
+
+    internal static void AddTo(SceneObject tools)
+    {
         tools.Add<Logger>();
         tools.Add<OnScreenDebugLog>();
         tools.Add<DebugViewManager>();

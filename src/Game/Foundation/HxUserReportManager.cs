@@ -9,22 +9,9 @@ public sealed class HxUserReportManager : Component
     private string problem = "";
     private string outcome = "";
 
-    protected override void OnEnable() => DebugViewManager.OnDebugView += DrawPage;
-
-    protected override void OnDisable() => DebugViewManager.OnDebugView -= DrawPage;
-
-    private void DrawPage()
-    {
-        var gui = World.Gui;
-        gui.BeginRow();
-        problem = gui.TextField(problem, FieldWidth);
-        if (gui.Button("Report this problem") && problem.Length > 0) outcome = Report(problem);
-        gui.EndRow();
-        if (outcome.Length > 0) gui.Label(outcome);
-    }
-
+    /// <summary>Writes the report.</summary>
     /// <returns>Where the report is, or why there is none.</returns>
-    internal string Report(string problem)
+    public string Report(string problem)
     {
         var now = World.Clock.UtcNow;
         var path = Path.Combine(World.Machine.DataFolder, "reports", now.ToString("yyyy-MM-dd HH-mm-ss", GameCulture.Numbers) + ".txt");
@@ -38,5 +25,19 @@ public sealed class HxUserReportManager : Component
         {
             return "The report could not be written: " + exception.Message;
         }
+    }
+
+    protected override void OnEnable() => DebugViewManager.OnDebugView += DrawPage;
+
+    protected override void OnDisable() => DebugViewManager.OnDebugView -= DrawPage;
+
+    private void DrawPage()
+    {
+        var gui = World.Gui;
+        gui.BeginRow();
+        problem = gui.TextField(problem, FieldWidth);
+        if (gui.Button("Report this problem") && problem.Length > 0) outcome = Report(problem);
+        gui.EndRow();
+        if (outcome.Length > 0) gui.Label(outcome);
     }
 }

@@ -54,7 +54,6 @@ public sealed partial class OnScreenDebugLog
     private void Append(ActionCard card)
     {
         sb.Append(GameCulture.Numbers, $"{card.Type}: Rarity->{card.Rarity} + Dice->{card.diceOverrideForTesting} + Shots->{card.GetShots()}\n");
-        // What holds for the card at the moment.
         AppendIf(card.isAnimating, " + isAnimating");
         AppendIf(card.isAvailable, " + isAvailable");
         AppendIf(card.IsHighlighted, " + IsHighlighted");

@@ -3,7 +3,7 @@ using Faceoff.GameCore.Tests.GameFlow;
 
 namespace Faceoff.GameCore.Tests.Foundation;
 
-/// <summary>What developers can do to a hand, alone and in company.</summary>
+/// <summary>What developers can do at a table, alone and in company.</summary>
 public sealed class CheatTests() : RoomTableRun("--dev", "otherParams:botAactionParam;3,200,7")
 {
     public override void Dispose()
@@ -33,6 +33,17 @@ public sealed class CheatTests() : RoomTableRun("--dev", "otherParams:botAaction
 
         static string CardsOf(Player player) =>
             $"Hole Cards: {player.GetHoleCards().getCard(0).ToShortString()} + {player.GetHoleCards().getCard(1).ToShortString()}";
+    }
+
+    [Fact]
+    public void A_problem_report_holds_the_end_of_the_log()
+    {
+        DeveloperTools.Create();
+        HxDebug.Log("The cards are gone");
+        World.Find<HxUserReportManager>()!.Report("I see no cards");
+        var report = File.ReadAllText(Assert.Single(Directory.GetFiles(Path.Combine(DataFolder, "reports"))));
+        Assert.StartsWith("I see no cards", report, StringComparison.Ordinal);
+        Assert.EndsWith("Log: The cards are gone\n\n", report, StringComparison.Ordinal);
     }
 
     [Fact]

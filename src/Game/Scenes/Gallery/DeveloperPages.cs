@@ -7,12 +7,8 @@ public sealed class DeveloperPages : ShellExhibit
 {
     protected override void Show(UiRoot root)
     {
-        var tools = new SceneObject("Tools");
-        tools.Add<Logger>();
-        tools.Add<OnScreenDebugLog>();
-        tools.Add<DebugViewManager>();
-        tools.Add<HUDFPS>().IsVisible = true;
-        tools.Add<DevConsoleByeBye>();
+        DeveloperTools.AddTo(new SceneObject("Tools"));
+        HUDFPS.Instance.IsVisible = true;
         HxDebug.Log("The latest line of the log");
         DebugViewManager.isShowingDebug = OnScreenDebugLog.ShowDebugGlobal = OnScreenDebugLog.ShowTTY = OnScreenDebugLog.ShowDebugWidget = true;
         StateManager.Instance.CurrentState = StateManager.State.MainMenu;
