@@ -6,8 +6,6 @@ namespace Faceoff.Online.Tests;
 /// <summary>The account client of one game, with its frames turned by the test.</summary>
 internal sealed class TestGame : IDisposable
 {
-    private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
-
     private readonly AccountClient client;
 
     public TestGame(Uri address, string folder, ILogger? logger = null, TimeSpan? replyTimeout = null)
@@ -15,7 +13,7 @@ internal sealed class TestGame : IDisposable
         client = new AccountClient(new AccountClientOptions(address, folder)
         {
             Logger = logger ?? Microsoft.Extensions.Logging.Abstractions.NullLogger.Instance,
-            ReplyTimeout = replyTimeout ?? patience,
+            ReplyTimeout = replyTimeout ?? Patience.Limit,
             RetryPause = TimeSpan.FromMilliseconds(50),
         });
         client.AvailabilityChanged += Availability.Add;
@@ -43,14 +41,7 @@ internal sealed class TestGame : IDisposable
 
     public async Task<int> Chips() => (await Ask(new AccountDetails())).Currencies["chips"]!.GetValue<int>();
 
-    public async Task Until(Func<bool> holds)
-    {
-        for (var end = DateTime.UtcNow + patience; !holds(); await Task.Delay(5, TestContext.Current.CancellationToken))
-        {
-            Assert.True(DateTime.UtcNow < end, $"Nothing happened within {patience.TotalSeconds} seconds.");
-            client.Dispatch();
-        }
-    }
+    public Task Until(Func<bool> holds) => Patience.Until(holds, client.Dispatch);
 
     public void Dispose() => client.Dispose();
 }

@@ -20,7 +20,7 @@ internal sealed class TestProcess : IDisposable
     public void Write(string line) => process.StandardInput.WriteLine(line);
 
     public async Task<string> Read() =>
-        await process.StandardOutput.ReadLineAsync().WaitAsync(TimeSpan.FromSeconds(30), TestContext.Current.CancellationToken)
+        await process.StandardOutput.ReadLineAsync().WaitAsync(Patience.Limit, TestContext.Current.CancellationToken)
         ?? throw new InvalidOperationException($"The program ended with code {process.ExitCode}.");
 
     public void Kill()

@@ -9,14 +9,15 @@ internal sealed class TestProxy : IDisposable
 {
     private readonly TcpListener listener = new(IPAddress.Loopback, 0);
     private readonly ConcurrentBag<TcpClient> open = [];
-    private readonly int target;
 
-    public TestProxy(int target)
+    public TestProxy()
     {
-        this.target = target;
         listener.Start();
         _ = Accept();
     }
+
+    /// <summary>The service's port, which is another one each time the service starts.</summary>
+    public int Target { get; set; }
 
     public Uri Address => new($"http://{listener.LocalEndpoint}");
 
@@ -60,7 +61,7 @@ internal sealed class TestProxy : IDisposable
         {
             try
             {
-                await service.ConnectAsync(IPAddress.Loopback, target);
+                await service.ConnectAsync(IPAddress.Loopback, Target);
                 await Task.WhenAny(
                     Pass(game.GetStream(), service.GetStream(), () => SwallowsRequests), Pass(service.GetStream(), game.GetStream(), () => SwallowsAnswers));
             }

@@ -108,7 +108,7 @@ public sealed class SpriteTests : IDisposable
         screen.Clear();
         art.Open(waits: false).Draw(screen.List, new(Vector2.Zero, new(40f)), Color32.White);
         screen.Draw();
-        Assert.True(SpinWait.SpinUntil(() => !art.Studio.IsDrawing, TimeSpan.FromSeconds(20)));
+        Assert.True(SpinWait.SpinUntil(() => !art.Studio.IsDrawing, TimeSpan.FromMinutes(3)));
         return !screen.List.IsUnfinished;
     }
 

@@ -95,16 +95,15 @@ public class ServerTests : GameRun
     [InlineData("", HttpStatusCode.OK, false)]
     public async Task The_list_comes_from_the_service(string page, HttpStatusCode status, bool mayPlay)
     {
-        using var listener = new HttpListener();
-        var address = $"http://127.0.0.1:{FreePort()}/";
-        listener.Prefixes.Add(address);
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();
-        OnlineServices.Instance.Connect(new(address), new RefusingAccounts());
+        OnlineServices.Instance.Connect(new($"http://{listener.LocalEndpoint}/"), new RefusingAccounts());
         var check = CoroutineRunner.RunCoroutine(VersionChecker.CheckCoroutine());
-        var request = await listener.GetContextAsync();
-        Assert.Equal("/faceoff/faceoff.html", request.Request.Url!.AbsolutePath);
-        request.Response.StatusCode = (int)status;
-        request.Response.Close(System.Text.Encoding.UTF8.GetBytes(page), willBlock: true);
+        using var line = await listener.AcceptTcpClientAsync(TestContext.Current.CancellationToken);
+        using var request = new StreamReader(line.GetStream());
+        Assert.StartsWith("GET /faceoff/faceoff.html ", await request.ReadLineAsync(TestContext.Current.CancellationToken), StringComparison.Ordinal);
+        while (await request.ReadLineAsync(TestContext.Current.CancellationToken) is { Length: > 0 }) continue;
+        line.Client.Send(System.Text.Encoding.ASCII.GetBytes($"HTTP/1.1 {(int)status} {status}\r\nContent-Length: {page.Length}\r\n\r\n{page}"));
         while (check.IsRunning)
         {
             Play(1);
@@ -158,12 +157,5 @@ public class ServerTests : GameRun
         Assert.Equal(expected, PlayerData.customCardsDeck);
         Assert.Equal((5, 150, (byte)Hero.UNKNOWN), (PlayerData.XpGet(), PlayerData.LevelGet(), PlayerData.FavoriteHero));
         Assert.False(PlayerData.shouldSavePlayerData!.isDirty);
-    }
-
-    private static int FreePort()
-    {
-        using var socket = new TcpListener(IPAddress.Loopback, 0);
-        socket.Start();
-        return ((IPEndPoint)socket.LocalEndpoint).Port;
     }
 }

@@ -1,6 +1,4 @@
 using System.Globalization;
-using System.Net;
-using System.Net.Sockets;
 using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Tests.Accounts;
@@ -11,11 +9,8 @@ public sealed class KillTests : IDisposable
     private const int delta = 500;
 
     private readonly TestFolder folder = new();
-    private readonly int port = FreePort();
-    private readonly TestProxy proxy;
+    private readonly TestProxy proxy = new();
     private readonly List<TestProcess> started = [];
-
-    public KillTests() => proxy = new TestProxy(port);
 
     public void Dispose()
     {
@@ -58,7 +53,7 @@ public sealed class KillTests : IDisposable
         if (reachedTheService)
             await Booked();
         else
-            await Until(() => Stored().Length == 1);
+            await Patience.Until(() => Stored().Length == 1);
         player.Kill();
         proxy.SwallowsAnswers = proxy.SwallowsRequests = false;
 
@@ -66,19 +61,6 @@ public sealed class KillTests : IDisposable
         Assert.Equal(balance + delta, await Balance(player));
         Assert.Equal(1, Bookings());
         Assert.Empty(Stored());
-    }
-
-    private static int FreePort()
-    {
-        using var probe = new TcpListener(IPAddress.Loopback, 0);
-        probe.Start();
-        return ((IPEndPoint)probe.LocalEndpoint).Port;
-    }
-
-    private static async Task Until(Func<bool> holds)
-    {
-        for (var end = DateTime.UtcNow.AddSeconds(20); !holds(); await Task.Delay(20, TestContext.Current.CancellationToken))
-            Assert.True(DateTime.UtcNow < end, "Nothing happened within 20 seconds.");
     }
 
     private static async Task<int> Balance(TestProcess player)
@@ -89,11 +71,11 @@ public sealed class KillTests : IDisposable
 
     private async Task<TestProcess> StartService()
     {
-        var service = Start("Faceoff.Online.dll", "--Address", $"http://127.0.0.1:{port}", "--DataFolder", folder.Path, "--TablesFolder", folder.Path);
-        while (!(await service.Read()).Contains("listens on", StringComparison.Ordinal))
-        {
-        }
-
+        var service = Start("Faceoff.Online.dll", "--Address", "http://127.0.0.1:0", "--DataFolder", folder.Path, "--TablesFolder", folder.Path);
+        string line;
+        do line = await service.Read();
+        while (!line.Contains("listens on", StringComparison.Ordinal));
+        proxy.Target = int.Parse(line[(line.LastIndexOf(':') + 1)..], CultureInfo.InvariantCulture);
         return service;
     }
 
@@ -110,7 +92,7 @@ public sealed class KillTests : IDisposable
 
     private string[] Stored() => Directory.GetFiles(GameFolder, "*.request");
 
-    private Task Booked() => Until(() => Bookings() == 1);
+    private Task Booked() => Patience.Until(() => Bookings() == 1);
 
     private int Bookings()
     {

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Diagnostics;
 using Faceoff.Online.Accounts;
 using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Accounts;
@@ -81,7 +80,7 @@ public sealed class RoomServiceTests : IAsyncLifetime, ILoggerProvider, ILogger
     [Fact]
     public async Task A_short_break_of_the_line_goes_unnoticed_and_a_long_one_frees_the_place()
     {
-        using var line = new TestProxy(Address.Port);
+        using var line = new TestProxy { Target = Address.Port };
         var host = await Connect(SignIn(), Address);
         host.CreateRoom(new RoomOptions(4, TimeSpan.Zero, new Dictionary<string, object?>()));
         await Until(() => host.IsInRoom);
@@ -155,14 +154,5 @@ public sealed class RoomServiceTests : IAsyncLifetime, ILoggerProvider, ILogger
         return client;
     }
 
-    private async Task Until(Func<bool> happened)
-    {
-        var start = Stopwatch.GetTimestamp();
-        while (!happened())
-        {
-            Assert.True(Stopwatch.GetElapsedTime(start) < TimeSpan.FromSeconds(15), "It never happened.");
-            await Task.Delay(5, TestContext.Current.CancellationToken);
-            foreach (var client in clients) client.Dispatch();
-        }
-    }
+    private Task Until(Func<bool> happened) => Patience.Until(happened, () => clients.ForEach(static client => client.Dispatch()));
 }

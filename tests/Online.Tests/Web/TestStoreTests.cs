@@ -39,12 +39,12 @@ public sealed class TestStoreTests : IAsyncLifetime, IStoreListener
             var product = store.Product("gold_common")!;
             Assert.Equal("EUR 0.99", product.PriceText);
             store.InitiatePurchase(product);
-            await Until(store, () => delivered.Count == 1);
+            await Patience.Until(() => delivered.Count == 1, store.Dispatch);
         }
 
         using (var next = await Open())
         {
-            await Until(next, () => delivered.Count == 2);
+            await Patience.Until(() => delivered.Count == 2, next.Dispatch);
             Assert.Equal(delivered[0].TransactionId, delivered[1].TransactionId);
             next.ConfirmPendingPurchase(delivered[1]);
         }
@@ -62,12 +62,12 @@ public sealed class TestStoreTests : IAsyncLifetime, IStoreListener
         using var store = await Open();
         await service.StopAsync(TestContext.Current.CancellationToken);
         store.InitiatePurchase(store.Product("chips_vip")!);
-        await Until(store, () => events.Contains("failed chips_vip"));
+        await Patience.Until(() => events.Contains("failed chips_vip"), store.Dispatch);
         Assert.Empty(Directory.GetFiles(StoreFolder));
 
         using var closed = new TestStoreClient(address, StoreFolder);
         closed.Initialize(ids, this);
-        await Until(closed, () => events.Contains("closed"));
+        await Patience.Until(() => events.Contains("closed"), closed.Dispatch);
     }
 
     void IStoreListener.OnInitialized() => events.Add("open");
@@ -86,21 +86,12 @@ public sealed class TestStoreTests : IAsyncLifetime, IStoreListener
         return new GooglePlayPurchase(payload["signature"]!.GetValue<string>(), payload["json"]!.GetValue<string>());
     }
 
-    private static async Task Until(TestStoreClient store, Func<bool> holds)
-    {
-        for (var end = DateTime.UtcNow.AddSeconds(30); !holds(); await Task.Delay(5, TestContext.Current.CancellationToken))
-        {
-            Assert.True(DateTime.UtcNow < end, "The store said nothing within 30 seconds.");
-            store.Dispatch();
-        }
-    }
-
     private async Task<TestStoreClient> Open()
     {
         var opened = events.Count;
         var store = new TestStoreClient(address, StoreFolder);
         store.Initialize(ids, this);
-        await Until(store, () => events.Count > opened);
+        await Patience.Until(() => events.Count > opened, store.Dispatch);
         return store;
     }
 }

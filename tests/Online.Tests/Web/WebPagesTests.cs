@@ -125,8 +125,7 @@ public sealed class WebPagesTests : IAsyncLifetime
         client.Processed += (_, received, rows) => (names, tables) = (received, rows);
         client.RetrieveAllTables();
         var waiting = client.Status;
-        for (var end = DateTime.UtcNow.AddSeconds(30); client.Status == waiting && DateTime.UtcNow < end; await Task.Delay(5, TestContext.Current.CancellationToken))
-            client.Dispatch();
+        await Patience.Until(() => client.Status != waiting, client.Dispatch);
         return (string.Join(' ', names), client.Status, tables.FirstOrDefault());
     }
 
