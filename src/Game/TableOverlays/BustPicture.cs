@@ -16,7 +16,7 @@ public sealed class BustPicture : UiWidget
     private readonly float[] weights = new float[FaceRig.WeightCount];
     private readonly float[] controls = new float[FaceControls.Count];
     private BustPose pose = new() { Pupil = 1f, Rest = 1f };
-    private FacePicture? face;
+    private FacePicture? face, nextFace;
     private float ringSize = 1f;
     private int shownWeights = -1;
     private int shownRing = -1;
@@ -36,7 +36,11 @@ public sealed class BustPicture : UiWidget
         MarkChanged();
     }
 
-    protected override void OnDestroy() => face?.Dispose();
+    protected override void OnDestroy()
+    {
+        face?.Dispose();
+        nextFace?.Dispose();
+    }
 
     protected override void Fill(Geometry shape)
     {
@@ -49,18 +53,31 @@ public sealed class BustPicture : UiWidget
 
         MixFace();
         var density = shape.Density * BustFrame.Scale;
-        if (face is null || face.Density != density * Look.Head.Scale)
+        var isFaceFinal = ShowFace(sheets.Art, density * Look.Head.Scale);
+        uncut.Clear();
+        new BustDrawing(uncut, sheets, face!, pose, controls, density, Tint.Premultiplied()).Draw();
+        Ring.Cut(shape, uncut, Object.ToWorld, ringSize);
+        shape.IsUnfinished = uncut.IsUnfinished || !isFaceFinal;
+    }
+
+    /// <summary>Brings the face up to date. One of another size takes the old one's place only when it is ready.</summary>
+    private bool ShowFace(HeroArt art, float density)
+    {
+        var eyes = Vector2.Clamp(pose.Gaze + Look.Eyes.Glance, -Vector2.One, Vector2.One);
+        var now = new FacePose(pose.HeadYaw, pose.Pitch, eyes, pose.Pupil);
+        face ??= new(art, density, World.Resources.Studio);
+        if (face.Density == density) return face.Show(now, weights, controls);
+
+        if (nextFace?.Density != density)
         {
-            face?.Dispose();
-            face = new(sheets.Art, density * Look.Head.Scale);
+            nextFace?.Dispose();
+            nextFace = new(art, density, World.Resources.Studio);
         }
 
-        var eyes = Vector2.Clamp(pose.Gaze + Look.Eyes.Glance, -Vector2.One, Vector2.One);
-        face.Show(new(pose.HeadYaw, pose.Pitch, eyes, pose.Pupil), weights, controls);
-        uncut.Clear();
-        new BustDrawing(uncut, sheets, face, pose, controls, density, Tint.Premultiplied()).Draw();
-        Ring.Cut(shape, uncut, Object.ToWorld, ringSize);
-        shape.IsUnfinished = uncut.IsUnfinished;
+        if (!nextFace.Show(now, weights, controls)) return false;
+        face.Dispose();
+        (face, nextFace) = (nextFace, null);
+        return true;
     }
 
     /// <summary>Adds the face that the character has by nature, and finds out what all of it moves.</summary>

@@ -42,8 +42,8 @@ internal readonly ref struct BustDrawing
 
     public void Draw()
     {
-        // A bust without its head is worse than none.
-        if (headSheet is null || bodySheet is null || pinnedSheet is null) return;
+        // A hero without a face is worse than none.
+        if (headSheet is null || bodySheet is null || pinnedSheet is null || face.Picture is null) return;
         var isFarSideDrawn = false;
         for (var i = 0; i < art.Layers.Length; i++)
         {
@@ -112,7 +112,7 @@ internal readonly ref struct BustDrawing
     private void DrawFace(int layer)
     {
         var corner = face.CornerOf(layer);
-        Write(face.Picture, face.Density, corner, face.Area, frame.Head);
+        Write(face.Picture!, face.Density, corner, face.Area, frame.Head);
     }
 
     /// <summary>How far a part goes down with the face and with what it follows.</summary>

@@ -53,8 +53,7 @@ internal sealed partial class FacePainter
     private void PaintEyeball(ReadOnlySpan<Vector2> shape, ReadOnlySpan<Vector2> upper, float side, in EyePlace place)
     {
         var eyes = look.Eyes;
-        pen.Closed(shape, place).Clip();
-        pen.Fill(White);
+        pen.Closed(shape, place).Fill(White).Clip();
         var iris = eyes.Iris * (1f - 0.16f * Of(FaceControl.RightWide, side)) * pose.Pupil;
         // Both eyes go the same way, and a little towards the nose.
         var middle = new Vector2(side * pose.Gaze.X * 5.2f - 1.2f - 2.2f * controls[(int)FaceControl.Focus], -pose.Gaze.Y * 4.6f + eyes.Drop);

@@ -9,6 +9,8 @@ internal sealed partial class FacePainter(HeroArt art) : IDisposable
     /// <summary>Eyes and brows lie a little under the surface, so that a profile keeps them off its edge.</summary>
     private const float Flat = -4f;
 
+    private const float FrontYaw = 20f;
+
     private static readonly SKColor Ink = SKColor.Parse("2A1608");
     private static readonly SKColor White = SKColor.Parse("FFF7E4");
     private static readonly SKColor Gleam = SKColor.Parse("FFFBEF");
@@ -34,11 +36,12 @@ internal sealed partial class FacePainter(HeroArt art) : IDisposable
     public void Paint(SKCanvas canvas, IReadOnlyList<FacePiece> pieces)
     {
         pen.Canvas = canvas;
-        using var outline = art.Head.At(turn)!.ToPath();
+        // Seen from the front nothing comes near the edge of the head, and cutting costs more than all the rest.
+        using var outline = MathF.Abs(turn.Yaw) > FrontYaw ? art.Head.At(turn)!.ToPath() : null;
         for (var i = 0; i < pieces.Count; i++)
         {
             canvas.Save();
-            if (pieces[i] != FacePiece.Nose) canvas.ClipPath(outline, antialias: true);
+            if (outline is not null && pieces[i] != FacePiece.Nose) canvas.ClipPath(outline, antialias: true);
             switch (pieces[i])
             {
                 case FacePiece.Mouth:

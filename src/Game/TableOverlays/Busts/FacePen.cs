@@ -91,11 +91,14 @@ internal sealed class FacePen : IDisposable
         Canvas.DrawPath(ready, paint);
     }
 
-    /// <summary>Has what follows, up to the canvas's next restore, show only inside the path.</summary>
+    /// <summary>
+    /// Has what follows, up to the canvas's next restore, show only inside the path. The edge is rough, which is far cheaper than a smooth one:
+    /// draw a line over it.
+    /// </summary>
     public void Clip()
     {
         Canvas.Save();
-        Canvas.ClipPath(path, antialias: true);
+        Canvas.ClipPath(path);
     }
 
     public void Dispose()

@@ -1,67 +1,102 @@
 using System.Numerics;
+using Faceoff.Engine.Art;
 using Faceoff.Engine.Drawing;
 using SkiaSharp;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>The living part of one bust's face, painted anew when it changes. What lies between other parts has a strip of its own.</summary>
+/// <summary>
+/// The living part of one bust's face. A worker thread paints it anew when it changes, on a second sheet, while the first one shows. What lies
+/// between other parts has a strip of its own.
+/// </summary>
 internal sealed class FacePicture : IDisposable
 {
-    private const float Gap = 2f;
+    private const int Gap = 2;
 
     private readonly HeroArt art;
+    private readonly Studio studio;
     private readonly FacePainter painter;
-    private readonly Action<SKCanvas> paint;
+    private readonly Func<Surface> paint;
+    private readonly Action<SKCanvas> paintStrips;
     private readonly int[] stripOfLayer;
     private readonly float[] paintedWeights = new float[FaceRig.WeightCount];
+    private readonly int stripHeight;
+    private Surface spare;
+    private Task<Surface>? work;
     private FacePose painted;
 
-    public FacePicture(HeroArt art, float density)
+    public FacePicture(HeroArt art, float density, Studio studio)
     {
-        (this.art, Density, painter, paint) = (art, density, new(art), Paint);
+        (this.art, this.studio, Density, painter) = (art, studio, density, new(art));
         var head = art.Look.Head;
         var side = MathF.Max(head.Rx, head.Rz) + 16f;
-        Area = new(new(-side, art.Look.Brows.Y - 28f), new(side, head.Ry + 14f));
+        Area = new(new(-side, art.Look.Brows.Y - 38f), new(side, head.Ry + 14f));
         stripOfLayer = new int[art.Layers.Length];
-        var stripCount = 0;
-        for (var i = 0; i < stripOfLayer.Length; i++) stripOfLayer[i] = art.Layers[i].Face is null ? -1 : stripCount++;
-        var size = Area.Size * density;
-        Picture = new((int)MathF.Ceiling(size.X), (int)MathF.Ceiling((size.Y + Gap) * stripCount));
+        var strips = 0;
+        for (var i = 0; i < stripOfLayer.Length; i++) stripOfLayer[i] = art.Layers[i].Face is null ? -1 : strips++;
+        stripHeight = (int)MathF.Ceiling(Area.Size.Y * density) + Gap;
+        spare = NewSheet();
+        (paint, paintStrips) = (Paint, PaintStrips);
+
+        Surface NewSheet() => new((int)MathF.Ceiling(Area.Size.X * density), stripHeight * strips);
     }
 
-    public Surface Picture { get; }
+    /// <summary>The latest finished sheet; none before the first.</summary>
+    public Surface? Picture { get; private set; }
 
+    /// <summary>Pixels for each of the head's drawn units.</summary>
     public float Density { get; }
 
     /// <summary>What every strip shows, in the head's drawn units, y down.</summary>
     public Box Area { get; }
 
-    /// <summary>Paints the face, unless it looks as it did last time.</summary>
-    public void Show(in FacePose pose, ReadOnlySpan<float> weights, ReadOnlySpan<float> controls)
+    /// <summary>Takes what has been finished, and has the face painted if it looks otherwise now.</summary>
+    /// <returns>Whether the sheet shows this face.</returns>
+    public bool Show(in FacePose pose, ReadOnlySpan<float> weights, ReadOnlySpan<float> controls)
     {
-        if (IsSame(pose, weights)) return;
+        TakeFinished();
+        if (work is not null) return false;
+        if (Picture is not null && IsSame(pose, weights)) return true;
         painted = pose;
         weights.CopyTo(paintedWeights);
         painter.Take(pose, weights, controls);
-        Picture.Paint(paint);
+        work = studio.Work(paint);
+        TakeFinished();
+        return work is null;
     }
 
     /// <summary>The upper left pixel of a layer's strip.</summary>
-    public Vector2 CornerOf(int layer) => new(0f, StripTop(stripOfLayer[layer]));
+    public Vector2 CornerOf(int layer) => new(0f, stripOfLayer[layer] * stripHeight);
 
-    public void Dispose() => painter.Dispose();
+    public void Dispose()
+    {
+        work?.Wait();
+        painter.Dispose();
+    }
 
-    private float StripTop(int strip) => strip * MathF.Floor(Area.Size.Y * Density + Gap);
+    private void TakeFinished()
+    {
+        if (work is not { IsCompleted: true }) return;
+        var finished = work.GetAwaiter().GetResult();
+        spare = Picture ?? new(finished.Width, finished.Height);
+        (Picture, work) = (finished, null);
+    }
 
-    private void Paint(SKCanvas canvas)
+    private Surface Paint()
+    {
+        spare.Paint(paintStrips);
+        return spare;
+    }
+
+    private void PaintStrips(SKCanvas canvas)
     {
         canvas.Clear();
         for (var i = 0; i < stripOfLayer.Length; i++)
         {
             if (art.Layers[i].Face is not { } pieces) continue;
-            var top = StripTop(stripOfLayer[i]);
+            var top = CornerOf(i).Y;
             canvas.Save();
-            canvas.ClipRect(new(0f, top, Picture.Width, top + Area.Size.Y * Density));
+            canvas.ClipRect(new(0f, top, spare.Width, top + stripHeight - Gap));
             canvas.Translate(0f, top);
             canvas.Scale(Density);
             canvas.Translate(-Area.Min.X, -Area.Min.Y);

@@ -1,0 +1,22 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Scenes.Gallery;
+
+/// <summary>A hero as in the menu, bored; others as at the table, one of whom the dealer watches.</summary>
+public sealed class HeroSizes : HeroExhibit
+{
+    public override float BestMoment => 1.5f;
+
+    protected override void Show(UiRoot root)
+    {
+        var menu = new SceneObject("Menu", root.Object) { LocalPosition = new(-420f, -330f, 0f), LocalScale = new(1.9f) };
+        var large = BustFactory.Create((byte)Hero.Sheriff, menu);
+        large.materialHandler.ClippingRadius = 200f;
+        large.IsRandomIdleAnimation = true;
+
+        var seen = AddSeat(root, (byte)Hero.Cowgirl, new(500f, -200f), "own seat", 1f);
+        for (var i = 0; i < 4; i++) AddSeat(root, (byte)(9 + i), new(i * 170f - 30f, 60f), "", 0.77f);
+        var dealer = AddSeat(root, (byte)Hero.MAX, new(150f, -200f), "dealer", 0.77f);
+        MyTween.WaitForAFrame(dealer, () => dealer.LookAtPos(seen.Object.Position, 1f, AlignBust.FastEyes, null));
+    }
+}
