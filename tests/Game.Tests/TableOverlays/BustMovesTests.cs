@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Faceoff.GameCore.Tests.TableOverlays;
+
+public sealed class BustMovesTests : BustTest
+{
+    private readonly AlignBust bust;
+
+    public BustMovesTests()
+    {
+        bust = Seat(Hero.Granny, new(300f, 100f));
+        var stage = new SceneObject("Stage", Root.Object);
+        new SceneObject("Game Controller", Root.Object, active: false).Add<GameController>(game => game.heroAbilityAnchor = stage);
+        Play(2);
+    }
+
+    [Fact]
+    public void A_hero_performs_on_the_stage_and_comes_home()
+    {
+        var home = bust.Object.Position;
+        var hasPerformed = false;
+        bust.HeroAbilityIntro(2, () => hasPerformed = true);
+        PlayFor(1.2);
+        Assert.False(bust.isInOwnRing);
+        Assert.Equal(Vector3.Zero, bust.Object.Position, Near);
+        Assert.Equal(new Vector3(AlignBust.scaleMultiplier), bust.Object.LocalScale, Near);
+        Assert.Equal(Layer.UI, bust.Object.Layer);
+        PlayFor(3);
+        Assert.True(hasPerformed);
+
+        var isHome = false;
+        bust.HeroAbilityExit(() => isHome = true);
+        PlayFor(1.6);
+        Assert.True(isHome && bust.isInOwnRing);
+        Assert.False(bust.manualAnimationEnabled);
+        Assert.Equal(home, bust.Object.Position, Near);
+        Assert.Equal(Vector3.One, bust.Object.LocalScale, Near);
+        Assert.Equal(Layer.Props, bust.Object.Layer);
+    }
+
+    [Fact]
+    public void Leaving_the_stage_early_ends_the_performance()
+    {
+        bust.HeroAbilityIntro(2, () => Assert.Fail("The performance was cut short"));
+        PlayFor(2.5);
+        bust.HeroAbilityExit(null);
+        PlayFor(5);
+        Assert.True(bust.isInOwnRing);
+    }
+
+    [Fact]
+    public void The_head_leans_over_and_back()
+    {
+        var head = bust.Object.Descendant("head_joint")!;
+        var rest = head.LocalAngles;
+        bust.TiltHead(0.5f, -45f, axis: 2, null);
+        PlayFor(0.25);
+        Assert.InRange(head.LocalAngles.Z, rest.Z - 45f, rest.Z - 38f);
+        PlayFor(0.3);
+        Assert.False(bust.manualAnimationEnabled);
+    }
+
+    [Fact]
+    public void A_ride_ends_in_the_ring()
+    {
+        var home = bust.Object.Position;
+        bust.GalopAcrossScreen(3f, null);
+        PlayFor(2);
+        Assert.Equal(270f, bust.Object.Angles.Y, 0.01f);
+        PlayFor(2.2);
+        Assert.Equal(180f, bust.Object.Angles.Y, 0.01f);
+        Assert.Equal(home, bust.Object.Position, Near);
+    }
+
+    private static bool Near(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 0.001f;
+}

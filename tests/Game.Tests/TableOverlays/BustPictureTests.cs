@@ -1,0 +1,72 @@
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+
+namespace Faceoff.GameCore.Tests.TableOverlays;
+
+public sealed class BustPictureTests : BustTest
+{
+    private const int Width = 400, Height = 400;
+
+    private readonly SoftwareRenderer renderer = new(Width, Height);
+
+    public BustPictureTests()
+    {
+        World.Machine.Screen.Resize(Width, Height);
+        World.Resources.Studio.Waits = true;
+    }
+
+    [Fact]
+    public void The_ring_hides_what_is_below_it_and_lets_the_hat_rise()
+    {
+        var bust = Seat(Hero.Undertaker);
+        Assert.True(IsDrawn(0f, -60f));
+        Assert.False(IsDrawn(0f, -80f));
+        Assert.True(IsDrawn(0f, 150f));
+
+        bust.SetManualAnimationOverride(true);
+        bust.DisappearThroughRing(0.5f, null);
+        PlayFor(0.6);
+        Assert.Equal(0, CountDrawn());
+    }
+
+    [Fact]
+    public void Every_hero_can_be_seen_from_both_sides()
+    {
+        for (var hero = Hero.Cowgirl; hero <= Hero.MAX; hero++)
+        {
+            foreach (var turn in (ReadOnlySpan<float>)[90f, 180f, 270f])
+            {
+                var bust = Seat(hero);
+                bust.Object.LocalAngles = new(0f, turn, 0f);
+                Assert.True(CountDrawn() > 8000, $"{hero} at {turn}");
+                bust.Object.Destroy();
+            }
+        }
+    }
+
+    [Fact]
+    public void Nothing_is_drawn_where_nobody_looks()
+    {
+        World.Machine.Screen.PixelScale = 0f;
+        Seat(Hero.Cowgirl);
+        Play(3);
+        Assert.Equal(0, World.Picture.Indices.Length);
+    }
+
+    private bool IsDrawn(float x, float y)
+    {
+        Play(2);
+        renderer.Render(World.Picture);
+        var pixel = new Vector2(x, -y) * Height / Engine.Ui.UiRoot.ScreenHeight + new Vector2(Width, Height) / 2f;
+        return HasColor(((int)pixel.Y * Width + (int)pixel.X) * 4);
+    }
+
+    private int CountDrawn()
+    {
+        Play(2);
+        renderer.Render(World.Picture);
+        return Enumerable.Range(0, Width * Height).Count(pixel => HasColor(pixel * 4));
+    }
+
+    private bool HasColor(int at) => renderer.Frame.Pixels[at] + renderer.Frame.Pixels[at + 1] + renderer.Frame.Pixels[at + 2] > 0;
+}
