@@ -114,7 +114,7 @@ public sealed partial class AlignBust
         }
     }
 
-    private static bool IsGameOn => MultiplayerManager.InstanceIfAny is { IsPlayingMultiplayer: true };
+    private static bool IsGameOn => MultiplayerManager.InstanceIfAny is { isGameStarted: true };
 
     private static float ThereAndBack(float time, float half) =>
         MyTween.Easing(MyTween.Ease.InOutSine, 0f, 1f, 1f - MathF.Abs(1f - time / half));

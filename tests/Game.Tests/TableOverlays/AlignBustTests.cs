@@ -84,7 +84,7 @@ public sealed class AlignBustTests : BustTest
         Assert.True(bust.IsAnimationOnIdle());
         Assert.False(bust.isPlayingAnimation);
         Assert.Equal(seen, bust.lookAtTargetWorldPos);
-        Assert.Single(TakeLines(LogLevel.Info), static line => line.StartsWith("Playing animation", StringComparison.Ordinal));
+        Assert.Single(TakeLines(LogLevel.Log), static line => line.StartsWith("Playing animation", StringComparison.Ordinal));
     }
 
     [Fact]
@@ -137,7 +137,7 @@ public sealed class AlignBustTests : BustTest
         var (hero, dealer) = (Seat(Hero.Doctor), Seat(Hero.MAX));
         hero.IsRandomIdleAnimation = dealer.IsRandomIdleAnimation = true;
         PlayFor(300);
-        var faces = TakeLines(LogLevel.Info).Where(static line => line.StartsWith("Playing animation", StringComparison.Ordinal)).ToList();
+        var faces = TakeLines(LogLevel.Log).Where(static line => line.StartsWith("Playing animation", StringComparison.Ordinal)).ToList();
         Assert.NotEmpty(faces);
         Assert.All(faces, static face => Assert.Contains(AlignBust.SutableForIdlesAnimationIds, id => face == "Playing animation Doctor" + AlignBust.animations[id]));
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Tests.TableOverlays;
 
@@ -9,8 +10,7 @@ public sealed class BustMovesTests : BustTest
     public BustMovesTests()
     {
         bust = Seat(Hero.Granny, new(300f, 100f));
-        var stage = new SceneObject("Stage", Root.Object);
-        new SceneObject("Game Controller", Root.Object, active: false).Add<GameController>(game => game.heroAbilityAnchor = stage);
+        TableScene.Build(Root.Object);
         Play(2);
     }
 

@@ -38,7 +38,7 @@ public sealed class BustPictureTests : BustTest
             {
                 var bust = Seat(hero);
                 bust.Object.LocalAngles = new(0f, turn, 0f);
-                Assert.True(CountDrawn() > 8000, $"{hero} at {turn}");
+                Assert.True(CountDrawn() > 5000, $"{hero} at {turn}");
                 bust.Object.Destroy();
             }
         }

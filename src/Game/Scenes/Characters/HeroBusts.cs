@@ -46,6 +46,8 @@ public static class HeroBusts
         root.Add<AlignBust>(bust =>
         {
             (bust.characterName, bust.isMale) = (SoundNameOf(hero), !women.Contains(hero));
+            // Even the undertaker's hat is gone then.
+            bust.yLocalTranslation = 350f;
             bust.offsetWorld = new(0f, BustFrame.Sole * Engine.Ui.UiRoot.Scale, 0f);
         });
 

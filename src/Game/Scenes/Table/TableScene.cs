@@ -16,6 +16,7 @@ public static class TableScene
         return At(root, "Game Controller", default).Add<GameController>(game =>
         {
             game.gameView = view;
+            game.heroAbilityAnchor = At(root, "Stage", default);
             game.dealer = dealer;
             game.avatars = [.. seats.Select((place, seat) => SeatParts.Build(view, "Seat " + seat, place, isLocal: seat == 0))];
             game.actionCardsMenu = (ActionCardsMenu)game.avatars[0].tableCustomDeckFactory.actionCardsFan;
