@@ -1,4 +1,5 @@
 using Faceoff.Engine;
+using Faceoff.GameCore.Scenes;
 
 namespace Faceoff.Desktop;
 
@@ -30,16 +31,24 @@ internal static class Program
     private static void Run(Options options)
     {
         using var session = new Session(options.Width, options.Height, options.DataFolder);
+        if (!options.ShowsGallery)
+        {
+            using var service = new LocalService(session.World);
+            SplashScene.Open(session.World);
+            if (options.ShotsFolder is null) session.Play();
+            else session.Record(options.ShotsFolder, options.Every, options.For);
+            return;
+        }
+
         var tour = new GalleryTour(session);
-        if (options is { ShowsGallery: true, ShotsFolder: not null })
+        if (options.ShotsFolder is not null)
         {
             tour.Photograph(options.ShotsFolder, options.GalleryPage);
             return;
         }
 
         tour.Open(options.GalleryPage);
-        if (options.ShotsFolder is null) session.Play(tour.Turn);
-        else session.Record(options.ShotsFolder, options.Every, options.For);
+        session.Play(tour.Turn);
     }
 
     private static void Write(LogLine line) =>

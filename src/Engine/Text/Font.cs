@@ -16,6 +16,9 @@ public sealed class Font
     /// <summary>The font for characters that this one lacks.</summary>
     public Font? Fallback { get; init; }
 
+    /// <summary>Whether every letter is set as a capital, as wood type is.</summary>
+    public bool HasOnlyCapitals { get; init; }
+
     /// <summary>The size at which pictures in the text have their natural size.</summary>
     public float DefaultSize { get; init; } = 50f;
 

@@ -18,7 +18,7 @@ internal sealed class Markup
     /// <summary>One for each character.</summary>
     public ReadOnlySpan<Letter> Letters => CollectionsMarshal.AsSpan(letters);
 
-    public void Read(string text, bool isPlain)
+    public void Read(string text, bool isPlain, bool inCapitals = false)
     {
         colors.Clear();
         characters.Clear();
@@ -33,7 +33,7 @@ internal sealed class Markup
             }
             else if (text[i] != '\r')
             {
-                characters.Add(text[i]);
+                characters.Add(inCapitals ? char.ToUpperInvariant(text[i]) : text[i]);
                 letters.Add(new(i, colors.TryPeek(out var color) ? color : null, isBold, isSubscript));
             }
         }

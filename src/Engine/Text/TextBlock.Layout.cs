@@ -84,7 +84,7 @@ public sealed partial class TextBlock
         condensed = 1f;
         glyphs.Clear();
         lines.Clear();
-        markup.Read(text, isPlain);
+        markup.Read(text, isPlain, Font?.HasOnlyCapitals == true);
         if (font is null)
         {
             printedSize = Vector2.Zero;

@@ -32,7 +32,7 @@ public static class GameAssets
         resources.AddFont(FigureFont, figures);
         resources.AddFont(BodyFont, new Font(Typeface("OpenSans/OpenSans-Bold")) { Bold = figures });
         resources.AddFont(NameFont, new Font(Typeface("OpenSans/OpenSans_SemiCondensed-ExtraBold")));
-        resources.AddFont(TitleFont, new Font(Typeface("SundownSlab/SundownSlab")) { Fallback = figures });
+        resources.AddFont(TitleFont, new Font(Typeface("SundownSlab/SundownSlab")) { Fallback = figures, HasOnlyCapitals = true });
         resources.AddFont(CardFont, CardsAsLetters(resources));
         Prefab.AddAllTo(resources);
         HeroBusts.AddTo(resources);

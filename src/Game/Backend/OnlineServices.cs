@@ -1,4 +1,5 @@
 using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.GameCore.Backend;
 
@@ -6,9 +7,10 @@ namespace Faceoff.GameCore.Backend;
 public sealed class OnlineServices : HxInstance<OnlineServices>
 {
     private IAccountClient? accounts;
+    private IRoomNetwork? rooms;
     private Uri? address;
 
-    /// <summary>False in tests and tools that do without.</summary>
+    /// <summary>Whether the service is there to be asked: not yet while the game starts, and never in tests and tools that do without.</summary>
     public bool IsConnected => accounts is not null;
 
     /// <summary>Where the service's web pages are.</summary>
@@ -17,10 +19,13 @@ public sealed class OnlineServices : HxInstance<OnlineServices>
     /// <summary>The way to the player's account.</summary>
     public IAccountClient Accounts => accounts ?? throw NotConnected();
 
+    /// <summary>The way into the rooms where tables are played.</summary>
+    public IRoomNetwork Rooms => rooms ?? throw NotConnected();
+
     /// <summary>Takes a client that has not been started, and ends it with the run.</summary>
-    public void Connect(Uri service, IAccountClient client)
+    public void Connect(Uri service, IAccountClient client, IRoomNetwork? network = null)
     {
-        (address, accounts) = (service, client);
+        (address, accounts, rooms) = (service, client, network ?? new SignalRRoomNetwork(service));
         World.Current.At(FramePhase.Input, client.Dispatch);
         World.Current.EndWithWorld(client);
     }

@@ -30,6 +30,7 @@ public sealed partial class MultiplayerManager
     {
         MenuManager.throbbler.Connect();
         Client!.NickName = displayName;
+        if (OnlineServices.Instance.IsConnected) Client.SessionToken = OnlineServices.Instance.Accounts.SessionToken;
         IsConnecting = true;
         if (Client.IsConnected)
         {

@@ -1,6 +1,11 @@
+using Faceoff.Engine.Ui;
+
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>The main menu and everything that opens from it.</summary>
+/// <summary>
+/// The main menu and everything that opens from it: it takes over from the splash screen once the player's account is loaded, hands the screen
+/// to a table and takes it back afterwards. At a table without menus around it, it only knows which table that is.
+/// </summary>
 public sealed partial class MenuManager : HxInstanceMB<MenuManager>
 {
     private static BlockingThrobbler? busyOverlay;
@@ -14,9 +19,84 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
     /// <summary>The player has been given something for new levels that the main menu has still to show.</summary>
     public static bool HasBeenAwardedLevelUpRewards { get; set; }
 
+    /// <summary>The one overlay for everything that the player has to wait for.</summary>
+    public static BlockingThrobbler throbbler => busyOverlay is { IsAlive: true } ? busyOverlay : busyOverlay = new BlockingThrobbler();
+
+    /// <summary>The interface that the menus belong to.</summary>
+    public SceneObject? newMainMenuObj { get; set; }
+
+    public ConnectDialog connectDialog { get; set; } = null!;
+
+    public LoginOrRegisterDialog loginOrRegisterDialog { get; set; } = null!;
+
     /// <summary>Invites the player to connect the social network; none where there is no such network.</summary>
     public Dialog? enticeToFacebookDialog { get; set; }
 
-    /// <summary>The one overlay for everything that the player has to wait for.</summary>
-    public static BlockingThrobbler throbbler => busyOverlay is { IsAlive: true } ? busyOverlay : busyOverlay = new BlockingThrobbler();
+    /// <summary>What is not seen at first but has to be created once.</summary>
+    public SceneObject[] enableDisableList { get; set; } = [];
+
+    /// <summary>The ground of all menus.</summary>
+    public UiTexture mainBgUITexture { get; set; } = null!;
+
+    /// <summary>Holds everything that all menus have in common; a table has its own.</summary>
+    public SceneObject menuGround { get; set; } = null!;
+
+    public ScreenBase mainMenu { get; set; } = null!;
+
+    public Infobar infoBar { get; set; } = null!;
+
+    public ScreenBase backButtonView { get; set; } = null!;
+
+    /// <summary>The ways to the tables and to everything else.</summary>
+    public ScreenBase gameButtonsGrpObj { get; set; } = null!;
+
+    /// <summary>Stands where the hero does, and opens the choice of heroes.</summary>
+    public SceneObject heroSelectionButtonTransform { get; set; } = null!;
+
+    public HeroBustManager heroBustManager { get; set; } = null!;
+
+    public CashAndTournamentMenu cashAndTournamentMenu { get; set; } = null!;
+
+    public GamePreferancesMenu gamePreferancesMenu { get; set; } = null!;
+
+    private bool HasMenus => newMainMenuObj is not null;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (!IsAlive) return;
+        IsInMainMenu = true;
+        if (!HasMenus) return;
+        gameButtonsGrpObj.Object.IsActive = heroSelectionButtonTransform.IsActive = false;
+        throbbler.SwitchRoot(newMainMenuObj!);
+        AnalyticsManager.SessionCount++;
+        foreach (var hidden in enableDisableList)
+        {
+            hidden.IsActive = true;
+            hidden.IsActive = false;
+        }
+
+        NotificationCenter.AddListener(OnLaunchTable, NotificationType.LaunchTable);
+        NotificationCenter.AddListener(OnChangedLanguage, NotificationType.ChangedLanguage);
+        StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.MainMenu);
+        // The main menu's own, before anybody else takes the bar away for a while.
+        NotificationCenter.Post(NotificationType.ShowInfoBar);
+        GoOnline();
+        StartRoutine(WaitForBackendAuthCoroutine());
+    }
+
+    private void GoOnline()
+    {
+        MultiplayerManager.Instance.Client = new(OnlineServices.Instance.Rooms, TimeProvider.System);
+        HxServerManager.Instance.OnLogInRefused = connectDialog.OnLogInRefused;
+        HxServerManager.Instance.Start();
+    }
+
+    protected override void OnDestroy()
+    {
+        NotificationCenter.RemoveListener(OnLaunchTable, NotificationType.LaunchTable);
+        NotificationCenter.RemoveListener(OnChangedLanguage, NotificationType.ChangedLanguage);
+    }
+
+    private void OnChangedLanguage(Notification note) => infoBar.OnChangedLanguage();
 }

@@ -1,0 +1,21 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Animation;
+
+/// <summary>One picture of a stream: it pops up, waits, flies and is gone.</summary>
+public sealed class SpawnedSprite : Component
+{
+    public void Set(
+        Vector3 from, Vector3 to, Vector3 targetScale, float spread, float introTime, float pauseTime, float moveTime, string spriteName)
+    {
+        Object.Position = from;
+        Object.LocalPosition += spread * new Vector3(Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f, 0f);
+        var sprite = Object.Require<UiSprite>();
+        sprite.SpriteName = spriteName;
+        sprite.MakePixelPerfect();
+        Object.LocalScale = targetScale;
+        if (introTime > 0f) MyTween.ScaleFrom(this, Vector3.Zero, introTime, ease: MyTween.Ease.OutBounce, useRealTime: true);
+        MyTween.MoveTo(this, to, moveTime, pauseTime, onComplete: Object.Require<PoolObject>().Despawn, useRealTime: true);
+    }
+}

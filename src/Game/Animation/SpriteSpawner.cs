@@ -1,0 +1,50 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Faceoff.GameCore.Animation;
+
+/// <summary>Lets a stream of little pictures fly from one place to another: chips and gold on their way into the purse.</summary>
+public sealed class SpriteSpawner : HxInstanceMB<SpriteSpawner>
+{
+    private const int InitialQuantity = 100;
+    private const double TimeBetweenSprites = 0.01;
+
+    private Pool pool = null!;
+
+    public Template spritePrefab { get; set; } = null!;
+
+    /// <param name="from">The start, in the world.</param>
+    /// <param name="to">The end, in the world.</param>
+    /// <param name="scale">How large the pictures are.</param>
+    /// <param name="spread">How far apart they start.</param>
+    /// <param name="introTime">How long they take to appear.</param>
+    /// <param name="pauseTime">How long they stay where they start.</param>
+    /// <param name="moveTime">How long they fly.</param>
+    /// <param name="spriteName">The picture.</param>
+    /// <param name="amount">How many there are, if there is time for all of them.</param>
+    /// <param name="maxAnimTime">For how long new ones start, in real seconds.</param>
+    public void Spawn(
+        Vector3 from, Vector3 to, Vector3 scale, float spread, float introTime, float pauseTime, float moveTime, string spriteName, int amount,
+        float maxAnimTime)
+    {
+        var depth = Object.Position.Z;
+        from.Z = to.Z = depth;
+        StartRoutine(Stream());
+
+        IEnumerator Stream()
+        {
+            var end = Clock.RealTime + maxAnimTime;
+            for (var i = 0; i < amount && Clock.RealTime <= end; i++)
+            {
+                pool.Spawn(Object).Object.Require<SpawnedSprite>().Set(from, to, scale, spread, introTime, pauseTime, moveTime, spriteName);
+                for (var next = Clock.RealTime + TimeBetweenSprites; Clock.RealTime < next;) yield return null;
+            }
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (IsAlive) pool = Pool.Get(spritePrefab, InitialQuantity);
+    }
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>One counter of the info bar: a picture, a sum, and for the level how far it is to the next.</summary>
+public sealed class InfoBarElement : Component
+{
+    public UiSprite backgroundSprite { get; set; } = null!;
+
+    public UiSprite iconSprite { get; set; } = null!;
+
+    /// <summary>Says that there is something to be had.</summary>
+    public UiSprite attentionSpite { get; set; } = null!;
+
+    public UiSprite progressBarSprite { get; set; } = null!;
+
+    /// <summary>What the bar has still to fill; only where there is a bar.</summary>
+    public SceneObject progressGround { get; set; } = null!;
+
+    public UiLabel textLabel { get; set; } = null!;
+
+    /// <summary>The way to more of it.</summary>
+    public UiButton actionButton { get; set; } = null!;
+
+    /// <summary>The number that the counter shows.</summary>
+    public int value { get; set; }
+
+    public Vector2 localSize { get; private set; }
+
+    public void Init(string spriteName, Action? plusButtonAction)
+    {
+        iconSprite.SpriteName = spriteName;
+        textLabel.Text = "";
+        SetProgressBar(0f);
+        if (plusButtonAction is null) actionButton.Object.IsActive = false;
+        else actionButton.Clicked.Add(plusButtonAction);
+        var scale = backgroundSprite.Object.LocalScale;
+        localSize = backgroundSprite.Size * new Vector2(scale.X, scale.Y);
+    }
+
+    public void SetLabelText(string text) => textLabel.Text = text;
+
+    public void SetProgressBar(float amount)
+    {
+        if (amount is < 0f or > 1f) HxDebug.LogErrorSF("InfoBarElement: Amount for progress is not in range: {0}", amount);
+        progressBarSprite.FillAmount = amount;
+    }
+
+    public Vector3 GetIconPosition(bool worldPos) => worldPos ? iconSprite.Object.Position : iconSprite.Object.LocalPosition;
+
+    public void Attention(bool value) => attentionSpite.Object.IsActive = value;
+}

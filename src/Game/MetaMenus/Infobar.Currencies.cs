@@ -1,0 +1,74 @@
+using System.Globalization;
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <content>How chips and gold come and go.</content>
+public sealed partial class Infobar
+{
+    private const string Chips = "chipsCurrency";
+    private const string Gold = "goldCurrency";
+    private const float MAX_ANIM_TIME = 1f;
+    private const float TIME_PER_COIN = 0.01f;
+    private const float FlyTime = 0.5f;
+
+    /// <summary>The label that rises when there are more.</summary>
+    public Template chipsIncrement { get; set; } = null!;
+
+    public Template goldIncrement { get; set; } = null!;
+
+    private void OnChipsChanged(Notification note) => AnimateCurrency(
+        chipsInfoBarElement, PlayerData.currency.chips!.visualVal, Chips, CommonSounds.CHIPS_INCREASE, CommonSounds.CHIPS_DECREASE, chipsIncrement,
+        Vector3.Zero);
+
+    private void OnGoldChanged(Notification note) => AnimateCurrency(
+        goldInfoBarElement, PlayerData.currency.gold!.visualVal, Gold, CommonSounds.GOLD_INCREASE, CommonSounds.GOLD_DECREASE, goldIncrement,
+        note.otherData is Vector3 start ? start : Vector3.Zero);
+
+    private void AnimateCurrency(
+        InfoBarElement counter, int target, string coin, string increaseSound, string decreaseSound, Template incrementLabel, Vector3 start)
+    {
+        var delta = target - counter.value;
+        if (delta == 0) return;
+        Show();
+        var icon = counter.GetIconPosition(worldPos: true);
+        var (scale, delay) = (new Vector3(0.5f), 0f);
+        if (delta > 0)
+        {
+            delay = 1.5f;
+            SimpleSoundManager.InstanceIfAny?.PlaySound(increaseSound);
+            SpriteSpawner.Instance.Spawn(start, icon, scale, 300f, 0.35f, 0.5f, FlyTime, coin, delta, MAX_ANIM_TIME);
+        }
+        else
+        {
+            SimpleSoundManager.InstanceIfAny?.PlaySound(decreaseSound);
+            var above = icon + new Vector3(0f, 150f * UiRoot.Scale, 0f);
+            SpriteSpawner.Instance.Spawn(icon, above, scale, 0f, 0f, 0f, FlyTime, coin, -delta, MAX_ANIM_TIME);
+        }
+
+        MyTween.ValueTo(
+            CoroutineRunner.Instance, counter.value, target, MathF.Min(MAX_ANIM_TIME, MathF.Abs(delta) * TIME_PER_COIN), now => Set(counter, (int)now),
+            delay, onComplete: () =>
+            {
+                // A number between is all that the steps may show: they count in floats.
+                Set(counter, target);
+                Hide();
+            }, useRealTime: true);
+        ShowIncrement(incrementLabel, delta, icon);
+    }
+
+    private void ShowIncrement(Template template, int delta, Vector3 position)
+    {
+        if (delta < 1) return;
+        var shown = Pool.Get(template).Spawn(Object.Parent);
+        var label = shown.Object.Require<UiLabel>();
+        shown.Object.Position = position;
+        shown.Object.LocalPosition -= new Vector3(0f, 50f, 0f);
+        shown.Object.LocalScale = Vector3.One;
+        label.Text = delta.ToString("+#,0", CultureInfo.InvariantCulture);
+        label.Alpha = 0f;
+        label.FadeTo(1f, 0.5f, onComplete: () => label.FadeTo(0f, 0.5f, 0.5f, onComplete: shown.Despawn));
+        MyTween.MoveBy(shown, new(0f, 50f, 0f), 1.5f, coordinateSystem: MyTween.CoordinateSystem.Local, ease: MyTween.Ease.Linear);
+    }
+}

@@ -1,0 +1,110 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <content>
+/// How XP comes in, and with it new levels. The player has the XP at once, but the level only when the bar is full: so gains are shown one after
+/// another.
+/// </content>
+public sealed partial class Infobar
+{
+    private const string Level = "target";
+
+    private readonly Queue<int> gains = [];
+    private int nextXPLevelBoundary;
+    private int tablesBefore;
+
+    /// <summary>The bubble that flies into the bar.</summary>
+    public Template xpIncrement { get; set; } = null!;
+
+    private bool IsGainingXp => gains.Count > 0;
+
+    private static string Text(string key, object value) => World.Current.Localisation.Format(key, value);
+
+    private void OnXpChanged(Notification note)
+    {
+        gains.Enqueue((int)note.data!);
+        Show();
+        if (gains.Count > 1) return;
+        if (nextXPLevelBoundary == 0) RefreshXp();
+        ShowNextGain();
+    }
+
+    private void ShowLevel() => xpInfoBarElement.SetLabelText(Text("infobar.level", PlayerData.LevelGet()));
+
+    /// <summary>Shows the XP within the player's level. What is still on its way does not count yet.</summary>
+    private void RefreshXp()
+    {
+        var level = PlayerData.LevelGet();
+        nextXPLevelBoundary = XPInfoManager.GetXPRequiredToReachNextLevel(level);
+        ShowXp(PlayerData.XpGet() - gains.Sum() - XPInfoManager.GetTotalXPRequiredToReachNextLevel(level - 1));
+        ShowLevel();
+    }
+
+    private void ShowXp(int xp)
+    {
+        xpInfoBarElement.value = xp;
+        // The highest level has no end.
+        xpInfoBarElement.SetProgressBar(Math.Clamp((float)xp / nextXPLevelBoundary, 0f, 1f));
+    }
+
+    private void ShowNextGain()
+    {
+        tablesBefore = TableData.GetNumUnlockedTables();
+        var gain = gains.Peek();
+        var bubble = Pool.Get(xpIncrement).Spawn(Object);
+        bubble.Object.GetInChildren<UiLabel>()!.Text = Text("infobar.xpIncrement", gain);
+        bubble.Object.Position = GameController.Instance.avatars[0].Object.Position;
+        bubble.Object.LocalScale = Vector3.One;
+        SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.XP_BUBBLE);
+        MyTween.ScaleFrom(bubble, Vector3.Zero, 0.35f, onComplete: () => Fly(bubble, gain));
+    }
+
+    /// <summary>The bubble sways on its way, more and more.</summary>
+    private void Fly(PoolObject bubble, int gain)
+    {
+        var (start, end) = (bubble.Object.Position, xpInfoBarElement.GetIconPosition(worldPos: true));
+        SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.XP_INCREMENT, 0.7f);
+        MyTween.ValueTo(bubble, 0f, 1f, 2f, way =>
+        {
+            bubble.Object.Position = Vector3.Lerp(start, end, way);
+            bubble.Object.LocalPosition += new Vector3(float.Lerp(10f, 75f, way) * MathF.Sin(4f * MathF.PI * way), 0f, 0f);
+        }, 0.5f, MyTween.Ease.InOutQuad, () =>
+        {
+            MyTween.ScaleTo(bubble, Vector3.Zero, 0.5f, 0.25f, onComplete: bubble.Despawn);
+            AnimateXpProgress(gain);
+        });
+    }
+
+    private void AnimateXpProgress(int xpGained)
+    {
+        var from = xpInfoBarElement.value;
+        var total = from + xpGained;
+        var to = Math.Min(total, nextXPLevelBoundary);
+        MyTween.ValueTo(CoroutineRunner.Instance, 0.5f, 1f, 0.5f, part => ShowXp((int)float.Lerp(from, to, part)), onComplete: () =>
+        {
+            if (total < nextXPLevelBoundary) EndGain();
+            else RaiseLevel(total - nextXPLevelBoundary);
+        });
+    }
+
+    private void RaiseLevel(int xpLeft)
+    {
+        PlayerData.LevelIncriment(1, saveNow: false);
+        nextXPLevelBoundary = XPInfoManager.GetXPRequiredToReachNextLevel(PlayerData.LevelGet());
+        ShowXp(0);
+        ShowLevel();
+        AnimateXpProgress(xpLeft);
+    }
+
+    private void EndGain()
+    {
+        if (TableData.GetNumUnlockedTables() > tablesBefore) _ = new ModalDialogInfo("tableUnlocked.title", "tableUnlocked.text");
+        PlayerData.shouldSavePlayerData?.CheckIfShouldSave(PlayerData.XpGet(), PlayerData.LevelGet());
+        gains.Dequeue();
+        NotificationCenter.Post(NotificationType.XPChangeAnimationFinished);
+        Hide();
+        if (IsGainingXp) ShowNextGain();
+    }
+}

@@ -1,0 +1,159 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>
+/// The player's chips, gold and level, over the menus in a row and over a table in a column. Whoever needs the bar asks for it with
+/// <see cref="NotificationType.ShowInfoBar"/> and gives it back with <see cref="NotificationType.HideInfoBar"/>; the bar counts. It also shows
+/// itself for as long as a sum changes.
+/// </summary>
+public sealed partial class Infobar : Component
+{
+    public enum DistributionType
+    {
+        Horizontal = 0,
+        Vertical = 1,
+    }
+
+    private const float Gap = 20f;
+    private const float Margin = 10f;
+
+    private int showCount;
+
+    /// <summary>What one counter is made from.</summary>
+    public Template infoBarElementPrefab { get; set; } = null!;
+
+    /// <summary>The corner where the counters stand.</summary>
+    public SceneObject infobarAnchor { get; set; } = null!;
+
+    public InfoBarElementsContainer infoBarElementsContainer { get; private set; } = null!;
+
+    /// <summary>Where the counters go to hide, by how they stand.</summary>
+    public Vector3[] containerHiddenPositions { get; set; } = [new(0f, 70f, 0f), new(-70f, 0f, 0f)];
+
+    public UIElementTransition settingsButtonElement { get; set; } = null!;
+
+    public Action? chipsEventDelegate { get; set; }
+
+    public Action? goldEventDelegate { get; set; }
+
+    public InfoBarElement chipsInfoBarElement { get; private set; } = null!;
+
+    public InfoBarElement goldInfoBarElement { get; private set; } = null!;
+
+    public InfoBarElement xpInfoBarElement { get; private set; } = null!;
+
+    private ScreenBase screen = null!;
+
+    private static bool IsLoaded => HxServerManager.Instance.HasFinishedLoadingPlayerData;
+
+    /// <summary>
+    /// Every request counts, also those that come before anybody has asked for the bar: a wait that hides it at a table and shows it again
+    /// leaves it as it was.
+    /// </summary>
+    public void Show()
+    {
+        if (++showCount != 1) return;
+        Distribute(CheckDistribution());
+        screen.Show();
+        ContractSettings(MenuManager.Instance.IsBackButtonShowing());
+    }
+
+    public void Hide()
+    {
+        if (--showCount <= 0) screen.Hide();
+    }
+
+    /// <summary>Takes over what the player has now.</summary>
+    public void Refresh()
+    {
+        if (!IsLoaded) return;
+        Set(chipsInfoBarElement, PlayerData.currency.chips!.visualVal);
+        Set(goldInfoBarElement, PlayerData.currency.gold!.visualVal);
+        if (!IsGainingXp) RefreshXp();
+    }
+
+    public void Distribute(DistributionType distribution)
+    {
+        infoBarElementsContainer.ChangeTransitionHiddenPosition(containerHiddenPositions[(int)distribution]);
+        var size = chipsInfoBarElement.localSize;
+        var first = new Vector3(Margin + size.X / 2f, -Margin - size.Y / 2f, 0f);
+        var step = distribution == DistributionType.Horizontal ? new Vector3(size.X + Gap, 0f, 0f) : new Vector3(0f, -size.Y, 0f);
+        chipsInfoBarElement.Object.LocalPosition = first;
+        goldInfoBarElement.Object.LocalPosition = first + step;
+        xpInfoBarElement.Object.LocalPosition = first + 2f * step;
+    }
+
+    public static DistributionType CheckDistribution() => MenuManager.IsInMainMenu ? DistributionType.Horizontal : DistributionType.Vertical;
+
+    /// <summary>Makes room for the back button, or takes it again.</summary>
+    public void ContractSettings(bool contract)
+    {
+        if (contract) settingsButtonElement.Hide();
+        else settingsButtonElement.Show();
+    }
+
+    public void OnChangedLanguage()
+    {
+        if (IsLoaded) ShowLevel();
+    }
+
+    protected override void OnCreate()
+    {
+        DebugViewManager.OnDebugView += OnDebugView;
+        screen = Object.Require<ScreenBase>();
+        NotificationCenter.AddListener(OnShowInfoBar, NotificationType.ShowInfoBar);
+        NotificationCenter.AddListener(OnHideInfoBar, NotificationType.HideInfoBar);
+        NotificationCenter.AddListener(OnDistribution, NotificationType.InfoBarDistribution);
+        NotificationCenter.AddListener(OnChipsChanged, NotificationType.ChipsChanged);
+        NotificationCenter.AddListener(OnGoldChanged, NotificationType.GoldChanged);
+        NotificationCenter.AddListener(OnXpChanged, NotificationType.XPChanged);
+        infoBarElementsContainer = new(infobarAnchor);
+        chipsInfoBarElement = Make(Chips, chipsEventDelegate);
+        goldInfoBarElement = Make(Gold, goldEventDelegate);
+        xpInfoBarElement = Make(Level, null);
+        Distribute(CheckDistribution());
+    }
+
+    protected override void OnEnable() => NotificationCenter.AddListener(OnRefreshPlayerData, NotificationType.RefreshPlayerData);
+
+    protected override void OnDisable() => NotificationCenter.RemoveListener(OnRefreshPlayerData, NotificationType.RefreshPlayerData);
+
+    protected override void OnDestroy()
+    {
+        DebugViewManager.OnDebugView -= OnDebugView;
+        NotificationCenter.RemoveListener(OnShowInfoBar, NotificationType.ShowInfoBar);
+        NotificationCenter.RemoveListener(OnHideInfoBar, NotificationType.HideInfoBar);
+        NotificationCenter.RemoveListener(OnDistribution, NotificationType.InfoBarDistribution);
+        NotificationCenter.RemoveListener(OnChipsChanged, NotificationType.ChipsChanged);
+        NotificationCenter.RemoveListener(OnGoldChanged, NotificationType.GoldChanged);
+        NotificationCenter.RemoveListener(OnXpChanged, NotificationType.XPChanged);
+    }
+
+    private static void Set(InfoBarElement counter, int value)
+    {
+        counter.value = value;
+        counter.SetLabelText(value.ToString("n0", CultureInfo.InvariantCulture));
+    }
+
+    private InfoBarElement Make(string icon, Action? more)
+    {
+        var counter = infoBarElementPrefab.Clone(infoBarElementsContainer.transform).Require<InfoBarElement>();
+        counter.Init(icon, more);
+        counter.progressGround.IsActive = icon == Level;
+        return counter;
+    }
+
+    private void OnShowInfoBar(Notification note)
+    {
+        Refresh();
+        Show();
+    }
+
+    private void OnHideInfoBar(Notification note) => Hide();
+
+    private void OnDistribution(Notification note) => Distribute((DistributionType)note.data!);
+
+    private void OnRefreshPlayerData(Notification note) => Refresh();
+}

@@ -1,0 +1,39 @@
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Scenes.Dialogs;
+using Faceoff.GameCore.Scenes.Menu;
+using Faceoff.GameCore.Scenes.Table;
+
+namespace Faceoff.GameCore.Scenes;
+
+/// <summary>The game itself: every manager, the menus and the table. It is there from the splash screen to the end.</summary>
+public static class GameScene
+{
+    public static Scene Create() => new("GameScene", Build);
+
+    private static IEnumerable<float> Build(SceneObject root)
+    {
+        var ui = new SceneObject("Interface", root) { Layer = Layer.UI };
+        ui.Add<UiRoot>();
+        ui.Add<UiPanel>();
+
+        var managers = new SceneObject("Managers", root);
+        managers.Add<StateManager>();
+        managers.Add<MultiplayerManager>();
+        Clone("Managers/SoundManager", managers);
+        yield return 0.1f;
+
+        var game = TableScene.Build(new SceneObject("Table", root) { Layer = Layer.Game });
+        yield return 0.6f;
+
+        var menus = new SceneObject("Menus", root) { Layer = Layer.Game, LocalScale = new(UiRoot.Scale) };
+        MenuScene.Build(menus, ui);
+        menus.Require<MenuManager>().enableDisableList = [.. menus.Require<MenuManager>().enableDisableList, game.gameView, game.tableBackground.Object];
+        yield return 0.9f;
+
+        Clone(MessageBox.PrefabPath, ui);
+        Clone(Banner.PrefabPath, ui);
+        yield return 1f;
+    }
+
+    private static void Clone(string path, SceneObject parent) => parent.World.Resources.Template(path)!.Clone(parent);
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Input;
+
+namespace Faceoff.GameCore.Scenes.Menu;
+
+/// <summary>The hero at the bar, the way to the tables, and the ways to everything else.</summary>
+internal static class MainMenu
+{
+    private const float HeroSize = 2.05f;
+    private const float PosterStep = 183f;
+    private const float PosterRow = 172f;
+
+    private static readonly (string Icon, string Tone)[] posters =
+        [("collection", "felt"), ("heroes", "oxblood"), ("shop", "dusk"), ("leaderboards", "epic")];
+
+    public static void Build(MenuManager menu, SceneObject menus, MenuLayout layout)
+    {
+        var holder = MenuParts.Panel(menus, "Main Menu", MenuParts.MainMenu);
+        menu.gameButtonsGrpObj = BuildButtons(menu, holder, layout);
+        menu.mainMenu = holder.Add<ScreenBase>();
+        menu.heroBustManager = BuildHero(menus, layout);
+        menu.heroSelectionButtonTransform = BuildHeroSelectionButton(menu.heroBustManager.heroSelectorMenu, holder, layout);
+        menu.heroBustManager.mainMenuBGScreen = Saloon.BuildRoom(menus, layout);
+    }
+
+    private static ScreenBase BuildButtons(MenuManager menu, SceneObject holder, MenuLayout layout)
+    {
+        var group = MenuParts.At(holder, "Game Buttons");
+        var play = Parts.PictureButton(group, "button-play", new(layout.PlayX + 6f, layout.PlayY), menu.OnPlayButtonMsg).Object;
+        var words = Parts.Title(play, "menu.play", new(-8f, 14f), new(300f, 118f), 114f);
+        play.Name = "Play";
+        (words.Effect, words.EffectDistance, words.EffectColor) = (Engine.Text.TextEffect.Shadow, 4f, Color32.Parse("F7D582"));
+        play.Add<UIClickSound>();
+        MenuParts.Slide(play, new(900f, 0f));
+
+        for (var i = 0; i < posters.Length; i++)
+        {
+            var (column, row) = (i % layout.PostersInARow, i / layout.PostersInARow);
+            var x = layout.PlayX + 4f + (column - (layout.PostersInARow - 1) / 2f) * PosterStep;
+            var y = -290f + (posters.Length / layout.PostersInARow - 1 - row) * PosterRow;
+            var poster = BuildPoster(group, posters[i].Icon, posters[i].Tone, new(x, y));
+            // One after the other, like cards.
+            MenuParts.Slide(poster, new(0f, -460f), 0.3f + 0.07f * i);
+        }
+
+        return group.Add<ScreenBase>();
+    }
+
+    private static SceneObject BuildPoster(SceneObject group, string icon, string tone, Vector2 place)
+    {
+        var poster = Parts.PictureButton(group, "poster-" + tone, place, static () => NotificationCenter.Post(
+            NotificationType.ShowNotificationBanner, World.Current.Localisation.Get("menu.notOpenYet"))).Object;
+        poster.Name = icon;
+        poster.Add<UIClickSound>();
+        Parts.Sprite(poster, "icon-" + icon, new(-4f, 22f), new(98f), 1);
+        Parts.Title(poster, "menu." + icon, new(-4f, -50f), new(148f, 32f), 27f);
+        return poster;
+    }
+
+    /// <summary>The ribbon with the hero's name.</summary>
+    private static SceneObject BuildHeroSelectionButton(HeroSelectorMenu heroes, SceneObject holder, MenuLayout layout)
+    {
+        var ribbon = MenuParts.At(holder, "Hero", new(layout.HeroX, -318f));
+        Parts.Sprite(ribbon, "ribbon", Vector2.Zero, depth: 2);
+        heroes.heroNameLabel = Parts.Title(ribbon, "", new(0f, 8f), new(300f, 54f), 52f);
+        ribbon.Add<BoxCollider>(static collider => collider.Size = new(400f, 90f, 0f));
+        MenuParts.Slide(ribbon, new(0f, -200f));
+        return ribbon;
+    }
+
+    private static HeroBustManager BuildHero(SceneObject menus, MenuLayout layout)
+    {
+        var stage = MenuParts.Panel(menus, "Hero", MenuParts.Hero);
+        var container = At("Hero Stands", layout.HeroX);
+        container.LocalScale = new(HeroSize);
+        return new()
+        {
+            heroBustContainer = container,
+            heroBustEntryTransform = At("Hero Enters", -layout.Width),
+            heroBustExitTransform = At("Hero Leaves", -layout.Width),
+        };
+
+        SceneObject At(string name, float x) => MenuParts.At(stage, name, new(x, -350f));
+    }
+}

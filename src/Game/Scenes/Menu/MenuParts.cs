@@ -1,0 +1,85 @@
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Input;
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Assets;
+
+namespace Faceoff.GameCore.Scenes.Menu;
+
+/// <summary>Pieces that several menus are built from, and which of them covers which.</summary>
+internal static class MenuParts
+{
+    // Panels of the menus, from the ground up: below the table's while one is played.
+    public const int Ground = -120;
+    public const int Room = -80;
+    public const int Hero = -70;
+    public const int Bar = -60;
+    public const int MainMenu = 0;
+    public const int GameSelect = 10;
+    public const int TableSelect = 20;
+    public const int Tools = 40;
+
+    // And those of the interface above: the splash screen hides dialogs, but neither message boxes nor the busy overlay.
+    public const int Fader = 900;
+    public const int Dialogs = 1000;
+    public const int InfoBar = 1200;
+    public const int Splash = 1500;
+
+    public static SceneObject At(SceneObject parent, string name, Vector2 place = default) => new(name, parent) { LocalPosition = new(place, 0f) };
+
+    public static SceneObject Panel(SceneObject parent, string name, int depth, Vector2 place = default)
+    {
+        var holder = At(parent, name, place);
+        holder.Add<UiPanel>(panel => panel.Depth = depth);
+        return holder;
+    }
+
+    /// <summary>An object at one side of the screen.</summary>
+    public static SceneObject Pin(SceneObject parent, AnchorSide side)
+    {
+        var pin = At(parent, side.ToString());
+        pin.Add<UiAnchor>(anchor => (anchor.Side, anchor.StaysInSafeArea) = (side, true));
+        return pin;
+    }
+
+    public static UiLabel Figures(SceneObject parent, Vector2 place, Vector2 size, float fontSize = 25f)
+    {
+        var label = Parts.Label(parent, "", place, size, fontSize);
+        (label.Font, label.Color) = (parent.World.Resources.Font(GameAssets.FigureFont), Parts.Cream);
+        return label;
+    }
+
+    /// <summary>A colour over the whole screen, and a little more, so that no edge shows.</summary>
+    public static UiSprite Cover(SceneObject parent, string name, Color32 color)
+    {
+        var cover = At(parent, name).Add<UiTexture>(cover => (cover.Texture, cover.Color, cover.Size) = (Surface.White, color, WholeScreen(parent)));
+        cover.Object.Add<BoxCollider>(collider => collider.Size = new(WholeScreen(parent), 0f));
+        return cover;
+    }
+
+    public static Vector2 WholeScreen(SceneObject any) =>
+        new Vector2(UiRoot.ScreenHeight * any.World.Machine.Screen.Aspect, UiRoot.ScreenHeight) + new Vector2(8f);
+
+    /// <summary>Lets an object come in from a distance and go back there.</summary>
+    public static void Slide(SceneObject element, Vector2 from, float inTime = 0.35f, float outTime = 0.25f) => element.Add<UIElementTransition>(slide =>
+    {
+        slide.hiddenPosition = element.LocalPosition + new Vector3(from, 0f);
+        (slide.transitionInTime, slide.transitionOutTime) = (inTime, outTime);
+    });
+
+    public static void Fade(SceneObject element, float inTime = 0.4f, float outTime = 0.25f) => element.Add<UIElementTransition>(fade =>
+    {
+        (fade.isMovementEnabled, fade.fadeInAndOut) = (false, true);
+        (fade.transitionInTime, fade.transitionOutTime) = (inTime, outTime);
+    });
+
+    /// <summary>A small square button with an icon, as they hang on the beam.</summary>
+    public static UiButton Tool(SceneObject parent, string icon, Vector2 place, Action clicked)
+    {
+        var button = Parts.PictureButton(parent, "button-small", place, clicked);
+        button.Object.Name = icon;
+        button.Object.Add<UIClickSound>();
+        Parts.Sprite(button.Object, icon, new(0f, 3f), new(30f), 1);
+        return button;
+    }
+}

@@ -1,0 +1,53 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Scenes.Menu;
+
+/// <summary>
+/// All menus. They stand where tables do, so that dialogs blur either; only the info bar, the fader and the dialogs themselves belong to the
+/// interface above.
+/// </summary>
+internal static class MenuScene
+{
+    /// <param name="menus">Where the menus are, in interface units.</param>
+    /// <param name="ui">The interface above.</param>
+    public static void Build(SceneObject menus, SceneObject ui)
+    {
+        var layout = new MenuLayout(menus.World.Machine.Screen.Aspect);
+        menus.Add<MenuManager>(menu =>
+        {
+            menu.newMainMenuObj = ui;
+            menu.mainBgUITexture = Saloon.BuildGround(menus);
+            menu.menuGround = menu.mainBgUITexture.Object.Parent!;
+            MainMenu.Build(menu, menus, layout);
+            menu.cashAndTournamentMenu = GameSelect.Build(menus, menu);
+            menu.gamePreferancesMenu = TableSelect.Build(menus);
+            foreach (var opened in (ReadOnlySpan<MenuBase>)[menu.cashAndTournamentMenu, menu.gamePreferancesMenu])
+            {
+                opened.textureBGSubMenu = menu.mainBgUITexture.Sprite;
+            }
+
+            menu.enableDisableList = [menu.cashAndTournamentMenu.Object, menu.gamePreferancesMenu.Object];
+
+            var fader = MenuParts.Cover(MenuParts.Panel(ui, "Fader", MenuParts.Fader), "Dark", Parts.Ink);
+            fader.Object.IsActive = false;
+            menu.mainSceneFader = fader;
+            menu.infoBar = Purse.Build(ui);
+            menu.connectDialog = AccountDialogs.BuildConnect(ui);
+            menu.loginOrRegisterDialog = AccountDialogs.BuildLoginOrRegister(ui);
+            BuildTools(menu, LanguageChoice.Build(ui));
+        });
+    }
+
+    /// <summary>Settings and the way back take turns in the corner.</summary>
+    private static void BuildTools(MenuManager menu, Dialog settings)
+    {
+        var corner = MenuParts.Pin(MenuParts.Panel(menu.menuGround, "Tools", MenuParts.Tools), AnchorSide.TopRight);
+        var gear = MenuParts.Tool(corner, "icon-settings", new(-36f, -26f), settings.Show);
+        MenuParts.Slide(gear.Object, new(0f, 80f), 0.25f);
+        menu.infoBar.settingsButtonElement = gear.Object.Require<UIElementTransition>();
+
+        var back = MenuParts.At(corner, "Back");
+        MenuParts.Slide(MenuParts.Tool(back, "icon-leave", new(-36f, -26f), menu.OnBackButtonMsg).Object, new(0f, 80f), 0.25f);
+        menu.backButtonView = back.Add<ScreenBase>(static screen => screen.StartsHidden = true);
+    }
+}

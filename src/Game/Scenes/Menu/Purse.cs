@@ -1,0 +1,65 @@
+using System.Numerics;
+using Faceoff.Engine.Art;
+using Faceoff.Engine.Text;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Scenes.Menu;
+
+/// <summary>The info bar: what the player owns, on the beam.</summary>
+internal static class Purse
+{
+    private static readonly Vector2 CounterSize = new(172f, 40f);
+
+    private static Template Counter { get; } = new("Counter", static root => root.Add<InfoBarElement>(counter =>
+    {
+        counter.backgroundSprite = Parts.Sprite(root, "well", Vector2.Zero, CounterSize);
+        counter.progressGround = Parts.Sprite(root, "level-ground", new(2f, 0f), CounterSize - new Vector2(20f, 15f), 1).Object;
+        var bar = Parts.Sprite(root, "level-bar", new(2f, 0f), CounterSize - new Vector2(20f, 15f), 2);
+        bar.FillDirection = FillDirection.Horizontal;
+        counter.progressBarSprite = bar;
+        counter.iconSprite = Parts.Sprite(root, "", new(2f - CounterSize.X / 2f, 0f), new(44f), 3);
+        counter.textLabel = MenuParts.Figures(root, new(14f, 0f), new(CounterSize.X - 52f, 30f));
+        counter.textLabel.Alignment = AnchorSide.Right;
+        counter.attentionSpite = Parts.Sprite(root, "attention", new(CounterSize.X / 2f, 12f), depth: 4);
+        counter.attentionSpite.Object.IsActive = false;
+        counter.actionButton = Parts.PictureButton(root, "button-small", new(CounterSize.X / 2f, 0f), static () => { }, 4);
+    }));
+
+    public static Infobar Build(SceneObject ui)
+    {
+        var holder = MenuParts.Panel(ui, "Info Bar", MenuParts.InfoBar);
+        var corner = MenuParts.At(MenuParts.Pin(holder, AnchorSide.TopLeft), "Counters", new(12f, 4f));
+        MenuParts.Panel(ui, "Flying Coins", MenuParts.InfoBar + 1).Add<SpriteSpawner>(static spawner => spawner.spritePrefab = Coin);
+        holder.Add<ScreenBase>(static screen => screen.StartsHidden = true);
+        return holder.Add<Infobar>(bar =>
+        {
+            (bar.infoBarElementPrefab, bar.infobarAnchor) = (Counter, corner);
+            bar.chipsIncrement = bar.goldIncrement = Increment;
+            bar.xpIncrement = Bubble;
+        });
+    }
+
+    private static Template Coin { get; } = new("Coin", static root =>
+    {
+        root.Add<PoolObject>();
+        root.Add<UiSprite>(sprite => sprite.Atlas = root.World.Resources.Atlas(Assets.GameAssets.MainAtlas));
+        root.Add<SpawnedSprite>();
+    });
+
+    private static Template Increment { get; } = new("Increment", static root =>
+    {
+        root.Add<PoolObject>();
+        root.Add<UiLabel>(label =>
+        {
+            (label.Font, label.FontSize, label.Size) = (root.World.Resources.Font(Assets.GameAssets.FigureFont), 30f, new(220f, 40f));
+            (label.Color, label.Effect, label.EffectDistance, label.EffectColor) = (Parts.Cream, TextEffect.Outline, 2.5f, Parts.Ink);
+        });
+    });
+
+    private static Template Bubble { get; } = new("XP", static root =>
+    {
+        root.Add<PoolObject>();
+        Parts.Sprite(root, "target", Vector2.Zero, new(110f));
+        Parts.Title(root, "", new(0f, -2f), new(90f, 36f), 30f);
+    });
+}

@@ -1,0 +1,108 @@
+using System.Numerics;
+using Faceoff.Engine.Input;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Scenes.Menu;
+
+/// <summary>The table areas, passing by one at a time, and what a seat costs there.</summary>
+internal static class TableSelect
+{
+    private const float ButtonStep = 262f;
+    private const float ButtonsY = -268f;
+
+    private static readonly Vector2 PictureSize = new(640f, 360f);
+    private static readonly Vector2 ButtonSize = new(246f, 110f);
+
+    public static GamePreferancesMenu Build(SceneObject menus)
+    {
+        var holder = MenuParts.Panel(menus, "Table Select", MenuParts.TableSelect);
+        var menu = holder.Add<GamePreferancesMenu>();
+        menu.areaBgScrollBar = BuildBackground(holder);
+        BuildArea(holder, menu);
+        BuildChoice(holder, menu);
+        holder.IsActive = false;
+        return menu;
+    }
+
+    private static UiScrollBar BuildBackground(SceneObject holder)
+    {
+        var size = MenuParts.WholeScreen(holder);
+        var track = MenuParts.At(holder, "Background Place");
+        track.Add<UiTexture>();
+        var bar = track.Add<UiScrollBar>();
+        var window = MenuParts.Panel(holder, "Background", MenuParts.TableSelect);
+        window.Require<UiPanel>().Size = size;
+        window.Add<UiScrollView>(view => (view.HorizontalBar, view.CanMoveHorizontally, view.CanMoveVertically) = (bar, true, false));
+        for (var area = 0; area < TableData.areaThumbnailImagesNames.Length; area++)
+        {
+            var picture = Parts.Sprite(window, "tableThumbnail" + TableData.areaThumbnailImagesNames[area], new(area * size.X, 0f));
+            // As wide as the screen, without being stretched.
+            picture.Size *= MathF.Max(size.X / picture.Width, size.Y / picture.Height);
+            picture.Light = -0.55f;
+        }
+
+        return bar;
+    }
+
+    private static void BuildArea(SceneObject holder, GamePreferancesMenu menu)
+    {
+        var view = MenuParts.Panel(holder, "Area", MenuParts.TableSelect + 1);
+        var picture = MenuParts.At(view, "Picture", new(0f, 62f));
+        menu.areaThumbnailSprite = Parts.Sprite(picture, "", Vector2.Zero, PictureSize);
+        Parts.Sprite(picture, "frame-picture", new(1f, -1f), PictureSize + new Vector2(44f), 1);
+        Parts.Sprite(picture, "plate-title", new(0f, PictureSize.Y / 2f + 14f), new(460f, 78f), 2);
+        menu.areaTitleLabel = Parts.Title(picture, "", new(0f, PictureSize.Y / 2f + 18f), new(400f, 56f));
+        menu.areaTitleLabel.Color = Parts.Cream;
+        MenuParts.Slide(picture, new(0f, 700f), 0.4f);
+        menu.AreascreenView = view.Add<ScreenBase>(static screen => screen.StartsHidden = true);
+    }
+
+    private static void BuildChoice(SceneObject holder, GamePreferancesMenu menu)
+    {
+        var generic = MenuParts.Panel(holder, "Choice", MenuParts.TableSelect + 2);
+        Arrow("Left", -1);
+        Arrow("Right", 1);
+        var hint = MenuParts.At(generic, "Hint", new(0f, -180f));
+        menu.fixedBuyinLabel = Parts.Label(hint, "", Vector2.Zero, new(760f, 36f));
+        menu.fixedBuyinLabel.Color = Parts.Cream;
+        MenuParts.Fade(hint);
+        menu.genericView = generic.Add<ScreenBase>(static screen => screen.StartsHidden = true);
+
+        var cash = MenuParts.Panel(holder, "Cash Game Buttons", MenuParts.TableSelect + 2);
+        menu.cashGameButtonsLabels = [.. Enum.GetNames<MinMaxBuyinData.BuyinType>().Select((name, i) => BuyIn(cash, name, (i - 1) * ButtonStep))];
+        menu.cashGameButtonsScreenView = cash.Add<ScreenBase>(static screen => screen.StartsHidden = true);
+
+        var tournament = MenuParts.Panel(holder, "Tournament Button", MenuParts.TableSelect + 2);
+        menu.tournamentGameButtonLabel = BuyIn(tournament, "Tournament", 0f);
+        menu.tournamentButtonsView = tournament.Add<ScreenBase>(static screen => screen.StartsHidden = true);
+
+        void Arrow(string name, int side)
+        {
+            var face = Parts.Sprite(generic, "button-plain", new(side * (PictureSize.X / 2f + 78f), 62f), new(84f, 96f)).Object;
+            face.Name = "Arrow " + name;
+            face.Add<BoxCollider>(static collider => collider.Size = new(96f, 130f, 0f));
+            var picture = Parts.Sprite(face, "icon-arrow", new(side * 2f, 4f), depth: 1);
+            if (side < 0) picture.Flip = Engine.Art.Flip.Horizontal;
+            face.Add<UiButton>(button => button.Clicked.Add(() => menu.OnChangeAreaButtonMsg(face)));
+            face.Add<UIClickSound>();
+            MenuParts.Slide(face, new(side * 600f, 0f));
+        }
+
+        // The name below is what tells the buttons apart.
+        UiLabel BuyIn(SceneObject group, string name, float x)
+        {
+            var face = Parts.Sprite(group, "button-call", new(x, ButtonsY), ButtonSize).Object;
+            face.Name = name;
+            face.Add<BoxCollider>(static collider => collider.Size = new(ButtonSize, 0f));
+            var heading = Parts.Title(face, "buyin." + name, new(0f, 26f), new(ButtonSize.X - 30f, 30f), 24f);
+            heading.Color = Parts.Brass;
+            Parts.Sprite(face, "chipsCurrency", new(-52f, -10f), new(48f), 1);
+            var sum = Parts.Title(face, "", new(26f, -12f), new(130f, 52f), 46f);
+            sum.Color = Parts.Cream;
+            face.Add<UiButton>(button => button.Clicked.Add(() => menu.OnReadyButtonMsg(face)));
+            face.Add<UIClickSound>();
+            MenuParts.Slide(face, new(0f, -300f));
+            return sum;
+        }
+    }
+}

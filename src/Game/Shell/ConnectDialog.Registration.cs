@@ -1,0 +1,56 @@
+using System.Security.Cryptography;
+
+namespace Faceoff.GameCore.Shell;
+
+/// <content>The steps to a new account. It exists after the first, with a password that nobody knows.</content>
+public sealed partial class ConnectDialog
+{
+    private const int ProvisionalPasswordLength = 24;
+
+    private bool isRegistering;
+
+    private static string MakeUpPassword() =>
+        RandomNumberGenerator.GetString("ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnpqrstuvwxyz23456789", ProvisionalPasswordLength);
+
+    private void Register(string userName)
+    {
+        BeginWaiting();
+        Account.RegisterUserName(userName, MakeUpPassword(), userName, reply =>
+        {
+            EndWaiting();
+            isRegistering = !reply.HasErrors;
+            if (reply.HasErrors) Complain("error.taken");
+            else StateSwitch(State.password);
+        });
+    }
+
+    private void SetPassword(string password, string confirmationPassword)
+    {
+        if (password != confirmationPassword)
+        {
+            Complain("error.nomatch");
+            return;
+        }
+
+        BeginWaiting();
+        Account.ChangePassword(HxPrefs.Instance.GetPassword(), password, isChanged =>
+        {
+            EndWaiting();
+            if (!isChanged)
+            {
+                Complain("error.refused");
+                return;
+            }
+
+            HxPrefs.Instance.SetPassword(password);
+            HxPrefs.Instance.Save();
+            StateSwitch(State.displayName);
+        });
+    }
+
+    private void LoginToNewAccount()
+    {
+        if (Account.IsLoggedIn) Finish();
+        else Login(HxPrefs.Instance.GetString(HxPrefs.usernameKey), HxPrefs.Instance.GetPassword());
+    }
+}

@@ -1,0 +1,168 @@
+using Faceoff.Engine.Ui;
+using Faceoff.Online.Protocol;
+
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>
+/// Asks for whatever the player's account lacks: the name for others to see before the first table, user name and password of an account to log
+/// in to, or, step by step, those of a new one.
+/// </summary>
+public sealed partial class ConnectDialog : Component
+{
+    public enum State
+    {
+        username = 0,
+        password = 1,
+        displayName = 2,
+        login = 3,
+    }
+
+    private RegistrationPanel currentPanel = null!;
+    private bool isWaiting;
+
+    public UiLabel titleLabel { get; set; } = null!;
+
+    /// <summary>What to do, what the player waits for, or what went wrong.</summary>
+    public UiLabel messageLabel { get; set; } = null!;
+
+    public RegistrationPanel[] registrationPanels { get; set; } = [];
+
+    public Dialog thisDialog { get; set; } = null!;
+
+    /// <summary>The step with which the dialog opens.</summary>
+    public State startAtState { get; set; } = State.login;
+
+    public State currentState => currentPanel.state;
+
+    private static HxServerLoginAndRegistrationHandler Account => HxServerManager.Instance.loginAndRegistrationHandler;
+
+    public void Show() => thisDialog.Show();
+
+    /// <summary>Goes to the table that was launched, once the others know what to call the player.</summary>
+    public void OnConnectButtonMsg()
+    {
+        if (!ShowSetDisplayNameDialogIfEmpty()) MultiplayerManager.Instance.Connect(PlayerData.LastNameUsed);
+    }
+
+    /// <summary>Asks for the player's name if there is none.</summary>
+    /// <returns>Whether the player is being asked.</returns>
+    public bool ShowSetDisplayNameDialogIfEmpty()
+    {
+        if (PlayerData.LastNameUsed.Length > 0) return false;
+        startAtState = State.displayName;
+        Show();
+        return true;
+    }
+
+    /// <summary>The stored user name or password is no longer good: the player has to say who it is.</summary>
+    public void OnLogInRefused()
+    {
+        thisDialog.ClosedByPlayerMsg();
+        MenuManager.Instance.loginOrRegisterDialog.Show();
+    }
+
+    public void OnOkButton()
+    {
+        if (isWaiting || !DoLabelChecks()) return;
+        var (first, second) = (currentPanel.Primary.Value, currentPanel.Secondary?.Value ?? "");
+        switch (currentState)
+        {
+            case State.username:
+                Register(first);
+                break;
+            case State.password:
+                SetPassword(first, second);
+                break;
+            case State.displayName:
+                SetDisplayName(first);
+                break;
+            case State.login:
+                Login(first, second);
+                break;
+        }
+    }
+
+    public void OnCloseButton() => thisDialog.ClosedByPlayerMsg();
+
+    /// <summary>Leads to the page where a new password can be chosen.</summary>
+    public void OnForgotPasswordButton() => World.Machine.OpenUrl(WebPages.At(OnlineServices.Instance.Address, WebPages.NewPassword).ToString());
+
+    protected override void OnEnable()
+    {
+        isWaiting = isRegistering = false;
+        foreach (var panel in registrationPanels) panel.Init();
+        StateSwitch(startAtState);
+    }
+
+    private void StateSwitch(State state)
+    {
+        HxDebug.LogSF("Connection Dialog: Switching state to: {0}", state);
+        foreach (var panel in registrationPanels)
+        {
+            panel.SetActive(panel.state == state);
+            if (panel.state == state) currentPanel = panel;
+        }
+
+        (titleLabel.Key, messageLabel.Key) = (currentPanel.titleMsg, currentPanel.initMsg);
+        // What has just been switched on hears of it in the next frame.
+        MyTween.WaitForAFrame(this, currentPanel.Primary.input.Select);
+    }
+
+    private bool DoLabelChecks()
+    {
+        if (Array.TrueForAll(currentPanel.labelInputData, static line => line.ValueCheckOk)) return true;
+        Complain("error.empty");
+        return false;
+    }
+
+    private void Complain(string customKey) => messageLabel.Key = currentPanel.CustomLocalisationKey(customKey);
+
+    /// <summary>Leaves nothing to type while the service is asked.</summary>
+    private void BeginWaiting()
+    {
+        isWaiting = true;
+        currentPanel.SetInputsActive(false);
+        messageLabel.Key = "throbbler.msg.pleaseWait";
+    }
+
+    private void EndWaiting()
+    {
+        isWaiting = false;
+        currentPanel.SetInputsActive(true);
+    }
+
+    private void Login(string userName, string password)
+    {
+        BeginWaiting();
+        Account.Login(userName, password, reply =>
+        {
+            EndWaiting();
+            if (reply.HasErrors) Complain("error.invalid");
+            else OnLoginSucessful(userName, password);
+        });
+    }
+
+    private void OnLoginSucessful(string userName, string password)
+    {
+        HxDebug.Log("Login Succesfull");
+        HxPrefs.Instance.SetString(HxPrefs.usernameKey, userName);
+        HxPrefs.Instance.SetPassword(password);
+        HxPrefs.Instance.Save();
+        Finish();
+    }
+
+    /// <summary>The player is in: loads the account, with which the menus begin.</summary>
+    private void Finish()
+    {
+        thisDialog.ClosedByPlayerMsg();
+        MenuManager.Instance.loginOrRegisterDialog.ForceClose();
+        BackendManager.Instance.eventHandler.userRequests.FetchUserDetails();
+    }
+
+    private void SetDisplayName(string displayName)
+    {
+        PlayerData.LastNameUsed = displayName;
+        if (isRegistering) LoginToNewAccount();
+        else thisDialog.ClosedByPlayerMsg();
+    }
+}

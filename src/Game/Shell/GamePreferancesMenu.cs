@@ -1,0 +1,200 @@
+using System.Globalization;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>
+/// Where to play and for how much: the table areas pass by one at a time, each with its buy-ins. Choosing one takes the player to any table of
+/// the area that it suits.
+/// </summary>
+public sealed class GamePreferancesMenu : MenuBase
+{
+    private const string AreaKey = "PreferedArea";
+    private const float SwitchTime = 1f;
+    private const float AreaMoveTime = 0.5f;
+
+    private TableData[] tablesData = [];
+    private TableAreaRank[] tableAreaRanks = [];
+    private MinMaxBuyinData cashGameMinMaxBuyin = null!;
+    private bool isTournament;
+    private int _currentArea;
+    private int selectedBuyin;
+    private int areaBgAnimId = -1;
+
+    /// <summary>The picture of the area.</summary>
+    public ScreenBase AreascreenView { get; set; } = null!;
+
+    /// <summary>What both kinds of game have in common.</summary>
+    public ScreenBase genericView { get; set; } = null!;
+
+    public ScreenBase cashGameButtonsScreenView { get; set; } = null!;
+
+    public ScreenBase tournamentButtonsView { get; set; } = null!;
+
+    /// <summary>Moves the background from the first area to the last.</summary>
+    public UiScrollBar areaBgScrollBar { get; set; } = null!;
+
+    public UiSprite areaThumbnailSprite { get; set; } = null!;
+
+    public UiLabel areaTitleLabel { get; set; } = null!;
+
+    /// <summary>What the buttons say, in the order of <see cref="MinMaxBuyinData.BuyinType"/>.</summary>
+    public UiLabel[] cashGameButtonsLabels { get; set; } = [];
+
+    public UiLabel tournamentGameButtonLabel { get; set; } = null!;
+
+    public UiLabel fixedBuyinLabel { get; set; } = null!;
+
+    /// <summary>The area that was shown last, also in earlier runs.</summary>
+    public static int AreaPrefs
+    {
+        get => HxPrefs.Instance.GetInt(AreaKey);
+        set
+        {
+            HxPrefs.Instance.SetInt(AreaKey, value);
+            HxPrefs.Instance.Save();
+        }
+    }
+
+    /// <summary>The area on the screen. Beyond the last comes the first again.</summary>
+    public int currentArea
+    {
+        get => _currentArea;
+        set
+        {
+            var count = tableAreaRanks.Length;
+            _currentArea = value >= count ? 0 : value < 0 ? count - 1 : value;
+            if (AreaPrefs != _currentArea) AreaPrefs = _currentArea;
+            MoveBackground();
+            ShowArea();
+            UpdateSelectedBuyinAndLabel(MinMaxBuyinData.BuyinType.Min);
+        }
+    }
+
+    protected override string BgMusic => "";
+
+    public void Show(bool isTournament)
+    {
+        this.isTournament = isTournament;
+        Show(SwitchTime);
+    }
+
+    /// <summary>An arrow was clicked; its name tells to which side it points.</summary>
+    public void OnChangeAreaButtonMsg(SceneObject button) =>
+        currentArea += button.Name.Contains("Left", StringComparison.Ordinal) ? -1 : 1;
+
+    /// <summary>A buy-in was chosen; the button's name tells which.</summary>
+    public void OnReadyButtonMsg(SceneObject button)
+    {
+        if (!button.Name.Contains("Tournament", StringComparison.Ordinal)) UpdateSelectedBuyinAndLabel(BuyinOf(button.Name));
+        if (!MultiplayerManager.Instance.IsConnecting) CheckBuyInAndProceedToTable();
+    }
+
+    public void CheckBuyInAndProceedToTable()
+    {
+        if (PlayerData.currency.chips is not { } chips || chips.serverCachedVal < selectedBuyin)
+        {
+            _ = new ModalDialogInfo("buyinDialog.notEnoughChips.title", "buyinDialog.notEnoughChips.text");
+            return;
+        }
+
+        StateManager.Instance.CurrentState = StateManager.State.WaitingToConnectToTable;
+        genericView.Hide();
+        cashGameButtonsScreenView.Hide();
+        tournamentButtonsView.Hide();
+        var table = FindSuitableTable();
+        GameController.Instance.localPlayerInitialStack = isTournament ? table.sitAndGoStartingChips : selectedBuyin;
+        MenuManager.Instance.OnLaunchTable(table);
+    }
+
+    /// <summary>Any table of the area where the chosen buy-in is accepted.</summary>
+    public TableData FindSuitableTable()
+    {
+        HxDebug.LogSF("Finding suitable table with a Buyin of: {0}", selectedBuyin);
+        var suitable = Array.FindAll(tablesData, table => table.tableArea == currentArea && Suits(table));
+        if (suitable.Length == 0)
+        {
+            HxDebug.LogErrorSF("No Table was found. This should never happen. Using tableData[0] : {0}.", tablesData[0].tableName);
+            return tablesData[0];
+        }
+
+        var table = Random.Shared.GetItems(suitable, 1)[0];
+        HxDebug.LogSF("Chosen Table: {0}", table.tableName);
+        return table;
+    }
+
+    protected override void OnCreate()
+    {
+        tablesData = TableData.GetAllTableData();
+        tableAreaRanks = [.. tablesData.GroupBy(static table => table.tableArea).Select(static area => new TableAreaRank([.. area]))];
+        currentArea = AreaPrefs;
+    }
+
+    protected override void OnEnable() => NotificationCenter.AddListener(OnChangedLanguage, NotificationType.ChangedLanguage);
+
+    protected override void OnDisable() => NotificationCenter.RemoveListener(OnChangedLanguage, NotificationType.ChangedLanguage);
+
+    protected override void ShowInternal()
+    {
+        Object.IsActive = true;
+        currentArea = AreaPrefs;
+        AreascreenView.Show();
+        genericView.Show();
+        (isTournament ? tournamentButtonsView : cashGameButtonsScreenView).Show();
+    }
+
+    protected override void HideInternal()
+    {
+        genericView.Hide();
+        cashGameButtonsScreenView.Hide();
+        tournamentButtonsView.Hide();
+        AreascreenView.Hide(() => Object.IsActive = false);
+        // A way to a table that ends in the menus must not leave it up.
+        MenuManager.throbbler.Hide();
+    }
+
+    private static string BuyinTextFormat(int buyin, string prefix = "", string sufix = "") =>
+        string.Create(CultureInfo.InvariantCulture, $"{prefix}{buyin / 1000}k{sufix}");
+
+    private static MinMaxBuyinData.BuyinType BuyinOf(string buttonName)
+    {
+        foreach (var type in Enum.GetValues<MinMaxBuyinData.BuyinType>())
+        {
+            if (buttonName.Contains(type.ToString(), StringComparison.Ordinal)) return type;
+        }
+
+        HxDebug.LogErrorSF("Invalid Button Name: {0}", buttonName);
+        return MinMaxBuyinData.BuyinType.Min;
+    }
+
+    private bool Suits(TableData table) => isTournament
+        ? table.type == TableType.SitAndGo && table.sitAndGoBuyin == selectedBuyin
+        : table.type == TableType.CashGame && table.bigBlinds[0] * table.minBuyInBigBlinds <= selectedBuyin &&
+          selectedBuyin <= table.bigBlinds[0] * table.maxBuyInBigBlinds;
+
+    private void OnChangedLanguage(Notification note) => ShowArea();
+
+    private void MoveBackground()
+    {
+        MyTween.StopAnimation(CoroutineRunner.Instance, areaBgAnimId);
+        areaBgAnimId = MyTween.ValueTo(
+            CoroutineRunner.Instance, areaBgScrollBar.Value, _currentArea / (tableAreaRanks.Length - 1f), AreaMoveTime,
+            now => areaBgScrollBar.Value = now, ease: MyTween.Ease.InOutSine);
+    }
+
+    private void ShowArea()
+    {
+        var area = tableAreaRanks[_currentArea];
+        areaThumbnailSprite.SpriteName = "tableThumbnail" + TableData.areaThumbnailImagesNames[_currentArea];
+        areaTitleLabel.Key = $"areas.{area.area}.name";
+        tournamentGameButtonLabel.Text = BuyinTextFormat(area.GetSitAndGoBuyin());
+        cashGameMinMaxBuyin = area.GetMinMaxBuyins();
+        for (var i = 0; i < cashGameButtonsLabels.Length; i++) cashGameButtonsLabels[i].Text = BuyinTextFormat(cashGameMinMaxBuyin.buyinAmount[i]);
+    }
+
+    private void UpdateSelectedBuyinAndLabel(MinMaxBuyinData.BuyinType type)
+    {
+        selectedBuyin = isTournament ? tableAreaRanks[_currentArea].GetSitAndGoBuyin() : cashGameMinMaxBuyin.buyinAmount[(int)type];
+        fixedBuyinLabel.Key = isTournament ? "gamePreferancesMenu.buyin.tournament" : "gamePreferancesMenu.buyin.cashGame";
+    }
+}

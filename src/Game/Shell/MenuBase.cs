@@ -1,0 +1,92 @@
+using Faceoff.Engine.Art;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>
+/// A menu that fills the screen in place of the main menu. Between two of them the screen goes dark; meanwhile the ground behind and the
+/// music change.
+/// </summary>
+public abstract class MenuBase : Component
+{
+    private static UiTexture mainBgUITexture = null!;
+    private static Sprite? mainBgTexture;
+    private static Color32 mainBgTextureColorTint;
+    private static MenuBase? active;
+
+    /// <summary>The menu on the screen; none in the main menu.</summary>
+    public static MenuBase? currentActiveMenu
+    {
+        get => active is { IsAlive: true } && active.World == World.Current ? active : null;
+        private set => active = value;
+    }
+
+    /// <summary>What the ground shows while this menu is on the screen.</summary>
+    public Sprite? textureBGSubMenu { get; set; }
+
+    public Color32 textureBgSubMenuColorTint { get; set; } = Color32.White;
+
+    /// <summary>The menu's music; an empty name leaves on what plays.</summary>
+    protected abstract string BgMusic { get; }
+
+    private static SimpleSoundManager? Sounds => SimpleSoundManager.InstanceIfAny;
+
+    /// <summary>Remembers the main menu's own ground.</summary>
+    public static void Setup(UiTexture ground)
+    {
+        mainBgUITexture = ground;
+        (mainBgTexture, mainBgTextureColorTint) = (ground.Sprite, ground.Color);
+    }
+
+    public virtual void Init() { }
+
+    /// <param name="switchTime">How long the screen is dark or darkened, in seconds.</param>
+    public virtual void Show(float switchTime) => SwitchMenu(switchTime, null, null);
+
+    public void SwitchMenu(float switchTime, Action? onHalfWay, Action? onComplete) => Switch(switchTime, () =>
+    {
+        onHalfWay?.Invoke();
+        ShowInternal();
+        if (BgMusic.Length > 0) PlayMusic(BgMusic);
+        (mainBgUITexture.Sprite, mainBgUITexture.Color) = (textureBGSubMenu, textureBgSubMenuColorTint);
+    }, () =>
+    {
+        onComplete?.Invoke();
+        currentActiveMenu = this;
+    });
+
+    public void BackToMainMenu(float switchTime, Action? onHalfWay, Action? onComplete) => Switch(switchTime, () =>
+    {
+        onHalfWay?.Invoke();
+        (mainBgUITexture.Sprite, mainBgUITexture.Color) = (mainBgTexture, mainBgTextureColorTint);
+    }, () =>
+    {
+        onComplete?.Invoke();
+        currentActiveMenu = null;
+    });
+
+    /// <summary>Leaves the menu without a fade, for a table.</summary>
+    public void Hide()
+    {
+        HideInternal();
+        if (BgMusic.Length > 0) PlayMusic(CommonSounds.MUSIC_MAIN);
+    }
+
+    protected abstract void ShowInternal();
+
+    protected abstract void HideInternal();
+
+    private static void Switch(float switchTime, Action onHalfWay, Action onComplete)
+    {
+        currentActiveMenu?.Hide();
+        MenuManager.Instance.MainSceneFader(switchTime, onHalfWay, onComplete);
+    }
+
+    private static void PlayMusic(string name)
+    {
+        var game = GameController.Instance;
+        Sounds?.StopSound(game.currenMusic, SimpleSoundManager.preferedFadeTimeOut);
+        game.currenMusic = Sounds?.PlaySoundFadeIn(name, SimpleSoundManager.preferedFadeTimeIn);
+    }
+}

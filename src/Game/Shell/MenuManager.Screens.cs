@@ -1,0 +1,68 @@
+namespace Faceoff.GameCore.Shell;
+
+/// <content>The main menu's buttons, and the ways between its screens.</content>
+public sealed partial class MenuManager
+{
+    private const float SwitchTime = 1f;
+
+    public void OnPlayButtonMsg()
+    {
+        if (heroBustManager.CurrentStatus != TransitionStatus.Showing) return;
+        HideMainMenu(showBackButton: true);
+        heroBustManager.Hide(tryHideHeroFirst: true);
+        cashAndTournamentMenu.Show(SwitchTime);
+    }
+
+    public void OnCashGameButtonMsg()
+    {
+        gamePreferancesMenu.Show(isTournament: false);
+        StateManager.Instance.CurrentState = StateManager.State.TableSelectCash;
+    }
+
+    public void OnTournamentButtonMsg()
+    {
+        gamePreferancesMenu.Show(isTournament: true);
+        StateManager.Instance.CurrentState = StateManager.State.TableSelectTournament;
+    }
+
+    public void OnBackButtonMsg() => ShowMainMenu();
+
+    /// <summary>Shows or hides the way back. It takes the place of the settings beside the info bar.</summary>
+    public void BackButtonShowHide(bool show)
+    {
+        if (show == IsBackButtonShowing()) return;
+        if (show) backButtonView.Show();
+        else backButtonView.Hide();
+        if (infoBar.Object.IsActiveInHierarchy) infoBar.ContractSettings(show);
+    }
+
+    /// <summary>Also while it is still on its way in.</summary>
+    public bool IsBackButtonShowing() => HasMenus && backButtonView.CurrentState is TransitionStatus.Showing or TransitionStatus.TransitionIn;
+
+    /// <summary>Shows the ways out of the main menu, or takes them away at once.</summary>
+    public void ShowButtons(bool show)
+    {
+        if (show) gameButtonsGrpObj.Show();
+        else gameButtonsGrpObj.InstantHide();
+    }
+
+    /// <summary>Has the hero look about and make faces, or stop it.</summary>
+    public void RandomFavoriteHeroAnimationManualSet(bool value) => heroBustManager.SetIsRandomIdleAnimation(value);
+
+    private void ShowMainMenu()
+    {
+        BackButtonShowHide(false);
+        ShowNotices();
+        heroBustManager.Show();
+        if (MenuBase.currentActiveMenu is { } active) active.BackToMainMenu(SwitchTime, () => mainMenu.Show(), null);
+        else mainMenu.Show();
+        StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.MainMenu);
+        if (Dialog.CurrentDialog is { } open) StateManager.Instance.CurrentState = open.CurrentState;
+    }
+
+    private void HideMainMenu(bool showBackButton)
+    {
+        BackButtonShowHide(showBackButton);
+        mainMenu.Hide();
+    }
+}

@@ -1,0 +1,16 @@
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>A menu that somebody presents: a hero comes on the screen with it and greets the player.</summary>
+public abstract class MenuWithCharacterRapresentative : MenuBase
+{
+    /// <summary>No hero is the dealer.</summary>
+    protected abstract Hero heroRapresentative { get; }
+
+    protected abstract string GreetingsSound { get; }
+
+    public override void Show(float switchTime)
+    {
+        base.Show(switchTime);
+        MenuManager.Instance.heroBustManager.ShowHeroForMenu(heroRapresentative, true, GreetingsSound);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>What one step of logging in or registering asks for.</summary>
+/// <param name="state">The step.</param>
+/// <param name="parent">Holds what is seen of it.</param>
+/// <param name="labelInputData">One line or two.</param>
+public sealed record RegistrationPanel(ConnectDialog.State state, SceneObject parent, LabelInputData[] labelInputData)
+{
+    public string titleMsg => CustomLocalisationKey("title");
+
+    public string initMsg => CustomLocalisationKey("initmsg");
+
+    public LabelInputData Primary => labelInputData[0];
+
+    public LabelInputData? Secondary => labelInputData.Length > 1 ? labelInputData[1] : null;
+
+    public string CustomLocalisationKey(string customKey) => $"connectDialog.{state}.{customKey}";
+
+    public void Init()
+    {
+        foreach (var line in labelInputData)
+        {
+            line.Reset();
+            line.SetActive(true);
+        }
+    }
+
+    public void SetActive(bool value) => parent.IsActive = value;
+
+    public void SetInputsActive(bool value)
+    {
+        foreach (var line in labelInputData) line.SetActive(value);
+    }
+}

@@ -1,0 +1,83 @@
+using System.Collections;
+using System.Globalization;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>
+/// The first thing that runs: it finds out whether this build may still play, brings in the rest of the game and waits for the player, who
+/// opens the main menu with a tap.
+/// </summary>
+public sealed class SplashScreen : Component
+{
+    private const float FadeTime = 0.25f;
+
+    /// <summary>There as soon as a tap leads on.</summary>
+    public SceneObject tapToContinueLabel { get; set; } = null!;
+
+    /// <summary>The splash screen's own message box: the game's does not exist yet.</summary>
+    public SceneObject modalDialog { get; set; } = null!;
+
+    /// <summary>The player has tapped.</summary>
+    public void Close()
+    {
+        if (!MenuManager.isSplashScreen || !tapToContinueLabel.IsActive) return;
+        CoroutineRunner.RunCoroutine(UnloadCoroutine());
+        MenuManager.isSplashScreen = false;
+        MenuManager.Instance.RandomFavoriteHeroAnimationManualSet(true);
+        StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.MainMenu);
+        if (Dialog.CurrentDialog is { } open) StateManager.Instance.CurrentState = open.CurrentState;
+    }
+
+    protected override void OnCreate()
+    {
+        ZoreCopyAndRun.PrepareForMultiInstance();
+        tapToContinueLabel.IsActive = false;
+        MenuManager.isSplashScreen = true;
+        MenuManager.throbbler.SwitchRoot(Object);
+        StartRoutine(LoadGameCoroutine());
+    }
+
+    private IEnumerator LoadGameCoroutine()
+    {
+        yield return Wait.Until(static () => OnlineServices.Instance.IsConnected && ConnectivityPollManager.Instance.HasInternet);
+        yield return VersionChecker.CheckCoroutine();
+        if (!VersionChecker.mirabexWebAuth)
+        {
+            modalDialog.IsActive = true;
+            // A box that has just been made listens from its first frame on.
+            yield return null;
+            Action quit = World.Machine.Quit;
+            _ = new ModalDialogInfo("splashscreen.versionMismatch.title", "splashscreen.versionMismatch.text", "button.quit", onOk: quit, onCancel: quit);
+            yield break;
+        }
+
+        var load = World.Load(GameScene.Create(), CoroutineRunner.Instance);
+        var overlay = MenuManager.throbbler;
+        overlay.Loading();
+        while (!load.IsDone)
+        {
+            var percent = (int)(load.Progress / SceneLoad.Built * 100f);
+            overlay.AddToLabelText("", string.Create(CultureInfo.InvariantCulture, $" {percent}%"));
+            yield return null;
+        }
+
+        yield return null;
+        tapToContinueLabel.IsActive = true;
+        overlay.Hide();
+        StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.SplashScreen);
+    }
+
+    private IEnumerator UnloadCoroutine()
+    {
+        var scene = Object;
+        var panel = scene.Require<UiPanel>();
+        for (var left = 1f; left > 0f; left -= Clock.UnscaledDelta / FadeTime)
+        {
+            panel.Alpha = left;
+            yield return null;
+        }
+
+        scene.Destroy();
+    }
+}

@@ -1,0 +1,11 @@
+using System.Globalization;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>Writes the build's version on its label.</summary>
+public sealed class VersionLabel : Component
+{
+    protected override void OnStart() => Object.Require<UiLabel>().Text = string.Create(
+        CultureInfo.InvariantCulture, $"v{VersionChecker.LocalFacingVersion:0.0} Build#{VersionChecker.LocalBundleVersion}");
+}

@@ -1,0 +1,212 @@
+using System.Numerics;
+
+namespace Faceoff.GameCore.TableOverlays;
+
+/// <content>The bust in the menu: it comes in from one side and leaves to the other, and whoever is asked for last comes next.</content>
+public sealed partial class HeroBustManager
+{
+    private const float transitionTime = 0.5f;
+    private const float ClippingRadius = 200f;
+    private const float LookTime = 0.2f;
+
+    private AlignBust? bust;
+    private Hero currentHero = Hero.UNKNOWN;
+    private (Hero Hero, bool WithAnimation, Action? OnComplete)? next;
+
+    /// <summary>Where the hero stands.</summary>
+    public SceneObject heroBustContainer { get; set; } = null!;
+
+    public SceneObject heroBustEntryTransform { get; set; } = null!;
+
+    public SceneObject heroBustExitTransform { get; set; } = null!;
+
+    /// <summary>The room around the hero, there whenever the hero is at home in the main menu.</summary>
+    public ScreenBase mainMenuBGScreen { get; set; } = null!;
+
+    public HeroSelectorMenu heroSelectorMenu { get; } = new();
+
+    public TransitionStatus CurrentStatus { get; private set; } = TransitionStatus.Hidden;
+
+    public Vector3 ContainerWorldPosition => heroBustContainer.Position;
+
+    /// <summary>The hero that the player sits down as.</summary>
+    public static Hero FavoriteHeroPref
+    {
+        get => (Hero)PlayerData.FavoriteHero;
+        private set => PlayerData.FavoriteHero = (byte)value;
+    }
+
+    private AlignBust? currentBust => bust is { IsAlive: true } ? bust : null;
+
+    private bool IsTransitioning => CurrentStatus is TransitionStatus.TransitionIn or TransitionStatus.TransitionOut;
+
+    /// <summary>Brings the player's hero on, once the account is loaded.</summary>
+    public void Initialise() => SetFreeWeeklyHeroes(() =>
+    {
+        // The player may have left the splash screen already.
+        StateManager.Instance.ClearPreviousStatesAndSet(
+            MenuManager.isSplashScreen ? StateManager.State.SplashScreen : StateManager.State.MainMenu);
+        if (FavoriteHeroPref != Hero.UNKNOWN) SetFavoriteHeroIfNotLocked(FavoriteHeroPref);
+    });
+
+    /// <summary>Makes a hero the player's, or the first that the player may have. It says hello and comes on.</summary>
+    public void SetFavoriteHeroIfNotLocked(Hero hero)
+    {
+        if (IsHeroLocked((int)hero)) hero = heroSelectorMenu.GetFirstAvailableHeroIndex();
+        FavoriteHeroPref = hero;
+        BustFactory.PlayeHeroSound(hero, HeroesSounds.VOICE_GENERAL);
+        SwitchHero(hero, withAnimation: true);
+    }
+
+    /// <summary>The main menu is back: so is the player's hero.</summary>
+    public void Show()
+    {
+        if (IsTransitioning) return;
+        if (currentBust is null)
+        {
+            CreateHeroBust(heroSelectorMenu.currentSelected);
+            ShowHero(withAnimation: true);
+        }
+        else
+        {
+            SwitchHero(FavoriteHeroPref, withAnimation: true);
+        }
+
+        mainMenuBGScreen.Show();
+    }
+
+    /// <param name="tryHideHeroFirst">Lets the hero walk off; otherwise it is gone at once.</param>
+    public void Hide(bool tryHideHeroFirst)
+    {
+        if (tryHideHeroFirst) HideHero(withAnimation: true, Leave);
+        else Leave();
+
+        void Leave()
+        {
+            DestroyHeroBust(withAnimation: false);
+            mainMenuBGScreen.Hide();
+        }
+    }
+
+    /// <summary>Has somebody else present a menu, and greet the player.</summary>
+    public void ShowHeroForMenu(Hero hero, bool withAnimation, string greetings) => SwitchHero(hero, withAnimation, () =>
+    {
+        if (greetings.Length > 0) currentBust?.PlayCharacterSound(greetings);
+    });
+
+    public void SwitchHero(Hero hero, bool withAnimation, Action? onComplete = null)
+    {
+        if (hero == currentHero)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+
+        heroSelectorMenu.SetCurrentSelected(hero);
+        next = (hero, withAnimation, onComplete);
+        if (IsTransitioning) return;
+        if (currentBust is null) BringNext();
+        else DestroyHeroBust(withAnimation, BringNext);
+    }
+
+    /// <summary>Lets the hero look about and make faces.</summary>
+    public void SetIsRandomIdleAnimation(bool value)
+    {
+        if (currentBust is { } shown) shown.IsRandomIdleAnimation = value;
+        else HxDebug.LogWarning("There is no hero to set animation for...");
+    }
+
+    private void BringNext()
+    {
+        var (hero, withAnimation, onComplete) = next!.Value;
+        next = null;
+        CreateHeroBust(hero);
+        ShowHero(withAnimation, onComplete);
+    }
+
+    private void CreateHeroBust(Hero hero)
+    {
+        bust = BustFactory.Create((byte)hero, heroBustContainer);
+        HxDebug.LogSF("Creating Favorite Hero Bust: {0}", bust.Object.Name);
+        currentHero = hero;
+        bust.Object.LocalPosition = Vector3.Zero;
+        bust.Object.Name = "HeroSelection_" + bust.Object.Name;
+        bust.Object.IsActive = false;
+        CurrentStatus = TransitionStatus.Hidden;
+    }
+
+    private void DestroyHeroBust(bool withAnimation, Action? onComplete = null)
+    {
+        if (currentBust is not { } leaving) return;
+        HideHero(withAnimation, () =>
+        {
+            leaving.Object.Destroy();
+            CurrentStatus = TransitionStatus.Hidden;
+            onComplete?.Invoke();
+        });
+    }
+
+    private void ShowHero(bool withAnimation, Action? onComplete = null)
+    {
+        var entering = currentBust!;
+        if (CurrentStatus != TransitionStatus.Hidden) return;
+        entering.Object.Position = heroBustEntryTransform.Position;
+        entering.Object.IsActive = true;
+        // No ring cuts off a hero who walks about.
+        entering.materialHandler.forcePerFrameMaterialUpdate = true;
+        entering.materialHandler.ClippingRadius = ClippingRadius;
+        LookAhead(entering);
+        CurrentStatus = TransitionStatus.TransitionIn;
+        if (withAnimation)
+        {
+            MyTween.MoveTo(entering, ContainerWorldPosition, transitionTime, ease: MyTween.Ease.OutSine, onComplete: Arrive);
+        }
+        else
+        {
+            entering.Object.Position = ContainerWorldPosition;
+            Arrive();
+        }
+
+        void Arrive()
+        {
+            CurrentStatus = TransitionStatus.Showing;
+            entering.IsRandomIdleAnimation = !MenuManager.isSplashScreen;
+            var waiting = next;
+            next = null;
+            if (waiting is { } other) SwitchHero(other.Hero, other.WithAnimation, other.OnComplete);
+            onComplete?.Invoke();
+        }
+    }
+
+    private void HideHero(bool withAnimation, Action onComplete)
+    {
+        if (CurrentStatus != TransitionStatus.Showing || currentBust is not { } leaving)
+        {
+            onComplete();
+            return;
+        }
+
+        CurrentStatus = TransitionStatus.TransitionOut;
+        leaving.IsRandomIdleAnimation = false;
+        LookAhead(leaving);
+        if (withAnimation)
+        {
+            MyTween.MoveTo(leaving, heroBustExitTransform.Position, transitionTime, ease: MyTween.Ease.InSine, onComplete: Leave);
+        }
+        else
+        {
+            leaving.Object.Position = heroBustExitTransform.Position;
+            Leave();
+        }
+
+        void Leave()
+        {
+            leaving.Object.IsActive = !withAnimation;
+            CurrentStatus = TransitionStatus.Hidden;
+            onComplete();
+        }
+    }
+
+    private void LookAhead(AlignBust looking) =>
+        looking.LookAtPos(looking.NeutralWorldPos with { X = ContainerWorldPosition.X }, LookTime, AlignBust.FastEyes, null);
+}

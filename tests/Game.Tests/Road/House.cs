@@ -1,0 +1,22 @@
+using Faceoff.Online.Hosting;
+
+namespace Faceoff.GameCore.Tests.Road;
+
+/// <summary>One real service for all players of a test class.</summary>
+public sealed class House : IAsyncLifetime
+{
+    private readonly string folder = Path.Combine(Path.GetTempPath(), "faceoff-house-" + Guid.NewGuid().ToString("N"));
+    private EmbeddedService service = null!;
+
+    public Uri Address => service.Address;
+
+    public string PassPhrase => service.Secrets.PassPhrase;
+
+    public async ValueTask InitializeAsync() => service = await EmbeddedService.Start(new OnlineSettings { DataFolder = folder });
+
+    public async ValueTask DisposeAsync()
+    {
+        await service.DisposeAsync();
+        Directory.Delete(folder, recursive: true);
+    }
+}

@@ -1,0 +1,142 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Input;
+using Faceoff.GameCore.Assets;
+using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Protocol.Rooms;
+
+namespace Faceoff.GameCore.Tests.Road;
+
+/// <summary>
+/// The whole game on a real service, played by a scripted pointer that can only touch what a player could. To look at it, name a folder in the
+/// environment variable FACEOFF_PICTURES, and the shape of the screen in FACEOFF_SCREEN (1024x768).
+/// </summary>
+public abstract class RoadRun : GameRun, IClassFixture<House>
+{
+    private const double Frame = 1 / 60d;
+
+    private static readonly string? pictures = Environment.GetEnvironmentVariable("FACEOFF_PICTURES");
+
+    private readonly House house;
+
+    protected RoadRun(House house)
+        : base(Environment.GetEnvironmentVariable("FACEOFF_LANGUAGE") ?? "English")
+    {
+        this.house = house;
+        var screen = World.Machine.Screen;
+        if (Environment.GetEnvironmentVariable("FACEOFF_SCREEN")?.Split('x') is [var width, var height])
+            screen.Resize(int.Parse(width, CultureInfo.InvariantCulture), int.Parse(height, CultureInfo.InvariantCulture));
+        if (pictures is null) screen.PixelScale = 0f;
+        else World.Resources.Studio.CacheFolder = Path.Combine(Path.GetTempPath(), "faceoff-art");
+        World.Resources.Studio.Waits = pictures is not null;
+        GameAssets.AddTo(World.Resources);
+    }
+
+    private protected SlowAccounts Accounts { get; private set; } = null!;
+
+    private protected SlowRooms Rooms { get; private set; } = null!;
+
+    protected static MenuManager Menu => MenuManager.Instance;
+
+    protected static bool IsLoaded => HxServerManager.Instance.HasFinishedLoadingPlayerData;
+
+    /// <summary>Starts the game as the program does.</summary>
+    /// <param name="delay">How long each answer of the service takes.</param>
+    protected void Start(double delay)
+    {
+        MachineSettings.Instance.SetString("passPhrase", house.PassPhrase);
+        Accounts = new(new AccountClient(new(house.Address, DataFolder) { ReplyTimeout = TimeSpan.FromMinutes(1) }), delay);
+        Rooms = new(new SignalRRoomNetwork(house.Address), delay);
+        OnlineServices.Instance.Connect(house.Address, Accounts, Rooms);
+        SplashScene.Open(World);
+    }
+
+    /// <summary>Plays until something has happened; a game where it doesn't in time is stuck.</summary>
+    protected void Until(Func<bool> hasHappened, string what, double within = 60)
+    {
+        var end = World.Clock.RealTime + within;
+        var patience = Stopwatch.StartNew();
+        while (!hasHappened())
+        {
+            Assert.True(World.Clock.RealTime < end || patience.Elapsed.TotalSeconds < 10, $"{what} does not happen. {Describe()}");
+            Step();
+        }
+    }
+
+    protected void Wait(double seconds)
+    {
+        for (var end = World.Clock.RealTime + seconds; World.Clock.RealTime < end;) Step();
+    }
+
+    /// <summary>Clicks on the middle of whatever has this name, as soon as it can be reached.</summary>
+    protected void Tap(string name, double within = 20)
+    {
+        SceneObject? target = null;
+        Until(() => (target = Reachable(name)) is not null, $"A way to tap '{name}'", within);
+        Tap(PlaceOf(target!));
+    }
+
+    protected void Tap(Vector2 pixel)
+    {
+        World.Machine.Pointer.MoveTo(pixel);
+        Step();
+        World.Machine.Pointer.Press();
+        Step();
+        World.Machine.Pointer.Release();
+        Step();
+    }
+
+    /// <summary>Clicks into the middle of the screen, whatever is there.</summary>
+    protected void TapScreen() => Tap(new Vector2(World.Machine.Screen.Width, World.Machine.Screen.Height) / 2f);
+
+    protected void Write(string text)
+    {
+        World.Machine.Keyboard.Type(text);
+        Step();
+    }
+
+    /// <summary>Keeps a picture of the screen, if anybody wants to see it.</summary>
+    protected void Look(string name)
+    {
+        if (pictures is null) return;
+        // What was asked for in this frame is drawn in the next.
+        for (var i = 0; i < 4; i++) Step();
+        var renderer = new SoftwareRenderer(World.Machine.Screen.Width, World.Machine.Screen.Height);
+        renderer.Render(World.Picture);
+        Directory.CreateDirectory(pictures);
+        File.WriteAllBytes(Path.Combine(pictures, name + ".png"), renderer.Frame.Encode());
+    }
+
+    protected bool IsThere(string name) => World.Find(name) is not null;
+
+    protected bool CanTap(string name) => Reachable(name) is not null;
+
+    private void Step()
+    {
+        World.Step(Frame);
+        Thread.Sleep(1);
+    }
+
+    /// <summary>The object, if a finger on it would meet it and nothing before it.</summary>
+    private SceneObject? Reachable(string name)
+    {
+        if (World.Find(name) is not { } target || target.Get<BoxCollider>() is null) return null;
+        return World.Router.ObjectAt(PlaceOf(target)) == target ? target : null;
+    }
+
+    private Vector2 PlaceOf(SceneObject target)
+    {
+        var collider = target.Require<BoxCollider>();
+        var point = World.Stage.CameraOf(target.Layer).WorldToScreen(target.ToWorldPoint(collider.Center));
+        return new(point.X, point.Y);
+    }
+
+    private string Describe()
+    {
+        var states = StateManager.InstanceIfAny is { } history ? string.Join(" > ", Enumerable.Range(0, history.NumStates).Select(history.StateAtIndex)) : "none";
+        var dialog = Dialog.CurrentDialog?.Object.Name ?? "none";
+        return $"Places: {states}. Dialog: {dialog}. Busy overlay: {MenuManager.throbbler.IsShowing}. Under the pointer: {World.Router.Hovered}";
+    }
+}

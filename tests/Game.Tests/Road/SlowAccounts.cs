@@ -1,0 +1,80 @@
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.GameCore.Tests.Road;
+
+/// <summary>An account service whose answers take their time, by the clock of the game, or that refuses or is gone.</summary>
+internal sealed class SlowAccounts(IAccountClient real, double delay) : IAccountClient
+{
+    private readonly Queue<(double Due, Action Deliver)> mail = [];
+    private Action<bool>? availabilityChanged;
+
+    public event Action<bool>? AvailabilityChanged
+    {
+        add
+        {
+            if (availabilityChanged is null) real.AvailabilityChanged += OnAvailabilityChanged;
+            availabilityChanged += value;
+        }
+        remove => availabilityChanged -= value;
+    }
+
+    public event Action<ScriptMessage>? MessageReceived
+    {
+        add => real.MessageReceived += value;
+        remove => real.MessageReceived -= value;
+    }
+
+    public event Action<EarnedAchievement>? AchievementEarned
+    {
+        add => real.AchievementEarned += value;
+        remove => real.AchievementEarned -= value;
+    }
+
+    /// <summary>Requests that are refused as long as they are named here.</summary>
+    public HashSet<Type> Refused { get; } = [];
+
+    /// <summary>The service has vanished: nothing comes any more.</summary>
+    public bool IsGone
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            availabilityChanged?.Invoke(!value);
+        }
+    }
+
+    public string SessionToken => real.SessionToken;
+
+    private static double Now => World.Current.Clock.RealTime;
+
+    public void Start() => real.Start();
+
+    public void Send(AccountRequest request, Action<AccountReply>? onReply = null)
+    {
+        if (IsGone || Refused.Contains(request.GetType()))
+        {
+            var reply = AccountReply.Failure(IsGone ? AccountErrors.Transport : AccountErrors.State, "Not now");
+            Post(() => onReply?.Invoke(reply));
+            return;
+        }
+
+        real.Send(request, answer => Post(() => onReply?.Invoke(answer)));
+    }
+
+    public void Dispatch()
+    {
+        real.Dispatch();
+        while (mail.TryPeek(out var next) && next.Due <= Now) mail.Dequeue().Deliver();
+    }
+
+    public void Dispose() => real.Dispose();
+
+    private void Post(Action deliver) => mail.Enqueue((Now + delay, deliver));
+
+    private void OnAvailabilityChanged(bool isAvailable) => Post(() =>
+    {
+        if (!IsGone) availabilityChanged?.Invoke(isAvailable);
+    });
+}
