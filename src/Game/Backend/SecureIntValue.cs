@@ -20,7 +20,7 @@ public sealed class SecureIntValue
         if (!HxPrefs.Instance.HasKey(name)) Value = defaultValue;
     }
 
-    /// <summary>The number; 0, not the default, when it has been deleted or cannot be read. Each write saves the file.</summary>
+    /// <summary>The number; 0, not the default, when it has been deleted or cannot be read. Each change saves the file.</summary>
     public int Value
     {
         get
@@ -32,7 +32,9 @@ public sealed class SecureIntValue
         }
         set
         {
-            HxPrefs.Instance.SetString(name, HxEncryption.Encrypt((salt + (long)value * multiplier).ToString(CultureInfo.InvariantCulture)));
+            var text = HxEncryption.Encrypt((salt + (long)value * multiplier).ToString(CultureInfo.InvariantCulture));
+            if (text == HxPrefs.Instance.GetString(name)) return;
+            HxPrefs.Instance.SetString(name, text);
             HxPrefs.Instance.Save();
         }
     }

@@ -39,6 +39,7 @@ public class AccountTests : AccountRun
         Assert.DoesNotContain("authToken", log, StringComparison.Ordinal);
         Load();
         Assert.Equal(user, PlayerData.UserID);
+        Assert.Contains(user, File.ReadAllText(HxPrefs.GetFilePath()), StringComparison.Ordinal);
         Assert.IsType<Online.Protocol.Accounts.Authentication>(Line.Sent[0]);
     }
 
@@ -75,6 +76,22 @@ public class AccountTests : AccountRun
         CurrencyDataChips.RestoreLostChips();
         Assert.Equal((10600, "lostChips.title"), (Chips.visualVal, Assert.Single(Messages).titleKey));
         Assert.Contains("$2,600", Messages[0].textKey, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Who_has_to_log_in_again_is_not_logged_in_as_somebody_else()
+    {
+        Load();
+        StoreLogIn("nobody");
+        StartGame();
+        var asked = 0;
+        HxServerManager.Instance.OnLogInRefused = () => asked++;
+        PlayUntil(() => asked == 1);
+        Line.CutFor(2);
+        PlayUntil(() => asked == 2);
+        PlayFor(1);
+        Assert.False(LogIn.IsLoggedIn);
+        Assert.Single(TakeLines(LogLevel.Error));
     }
 
     [Fact]

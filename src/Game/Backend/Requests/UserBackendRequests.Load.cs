@@ -48,6 +48,7 @@ public sealed partial class UserBackendRequests
         HxDebug.LogSF("Account Details Found Data...{0},{1}", chips, gold);
         PlayerData.SyncCurrenciesFromServer(chips, gold);
         LoadPlayerFromServer(reply);
+        HxPrefs.Instance.Save();
     }
 
     private void LoadPlayerFromServer(AccountReply reply)

@@ -15,6 +15,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
 
     private double? availableCheckStartTime;
     private bool isWaiting;
+    private bool isLogInRefused;
 
     public HxServerManager() => OnLogInRefused = backgroundLogIn.DeviceRegistration;
 
@@ -122,16 +123,15 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
 
     private void LogIn()
     {
-        if (!HxPrefs.Instance.HasKey(HxPrefs.usernameKey))
-        {
-            backgroundLogIn.DeviceRegistration();
-            return;
-        }
+        if (HxPrefs.Instance.HasKey(HxPrefs.usernameKey)) backgroundLogIn.AutoLogIn(OnStoredLogIn);
+        else if (isLogInRefused) OnLogInRefused();
+        else backgroundLogIn.DeviceRegistration();
+    }
 
-        backgroundLogIn.AutoLogIn(isLoggedIn =>
-        {
-            if (isLoggedIn) Account.FetchUserDetails();
-            else OnLogInRefused();
-        });
+    private void OnStoredLogIn(bool isLoggedIn)
+    {
+        isLogInRefused = !isLoggedIn;
+        if (isLoggedIn) Account.FetchUserDetails();
+        else OnLogInRefused();
     }
 }
