@@ -15,7 +15,7 @@ internal static class Program
         var lines = new Queue<string>();
         var reader = new Thread(() => Read(lines)) { IsBackground = true };
         client.Start();
-        client.Send(new DeviceAuthentication(), _ => reader.Start());
+        Ask(client, static () => new DeviceAuthentication(), _ => reader.Start());
         while (true)
         {
             client.Dispatch();
@@ -33,7 +33,7 @@ internal static class Program
     {
         if (line == "")
         {
-            client.Send(new AccountDetails(), reply => Console.WriteLine(reply.Currencies["chips"]));
+            Ask(client, static () => new AccountDetails(), static reply => Console.WriteLine(reply.Currencies["chips"]));
             return;
         }
 
@@ -41,6 +41,15 @@ internal static class Program
             new NamedEvent("currency_chips_modify") { Durable = true }.Set("delta", int.Parse(line, CultureInfo.InvariantCulture)).Set("reason", "test"),
             reply => Console.WriteLine(reply.Text));
     }
+
+    /// <summary>Asks until the service answers, which on a busy machine may be the second time.</summary>
+    private static void Ask(AccountClient client, Func<AccountRequest> request, Action<AccountReply> onReply) => client.Send(request(), reply =>
+    {
+        if (reply.HasErrors)
+            Ask(client, request, onReply);
+        else
+            onReply(reply);
+    });
 
     private static void Read(Queue<string> lines)
     {

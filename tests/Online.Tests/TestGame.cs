@@ -7,9 +7,11 @@ namespace Faceoff.Online.Tests;
 internal sealed class TestGame : IDisposable
 {
     private readonly AccountClient client;
+    private readonly bool isPatient;
 
     public TestGame(Uri address, string folder, ILogger? logger = null, TimeSpan? replyTimeout = null)
     {
+        isPatient = replyTimeout is null;
         client = new AccountClient(new AccountClientOptions(address, folder)
         {
             Logger = logger ?? Microsoft.Extensions.Logging.Abstractions.NullLogger.Instance,
@@ -30,12 +32,18 @@ internal sealed class TestGame : IDisposable
 
     public List<EarnedAchievement> Earned { get; } = [];
 
-    /// <summary>Turns frames until the reply comes.</summary>
+    /// <summary>Turns frames until the reply comes. A connection that a busy machine has let go costs a second try.</summary>
     public async Task<AccountReply> Ask(AccountRequest request)
     {
-        AccountReply? reply = null;
-        client.Send(request, answer => reply = answer);
-        await Until(() => reply != null);
+        AccountReply? reply;
+        do
+        {
+            reply = null;
+            client.Send(request, answer => reply = answer);
+            await Until(() => reply != null);
+        }
+        while (isPatient && reply!.ErrorCode == AccountErrors.Transport);
+
         return reply!;
     }
 

@@ -38,7 +38,8 @@ public sealed partial class OnScreenDebugLog
         if (ShowDebugState) DrawSection(logDebugState, 22f);
         if (ShowDebugGlobal) DrawSection(logDebugGlobal, 22f);
         if (ShowDebugController) DrawSection(logDebugController, 26f);
-        if (ShowDebugHand) DrawSection(logDebugHand, 22f);
+        // Small enough for five seats.
+        if (ShowDebugHand) DrawSection(logDebugHand, 16f);
     }
 
     private void DrawSection(string text, float fontSize)

@@ -53,7 +53,7 @@ public sealed partial class OnScreenDebugLog
 
     private void Append(ActionCard card)
     {
-        sb.Append(GameCulture.Numbers, $"{card.Type}: Rarity->{card.Rarity} + Dice->{card.diceOverrideForTesting} + Shots->{card.GetShots()}\n");
+        sb.Append(GameCulture.Numbers, $"{card.Type}: Rarity->{card.Rarity} + Dice->{card.diceOverrideForTesting} + Shots->{card.GetShots()}");
         AppendIf(card.isAnimating, " + isAnimating");
         AppendIf(card.isAvailable, " + isAvailable");
         AppendIf(card.IsHighlighted, " + IsHighlighted");
