@@ -158,7 +158,7 @@ public class AccountTests : AccountRun
         var ownSacks = IAPShop.Instance.sackManager.GetOwnedSacks();
         Assert.Equal([7, 1, 1, 0], ownSacks);
         Assert.True(MenuManager.HasBeenAwardedLevelUpRewards);
-        Assert.Contains("\n", XPInfoManager.GetModalText(), StringComparison.Ordinal);
+        Assert.Equal("Common sack X 7\nRare sack\nEpic sack\n", XPInfoManager.GetModalText());
 
         Machine = new(Path.Combine(DataFolder, "new device"));
         Load();
@@ -193,6 +193,25 @@ public class AccountTests : AccountRun
         Assert.Equal(50, PlayerData.currency.gold!.visualVal);
         Assert.True(SpeechBubbleManager.PlayerOwnsIndex(15));
         Assert.Equal(2, IAPShop.Instance.sackManager.TotalSacksOwnedCount());
+    }
+
+    [Fact]
+    public void A_timed_reward_can_be_claimed_once_an_hour()
+    {
+        var reward = new ADWatchTimeBasedEvent();
+        StartGame();
+        Assert.False(reward.CanClaim);
+        PlayUntil(() => IsLoaded);
+        Assert.True(reward.CanClaim);
+        reward.Claim();
+        PlayUntil(() => Line.IsIdle);
+        Assert.Equal((15000, false), (Chips.visualVal, reward.CanClaim));
+
+        var now = DateTimeOffset.Now;
+        reward.Init(now.AddHours(-3).ToUnixTimeMilliseconds());
+        Assert.True(reward.CanClaim);
+        reward.Init(now.AddHours(2).ToUnixTimeMilliseconds());
+        Assert.False(reward.CanClaim);
     }
 
     [Fact]
