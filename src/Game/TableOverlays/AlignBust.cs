@@ -29,6 +29,13 @@ public sealed partial class AlignBust : Component
     /// <summary>Whether the bust is at home, and not on the stage or with somebody else.</summary>
     public bool isInOwnRing { get; set; }
 
+    /// <summary>Whether the ring has closed over the hero, hat and all: he or she has folded.</summary>
+    public bool IsOutOfPlay
+    {
+        get => picture.Ring.IsClosed;
+        set => picture.Ring.IsClosed = value;
+    }
+
     public AlignBustMaterialHandler materialHandler { get; } = new();
 
     /// <summary>The tweens of the move that somebody has the bust make.</summary>
