@@ -1,5 +1,4 @@
 using Faceoff.Engine.Input;
-using Faceoff.Engine.Text;
 using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Scenes.Dialogs;
 using Faceoff.GameCore.Scenes.Menu;
@@ -26,21 +25,15 @@ public static class SplashScene
         root.Add<UiRoot>();
         root.Add<UiPanel>(static panel => panel.Depth = MenuParts.Splash);
         root.Add<QuitOnEscapeOrBack>();
-        Parts.Sprite(root, "menu/wall", default, depth: -2);
-        foreach (var x in (ReadOnlySpan<float>)[-460f, 460f])
-        {
-            Parts.Sprite(root, "menu/lamplight", new(x, 184f), depth: -1);
-            Parts.Sprite(root, "menu/lamp", new(x, 230f), depth: -1);
-        }
-
-        Name("FACEOFF", 90f, 190f);
-        Name("POKER", -60f, 110f);
+        Parts.Sprite(root, "splash", default, depth: -2);
+        // The chains go on up to the edge of the screen.
+        Parts.Sprite(root, "splash-name", new(0f, 164f), depth: -1);
 
         var version = Parts.Label(MenuParts.Pin(root, AnchorSide.BottomRight), "", new(-130f, 28f), new(230f, 28f), 20f);
         (version.Alignment, version.Color) = (AnchorSide.Right, Parts.Brass);
         version.Object.Add<VersionLabel>();
 
-        var tap = Parts.Title(root, "splashscreen.tapToContinue", new(0f, -240f), new(900f, 60f));
+        var tap = Parts.Title(root, "splashscreen.tapToContinue", new(0f, -262f), new(900f, 60f));
         (tap.Color, tap.Object.Name) = (Parts.Cream, "Tap to Continue");
         var box = new SceneObject("Message Box", root, active: false);
         root.World.Resources.Template(MessageBox.PrefabPath)!.Clone(box);
@@ -49,11 +42,5 @@ public static class SplashScene
         var touchArea = MenuParts.At(root, "Touch Area");
         touchArea.Add<BoxCollider>(collider => collider.Size = new(MenuParts.WholeScreen(root), 0f));
         touchArea.Add<UiButton>(button => button.Clicked.Add(screen.Close));
-
-        void Name(string word, float y, float size)
-        {
-            var label = Parts.Title(root, word, new(0f, y), new(1000f, size * 1.1f), size);
-            (label.Color, label.Effect, label.EffectDistance, label.EffectColor) = (Parts.Brass, TextEffect.Outline, 6f, Parts.Ink);
-        }
     }
 }
