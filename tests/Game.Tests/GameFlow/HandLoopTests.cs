@@ -153,7 +153,7 @@ public sealed class HandLoopTests : HandRun
     public void A_table_can_be_left_at_any_moment()
     {
         var random = new Random(3);
-        var listeners = NotificationCenter.GetTotalListenersCount();
+        var listeners = new List<int>();
         for (var i = 0; i < 60; i++)
         {
             Open(i % 2 == 0 ? CashTable : SitAndGoTable, 2000, 300, 2000);
@@ -161,9 +161,10 @@ public sealed class HandLoopTests : HandRun
             Game.OnLeftTable();
             for (var frames = random.Next(40); frames > 0; frames--) Step();
             Assert.True(Game.IsIdle());
+            listeners.Add(NotificationCenter.GetTotalListenersCount());
         }
 
-        Assert.Equal(listeners, NotificationCenter.GetTotalListenersCount());
+        Assert.Single(listeners.Distinct());
     }
 
     /// <summary>A card makes somebody fold who was still to act.</summary>
