@@ -1,12 +1,12 @@
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
-/// <summary>The painted sheets of one character, shared by all its busts. What has not been looked at for longest is forgotten first.</summary>
+/// <summary>The painted sheets of one character, shared by all its busts.</summary>
 internal sealed class BustSheets(HeroArt art)
 {
-    private const int MaxSheets = 32;
+    /// <summary>Counts all looks at all sheets, so that the one that nobody has looked at for longest can be told.</summary>
+    private static long looks;
 
     private readonly List<Entry> entries = [];
-    private long looks;
 
     public HeroArt Art => art;
 
@@ -42,23 +42,27 @@ internal sealed class BustSheets(HeroArt art)
     /// <summary>Has a sheet painted, and returns it if that is done at once.</summary>
     private BustSheet? Order(SheetKind kind, int step, float density)
     {
-        MakeRoom();
+        HeroShelf.MakeRoom();
         var work = World.Current.Resources.Studio.Work(() => new BustSheet(art, kind, step, density));
         entries.Add(new(kind, step, density, work) { LastLook = ++looks });
         return entries[^1].Sheet;
     }
 
-    private void MakeRoom()
+    /// <summary>The memory of all sheets, and when the one was last looked at that was seen least recently.</summary>
+    public (long Bytes, long OldestLook) Measure()
     {
-        if (entries.Count < MaxSheets) return;
-        var oldest = 0;
-        for (var i = 1; i < entries.Count; i++)
+        var (bytes, oldest) = (0L, long.MaxValue);
+        foreach (var entry in entries)
         {
-            if (entries[i].LastLook < entries[oldest].LastLook) oldest = i;
+            if (entry.Sheet is not { } sheet) continue;
+            bytes += sheet.Picture.Pixels.Length;
+            oldest = Math.Min(oldest, entry.LastLook);
         }
 
-        entries.RemoveAt(oldest);
+        return (bytes, oldest);
     }
+
+    public void Forget(long look) => entries.RemoveAll(entry => entry.LastLook == look);
 
     private sealed class Entry(SheetKind kind, int step, float density, Task<BustSheet> work)
     {

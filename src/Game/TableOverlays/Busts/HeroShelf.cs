@@ -3,6 +3,8 @@ namespace Faceoff.GameCore.TableOverlays.Busts;
 /// <summary>The drawings of all characters that have been seen. They are read on a worker thread when the first bust of a character shows.</summary>
 internal static class HeroShelf
 {
+    private const long MaxBytes = 64_000_000;
+
     private static readonly Dictionary<string, Task<BustSheets>> heroes = [];
     private static Task<FaceShapes>? shapes;
 
@@ -12,6 +14,25 @@ internal static class HeroShelf
         if (!heroes.TryGetValue(look.Name, out var hero)) heroes.Add(look.Name, hero = Read(look, World.Current.Resources));
         if (hero.Exception is { } fault) throw fault;
         return hero.IsCompleted ? hero.Result : null;
+    }
+
+    /// <summary>Forgets the painted sheets that nobody has looked at for longest, when there are too many.</summary>
+    public static void MakeRoom()
+    {
+        while (true)
+        {
+            var (bytes, oldest, owner) = (0L, long.MaxValue, default(BustSheets));
+            foreach (var hero in heroes.Values)
+            {
+                if (!hero.IsCompletedSuccessfully) continue;
+                var (used, look) = hero.Result.Measure();
+                bytes += used;
+                if (look < oldest) (oldest, owner) = (look, hero.Result);
+            }
+
+            if (bytes <= MaxBytes || owner is null) return;
+            owner.Forget(oldest);
+        }
     }
 
     private static Task<BustSheets> Read(HeroLook look, Resources resources)
