@@ -41,8 +41,8 @@ public sealed partial class AlignBust
     public Vector3 NeutralWorldPos => Object.Position + BodySize * new Vector3(
         headInitialEuler.X / maxHeadRotX, MathF.Abs((maxHeadRotZ - (360f - headInitialEuler.Z)) / (2f * maxHeadRotZ)), -2f);
 
-    /// <summary>How large the hero is beside one in a ring of natural size.</summary>
-    private float BodySize => Object.Scale.Y / UiRoot.Scale;
+    /// <summary>How large the hero is beside one whose eyes are level with the neutral place.</summary>
+    private float BodySize => 0.61f * Object.Scale.Y / UiRoot.Scale;
 
     /// <summary>Turns the hero towards a place. The eyes arrive earlier by this part of the time.</summary>
     public void LookAtPos(Vector3 pos, float time, float fastEyesPercentage, Action? onComplete)

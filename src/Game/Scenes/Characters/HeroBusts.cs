@@ -47,7 +47,7 @@ public static class HeroBusts
         {
             (bust.characterName, bust.isMale) = (SoundNameOf(hero), !women.Contains(hero));
             // Even the undertaker's hat is gone then.
-            bust.yLocalTranslation = 350f;
+            bust.yLocalTranslation = 230f;
             bust.offsetWorld = new(0f, BustFrame.Sole * Engine.Ui.UiRoot.Scale, 0f);
         });
 

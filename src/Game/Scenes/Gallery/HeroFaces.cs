@@ -21,7 +21,7 @@ public sealed class HeroFaces(byte hero) : HeroExhibit
         for (var i = 0; i < AlignBust.animations.Length; i++)
         {
             var face = AlignBust.animations[i];
-            var bust = AddSeat(root, hero, new(i % 5 * 260f - 520f, 215f - i / 5 * 240f), face, 0.68f);
+            var bust = AddSeat(root, hero, new(i % 5 * 260f - 520f, 225f - i / 5 * 240f), face, 0.95f);
             Repeat(bust, face);
         }
     }

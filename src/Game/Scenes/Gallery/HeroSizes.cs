@@ -9,7 +9,7 @@ public sealed class HeroSizes : HeroExhibit
 
     protected override void Show(UiRoot root)
     {
-        var menu = new SceneObject("Menu", root.Object) { LocalPosition = new(-420f, -330f, 0f), LocalScale = new(1.9f) };
+        var menu = new SceneObject("Menu", root.Object) { LocalPosition = new(-420f, -240f, 0f), LocalScale = new(2.8f) };
         var large = BustFactory.Create((byte)Hero.Sheriff, menu);
         large.materialHandler.ClippingRadius = 200f;
         large.IsRandomIdleAnimation = true;

@@ -24,7 +24,7 @@ public sealed class HeroTurns(int page) : HeroExhibit
             var hero = (byte)Math.Min(page * Rows + row, (int)Hero.MAX);
             for (var i = 0; i < turns.Length; i++)
             {
-                var bust = AddSeat(root, hero, new(i * 220f - 550f, 215f - row * 240f), "", 0.68f);
+                var bust = AddSeat(root, hero, new(i * 220f - 550f, 225f - row * 240f), "", 0.95f);
                 bust.Object.LocalAngles = new(0f, 180f - turns[i], 0f);
             }
         }

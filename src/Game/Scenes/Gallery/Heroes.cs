@@ -10,8 +10,8 @@ public sealed class Heroes : HeroExhibit
     {
         for (byte hero = 0; hero <= (byte)Hero.MAX; hero++)
         {
-            var place = new Vector2(hero % 6 * 215f - 538f, 215f - hero / 6 * 240f);
-            AddSeat(root, hero, place, hero == (byte)Hero.MAX ? "Dealer" : ((Hero)hero).ToString(), 0.68f);
+            var place = new Vector2(hero % 6 * 215f - 538f, 225f - hero / 6 * 240f);
+            AddSeat(root, hero, place, hero == (byte)Hero.MAX ? "Dealer" : ((Hero)hero).ToString(), 0.95f);
         }
     }
 }

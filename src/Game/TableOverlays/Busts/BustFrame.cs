@@ -5,20 +5,23 @@ namespace Faceoff.GameCore.TableOverlays.Busts;
 /// <summary>Where head and body lie in a pose: from the drawings' units, y down, to the bust's own, y up from where it stands.</summary>
 internal readonly struct BustFrame
 {
-    /// <summary>The radius of a seat's ring of natural size, and the one that heroes are drawn for.</summary>
-    public const float RingRadius = 73f, DrawnRadius = 58f;
+    /// <summary>The radius of a seat's ring of natural size.</summary>
+    public const float RingRadius = 73f;
 
     /// <summary>A bust stands this far below the middle of its ring.</summary>
     public const float Sole = 100f;
 
-    /// <summary>Interface units for each unit of the drawings.</summary>
-    public const float Scale = RingRadius / DrawnRadius;
+    /// <summary>Interface units for each unit of the drawings: the face lies in the ring, and the hat rises out of it.</summary>
+    public const float Scale = 0.86f;
+
+    /// <summary>How far above the middle of the ring all faces have theirs.</summary>
+    private const float FaceRise = 6f;
 
     public BustFrame(HeroLook look, in BustPose pose)
     {
-        var toBust = Matrix3x2.CreateScale(Scale, -Scale) * Matrix3x2.CreateTranslation(0f, Sole - RingRadius);
-        Body = Matrix3x2.CreateScale(1f + 0.012f * pose.Breath, 1f + 0.035f * pose.Breath) * toBust;
         var head = look.Head;
+        var toBust = Matrix3x2.CreateScale(Scale, -Scale) * Matrix3x2.CreateTranslation(0f, Sole + FaceRise + head.Y * Scale);
+        Body = Matrix3x2.CreateScale(1f + 0.012f * pose.Breath, 1f + 0.035f * pose.Breath) * toBust;
         var forward = head.Forward * MathF.Sin(pose.BodyYaw * MathF.PI / 180f);
         Head = Matrix3x2.CreateScale(head.Scale) * Matrix3x2.CreateRotation(pose.Tilt * MathF.PI / 180f, new(0f, 0.8f * head.Ry)) *
             Matrix3x2.CreateTranslation(forward, head.Y - 3.2f * pose.Breath) * toBust;
