@@ -156,8 +156,8 @@ def candles():
 # ---------------------------------------------------------------- the four rooms
 def saloon():
     return g(boards(['#6A3C1F', '#734324', '#62371C', '#7A4827', '#683B1E'], LINE, '#55301A'),
-             at(296, 186, side_table(), k=.82), at(196, 250, stool(), k=.9), at(404, 108, stool(), k=.78),
-             at(1488, 158, barrel(), k=.82), at(1566, 196, barrel(), k=.9), at(1420, 122, spittoon(), k=.7),
+             at(316, 182, side_table(), k=.8), at(150, 210, stool(), k=.9), at(420, 108, stool(), k=.78),
+             at(1456, 150, barrel(), k=.8), at(1526, 188, barrel(), k=.88), at(1394, 116, spittoon(), k=.7),
              at(92, 610, barrel(), k=1.05), at(1716, 560, side_table(), k=1.05), at(1640, 690, stool(), k=1.05), at(60, 380, spittoon()),
              light())
 

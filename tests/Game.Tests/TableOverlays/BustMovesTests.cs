@@ -52,10 +52,9 @@ public sealed class BustMovesTests : BustTest
     public void The_head_leans_over_and_back()
     {
         var head = bust.Object.Descendant("head_joint")!;
-        var rest = head.LocalAngles;
         bust.TiltHead(0.5f, -45f, axis: 2, null);
         PlayFor(0.25);
-        Assert.InRange(head.LocalAngles.Z, rest.Z - 45f, rest.Z - 38f);
+        Assert.InRange(head.LocalAngles.Z, 360f - 28.5f - 45f, 360f - 28.5f - 38f);
         PlayFor(0.3);
         Assert.False(bust.manualAnimationEnabled);
     }

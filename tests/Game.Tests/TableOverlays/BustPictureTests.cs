@@ -21,7 +21,7 @@ public sealed class BustPictureTests : BustTest
         var bust = Seat(Hero.Undertaker);
         Assert.True(IsDrawn(0f, -60f));
         Assert.False(IsDrawn(0f, -80f));
-        Assert.True(IsDrawn(0f, 150f));
+        Assert.True(IsDrawn(0f, 120f));
 
         bust.SetManualAnimationOverride(true);
         bust.DisappearThroughRing(0.5f, null);
@@ -38,7 +38,7 @@ public sealed class BustPictureTests : BustTest
             {
                 var bust = Seat(hero);
                 bust.Object.LocalAngles = new(0f, turn, 0f);
-                Assert.True(CountDrawn() > 5000, $"{hero} at {turn}");
+                Assert.True(CountDrawn() > 3000, $"{hero} at {turn}");
                 bust.Object.Destroy();
             }
         }

@@ -23,10 +23,11 @@ public abstract class HeroExhibit : Exhibit
     protected static AlignBust AddSeat(UiRoot root, byte hero, Vector2 place, string caption, float size = 1f)
     {
         var ring = Parts.Sprite(root.Object, "seat-ring", place, new Vector2(200f) * size, -10).Object;
-        if (caption.Length > 0) Parts.Label(root.Object, caption, place - new Vector2(0f, 82f * size + 14f), new(200f, 28f), 22f).Color = Parts.Ink;
+        if (caption.Length > 0) Parts.Label(root.Object, caption, place - new Vector2(0f, 92f * size + 16f), new(200f, 28f), 22f).Color = Parts.Ink;
         var anchor = new SceneObject("Anchor", ring) { LocalScale = new(size) };
         var bust = BustFactory.Create(hero, anchor);
         bust.Object.LocalPosition = AlignBust.localRingPosition;
+        bust.LookAtPos(bust.NeutralWorldPos, 0f, AlignBust.FastEyes, null);
         return bust;
     }
 }
