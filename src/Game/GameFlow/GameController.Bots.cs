@@ -72,13 +72,13 @@ public sealed partial class GameController
 
     public void CheckIfBotJoiningOnNextRoundIsStillValid(int aiPlayerId) => joinOnNextRoundBotsList.RemoveAll(bot => bot.ActorId == aiPlayerId);
 
-    /// <summary>Gives the seat of a human who has left to a bot. If it was the leaver's turn, he or she folds first.</summary>
+    /// <summary>Gives the seat of a human who has left to a bot. In the middle of his or her turn the leaver folds first.</summary>
     /// <param name="leftPlayerActorId">Who has left.</param>
     /// <param name="aiPlayer">The bot that the master client has made; none on the master client.</param>
     public void ReplacePlayerFromTableWithAIPlayer(int leftPlayerActorId, Player? aiPlayer)
     {
         if (pokerTable!.GetPlayerWithActorId(leftPlayerActorId) is not { } leaver) return;
-        if (CurrentPlayer == leaver && !leaver.IsFolded)
+        if (isHandUnderWay && CurrentPlayer == leaver && !leaver.IsFolded)
         {
             leaver.Fold(pokerTable.getPot(), isForced: false, logAction: true, _ => GiveSeatToBot(leaver, aiPlayer));
         }

@@ -79,7 +79,13 @@ public sealed partial class GameController
             yield return Wait.Seconds(TimeToReturnChips);
         }
 
-        if (!LeadsTable) yield break;
+        if (!LeadsTable)
+        {
+            // The next hand comes from the master client. When that one has gone, it may fall to this client.
+            while (!LeadsTable || bustedPlayersOnMatchEnd) yield return null;
+            FillSeats();
+        }
+
         if (Room.IsPlayingMultiplayer && CurrentTableType == TableType.CashGame)
         {
             foreach (var bot in joinOnNextRoundBotsList) ReplaceEmptyHeroWithBotByMC(bot);

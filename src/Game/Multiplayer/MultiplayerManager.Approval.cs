@@ -12,6 +12,8 @@ public sealed partial class MultiplayerManager
     /// <summary>Own moves that the master client has still to approve.</summary>
     private readonly List<string> actionsWaitingForApproval = [];
 
+    private readonly HashSet<PlayerActionMessage> approvedSinceSwitch = [];
+
     /// <summary>A move that everybody knows already. Playing it here writes it once more, which nobody needs to hear.</summary>
     private string? lastActionForcedByMC;
 
@@ -73,7 +75,10 @@ public sealed partial class MultiplayerManager
         var game = GameController.Instance;
         while (game.pokerTable is not { moveCount: >= FirstDecision }) yield return null;
         HxDebug.Log($"Got ValidatePlayerAction {senderid} vs {game.CurrentPlayerActorId}");
-        var content = new PlayerActionMessage(senderid, action).ToBytes();
+        var message = new PlayerActionMessage(senderid, action);
+        // Players repeat to a new master client what they have asked the old one, and the question may have come to both.
+        if (hasJustSwitchedMC && !approvedSinceSwitch.Add(message)) yield break;
+        var content = message.ToBytes();
         if (senderid == game.CurrentPlayerActorId && MoveOf(action) == game.pokerTable.moveCount)
         {
             HxDebug.Log("Sending ApprovedPlayerAction");

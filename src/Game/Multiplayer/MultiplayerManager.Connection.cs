@@ -199,6 +199,7 @@ public sealed partial class MultiplayerManager
     {
         var isForcedByPlayer = ConnectivityPollManager.isDisconnectionForcedByPlayer;
         LogFeedback($"[FF0000]Disconnected. Forced By Player: {isForcedByPlayer}");
+        HxDebug.LogSF("Disconnected. Forced by player: {0}, connecting: {1}", isForcedByPlayer, IsConnecting);
         var wasConnecting = IsConnecting;
         IsConnecting = false;
         if (wasConnecting)

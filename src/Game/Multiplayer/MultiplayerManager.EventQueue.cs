@@ -37,8 +37,8 @@ public sealed partial class MultiplayerManager
     public void OnEventCall(byte eventcode, object? content, int senderid)
     {
         var call = new EventCall(eventcode, content, senderid, Seed);
-        // The game that this client was late for never came about: the room starts over, and the client belongs to it.
-        if (call.Code == EventCode.AllPlayersConnected && IsFromMasterClient(call)) Connection.isLateJoin = false;
+        // The game that this client was late for never came about: a new master client starts over, and the client belongs to it.
+        if (call.Code == EventCode.AllPlayersConnected && hasJustSwitchedMC && IsFromMasterClient(call)) Connection.isLateJoin = false;
         if (Connection.isLateJoin && !CheckIfEventCodeIsAcceptedOnLateGameJoin(call.Code))
         {
             HxDebug.LogSF("In Late Queue... Skipping Event {0}", call.Code);
@@ -164,7 +164,7 @@ public sealed partial class MultiplayerManager
                 OnStartMatch(state, call.seed);
                 return true;
             case (EventCode.AllPlayersConnected, _):
-                playersRoomConectionManager.InitFSM();
+                if (hasJustSwitchedMC) playersRoomConectionManager.InitFSM();
                 playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
                 return true;
             case (EventCode.ValidatePlayerAction, string action):

@@ -13,6 +13,7 @@ public sealed partial class MultiplayerManager
         HxDebug.Log(":::::::::::::::: ON MASTER CLIENT SWITCHED ::::::::::::::::::::::::");
         HxDebug.LogSF("playerID: {0}   , new MC ID: {1}", LocalActorId, newMasterClient.ActorNumber);
         hasJustSwitchedMC = true;
+        approvedSinceSwitch.Clear();
         if (newMasterClient != Client!.LocalPlayer) return;
         HxDebug.Log("**** Becoming Master Client ****");
         if (Connection.isLateJoin) OpenRoomAnewByLateJoiner();
@@ -57,10 +58,21 @@ public sealed partial class MultiplayerManager
         ];
         game.localIndexAsFoundOnMC = 0;
         gameStateManager.tableStates.Clear();
+        ForgetQuestionsToOldMC();
         RaiseEvent(EventCode.MasterClientChanged);
         ApproveOwnActions();
         var settled = new List<string>();
         game.HandleBotsOnMcChangeByMC(ref settled);
+    }
+
+    /// <summary>Moves that others have asked the old master client to approve: it may have done so, and if not, they ask again.</summary>
+    private void ForgetQuestionsToOldMC()
+    {
+        for (var left = eventQueue.Count; left > 0; left--)
+        {
+            var call = eventQueue.Dequeue();
+            if (call.Code != EventCode.ValidatePlayerAction) eventQueue.Enqueue(call);
+        }
     }
 
     /// <summary>

@@ -111,17 +111,20 @@ public sealed partial class MultiplayerManager
     {
         var table = GameController.Instance.pokerTable!;
         var leaver = BitConverter.ToInt32(content);
-        // Nobody to replace: a new table from the master client has brought the bot already.
         if (SeatedPlayer(leaver) is not { } player) return true;
         if (ReadPlayer(content[sizeof(int)..], player.localSeatIndex) is not { } bot) return false;
-        MyTween.WaitUntil(this, () => table.moveCount >= FirstDecision, () => OnRemotePlayerLeftRoomWillingly(leaver, bot));
+        MyTween.WaitUntil(this, () => table.moveCount >= FirstDecision, () =>
+        {
+            // A new table from the master client may have brought the bot meanwhile.
+            if (SeatedPlayer(leaver) is not null) OnRemotePlayerLeftRoomWillingly(leaver, bot);
+        });
         return true;
     }
 
     private void ApproveCustomPlayerData(RoomPlayer player)
     {
         var game = GameController.Instance;
-        var isLateJoin = isGameStarted && player.Properties.GetValueOrDefault(EnumSub.player.quickJoiner) is not true;
+        var isLateJoin = isGameStarted && SeatedPlayer(player.ActorNumber) is null && player.Properties.GetValueOrDefault(EnumSub.player.quickJoiner) is not true;
         ApproveByMC(player, isLateJoin);
         if (isLateJoin)
         {
@@ -138,6 +141,8 @@ public sealed partial class MultiplayerManager
     private void OnApprovedCustomPlayerData(int actorId, byte hero, int cardBack)
     {
         if (isGameStarted || actorId != LocalActorId || playersRoomConectionManager.CurrentState != TableState.WaitingForLocalPlayerCustomData) return;
+        // Who comes while the game is about to begin learns only now whether there is still a seat.
+        Connection.isLateJoin = CheckIfLatePlayer(actorId);
         SetOwnProperties(hero, cardBack);
         playersRoomConectionManager.ApprovedPlayerCustomData(hero);
         if (!Connection.isLateJoin) playersRoomConectionManager.CheckIfLastPlayer(hero);

@@ -66,8 +66,8 @@ public sealed class PlayersRoomConectionManager
 
     public void OnWaitedForLastPlayerToGetHeroApproved()
     {
-        // Two players who were approved at the same moment both take themselves for the last.
-        if (CurrentState == TableState.PlayingGame) return;
+        // Two players who were approved at the same moment both take themselves for the last; and who is not approved yet has come too late.
+        if (CurrentState != TableState.WaittingForLastPlayerFavoriteHero) return;
         Connection.HasWaitedForLastPlayer = true;
         if (Room.IsMasterClient)
         {

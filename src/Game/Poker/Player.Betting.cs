@@ -270,7 +270,7 @@ public sealed partial class Player
         Log("calls");
         PlaySound(CommonSounds.CHECK_CALL_KNOCK);
         var table = pokerTable!;
-        var bettor = table.lastPlayerIdWhoMadeBet == -1 ? null : table.GetPlayerWithActorId(table.lastPlayerIdWhoMadeBet);
+        var bettor = table.FirstOrDefault(player => player.ActorId == table.lastPlayerIdWhoMadeBet);
         if (bettor?.GetDeployedTaunt() is { } taunt)
         {
             taunt.Consume(() => RaiseTo(2 * mainPot.amountToCall, mainPot, logAction: false), localSeatIndex, () => PayCall(mainPot));

@@ -101,9 +101,13 @@ public sealed partial class Table
     private void Seat(PlayerState[] seatsOfWriter)
     {
         var here = players.ToDictionary(static player => player.ActorId);
+        // The writer may not be the master client any more, whose order the game goes by.
+        var local = Array.FindIndex(seatsOfWriter, player => player.ActorId == players[0].ActorId);
         for (var i = 0; i < seatsOfWriter.Length; i++)
         {
-            var seat = GameController.Instance.ConvertMasterClientPlayerIdToLocalTable(i);
+            var seat = local < 0
+                ? GameController.Instance.ConvertMasterClientPlayerIdToLocalTable(i)
+                : (i + seatsOfWriter.Length - local) % seatsOfWriter.Length;
             if (!here.TryGetValue(seatsOfWriter[i].ActorId, out var player))
             {
                 player = new() { IsSitOutRequest = players[seat].IsSitOutRequest };

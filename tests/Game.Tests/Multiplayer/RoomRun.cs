@@ -53,7 +53,7 @@ public abstract class RoomRun : IDisposable
     {
         foreach (var client in clients)
         {
-            client.GoToTable(table);
+            if (client.Sight is { IsConnecting: false, IsInRoom: false }) client.GoToTable(table);
             PlayUntil(() => client.Sight.IsInRoom, within: 5);
         }
     }

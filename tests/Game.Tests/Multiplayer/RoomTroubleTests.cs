@@ -1,0 +1,68 @@
+using Faceoff.Game.Clients;
+
+namespace Faceoff.GameCore.Tests.Multiplayer;
+
+/// <summary>A table whose players are killed, cut off, frozen, leave and come at any moment. For those who are there it goes on.</summary>
+public sealed class RoomTroubleTests : RoomRun
+{
+    private const int Table = 1;
+    private const int Seats = 5;
+
+    private readonly Dictionary<IGameClient, TimeSpan> frozen = [];
+
+    [Fact]
+    public void The_table_goes_on_whatever_happens_to_its_players()
+    {
+        Meet(Table, Open(), Open(), Open());
+        for (var trouble = 0; trouble < 30; trouble++)
+        {
+            var next = Now + TimeSpan.FromSeconds(60 * Chance.NextDouble());
+            while (Now < next) Step();
+            MakeTrouble();
+            var hands = Clients.ToDictionary(static client => client, static client => client.Sight.Hand);
+            PlayUntil(() => Clients.TrueForAll(client => client.Sight.Hand > 0 && client.Sight.Hand != hands[client]), within: 400);
+            string[] faults = [.. Clients.SelectMany(static client => client.TakeComplaints()).Where(static line => !line.Contains("mismatch"))];
+            if (faults.Length > 0) Fail(string.Join('\n', faults));
+        }
+    }
+
+    protected override void Step(IGameClient client, double seconds)
+    {
+        if (frozen.TryGetValue(client, out var until))
+        {
+            if (Now < until) return;
+            frozen.Remove(client);
+        }
+
+        base.Step(client, seconds);
+        // Whoever has lost the table comes back to it.
+        if (client.Sight is { Hand: 0, IsInRoom: false, IsConnecting: false }) client.GoToTable(Table);
+    }
+
+    private void MakeTrouble()
+    {
+        var victim = Clients[Chance.Next(Clients.Count)];
+        switch (Chance.Next(5))
+        {
+            case 0 when Clients.Count > 1:
+                Happens("killed", victim);
+                Kill(victim, noticedAfter: 10 * Chance.Next(2));
+                break;
+            case 1:
+                Happens("cut off", victim);
+                Networks[victim].Break(TimeSpan.FromSeconds(10 * Chance.NextDouble()));
+                break;
+            case 2:
+                Happens("frozen", victim);
+                frozen[victim] = Now + TimeSpan.FromSeconds(20 * Chance.NextDouble());
+                break;
+            case 3:
+                Happens("leaves", victim);
+                victim.Leave();
+                break;
+            default:
+                if (Clients.Count < Seats) Happens("comes", Open());
+                break;
+        }
+    }
+}
