@@ -1,4 +1,5 @@
 using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Assets;
 
 namespace Faceoff.GameCore.GameFlow;
 
@@ -95,7 +96,7 @@ public sealed partial class GameController
     public void LoadTableBackground(TableData tableData)
     {
         tableBackground.Object.IsActive = true;
-        tableBackground.SpriteName = tableData.tableBackground;
+        (tableBackground.Atlas, tableBackground.SpriteName) = (World.Resources.Atlas(GameAssets.MainAtlas), tableData.tableBackground);
     }
 
     public static Player SetupRemotePlayer(int actorId, byte heroIndex, int localSeatIndex)

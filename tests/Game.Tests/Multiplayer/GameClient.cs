@@ -86,6 +86,9 @@ public sealed partial class GameClient : IGameClient
     /// <summary>Everything that moves takes three times as long.</summary>
     public void SlowDown() => world.Clock.TimeScale = 1 / 3f;
 
+    /// <summary>Turns don't end by the clock as long as this client leads the table.</summary>
+    public void BePatient() => GameConstants.DEFAULT_TIME_TO_AUTO_FOLD = 300f;
+
     /// <summary>The first hole card becomes one that no deck holds.</summary>
     public void SpoilHoleCard() => game.LocalPlayer.GetHoleCards().getCard(0).SetCard(1, 1);
 

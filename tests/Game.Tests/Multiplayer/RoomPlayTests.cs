@@ -34,6 +34,7 @@ public sealed class RoomPlayTests : RoomRun
     public void A_slow_game_stays_in_step()
     {
         Meet(ForFour, Open(), Open());
+        Clients[0].Do(nameof(GameClient.BePatient));
         Clients[1].Do(nameof(GameClient.SlowDown));
         PlayHands(50);
         Assert.Equal(0, Clients[1].Sight.Mismatches);
