@@ -17,7 +17,7 @@ public abstract class GameRun : IDisposable
 
     protected string DataFolder { get; } = Path.Combine(Path.GetTempPath(), "faceoff-" + Guid.NewGuid().ToString("N"));
 
-    protected World World { get; }
+    protected World World { get; private set; }
 
     protected List<LogLine> Lines { get; } = [];
 
@@ -28,6 +28,15 @@ public abstract class GameRun : IDisposable
         if (Directory.Exists(DataFolder)) Directory.Delete(DataFolder, recursive: true);
         GC.SuppressFinalize(this);
         Assert.DoesNotContain(Lines, static line => line.Level is LogLevel.Error or LogLevel.Exception);
+    }
+
+    /// <summary>Ends the game and starts it again on the same machine.</summary>
+    protected void StartAgain()
+    {
+        World.Quit();
+        var machine = World.Machine;
+        World = new World(new Machine { DataFolder = DataFolder, Language = machine.Language, Arguments = machine.Arguments });
+        NotificationCenter.Reset_USE_ONLY_FOR_UNIT_TESTS();
     }
 
     /// <summary>Plays frames of this length.</summary>

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Faceoff.Engine.Device;
 
 namespace Faceoff.GameCore.Tests.Backend;
 
@@ -111,7 +110,4 @@ public class HxPrefsTests : GameRun
         Assert.Equal("", HxEncryption.Decrypt(HxEncryption.Encrypt("")));
         Assert.Equal("M?ller", HxEncryption.Decrypt(HxEncryption.Encrypt("Müller")));
     }
-
-    /// <summary>A new world on the same files: the game started once more.</summary>
-    private void StartAgain() => _ = new World(new Machine { DataFolder = DataFolder });
 }

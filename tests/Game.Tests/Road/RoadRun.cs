@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Numerics;
 using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Input;
+using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Assets;
 using Faceoff.Online.Protocol.Accounts;
 using Faceoff.Online.Protocol.Rooms;
@@ -22,23 +23,11 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
     private readonly House house;
 
     protected RoadRun(House house)
-        : base(Environment.GetEnvironmentVariable("FACEOFF_LANGUAGE") ?? "English")
-    {
-        this.house = house;
-        var screen = World.Machine.Screen;
-        if (Environment.GetEnvironmentVariable("FACEOFF_SCREEN")?.Split('x') is [var width, var height])
-            screen.Resize(int.Parse(width, CultureInfo.InvariantCulture), int.Parse(height, CultureInfo.InvariantCulture));
-        if (pictures is null) screen.PixelScale = 0f;
-        else World.Resources.Studio.CacheFolder = Path.Combine(Path.GetTempPath(), "faceoff-art");
-        World.Resources.Studio.Waits = pictures is not null;
-        GameAssets.AddTo(World.Resources);
-    }
+        : base(Environment.GetEnvironmentVariable("FACEOFF_LANGUAGE") ?? "English") => this.house = house;
 
     private protected SlowAccounts Accounts { get; private set; } = null!;
 
     private protected SlowRooms Rooms { get; private set; } = null!;
-
-    protected static MenuManager Menu => MenuManager.Instance;
 
     protected static bool IsLoaded => HxServerManager.Instance.HasFinishedLoadingPlayerData;
 
@@ -46,6 +35,13 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
     /// <param name="delay">How long each answer of the service takes.</param>
     protected void Start(double delay)
     {
+        var screen = World.Machine.Screen;
+        if (Environment.GetEnvironmentVariable("FACEOFF_SCREEN")?.Split('x') is [var width, var height])
+            screen.Resize(int.Parse(width, CultureInfo.InvariantCulture), int.Parse(height, CultureInfo.InvariantCulture));
+        if (pictures is null) screen.PixelScale = 0f;
+        else World.Resources.Studio.CacheFolder = Path.Combine(Path.GetTempPath(), "faceoff-art");
+        World.Resources.Studio.Waits = pictures is not null;
+        GameAssets.AddTo(World.Resources);
         MachineSettings.Instance.SetString("passPhrase", house.PassPhrase);
         Accounts = new(new AccountClient(new(house.Address, DataFolder) { ReplyTimeout = TimeSpan.FromMinutes(1) }), delay);
         Rooms = new(new SignalRRoomNetwork(house.Address), delay);
@@ -60,7 +56,7 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         var patience = Stopwatch.StartNew();
         while (!hasHappened())
         {
-            Assert.True(World.Clock.RealTime < end || patience.Elapsed.TotalSeconds < 10, $"{what} does not happen. {Describe()}");
+            Assert.True(World.Clock.RealTime < end || patience.Elapsed.TotalSeconds < 10, $"{what} does not happen. {Describe()} {string.Join('\n', Lines.TakeLast(60).Select(static line => line.Message))}");
             Step();
         }
     }
@@ -70,12 +66,13 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         for (var end = World.Clock.RealTime + seconds; World.Clock.RealTime < end;) Step();
     }
 
-    /// <summary>Clicks on the middle of whatever has this name, as soon as it can be reached.</summary>
+    /// <summary>Clicks on the middle of whatever has this name or says this, as soon as it can be reached.</summary>
     protected void Tap(string name, double within = 20)
     {
-        SceneObject? target = null;
-        Until(() => (target = Reachable(name)) is not null, $"A way to tap '{name}'", within);
-        Tap(PlaceOf(target!));
+        var place = Vector2.Zero;
+        // Nobody hits what is still on its way in.
+        Until(() => Reachable(name) is { } target && place == (place = PlaceOf(target)), $"A way to tap '{name}'", within);
+        Tap(place);
     }
 
     protected void Tap(Vector2 pixel)
@@ -119,11 +116,14 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         Thread.Sleep(1);
     }
 
-    /// <summary>The object, if a finger on it would meet it and nothing before it.</summary>
+    /// <summary>The thing of this name, or that says this, if a finger on its middle would meet it and nothing before it.</summary>
     private SceneObject? Reachable(string name)
     {
-        if (World.Find(name) is not { } target || target.Get<BoxCollider>() is null) return null;
-        return World.Router.ObjectAt(PlaceOf(target)) == target ? target : null;
+        var touchable = new List<BoxCollider>();
+        foreach (var root in World.Roots) root.CollectAll(touchable, below: true);
+        return touchable.Find(collider =>
+            (collider.Object.Name == name || collider.Object.Children.Any(child => child.Get<UiLabel>()?.Key == name)) &&
+            World.Router.ObjectAt(PlaceOf(collider.Object)) == collider.Object)?.Object;
     }
 
     private Vector2 PlaceOf(SceneObject target)

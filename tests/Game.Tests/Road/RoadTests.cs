@@ -1,7 +1,12 @@
+using Faceoff.Online.Protocol.Accounts;
+using static Faceoff.GameCore.Shell.StateManager;
+
 namespace Faceoff.GameCore.Tests.Road;
 
 public class RoadTests(House house) : RoadRun(house)
 {
+    private static int Chips => PlayerData.currency.chips!.serverCachedVal;
+
     [Theory]
     [InlineData(0)]
     [InlineData(0.2)]
@@ -11,27 +16,116 @@ public class RoadTests(House house) : RoadRun(house)
         Start(delay);
         Wait(0.3);
         Look("splash");
+        EnterMenu("Jo");
+        Look("menu");
+        GoToTable("Min");
+        Until(() => Chips == 9000, "Paying for the seat");
+        Wait(3);
+        Look("table");
+
+        GameController.Instance.OnLeaveButtonClickedMsg();
+        Wait(0.5);
+        Look("leave");
+        Tap("leaveTable.buttonLeave");
+        var stack = 0;
+        Until(() => GameController.Instance.pokerTable is null || (stack = GameController.Instance.LocalPlayer.ChipStack) < 0, "Leaving the table");
+        Until(() => Chips == 9000 + stack, $"The stack coming back, {stack} to {Chips}");
+        if (stack > 0) Tap("button.ok");
+        Until(() => CanTap("Play"), "The main menu");
+        AssertInMenu();
+        Look("back");
+    }
+
+    [Fact]
+    public void Whoever_has_played_before_is_one_tap_from_the_menu()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        StartAgain();
+        Start(0);
+        TapSplash();
+        Until(() => CanTap("Play"), "The main menu");
+        Wait(1);
+        AssertInMenu();
+        Assert.Equal("Jo", PlayerData.LastNameUsed);
+    }
+
+    [Fact]
+    public void An_account_that_is_refused_or_out_of_reach_can_be_asked_for_again()
+    {
+        Start(0.2);
+        Accounts.Refused.Add(typeof(DeviceAuthentication));
+        TapSplash();
+        Until(() => CanTap("button.retry"), "The question whether to try again");
+        Accounts.Refused.Clear();
+        Accounts.IsGone = true;
+        Tap("button.retry");
+        Until(() => CanTap("backendConnectingDialog.error.retry"), "The message that nobody answers");
+        Look("no-answer");
+        Accounts.IsGone = false;
+        Until(() => IsLoaded, "The account loading");
+        TakeLines(LogLevel.Error);
+    }
+
+    [Fact]
+    public void A_way_to_the_table_that_is_cut_off_ends_in_the_menu_and_can_be_tried_again()
+    {
+        Start(0.2);
+        EnterMenu("Jo");
+        Rooms.IsGone = true;
+        ChooseTable("Min");
+        Until(() => CanTap("button.retry"), "The question whether to try again");
+        Look("cut-off");
+        Assert.True(MenuManager.IsInMainMenu);
+        Rooms.IsGone = false;
+        Tap("button.retry");
+        Until(() => GameController.Instance.pokerTable is not null, "The table");
+        Until(() => Chips == 9000, "Paying for the seat");
+    }
+
+    private void TapSplash()
+    {
         Until(() => IsThere("Tap to Continue"), "The splash screen leading on");
         Look("splash-tap");
         Tap("Touch Area");
+    }
+
+    private void EnterMenu(string name)
+    {
+        TapSplash();
         Until(() => IsLoaded && CanTap("button.ok"), "The question for the name");
         Wait(0.5);
         Look("name");
-        Write("Jo");
+        Write(name);
         Tap("button.ok");
         Wait(1.5);
-        Look("menu");
+    }
+
+    private void ChooseTable(string buyIn)
+    {
         Tap("Play");
         Wait(1.5);
         Look("game-select");
         Tap("cashGame");
         Wait(2);
         Look("table-select");
-        Tap("Min");
+        Tap(buyIn);
         Wait(0.5);
         Look("connecting");
+    }
+
+    private void GoToTable(string buyIn)
+    {
+        ChooseTable(buyIn);
         Until(() => GameController.Instance.pokerTable is not null, "The table");
-        Wait(3);
-        Look("table");
+    }
+
+    private static void AssertInMenu()
+    {
+        var history = StateManager.Instance;
+        Assert.Equal((1, State.MainMenu), (history.NumStates, history.CurrentState));
+        Assert.False(MenuManager.throbbler.IsShowing);
+        Assert.True(MenuManager.IsInMainMenu);
+        Assert.Null(Dialog.CurrentDialog);
     }
 }

@@ -52,6 +52,7 @@ internal static class Purse
         root.Add<UiLabel>(label =>
         {
             (label.Font, label.FontSize, label.Size) = (root.World.Resources.Font(Assets.GameAssets.FigureFont), 30f, new(220f, 40f));
+            (label.Pivot, label.Alignment) = (AnchorSide.Left, AnchorSide.Left);
             (label.Color, label.Effect, label.EffectDistance, label.EffectColor) = (Parts.Cream, TextEffect.Outline, 2.5f, Parts.Ink);
         });
     });
