@@ -56,7 +56,7 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         var patience = Stopwatch.StartNew();
         while (!hasHappened())
         {
-            Assert.True(World.Clock.RealTime < end || patience.Elapsed.TotalSeconds < 10, $"{what} does not happen. {Describe()} {string.Join('\n', Lines.TakeLast(60).Select(static line => line.Message))}");
+            Assert.True(World.Clock.RealTime < end || patience.Elapsed.TotalSeconds < 10, $"{what} does not happen. {Describe()}");
             Step();
         }
     }

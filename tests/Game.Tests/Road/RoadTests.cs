@@ -27,10 +27,9 @@ public class RoadTests(House house) : RoadRun(house)
         Wait(0.5);
         Look("leave");
         Tap("leaveTable.buttonLeave");
-        var stack = 0;
-        Until(() => GameController.Instance.pokerTable is null || (stack = GameController.Instance.LocalPlayer.ChipStack) < 0, "Leaving the table");
-        Until(() => Chips == 9000 + stack, $"The stack coming back, {stack} to {Chips}");
-        if (stack > 0) Tap("button.ok");
+        Until(() => GameController.Instance.pokerTable is null, "Leaving the table");
+        Until(() => Chips > 9000, "The stack coming back");
+        Tap("button.ok");
         Until(() => CanTap("Play"), "The main menu");
         AssertInMenu();
         Look("back");

@@ -8,7 +8,7 @@ namespace Faceoff.GameCore.Scenes.Menu;
 internal static class TableSelect
 {
     private const float ButtonStep = 262f;
-    private const float ButtonsY = -268f;
+    private const float ButtonsY = -274f;
 
     private static readonly Vector2 PictureSize = new(640f, 360f);
     private static readonly Vector2 ButtonSize = new(246f, 110f);
@@ -33,12 +33,15 @@ internal static class TableSelect
         var window = MenuParts.Panel(holder, "Background", MenuParts.TableSelect);
         window.Require<UiPanel>().Size = size;
         window.Add<UiScrollView>(view => (view.HorizontalBar, view.CanMoveHorizontally, view.CanMoveVertically) = (bar, true, false));
-        for (var area = 0; area < TableData.areaThumbnailImagesNames.Length; area++)
+        var rooms = TableData.GetAllTableData().DistinctBy(static table => table.tableArea).Select(static table => table.tableBackground);
+        foreach (var (area, room) in rooms.Index())
         {
-            var picture = Parts.Sprite(window, "tableThumbnail" + TableData.areaThumbnailImagesNames[area], new(area * size.X, 0f));
-            // As wide as the screen, without being stretched.
-            picture.Size *= MathF.Max(size.X / picture.Width, size.Y / picture.Height);
-            picture.Light = -0.55f;
+            // The rooms are wider than any screen: a window on each shows its middle.
+            var view = MenuParts.Panel(window, room, MenuParts.TableSelect, new(area * size.X, 0f));
+            view.Add<UiTexture>(edges => edges.Size = size);
+            var clip = view.Require<UiPanel>();
+            (clip.Size, clip.Clip) = (size, UiClip.Rect);
+            Parts.Sprite(view, room, Vector2.Zero).Light = -0.5f;
         }
 
         return bar;
@@ -47,7 +50,7 @@ internal static class TableSelect
     private static void BuildArea(SceneObject holder, GamePreferancesMenu menu)
     {
         var view = MenuParts.Panel(holder, "Area", MenuParts.TableSelect + 1);
-        var picture = MenuParts.At(view, "Picture", new(0f, 62f));
+        var picture = MenuParts.At(view, "Picture", new(0f, 76f));
         menu.areaThumbnailSprite = Parts.Sprite(picture, "", Vector2.Zero, PictureSize);
         Parts.Sprite(picture, "frame-picture", new(1f, -1f), PictureSize + new Vector2(44f), 1);
         Parts.Sprite(picture, "plate-title", new(0f, PictureSize.Y / 2f + 14f), new(460f, 78f), 2);
@@ -62,10 +65,10 @@ internal static class TableSelect
         var generic = MenuParts.Panel(holder, "Choice", MenuParts.TableSelect + 2);
         Arrow("Left", -1);
         Arrow("Right", 1);
-        var hint = MenuParts.At(generic, "Hint", new(0f, -180f));
-        menu.fixedBuyinLabel = Parts.Label(hint, "", Vector2.Zero, new(760f, 36f));
+        var board = Parts.Sprite(generic, "panel-board", new(0f, -246f), new(3f * ButtonStep + 20f, 190f), -1).Object;
+        menu.fixedBuyinLabel = Parts.Label(board, "", new(0f, 62f), new(760f, 36f));
         menu.fixedBuyinLabel.Color = Parts.Cream;
-        MenuParts.Fade(hint);
+        MenuParts.Slide(board, new(0f, -320f));
         menu.genericView = generic.Add<ScreenBase>(static screen => screen.StartsHidden = true);
 
         var cash = MenuParts.Panel(holder, "Cash Game Buttons", MenuParts.TableSelect + 2);
@@ -78,7 +81,7 @@ internal static class TableSelect
 
         void Arrow(string name, int side)
         {
-            var face = Parts.Sprite(generic, "button-plain", new(side * (PictureSize.X / 2f + 78f), 62f), new(84f, 96f)).Object;
+            var face = Parts.Sprite(generic, "button-plain", new(side * (PictureSize.X / 2f + 78f), 76f), new(84f, 96f)).Object;
             face.Name = "Arrow " + name;
             face.Add<BoxCollider>(static collider => collider.Size = new(96f, 130f, 0f));
             var picture = Parts.Sprite(face, "icon-arrow", new(side * 2f, 4f), depth: 1);
