@@ -18,6 +18,15 @@ public sealed partial class AlignBust
     private Vector3 originalScale;
     private BustPicture picture = null!;
 
+    /// <summary>Has the hero wear or hold something at the mouth. It is cut off with the bust.</summary>
+    public void AttachAsset(BustAsset asset)
+    {
+        ParentToJoint3Joint(asset.Object);
+        asset.Ring = materialHandler.mainMaterial;
+    }
+
+    public void ParentToJoint3Joint(SceneObject child) => child.SetParent(joint3Joint);
+
     private void FindJoints()
     {
         tummyJoint = Joint("tummy_joint");
@@ -67,7 +76,7 @@ public sealed partial class AlignBust
         PlaceMouth(pose);
         // The picture is the turned hero: it must not be turned again.
         if (picture.Object.LocalRotation != Quaternion.Inverse(Object.LocalRotation)) picture.Object.LocalRotation = Quaternion.Inverse(Object.LocalRotation);
-        picture.Show(pose, animator, RingSize);
+        picture.Show(pose, animator);
     }
 
     /// <summary>Where the eyes look, each way from -1 to 1.</summary>

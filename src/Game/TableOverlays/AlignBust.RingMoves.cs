@@ -1,4 +1,5 @@
 using System.Numerics;
+using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableOverlays;
 
@@ -7,6 +8,9 @@ namespace Faceoff.GameCore.TableOverlays;
 public sealed partial class AlignBust
 {
     private const float RingTime = 0.5f;
+
+    /// <summary>There while the hero is out of the ring, and before everything else.</summary>
+    private UiPanel? foreground;
 
     private static SceneObject Stage => GameController.Instance.heroAbilityAnchor;
 
@@ -44,6 +48,7 @@ public sealed partial class AlignBust
         {
             PlaySound(CommonSounds.HERO_ABILITY_MID);
             Object.SetLayerOfAll(Layer.UI);
+            ComeForward();
             var place = Stage.Position;
             var below = place - new Vector3(0f, 0.5f, 0f);
             Object.Position = below;
@@ -69,6 +74,7 @@ public sealed partial class AlignBust
             {
                 Object.SetLayerOfAll(Layer.Props);
                 Object.LocalScale = originalScale;
+                GoBack();
                 ReappearInRing(RingTime, onComplete: () =>
                 {
                     LookAtPos(NeutralWorldPos, 1f, FastEyes, null);
@@ -90,15 +96,25 @@ public sealed partial class AlignBust
             materialHandler.ClippingOrigin = GetOriginPosition with { Y = GetOriginPosition.Y - 1f, Z = depth };
             Object.LocalScale = originalScale * scaleMultiplier;
             Object.Angles = new(0f, 270f, 0f);
+            ComeForward();
             SimpleSoundManager.InstanceIfAny?.PlaySoundFadeIn(CommonSounds.GALLOP, 1f);
             currentManualAnimationId.FreshAdd = MyTween.ValueTo(
                 this, start, end, time, now => Object.Position = now, ease: MyTween.Ease.InSine, onComplete: () =>
                 {
                     Object.LocalScale = originalScale;
                     Object.Angles = new(0f, 180f, 0f);
+                    GoBack();
                     ReappearInRing(RingTime, onComplete: () => EndMove(onComplete));
                 });
         });
+    }
+
+    private void ComeForward() => foreground ??= Object.Add<UiPanel>(static panel => panel.SortingOrder = 1);
+
+    private void GoBack()
+    {
+        foreground?.Destroy();
+        foreground = null;
     }
 
     private void Perform(int animationNumber, Action? onComplete)

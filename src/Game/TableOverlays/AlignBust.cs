@@ -73,9 +73,10 @@ public sealed partial class AlignBust : Component
 
     protected override void OnDisable()
     {
+        // Whatever has moved the hero ends with this, too.
         EndBlink();
-        AnimatorSetEnabled(false);
-        AnimatorSetEnabled(true);
+        isPlayingAnimation = manualAnimationEnabled = false;
+        animator.Enabled = true;
         materialHandler.ResetClippingRadius();
     }
 
@@ -85,6 +86,8 @@ public sealed partial class AlignBust : Component
 
     protected override void OnLateUpdate()
     {
+        // Seats move, and their rings with them; a hero who leaves the ring leaves the clip behind.
+        if (isInOwnRing && !manualAnimationEnabled) materialHandler.isMaterialUpdate = true;
         materialHandler.OnLateUpdate();
         if (!isPlayingAnimation && !manualAnimationEnabled) TurnToTarget();
         Pose();

@@ -6,8 +6,9 @@ namespace Faceoff.GameCore.TableOverlays;
 public sealed class AlignBustMaterialHandler
 {
     private AlignBust alignBust = null!;
-    private RingMaterial mainMaterial = null!;
-    private RingMaterial? _assetAttachmentMaterial;
+
+    /// <summary>What cuts off the bust, and all that it wears or holds.</summary>
+    public RingMaterial mainMaterial { get; private set; } = null!;
 
     /// <summary>Whether the clip follows the bust once, at the end of this frame.</summary>
     public bool isMaterialUpdate { get; set; } = true;
@@ -34,16 +35,6 @@ public sealed class AlignBustMaterialHandler
         }
     }
 
-    /// <summary>What the bust wears or holds is cut off with it.</summary>
-    public RingMaterial? AssetAttachmentMaterial
-    {
-        set
-        {
-            _assetAttachmentMaterial = value;
-            if (value is not null) (value.Origin, value.Radius) = (mainMaterial.Origin, mainMaterial.Radius);
-        }
-    }
-
     public void Init(AlignBust bust)
     {
         alignBust = bust;
@@ -55,11 +46,7 @@ public sealed class AlignBustMaterialHandler
 
     public void ResetClippingRadius() => ClippingRadius = InitClippingRadius;
 
-    public void MaterialUpdate(Vector3 origin)
-    {
-        mainMaterial.Origin = origin;
-        if (_assetAttachmentMaterial is not null) _assetAttachmentMaterial.Origin = origin;
-    }
+    public void MaterialUpdate(Vector3 origin) => (mainMaterial.Origin, mainMaterial.Size) = (origin, alignBust.RingSize);
 
     public void OnLateUpdate()
     {

@@ -17,7 +17,6 @@ public sealed class BustPicture : UiWidget
     private readonly float[] controls = new float[FaceControls.Count];
     private BustPose pose = new() { Pupil = 1f, Rest = 1f };
     private FacePicture? face, nextFace;
-    private float ringSize = 1f;
     private int shownWeights = -1;
     private int shownRing = -1;
     private int shownPlace = -1;
@@ -28,10 +27,10 @@ public sealed class BustPicture : UiWidget
     internal HeroLook Look { get; set; } = null!;
 
     /// <summary>Takes the pose of this frame.</summary>
-    internal void Show(in BustPose newPose, BustAnimator animator, float newRingSize)
+    internal void Show(in BustPose newPose, BustAnimator animator)
     {
         if (newPose == pose && animator.Version == shownWeights && Ring.Version == shownRing && Object.PoseVersion == shownPlace) return;
-        (pose, ringSize, shownWeights, shownRing, shownPlace) = (newPose, newRingSize, animator.Version, Ring.Version, Object.PoseVersion);
+        (pose, shownWeights, shownRing, shownPlace) = (newPose, animator.Version, Ring.Version, Object.PoseVersion);
         animator.Weights.CopyTo(ownWeights);
         MarkChanged();
     }
@@ -56,7 +55,7 @@ public sealed class BustPicture : UiWidget
         var isFaceFinal = ShowFace(sheets.Art, density * Look.Head.Scale);
         uncut.Clear();
         new BustDrawing(uncut, sheets, face!, pose, controls, density, Tint.Premultiplied()).Draw();
-        Ring.Cut(shape, uncut, Object.ToWorld, ringSize);
+        Ring.Cut(shape, uncut, Object.ToWorld);
         shape.IsUnfinished = uncut.IsUnfinished || !isFaceFinal;
     }
 

@@ -19,6 +19,7 @@ public sealed class RingMaterial
 
     private Vector3 origin;
     private float radius;
+    private float size = 1f;
     private bool isClosed;
 
     /// <summary>The ring's middle in the world.</summary>
@@ -35,6 +36,13 @@ public sealed class RingMaterial
         set => Change(ref radius, value);
     }
 
+    /// <summary>How large the ring is beside its natural size.</summary>
+    public float Size
+    {
+        get => size;
+        set => Change(ref size, value);
+    }
+
     /// <summary>Whether the ring hides the hat too: the hero is out of the hand.</summary>
     public bool IsClosed
     {
@@ -49,10 +57,9 @@ public sealed class RingMaterial
     /// <param name="shape">Receives them.</param>
     /// <param name="uncut">In the widget's own space.</param>
     /// <param name="toWorld">From there to the world.</param>
-    /// <param name="ringSize">How large the ring is beside its natural size.</param>
-    public void Cut(Geometry shape, Geometry uncut, in Matrix4x4 toWorld, float ringSize)
+    public void Cut(Geometry shape, Geometry uncut, in Matrix4x4 toWorld)
     {
-        var reach = 2f * radius * ringSize * UiRoot.Scale * MaskSize / (MaskSize - 2f * Margin);
+        var reach = 2f * radius * size * UiRoot.Scale * MaskSize / (MaskSize - 2f * Margin);
         foreach (ref var corner in uncut.Vertices)
         {
             var place = Vector3.Transform(corner.Position, toWorld) - origin;

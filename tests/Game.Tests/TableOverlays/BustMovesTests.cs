@@ -14,6 +14,8 @@ public sealed class BustMovesTests : BustTest
         Play(2);
     }
 
+    private BustPicture Picture => bust.Object.GetInChildren<BustPicture>()!;
+
     [Fact]
     public void A_hero_performs_on_the_stage_and_comes_home()
     {
@@ -25,6 +27,8 @@ public sealed class BustMovesTests : BustTest
         Assert.Equal(Vector3.Zero, bust.Object.Position, Near);
         Assert.Equal(new Vector3(AlignBust.scaleMultiplier), bust.Object.LocalScale, Near);
         Assert.Equal(Layer.UI, bust.Object.Layer);
+        // Before the seats, whose panel the bust is in otherwise.
+        Assert.Equal(bust.Object, Picture.Panel!.Object);
         PlayFor(3);
         Assert.True(hasPerformed);
 
@@ -36,6 +40,7 @@ public sealed class BustMovesTests : BustTest
         Assert.Equal(home, bust.Object.Position, Near);
         Assert.Equal(Vector3.One, bust.Object.LocalScale, Near);
         Assert.Equal(Layer.Props, bust.Object.Layer);
+        Assert.NotEqual(bust.Object, Picture.Panel!.Object);
     }
 
     [Fact]

@@ -30,6 +30,21 @@ public sealed class BustPictureTests : BustTest
     }
 
     [Fact]
+    public void What_a_hero_wears_sinks_with_the_hero()
+    {
+        var bust = Seat(Hero.Granny);
+        Play(2);
+        var scarf = new SceneObject("Scarf", Root.Object).Add<BustAsset>(static scarf => (scarf.Texture, scarf.Size) = (Surface.White, new(60f)));
+        scarf.Object.Position = bust.Joint3JointWorldPosition;
+        bust.AttachAsset(scarf);
+        Assert.True(IsDrawn(0f, -20f));
+        bust.SetManualAnimationOverride(true);
+        bust.DisappearThroughRing(0.5f, null);
+        PlayFor(0.6);
+        Assert.Equal(0, CountDrawn());
+    }
+
+    [Fact]
     public void Every_hero_can_be_seen_from_both_sides()
     {
         for (var hero = Hero.Cowgirl; hero <= Hero.MAX; hero++)

@@ -12,8 +12,11 @@ internal static class HeroShelf
     public static BustSheets? Find(HeroLook look)
     {
         if (!heroes.TryGetValue(look.Name, out var hero)) heroes.Add(look.Name, hero = Read(look, World.Current.Resources));
-        if (hero.Exception is { } fault) throw fault;
-        return hero.IsCompleted ? hero.Result : null;
+        if (hero.Exception is not { } fault) return hero.IsCompleted ? hero.Result : null;
+        Log.Error($"The drawings of '{look.Name}' cannot be read: {fault.InnerException?.Message}");
+        // Said once, and never tried again.
+        heroes[look.Name] = new TaskCompletionSource<BustSheets>().Task;
+        return null;
     }
 
     /// <summary>Forgets the painted sheets that nobody has looked at for longest, when there are too many.</summary>
