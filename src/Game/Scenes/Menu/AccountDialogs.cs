@@ -26,7 +26,7 @@ internal static class AccountDialogs
                 Panel(ConnectDialog.State.username, "username"), Panel(ConnectDialog.State.password, "*password", "*confirmation"),
                 Panel(ConnectDialog.State.displayName, "displayName"), Panel(ConnectDialog.State.login, "username", "*password"),
             ];
-            Parts.Button(board, "button-call", ModalDialogInfo.OK_TEXT_KEY, new(0f, -126f), ButtonSize, connect.OnOkButton).Object.Add<UIClickSound>();
+            Parts.Button(board, "button-call", ModalDialogInfo.OK_TEXT_KEY, new(0f, -126f), ButtonSize, connect.OnOkButton);
             Parts.PictureButton(board, "button-close", Size / 2f - new Vector2(14f, 12f), connect.OnCloseButton, 30);
 
             // Those whose names begin with a star are not shown as they are typed.
@@ -58,7 +58,7 @@ internal static class AccountDialogs
             choice.thisDialog = dialog;
             DialogParts.Frame(board, Size, "loginOrRegister.title");
             Parts.Label(board, "loginOrRegister.text", new(0f, 60f), new(520f, 130f));
-            Parts.Button(board, "button-call", "loginOrRegister.button.login", new(0f, -60f), new(320f, 84f), choice.OnLoginButtonMsg).Object.Add<UIClickSound>();
+            Parts.Button(board, "button-call", "loginOrRegister.button.login", new(0f, -60f), new(320f, 84f), choice.OnLoginButtonMsg);
             choice.registerButton = Parts.Button(
                 board, "button-plain", "loginOrRegister.button.register", new(0f, -140f), new(320f, 64f), choice.OnRegisterDialog, 30f);
         });

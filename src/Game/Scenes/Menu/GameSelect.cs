@@ -28,7 +28,6 @@ internal static class GameSelect
         {
             var bill = Parts.PictureButton(buttons, "game-" + tone, new(place, 0f), clicked).Object;
             bill.Name = name;
-            bill.Add<UIClickSound>();
             Parts.Sprite(bill, "icon-" + icon, new(-6f, 52f), new(220f), 1);
             Parts.Title(bill, "gameSelect." + name, new(-6f, -118f), new(352f, 44f), 42f);
             Parts.Label(bill, $"gameSelect.{name}.text", new(-6f, -153f), new(352f, 30f), 22f);

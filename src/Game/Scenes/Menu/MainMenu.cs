@@ -31,7 +31,6 @@ internal static class MainMenu
         var words = Parts.Title(play, "menu.play", new(-8f, 14f), new(300f, 118f), 114f);
         play.Name = "Play";
         (words.Effect, words.EffectDistance, words.EffectColor) = (Engine.Text.TextEffect.Shadow, 4f, Color32.Parse("F7D582"));
-        play.Add<UIClickSound>();
         MenuParts.Slide(play, new(900f, 0f));
 
         for (var i = 0; i < posters.Length; i++)
@@ -52,7 +51,6 @@ internal static class MainMenu
         var poster = Parts.PictureButton(group, "poster-" + tone, place, static () => NotificationCenter.Post(
             NotificationType.ShowNotificationBanner, World.Current.Localisation.Get("menu.notOpenYet"))).Object;
         poster.Name = icon;
-        poster.Add<UIClickSound>();
         Parts.Sprite(poster, "icon-" + icon, new(-4f, 22f), new(98f), 1);
         Parts.Title(poster, "menu." + icon, new(-4f, -50f), new(148f, 32f), 27f);
         return poster;

@@ -78,7 +78,6 @@ internal static class MenuParts
     {
         var button = Parts.PictureButton(parent, "button-small", place, clicked);
         button.Object.Name = icon;
-        button.Object.Add<UIClickSound>();
         Parts.Sprite(button.Object, icon, new(0f, 3f), new(30f), 1);
         return button;
     }
