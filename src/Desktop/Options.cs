@@ -16,7 +16,7 @@ internal sealed record Options
           --gallery [NAME]       show the engine's and the game's pieces one by one; the arrow keys turn the pages.
                                  With --shots, write one picture of each
           --data FOLDER          keep settings and logins in this folder, for a second game on the same machine
-          --dev                  let F1 open the developers' pages
+          --dev                  let F1 open the developers' pages, and write the whole log
         """;
 
     public bool WantsHelp { get; private init; }

@@ -6,6 +6,8 @@ namespace Faceoff.Desktop;
 /// <summary>Entry point of the game.</summary>
 internal static class Program
 {
+    private static readonly bool isForDevelopers = Environment.GetCommandLineArgs().Contains("--dev");
+
     private static int Main(string[] words)
     {
         Log.Written += Write;
@@ -51,6 +53,10 @@ internal static class Program
         session.Play(tour.Turn);
     }
 
-    private static void Write(LogLine line) =>
+    /// <summary>Players see in their terminal only what went wrong.</summary>
+    private static void Write(LogLine line)
+    {
+        if (line.Level == LogLevel.Log && !isForDevelopers) return;
         Console.Error.WriteLine(line.Exception is null ? $"{line.Level}: {line.Message}" : $"{line.Level}: {line.Exception}");
+    }
 }

@@ -51,8 +51,6 @@ public static class XPInfoManager
             else if (reward == CurrencyDataGold.Code) Credit(PlayerData.currency.gold, amount);
             rewards[reward] = rewards.GetValueOrDefault(reward) + amount;
         }
-
-        if (rewards.Count > 0) MenuManager.HasBeenAwardedLevelUpRewards = true;
     }
 
     /// <summary>The rewards line by line, for the player to read once.</summary>

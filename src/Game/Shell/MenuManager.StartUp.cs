@@ -35,7 +35,6 @@ public sealed partial class MenuManager
     private static void ShowNotices()
     {
         if (throbbler.IsShowing || !HasBeenAwardedLevelUpRewards) return;
-        HasBeenAwardedLevelUpRewards = false;
         var text = World.Current.Localisation.Format("levelUp.text", PlayerData.LevelGet());
         _ = new ModalDialogInfo("levelUp.title", $"{text}\n\n{XPInfoManager.GetModalText()}");
     }
