@@ -6,12 +6,12 @@ namespace Faceoff.GameCore.Economy;
 /// <summary>Knows how much XP each level takes, and what the player was given for the last ones.</summary>
 public static class XPInfoManager
 {
-    private static readonly OrderedDictionary<string, int> rewards = [];
-
     private static List<int>? _xpLevels;
 
     /// <summary>What the server has given the player for new levels, until the main menu shows it.</summary>
     public static IReadOnlyDictionary<string, int> VGoodsRewardedFromLevelUP => rewards;
+
+    private static OrderedDictionary<string, int> rewards => Unshown.Instance.Rewards;
 
     private static List<int> XPLevels
     {
@@ -81,5 +81,11 @@ public static class XPInfoManager
     {
         currency?.ForceServerValue(amount);
         currency?.ModifyVisualValue(amount);
+    }
+
+    /// <summary>What belongs to one run of the game.</summary>
+    private sealed class Unshown : HxInstance<Unshown>
+    {
+        public OrderedDictionary<string, int> Rewards { get; } = [];
     }
 }
