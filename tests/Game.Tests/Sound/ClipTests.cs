@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.Tests.Sound;
 public sealed class ClipTests
 {
     [Fact]
-    public void EveryClipSoundsClean()
+    public void Every_clip_sounds_clean()
     {
         var faults = SoundRegistry.ClipPaths.AsParallel().SelectMany(path => FaultsOf(path).Select(fault => $"{path} {fault}")).Order();
         Assert.Empty(faults);

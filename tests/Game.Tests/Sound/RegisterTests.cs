@@ -6,7 +6,7 @@ public sealed class RegisterTests
     private static readonly RegisteredSound[] All = [.. SoundRegistry.Registers.SelectMany(register => register.Sounds)];
 
     [Fact]
-    public void EverySoundHasANameOfItsOwnAndEveryClipAFile()
+    public void Every_sound_has_a_name_of_its_own_and_every_clip_a_file()
     {
         Assert.Equal(457, All.DistinctBy(sound => sound.Name, StringComparer.OrdinalIgnoreCase).Count());
         Assert.Equal(489, SoundRegistry.ClipPaths.Distinct(StringComparer.OrdinalIgnoreCase).Count());
@@ -24,7 +24,7 @@ public sealed class RegisterTests
     [InlineData("rarivor_voices/sacksarea-2", "Sounds/effects/Heroes/rarivor/voices/sacksarea-2")]
     [InlineData("dealer_faceoffpokeroutriders", "Sounds/effects/Heroes/dealer/faceoffpokeroutriders")]
     [InlineData("Ambience_SaloonArea", "Sounds/background/Ambience_SaloonArea")]
-    public void ClipsLieWhereTheyAreLookedFor(string name, string firstClip, int clips = 1)
+    public void Clips_lie_where_they_are_looked_for(string name, string firstClip, int clips = 1)
     {
         var paths = Assert.Single(All, sound => sound.Name == name).ClipPaths.ToArray();
         Assert.Equal(firstClip, paths[0]);

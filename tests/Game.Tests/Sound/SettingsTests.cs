@@ -8,7 +8,7 @@ public sealed class SettingsTests : GameRun
     private const string Stored = "Assets/Data/SoundSettings.csv";
 
     [Fact]
-    public void TheStoredSettingsCoverEverySoundAndObeyThePlayersSwitches()
+    public void The_stored_settings_cover_every_sound_and_obey_the_players_switches()
     {
         var tables = SoundSettings.Read(File.ReadAllText(Stored));
         var listed = File.ReadLines(Stored).Skip(1).Select(line => line[..line.IndexOf(',')]);
@@ -26,7 +26,7 @@ public sealed class SettingsTests : GameRun
     }
 
     [Fact]
-    public void ATableWithTooFewEntriesIsRebuiltInTheOrderOfItsNames()
+    public void A_table_with_too_few_entries_is_rebuilt_in_the_order_of_its_names()
     {
         var table = new BeanStewSoundsData
         {
@@ -40,7 +40,7 @@ public sealed class SettingsTests : GameRun
     }
 
     [Fact]
-    public void ATableWithAsManyEntriesUnderOtherNamesStaysUntilItsNamesAreUpdated()
+    public void A_table_with_as_many_entries_under_other_names_stays_until_its_names_are_updated()
     {
         var table = new NailedDownSoundsData { soundData = [new("Mallet", SoundType.Sfx) { initVolume = .5f }] };
         table.Init();
@@ -51,7 +51,7 @@ public sealed class SettingsTests : GameRun
     }
 
     [Fact]
-    public void AHerosTableGrowsFromFacesToAllThatTheHeroUtters()
+    public void A_heros_table_grows_from_faces_to_all_that_the_hero_utters()
     {
         var table = new RarivorSoundsData();
         table.ResetData();
@@ -64,7 +64,7 @@ public sealed class SettingsTests : GameRun
     }
 
     [Fact]
-    public void WhatIsNotThereIsReported()
+    public void What_is_not_there_is_reported()
     {
         Assert.Throws<AssertionFailedException>(() => new CommonSoundsData().GetSoundData(CommonSounds.CARD_DEAL));
 

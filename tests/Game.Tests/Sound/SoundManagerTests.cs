@@ -13,7 +13,7 @@ public sealed class SoundManagerTests : GameRun
     private SimpleSoundManager Sounds => SimpleSoundManager.Instance;
 
     [Fact]
-    public void EveryRegisteredNamePlaysOnceAndFreesItsAudioObject()
+    public void Every_registered_name_plays_once_and_frees_its_audio_object()
     {
         Open();
         var names = SoundRegistry.Registers.SelectMany(register => register.Sounds).Select(sound => sound.Name).ToArray();
@@ -29,7 +29,7 @@ public sealed class SoundManagerTests : GameRun
     }
 
     [Fact]
-    public void ASwitchedOffCategoryPlaysInSilenceAndEnds()
+    public void A_switched_off_category_plays_in_silence_and_ends()
     {
         HxPrefs.Instance.SetInt(voiceMutedKey, 0);
         Open();
@@ -43,7 +43,7 @@ public sealed class SoundManagerTests : GameRun
     }
 
     [Fact]
-    public void AFadingSoundHoldsItsVolumeFallsAndTellsOnce()
+    public void A_fading_sound_holds_its_volume_falls_and_tells_once()
     {
         Open();
         var sound = Music(.5f);
@@ -62,7 +62,7 @@ public sealed class SoundManagerTests : GameRun
     }
 
     [Fact]
-    public void WhatStopsInItsPauseLeavesNothingToTheNextSound()
+    public void What_stops_in_its_pause_leaves_nothing_to_the_next_sound()
     {
         Open();
         var music = Music(1);
@@ -79,7 +79,7 @@ public sealed class SoundManagerTests : GameRun
     }
 
     [Fact]
-    public void APausedLoopComesBackFromItsBeginning()
+    public void A_paused_loop_comes_back_from_its_beginning()
     {
         Open();
         var music = Music(1);
@@ -92,7 +92,7 @@ public sealed class SoundManagerTests : GameRun
     }
 
     [Fact]
-    public void AFadeInFollowsTheSwitch()
+    public void A_fade_in_follows_the_switch()
     {
         Open();
         Sounds.PlaySoundFadeIn(CommonSounds.MUSIC_MAIN, 2);
@@ -112,7 +112,7 @@ public sealed class SoundManagerTests : GameRun
     }
 
     [Fact]
-    public void SoundsWaitForTheirDelayAndStopByNameInTheirOrder()
+    public void Sounds_wait_for_their_delay_and_stop_by_name_in_their_order()
     {
         Open();
         var first = Sounds.PlaySound(CommonSounds.CARD_DEAL, .5f, 3);
@@ -132,7 +132,7 @@ public sealed class SoundManagerTests : GameRun
     }
 
     [Fact]
-    public void ATimedLoopStopsItself()
+    public void A_timed_loop_stops_itself()
     {
         Open();
         var sound = Sounds.PlaySound(CommonSounds.HAND_EXTENSION, isLoop: true)!;
@@ -144,7 +144,7 @@ public sealed class SoundManagerTests : GameRun
     }
 
     [Fact]
-    public void StoredVolumesKeepTheirValuesWhenACategoryIsAdded()
+    public void Stored_volumes_keep_their_values_when_a_category_is_added()
     {
         Open();
         Sounds.masterVolumes = [new("Voice") { value = .4f }, new("Sfx") { value = .6f }];
@@ -154,7 +154,7 @@ public sealed class SoundManagerTests : GameRun
     }
 
     [Fact]
-    public void AScrollBarRattlesOneSoundAtATime()
+    public void A_scroll_bar_rattles_one_sound_at_a_time()
     {
         Open();
         var bar = new SceneObject("List");
@@ -171,7 +171,7 @@ public sealed class SoundManagerTests : GameRun
     }
 
     [Fact]
-    public void ButtonsAreHeardUnlessTheyAreOfNoUse()
+    public void Buttons_are_heard_unless_they_are_of_no_use()
     {
         Open();
         var root = UiRoot.Create().Object;
