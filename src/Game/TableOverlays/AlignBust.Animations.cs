@@ -30,8 +30,8 @@ public sealed partial class AlignBust
         if (isPlayingAnimation) return;
         HxDebug.LogSF("Playing animation {0}{1}", animator.Object.Name, animation);
         PlayCharacterSound(animation);
-        // Whoever moves the joints by hand has the face as well; the sound is enough then.
-        if (manualAnimationEnabled) return;
+        // Whoever moves the joints by hand has the face as well, and a face that nobody sees need not be made: the sound is enough then.
+        if (manualAnimationEnabled || !IsRunning) return;
         EndBlink();
         animator.Play(animation);
         isPlayingAnimation = true;

@@ -32,8 +32,8 @@ public sealed partial class AlignBust : Component
     /// <summary>Whether the ring has closed over the hero, hat and all: he or she has folded.</summary>
     public bool IsOutOfPlay
     {
-        get => picture.Ring.IsClosed;
-        set => picture.Ring.IsClosed = value;
+        get => materialHandler.mainMaterial.IsClosed;
+        set => materialHandler.mainMaterial.IsClosed = value;
     }
 
     public AlignBustMaterialHandler materialHandler { get; } = new();
@@ -54,14 +54,16 @@ public sealed partial class AlignBust : Component
 
     public void PlayCharacterSound(string soundName) => SimpleSoundManager.InstanceIfAny?.PlaySound($"{characterName}_{soundName}");
 
-    protected override void OnCreate()
+    /// <summary>Gets to know the body. The template does it, so that a bust can be told things before its seat is on the table.</summary>
+    internal void SetUp()
     {
         materialHandler.Init(this);
         isInOwnRing = true;
         FindJoints();
         animator = Object.GetInChildren<BustAnimator>(includeInactive: true)!;
-        DebugViewManager.OnDebugView += DrawDebugButtons;
     }
+
+    protected override void OnCreate() => DebugViewManager.OnDebugView += DrawDebugButtons;
 
     protected override void OnEnable()
     {

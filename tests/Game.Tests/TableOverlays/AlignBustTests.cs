@@ -15,6 +15,21 @@ public sealed class AlignBustTests : BustTest
     }
 
     [Fact]
+    public void A_hero_whose_seat_is_not_there_yet_can_be_told_things()
+    {
+        var seat = new SceneObject("Seat", Root.Object, active: false);
+        var bust = BustFactory.Create((byte)Hero.Django, seat);
+        bust.Object.LocalPosition = AlignBust.localRingPosition;
+        bust.IsOutOfPlay = true;
+        bust.LookAtPos(bust.NeutralWorldPos, 1f, AlignBust.FastEyes, null);
+        bust.PlayAnimation("angry");
+        seat.IsActive = true;
+        PlayFor(3);
+        Assert.True(bust.IsOutOfPlay);
+        Assert.False(bust.isPlayingAnimation);
+    }
+
+    [Fact]
     public void The_eyes_are_there_before_the_head()
     {
         var bust = Seat(Hero.Sheriff);

@@ -49,6 +49,7 @@ public static class HeroBusts
             // Even the undertaker's hat is gone then.
             bust.yLocalTranslation = 230f;
             bust.offsetWorld = new(0f, BustFrame.Sole * Engine.Ui.UiRoot.Scale, 0f);
+            bust.SetUp();
         });
 
         SceneObject Joint(string jointName, Vector2 place, Vector3 angles) =>
