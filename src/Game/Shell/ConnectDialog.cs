@@ -115,7 +115,12 @@ public sealed partial class ConnectDialog : Component
         return false;
     }
 
-    private void Complain(string customKey) => messageLabel.Key = currentPanel.CustomLocalisationKey(customKey);
+    /// <summary>Tells what is wrong, and lets the player type the last line anew.</summary>
+    private void Complain(string customKey)
+    {
+        messageLabel.Key = currentPanel.CustomLocalisationKey(customKey);
+        currentPanel.labelInputData[^1].input.Select();
+    }
 
     /// <summary>Leaves nothing to type while the service is asked.</summary>
     private void BeginWaiting()

@@ -33,7 +33,8 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
 
     /// <summary>Starts the game as the program does.</summary>
     /// <param name="delay">How long each answer of the service takes.</param>
-    protected void Start(double delay)
+    /// <param name="pages">Where below its address the service's web pages are looked for.</param>
+    protected void Start(double delay, string pages = "")
     {
         var screen = World.Machine.Screen;
         if (Environment.GetEnvironmentVariable("FACEOFF_SCREEN")?.Split('x') is [var width, var height])
@@ -45,7 +46,7 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         MachineSettings.Instance.SetString("passPhrase", house.PassPhrase);
         Accounts = new(new AccountClient(new(house.Address, DataFolder) { ReplyTimeout = TimeSpan.FromMinutes(1) }), delay);
         Rooms = new(new SignalRRoomNetwork(house.Address), delay);
-        OnlineServices.Instance.Connect(house.Address, Accounts, Rooms);
+        OnlineServices.Instance.Connect(new(house.Address, pages), Accounts, Rooms);
         SplashScene.Open(World);
     }
 
@@ -88,8 +89,10 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
     /// <summary>Clicks into the middle of the screen, whatever is there.</summary>
     protected void TapScreen() => Tap(new Vector2(World.Machine.Screen.Width, World.Machine.Screen.Height) / 2f);
 
-    protected void Write(string text)
+    /// <summary>Types into the field that has the keys, or into one that says this.</summary>
+    protected void Write(string text, string? field = null)
     {
+        if (field is not null) Tap(field);
         World.Machine.Keyboard.Type(text);
         Step();
     }

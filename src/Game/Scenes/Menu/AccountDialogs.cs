@@ -8,7 +8,7 @@ internal static class AccountDialogs
 {
     private const float FieldWidth = 420f;
 
-    private static readonly Vector2 Size = new(620f, 420f);
+    private static readonly Vector2 Size = new(620f, 470f);
     private static readonly Vector2 ButtonSize = new(240f, 84f);
 
     public static ConnectDialog BuildConnect(SceneObject ui)
@@ -20,13 +20,13 @@ internal static class AccountDialogs
         {
             connect.thisDialog = dialog;
             connect.titleLabel = DialogParts.Frame(board, Size);
-            connect.messageLabel = Parts.Label(board, "", new(0f, 104f), new(520f, 72f), 24f);
+            connect.messageLabel = Parts.Label(board, "", new(0f, 138f), new(520f, 72f), 24f);
             connect.registrationPanels =
             [
                 Panel(ConnectDialog.State.username, "username"), Panel(ConnectDialog.State.password, "*password", "*confirmation"),
                 Panel(ConnectDialog.State.displayName, "displayName"), Panel(ConnectDialog.State.login, "username", "*password"),
             ];
-            Parts.Button(board, "button-call", ModalDialogInfo.OK_TEXT_KEY, new(0f, -126f), ButtonSize, connect.OnOkButton);
+            Parts.Button(board, "button-call", ModalDialogInfo.OK_TEXT_KEY, new(0f, -146f), ButtonSize, connect.OnOkButton);
             Parts.PictureButton(board, "button-close", Size / 2f - new Vector2(14f, 12f), connect.OnCloseButton, 30);
 
             // Those whose names begin with a star are not shown as they are typed.
@@ -35,8 +35,9 @@ internal static class AccountDialogs
                 var holder = MenuParts.At(board, state.ToString());
                 var inputs = lines.Select((line, i) =>
                 {
-                    var y = lines.Length == 1 ? 4f : 32f - i * 64f;
+                    var y = lines.Length == 1 ? 30f : 66f - i * 62f;
                     var field = Parts.Field(holder, "", new(0f, y), FieldWidth, isMasked: line[0] == '*');
+                    field.Object.Name = line.TrimStart('*');
                     field.CharacterLimit = state == ConnectDialog.State.displayName ? 16 : 64;
                     field.Submitted.Add(connect.OnOkButton);
                     return new LabelInputData(field, "connectDialog.hint." + line.TrimStart('*'));
@@ -57,13 +58,13 @@ internal static class AccountDialogs
         {
             choice.thisDialog = dialog;
             DialogParts.Frame(board, Size, "loginOrRegister.title");
-            Parts.Label(board, "loginOrRegister.text", new(0f, 60f), new(520f, 130f));
-            Parts.Button(board, "button-call", "loginOrRegister.button.login", new(0f, -60f), new(320f, 84f), choice.OnLoginButtonMsg);
+            Parts.Label(board, "loginOrRegister.text", new(0f, 76f), new(520f, 130f));
+            Parts.Button(board, "button-call", "loginOrRegister.button.login", new(0f, -62f), new(320f, 84f), choice.OnLoginButtonMsg);
             choice.registerButton = Parts.Button(
-                board, "button-plain", "loginOrRegister.button.register", new(0f, -140f), new(320f, 64f), choice.OnRegisterDialog, 30f);
+                board, "button-plain", "loginOrRegister.button.register", new(0f, -150f), new(320f, 64f), choice.OnRegisterDialog, 30f);
         });
     }
 
     private static void ForgottenPassword(SceneObject holder, Action clicked) =>
-        Parts.Button(holder, "button-plain", "connectDialog.login.forgotten", new(0f, -248f), new(380f, 56f), clicked, 24f);
+        Parts.Button(holder, "button-plain", "connectDialog.login.forgotten", new(0f, -60f), new(230f, 50f), clicked, 22f);
 }

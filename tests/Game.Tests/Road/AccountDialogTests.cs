@@ -1,0 +1,92 @@
+namespace Faceoff.GameCore.Tests.Road;
+
+/// <summary>What happens to players whose account or build is not in order.</summary>
+public class AccountDialogTests(House house) : RoadRun(house)
+{
+    [Fact]
+    public void A_build_that_may_no_longer_play_gets_no_further()
+    {
+        Start(0, pages: "nowhere/");
+        Until(() => CanTap("button.quit"), "The message that this build is too old");
+        Look("too-old");
+        Assert.Null(MenuManager.InstanceIfAny);
+        Tap("button.quit");
+        Assert.True(World.Machine.IsQuitRequested);
+        TakeLines(LogLevel.Error);
+    }
+
+    [Fact]
+    public void A_new_account_is_made_step_by_step_and_opens_by_itself_the_next_time()
+    {
+        var name = "jo" + Guid.NewGuid().ToString("N")[..8];
+        EnterAsGuest();
+        var dialog = MenuManager.Instance.connectDialog;
+        MenuManager.Instance.loginOrRegisterDialog.OnRegisterDialog();
+        Wait(0.5);
+        Tap("button.ok");
+        Assert.Equal("connectDialog.username.error.empty", dialog.messageLabel.Key);
+        Write($" {name} ");
+        Look("register");
+        Tap("button.ok");
+
+        Until(() => dialog.currentState == ConnectDialog.State.password, "The question for a password");
+        Wait(0.1);
+        Write("pä55 Wörd", "password");
+        Write("pä55 wörd", "confirmation");
+        Tap("button.ok");
+        Assert.Equal("connectDialog.password.error.nomatch", dialog.messageLabel.Key);
+        Look("no-match");
+        Write("pä55 Wörd");
+        Tap("button.ok");
+        Until(() => dialog.currentState == ConnectDialog.State.displayName, "The question for the name");
+        Wait(0.1);
+        Write("Joanna");
+        Tap("button.ok");
+        Until(() => CanTap("Play"), "The main menu");
+
+        StartAgain();
+        Start(0);
+        Until(() => IsLoaded, "The silent log-in");
+        Assert.Equal((name, "Joanna"), (HxPrefs.Instance.GetString(HxPrefs.usernameKey), PlayerData.LastNameUsed));
+    }
+
+    [Fact]
+    public void Whoever_is_refused_with_the_stored_password_can_log_in_with_the_right_one()
+    {
+        var name = "jo" + Guid.NewGuid().ToString("N")[..8];
+        EnterAsGuest();
+        var isRegistered = false;
+        HxServerManager.Instance.loginAndRegistrationHandler.RegisterUserName(name, "right", "Jo", _ => isRegistered = true);
+        Until(() => isRegistered, "Registering");
+        HxPrefs.Instance.SetPassword("wrong");
+        HxPrefs.Instance.Save();
+
+        StartAgain();
+        Start(0.2);
+        Until(() => IsThere("Tap to Continue"), "The splash screen leading on");
+        Tap("Touch Area");
+        Tap("loginOrRegister.button.login");
+        Wait(0.6);
+        Write(name);
+        Write("wrong again", "password");
+        Tap("button.ok");
+        Until(() => MenuManager.Instance.connectDialog.messageLabel.Key == "connectDialog.login.error.invalid", "Being refused");
+        Look("login");
+        Write("right");
+        Tap("button.ok");
+        Until(() => CanTap("Play"), "The main menu");
+        TakeLines(LogLevel.Error);
+    }
+
+    private void EnterAsGuest()
+    {
+        Start(0);
+        Until(() => IsThere("Tap to Continue"), "The splash screen leading on");
+        Tap("Touch Area");
+        Until(() => CanTap("button.ok"), "The question for the name");
+        Wait(0.5);
+        Write("Jo");
+        Tap("button.ok");
+        Until(() => CanTap("Play"), "The main menu");
+    }
+}
