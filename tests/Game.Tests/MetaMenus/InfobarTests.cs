@@ -1,0 +1,73 @@
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Scenes.Menu;
+using Faceoff.GameCore.Tests.GameFlow;
+
+namespace Faceoff.GameCore.Tests.MetaMenus;
+
+public class InfobarTests : HandRun
+{
+    private readonly Infobar bar;
+    private readonly ScreenBase screen;
+    private int finished;
+
+    public InfobarTests()
+    {
+        if (World.Stage.Cameras.Count == 0) UiRoot.Create();
+        var settings = new SceneObject("Settings").Add<UIElementTransition>();
+        var ui = new Template("Interface", root =>
+        {
+            root.Layer = Layer.UI;
+            root.Add<UiRoot>();
+            Purse.Build(root).settingsButtonElement = settings;
+        }).Clone();
+        bar = ui.GetInChildren<Infobar>()!;
+        screen = bar.Object.Require<ScreenBase>();
+        XPInfoManager.UpdateFromGoogle("""[{"xp": 100}, {"xp": 150}, {"xp": 150}, {"xp": 400}]""");
+        NotificationCenter.AddListener(_ => finished++, NotificationType.XPChangeAnimationFinished);
+        Play(3);
+    }
+
+    public override void Dispose()
+    {
+        XPInfoManager.Init();
+        base.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    [Fact]
+    public void A_wait_that_takes_the_bar_away_and_gives_it_back_leaves_everything_as_it_was()
+    {
+        NotificationCenter.Post(NotificationType.HideInfoBar);
+        NotificationCenter.Post(NotificationType.ShowInfoBar);
+        Play(60);
+        Assert.Equal(TransitionStatus.Hidden, screen.CurrentState);
+
+        NotificationCenter.Post(NotificationType.ShowInfoBar);
+        NotificationCenter.Post(NotificationType.ShowInfoBar);
+        NotificationCenter.Post(NotificationType.HideInfoBar);
+        Play(60);
+        Assert.Equal(TransitionStatus.Showing, screen.CurrentState);
+    }
+
+    [Fact]
+    public void Gains_that_come_at_once_fill_the_bar_one_after_another_and_raise_each_level_once()
+    {
+        PlayerData.SyncProgressFromServer(90, 1);
+        PlayerData.XpIncriment(10);
+        Play(12);
+        PlayerData.XpIncriment(10);
+        PlayUntil(() => finished == 2, 30);
+        Assert.Equal((2, 10), (PlayerData.LevelGet(), bar.xpInfoBarElement.value));
+
+        PlayerData.XpIncriment(300);
+        PlayUntil(() => finished == 3, 30);
+        Assert.Equal((4, 10), (PlayerData.LevelGet(), bar.xpInfoBarElement.value));
+        Play(60);
+        Assert.Equal(TransitionStatus.Hidden, screen.CurrentState);
+    }
+
+    private new void PlayUntil(Func<bool> hasHappened, double within)
+    {
+        for (var end = World.Clock.Time + within; !hasHappened(); World.Step(1 / 60d)) Assert.True(World.Clock.Time < end);
+    }
+}

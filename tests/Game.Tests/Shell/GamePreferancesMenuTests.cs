@@ -1,0 +1,58 @@
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Assets;
+using Faceoff.GameCore.Scenes.Menu;
+
+namespace Faceoff.GameCore.Tests.Shell;
+
+public class GamePreferancesMenuTests : GameRun
+{
+    private readonly GamePreferancesMenu menu;
+
+    public GamePreferancesMenuTests()
+    {
+        GameAssets.AddTo(World.Resources);
+        UiRoot.Create();
+        var managers = new SceneObject("Managers");
+        managers.Add<StateManager>();
+        managers.Add<MultiplayerManager>();
+        var menus = new Template("Menus", static root => TableSelect.Build(root)).Clone();
+        menu = menus.GetInChildren<GamePreferancesMenu>(includeInactive: true)!;
+        menu.Object.IsActive = true;
+        Play(2);
+    }
+
+    [Fact]
+    public void The_areas_go_round_in_both_directions_and_the_last_one_is_remembered()
+    {
+        Click("Arrow Left");
+        Assert.Equal((3, 3), (menu.currentArea, GamePreferancesMenu.AreaPrefs));
+        Assert.Equal(["100k", "300k", "500k"], menu.cashGameButtonsLabels.Select(static label => label.Text));
+        Click("Arrow Right");
+        Click("Arrow Right");
+        Assert.Equal((1, "areas.1.name"), (menu.currentArea, menu.areaTitleLabel.Key));
+    }
+
+    [Fact]
+    public void Every_buy_in_of_every_area_leads_to_tables_that_take_it()
+    {
+        for (menu.currentArea = 0; ; menu.currentArea++)
+        {
+            foreach (var (i, amount) in new TableAreaRank([.. TableData.GetAllTableData().Where(table => table.tableArea == menu.currentArea)])
+                .GetMinMaxBuyins().buyinAmount.Index())
+            {
+                // Nobody has chips yet, so the choice leads no further than the table.
+                menu.OnReadyButtonMsg(menu.cashGameButtonsLabels[i].Object.Parent!);
+                for (var draw = 0; draw < 20; draw++)
+                {
+                    var table = menu.FindSuitableTable();
+                    Assert.Equal((menu.currentArea, TableType.CashGame), (table.tableArea, table.type));
+                    Assert.InRange(amount, table.minBuyInBigBlinds * table.bigBlinds[0], table.maxBuyInBigBlinds * table.bigBlinds[0]);
+                }
+            }
+
+            if (menu.currentArea == 3) break;
+        }
+    }
+
+    private void Click(string name) => menu.OnChangeAreaButtonMsg(menu.Object.Descendant(name)!);
+}
