@@ -98,6 +98,8 @@ public sealed class GamePreferancesMenu : MenuBase
             return;
         }
 
+        // Nobody without a name gets to a table: the choice has to be there still when the player has one.
+        if (MenuManager.Instance.connectDialog.ShowSetDisplayNameDialogIfEmpty()) return;
         StateManager.Instance.CurrentState = StateManager.State.WaitingToConnectToTable;
         genericView.Hide();
         cashGameButtonsScreenView.Hide();

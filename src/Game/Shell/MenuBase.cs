@@ -46,6 +46,8 @@ public abstract class MenuBase : Component
 
     public void SwitchMenu(float switchTime, Action? onHalfWay, Action? onComplete) => Switch(switchTime, () =>
     {
+        // A table that has begun meanwhile comes first.
+        if (!MenuManager.IsInMainMenu) return;
         onHalfWay?.Invoke();
         ShowInternal();
         if (BgMusic.Length > 0) PlayMusic(BgMusic);
@@ -58,7 +60,7 @@ public abstract class MenuBase : Component
 
     public void BackToMainMenu(float switchTime, Action? onHalfWay, Action? onComplete) => Switch(switchTime, () =>
     {
-        onHalfWay?.Invoke();
+        if (MenuManager.IsInMainMenu) onHalfWay?.Invoke();
         (mainBgUITexture.Sprite, mainBgUITexture.Color) = (mainBgTexture, mainBgTextureColorTint);
     }, () =>
     {

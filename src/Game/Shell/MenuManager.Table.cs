@@ -29,6 +29,8 @@ public sealed partial class MenuManager
         {
             HideMainMenu(showBackButton: false);
             heroBustManager.Hide(tryHideHeroFirst: false);
+            // Somebody who went on tapping while the room was sought may be in any of them by now.
+            cashAndTournamentMenu.Hide();
             gamePreferancesMenu.Hide();
             menuGround.IsActive = false;
         }

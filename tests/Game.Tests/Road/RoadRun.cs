@@ -76,7 +76,13 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         Tap(place);
     }
 
-    protected void Tap(Vector2 pixel)
+    /// <summary>Clicks where this is, whether or not it still is there a moment later.</summary>
+    protected void TapIfThere(string name)
+    {
+        if (Reachable(name) is { } target) Tap(PlaceOf(target));
+    }
+
+    private void Tap(Vector2 pixel)
     {
         World.Machine.Pointer.MoveTo(pixel);
         Step();
@@ -85,9 +91,6 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         World.Machine.Pointer.Release();
         Step();
     }
-
-    /// <summary>Clicks into the middle of the screen, whatever is there.</summary>
-    protected void TapScreen() => Tap(new Vector2(World.Machine.Screen.Width, World.Machine.Screen.Height) / 2f);
 
     /// <summary>Types into the field that has the keys, or into one that says this.</summary>
     protected void Write(string text, string? field = null)
@@ -136,7 +139,8 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         return new(point.X, point.Y);
     }
 
-    private string Describe()
+    /// <summary>Where the game is, for whoever has to find out why it is stuck.</summary>
+    protected string Describe()
     {
         var states = StateManager.InstanceIfAny is { } history ? string.Join(" > ", Enumerable.Range(0, history.NumStates).Select(history.StateAtIndex)) : "none";
         var dialog = Dialog.CurrentDialog?.Object.Name ?? "none";
