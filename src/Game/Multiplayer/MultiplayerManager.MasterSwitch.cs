@@ -14,7 +14,13 @@ public sealed partial class MultiplayerManager
         HxDebug.LogSF("playerID: {0}   , new MC ID: {1}", LocalActorId, newMasterClient.ActorNumber);
         hasJustSwitchedMC = true;
         approvedSinceSwitch.Clear();
-        if (newMasterClient != Client!.LocalPlayer) return;
+        if (newMasterClient != Client!.LocalPlayer)
+        {
+            // The old one may have gone before it knew of the newcomer, who would wait for a seat for ever.
+            if (Connection.isLateJoin && playersRoomConectionManager.CurrentState == TableState.WaitingForLocalPlayerCustomData) SendCustomPlayerData();
+            return;
+        }
+
         HxDebug.Log("**** Becoming Master Client ****");
         if (Connection.isLateJoin) OpenRoomAnewByLateJoiner();
         else if (isGameStarted) TakeOverTable();

@@ -63,6 +63,19 @@ public sealed class RoomPlayTests : RoomRun
         Assert.All(Clients, static client => Assert.Equal("1 2 2147483548 2147483549", client.Sight.Seats));
     }
 
+    [Fact]
+    public void Who_comes_as_the_master_client_goes_gets_a_seat_all_the_same()
+    {
+        // A master client far away, so that the newcomer's request is still on the way to it.
+        var (first, second) = (Open(longestDelay: 1), Open());
+        Meet(ForFive, first, second);
+        PlayUntil(() => second.Sight is { Move: 4 }, within: 120);
+        Meet(ForFive, Open());
+        for (var i = 0; i < 6; i++) Step();
+        Kill(first);
+        PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Hand > 0), within: 600);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
