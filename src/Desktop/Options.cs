@@ -17,6 +17,7 @@ internal sealed record Options
                                  With --shots, write one picture of each
           --data FOLDER          keep settings and logins in this folder, for a second game on the same machine
           --dev                  let F1 open the developers' pages, and write the whole log
+          --table NUMBER         with --dev, go straight to this table of the catalogue
         """;
 
     public bool WantsHelp { get; private init; }

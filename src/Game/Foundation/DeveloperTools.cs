@@ -28,5 +28,6 @@ public static class DeveloperTools
         tools.Add<DevConsoleByeBye>();
         tools.Add<HxUserReportManager>();
         tools.Add<ToDelete>();
+        tools.Add<TableShortcut>();
     }
 }

@@ -1,0 +1,51 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Faceoff.GameCore.Multiplayer;
+
+/// <summary>Takes a developer past splash screen and menus to the table that the command line names: "--dev --table 3".</summary>
+public sealed class TableShortcut : Component
+{
+    private const string Switch = "--table";
+
+    protected override void OnCreate()
+    {
+        var words = World.Machine.Arguments;
+        for (var i = 0; i < words.Count - 1; i++)
+        {
+            if (words[i] == Switch) GoTo(words[i + 1]);
+        }
+    }
+
+    private static int BuyIn(TableData table) =>
+        table.type == TableType.SitAndGo ? table.sitAndGoStartingChips : table.bigBlinds[0] * table.minBuyInBigBlinds;
+
+    private void GoTo(string number)
+    {
+        var tables = TableData.GetAllTableData();
+        if (int.TryParse(number, CultureInfo.InvariantCulture, out var table) && table > 0 && table <= tables.Length)
+        {
+            StartRoutine(Go(TableData.GetTable(table)));
+        }
+        else
+        {
+            HxDebug.LogErrorSF("There is no table {0}: they go from 1 to {1}", number, tables.Length);
+        }
+    }
+
+    private IEnumerator Go(TableData table)
+    {
+        // Without the game's scene there is no screen to leave yet.
+        while (MenuManager.isSplashScreen || MenuManager.InstanceIfAny is null)
+        {
+            yield return null;
+            World.Find<SplashScreen>()?.Close();
+        }
+
+        var server = HxServerManager.Instance;
+        yield return Wait.Until(() => server.loginAndRegistrationHandler.IsLoggedIn && server.HasFinishedLoadingPlayerData);
+        if (PlayerData.LastNameUsed.Length == 0) PlayerData.LastNameUsed = "Tester " + World.Random.Next(100).ToString(GameCulture.Numbers);
+        GameController.Instance.localPlayerInitialStack = BuyIn(table);
+        MenuManager.Instance.OnLaunchTable(table);
+    }
+}
