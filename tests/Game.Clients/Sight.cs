@@ -6,6 +6,7 @@ namespace Faceoff.Game.Clients;
 /// <param name="Turn">The actor id of the seat on turn.</param>
 /// <param name="Seats">The actor ids round the table, from the lowest.</param>
 /// <param name="Chips">All chips at the table, those in the pot included.</param>
+/// <param name="Place">At the end of a Sit&amp;Go; 0 before that.</param>
 /// <param name="Mismatches">How often the client has had to take over the master client's table.</param>
 public sealed record Sight(
-    int Hand, int Move, int Turn, string Seats, long Chips, int Mismatches, int ActorId, bool IsMasterClient, bool IsInRoom, bool IsConnecting);
+    int Hand, int Move, int Turn, string Seats, long Chips, int Mismatches, int ActorId, bool IsMasterClient, bool IsInRoom, bool IsConnecting, int Place);

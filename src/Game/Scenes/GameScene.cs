@@ -18,7 +18,7 @@ public static class GameScene
 
         var managers = new SceneObject("Managers", root);
         managers.Add<StateManager>();
-        managers.Add<MultiplayerManager>();
+        var room = managers.Add<MultiplayerManager>();
         Clone("Managers/SoundManager", managers);
         yield return 0.1f;
 
@@ -32,8 +32,9 @@ public static class GameScene
 
         Clone(MessageBox.PrefabPath, ui);
         Clone(Banner.PrefabPath, ui);
+        room.gameStateManager.waitingForGameStateDialog = Clone(WaitingForTable.PrefabPath, ui).Require<Dialog>();
         yield return 1f;
     }
 
-    private static void Clone(string path, SceneObject parent) => parent.World.Resources.Template(path)!.Clone(parent);
+    private static SceneObject Clone(string path, SceneObject parent) => parent.World.Resources.Template(path)!.Clone(parent);
 }

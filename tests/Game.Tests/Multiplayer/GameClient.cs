@@ -44,7 +44,8 @@ public sealed partial class GameClient : IGameClient
         get
         {
             var away = new Sight(
-                0, 0, 0, "", 0, room.NumMismatches, room.Client!.LocalPlayer.ActorNumber, room.IsMasterClient, room.Client.IsInRoom, room.IsConnecting);
+                0, 0, 0, "", 0, room.NumMismatches, room.Client!.LocalPlayer.ActorNumber, room.IsMasterClient, room.Client.IsInRoom, room.IsConnecting,
+                game.sitAndGoBustedDialog.position);
             return game.pokerTable is not { } table ? away : away with
             {
                 Hand = game.NumMatches,

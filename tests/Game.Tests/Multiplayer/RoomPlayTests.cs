@@ -4,6 +4,7 @@ namespace Faceoff.GameCore.Tests.Multiplayer;
 public sealed class RoomPlayTests : RoomRun
 {
     private const int ForFive = 1;
+    private const int SitAndGo = 2;
     private const int ForFour = 3;
 
     [Fact]
@@ -74,6 +75,16 @@ public sealed class RoomPlayTests : RoomRun
         for (var i = 0; i < 6; i++) Step();
         Kill(first);
         PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Hand > 0), within: 600);
+    }
+
+    [Fact]
+    public void A_sit_and_go_is_played_to_its_end()
+    {
+        Meet(SitAndGo, Open(), Open(), Open(), Open());
+        PlayUntil(() => Clients.Exists(static client => client.Sight.Place == 1), within: 20_000);
+        PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Place > 0), within: 30);
+        AssertNoComplaints();
+        Assert.Single(Clients, static client => client.Sight.Place == 1);
     }
 
     [Theory]
