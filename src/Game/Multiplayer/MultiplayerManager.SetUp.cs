@@ -32,13 +32,19 @@ public sealed partial class MultiplayerManager
         if (!calledByTimeOut)
         {
             waitForPlayers?.Stop();
-            AddToRoomProperties(EnumSub.room.IsWaitingForPlayers, false);
+            CloseRoomByMC();
         }
 
         if (Client is not { IsInRoom: true }) return;
+        // Whoever slipped in while the room was being closed belongs to the table as well.
+        var known = ActorIdOrderedListAsOnMC;
+        foreach (var player in Client.Room!.Players)
+        {
+            if (!known.Contains(player.ActorNumber)) AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(player.ActorNumber, (byte)Hero.UNKNOWN, false);
+        }
+
         RaiseEvent(EventCode.AllPlayersConnected);
         playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
-        if (MenuManager.Instance.currentTableData!.type == TableType.SitAndGo) Client.HideRoom();
     }
 
     /// <summary>Has the local player's hero and card back approved.</summary>
@@ -123,13 +129,20 @@ public sealed partial class MultiplayerManager
         return null;
     }
 
+    /// <summary>From now on newcomers are late. A Sit&amp;Go, which has no seat for them later, takes none.</summary>
+    private void CloseRoomByMC()
+    {
+        AddToRoomProperties(EnumSub.room.IsWaitingForPlayers, false);
+        if (MenuManager.Instance.currentTableData!.type == TableType.SitAndGo) Client!.HideRoom();
+    }
+
     private System.Collections.IEnumerator WaitBeforeStartingHeroSelectionByMCCoroutine()
     {
         var seconds = waitLeftBySomebodyElse ?? TimeOutToSatrtGame;
         waitLeftBySomebodyElse = null;
         HxDebug.Log(seconds);
         yield return Wait.Seconds(seconds);
-        AddToRoomProperties(EnumSub.room.IsWaitingForPlayers, false);
+        CloseRoomByMC();
         yield return Wait.Seconds(TimeForStragglers);
         WaitedForPlayersToConnectByMC(calledByTimeOut: true);
     }

@@ -5,24 +5,40 @@ namespace Faceoff.GameCore.Tests.Multiplayer;
 /// <summary>A table whose players are killed, cut off, frozen, leave and come at any moment. For those who are there it goes on.</summary>
 public sealed class RoomTroubleTests : RoomRun
 {
-    private const int Table = 1;
-    private const int Seats = 5;
+    private const int Seats = 4;
 
     private readonly Dictionary<IGameClient, TimeSpan> frozen = [];
 
-    [Fact]
-    public void The_table_goes_on_whatever_happens_to_its_players()
+    private int table;
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void The_table_goes_on_whatever_happens_to_its_players(int table)
     {
-        Meet(Table, Open(), Open(), Open());
+        this.table = table;
+        Meet(table, Open(), Open(), Open());
         for (var trouble = 0; trouble < 30; trouble++)
         {
             var next = Now + TimeSpan.FromSeconds(60 * Chance.NextDouble());
-            while (Now < next) Step();
+            while (Now < next) PlayOn();
             MakeTrouble();
             var hands = Clients.ToDictionary(static client => client, static client => client.Sight.Hand);
-            PlayUntil(() => Clients.TrueForAll(client => client.Sight.Hand > 0 && client.Sight.Hand != hands[client]), within: 400);
+            PlayUntil(() => Clients.TrueForAll(client => client.Sight.Place > 0 || client.Sight.Hand > 0 && client.Sight.Hand != hands.GetValueOrDefault(client)), within: 400);
             string[] faults = [.. Clients.SelectMany(static client => client.TakeComplaints()).Where(static line => !line.Contains("mismatch"))];
             if (faults.Length > 0) Fail(string.Join('\n', faults));
+        }
+    }
+
+    /// <summary>Who is through with a Sit&amp;Go makes room for somebody else.</summary>
+    private void PlayOn()
+    {
+        Step();
+        foreach (var client in Clients.Where(static client => client.Sight.Place > 0).ToArray())
+        {
+            Happens("came " + client.Sight.Place, client);
+            Kill(client);
+            Open();
         }
     }
 
@@ -36,7 +52,7 @@ public sealed class RoomTroubleTests : RoomRun
 
         base.Step(client, seconds);
         // Whoever has lost the table comes back to it.
-        if (client.Sight is { Hand: 0, IsInRoom: false, IsConnecting: false }) client.GoToTable(Table);
+        if (client.Sight is { Hand: 0, IsInRoom: false, IsConnecting: false }) client.GoToTable(table);
     }
 
     private void MakeTrouble()
