@@ -27,4 +27,7 @@ public sealed partial class AnalyticsManager
 
     /// <summary>This client's table was not the master client's.</summary>
     public void Kaboom() => HxDebug.Log("kaboom");
+
+    /// <summary>The player has bet all chips.</summary>
+    public void AllIn(int amount) => HxDebug.LogSF("all_in {0}", amount);
 }

@@ -33,6 +33,9 @@ public sealed class Card : CardBase
     /// <summary>A burnt card keeps its place but counts for no hand.</summary>
     public bool isBurnt;
 
+    /// <summary>The picture on the face, whichever side is up.</summary>
+    public string FaceSpriteName => string.Create(CultureInfo.InvariantCulture, $"{suit}-{rank}");
+
     public override int LocalSeatIndex
     {
         get => localSeatIndex;
@@ -138,5 +141,5 @@ public sealed class Card : CardBase
     /// <summary>The short code that <see cref="Create"/> reads back.</summary>
     public string ToShortString() => $"{GetRankToChar(rank)}{GetSuitToChar(suit)}";
 
-    public override string GetSpriteName() => IsFaceUp ? string.Create(CultureInfo.InvariantCulture, $"{suit}-{rank}") : "cardBg";
+    public override string GetSpriteName() => IsFaceUp ? FaceSpriteName : "cardBg";
 }

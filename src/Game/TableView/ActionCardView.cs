@@ -1,13 +1,28 @@
 using System.Numerics;
+using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableView;
 
 /// <summary>Shows an action card.</summary>
 public partial class ActionCardView : CardViewBase
 {
-    public ActionCard? actionCard => (ActionCard?)cardBase;
+    /// <summary>What only an open card has: its picture, its name and its numbers.</summary>
+    public SceneObject frontDetails { get; set; } = null!;
 
-    public bool IsMoving { get; protected set; }
+    /// <summary>Seen through the window of the frame.</summary>
+    public UiSprite picture { get; set; } = null!;
+
+    public UiLabel titleLabel { get; set; } = null!;
+
+    /// <summary>What the card costs.</summary>
+    public UiLabel shotsLabel { get; set; } = null!;
+
+    public UiSprite diceBadge { get; set; } = null!;
+
+    /// <summary>What the dice must show at least.</summary>
+    public UiLabel diceLabel { get; set; } = null!;
+
+    public ActionCard? actionCard => (ActionCard?)cardBase;
 
     /// <summary>The local player's card, which lies open.</summary>
     public bool IsMine
@@ -40,10 +55,29 @@ public partial class ActionCardView : CardViewBase
         MyTween.MoveTo(this, position, time, onComplete: onComplete);
     }
 
+    public override void SetCard(CardBase card)
+    {
+        base.SetCard(card);
+        var kind = actionCard!;
+        if (picture.Atlas?.Has(kind.Name) == true) picture.SpriteName = kind.Name;
+        titleLabel.Key = kind.Name + ".title";
+        shotsLabel.Text = kind.GetShots().ToString(GameCulture.Numbers);
+        diceBadge.SpriteName = kind.GetDiceNumberBgSpriteName();
+        diceBadge.Object.IsActive = kind.Data.minDiceValue > 1;
+        diceLabel.Text = kind.Data.minDiceValue.ToString(GameCulture.Numbers);
+        frontDetails.IsActive = card.IsFaceUp;
+    }
+
     /// <summary>The card is used up.</summary>
     public void OnConsume()
     {
         GameController.Instance.CurrentPlayer!.IfRemoteBotSetWaitingForAnActionToFinish = false;
         actionCard!.Discard(withAnimation: true, ShowToPlayer: false, ShowToPlayerForce: false);
+    }
+
+    protected override void OnUpdateCards(Notification note)
+    {
+        base.OnUpdateCards(note);
+        if (cardBase is not null) frontDetails.IsActive = cardBase.IsFaceUp;
     }
 }

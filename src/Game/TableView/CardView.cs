@@ -1,10 +1,150 @@
+using Faceoff.Engine.Input;
+using Faceoff.Engine.Ui;
+
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>Shows a playing card.</summary>
-public class CardView : CardViewBase
+/// <summary>
+/// Shows a playing card: one in a hand, on the board, or laid out to choose from. A click picks it when a rule has asked for a card, or
+/// brings another seat's open cards closer.
+/// </summary>
+public class CardView : CardViewBase, IClickHandler
 {
-    /// <summary>Whether the nails are shown that hold a frozen card of the board.</summary>
-    public bool IsNailed { get; private set; }
+    private const int Nails = 5;
 
-    public virtual void Freeze(bool frozen) => IsNailed = frozen;
+    private static readonly (NotificationType Type, Action<CardView> Do)[] tutorialRequests =
+    [
+        (NotificationType.EnablePlayingCardColliderForTutorial, static view => view.ColliderEnabled = true),
+        (NotificationType.EnablePlayingCardForTutorial, static view => view.SetCanBeClicked(true, excludeDestroyed: true, excludeDimmed: true)),
+        (NotificationType.DisablePlayingCardForTutorial, static view => view.SetCanBeClicked(false, excludeDestroyed: true, excludeDimmed: true)),
+        (NotificationType.HighlightPlayingCardForTutorial, static view => view.SetHighlighted(true, excludeDestroyed: true, excludeDimmed: true)),
+        (NotificationType.StopHighlightPlayingCardForTutorial, static view => view.SetHighlighted(false, excludeDestroyed: true, excludeDimmed: true)),
+    ];
+
+    /// <summary>Shown through a card of the board that is frozen.</summary>
+    public UiSprite nail { get; set; } = null!;
+
+    public ScanCard scanCard { get; } = new();
+
+    public Card card => (Card)cardBase!;
+
+    /// <summary>There is a hole in the card, and it counts for no hand.</summary>
+    public bool IsBurnt
+    {
+        get => card.isBurnt;
+        set
+        {
+            card.isBurnt = value;
+            CutHole(HOLE_SIZE, isCut: value);
+            SetDimmed(value);
+        }
+    }
+
+    public override void SetCard(CardBase card)
+    {
+        base.SetCard(card);
+        IsBurnt = this.card.isBurnt;
+        Freeze(this.card.IsFrozen);
+    }
+
+    /// <summary>Nails a card of the board down, or frees it. Cards in a hand are never nailed.</summary>
+    public virtual void Freeze(bool value)
+    {
+        if (value && card.LocalSeatIndex != -1) return;
+        nail.Object.IsActive = value;
+        if (value) nail.SpriteName = "nail0" + Random.Shared.Next(1, Nails + 1).ToString(GameCulture.Numbers);
+    }
+
+    /// <summary>Sweeps over the card.</summary>
+    /// <param name="time">The length of the sweep.</param>
+    /// <param name="OnComplete">Called when the sparks are gone as well.</param>
+    public void ScanCard(float time, Action? OnComplete)
+    {
+        scanCard.SetActive(true);
+        PlayParticles();
+        MyTween.ValueTo(this, 1f, 0f, time, scanCard.Scan, onComplete: () => MyTween.Wait(this, GetParticlesDuration(), () =>
+        {
+            scanCard.SetActive(false);
+            OnComplete?.Invoke();
+        }));
+    }
+
+    public void OnClick()
+    {
+        if (!GameController.Instance.IsLocalPlayerPlaying) return;
+        if (GetCanBeClicked)
+        {
+            SetCanBeClicked(false, excludeDestroyed: true, excludeDimmed: true);
+            NotificationCenter.Post(NotificationType.SelectedCard, this);
+        }
+        else if (IsInOpenHandOfOther())
+        {
+            GameController.Instance.avatars[card.LocalSeatIndex].holeCardsFan.Expand();
+            var owner = GameController.Instance.pokerTable![card.LocalSeatIndex];
+            NotificationCenter.Post(NotificationType.ShowInstruction, World.Localisation.Format("holeCards.viewingOpponent", owner.Name));
+            NotificationCenter.Post(NotificationType.BlurGame);
+        }
+    }
+
+    public override void Despawn()
+    {
+        base.Despawn();
+        CanBeDragged = false;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        CanBeDragged = false;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        bulletHole.Enabled = false;
+        scanCard.Init();
+        NotificationCenter.AddListener(OnAllowPlayerToChooseOthersHoleCard, NotificationType.AllowPlayerToChooseOthersHoleCard);
+        NotificationCenter.AddListener(OnFrozenHoldemCards, NotificationType.FrozenHoldemCards);
+        NotificationCenter.AddListener(OnUnfreezeHoldemCards, NotificationType.UnfreezeHoldemCards);
+        foreach (var (type, _) in tutorialRequests) NotificationCenter.AddListener(OnTutorialRequest, type);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        NotificationCenter.RemoveListener(OnAllowPlayerToChooseOthersHoleCard, NotificationType.AllowPlayerToChooseOthersHoleCard);
+        NotificationCenter.RemoveListener(OnFrozenHoldemCards, NotificationType.FrozenHoldemCards);
+        NotificationCenter.RemoveListener(OnUnfreezeHoldemCards, NotificationType.UnfreezeHoldemCards);
+        foreach (var (type, _) in tutorialRequests) NotificationCenter.RemoveListener(OnTutorialRequest, type);
+    }
+
+    /// <summary>The card is another seat's, of which at least one lies open, and nothing else is going on.</summary>
+    private bool IsInOpenHandOfOther() =>
+        card.LocalSeatIndex >= 1 && fan is { IsExpanded: false } && !FTUEManager.IsInTutorial &&
+        GameController.Instance.pokerTable![card.LocalSeatIndex].GetHoleCards() is { CountInUse: >= 2 } hand &&
+        (hand.getCard(0).IsFaceUp || hand.getCard(1).IsFaceUp);
+
+    private void OnAllowPlayerToChooseOthersHoleCard(Notification note)
+    {
+        if (cardBase is { IsFaceUp: false }) SetCanBeClicked(true, excludeDestroyed: true, excludeDimmed: true);
+    }
+
+    private void OnFrozenHoldemCards(Notification note) => SetFrozen(true);
+
+    private void OnUnfreezeHoldemCards(Notification note) => SetFrozen(false);
+
+    private void SetFrozen(bool value)
+    {
+        if (cardBase is not null) card.IsFrozen = value;
+    }
+
+    /// <summary>A tutorial names a card. The first view that shows it takes the request.</summary>
+    private void OnTutorialRequest(Notification note)
+    {
+        if (cardBase is null || note.data as string != card.ToShortString()) return;
+        note.data = null;
+        foreach (var (type, request) in tutorialRequests)
+        {
+            if (type == note.type) request(this);
+        }
+    }
 }

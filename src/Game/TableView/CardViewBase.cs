@@ -1,19 +1,54 @@
-#pragma warning disable IDE0060 // Signatures first; the looks that need the parameters follow.
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Input;
+using Faceoff.Engine.Ui;
+
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>Shows one card of the game, playing card or action card, on the screen.</summary>
-public abstract partial class CardViewBase : Component
+/// <summary>
+/// Shows one card of the game, playing card or action card, and can do on screen whatever happens to cards there. It decides nothing: rules,
+/// dealer and fans ask for everything. Views come from pools and show many cards in their life.
+/// </summary>
+public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IPressHandler
 {
+    /// <summary>How much of its colours a card keeps that is out of play.</summary>
+    private const float DimmedLight = 0.5f;
+
+    private PoolObject? poolObject;
+    private BoxCollider? boxCollider;
+    private Color32[] originalColors = [];
+    private Color32[] dimmedColors = [];
+
     /// <summary>A player lifts the corner to look under it.</summary>
     public bool isBeingPeeked;
 
     /// <summary>The place in a fan that has fixed places; -1 for the next one.</summary>
     public int predefinedFanIndex = -1;
 
-    /// <summary>How many cards are on the move.</summary>
-    public static int NumMovingCards { get; protected set; }
+    /// <summary>The side of the card that is up.</summary>
+    public UiSprite faceSprite { get; set; } = null!;
 
-    public static bool AreCardsMoving => NumMovingCards > 0;
+    /// <summary>Shown while the card is highlighted.</summary>
+    public UiTexture glow { get; set; } = null!;
+
+    public CardViewBaseGlowHandler glowHandler { get; } = new();
+
+    /// <summary>The scorched rim of the hole in a card that was shot or burns.</summary>
+    public UiWidget bulletHole { get; set; } = null!;
+
+    /// <summary>Holds the card itself. A hole is cut through all that is in it.</summary>
+    public UiPanel overlayPanel { get; set; } = null!;
+
+    /// <summary>Holds what lies under the card.</summary>
+    public UiPanel underlayPanel { get; set; } = null!;
+
+    /// <summary>Panels that lie on the card and show only a part of what is in them.</summary>
+    public UiPanel[] windows { get; set; } = [];
+
+    /// <summary>What is darkened when the card is out of play.</summary>
+    public UiWidget[] widgetsToDim { get; set; } = [];
+
+    public UiParticles? particles { get; set; }
 
     /// <summary>The card that is shown.</summary>
     public CardBase? cardBase { get; private set; }
@@ -21,60 +56,173 @@ public abstract partial class CardViewBase : Component
     /// <summary>The fan that the card lies in; none while it is on its own.</summary>
     public CardsFan? fan { get; internal set; }
 
-    /// <summary>Out of play, and shown so.</summary>
-    public bool IsDimmed { get; private set; }
+    /// <summary>Out of play, and shown so. A card with a hole in it is another matter.</summary>
+    public bool IsDimmed => !IsHoled && widgetsToDim.Length > 0 && Ink(widgetsToDim[0]) != originalColors[0];
 
     /// <summary>The player may pick the card.</summary>
     public bool GetCanBeClicked { get; private set; }
 
+    /// <summary>The view has been taken from its pool.</summary>
+    public bool IsSpawned => poolObject is { isSpawned: true };
+
+    public bool ColliderEnabled
+    {
+        get => boxCollider is { Enabled: true };
+        set
+        {
+            if (boxCollider is not null) boxCollider.Enabled = value;
+        }
+    }
+
+    public int setLayerSortingOrder
+    {
+        set
+        {
+            overlayPanel.SortingOrder = underlayPanel.SortingOrder = value;
+            foreach (var window in windows) window.SortingOrder = value;
+        }
+    }
+
+    /// <summary>The depth that was set last.</summary>
+    public int lastDepth { get; private set; }
+
+    protected bool IsHoled => bulletHole.Enabled;
+
+    public CardBase? GetCard() => cardBase;
+
     /// <summary>Shows another card.</summary>
-    public void SetCard(CardBase card)
+    public virtual void SetCard(CardBase card)
     {
         cardBase?.OnDisable();
         cardBase = card;
         card.view = this;
+        faceSprite.SpriteName = card.GetSpriteName();
+        SetHighlighted(false, excludeDestroyed: true, excludeDimmed: true);
     }
 
-    public void SetDimmed(bool value) => IsDimmed = value;
-
-    public virtual void SetHighlighted(bool value, bool excludeDestroyed, bool excludeDimmed) => cardBase!.IsHighlighted = value;
-
-    public void SetCanBeClicked(bool value, bool excludeDestroyed, bool excludeDimmed) => GetCanBeClicked = value;
-
-    /// <summary>Shows the card's other side.</summary>
-    public virtual void TurnCardOver(float time, bool withScaleAnimation, float delay, Action? onComplete)
+    /// <summary>Puts the card above those of lower depth.</summary>
+    public virtual void SetDepth(int depth)
     {
-        cardBase!.IsFaceUp = !cardBase.IsFaceUp;
-        onComplete?.Invoke();
+        lastDepth = depth;
+        underlayPanel.Depth += depth + 1 - overlayPanel.Depth;
+        overlayPanel.Depth = depth + 1;
+        foreach (var window in windows) window.Depth = overlayPanel.Depth;
     }
 
-    /// <summary>Lets the player lift a corner and look under the card.</summary>
-    public void StartPeeking(Action? onComplete)
+    public virtual int GetDepth() => lastDepth;
+
+    public virtual void ChangeLayer(Layer layer)
     {
-        isBeingPeeked = true;
-        onComplete?.Invoke();
+        Object.Layer = overlayPanel.Object.Layer = underlayPanel.Object.Layer = layer;
+        foreach (var window in windows) window.Object.Layer = layer;
     }
 
-    /// <summary>Ends the player's look under the card.</summary>
-    public virtual void PeekingResetWithTurnCard(bool withAnimation, Action? onComplete, bool turnCardOver, bool withScaleAnimation)
+    public virtual void SetAlpha(float alpha) => faceSprite.Alpha = alpha;
+
+    /// <summary>Takes the colours of the moment as those of a card in play.</summary>
+    public void UpdateDimmedColors()
     {
-        isBeingPeeked = false;
-        if (turnCardOver) TurnCardOver(0.5f, withScaleAnimation, 0f, onComplete);
-        else onComplete?.Invoke();
+        for (var i = 0; i < widgetsToDim.Length; i++)
+        {
+            originalColors[i] = Ink(widgetsToDim[i]);
+            dimmedColors[i] = Color32.Lerp(Color32.Black, originalColors[i], DimmedLight);
+        }
     }
 
-    public void Wiggle(float timeToAnimate, Action? onComnplete) => onComnplete?.Invoke();
-
-    /// <summary>Takes the view off the table.</summary>
-    public virtual void DeleteCard(bool withAnimation, Action? onComplete, bool playSound, bool ShowToPlayer, bool ShowToPlayerForce)
+    public void SetDimmed(bool value)
     {
-        fan?.RemoveCard(this, Object.Parent);
-        if (cardBase is { } card && card.view == this) card.view = null;
-        cardBase = null;
-        IsDimmed = isBeingPeeked = false;
+        for (var i = 0; i < widgetsToDim.Length; i++) Paint(widgetsToDim[i], value ? dimmedColors[i] : originalColors[i]);
+        if (value) SetHighlighted(false, excludeDestroyed: true, excludeDimmed: true);
+    }
+
+    /// <summary>Lights the card up, or no longer.</summary>
+    /// <param name="value">Whether it is lit.</param>
+    /// <param name="excludeDestroyed">Not if there is a hole in it.</param>
+    /// <param name="excludeDimmed">Not if it is out of play.</param>
+    public virtual void SetHighlighted(bool value, bool excludeDestroyed, bool excludeDimmed)
+    {
+        if (cardBase is null || value == glow.Object.IsActive) return;
+        value &= !IsExcluded(excludeDestroyed, excludeDimmed);
+        cardBase.IsHighlighted = glow.Object.IsActive = value;
+        if (value) glowHandler.LerpGlow(0f);
+    }
+
+    /// <summary>Lets the player pick the card, or no longer. Cards that can be picked are lit, unless a tutorial points at them itself.</summary>
+    public void SetCanBeClicked(bool value, bool excludeDestroyed, bool excludeDimmed)
+    {
+        GetCanBeClicked = ColliderEnabled = value && !IsExcluded(excludeDestroyed, excludeDimmed);
+        if (!FTUEManager.IsInTutorial) SetHighlighted(value, excludeDestroyed, excludeDimmed);
+    }
+
+    public void PlayParticles() => particles?.Play();
+
+    public float GetParticlesDuration() => particles?.Duration ?? 0f;
+
+    /// <summary>Gives the view back to its pool, as new.</summary>
+    public virtual void Despawn()
+    {
+        Object.LocalRotation = Quaternion.Identity;
         predefinedFanIndex = -1;
-        if (Object.Get<PoolObject>() is { } pooled) pooled.Despawn();
+        CanBeDragged = true;
+        LetGoOfCard();
+        if (poolObject is not null) poolObject.Despawn();
         else Object.Destroy();
-        onComplete?.Invoke();
+        overlayPanel.Alpha = 1f;
+    }
+
+    protected virtual void OnUpdateCards(Notification note)
+    {
+        if (cardBase is null) return;
+        faceSprite.SpriteName = cardBase.GetSpriteName();
+        if (!FTUEManager.IsInTutorial) SetHighlighted(cardBase.IsHighlighted, excludeDestroyed: true, excludeDimmed: true);
+    }
+
+    protected override void OnCreate()
+    {
+        draggableCardView = new(this, CommonSounds.CARD_DRAG);
+        boxCollider = Object.Get<BoxCollider>();
+        poolObject = Object.Get<PoolObject>();
+        originalColors = new Color32[widgetsToDim.Length];
+        dimmedColors = new Color32[widgetsToDim.Length];
+        UpdateDimmedColors();
+        glowHandler.SetGlowTexture(glow);
+    }
+
+    protected override void OnEnable()
+    {
+        SetDimmed(false);
+        CutHole(HOLE_SIZE, isCut: false);
+        NotificationCenter.AddListener(OnUpdateCards, NotificationType.UpdateCards);
+        NotificationCenter.AddListener(OnKillTable, NotificationType.KillTable);
+        StartTrackingMotion();
+        SetHighlighted(false, excludeDestroyed: true, excludeDimmed: true);
+    }
+
+    protected override void OnDisable()
+    {
+        SetCanBeClicked(false, excludeDestroyed: true, excludeDimmed: true);
+        NotificationCenter.RemoveListener(OnUpdateCards, NotificationType.UpdateCards);
+        NotificationCenter.RemoveListener(OnKillTable, NotificationType.KillTable);
+        StopTrackingMotion();
+    }
+
+    /// <summary>The card may get another view now; this one goes on showing it until it is gone.</summary>
+    private void LetGoOfCard()
+    {
+        if (cardBase is { } card && card.view == this) card.view = null;
+    }
+
+    /// <summary>How transparent a widget is has nothing to do with whether it is dimmed.</summary>
+    private static Color32 Ink(UiWidget widget) => widget.Color with { A = 255 };
+
+    private static void Paint(UiWidget widget, Color32 ink) => widget.Color = ink.WithAlpha(widget.Alpha);
+
+    private bool IsExcluded(bool excludeDestroyed, bool excludeDimmed) => (excludeDestroyed && IsHoled) || (excludeDimmed && IsDimmed);
+
+    private void OnKillTable(Notification note)
+    {
+        OnDragEnd();
+        OnPress(false);
+        Despawn();
     }
 }

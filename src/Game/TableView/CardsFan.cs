@@ -1,27 +1,28 @@
-#pragma warning disable IDE0060 // Signatures first; the looks that need the parameters follow.
+using System.Collections;
 using System.Numerics;
+using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>Cards that lie together in order: a hand, a pile, the board, a choice.</summary>
-public class CardsFan : Component
+/// <summary>
+/// Cards that lie together in order: a hand, a pile, the board, a choice. They form an arc or a row around the fan's place, or, expanded, a
+/// grid before the table. A card joins at the end, flies to its place, and hangs there on a holder of its own.
+/// </summary>
+public partial class CardsFan : Component
 {
-    private readonly List<CardViewBase> cards = [];
+    private const string fannedCardTransformPrefix = "FannedCard";
+    private const float PitchVariation = 0.1f;
+    private const float TimeBeforeBurning = 1f;
+    private const float TimeToBurn = 1f;
+
+    /// <summary>The cards in order.</summary>
+    public List<CardViewBase> cards { get; } = [];
 
     /// <summary>A card that would be one more than this is burnt.</summary>
     public byte maxCardsBeforeBurning { get; set; } = byte.MaxValue;
 
-    public float scale { get; set; } = 1f;
-
-    public int depthOffset { get; set; }
-
-    /// <summary>Fits the spread cards to the screen.</summary>
-    public bool dynamicDistribution { get; set; }
-
-    /// <summary>Where the cards are while they are spread; none for where they lie.</summary>
-    public SceneObject? moveToAnchorWhenExpanded { get; set; }
-
-    public bool IsExpanded { get; private set; }
+    /// <summary>Shows how many cards there are, while they lie together.</summary>
+    public UiLabel? cardCountLabel { get; set; }
 
     public int Count => cards.Count;
 
@@ -34,30 +35,74 @@ public class CardsFan : Component
         }
     }
 
+    public bool CollidersEnabled
+    {
+        set
+        {
+            foreach (var card in cards) card.ColliderEnabled = value;
+        }
+    }
+
     public CardViewBase this[int index] => cards[index];
 
     /// <summary>Adds a card, which flies to its place.</summary>
     /// <param name="card">Joins at the end.</param>
     /// <param name="skipShowToPlayer">It goes straight there, without stopping at the middle of the screen.</param>
     /// <param name="animateScale">It grows or shrinks on the way.</param>
-    public void AddCard(CardViewBase card, bool skipShowToPlayer, bool animateScale) => PlaceCard(card);
+    public void AddCard(CardViewBase card, bool skipShowToPlayer, bool animateScale)
+    {
+        Join(card);
+        if (!animateScale) card.Object.LocalScale = new(scale);
+        card.Object.SetLayerOfAll(Object.Layer);
+        if (skipShowToPlayer) card.Object.LocalRotation = Quaternion.Identity;
+        else ShowToPlayer(card);
+        if (Count > maxCardsBeforeBurning)
+        {
+            HxDebug.Log("Reached Max Action Cards...Burn!!!");
+            StartRoutine(BurnCardOverLimit(card));
+        }
+        else
+        {
+            Refresh(skipShowToPlayer ? 0f : TimeToShow);
+        }
+    }
+
+    /// <summary>Adds a card to one of the fan's fixed places.</summary>
+    public void AddCard(CardViewBase card, int specificIndex, bool skipShowToPlayer, bool animateScale)
+    {
+        HxDebug.Assert(isPreDefined, "This method should only be used when the Fan has predefined positions.");
+        card.predefinedFanIndex = specificIndex;
+        AddCard(card, skipShowToPlayer, animateScale);
+    }
 
     /// <summary>Adds a card, which is in its place at once.</summary>
     public void PlaceCard(CardViewBase card)
     {
-        cards.Add(card);
-        card.fan = this;
-        card.Object.SetParent(Object);
-        card.Object.LocalPosition = Vector3.Zero;
+        card.StopRoutines();
+        Join(card);
+        card.Object.LocalScale = new(scale);
+        card.Object.LocalRotation = Quaternion.Identity;
+        InstantRefresh();
+        UpdateCardCount();
     }
 
-    public void SwapCards(int index1, int index2, bool swapVisually) => (cards[index1], cards[index2]) = (cards[index2], cards[index1]);
+    public void PlaceCard(CardViewBase card, int specificIndex)
+    {
+        card.predefinedFanIndex = specificIndex;
+        PlaceCard(card);
+    }
 
+    /// <summary>Takes a card out. The others close the gap.</summary>
     public void RemoveCard(CardViewBase card, SceneObject? newParent)
     {
-        cards.Remove(card);
+        card.StopRoutines();
+        var (index, holder) = (FindCardIndex(card, realListIndex: true), card.Object.Parent);
+        card.predefinedFanIndex = -1;
         card.fan = null;
         card.Object.SetParent(newParent);
+        if (holder?.Name.StartsWith(fannedCardTransformPrefix, StringComparison.Ordinal) == true) holder.Destroy();
+        cards.RemoveAt(index);
+        Refresh(0f);
     }
 
     /// <summary>Takes all cards off the table.</summary>
@@ -65,48 +110,131 @@ public class CardsFan : Component
     /// <param name="onComplete">Called for each card.</param>
     public void Reset(bool showAnimation, Action? onComplete = null)
     {
-        while (cards.Count > 0)
+        foreach (var card in cards.ToArray())
         {
-            var card = cards[^1];
-            RemoveCard(card, Object);
+            card.PeekingResetWithTurnCard(withAnimation: false, null, turnCardOver: true, withScaleAnimation: true);
             card.DeleteCard(showAnimation, onComplete, playSound: true, ShowToPlayer: false, ShowToPlayerForce: false);
         }
 
+        UpdateCardCount();
+        if (!IsExpanded) return;
+        NotificationCenter.RemoveListener(OnCancelledAction, NotificationType.CancelledAction);
         IsExpanded = false;
-    }
-
-    public virtual void Expand() => Expand(0, Count);
-
-    /// <summary>Spreads the cards from one place up to another.</summary>
-    public void Expand(int startFrom, int endAt)
-    {
-        IsExpanded = true;
-        NotificationCenter.Post(NotificationType.ExpandedSomeCards);
-    }
-
-    public virtual void Contract() => IsExpanded = false;
-
-    /// <summary>Moves the cards to where they belong.</summary>
-    public void Refresh(float delay)
-    {
-    }
-
-    public void InstantRefresh()
-    {
+        FadeBehind(0f);
     }
 
     public void SwapCradToAnotherFan(CardViewBase card, CardsFan otherFan, bool skipShowToPlayer, bool animateScale)
     {
+        PlayDealt();
         RemoveCard(card, Object);
         otherFan.AddCard(card, skipShowToPlayer, animateScale);
     }
 
-    /// <summary>Takes over another fan's settings and place.</summary>
-    public void Clone(CardsFan toCopy) => (scale, depthOffset) = (toCopy.scale, toCopy.depthOffset);
+    public void SwapAllCradsToAnotherFan(CardsFan newParentFan)
+    {
+        foreach (var card in cards.ToArray()) SwapCradToAnotherFan(card, newParentFan, skipShowToPlayer: true, animateScale: true);
+    }
+
+    /// <summary>Exchanges two cards.</summary>
+    /// <param name="index1">One of them.</param>
+    /// <param name="index2">The other.</param>
+    /// <param name="swapVisually">They also take each other's place on the screen.</param>
+    public virtual void SwapCards(int index1, int index2, bool swapVisually)
+    {
+        var (first, second) = (cards[index1], cards[index2]);
+        if (swapVisually)
+        {
+            var (depth, otherDepth) = (first.GetDepth(), second.GetDepth());
+            first.SetDepth(otherDepth);
+            second.SetDepth(depth);
+            var (holder, otherHolder) = (first.Object.Parent!, second.Object.Parent!);
+            (holder.LocalRotation, otherHolder.LocalRotation) = (otherHolder.LocalRotation, holder.LocalRotation);
+        }
+
+        (cards[index1], cards[index2]) = (second, first);
+    }
 
     /// <summary>Lets the player pick one of these cards, or no longer.</summary>
     public void SetCardsClickable(bool value, int startFrom, int endAt, bool excludeDestroyed, bool excludeDimmed)
     {
         for (var i = startFrom; i < endAt && i < cards.Count; i++) cards[i].SetCanBeClicked(value, excludeDestroyed, excludeDimmed);
+    }
+
+    public void SetCardsClickable(bool value, bool excludeDestroyed, bool excludeDimmed) =>
+        SetCardsClickable(value, 0, cards.Count, excludeDestroyed, excludeDimmed);
+
+    /// <summary>A card's place in the fan's list or, unless that is asked for, among its fixed places; -1 when it isn't here.</summary>
+    public int FindCardIndex(CardViewBase card, bool realListIndex)
+    {
+        if (realListIndex || !isPreDefined) return cards.IndexOf(card);
+        return card.predefinedFanIndex == -1 ? card.predefinedFanIndex = cards.Count - 1 : card.predefinedFanIndex;
+    }
+
+    public void UpdateCardCount()
+    {
+        if (cardCountLabel is not null) cardCountLabel.Text = Count == 0 ? "" : Count.ToString(GameCulture.Numbers);
+    }
+
+    internal static FannedCard HolderOf(CardViewBase card) => card.Object.Parent!.Require<FannedCard>();
+
+    /// <summary>Takes a card out that is to be deleted, and deletes it.</summary>
+    internal void _DeleteCard(bool withAnimation, CardViewBase card, bool ShowToPlayer, bool ShowToPlayerForce, Action? onComplete)
+    {
+        HxDebug.AssertSF(cards.Contains(card), "{0} Fan does not contain card {1}", Object.Name, card.Object.Name);
+        RemoveCard(card, Object);
+        card.DeleteCard(withAnimation, onComplete, playSound: true, ShowToPlayer, ShowToPlayerForce);
+    }
+
+    /// <summary>Takes a card out that is to go somewhere else, and sends it there.</summary>
+    internal void _MoveCardTo(
+        CardViewBase card, Vector3 pos, float newScale, bool skipShowToPlayer, bool ShowToPlayerForce, Action? onComplete)
+    {
+        PlayDealt();
+        RemoveCard(card, Object);
+        card.MoveCardTo(pos, newScale, skipShowToPlayer, ShowToPlayerForce, onComplete);
+    }
+
+    protected override void OnStart()
+    {
+        if (cardCountLabel is not null) cardCountLabel.Text = "";
+        _ = centerScreenPos;
+        if (startAsExpanded) Expand();
+    }
+
+    protected override void OnDestroy() => NotificationCenter.RemoveListener(OnCancelledAction, NotificationType.CancelledAction);
+
+    private static void PlayDealt() => GameController.PlaySound(CommonSounds.CARD_DEAL)?.SetRandomPitch(PitchVariation);
+
+    private void Join(CardViewBase card)
+    {
+        cards.Add(card);
+        card.fan = this;
+        var holder = new SceneObject(fannedCardTransformPrefix + Count.ToString(GameCulture.Numbers), Object);
+        holder.Add<FannedCard>();
+        card.Object.SetParent(holder);
+        card.Object.IsActive = true;
+        card.SetDepth(depthOffset + Count - 1);
+    }
+
+    private void ShowToPlayer(CardViewBase card)
+    {
+        MyTween.RotateTo(card, Quaternion.Identity, TimeToShow);
+        MyTween.ScaleTo(card, new(scaleWhenAddingCard), TimeToShow);
+        MyTween.MoveTo(card, centerScreenPos.Position with { Z = card.Object.Parent!.Position.Z }, TimeToShow);
+    }
+
+    /// <summary>The hand is full: the new card goes up in flames before everybody's eyes.</summary>
+    private IEnumerator BurnCardOverLimit(CardViewBase card)
+    {
+        yield return Wait.Seconds(TimeBeforeBurning);
+        if (card.fan != this) yield break;
+        card.Burn(null);
+        HxDebug.Log("Burning.. Waiting for Burn");
+        yield return Wait.Seconds(TimeToBurn);
+        if (card.fan != this) yield break;
+        HxDebug.Log("Done Burning");
+        _DeleteCard(withAnimation: true, card, ShowToPlayer: false, ShowToPlayerForce: false, null);
+        var game = GameController.Instance;
+        if (game.IsLocalPlayerPlaying) game.avatars[0].ShowSpeechBubble(World.Localisation.Get("actionCards.maxReached"));
     }
 }

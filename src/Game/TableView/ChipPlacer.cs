@@ -1,10 +1,152 @@
+using System.Numerics;
+
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>Lays, moves and collects the chips on the table.</summary>
+/// <summary>
+/// Lays, moves and collects the chips on the table: what each seat has put in during a betting round, the pot, and the way of both to and fro.
+/// It owns no money: it draws what the rules say.
+/// </summary>
 public sealed partial class ChipPlacer : Component
 {
-    /// <summary>How many chips are on the move.</summary>
-    public static int chipsMoving { get; private set; }
+    private const int Seats = 5;
+    private const int ChipsInPool = 50;
 
+    private readonly List<Chip>[] playersChips = [.. Enumerable.Range(0, Seats).Select(static _ => new List<Chip>())];
+    private readonly List<Chip> potChips = [];
+    private int lastAmount;
+
+    /// <summary>No chip falls onto a stack any more. Those that fly to a player don't count.</summary>
     public static bool AreAllChipsIdle => chipsMoving == 0;
+
+    /// <summary>How many chips are falling onto a stack.</summary>
+    public static int chipsMoving => Chip.chipsMoving;
+
+    /// <summary>The pooled chip.</summary>
+    public Template chipPrefab { get; set; } = null!;
+
+    /// <summary>Where the pot lies.</summary>
+    public SceneObject potPosition { get; set; } = null!;
+
+    /// <summary>Where the house's share goes.</summary>
+    public SceneObject dealerRakedChipsPosition { get; set; } = null!;
+
+    private static GameController Game => GameController.Instance;
+
+    public void ClearAllPlayersChips()
+    {
+        foreach (var chips in playersChips) PutAway(chips);
+    }
+
+    protected override void OnCreate()
+    {
+        NotificationCenter.AddListener(OnPaidBlind, NotificationType.PaidBlind);
+        NotificationCenter.AddListener(OnPaidBlind, NotificationType.UpdateChipsInFrontOfCurrentPlayer);
+        NotificationCenter.AddListener(OnUpdateChipsInFrontOfAllPlayers, NotificationType.UpdateChipsInFrontOfAllPlayers);
+        NotificationCenter.AddListener(OnPlayerFolded, NotificationType.PlayerFolded);
+        NotificationCenter.AddListener(OnBettingRoundOver, NotificationType.BettingRoundOver);
+        NotificationCenter.AddListener(OnPlayerCollectedMoneyFromPot, NotificationType.PlayerCollectedMoneyFromPot);
+        NotificationCenter.AddListener(OnPlayerTakeBackMoneyFromPot, NotificationType.PlayerTakeBackMoneyFromPot);
+        NotificationCenter.AddListener(OnStealChips, NotificationType.StealChips);
+        NotificationCenter.AddListener(OnRakedChips, NotificationType.RakedChips);
+        NotificationCenter.AddListener(OnKillTable, NotificationType.KillTable);
+        DebugViewManager.OnDebugView += OnDebugView;
+    }
+
+    protected override void OnDestroy()
+    {
+        NotificationCenter.RemoveListener(OnPaidBlind, NotificationType.PaidBlind);
+        NotificationCenter.RemoveListener(OnPaidBlind, NotificationType.UpdateChipsInFrontOfCurrentPlayer);
+        NotificationCenter.RemoveListener(OnUpdateChipsInFrontOfAllPlayers, NotificationType.UpdateChipsInFrontOfAllPlayers);
+        NotificationCenter.RemoveListener(OnPlayerFolded, NotificationType.PlayerFolded);
+        NotificationCenter.RemoveListener(OnBettingRoundOver, NotificationType.BettingRoundOver);
+        NotificationCenter.RemoveListener(OnPlayerCollectedMoneyFromPot, NotificationType.PlayerCollectedMoneyFromPot);
+        NotificationCenter.RemoveListener(OnPlayerTakeBackMoneyFromPot, NotificationType.PlayerTakeBackMoneyFromPot);
+        NotificationCenter.RemoveListener(OnStealChips, NotificationType.StealChips);
+        NotificationCenter.RemoveListener(OnRakedChips, NotificationType.RakedChips);
+        NotificationCenter.RemoveListener(OnKillTable, NotificationType.KillTable);
+        DebugViewManager.OnDebugView -= OnDebugView;
+    }
+
+    private static void PutAway(List<Chip> chips)
+    {
+        foreach (var chip in chips) chip.Despawn();
+        chips.Clear();
+    }
+
+    private static Vector3 PlaceOf(Player player) => Game.avatars[player.localSeatIndex].chipPlacement.Position;
+
+    private void OnPaidBlind(Notification note)
+    {
+        PlaceChipsOf(Game.CurrentPlayer!);
+        GameController.PlaySound(CommonSounds.CHIPS_CALL);
+    }
+
+    private void OnUpdateChipsInFrontOfAllPlayers(Notification note)
+    {
+        foreach (var player in Game.pokerTable!) PlaceChipsOf(player);
+    }
+
+    private void OnPlayerFolded(Notification note) => Game.avatars[(int)note.data!].Folded();
+
+    private void OnBettingRoundOver(Notification note) => MoveAllPlayersChipsToPot(null);
+
+    private void OnPlayerCollectedMoneyFromPot(Notification note)
+    {
+        PayOut((Player.CollectedFromPotInfo)note.data!);
+        GameController.PlaySound(CommonSounds.CHIPS_THROWN);
+    }
+
+    private void OnPlayerTakeBackMoneyFromPot(Notification note)
+    {
+        var info = (Player.CollectedFromPotInfo)note.data!;
+        Throw(potPosition.Position, info.amounts[0], chips =>
+        {
+            MoveChipsToPlayer(chips, info.players[0]);
+            GameController.PlaySound(CommonSounds.CHIPS_CALL);
+            Game.UpdatePotAndMonies();
+        });
+    }
+
+    private void OnStealChips(Notification note)
+    {
+        var info = (Player.CollectedFromPlayerInfo)note.data!;
+        Throw(PlaceOf(info.srcPlayer), info.amount, chips =>
+        {
+            if (info.destPlayer is not null)
+            {
+                MoveChipsToPlayer(chips, info.destPlayer);
+            }
+            else
+            {
+                playersChips[info.srcPlayer.localSeatIndex].AddRange(chips);
+                MoveChipsToPot(info.srcPlayer.localSeatIndex, null);
+            }
+
+            GameController.PlaySound(CommonSounds.CHIPS_CALL);
+            Game.UpdatePotAndMonies();
+            UpdateChipsInPot(null);
+        });
+    }
+
+    private void OnRakedChips(Notification note) =>
+        Throw(potPosition.Position, (int)note.data!, chips => MoveChipsToPosition(chips, dealerRakedChipsPosition.Position));
+
+    private void OnKillTable(Notification note)
+    {
+        StopRoutines();
+        isAlreadyClearingPotChips = false;
+        ClearAllPlayersChips();
+        PutAway(potChips);
+        // Those in flight belong to no stack.
+        var flying = new List<Chip>();
+        Object.CollectAll(flying, below: true);
+        PutAway(flying);
+    }
+
+    private void OnDebugView()
+    {
+        if (!World.Gui.Button("Test Pot Chips Animation") || Game.pokerTable is null) return;
+        MoveChipsToPlayer([.. potChips], Game.LocalPlayer);
+        potChips.Clear();
+    }
 }

@@ -1,27 +1,232 @@
+using Faceoff.Engine.Input;
+using Faceoff.Engine.Ui;
+
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>Where the local player bets.</summary>
+/// <summary>
+/// Where the local player bets. On the player's turn it offers what the rules allow, with what it costs; between turns, what can be decided
+/// in advance.
+/// </summary>
 public sealed partial class PokerActionsPanel : Component
 {
-    public bool IsShowing { get; private set; }
+    private const int Smallest = 0;
+    private const int Medium = 1;
+    private const int Large = 2;
+    private const int Everything = 3;
+    private const int NotOffered = -1;
+    private const float UnavailableAlpha = 0.5f;
 
-    public void Show() => IsShowing = true;
+    private readonly List<UiButton> pokerActionsButton = [];
+    private bool previousCanBeClickState;
 
-    public void Hide() => IsShowing = false;
+    /// <summary>Smallest, medium and large bet, and everything if that is little more; the player's own array.</summary>
+    private int[] bettingOptionAmounts = [];
 
-    public void InstantHideAll() => IsShowing = false;
+    private int amountToBetOrRaise;
+    private bool isSliderFollowing;
 
-    /// <summary>Offers what can be chosen before the player's turn.</summary>
-    public void ShowQuickActions()
+    /// <summary>The board of the player's turn.</summary>
+    public ScreenBase pokerActionsScreen { get; set; } = null!;
+
+    /// <summary>The button that leads to the bet's size.</summary>
+    public SceneObject actionButtons { get; set; } = null!;
+
+    /// <summary>All that settles the bet's size.</summary>
+    public SceneObject bettingOptions { get; set; } = null!;
+
+    public UiLabel callOrCheckLabel { get; set; } = null!;
+
+    public UiButton betOrRaiseButton { get; set; } = null!;
+
+    public UiLabel betOrRaiseLable { get; set; } = null!;
+
+    /// <summary>What a bet costs at least, or all-in altogether.</summary>
+    public UiLabel betOrRaiseCostLabel { get; set; } = null!;
+
+    /// <summary>Names the move on the button that makes it.</summary>
+    public UiLabel confirmLabel { get; set; } = null!;
+
+    public UiLabel amountToBetOrRaiseLabel { get; set; } = null!;
+
+    /// <summary>Half the pot for a bet, three times the last one for a raise.</summary>
+    public UiLabel option2Label { get; set; } = null!;
+
+    public UiSlider betSlider { get; set; } = null!;
+
+    public UiLabel allInLabel { get; set; } = null!;
+
+    public bool IsShowing => pokerActionsScreen.CurrentState is TransitionStatus.TransitionIn or TransitionStatus.Showing;
+
+    /// <summary>The highest bet on offer.</summary>
+    private int MaxSliderAmount => IsAllInOffered ? bettingOptionAmounts[Everything] : bettingOptionAmounts[Large];
+
+    private bool IsAllInOffered => bettingOptionAmounts[Everything] != NotOffered;
+
+    private UiButton AllInButton => allInLabel.Object.Parent!.Require<UiButton>();
+
+    private static GameController Game => GameController.Instance;
+
+    private static Pot MainPot => Game.pokerTable!.getPot();
+
+    /// <summary>Offers the moves of the local player's turn, or makes the one that was chosen before.</summary>
+    public void Show()
     {
+        var player = Game.CurrentPlayer!;
+        if (SitsOut(player)) return;
+        quickActionsScreen.Hide();
+        if (PlayQuickAction()) return;
+        pokerActionsScreen.Show();
+        OnHideBettingOptionsMsg();
+        RefreshButtonsText();
+        SetBetOrRaiseTo(bettingOptionAmounts[Smallest]);
+        EnableAllIn(previousCanBeClickState);
+        allInLabel.Alpha = IsAllInOffered ? 1f : UnavailableAlpha;
     }
 
-    public void ResetForNewMatch() => ShowQuickActions();
+    public void Hide() => pokerActionsScreen.Hide();
+
+    public void InstantHideAll()
+    {
+        pokerActionsScreen.InstantHide();
+        quickActionsScreen.InstantHide();
+    }
+
+    /// <summary>Writes on the buttons what they do now and what that costs.</summary>
+    public void RefreshButtonsText()
+    {
+        var (table, player) = (Game.pokerTable!, Game.CurrentPlayer!);
+        var owed = player.AmountOwed;
+        var texts = World.Localisation;
+        callOrCheckLabel.Text = owed == 0
+            ? texts.Get("pokerActionButtons.check")
+            : texts.Format("pokerActionButtons.call", InChips(Math.Min(owed, player.ChipStack)));
+        bool isAllIn;
+        string action;
+        if (owed != 0 || table.IsInPreflop)
+        {
+            HxDebug.LogSF("Getting RAISE options {0}", owed);
+            bettingOptionAmounts = player.GetRaiseOptions();
+            betOrRaiseButton.Object.IsActive = !table.isAutoShowingDown;
+            isAllIn = player.ChipStack + player.amountAddedToPotThisBettingRound < table.MinRaise();
+            action = "raise";
+        }
+        else
+        {
+            HxDebug.LogSF("Getting BET options {0}", 0);
+            bettingOptionAmounts = player.GetBetOptions();
+            isAllIn = player.ChipStack <= bettingOptionAmounts[Smallest];
+            action = "bet";
+        }
+
+        isAllIn &= IsAllInOffered;
+        betOrRaiseLable.Text = texts.Get("pokerActionButtons." + (isAllIn ? "allIn" : action));
+        betOrRaiseCostLabel.Text = isAllIn ? InChips(MaxSliderAmount) : InChips(bettingOptionAmounts[Smallest]) + "+";
+        confirmLabel.Text = texts.Get("pokerActionButtons." + action);
+        option2Label.Text = texts.Get(action == "bet" ? "pokerActionButtons.halfPot" : "pokerActionButtons.triple");
+        HxDebug.LogSF(
+            "Betting options: {0}, {1}, {2}, {3}", bettingOptionAmounts[Smallest], bettingOptionAmounts[Medium], bettingOptionAmounts[Large],
+            bettingOptionAmounts[Everything]);
+    }
 
     public void OnCallOrCheckClickMsg()
     {
-        var player = GameController.Instance.CurrentPlayer!;
-        if (player.AmountOwed != 0) player.Call(GameController.Instance.pokerTable!.getPot(), logAction: true);
+        var player = Game.CurrentPlayer!;
+        if (player.AmountOwed != 0) player.Call(MainPot, logAction: true);
         else player.Check(logAction: true, isForced: false);
     }
+
+    public void OnFoldClickMsg()
+    {
+        if (!Game.LocalPlayer.IsFolded) Game.LocalPlayer.Fold(MainPot, isForced: false, logAction: true);
+    }
+
+    /// <summary>Asks for the size of the bet; with too few chips for that, goes all-in.</summary>
+    public void OnBetOrRaiseClickMsg()
+    {
+        if (betOrRaiseLable.Text == World.Localisation.Get("pokerActionButtons.allIn"))
+        {
+            OnAllInClickMsg();
+            OnConfirmBetOrRaiseButtonMsg();
+            return;
+        }
+
+        bettingOptions.IsActive = true;
+        actionButtons.IsActive = false;
+        StateManager.Instance.ReplaceStateAtIndex(StateManager.State.PlayPokerBetting, 0);
+    }
+
+    public void OnHideBettingOptionsMsg()
+    {
+        bettingOptions.IsActive = false;
+        actionButtons.IsActive = true;
+        StateManager.Instance.ReplaceStateAtIndex(StateManager.State.PlayPokerAction, 0);
+    }
+
+    public void OnBettingOption1ClickedMsg() => SetBetOrRaiseTo(bettingOptionAmounts[Smallest]);
+
+    public void OnBettingOption2ClickedMsg() => SetBetOrRaiseTo(bettingOptionAmounts[Medium]);
+
+    public void OnBettingOption3ClickedMsg() => SetBetOrRaiseTo(bettingOptionAmounts[Large]);
+
+    public void OnAllInClickMsg() => SetBetOrRaiseTo(bettingOptionAmounts[Everything]);
+
+    /// <summary>Chooses an amount, or the nearest one that can be bet.</summary>
+    public void SetBetOrRaiseTo(int amount)
+    {
+        var (lowest, highest) = (bettingOptionAmounts[Smallest], MaxSliderAmount);
+        ShowAmount(Math.Min(Math.Max(amount, lowest), highest));
+        isSliderFollowing = true;
+        betSlider.Value = highest > lowest ? (float)((amountToBetOrRaise - lowest) / (double)(highest - lowest)) : 1f;
+        isSliderFollowing = false;
+    }
+
+    public void OnSliderChangedValueMsg()
+    {
+        if (isSliderFollowing || bettingOptionAmounts.Length == 0) return;
+        ShowAmount((int)Math.Round(double.Lerp(bettingOptionAmounts[Smallest], MaxSliderAmount, betSlider.Value)));
+    }
+
+    public void OnConfirmBetOrRaiseButtonMsg()
+    {
+        if (amountToBetOrRaise == bettingOptionAmounts[Everything])
+        {
+            AnalyticsManager.Instance.AllIn(amountToBetOrRaise);
+            GameController.PlaySound(CommonSounds.ALL_IN);
+        }
+
+        Game.BetOrRaiseTo(amountToBetOrRaise);
+        Game.LocalPlayerHasDonePokerAction();
+    }
+
+    protected override void OnCreate()
+    {
+        callAnyCollider = callAnyButton.Object.Require<BoxCollider>();
+        checkFoldCollider = checkFoldButton.Object.Require<BoxCollider>();
+        betSlider.Changed.Add(OnSliderChangedValueMsg);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!pokerActionsScreen.Object.IsActiveInHierarchy) return;
+        if (pokerActionsButton.Count == 0) pokerActionsScreen.Object.CollectAll(pokerActionsButton, below: true, includeInactive: true);
+        var canBeClicked = !ActionCard.CardBusy && !FTUEManager.IsInTutorial;
+        if (canBeClicked != previousCanBeClickState)
+        {
+            previousCanBeClickState = canBeClicked;
+            foreach (var button in pokerActionsButton) button.Enabled = canBeClicked;
+            EnableAllIn(canBeClicked);
+        }
+
+        ShowToggle(sitOutOn, sitOutOff, Game.LocalPlayer.IsSittingOut);
+    }
+
+    private static string InChips(int amount) => amount.ToString("c0", GameCulture.Numbers);
+
+    private void ShowAmount(int amount)
+    {
+        amountToBetOrRaise = amount;
+        amountToBetOrRaiseLabel.Text = InChips(amount);
+    }
+
+    private void EnableAllIn(bool canBeClicked) => AllInButton.Enabled = canBeClicked && bettingOptionAmounts.Length > 0 && IsAllInOffered;
 }

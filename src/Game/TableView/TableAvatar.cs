@@ -1,150 +1,138 @@
-#pragma warning disable IDE0060 // Signatures first; the looks that need the parameters follow.
-using System.Collections;
-using Faceoff.Engine.Ui;
+using System.Numerics;
+using Faceoff.Engine.Drawing;
 using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>Shows one seat: who sits there, what he or she has, and whose turn it is.</summary>
+/// <summary>
+/// Shows one seat: who sits there, what he or she has, and whose turn it is. It owns nothing of the game: it reads the seat's player whenever
+/// it refreshes, and hears of moves from the notifications.
+/// </summary>
 public sealed partial class TableAvatar : Component
 {
-    private Routine? countdown;
+    private const float EmptyAlpha = 0.25f;
+    private const float FoldedBetAlpha = 0.5f;
+    private const float DimmedShotsAlpha = 0.5f;
+
+    private static readonly Color32 noHeroColor = new(128, 128, 128);
 
     /// <summary>The seat as this player counts, himself or herself first.</summary>
     public int localSeatIndex;
 
-    /// <summary>The moment of the real time at which the seat's latest turn ends or ended; 0 before the first.</summary>
-    public float turnFinishTime;
-
     /// <summary>The seat's player as the room knows him or her; none for bots and without a room.</summary>
     public RoomPlayer? roomPlayer;
 
-    public HeroAbilityButton abilityButton { get; set; } = null!;
+    private byte _heroIndex = (byte)Hero.UNKNOWN;
+    private float initScale = 1f;
 
-    public CardsFan holeCardsFan { get; set; } = null!;
-
-    /// <summary>The secret cards that the seat has laid down.</summary>
-    public CardsFan deployedSecretCards { get; set; } = null!;
-
-    public TableCustomDeckFactory tableCustomDeckFactory { get; set; } = null!;
-
-    /// <summary>The seat's pile of action cards, made when it is first needed.</summary>
-    public ITableCustomDeck tableCustomDeck { get; private set; } = null!;
-
-    /// <summary>Where the dealer's button lies when the seat deals.</summary>
-    public SceneObject dealerChipPosition { get; set; } = null!;
-
-    /// <summary>What the seat's hand is called, at the end of a hand.</summary>
-    public UiLabel handRankLabel { get; set; } = null!;
-
-    /// <summary>The seat's hero; 255 for none.</summary>
-    public byte HeroIndex { get; set; } = (byte)Hero.UNKNOWN;
+    /// <summary>The seat can be tapped: its hero isn't on the way anywhere, and no card of the local player is at work.</summary>
+    public bool canClick { get; set; } = true;
 
     /// <summary>The hero's portrait, if there is one.</summary>
     public AlignBust? currentBust { get; set; }
 
-    /// <summary>The seat's player has lost the connection.</summary>
-    public bool IsDisconnected { get; set; }
+    /// <summary>The seat's pile of action cards, made when it is first needed.</summary>
+    public ITableCustomDeck tableCustomDeck { get; private set; } = null!;
 
-    public bool IsInJail { get; private set; }
-
-    public bool IsSittingOut { get; private set; }
-
-    /// <summary>The dice of this seat's action cards have a bonus.</summary>
-    public bool HasSpinPower { get; set; }
-
-    /// <summary>What a bot thinks of its hand, for developers.</summary>
-    public string aiHandDebugValue { get; set; } = "";
-
-    /// <summary>The last face the seat's hero made.</summary>
-    public string faceAnimation { get; private set; } = "";
-
-    /// <summary>What the seat's hero last said.</summary>
-    public int speechBubbleID { get; set; } = -1;
-
-    /// <summary>The gesture that goes with it.</summary>
-    public string speechBubbleAnimation { get; private set; } = "";
-
-    public bool IsTimerRunning { get; set; }
-
-    public bool IsEnabled { get; private set; } = true;
-
-    public bool IsShownAsBusted { get; private set; }
-
-    public bool IsWaitingForNewHand { get; private set; }
-
-    public bool IsWatchingConnection { get; private set; }
-
-    public bool IsTimeUp => turnFinishTime > 0 && turnFinishTime <= Clock.RealTime;
-
-    public void ShowInJail(bool isInJail) => IsInJail = isInJail;
-
-    public void PlayFaceAnimation(string animation) => faceAnimation = animation;
-
-    public void ShowSpeechBubbleWithAnimation(string animationName) => speechBubbleAnimation = animationName;
-
-    /// <summary>Begins the seat's turn.</summary>
-    /// <param name="time">Seconds; what a table state has told of the turn counts instead, once.</param>
-    /// <param name="onTimeOut">Called with the seat when the time is up.</param>
-    public void StartTimer(float time, Action<int> onTimeOut)
+    /// <summary>The seat's hero; 255 for none.</summary>
+    public byte HeroIndex
     {
-        NotificationCenter.Post(NotificationType.APlayerTurnStarted);
-        var player = GameController.Instance.pokerTable![localSeatIndex];
-        if (player.timeLeftFromNetwork > 0f) (time, player.timeLeftFromNetwork) = (player.timeLeftFromNetwork, 0f);
-        if (MultiplayerManager.Instance.IsMasterClient) time += 2f;
-        turnFinishTime = (float)Clock.RealTime + time;
-        countdown?.Stop();
-        IsTimerRunning = true;
-        if (!FTUEManager.IsInTutorial) countdown = StartRoutine(CountDown(onTimeOut));
+        get => _heroIndex;
+        set
+        {
+            if (_heroIndex == value) return;
+            if (value >= (byte)Hero.MAX && value != (byte)Hero.UNKNOWN)
+            {
+                HxDebug.LogErrorSF("There is no hero {0}; seat {1} keeps its own", value, localSeatIndex);
+                return;
+            }
+
+            HxDebug.LogSF("Setting Table Avatar hero index to {0}", value);
+            _heroIndex = value;
+            unknownSilhoutte.IsActive = value == (byte)Hero.UNKNOWN;
+            var color = value == (byte)Hero.UNKNOWN ? noHeroColor : HeroSelector.heroRingColors[value];
+            foreach (var ring in ringSprites) ring.Color = color;
+            if (value != (byte)Hero.UNKNOWN) CreateBust(value);
+        }
     }
 
-    public void AddExtraTime(int seconds) => turnFinishTime += seconds;
+    /// <summary>The depth of the hero's lowest panel.</summary>
+    public int lastDepth => heroPanels[0].Depth;
 
-    public void ChangeIcon(int icon) => GameController.Instance.pokerTable![localSeatIndex].IconIndex = icon;
+    private Player Player => GameController.Instance.pokerTable![localSeatIndex];
 
-    public void UpdateLevel()
-    {
-    }
+    private static bool HasActionCards => MenuManager.InstanceIfAny?.currentTableData is { hasActionCards: true };
 
-    public void ShowSpeechBubbleWithAnimation(int speechBubbleID) => this.speechBubbleID = speechBubbleID;
-
-    /// <summary>The seat's turn is over.</summary>
-    public void CancelTimer()
-    {
-        countdown?.Stop();
-        IsTimerRunning = false;
-    }
-
-    public void TryStopAlmostTimeUpSound()
-    {
-    }
-
-    /// <summary>Clears the seat for a new hand.</summary>
-    public void Reset()
-    {
-        tableCustomDeck ??= tableCustomDeckFactory.ProduceTableCustomDeck(localSeatIndex, GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND);
-        tableCustomDeck.SetLocalSeatIndex(localSeatIndex);
-        CancelTimer();
-        deployedSecretCards.Reset(showAnimation: false);
-        handRankLabel.Text = "";
-    }
+    public void SetRoomPlayer(RoomPlayer? player) => roomPlayer = player;
 
     /// <summary>Shows the seat's player as he or she is now.</summary>
-    public void UpdateAllVisuals(bool skipAnimation) => HeroIndex = GameController.Instance.pokerTable![localSeatIndex].heroIndex;
-
-    public void SetEnabled(bool isEnabled) => IsEnabled = isEnabled;
-
-    public void ShowAsBusted(bool isBusted)
+    public void UpdateAllVisuals(bool skipAnimation)
     {
-        SetEnabled(!isBusted);
-        IsShownAsBusted = isBusted;
+        playerNameLabel.Text = Player.Name;
+        HeroIndex = Player.heroIndex;
+        UpdateLevel();
+        UpdateIcon();
+        UpdateShots();
+        UpdateChipstack(skipAnimation);
+    }
+
+    public void UpdateLevel() => levelLabel.Text = Player.Level.ToString(GameCulture.Numbers);
+
+    public void UpdateIcon() => ChangeIcon(Player.IconIndex);
+
+    public void ChangeIcon(int index)
+    {
+        if (IconsManager.InstanceIfAny is not { } icons) return;
+        if (index >= 0 && index < icons.Count) playerIcon.Sprite = icons.GetSpriteByIndex(index);
+        else HxDebug.LogErrorSF("There is no player icon {0}; seat {1} keeps its own", index, localSeatIndex);
+    }
+
+    /// <summary>Shows the seat as one that plays, or that doesn't.</summary>
+    public void SetEnabled(bool isEnabled)
+    {
+        playerNameBg.Alpha = isEnabled ? 1f : EmptyAlpha;
+        outOfPlayLook.IsActive = !isEnabled;
+        abilityButton.PowerFillSetEnabled(isEnabled);
+        if (!isEnabled) jailIcon.IsActive = false;
     }
 
     public void ShowWaitingForNewHand(bool isShowing)
     {
-        IsWaitingForNewHand = isShowing;
+        waitingForNewHandLabel.IsActive = isShowing;
         ShowAsBusted(false);
     }
+
+    /// <summary>Marks the seat as out of chips. At a Sit&amp;Go it goes for good.</summary>
+    public void ShowAsBusted(bool isBusted)
+    {
+        SetEnabled(!isBusted);
+        isBustedLabel.IsActive = isBusted;
+        if (!isBusted || GameController.InstanceIfAny is not { pokerTable: not null, CurrentTableType: TableType.SitAndGo }) return;
+        MyTween.ScaleTo(this, Vector3.Zero, 0.5f, 1f, MyTween.Ease.InBounce, () => Object.IsActive = false);
+    }
+
+    public void SetIsSittingOut(bool isSittingOut) => sitOutLabel.IsActive = isSittingOut;
+
+    public void ShowInJail(bool isInJail) => jailIcon.IsActive = isInJail;
+
+    /// <summary>Clears the seat for a new hand.</summary>
+    public void Reset()
+    {
+        if (tableCustomDeckFactory is { } factory)
+        {
+            tableCustomDeck = factory.ProduceTableCustomDeck(localSeatIndex, GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND);
+            tableCustomDeckFactory = null;
+        }
+
+        tableCustomDeck.SetLocalSeatIndex(localSeatIndex);
+        CancelTimer();
+        ClearBet();
+        deployedSecretCards.Reset(showAnimation: true);
+        handRankLabel.Text = notificationLabel.Text = "";
+    }
+
+    /// <summary>Brings back the size that the scene gave the seat.</summary>
+    public void ResetToInitScale() => Object.LocalScale = new(initScale);
 
     public void DestroyCurrentHeroBust()
     {
@@ -152,18 +140,62 @@ public sealed partial class TableAvatar : Component
         currentBust = null;
     }
 
-    public void StartCheckConnectionStatus() => IsWatchingConnection = true;
+    public void AddActionCard(CardViewBase card) => tableCustomDeck.GetFan().AddCard(card, skipShowToPlayer: true, animateScale: true);
 
-    public void StopCheckConnectionStatus() => IsWatchingConnection = false;
+    /// <summary>Opens the seat's cards for everybody.</summary>
+    public void ShowHoleCards()
+    {
+        const float WiggleTime = 0.1f;
+        foreach (var card in holeCardsFan.cards)
+        {
+            card.cardBase!.IsFaceUp = true;
+            card.Wiggle(WiggleTime, null);
+        }
+    }
+
+    /// <summary>Puts the hero above or below others.</summary>
+    public void SetHeroDepth(int newDepth)
+    {
+        for (var i = 0; i < heroPanels.Length; i++) heroPanels[i].Depth = newDepth + i;
+    }
 
     /// <summary>Tells the log what the seat does.</summary>
     public void AppendToLog(string message) => NotificationCenter.Post(NotificationType.AppendToLog, $"{Object.Name}: {message}");
 
-    public void SetIsSittingOut(bool isSittingOut) => IsSittingOut = isSittingOut;
-
-    private IEnumerator CountDown(Action<int> onTimeOut)
+    protected override void OnCreate()
     {
-        while (!IsTimeUp) yield return null;
-        onTimeOut(localSeatIndex);
+        ClearBet();
+        notificationLabel.Text = "";
+        initScale = Object.LocalScale.X;
+    }
+
+    protected override void OnEnable()
+    {
+        Listen();
+        timerSprite.Object.IsActive = playerNameHighlight.Object.IsActive = false;
+        shotsLeftLabel.Alpha = DimmedShotsAlpha;
+        spinPowerLabel.Object.IsActive = false;
+        spinPowerBoost = 0;
+        ShowWaitingForNewHand(false);
+        sitOutLabel.IsActive = false;
+        abilityButton.PowerFillSetEnabled(HasActionCards);
+        speechBubble.Object.IsActive = emoticon.Object.IsActive = false;
+    }
+
+    protected override void OnDisable() => StopListening();
+
+    private void CreateBust(byte hero)
+    {
+        if (currentBust is not null)
+        {
+            HxDebug.Log("Destroy existing Bust");
+            DestroyCurrentHeroBust();
+        }
+
+        HxDebug.Log("Creating Bust");
+        var bust = currentBust = BustFactory.Create(hero, bustAnchor);
+        bust.Object.LocalPosition = AlignBust.localRingPosition;
+        abilityButton.SetAbilityForHero(hero);
+        bust.LookAtPos(bust.NeutralWorldPos, 1f, 0.6f, null);
     }
 }

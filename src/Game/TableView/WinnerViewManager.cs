@@ -1,20 +1,83 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>Presents the winners of a hand, one after the other.</summary>
-public sealed partial class WinnerViewManager(TableAvatarExpansionManager avatarExpansionManager)
+/// <summary>Presents the winners of a hand, one after the other, the local player last. It is made once and serves every table of the run.</summary>
+public sealed class WinnerViewManager
 {
-    private const float SecondsEach = 5f;
+    private const float middleScale = 1.5f;
+    private const float TimeToLook = 1f;
+    private const float FastEyes = 0.6f;
+    private const float TimeToPresent = 4f;
+
+    private static readonly Vector3 player = new(0f, 0f, -1f);
+    private static readonly string[] happyFaces = ["happy", "happy-1", "happy-2"];
+
+    private readonly WinnerView winnerView = new(GameController.Instance.Object);
+    private TableAvatar? presented;
+
+    public WinnerViewManager(TableAvatarExpansionManager avatarExpansionManager)
+    {
+        this.avatarExpansionManager = avatarExpansionManager;
+        NotificationCenter.AddListener(OnKillTable, NotificationType.KillTable);
+    }
 
     /// <summary>The views of the seats, by seat index.</summary>
     public TableAvatar[] avatars { get; set; } = [];
 
-    public TableAvatarExpansionManager avatarExpansionManager { get; } = avatarExpansionManager;
+    public TableAvatarExpansionManager avatarExpansionManager { get; }
+
+    public void Setup(TableAvatar[] avatars) => this.avatars = avatars;
 
     /// <summary>A routine that ends when everybody has been presented.</summary>
     public IEnumerator AnimateWinnersCoroutine(List<Player> winners)
     {
-        foreach (var _ in winners) yield return Wait.Seconds(SecondsEach);
+        PlaceLocalPlayerLast(winners);
+        for (var i = 0; i < winners.Count; i++)
+        {
+            var avatar = presented = avatars[winners[i].localSeatIndex];
+            winnerView.SetUp(avatar, winners[i].GetBestHand());
+            winnerView.Start();
+            var seen = avatar.currentBust?.lookAtTargetWorldPos ?? player;
+            avatarExpansionManager.Expand(true, avatar, ScaleByPlacement(avatar, i, winners.Count));
+            winnerView.Animate();
+            avatar.currentBust?.LookAtPos(
+                player, TimeToLook, FastEyes, () => avatar.currentBust?.PlayAnimation(happyFaces[Random.Shared.Next(happyFaces.Length)], lookAtPrev: false));
+            yield return Wait.Seconds(TimeToPresent);
+            winnerView.Stop();
+            avatar.currentBust?.LookAtPos(seen, TimeToLook, FastEyes, null);
+            avatarExpansionManager.Expand(false, avatar);
+            presented = null;
+            yield return Wait.Seconds(avatarExpansionManager.TimeToMoveInPos);
+        }
+
+        winnerView.Reset();
     }
+
+    /// <summary>Ends any presentation at once.</summary>
+    public void StopAndReset()
+    {
+        avatars = [];
+        winnerView.Stop();
+        winnerView.Reset();
+        if (presented is not null) avatarExpansionManager.Expand(false, presented);
+        presented = null;
+    }
+
+    private static void PlaceLocalPlayerLast(List<Player> winners)
+    {
+        var index = winners.FindIndex(static winner => winner.localSeatIndex == 0);
+        if (index < 0) return;
+        var local = winners[index];
+        winners.RemoveAt(index);
+        winners.Add(local);
+    }
+
+    private Vector3 ScaleByPlacement(TableAvatar avatar, int index, int count) =>
+        count <= 2 ? new(avatarExpansionManager.GetExpansionScale())
+        : index == count / 2 ? new(middleScale)
+        : avatar.hero.Object.LocalScale;
+
+    private void OnKillTable(Notification note) => StopAndReset();
 }

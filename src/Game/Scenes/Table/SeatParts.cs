@@ -1,23 +1,180 @@
 using System.Numerics;
+using Faceoff.Engine.Art;
+using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>One seat with its cards, labels and buttons.</summary>
+/// <summary>One seat with its hero, plates, cards and marks.</summary>
 internal static class SeatParts
 {
-    public static TableAvatar Build(SceneObject parent, string name, Vector2 place, bool isLocal)
+    /// <summary>The panels that a hero takes: ring, bust, plates.</summary>
+    private const int PanelsPerSeat = 5;
+
+    private static readonly Color32 stone = Color32.Parse("8C7E68");
+    private static readonly Color32 soft = Color32.Parse("F5CF78");
+
+    /// <param name="parent">The seat's object goes under it.</param>
+    /// <param name="number">Counted from the local player.</param>
+    /// <param name="plan">Where everything lies.</param>
+    /// <param name="x">Where the seat's object itself is, from which side it is moved to the edge of the table.</param>
+    public static TableAvatar Build(SceneObject parent, int number, SeatPlan plan, float x)
     {
-        var seat = TableScene.At(parent, name, place);
-        var pile = TableScene.At(seat, "Action Cards", new(90f, -40f));
+        var depth = TableParts.Seats + (number * PanelsPerSeat);
+        var seat = TableParts.At(parent, "Seat " + number.ToString(GameCulture.Numbers), new(x, plan.Ring.Y));
+        var ring = plan.Ring with { X = plan.Ring.X - x, Y = 0f };
         return seat.Add<TableAvatar>(avatar =>
         {
-            avatar.abilityButton = TableScene.At(seat, "Ability", new(-90f, 40f)).Add<HeroAbilityButton>();
-            avatar.holeCardsFan = TableScene.At(seat, "Hole Cards", new(0f, -60f)).Add<CardsFan>();
-            avatar.deployedSecretCards = TableScene.At(seat, "Secret Cards", new(90f, 40f)).Add<CardsFan>();
-            avatar.tableCustomDeckFactory = new() { actionCardsFan = isLocal ? pile.Add<ActionCardsMenu>() : pile.Add<CardsFan>() };
-            avatar.dealerChipPosition = TableScene.At(seat, "Dealer's Button", new(60f, -90f));
-            avatar.handRankLabel = TableScene.At(seat, "Hand Rank", new(0f, -110f)).Add<UiLabel>();
+            BuildHero(avatar, seat, ring, plan, depth);
+            BuildPlates(avatar, plan);
+            BuildMarks(avatar, plan);
+            BuildTable(avatar, seat, ring, plan);
+            BuildCards(avatar, seat, ring, plan);
+            avatar.abilityButton = TableParts.At(seat, "Ability", ring).Add<HeroAbilityButton>();
         });
     }
+
+    private static void BuildHero(TableAvatar avatar, SceneObject seat, Vector2 ring, SeatPlan plan, int depth)
+    {
+        avatar.hero = TableParts.Panel(seat, "Hero", depth, ring);
+        var back = Scaled(avatar.hero.Object, "Ring", plan.Scale);
+        Parts.Sprite(back, "seat-shadow", default, depth: -5);
+        avatar.timerSprite = Parts.Sprite(avatar.hero.Object, "seat-timer-left", default, new Vector2(240f) * plan.Scale, -3);
+        avatar.timerSprite.FillDirection = FillDirection.Radial;
+        Parts.Sprite(avatar.timerSprite.Object, "seat-timer-track", default, avatar.timerSprite.Size, -4);
+        avatar.timerTweenAlpha = avatar.timerSprite.Object.Add<UiTweenAlpha>(static blink => (blink.Enabled, blink.To, blink.Seconds) = (false, 0.35f, 0.35f));
+        var ground = Parts.Sprite(back, "seat-ground", default, depth: -2);
+        Parts.Sprite(back, "seat-ring", default, depth: -1);
+        avatar.ringSprites = [ground];
+        avatar.unknownSilhoutte = Parts.Sprite(back, "seat-silhouette", default).Object;
+
+        var bust = TableParts.Panel(avatar.hero.Object, "Bust", depth + 1);
+        avatar.bustAnchor = Scaled(bust.Object, "Anchor", plan.Scale);
+
+        var front = TableParts.Panel(avatar.hero.Object, "Plates", depth + 2);
+        avatar.heroPanels = [avatar.hero, bust, front];
+        var over = Scaled(front.Object, "Over the Ring", plan.Scale);
+        avatar.outOfPlayLook = Parts.Sprite(over, "seat-ring-folded", default, depth: -2).Object;
+        avatar.jailIcon = Parts.Sprite(over, "seat-jail", default, depth: -1).Object;
+        avatar.jailIcon.IsActive = false;
+        avatar.playerSelectableHighlight = Parts.Sprite(back, "seat-choose", default, depth: -3).Object;
+        avatar.playerSelectableHighlight.IsActive = false;
+    }
+
+    private static void BuildPlates(TableAvatar avatar, SeatPlan plan)
+    {
+        var (width, font, top) = plan.IsOwn ? (160f, 22f, 56f) : (128f, 20f, 44f);
+        var (nameHeight, stackHeight) = (font + 9f, font + 19f);
+        var front = avatar.heroPanels[2].Object;
+
+        avatar.playerNameBg = Parts.Sprite(front, "seat-plate-name", new(0f, -top - (nameHeight / 2f)), new(width - 8f, nameHeight), 2);
+        var plate = avatar.playerNameBg.Object;
+        var worn = Parts.Sprite(plate, "seat-plate-name", default, avatar.playerNameBg.Size, 1);
+        worn.Color = stone;
+        avatar.playerNameLabel = TableParts.Name(plate, new(0f, 0.5f), new(width - 26f, nameHeight), font);
+        (avatar.playerNameLabel.Color, avatar.playerNameLabel.IsPlain) = (Parts.Cream, true);
+        avatar.playerNameHighlight = Parts.Sprite(plate, "seat-plate-name", default, avatar.playerNameBg.Size, 3);
+        avatar.playerNameHighlight.Color = soft;
+        avatar.playerNameHighlight.Object.Add<UiTweenAlpha>(static pulse => (pulse.From, pulse.To, pulse.Seconds) = (0.15f, 0.45f, 0.8f));
+
+        var stack = Parts.Sprite(plate, "seat-plate-stack", new(0f, -(nameHeight + stackHeight) / 2f + 6f), new(width, stackHeight)).Object;
+        Parts.Sprite(stack, "chip-oxblood", new(17f - (width / 2f), -2.5f), new(font + 3f), 1);
+        avatar.chipstackAmount = TableParts.Figures(stack, new(11f, -2f), new(width - 38f, stackHeight - 6f), font + 3f, 2);
+        avatar.playerIcon = Parts.Sprite(plate, "", new(12f - (width / 2f), 0f), new(26f), 5);
+    }
+
+    private static void BuildMarks(TableAvatar avatar, SeatPlan plan)
+    {
+        var (front, radius) = (avatar.heroPanels[2].Object, 73f * plan.Scale);
+        (avatar.bulletsAnchor, avatar.shotsLeftLabel) = Counter(front, "cartridge", new(13f, 19f), new(-radius - 13f, -20f));
+        (_, avatar.levelLabel) = Counter(front, "icon-xp", new(20f), new(radius + 13f, -20f));
+
+        avatar.waitingForNewHandLabel = Mark("seat.waiting");
+        avatar.isBustedLabel = Mark("seat.busted");
+        avatar.sitOutLabel = Mark("seat.sittingOut");
+        avatar.disconnectedIcon = Parts.Sprite(front, "seat-offline", new(radius * 0.72f, radius * 0.72f), new(38f), 8).Object;
+        avatar.disconnectedIcon.IsActive = false;
+        avatar.spinPowerLabel = Parts.Title(front, "", new(-radius * 0.8f, radius * 0.8f), new(60f, 36f), 32f, 9);
+        (avatar.spinPowerLabel.Color, avatar.spinPowerLabel.Effect, avatar.spinPowerLabel.EffectDistance) = (Parts.Ink, Engine.Text.TextEffect.Outline, 3f);
+        avatar.emoticon = Parts.Sprite(front, "", new(0f, radius));
+
+        var said = TableParts.Panel(avatar.hero.Object, "Speech", TableParts.Bubbles, new(plan.HasSumOnRight ? 96f : -96f, radius + 16f)).Object;
+        avatar.speechBubble = Parts.Label(said, "", new(0f, 8f), new(150f, 60f), 20f);
+        avatar.bubbleGround = Parts.Sprite(avatar.speechBubble.Object, "speech-bubble", new(0f, -9f), new(186f, 100f), -1);
+        if (!plan.HasSumOnRight) avatar.bubbleGround.Flip = Flip.Horizontal;
+
+        SceneObject Mark(string key)
+        {
+            var mark = Parts.Sprite(front, "seat-plate-stack", new(0f, -radius * 0.45f), new(plan.IsOwn ? 150f : 122f, 32f), 6);
+            mark.Color = new(214, 200, 170);
+            Parts.Label(mark.Object, key, new(0f, -1f), mark.Size - new Vector2(16f, 6f), 20f, 7);
+            return mark.Object;
+        }
+    }
+
+    /// <summary>A little well with an icon over its left end and a figure.</summary>
+    private static (SceneObject Icon, UiLabel Figure) Counter(SceneObject parent, string icon, Vector2 iconSize, Vector2 place)
+    {
+        var well = Parts.Sprite(parent, "plate-bet", place, new(50f, 28f), 3).Object;
+        var figure = TableParts.Figures(well, new(8f, 1f), new(30f, 24f), 20f, 5);
+        figure.Color = Parts.Cream;
+        return (Parts.Sprite(well, icon, new(-16f, 2f), iconSize, 4).Object, figure);
+    }
+
+    private static void BuildTable(TableAvatar avatar, SceneObject seat, Vector2 ring, SeatPlan plan)
+    {
+        avatar.chipPlacement = TableParts.At(seat, "Chips", ring + plan.Bet);
+        avatar.dealerChipPosition = TableParts.At(seat, "Dealer's Button", ring + plan.Button);
+
+        var side = plan.HasSumOnRight ? 1f : -1f;
+        var bet = TableParts.Panel(seat, "Bet", TableParts.Chips - 1).Object;
+        var plate = Parts.Sprite(bet, "plate-bet", new(side * 14f, -12f), new(82f, 36f));
+        plate.Pivot = plan.HasSumOnRight ? AnchorSide.Left : AnchorSide.Right;
+        avatar.betAmount = TableParts.Figures(plate.Object, new(side * 48f, 1f), new(62f, 30f), 24f);
+        avatar.betAmount.Color = Parts.Cream;
+        plate.Object.Add<FitsText>(fits => (fits.Label, fits.Plate, fits.Margin) = (avatar.betAmount, plate, 20f));
+        avatar.betAmountBg = bet;
+
+        var action = TableParts.Panel(seat, "Last Move", depth: TableParts.Seats - 2, ring + new Vector2(0f, plan.IsOwn ? 108f : -118f)).Object;
+        avatar.lastPokerActionLabel = TableParts.Outlined(Parts.Title(action, "", default, new(130f, 30f), 24f));
+        avatar.handRankLabel = TableParts.Outlined(Parts.Label(
+            TableParts.Panel(seat, "Hand Rank", TableParts.Bubbles, ring + new Vector2(0f, plan.IsOwn ? 112f : -122f)).Object, "", default, new(210f, 52f), 20f));
+        avatar.notificationLabel = TableParts.Outlined(Parts.Label(
+            TableParts.Panel(seat, "Notification", TableParts.Bubbles, ring + new Vector2(0f, plan.IsOwn ? 140f : 92f)).Object, "", default, new(220f, 52f), 20f));
+        avatar.aiHandDebugValueLabel = Parts.Label(TableParts.Panel(seat, "Thoughts", TableParts.Bubbles, ring).Object, "", default, new(200f, 60f), 14f);
+        avatar.aiHandDebugValueLabel.Object.IsActive = false;
+    }
+
+    private static void BuildCards(TableAvatar avatar, SceneObject seat, Vector2 ring, SeatPlan plan)
+    {
+        avatar.holeCardsFan = Fan("Hole Cards", plan.Hand, fan =>
+        {
+            (fan.maxCards, fan.degreePerCard, fan.angleOffset) = (2, plan.IsOwn ? 12f : 18f, plan.HandAngle);
+            (fan.contractedSpaceX, fan.yOffset, fan.scale) = plan.IsOwn ? (86, 92f, 1.25f) : (18, 0f, 0.45f);
+            fan.depthOffset = plan.IsOwn ? TableParts.Hand : TableParts.OthersHands;
+            fan.scaleExpanded = 1.6f;
+        });
+        if (!plan.IsOwn) avatar.holeCardsFan.Object.Add<OpenHand>(open => open.fan = avatar.holeCardsFan);
+
+        avatar.deployedSecretCards = Fan("Secret Cards", plan.Secret, fan =>
+            (fan.contractedSpaceX, fan.degreePerCard, fan.scale, fan.depthOffset) = (22, 6f, plan.IsOwn ? 0.6f : 0.42f, TableParts.OthersHands));
+        avatar.chooseCardsFan = Fan("Choice", plan.Hand, fan => (fan.contractedSpaceX, fan.depthOffset) = (110, TableParts.Choice));
+        var pile = TableParts.At(seat, "Action Cards", ring + plan.Pile);
+        avatar.tableCustomDeckFactory = new()
+        {
+            actionCardsFan = plan.IsOwn
+                ? pile.Add<ActionCardsMenu>(static menu =>
+                {
+                    (menu.contractedSpaceX, menu.degreePerCard, menu.yOffset) = (116, 5f, 118f);
+                    (menu.scale, menu.depthOffset, menu.maxWidth) = (1.475f, TableParts.ActionCards, 476f);
+                })
+                : pile.Add<CardsFan>(static fan =>
+                    (fan.contractedSpaceX, fan.degreePerCard, fan.scale, fan.depthOffset) = (5, 0f, 0.3f, TableParts.OthersHands)),
+        };
+
+        CardsFan Fan(string name, Vector2 place, Action<CardsFan> setUp) => TableParts.At(seat, name, ring + place).Add(setUp);
+    }
+
+    private static SceneObject Scaled(SceneObject parent, string name, float scale) =>
+        new(name, parent) { LocalScale = new(scale, scale, 1f) };
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
@@ -6,60 +7,185 @@ namespace Faceoff.GameCore.Scenes.Table;
 /// <summary>Everything that stands around a poker table: seats, board, decks, buttons, and the controller that leads the game.</summary>
 public static class TableScene
 {
-    /// <summary>Where the seats are, in interface units: the local player's first, the others clockwise.</summary>
-    private static readonly Vector2[] seats = [new(0f, -230f), new(-470f, -90f), new(-420f, 190f), new(420f, 190f), new(470f, -90f)];
+    /// <summary>From which side a seat goes to the edge of the table; where exactly, depends on the screen.</summary>
+    private const float SeatX = 541.44f;
+
+    private static readonly Vector2 TableSize = new(1100f, 560f);
 
     public static GameController Build(SceneObject root)
     {
+        // Places on the screen are taken from the cameras.
+        if (root.World.Stage.Cameras.Count == 0) UiRoot.Create();
+        root.SetLayerOfAll(Layer.Game);
+        root.LocalScale = new(UiRoot.Scale);
+
         var view = At(root, "Game View", default);
-        var dealer = BuildDealer(view);
+        var middle = At(view, "Middle", default);
+        middle.Add<ScaleToFitOnDifferentAspectRatios>();
+        var dealer = BuildFelt(middle, out var pot);
         return At(root, "Game Controller", default).Add<GameController>(game =>
         {
-            game.gameView = view;
+            (game.gameView, game.dealer, game.lblPot) = (view, dealer, pot);
             game.heroAbilityAnchor = At(root, "Stage", default);
-            game.dealer = dealer;
-            game.avatars = [.. seats.Select((place, seat) => SeatParts.Build(view, "Seat " + seat, place, isLocal: seat == 0))];
-            game.actionCardsMenu = (ActionCardsMenu)game.avatars[0].tableCustomDeckFactory.actionCardsFan;
-            game.pokerActionsPanel = At(view, "Betting Panel", new(300f, -320f)).Add<PokerActionsPanel>();
-            game.tableBackground = At(root, "Background", default).Add<UiTexture>();
-            game.lblPot = At(view, "Pot", new(0f, 110f)).Add<UiLabel>();
-            game.lblTip = At(view, "Tip", new(0f, -350f)).Add<UiLabel>();
-            var banner = At(view, "Banner", new(0f, 40f));
-            game.lblBanner = banner.Add<UiLabel>();
-            game.roundBanner = banner.Add<ScreenBase>();
-            game.faceoffDialog = At(root, "Faceoff Dialog", default).Add<FaceoffDialog>();
-            game.sitAndGoBustedDialog = At(root, "Sit&Go Busted Dialog", default).Add<SitAndGoBustedDialog>();
-            game.cashGameBustedBuyInDialog = At(root, "Busted Buy-in Dialog", default, active: false).Add<CashGameBustedBuyInDialog>();
-            game.leaveTableButton = At(view, "Leave", new(-620f, 340f)).Add<UiButton>(button => button.Clicked.Add(game.OnLeaveButtonClickedMsg));
-            game.previousFaceoffResultButton = At(view, "Last Faceoff", new(620f, 340f), active: false);
-            game.showHoleCardsButton = At(view, "Show Hole Cards", new(0f, -120f), active: false);
-            game.buyMoreInGameChipsButton = At(view, "Buy Chips", new(-620f, -340f), active: false);
-            var blocker = At(root, "Screen Blocker", default);
-            game.ScreenBlocker_UISprite = blocker.Add<UiSprite>();
-            game.ScreenBlocker_UIElementTransition = blocker.Add<UIElementTransition>(fade =>
-                (fade.isMovementEnabled, fade.fadeInAndOut, fade.StartsHidden) = (false, true, true));
+            game.tableBackground = BuildRoom(root);
+            game.avatars = [SeatParts.Build(Corner(view, AnchorSide.BottomLeft), 0, SeatPlan.Own, 0f)];
+            foreach (var plan in SeatPlan.Others)
+            {
+                game.avatars.Add(SeatParts.Build(middle, game.avatars.Count, plan, MathF.CopySign(SeatX, plan.Ring.X)));
+            }
+
+            game.actionCardsMenu = (ActionCardsMenu)game.avatars[0].tableCustomDeckFactory!.actionCardsFan;
+            game.pokerActionsPanel = BettingBoard.Build(Corner(view, AnchorSide.BottomRight));
+            BuildBeam(game, view);
+            BuildHandButtons(game, Corner(view, AnchorSide.BottomLeft));
+            BuildChips(middle, game);
+            BuildEffects(view);
+            BuildDialogs(game, root);
         });
     }
 
-    internal static SceneObject At(SceneObject parent, string name, Vector2 place, bool active = true) =>
-        new(name, parent, active) { LocalPosition = new(place, 0f) };
+    internal static SceneObject At(SceneObject parent, string name, Vector2 place, bool active = true) => TableParts.At(parent, name, place, active);
 
-    private static Dealer BuildDealer(SceneObject view) => At(view, "Dealer", default).Add<Dealer>(dealer =>
+    private static UiTexture BuildRoom(SceneObject root)
     {
-        dealer.cardTemplate = new("Card", static root =>
+        // As wide as the screen needs it, without being stretched.
+        var aspect = root.World.Machine.Screen.Aspect / ScaleToFitOnDifferentAspectRatios.DESIGN_ASPECT_RATIO;
+        var size = new Vector2(GameConstants.GAME_DESIGN_WIDTH, GameConstants.GAME_DESIGN_HEIGHT) * MathF.Max(1f, aspect);
+        return TableParts.Panel(root, "Background", TableParts.Room).Object.Add<UiTexture>(room => room.Size = size + new Vector2(2f));
+    }
+
+    /// <summary>An object in a corner of the screen, where things are smaller on narrow screens.</summary>
+    private static SceneObject Corner(SceneObject view, AnchorSide side)
+    {
+        var corner = At(view, side.ToString(), default);
+        corner.Add<UiAnchor>(anchor => anchor.Side = side);
+        corner.Add<ScaleToFitOnDifferentAspectRatios>();
+        return corner;
+    }
+
+    private static Dealer BuildFelt(SceneObject middle, out UiLabel pot)
+    {
+        const float BoardY = 74f;
+        const int CardStep = 109;
+        var felt = TableParts.Panel(middle, "Table", TableParts.Felt).Object;
+        Parts.Sprite(felt, "table", new(0f, 14f), TableSize);
+        for (var i = 0; i < 5; i++) Parts.Sprite(felt, "card-place", new((i - 2) * CardStep, BoardY), depth: 1);
+
+        var sum = TableParts.Panel(middle, "Pot", TableParts.Chips + 1, new(16f, -72f)).Object;
+        Left(Parts.Title(sum, "pot.title", new(0f, 16f), new(240f, 28f), 24f)).Color = Parts.Brass;
+        pot = Left(Parts.Title(sum, "", new(0f, -14f), new(240f, 46f)));
+        pot.Color = Parts.Cream;
+
+        return At(middle, "Dealer", default).Add<Dealer>(dealer =>
         {
-            root.Add<PoolObject>();
-            root.Add<CardView>();
+            (dealer.cardTemplate, dealer.actionCardTemplate) = (CardTemplates.Playing, CardTemplates.Action);
+            dealer.communityCardsGrid = At(middle, "Board", new(0f, BoardY)).Add<CardsFan>(fan =>
+            {
+                (fan.contractedSpaceX, fan.degreePerCard, fan.maxCards, fan.depthOffset) = (CardStep, 0f, 5, TableParts.Board);
+                (fan.scaleExpanded, fan.moveToAnchorWhenExpanded) = (1.3f, Before(middle, "Board Before the Table"));
+                (fan.expandedSpacingX, fan.expandedSpacingY) = (160, 210);
+            });
+            dealer.chooseCardsGrid = At(middle, "Choice", new(0f, BoardY)).Add<CardsFan>(fan =>
+            {
+                (fan.scaleExpanded, fan.depthOffset, fan.moveToAnchorWhenExpanded) = (1.3f, TableParts.Choice, Before(middle, "Choice Before the Table"));
+                (fan.expandedSpacingX, fan.expandedSpacingY) = (160, 210);
+            });
+            dealer.pokerCardDeckTransform = At(middle, "Deck", new(0f, 420f));
+            dealer.actionCardDeckTransform = At(middle, "Action Cards", new(700f, -300f));
+            dealer.dealerChip = Parts.Sprite(TableParts.Panel(middle, "Dealer's Button", TableParts.Chips - 2).Object, "chip-dealer", default, new(50f));
         });
-        dealer.actionCardTemplate = new("Action Card", static root =>
+    }
+
+    /// <summary>Where cards are while somebody looks at them or chooses: above what is blurred.</summary>
+    private static SceneObject Before(SceneObject middle, string name)
+    {
+        var holder = TableParts.Panel(middle, name, TableParts.Choice).Object;
+        holder.Layer = Layer.UI;
+        return holder;
+    }
+
+    private static void BuildChips(SceneObject middle, GameController game)
+    {
+        var ground = TableParts.Panel(middle, "Chips", TableParts.Chips).Object;
+        ground.Add<ChipPlacer>(chips =>
         {
-            root.Add<PoolObject>();
-            root.Add<ActionCardView>();
+            chips.chipPrefab = ChipTemplate;
+            chips.chipMaterials = [.. Enumerable.Range(1, 12).Select(static kind => "chip-lying-" + kind.ToString("00", GameCulture.Numbers))];
+            chips.potPosition = At(middle, "Pot's Chips", new(-62f, -96f));
+            chips.dealerRakedChipsPosition = game.dealer.pokerCardDeckTransform;
         });
-        dealer.communityCardsGrid = At(view, "Board", new(0f, 40f)).Add<CardsFan>();
-        dealer.chooseCardsGrid = At(view, "Choice", new(0f, 40f)).Add<CardsFan>();
-        dealer.pokerCardDeckTransform = At(view, "Deck", new(0f, 300f));
-        dealer.actionCardDeckTransform = At(view, "Action Cards", new(620f, -300f));
-        dealer.dealerChip = At(view, "Dealer's Button", default).Add<UiSprite>();
+    }
+
+    private static Template ChipTemplate { get; } = new("Chip", static root =>
+    {
+        var face = Parts.Sprite(root, "chip-lying-01", default);
+        var shadow = Parts.Sprite(root, "chip-shadow", new(5f, -8f), depth: -1000).Object;
+        root.Add<Chip>(chip => (chip.face, chip.shadow) = (face, shadow));
     });
+
+    private static void BuildBeam(GameController game, SceneObject view)
+    {
+        var top = Corner(view, AnchorSide.Top);
+        var beam = TableParts.Panel(top, "Beam", TableParts.Beam).Object;
+        var width = (UiRoot.ScreenHeight * view.World.Machine.Screen.Aspect / ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor) + 4f;
+        Parts.Sprite(beam, "beam", new(0f, -30f), new(width, 60f));
+
+        var board = TableParts.Panel(top, "Title Board", TableParts.Beam + 1).Object;
+        game.roundBanner = board.Add<ScreenBase>(static screen => screen.StartsHidden = true);
+        var hanging = Parts.Sprite(board, "board-title", new(0f, -74f)).Object;
+        hanging.Add<UIElementTransition>(static drop =>
+            (drop.hiddenPosition, drop.transitionInTime, drop.transitionOutTime) = (new(0f, 90f, 0f), 0.35f, 0.25f));
+        game.lblBanner = Parts.Title(hanging, "", new(2f, -16f), new(222f, 56f));
+        game.lblBanner.Color = Parts.Cream;
+
+        var tools = TableParts.Panel(Corner(view, AnchorSide.TopRight), "Tools", TableParts.Beam + 2).Object;
+        game.leaveTableButton = Tool("Leave", "icon-leave", 0, game.OnLeaveButtonClickedMsg);
+        Tool("Hand Ranks", "icon-collection", 1, null);
+        game.previousFaceoffResultButton = Tool("Last Faceoff", "icon-leaderboards", 2, null).Object;
+        game.buyMoreInGameChipsButton = Tool("Buy Chips", "icon-chips", 3, null).Object;
+        game.previousFaceoffResultButton.IsActive = game.buyMoreInGameChipsButton.IsActive = false;
+
+        UiButton Tool(string name, string icon, int fromRight, Action? clicked)
+        {
+            var button = TableParts.Tool(tools, name, icon, new(-36f - (fromRight * 50f), -26f));
+            if (clicked is not null) button.Clicked.Add(clicked);
+            return button;
+        }
+    }
+
+    private static void BuildHandButtons(GameController game, SceneObject corner)
+    {
+        var panel = TableParts.Panel(corner, "About the Hand", TableParts.Boards).Object;
+        game.lblTip = TableParts.Outlined(Parts.Label(panel, "", new(308f, 212f), new(300f, 52f), 20f));
+        game.showHoleCardsButton = Parts.Button(panel, "button-raise", "button.showCards", new(308f, 100f), new(200f, 64f), null, 27f).Object;
+        game.showHoleCardsButton.IsActive = false;
+    }
+
+    private static void BuildEffects(SceneObject view)
+    {
+        var ground = TableParts.Panel(view, "Effects", TableParts.Choice + 20).Object;
+        ground.Add<FXUtils>(effects => (effects.slamCallout, effects.burnCardEffects) = (EffectTemplates.Callout, EffectTemplates.Flames(ground)));
+    }
+
+    private static void BuildDialogs(GameController game, SceneObject root)
+    {
+        game.faceoffDialog = At(root, "Faceoff Dialog", default).Add<FaceoffDialog>();
+        game.sitAndGoBustedDialog = At(root, "Sit&Go Busted Dialog", default).Add<SitAndGoBustedDialog>();
+        game.cashGameBustedBuyInDialog = At(root, "Busted Buy-in Dialog", default, active: false).Add<CashGameBustedBuyInDialog>();
+
+        var cover = TableParts.Panel(root, "Screen Blocker", 1900).Object;
+        cover.Layer = Layer.UI;
+        var size = new Vector2(UiRoot.ScreenHeight * root.World.Machine.Screen.Aspect, UiRoot.ScreenHeight) + new Vector2(8f);
+        var dark = TableParts.Block(cover, "Dark", size, Parts.Ink, 0);
+        dark.Object.Add<BoxCollider>(collider => collider.Size = new(size, 0f));
+        game.ScreenBlocker_UISprite = dark;
+        game.ScreenBlocker_UIElementTransition = dark.Object.Add<UIElementTransition>(static fade =>
+            (fade.isMovementEnabled, fade.fadeInAndOut, fade.StartsHidden) = (false, true, true));
+    }
+
+    private static UiLabel Left(UiLabel label)
+    {
+        (label.Pivot, label.Alignment) = (AnchorSide.Left, AnchorSide.Left);
+        return label;
+    }
 }

@@ -1,0 +1,148 @@
+using System.Numerics;
+using Faceoff.Engine.Art;
+using Faceoff.Engine.Drawing;
+
+namespace Faceoff.Engine.Ui;
+
+/// <summary>
+/// A swarm of small pictures that fly apart, fall and fade: sparks, smoke, confetti. It plays once and is then over, or goes on until it is
+/// stopped; what is in the air lives on.
+/// </summary>
+public sealed class UiParticles : UiWidget
+{
+    private Particle[] swarm = [];
+    private int alive;
+    private float time;
+    private float due;
+
+    /// <summary>What each of them looks like.</summary>
+    public Sprite? Sprite { get; set; }
+
+    /// <summary>The colours that they begin with, one after the other.</summary>
+    public Color32[] Colors { get; set; } = [Color32.White];
+
+    /// <summary>How many there can be at once.</summary>
+    public int Capacity { get; set; } = 40;
+
+    /// <summary>How many set out at the start.</summary>
+    public int Burst { get; set; }
+
+    /// <summary>How many follow each second.</summary>
+    public float Rate { get; set; }
+
+    /// <summary>The seconds for which they set out.</summary>
+    public float Duration { get; set; } = 1f;
+
+    public bool IsLooping { get; set; }
+
+    /// <summary>The shortest and the longest life, in seconds.</summary>
+    public Vector2 Life { get; set; } = new(0.5f, 1f);
+
+    /// <summary>The lowest and the highest speed at the start, in units a second.</summary>
+    public Vector2 Speed { get; set; } = new(50f, 100f);
+
+    /// <summary>The directions they take, in degrees: 0 is to the right, 90 up.</summary>
+    public Vector2 Direction { get; set; } = new(0f, 360f);
+
+    /// <summary>Added to the speed every second.</summary>
+    public Vector2 Pull { get; set; }
+
+    /// <summary>The part of the speed that is left after a second.</summary>
+    public float Glide { get; set; } = 1f;
+
+    /// <summary>The size at the start and at the end.</summary>
+    public Vector2 Growth { get; set; } = new(16f, 0f);
+
+    /// <summary>Degrees a second, either way, at most.</summary>
+    public float Spin { get; set; }
+
+    public bool IsPlaying { get; private set; }
+
+    /// <summary>Starts the swarm again from nothing.</summary>
+    public void Play()
+    {
+        if (swarm.Length != Capacity) swarm = new Particle[Capacity];
+        (IsPlaying, time, due, alive) = (true, 0f, Burst, 0);
+    }
+
+    /// <summary>Sends out no more.</summary>
+    public void Stop() => IsPlaying = false;
+
+    protected internal override void OnUpdate()
+    {
+        if (!IsPlaying && alive == 0) return;
+        var delta = Clock.Delta;
+        for (var i = alive - 1; i >= 0; i--)
+        {
+            if (!swarm[i].Move(delta, Pull, MathF.Pow(Glide, delta))) swarm[i] = swarm[--alive];
+        }
+
+        if (IsPlaying) SendOut(delta);
+        MarkChanged();
+    }
+
+    protected internal override void OnDisable()
+    {
+        (IsPlaying, alive) = (false, 0);
+        base.OnDisable();
+    }
+
+    protected override void Fill(Geometry shape)
+    {
+        if (Sprite is null) return;
+        for (var i = 0; i < alive; i++)
+        {
+            ref readonly var one = ref swarm[i];
+            var part = one.Age / one.Life;
+            var drawn = shape.Vertices.Length;
+            Sprite.Draw(shape, Box.Around(one.Place, new(float.Lerp(Growth.X, Growth.Y, part))), one.Color.WithAlpha(MathF.Min(1f, (1f - part) * 3f)));
+            if (one.Angle == 0f) continue;
+            var turn = Matrix3x2.CreateRotation(one.Angle, one.Place);
+            foreach (ref var corner in shape.Vertices[drawn..])
+            {
+                corner.Position = new(Vector2.Transform(new(corner.Position.X, corner.Position.Y), turn), 0f);
+            }
+        }
+    }
+
+    private static float Between(Vector2 range) => float.Lerp(range.X, range.Y, Random.Shared.NextSingle());
+
+    private void SendOut(float delta)
+    {
+        time += delta;
+        due += Rate * delta;
+        for (; due >= 1f && alive < swarm.Length; due--) swarm[alive++] = New();
+        if (time >= Duration && !IsLooping) IsPlaying = false;
+    }
+
+    private Particle New()
+    {
+        var (sin, cos) = MathF.SinCos(Between(Direction) * MathF.PI / 180f);
+        var place = LocalMin + new Vector2(Random.Shared.NextSingle(), Random.Shared.NextSingle()) * Size;
+        return new()
+        {
+            Place = place,
+            Speed = new Vector2(cos, sin) * Between(Speed),
+            Life = Between(Life),
+            Turn = Between(new(-Spin, Spin)) * MathF.PI / 180f,
+            Color = Colors[Random.Shared.Next(Colors.Length)],
+        };
+    }
+
+    private struct Particle
+    {
+        public Vector2 Place, Speed;
+        public float Age, Life, Angle, Turn;
+        public Color32 Color;
+
+        /// <returns>False when its life is over.</returns>
+        public bool Move(float delta, Vector2 pull, float glide)
+        {
+            Age += delta;
+            Speed = (Speed + pull * delta) * glide;
+            Place += Speed * delta;
+            Angle += Turn * delta;
+            return Age < Life;
+        }
+    }
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Animation;
+
+/// <summary>Effects that the table has one of each: the flames on a burning card, and the word that bursts out where somebody is struck.</summary>
+public sealed partial class FXUtils : Component
+{
+    private const int Callouts = 10;
+    private const float CalloutScale = 1.5f;
+    private const float CalloutTilt = 15f;
+    private const float TimeToSpring = 0.5f;
+    private const float CalloutStays = 1f;
+    private const float TimeToGo = 0.25f;
+    private const float SmallFlames = 0.3f;
+    private const float LargeFlames = 0.8f;
+
+    private int burnAtAnimID = -1;
+
+    public static FXUtils? Instance => World.Current.Find<FXUtils>();
+
+    /// <summary>The pooled word.</summary>
+    public Template slamCallout { get; set; } = null!;
+
+    public UiParticles[] burnCardEffects { get; set; } = [];
+
+    /// <summary>Bursts out a word at a place in the world. It goes by itself.</summary>
+    public void ShowSlamCallout(Vector3 worldPos)
+    {
+        var word = Pool.Get(slamCallout).Spawn(Object);
+        word.Object.Position = worldPos;
+        word.Object.LocalScale = Vector3.Zero;
+        word.Object.LocalAngles = new(0f, 0f, CalloutTilt * (2f * Random.Shared.NextSingle() - 1f));
+        if (word.Object.Get<UiSprite>() is { } sprite)
+        {
+            sprite.SpriteName = "callout" + Random.Shared.Next(1, Callouts + 1).ToString(GameCulture.Numbers);
+            sprite.MakePixelPerfect();
+        }
+
+        MyTween.ScaleTo(word, new(CalloutScale), TimeToSpring, ease: MyTween.Ease.OutBounce);
+        MyTween.ScaleTo(word, Vector3.Zero, TimeToGo, CalloutStays, MyTween.Ease.InCubic, word.Despawn);
+    }
+
+    /// <summary>Sets a place on fire. There is one fire: a second one takes it over.</summary>
+    public void BurnAt(SceneObject place, float time, float scale)
+    {
+        foreach (var flames in burnCardEffects)
+        {
+            flames.Object.Position = place.Position;
+            flames.IsLooping = true;
+            flames.Play();
+        }
+
+        burnAtAnimID = MyTween.ValueTo(
+            this, SmallFlames, LargeFlames, time, value => Grow(value * scale), ease: MyTween.Ease.InCubic, onComplete: PutOut);
+    }
+
+    public void BurnAtStop()
+    {
+        if (burnAtAnimID == -1) return;
+        MyTween.StopAnimation(this, burnAtAnimID);
+        PutOut();
+    }
+
+    private void Grow(float scale)
+    {
+        foreach (var flames in burnCardEffects) flames.Object.LocalScale = new(scale);
+    }
+
+    private void PutOut()
+    {
+        foreach (var flames in burnCardEffects) flames.Stop();
+    }
+}

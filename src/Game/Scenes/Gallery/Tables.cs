@@ -1,0 +1,136 @@
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Scenes.Table;
+
+namespace Faceoff.GameCore.Scenes.Gallery;
+
+/// <summary>A whole table standing still in the middle of a hand: it is the local player's turn.</summary>
+public sealed class Tables(string name, int[] stacks, string board, Action<GameController> arrange) : Exhibit
+{
+    private const string Row = "1,Gallery,5,CashGame,yes,20,100,0.25,Chips,,,1,0,200,,,bg_saloon_v08,SaloonArea";
+
+    private static readonly string[] names = ["ROSA", "OLD CLEM", "MISS MAE", "DUSTY", "MR FINCH"];
+    private static readonly byte[] heroes = [(byte)Hero.Cowgirl, (byte)Hero.GoldDigger, (byte)Hero.CanCanGirl, (byte)Hero.Gunslinger, (byte)Hero.Mayor];
+    private static readonly string[] hands = ["AH", "KH", "2C", "7S", "9D", "9S", "TH", "4C", "QD", "JD"];
+    private static readonly CardType[] actionCards = [CardType.BearTrap, CardType.LiquidCourage, CardType.GatlingGun];
+
+    public Tables()
+        : this("", [], "", static _ => { })
+    {
+    }
+
+    public override string Name => "Table" + name;
+
+    public override float BestMoment => 2.5f;
+
+    protected override IEnumerable<Exhibit> Pages =>
+    [
+        new Tables("Five", [12450, 8200, 14900, 5300, 6050], "AS7D9C", static game =>
+        {
+            FoldSeat(game, 3);
+            Bet(game, 1, 400);
+            Bet(game, 2, 400);
+            Bet(game, 4, 400);
+            game.pokerActionsPanel.OnBetOrRaiseClickMsg();
+        }),
+        new Tables("FiveRich", [2112450, 1008200, 3014900, 9999999, 1234567], "AS7D9CKDTC", static game =>
+        {
+            for (var seat = 0; seat < 5; seat++) Bet(game, seat, 1234567 - (seat * 100001));
+        }),
+        new Tables("Three", [12450, 8200, 14900], "AS7D9CQH", static game => Bet(game, 1, 650)),
+        new Tables("Two", [950, 8200], "", static game => Bet(game, 1, 400)),
+    ];
+
+    protected override void Build(UiRoot root)
+    {
+        NotificationCenter.Reset_USE_ONLY_FOR_UNIT_TESTS();
+        LanguageManager.SetLanguage("English", changeLanguageOnServer: false);
+        CardData.Init();
+        root.World.Stage.MainCamera.Object.Add<GameBlur>();
+        var scene = new SceneObject("Table");
+        scene.Add<MultiplayerManager>();
+        scene.Add<StateManager>().CurrentState = StateManager.State.Play;
+        scene.Add<MenuManager>().currentTableData = new(Row) { tableNumber = 1 };
+        var game = TableScene.Build(scene);
+        // Listeners of what was just made come in on its first frame.
+        MyTween.WaitForAFrame(CoroutineRunner.Instance, () => Seat(game));
+    }
+
+    private static void FoldSeat(GameController game, int seat)
+    {
+        game.pokerTable![seat].Fold(game.pokerTable.getPot(), isForced: false, logAction: false);
+        game.avatars[seat].holeCardsFan.Reset(showAnimation: false);
+    }
+
+    private static void Bet(GameController game, int seat, int amount)
+    {
+        var (player, pot) = (game.pokerTable![seat], game.pokerTable.getPot());
+        player.ChipStack -= amount;
+        player.AmountInPot += amount;
+        player.amountAddedToPotThisBettingRound = amount;
+        pot.Add(amount);
+        pot.amountToCall = Math.Max(pot.amountToCall, amount);
+    }
+
+    private void Seat(GameController game)
+    {
+        game.playerList = [];
+        for (var seat = 0; seat < stacks.Length; seat++)
+        {
+            var player = new Player(names[seat], stacks[seat]) { localSeatIndex = seat, heroIndex = heroes[seat], Level = 3 + (5 * seat) };
+            player.SetActorId(seat + 1);
+            game.playerList.Add(player);
+        }
+
+        var table = game.pokerTable = new(game.playerList, MenuManager.Instance.currentTableData!, dealerPosition: 0);
+        game.LoadTableBackground(table.tableData);
+        game.SetupAvatarsForTable(stacks.Length);
+        AvatarOnTablePositioning.RefreshData();
+        AvatarOnTablePositioning.PlaceAvatarsOnTable([.. game.avatars], startAt: 1, endAt: stacks.Length);
+        table.getPot().Add(1450);
+        Deal(game, table);
+        arrange(game);
+        table.CurrentSeatIndex = 0;
+        NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfAllPlayers);
+        game.UpdateAllPlayersAvatar(skipAnimation: true);
+        game.dealer.SetDealer(0, null);
+        game.UpdatePotAndMonies();
+        game.avatars[0].StartTimer(30f, static _ => { });
+        game.avatars[0].AddExtraTime(-9);
+        game.ShowBanner("The flop", null);
+        game.pokerActionsPanel.Show();
+    }
+
+    private void Deal(GameController game, Holdem.Table table)
+    {
+        foreach (var player in table)
+        {
+            player.ShotsLeft = (byte)(10 - (3 * player.localSeatIndex));
+            for (var i = 0; i < 2; i++)
+            {
+                var card = Card.Create(hands[(2 * player.localSeatIndex) + i]);
+                (card.LocalSeatIndex, card.IsFaceUp) = (player.localSeatIndex, player.localSeatIndex == 0);
+                player.GetHoleCards().Add(card);
+                Lay(card, game.avatars[player.localSeatIndex].holeCardsFan);
+            }
+
+            for (var i = 0; i < actionCards.Length; i++)
+            {
+                var card = ActionCard.CreateCardFromByte((byte)actionCards[i])!;
+                player.AddActionCard(card);
+                var pile = game.avatars[player.localSeatIndex].tableCustomDeck.GetFan();
+                game.dealer.SpawnActionCardToFan(card, pile, skipAnimation: true, forceSkipShowToPlayer: true).IsMine = player.localSeatIndex == 0;
+            }
+        }
+
+        for (var i = 0; i < 5; i++)
+        {
+            var isOpen = board.Length > 2 * i;
+            var card = Card.Create(isOpen ? board[(2 * i)..((2 * i) + 2)] : "2H");
+            card.IsFaceUp = isOpen;
+            table.getCommunityCards().Add(card);
+            if (isOpen) Lay(card, game.dealer.communityCardsGrid);
+        }
+
+        void Lay(Card card, CardsFan fan) => game.dealer.SpawnCardToFan(card, fan, skipAnimation: true, forceSkipShowToPlayer: true);
+    }
+}

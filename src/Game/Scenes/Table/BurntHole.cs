@@ -1,0 +1,62 @@
+using Faceoff.Engine.Drawing;
+using SkiaSharp;
+
+namespace Faceoff.GameCore.Scenes.Table;
+
+/// <summary>The hole in a card that was shot or burns: what is left of the card, and the scorched rim.</summary>
+internal static class BurntHole
+{
+    private const int Size = 512;
+
+    /// <summary>The hole's radius as a part of the whole picture: a card is gone when the picture is six times as large as the hole.</summary>
+    private const float Radius = 0.088f;
+
+    private const float RimWidth = 0.03f;
+
+    /// <summary>Lets through all but the hole.</summary>
+    public static Surface Mask { get; } = Draw(static canvas =>
+    {
+        canvas.Clear(SKColors.White);
+        using var hole = new SKPaint { BlendMode = SKBlendMode.Clear, IsAntialias = true };
+        using var outline = Ragged(Radius, seed: 3);
+        canvas.DrawPath(outline, hole);
+    });
+
+    public static Surface Rim { get; } = Draw(static canvas =>
+    {
+        Fill(Radius + RimWidth, 8, 0xFF5A2A12);
+        Fill(Radius + (RimWidth / 2f), 5, 0xFF1C0E05);
+
+        void Fill(float radius, int seed, uint color)
+        {
+            using var paint = new SKPaint { Color = new(color), IsAntialias = true };
+            using var outline = Ragged(radius, seed);
+            canvas.DrawPath(outline, paint);
+        }
+    });
+
+    private static Surface Draw(Action<SKCanvas> draw)
+    {
+        var picture = new Surface(Size, Size);
+        picture.Paint(draw);
+        return picture;
+    }
+
+    /// <summary>A circle as fire leaves it.</summary>
+    private static SKPath Ragged(float radius, int seed)
+    {
+        const int Points = 26;
+        var random = new Random(seed);
+        var corners = new SKPoint[Points];
+        for (var i = 0; i < Points; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Points);
+            var reach = radius * Size * (0.9f + (0.2f * random.NextSingle()));
+            corners[i] = new((Size / 2f) + (reach * cos), (Size / 2f) + (reach * sin));
+        }
+
+        using var path = new SKPathBuilder();
+        path.AddPoly(corners, close: true);
+        return path.Detach();
+    }
+}

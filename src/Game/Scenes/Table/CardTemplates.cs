@@ -1,0 +1,109 @@
+using System.Numerics;
+using Faceoff.Engine.Art;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Input;
+using Faceoff.Engine.Text;
+using Faceoff.Engine.Ui;
+using Faceoff.Engine.Ui.Materials;
+using Faceoff.GameCore.Assets;
+
+namespace Faceoff.GameCore.Scenes.Table;
+
+/// <summary>What the views of all cards are made from.</summary>
+public static class CardTemplates
+{
+    /// <summary>A card at scale 1: as it lies on the board.</summary>
+    public static readonly Vector2 CardSize = new(100f, 140f);
+
+    private const float GlowWidth = 15f;
+
+    public static Template Playing { get; } = new("Card", static root => Build<CardView>(root, static (view, overlay) =>
+    {
+        view.nail = Parts.Sprite(overlay, "", new(0f, 52f), new(34f, 34f), 5);
+        view.nail.Object.IsActive = false;
+
+        var passed = Light(overlay, "Scan", CardSize - new Vector2(8f), 0.35f, 6);
+        passed.FillDirection = FillDirection.Vertical;
+        var line = Light(passed.Object, "Scan Line", new(CardSize.X + 12f, 6f), 0.9f, 7);
+        view.scanCard.scanCard = passed;
+        view.scanCard.scanLine = line.Object;
+        view.particles = Sparks(overlay);
+
+        var window = Window(overlay, "Corner", 0);
+        window.Object.LocalPosition = new(-CardSize.X / 2f, CardSize.Y / 2f, 0f);
+        window.Object.LocalAngles = new(0f, 0f, 45f);
+        window.Size = new(200f, 100f);
+        var face = Parts.Sprite(window.Object, "", Vector2.Zero, CardSize, 1);
+        face.Object.LocalAngles = new(0f, 0f, -45f);
+        face.Object.LocalPosition = Vector3.Transform(new(CardSize.X / 2f, -CardSize.Y / 2f, 0f), face.Object.LocalRotation);
+        view.corner = window.Object.Add<CardCorner>(corner => (corner.window, corner.face) = (window, face));
+        window.Object.IsActive = false;
+        view.windows = [.. view.windows, window];
+    }));
+
+    public static Template Action { get; } = new("Action Card", static root => Build<ActionCardView>(root, static (view, overlay) =>
+    {
+        var details = TableScene.At(overlay, "Front", default);
+        view.frontDetails = details;
+        view.picture = Parts.Sprite(details, "", new(-0.4f, 16f), new(80f, 92f), -1);
+        view.picture.Atlas = overlay.World.Resources.Atlas(GameAssets.ActionCardsAtlas);
+        view.titleLabel = Parts.Title(details, "", new(-0.2f, -39.6f), new(86f, 25f), 15f, 3);
+        (view.titleLabel.MaxLines, view.titleLabel.LineSpacing) = (2, -3f);
+        view.shotsLabel = Figure(details, new(-27.5f, 55f), 16f, Parts.Cream);
+        view.diceBadge = Parts.Sprite(details, "", new(36f, 56f), new(28f), 4);
+        view.diceLabel = Figure(view.diceBadge.Object, new(-2.4f, -2.8f), 14f, Color32.Parse("8E2A22"));
+    }));
+
+    private static void Build<T>(SceneObject root, Action<T, SceneObject> addDetails)
+        where T : CardViewBase, new()
+    {
+        root.Add<PoolObject>();
+        root.Add<BoxCollider>(static collider => collider.Size = new(CardSize, 0f));
+        var under = TableScene.At(root, "Underlay", default).Add<UiPanel>();
+        var over = TableScene.At(root, "Overlay", default).Add<UiPanel>(static panel => (panel.Depth, panel.Mask) = (1, BurntHole.Mask));
+        root.Add<T>(view =>
+        {
+            (view.underlayPanel, view.overlayPanel) = (under, over);
+            view.glow = TableScene.At(under.Object, "Glow", default, active: false).Add<UiTexture>(static glow =>
+            {
+                glow.Atlas = glow.Object.World.Resources.Atlas(GameAssets.MainAtlas);
+                (glow.SpriteName, glow.IsSliced, glow.Size) = ("glow", true, CardSize + new Vector2(2f * GlowWidth));
+                glow.Material = new GlowMaterial { StepWidth = GlowWidth / 2f };
+            });
+            view.faceSprite = Parts.Sprite(over.Object, "cardBg", Vector2.Zero, CardSize);
+            view.widgetsToDim = [view.faceSprite];
+            var scorched = Window(over.Object, "Hole", 0);
+            scorched.Size = CardSize - new Vector2(4f, 8f);
+            view.bulletHole = TableScene.At(scorched.Object, "Rim", default).Add<UiTexture>(static rim => rim.Texture = BurntHole.Rim);
+            view.windows = [scorched];
+            addDetails(view, over.Object);
+        });
+    }
+
+    /// <summary>A panel that shows only what lies within its rectangle.</summary>
+    private static UiPanel Window(SceneObject overlay, string name, int depth) =>
+        TableScene.At(overlay, name, default).Add<UiPanel>(panel => (panel.Clip, panel.Depth) = (UiClip.Rect, depth));
+
+    private static UiTexture Light(SceneObject parent, string name, Vector2 size, float alpha, int depth) =>
+        TableScene.At(parent, name, default).Add<UiTexture>(light =>
+        {
+            light.Texture = Surface.White;
+            (light.Size, light.Depth, light.Color) = (size, depth, Color32.Parse("8FD08A").WithAlpha(alpha));
+        });
+
+    private static UiParticles Sparks(SceneObject overlay) => TableScene.At(overlay, "Sparks", default).Add<UiParticles>(sparks =>
+    {
+        sparks.Sprite = overlay.World.Resources.Atlas(GameAssets.MainAtlas)?.Find("spark");
+        (sparks.Size, sparks.Depth) = (CardSize, 8);
+        (sparks.Rate, sparks.Duration, sparks.Growth) = (40f, 0.6f, new(12f, 2f));
+        sparks.Colors = [Parts.Cream, Color32.Parse("8FD08A")];
+    });
+
+    private static UiLabel Figure(SceneObject parent, Vector2 place, float fontSize, Color32 color)
+    {
+        var label = Parts.Label(parent, "", place, new(20f, 18f), fontSize, 6);
+        label.Font = parent.World.Resources.Font(GameAssets.FigureFont);
+        (label.Color, label.Fit) = (color, TextFit.Shrink);
+        return label;
+    }
+}

@@ -1,0 +1,73 @@
+using System.Numerics;
+using Faceoff.Engine.Art;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Input;
+using Faceoff.Engine.Text;
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Assets;
+
+namespace Faceoff.GameCore.Scenes.Table;
+
+/// <summary>Pieces that several things at the table are built from, and which of them covers which.</summary>
+internal static class TableParts
+{
+    // Panels at the table, from the ground up. Cards take one for each card.
+    public const int Room = -100;
+    public const int Felt = -50;
+    public const int Board = 0;
+    public const int Chips = 8;
+    public const int OthersHands = 10;
+    public const int Seats = 20;
+    public const int Hand = 50;
+    public const int ActionCards = 60;
+    public const int Boards = 75;
+    public const int Beam = 80;
+    public const int Bubbles = 85;
+    public const int Choice = 90;
+
+    public static SceneObject At(SceneObject parent, string name, Vector2 place, bool active = true) =>
+        new(name, parent, active) { LocalPosition = new(place, 0f) };
+
+    public static UiPanel Panel(SceneObject parent, string name, int depth, Vector2 place = default) =>
+        At(parent, name, place).Add<UiPanel>(panel => panel.Depth = depth);
+
+    /// <summary>A sum or a counter.</summary>
+    public static UiLabel Figures(SceneObject parent, Vector2 place, Vector2 size, float fontSize, int depth = 10) =>
+        Write(parent, GameAssets.FigureFont, place, size, fontSize, depth);
+
+    public static UiLabel Name(SceneObject parent, Vector2 place, Vector2 size, float fontSize, int depth = 10) =>
+        Write(parent, GameAssets.NameFont, place, size, fontSize, depth);
+
+    /// <summary>Light words with an ink line round them, for where nothing lies behind them.</summary>
+    public static UiLabel Outlined(UiLabel label)
+    {
+        (label.Color, label.Effect, label.EffectDistance, label.EffectColor) = (Parts.Cream, TextEffect.Outline, 2.5f, Parts.Ink);
+        return label;
+    }
+
+    /// <summary>A small square button with an icon, as they hang on the beam.</summary>
+    public static UiButton Tool(SceneObject parent, string name, string icon, Vector2 place)
+    {
+        var face = Parts.Sprite(parent, "button-plain", place, new(46f, 48f), 2).Object;
+        face.Name = name;
+        Parts.Sprite(face, icon, new(0f, 3f), new(28f), 3);
+        face.Add<BoxCollider>(static collider => collider.Size = new(50f, 52f, 0f));
+        return face.Add<UiButton>();
+    }
+
+    public static Atlas Atlas(SceneObject at) => at.World.Resources.Atlas(GameAssets.MainAtlas)!;
+
+    public static UiTexture Block(SceneObject parent, string name, Vector2 size, Color32 color, int depth) =>
+        At(parent, name, default).Add<UiTexture>(block =>
+        {
+            block.Texture = Surface.White;
+            (block.Size, block.Color, block.Depth) = (size, color, depth);
+        });
+
+    private static UiLabel Write(SceneObject parent, string font, Vector2 place, Vector2 size, float fontSize, int depth)
+    {
+        var label = Parts.Label(parent, "", place, size, fontSize, depth);
+        label.Font = parent.World.Resources.Font(font);
+        return label;
+    }
+}

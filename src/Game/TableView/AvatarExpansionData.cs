@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Faceoff.GameCore.TableView;
+
+/// <summary>A seat that has come to the front: where its hero was before, and how much room it takes in the row.</summary>
+public sealed class AvatarExpansionData(TableAvatar avatar)
+{
+    private readonly Layer originalHeroLayer = avatar.hero.Object.Layer;
+    private readonly Layer originalBustLayer = avatar.currentBust?.Object.Layer ?? avatar.hero.Object.Layer;
+
+    public TableAvatar avatar { get; } = avatar;
+
+    public Vector3 originalHeroPos { get; } = avatar.hero.Object.Position;
+
+    public Vector3 originalHeroScale { get; } = avatar.hero.Object.LocalScale;
+
+    public Vector3 averageWorldBoundsSize { get; private set; }
+
+    public void SetBoundsSize(Vector2 worldBounds, Vector3? finalScale = null) =>
+        averageWorldBoundsSize = new Vector3(worldBounds, 0f) * (finalScale ?? originalHeroScale).X;
+
+    /// <summary>Puts the hero back under what is blurred.</summary>
+    public void ResetToOriginalLayers()
+    {
+        avatar.hero.Object.SetLayerOfAll(originalHeroLayer);
+        if (avatar.currentBust is { } bust) bust.Object.SetLayerOfAll(originalBustLayer);
+        else HxDebug.Log("Avatar Bust was not found. Probably player Left");
+    }
+}

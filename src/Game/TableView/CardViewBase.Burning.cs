@@ -1,0 +1,62 @@
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.TableView;
+
+/// <content>Holes: a small one where a bullet went through, and one that eats the whole card.</content>
+public abstract partial class CardViewBase
+{
+    /// <summary>The side of the square that the hole's picture takes on a card that was shot.</summary>
+    public const float HOLE_SIZE = 200f;
+
+    private const float BurntSize = 1100f;
+    private const float TimeToBurn = 1f;
+    private const float TimeOfFlames = 0.8f;
+    private const float TimeToDarken = 0.5f;
+    private const float DarkensAfter = 0.25f;
+
+    private int burnHoleAnimId = -1;
+    private int burnDimHoleAnimId = -1;
+
+    /// <summary>Burns a hole through the card that grows until nothing is left.</summary>
+    public virtual void Burn(Action? onComplete)
+    {
+        SetDimmed(false);
+        CutHole(HOLE_SIZE, isCut: true);
+        FXUtils.Instance?.BurnAt(bulletHole.Object, TimeOfFlames, Object.LocalScale.X);
+        GameController.PlaySound(CommonSounds.CARD_BURN);
+        burnHoleAnimId = MyTween.ValueTo(
+            this, 0f, 1f, TimeToBurn, value => CutHole(HOLE_SIZE + (BurntSize * value), isCut: true), ease: MyTween.Ease.InCubic,
+            onComplete: () =>
+            {
+                burnHoleAnimId = -1;
+                onComplete?.Invoke();
+            });
+        burnDimHoleAnimId = MyTween.ValueTo(
+            this, 1f, 0f, TimeToDarken, Darken, DarkensAfter, onComplete: () => burnDimHoleAnimId = -1);
+    }
+
+    /// <summary>Puts out the fire. What is burnt stays so, and whoever waits for the end of it waits in vain.</summary>
+    public void BurnStop()
+    {
+        if (burnHoleAnimId == -1) return;
+        FXUtils.Instance?.BurnAtStop();
+        MyTween.StopAnimation(this, [burnHoleAnimId, burnDimHoleAnimId]);
+    }
+
+    /// <summary>Cuts the hole's picture out of the card, or mends it.</summary>
+    /// <param name="size">The side of the picture.</param>
+    /// <param name="isCut">Whether there is a hole.</param>
+    protected void CutHole(float size, bool isCut)
+    {
+        overlayPanel.Size = new(size);
+        overlayPanel.Clip = isCut ? UiClip.Mask : UiClip.None;
+        bulletHole.Size = new(size);
+        bulletHole.Enabled = isCut;
+    }
+
+    private void Darken(float light)
+    {
+        for (var i = 0; i < widgetsToDim.Length; i++) Paint(widgetsToDim[i], Color32.Lerp(Color32.Black, originalColors[i], light));
+    }
+}

@@ -1,0 +1,176 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.TableView;
+
+/// <content>Where the card goes, and whether it is on its way: the hand waits until all cards lie still.</content>
+public abstract partial class CardViewBase
+{
+    /// <summary>How far before the table a card is shown to the player.</summary>
+    public const float CENTER_Z_OFFSET = -0.8f;
+
+    private const int FramesToRest = 2;
+    private const float FlightTime = 0.5f;
+    private const float TimeToShow = 1f;
+    private const float ShownScale = 3f;
+    private const float TimeToFlyOff = 0.25f;
+    private const float PitchVariation = 0.1f;
+
+    private static readonly Vector3 OffTheTable = new(1000f, 1000f, 0f);
+
+    private Vector3 lastPos;
+    private Quaternion lastRotation;
+    private Vector3 lastScale;
+    private int idleFrames;
+    private bool isCounted;
+
+    /// <summary>How many cards are on the move.</summary>
+    public static int NumMovingCards { get; private set; }
+
+    public static bool AreCardsMoving => NumMovingCards > 0;
+
+    /// <summary>The card takes clicks even while it moves.</summary>
+    public bool avoidDisablingCollider { get; set; }
+
+    /// <summary>The card is on the move, and can't be touched meanwhile.</summary>
+    public bool IsMoving
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!avoidDisablingCollider) ColliderEnabled = !value;
+        }
+    }
+
+    /// <summary>Where a seat's secret cards lie.</summary>
+    public static Vector3 GetDeployedSecretCardsFanPosition(int localSeatIndex) =>
+        GameController.Instance.avatars[localSeatIndex].deployedSecretCards.Object.Position;
+
+    /// <summary>The card's size in interface units at a scale.</summary>
+    public Vector3 BoundsSizeFromCollider(float multiplier = 1f) => (boxCollider?.Size ?? Vector3.Zero) * multiplier;
+
+    public Vector3 BoundsSizeFromColliderCurrentScale() => BoundsSizeFromCollider(Object.LocalScale.Y);
+
+    /// <summary>The card's size in the world at a scale, or at the one it has.</summary>
+    public Vector3 BoundsSizeWorldFromCollider(float? multiplier = null) =>
+        BoundsSizeFromCollider(multiplier ?? Object.LocalScale.Y) *
+        (ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor * UiRoot.Scale);
+
+    /// <summary>Brings the card to a place in the world, out of its fan if it lies in one.</summary>
+    /// <param name="pos">Where to.</param>
+    /// <param name="newScale">How large it is there.</param>
+    /// <param name="skipShowToPlayer">It goes straight there; otherwise it stops at the middle of the screen for a second. Only action cards do.</param>
+    /// <param name="ShowToPlayerForce">It is shown open there, whatever it is.</param>
+    /// <param name="onComplete">Called when it has arrived.</param>
+    public void MoveCardTo(Vector3 pos, float newScale, bool skipShowToPlayer, bool ShowToPlayerForce, Action? onComplete)
+    {
+        if (fan is not null)
+        {
+            fan._MoveCardTo(this, pos, newScale, skipShowToPlayer, ShowToPlayerForce, onComplete);
+            return;
+        }
+
+        if (skipShowToPlayer)
+        {
+            Travel(0f);
+            return;
+        }
+
+        MyTween.ScaleTo(this, new(ShownScale), FlightTime);
+        MyTween.RotateTo(this, Quaternion.Identity, FlightTime);
+        var isOthersOpenCard = cardBase is not SecretCard && cardBase!.LocalSeatIndex != 0;
+        if ((isOthersOpenCard || ShowToPlayerForce) && !cardBase!.IsFaceUp) TurnCardOver(FlightTime, withScaleAnimation: false, 0f, null);
+        var middle = CardsFan.centerScreenPos.Position with { Z = CENTER_Z_OFFSET };
+        MyTween.MoveTo(this, middle, FlightTime, onComplete: () => Travel(TimeToShow));
+
+        void Travel(float delay)
+        {
+            GameController.PlaySound(CommonSounds.ACTION_CARD_DESELECT);
+            MyTween.ScaleTo(this, new(newScale), FlightTime, delay);
+            MyTween.MoveTo(this, pos, FlightTime, delay);
+            MyTween.RotateTo(this, Quaternion.Identity, FlightTime, delay, onComplete: onComplete);
+        }
+    }
+
+    /// <summary>Takes the card off the table.</summary>
+    /// <param name="withAnimation">It flies off.</param>
+    /// <param name="onComplete">Called when the view is back in its pool.</param>
+    /// <param name="playSound">It is heard.</param>
+    /// <param name="ShowToPlayer">It is shown in the middle of the screen before. Only action cards are.</param>
+    /// <param name="ShowToPlayerForce">It is shown open there, whatever it is.</param>
+    public virtual void DeleteCard(bool withAnimation, Action? onComplete, bool playSound, bool ShowToPlayer, bool ShowToPlayerForce)
+    {
+        if (fan is not null)
+        {
+            fan._DeleteCard(withAnimation, this, ShowToPlayer, ShowToPlayerForce, onComplete);
+            return;
+        }
+
+        LetGoOfCard();
+        // Nothing moves on a seat that has been taken off the table.
+        var canMove = Object.IsActiveInHierarchy;
+        if (ShowToPlayer && canMove)
+        {
+            if (playSound) PlayFlyingOff(IsOnBoard ? CommonSounds.CARD_FLY_OFF : CommonSounds.COMMUNITY_CARD_FLY_OFF);
+            MoveCardTo(
+                CardsFan.centerScreenPos.Position, ShownScale, skipShowToPlayer: false, ShowToPlayerForce,
+                () => DeleteCard(withAnimation, onComplete, playSound, ShowToPlayer: false, ShowToPlayerForce: false));
+        }
+        else if (withAnimation && canMove)
+        {
+            if (playSound) PlayFlyingOff(IsOnBoard ? CommonSounds.COMMUNITY_CARD_FLY_OFF : CommonSounds.CARD_FLY_OFF);
+            MyTween.RotateTo(this, Angles.ToRotation(new(0f, 0f, 180f)), TimeToFlyOff);
+            MyTween.MoveTo(
+                this, OffTheTable, TimeToFlyOff, coordinateSystem: MyTween.CoordinateSystem.Local, ease: MyTween.Ease.InCubic,
+                onComplete: PutAway);
+        }
+        else
+        {
+            PutAway();
+        }
+
+        void PutAway()
+        {
+            Despawn();
+            onComplete?.Invoke();
+        }
+    }
+
+    protected override void OnUpdate()
+    {
+        var (pos, rotation, scale) = (Object.LocalPosition, Object.LocalRotation, Object.LocalScale);
+        if (pos == lastPos && rotation == lastRotation && scale == lastScale)
+        {
+            if (++idleFrames >= FramesToRest) StopTrackingMotion();
+            return;
+        }
+
+        if (!isCounted) StartMoving();
+        (lastPos, lastRotation, lastScale, idleFrames) = (pos, rotation, scale, 0);
+    }
+
+    /// <summary>Cards that have been in the dealer's grid are still below it when they leave.</summary>
+    private bool IsOnBoard => GameController.InstanceIfAny?.dealer.communityCardsGrid.Object is { } board && Object.Parent == board;
+
+    private static void PlayFlyingOff(string sound) => GameController.PlaySound(sound)?.SetRandomPitch(PitchVariation);
+
+    private void StartTrackingMotion()
+    {
+        (lastPos, idleFrames) = (Object.Position, 0);
+        StartMoving();
+    }
+
+    private void StartMoving()
+    {
+        isCounted = IsMoving = true;
+        NumMovingCards++;
+    }
+
+    private void StopTrackingMotion()
+    {
+        if (!isCounted) return;
+        isCounted = IsMoving = false;
+        NumMovingCards--;
+    }
+}

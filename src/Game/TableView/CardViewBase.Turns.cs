@@ -1,0 +1,162 @@
+using System.Numerics;
+
+namespace Faceoff.GameCore.TableView;
+
+/// <content>What a card does where it lies: it turns over, spins, rocks, pulses, and shows a corner.</content>
+public abstract partial class CardViewBase
+{
+    private const float GrownForTurn = 1.2f;
+    private const float WiggleAngle = 10f;
+    private const int WiggleLoops = 4;
+    private const int RevsToChange = 12;
+    private const float TimeToChange = 1.5f;
+    private const float TimeToSeeChange = 1f;
+    private const float Pulse = 1.1f;
+    private const float PulseTime = 0.25f;
+    private const float TimeToCoverPeeked = 0.5f;
+
+    private static readonly Quaternion LeftEdge = Angles.ToRotation(new(0f, -90f, 0f));
+    private static readonly Quaternion RightEdge = Angles.ToRotation(new(0f, 90f, 0f));
+
+    private int scaleAnimId;
+    private Vector3 originalScale;
+
+    /// <summary>The corner that shows while the player looks under the card.</summary>
+    public CardCorner? corner { get; set; }
+
+    /// <summary>Shows the card's other side.</summary>
+    /// <param name="time">The length of the turn.</param>
+    /// <param name="withScaleAnimation">It grows a little on the way.</param>
+    /// <param name="delay">Seconds until it begins; the sound doesn't wait.</param>
+    /// <param name="onComplete">Called when the other side lies there.</param>
+    public virtual void TurnCardOver(float time, bool withScaleAnimation, float delay, Action? onComplete)
+    {
+        GameController.PlaySound(CommonSounds.CARD_FLIP);
+        var (half, scale) = (time / 2f, Object.LocalScale);
+        if (withScaleAnimation) MyTween.ScaleTo(this, scale * GrownForTurn, half, delay);
+        var isStarted = MyTween.Wait(this, delay, () =>
+        {
+            Object.LocalRotation = Quaternion.Identity;
+            Turn(LeftEdge, half, MyTween.Ease.InSine, () =>
+            {
+                cardBase!.IsFaceUp = !cardBase.IsFaceUp;
+                Object.LocalRotation = RightEdge;
+                if (withScaleAnimation) MyTween.ScaleTo(this, scale, half);
+                Turn(Quaternion.Identity, half, MyTween.Ease.OutSine, onComplete);
+            });
+        });
+        if (isStarted >= 0) return;
+
+        // On a seat that has been taken off the table nothing moves, but the rules go on.
+        cardBase!.IsFaceUp = !cardBase.IsFaceUp;
+        onComplete?.Invoke();
+    }
+
+    /// <summary>Spins the card about its upright axis.</summary>
+    /// <param name="numberOfRevs">The turns to make.</param>
+    /// <param name="time">The time for all of them.</param>
+    /// <param name="onComplete">Called after the last.</param>
+    /// <param name="index">The turns made so far.</param>
+    /// <param name="onHalfTurns">Called once half of them are made.</param>
+    public void SpinCardOnItself(int numberOfRevs, float time, Action? onComplete, int index = 0, Action? onHalfTurns = null)
+    {
+        if (index == numberOfRevs)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+
+        if (index == numberOfRevs / 2) onHalfTurns?.Invoke();
+        var leg = time / numberOfRevs / 3f;
+        cardBase!.IsFaceUp = true;
+        GameController.PlaySound(CommonSounds.CARD_SPIN);
+        Object.LocalRotation = Quaternion.Identity;
+        Turn(LeftEdge, leg, MyTween.Ease.Linear, () =>
+        {
+            cardBase!.IsFaceUp = false;
+            Object.LocalRotation = RightEdge;
+            Turn(LeftEdge, leg, MyTween.Ease.Linear, () =>
+            {
+                cardBase!.IsFaceUp = true;
+                Turn(
+                    Quaternion.Identity, leg, MyTween.Ease.Linear,
+                    () => SpinCardOnItself(numberOfRevs, time, onComplete, index + 1, onHalfTurns));
+            });
+        });
+    }
+
+    /// <summary>Spins the card until it has become another. Who is on turn sees that earlier than the others.</summary>
+    public void SpinCardOnItselfAndChnage(CardBase newCard, Action? onComplete)
+    {
+        var isMine = GameController.Instance.IsLocalPlayerPlaying;
+        SpinCardOnItself(
+            RevsToChange, TimeToChange,
+            () =>
+            {
+                if (!isMine) SetCard(newCard);
+                MyTween.Wait(this, TimeToSeeChange, () => onComplete?.Invoke());
+            },
+            onHalfTurns: () =>
+            {
+                if (isMine) SetCard(newCard);
+            });
+    }
+
+    /// <summary>Rocks the card to and fro.</summary>
+    public void Wiggle(float timeToAnimate, Action? onComnplete)
+    {
+        GameController.PlaySound(CommonSounds.CARD_WIGGLE);
+        Lean(-WiggleAngle, timeToAnimate, MyTween.Loop.none, () => Lean(
+            WiggleAngle, 2f * timeToAnimate, MyTween.Loop.pingPong, () => Lean(0f, timeToAnimate, MyTween.Loop.none, onComnplete)));
+
+        void Lean(float angle, float time, MyTween.Loop loop, Action? then) => MyTween.RotateTo(
+            this, Angles.ToRotation(new(0f, 0f, angle)), time, coordinateSystem: MyTween.CoordinateSystem.Local,
+            ease: MyTween.Ease.InOutCubic, onComplete: then, loop: loop, numOfLoops: WiggleLoops);
+    }
+
+    /// <summary>Lets the card pulse until it is told to stop.</summary>
+    public void StartBobbingAnimation()
+    {
+        originalScale = Object.LocalScale;
+        scaleAnimId = MyTween.ScaleTo(this, originalScale * Pulse, PulseTime, ease: MyTween.Ease.InOutSine, loop: MyTween.Loop.pingPong);
+    }
+
+    public void StopBobbingAnimation()
+    {
+        if (scaleAnimId < 1) return;
+        MyTween.StopAnimation(this, scaleAnimId);
+        MyTween.ScaleTo(this, originalScale, PulseTime);
+        scaleAnimId = 0;
+    }
+
+    /// <summary>Lets the player lift a corner and look under the card.</summary>
+    public void StartPeeking(Action? onComplete)
+    {
+        isBeingPeeked = true;
+        if (corner is null || cardBase is null) onComplete?.Invoke();
+        else corner.Lift(cardBase, onComplete);
+    }
+
+    /// <summary>Ends the player's look under the card. A card that nobody looks under stays as it is.</summary>
+    public virtual void PeekingResetWithTurnCard(bool withAnimation, Action? onComplete, bool turnCardOver, bool withScaleAnimation)
+    {
+        if (!isBeingPeeked)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+
+        isBeingPeeked = false;
+        if (corner is null) Cover();
+        else corner.Lay(withAnimation ? TimeToCoverPeeked : 0f, Cover);
+
+        void Cover()
+        {
+            if (turnCardOver) TurnCardOver(TimeToCoverPeeked, withScaleAnimation, 0f, onComplete);
+            else onComplete?.Invoke();
+        }
+    }
+
+    private void Turn(Quaternion to, float time, MyTween.Ease ease, Action? onComplete) =>
+        MyTween.RotateTo(this, to, time, coordinateSystem: MyTween.CoordinateSystem.Local, ease: ease, onComplete: onComplete);
+}

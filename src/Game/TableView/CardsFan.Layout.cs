@@ -1,0 +1,280 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.TableView;
+
+/// <content>Where the cards of a fan lie, together and spread.</content>
+public partial class CardsFan
+{
+    /// <summary>The columns of an expanded fan.</summary>
+    public const int MAX_COLUMNS = 5;
+
+    private const float TimeToShow = 0.5f;
+    private const float TimeToMove = 1f;
+    private const float TimeToTurn = 0.5f;
+    private const float TimeToFade = 0.25f;
+    private const float FaderAlpha = 0.85f;
+
+    private static SceneObject? center;
+
+    private CardsDynamicDistribution? dynamicDistributor;
+
+    /// <summary>The middle of the screen, before everything, in interface units.</summary>
+    public static SceneObject centerScreenPos
+    {
+        get
+        {
+            if (center is { IsAlive: true } && center.World == World.Current) return center;
+            return center = new("CenterScreenPos", World.Current.Stage.UiCamera.Object);
+        }
+    }
+
+    /// <summary>How high a card lies above the fan's place.</summary>
+    public float yOffset { get; set; }
+
+    /// <summary>The angle between two cards.</summary>
+    public float degreePerCard { get; set; } = 5f;
+
+    /// <summary>The cards for which the arc is wide enough; more lie closer.</summary>
+    public int maxCards { get; set; } = 6;
+
+    /// <summary>Turns the whole arc.</summary>
+    public float angleOffset { get; set; }
+
+    /// <summary>Fits the spread cards to the screen; otherwise they lie in a fixed grid.</summary>
+    public bool dynamicDistribution { get; set; }
+
+    public float scale { get; set; } = 1f;
+
+    public float scaleExpanded { get; set; } = 1f;
+
+    public float scaleWhenAddingCard { get; set; } = 2f;
+
+    /// <summary>The first card's place among the panels.</summary>
+    public int depthOffset { get; set; }
+
+    public bool startAsExpanded { get; set; }
+
+    public int expandedSpacingX { get; set; } = 140;
+
+    public int expandedSpacingY { get; set; } = 195;
+
+    public bool IsExpanded { get; private set; }
+
+    /// <summary>The distance from one card to the next while they lie together.</summary>
+    public int contractedSpaceX { get; set; }
+
+    /// <summary>The room that the cards have while they lie together. Too many for it lie closer and are smaller; 0 is no limit.</summary>
+    public float maxWidth { get; set; }
+
+    /// <summary>What the cards hang under while they are spread; none for the fan itself.</summary>
+    public SceneObject? moveToAnchorWhenExpanded { get; set; }
+
+    /// <summary>Told when the fan has been spread.</summary>
+    public Action<CardsFan>? OnExpandedFanMsg { get; set; }
+
+    /// <summary>Covers what lies behind the spread cards.</summary>
+    public UiWidget? sceneFader { get; set; }
+
+    /// <summary>How much lower each next card of a pile lies.</summary>
+    public float stackOffset { get; set; } = -25f;
+
+    public bool isStackable { get; set; }
+
+    /// <summary>The arc is always as wide as for a full fan.</summary>
+    public bool isFixedXPosition { get; set; }
+
+    /// <summary>The cards lie in fixed places.</summary>
+    public bool isPreDefined => predefinedPositions.Length > 0;
+
+    public SceneObject[] predefinedPositions { get; set; } = [];
+
+    public int PredfinedPositionsLength => predefinedPositions.Length;
+
+    public CardsDynamicDistribution DynamicDistributor => dynamicDistributor ??= new(this);
+
+    /// <summary>By how much cards and distances are smaller than they should be, to fit.</summary>
+    private float Squeeze
+    {
+        get
+        {
+            if (maxWidth <= 0f || Count < 2) return 1f;
+            var width = ((Count - 1) * contractedSpaceX) + (scale * cards[0].BoundsSizeFromCollider().X);
+            return MathF.Min(1f, maxWidth / width);
+        }
+    }
+
+    private int Columns => Math.Min(Count, MAX_COLUMNS);
+
+    private int Rows => (Count + MAX_COLUMNS - 1) / MAX_COLUMNS;
+
+    public virtual void Expand() => Expand(0, Object.Children.Count);
+
+    /// <summary>Spreads the cards. Those from one place up to another come before what is blurred.</summary>
+    public void Expand(int startFrom, int endAt)
+    {
+        if (IsExpanded) return;
+        GameController.PlaySound(Count == 1 ? CommonSounds.CARD_DEAL : CommonSounds.CARDS_EXPAND)?.SetRandomPitch(PitchVariation);
+        IsExpanded = true;
+        if (!startAsExpanded)
+        {
+            NotificationCenter.Post(NotificationType.ExpandedSomeCards);
+            NotificationCenter.AddListener(OnCancelledAction, NotificationType.CancelledAction);
+        }
+
+        FadeBehind(FaderAlpha);
+        Refresh(0f);
+        if (moveToAnchorWhenExpanded is { } anchor)
+        {
+            for (var i = startFrom; i < endAt && i < anchor.Children.Count; i++) anchor.Children[i].SetLayerOfAll(anchor.Layer);
+        }
+
+        OnExpandedFanMsg?.Invoke(this);
+    }
+
+    /// <summary>Puts the cards together again.</summary>
+    public virtual void Contract()
+    {
+        if (!IsExpanded) return;
+        if (Count > 0 && cards[0].cardBase is { LocalSeatIndex: > 0 }) GameController.Instance.ShowButtonsToLocalPlayer();
+        GameController.PlaySound(Count == 1 ? CommonSounds.CARD_DEAL : CommonSounds.CARDS_CONTRACT)?.SetRandomPitch(PitchVariation);
+        NotificationCenter.RemoveListener(OnCancelledAction, NotificationType.CancelledAction);
+        IsExpanded = false;
+        foreach (var card in cards) card.Object.Rotation = Quaternion.Identity;
+        FadeBehind(0f);
+        if (moveToAnchorWhenExpanded is not null)
+        {
+            foreach (var card in cards) card.Object.Parent!.SetParent(Object);
+        }
+
+        Refresh(0f);
+    }
+
+    /// <summary>Moves the cards to where they belong.</summary>
+    public void Refresh(float delay)
+    {
+        if (!Object.IsActiveInHierarchy)
+        {
+            InstantRefresh();
+            return;
+        }
+
+        RefreshCardDepths();
+        if (IsExpanded)
+        {
+            if (dynamicDistribution) DynamicDistributor.Distribution(Columns, Rows, delay);
+            else DynamicDistributor.HardDistribution(Columns, Rows, delay);
+            if (cardCountLabel is not null) cardCountLabel.Text = "";
+            return;
+        }
+
+        for (var i = 0; i < cards.Count; i++)
+        {
+            var (card, holder) = (cards[i], HolderOf(cards[i]));
+            holder.Object.LocalScale = Vector3.One;
+            MyTween.MoveTo(
+                card, GetCardContractedLocalFanPosition(card), TimeToMove, delay, MyTween.CoordinateSystem.Local,
+                onComplete: () => card.Object.SetLayerOfAll(Object.Layer));
+            MyTween.ScaleTo(card, new(scale * Squeeze), TimeToMove, delay);
+            MyTween.RotateTo(
+                holder, AngleOf(i), TimeToTurn, delay, MyTween.CoordinateSystem.Local, MyTween.Ease.InOutCubic);
+        }
+
+        UpdateCardCount();
+    }
+
+    public void InstantRefresh()
+    {
+        RefreshCardDepths();
+        for (var i = 0; i < cards.Count; i++)
+        {
+            var card = cards[i].Object;
+            if (IsExpanded)
+            {
+                card.LocalScale = new(scaleExpanded);
+                card.Position = centerScreenPos.ToWorldPoint(GridPlace(i, Columns, Rows));
+                continue;
+            }
+
+            card.LocalPosition = GetCardContractedLocalFanPosition(cards[i]);
+            card.LocalScale = new(scale * Squeeze);
+            card.LocalRotation = Quaternion.Identity;
+            card.Parent!.LocalRotation = AngleOf(i);
+        }
+
+        if (!IsExpanded) UpdateCardCount();
+        else if (cardCountLabel is not null) cardCountLabel.Text = "";
+    }
+
+    /// <summary>A card's place on its holder while the cards lie together.</summary>
+    public Vector3 GetCardContractedLocalFanPosition(CardViewBase card)
+    {
+        var index = FindCardIndex(card, realListIndex: false);
+        return isPreDefined ? predefinedPositions[index].LocalPosition : new(PlacementPositionX(index), PlacmentPositionY(index), 0f);
+    }
+
+    public float PlacementPositionX(int index) => Squeeze * contractedSpaceX * (index - ((Count - 1) / 2f));
+
+    public float PlacmentPositionY(int index) => yOffset + (isStackable ? stackOffset * index : 0f);
+
+    /// <summary>A card's place in the grid of the expanded fan.</summary>
+    /// <param name="index">Its number.</param>
+    /// <param name="columns">Those of the grid.</param>
+    /// <param name="rows">Those of the grid.</param>
+    /// <param name="isLocal">As seen from the anchor, if the fan has one, instead of the world.</param>
+    public Vector3 GetCardExpandedFanPosition(int index, int columns, int rows, bool isLocal)
+    {
+        var place = GridPlace(index, columns, rows);
+        if (startAsExpanded) place += Object.LocalPosition;
+        return !isLocal && moveToAnchorWhenExpanded is { } anchor ? anchor.ToWorldPoint(place) : place;
+    }
+
+    public Vector3 GetCardExpandedFanPosition(int index, bool isLocal) => GetCardExpandedFanPosition(index, Columns, Rows, isLocal);
+
+    public Vector3 GetCardExpandedFanPosition(CardViewBase card, bool isLocal) =>
+        GetCardExpandedFanPosition(FindCardIndex(card, realListIndex: false), isLocal);
+
+    /// <summary>Takes over another fan's settings and place.</summary>
+    public void Clone(CardsFan toCopy)
+    {
+        (yOffset, degreePerCard, maxCards, angleOffset) = (toCopy.yOffset, toCopy.degreePerCard, toCopy.maxCards, toCopy.angleOffset);
+        (maxCardsBeforeBurning, dynamicDistribution, depthOffset) = (toCopy.maxCardsBeforeBurning, toCopy.dynamicDistribution, toCopy.depthOffset);
+        (scale, scaleExpanded, scaleWhenAddingCard) = (toCopy.scale, toCopy.scaleExpanded, toCopy.scaleWhenAddingCard);
+        (scaleDragging, canDrag, contractedSpaceX) = (toCopy.scaleDragging, toCopy.canDrag, toCopy.contractedSpaceX);
+        (startAsExpanded, IsExpanded) = (toCopy.startAsExpanded, toCopy.IsExpanded);
+        (expandedSpacingX, expandedSpacingY) = (toCopy.expandedSpacingX, toCopy.expandedSpacingY);
+        (stackOffset, isStackable, isFixedXPosition) = (toCopy.stackOffset, toCopy.isStackable, toCopy.isFixedXPosition);
+        moveToAnchorWhenExpanded = toCopy.moveToAnchorWhenExpanded;
+        var other = toCopy.Object;
+        Object.SetParent(other.Parent);
+        (Object.LocalScale, Object.Position, Object.Layer) = (other.LocalScale, other.Position, other.Layer);
+    }
+
+    private void OnCancelledAction(Notification note) => Contract();
+
+    private void FadeBehind(float alpha)
+    {
+        if (sceneFader is null) return;
+        sceneFader.StopRoutines();
+        sceneFader.FadeTo(alpha, TimeToFade);
+    }
+
+    private void RefreshCardDepths()
+    {
+        var first = IsExpanded && moveToAnchorWhenExpanded?.GetInParents<UiPanel>() is { } panel ? panel.Depth : depthOffset;
+        for (var i = 0; i < cards.Count; i++) cards[i].SetDepth(first + i);
+    }
+
+    /// <summary>The arc is centred: the first card leans furthest to the left.</summary>
+    private Quaternion AngleOf(int index)
+    {
+        var places = isFixedXPosition ? maxCards : Count;
+        var step = places > maxCards ? degreePerCard * maxCards / places : degreePerCard;
+        var first = angleOffset + (step * (places / 2)) - (places >= 2 && places % 2 == 0 ? step / 2f : 0f);
+        return Angles.ToRotation(new(0f, 0f, first - (step * index)));
+    }
+
+    private Vector3 GridPlace(int index, int columns, int rows) => new Vector3(
+        expandedSpacingX * ((index % columns) - ((columns - 1) / 2f)),
+        expandedSpacingY * (((rows - 1) / 2f) - (index / columns)), 0f) * scale;
+}

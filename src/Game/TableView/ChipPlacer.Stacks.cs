@@ -1,0 +1,123 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Faceoff.GameCore.TableView;
+
+/// <content>How an amount becomes chips, and chips become stacks.</content>
+public sealed partial class ChipPlacer
+{
+    private const float FallHeight = 69f;
+    private const float FallTime = 0.25f;
+    private const float TimePerChip = 0.1f;
+    private const float MAX_CHIP_X_OFFSET = 2f;
+    private const int ChipsInPile = 6;
+
+    /// <summary>The values of the chips, in small blinds.</summary>
+    private static readonly int[] chipValues = [100000, 50000, 10000, 5000, 1000, 500, 100, 50, 20, 10, 5, 1];
+
+    /// <summary>From one chip to the one that lies on it, in interface units.</summary>
+    private static readonly Vector3 chipOffset = new(0f, 7f, -9f);
+
+    /// <summary>Where the piles of a large stack stand.</summary>
+    private static readonly Vector2[] piles = [new(0f, 0f), new(50f, 4f), new(24f, -15f), new(-27f, -13f), new(75f, -12f)];
+
+    /// <summary>The look of each value, by the order of the values.</summary>
+    public string[] chipMaterials { get; set; } = [];
+
+    /// <summary>The chips that an amount consists of, the most valuable first. What is less than a small blind isn't shown.</summary>
+    /// <returns>Indices of values; at least one chip unless nothing is asked for.</returns>
+    private static List<int> SplitIntoChips(int amount, bool atLeastOne)
+    {
+        var chips = new List<int>();
+        long left = amount;
+        for (var kind = 0; kind < chipValues.Length; kind++)
+        {
+            var unit = (long)chipValues[kind] * Game.pokerTable!.SmallBlindAmount;
+            for (; left >= unit; left -= unit) chips.Add(kind);
+        }
+
+        if (chips.Count == 0 && atLeastOne) chips.Add(chipValues.Length - 1);
+        return chips;
+    }
+
+    /// <summary>The world's place of a chip in a stack. Stacks lean a little, each in its own way.</summary>
+    private Vector3 PlaceInStack(Vector3 ground, int index)
+    {
+        var pile = piles[index / ChipsInPile % piles.Length];
+        var lean = MAX_CHIP_X_OFFSET * ((2f * Random.Shared.NextSingle()) - 1f);
+        return ground + ((new Vector3(pile.X + lean, pile.Y, 0f) + (chipOffset * (index % ChipsInPile))) * Object.Scale);
+    }
+
+    /// <summary>Piles that stand nearer cover those behind, and each chip the one below.</summary>
+    private static int DepthInStack(int index) => (index % ChipsInPile) - (int)(piles[index / ChipsInPile % piles.Length].Y * 10f);
+
+    private Chip Spawn(int kind, int index)
+    {
+        var chip = (Chip)Pool.Get(chipPrefab, ChipsInPool).Spawn(Object);
+        chip.face.SpriteName = chipMaterials[kind];
+        chip.face.Depth = DepthInStack(index);
+        chip.shadow.IsActive = index % ChipsInPile == 0;
+        chip.Object.LocalRotation = Quaternion.Identity;
+        return chip;
+    }
+
+    /// <summary>Lets a stack fall onto the table, chip by chip.</summary>
+    /// <returns>The place of the topmost chip.</returns>
+    private Vector3 DropChipsAt(Vector3 ground, int amount, List<Chip> chips, Action? onComplete)
+    {
+        var kinds = SplitIntoChips(amount, atLeastOne: true);
+        var place = ground;
+        for (var i = 0; i < kinds.Count; i++)
+        {
+            var chip = Spawn(kinds[i], i);
+            chips.Add(chip);
+            place = PlaceInStack(ground, i);
+            chip.Object.Position = place + new Vector3(0f, FallHeight * Object.Scale.Y, 0f);
+            chip.Object.LocalScale = Vector3.Zero;
+            chip.isMoving = true;
+            var isLast = i == kinds.Count - 1;
+            MyTween.ScaleTo(chip, Vector3.One, TimePerChip, i * TimePerChip);
+            MyTween.MoveTo(chip, place, FallTime, (i + 1) * TimePerChip, ease: MyTween.Ease.InCubic, onComplete: () =>
+            {
+                chip.isMoving = false;
+                if (isLast) onComplete?.Invoke();
+            });
+        }
+
+        return place;
+    }
+
+    /// <summary>Makes a stack that belongs to nobody's place, to be thrown somewhere.</summary>
+    private void Throw(Vector3 ground, int amount, Action<List<Chip>> onLanded)
+    {
+        var chips = new List<Chip>();
+        DropChipsAt(ground, amount, chips, () => onLanded(chips));
+    }
+
+    /// <summary>Builds the pot's stack from the ground up, one chip a frame.</summary>
+    private IEnumerator BuildPot(int amount, Action? onComplete)
+    {
+        var kinds = SplitIntoChips(amount, atLeastOne: true);
+        potPlaces = kinds.Count;
+        for (var i = 0; i < kinds.Count; i++)
+        {
+            var chip = Spawn(kinds[i], i);
+            chip.Object.Position = PlaceInStack(potPosition.Position, i);
+            chip.Object.LocalScale = Vector3.One;
+            potChips.Add(chip);
+            yield return null;
+        }
+
+        onComplete?.Invoke();
+    }
+
+    /// <summary>Shows what a player has put in during this betting round.</summary>
+    private void PlaceChipsOf(Player player)
+    {
+        var chips = playersChips[player.localSeatIndex];
+        PutAway(chips);
+        if (player.amountAddedToPotThisBettingRound < 1) return;
+        var top = DropChipsAt(PlaceOf(player), player.amountAddedToPotThisBettingRound, chips, null);
+        Game.avatars[player.localSeatIndex].SetBet(player.amountAddedToPotThisBettingRound, top);
+    }
+}

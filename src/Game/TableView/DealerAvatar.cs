@@ -1,0 +1,18 @@
+namespace Faceoff.GameCore.TableView;
+
+/// <summary>The dealer, who looks at whoever is on turn.</summary>
+public sealed class DealerAvatar : Component
+{
+    public AlignBust dealerBust { get; set; } = null!;
+
+    protected override void OnCreate()
+    {
+        NotificationCenter.AddListener(OnTurnStarted, NotificationType.APlayerTurnStarted);
+        dealerBust.Object.SetLayerOfAll(Layer.Props);
+    }
+
+    protected override void OnDestroy() => NotificationCenter.RemoveListener(OnTurnStarted, NotificationType.APlayerTurnStarted);
+
+    private void OnTurnStarted(Notification note) =>
+        dealerBust.LookAtPos(GameController.Instance.CurrentPlayerAvatar.Object.Position, 1f, 0.6f, null);
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.TableView;
+
+/// <summary>Lays elements out in a row that fills the screen, but for its margins.</summary>
+public abstract class DynamicDistribution<T>(SceneObject centerScreenTransform)
+    where T : Component
+{
+    private const float TimeToMove = 0.25f;
+
+    private float leftPercentage;
+    private float rightPercentage;
+    private float topPercentage;
+    private float bottomPercentage;
+    private Vector3 pos;
+
+    public enum Axis
+    {
+        X = 0,
+        Y = 1,
+        Z = 2,
+    }
+
+    public Axis axisOfDistribution { get; set; } = Axis.X;
+
+    public Axis axisOther { get; set; } = Axis.Y;
+
+    protected Vector3 screenSize { get; private set; }
+
+    protected Vector3 paddedScreenSize { get; private set; }
+
+    /// <summary>Keeps parts of the screen free.</summary>
+    public void SetPadding(float left, float right, float top, float bottom) =>
+        (leftPercentage, rightPercentage, topPercentage, bottomPercentage) = (left, right, top, bottom);
+
+    public void Distribution(IReadOnlyList<T> elements, Vector3 boundSize, int columns, int rows, float delay)
+    {
+        UpdateScreenSize();
+        var (along, across) = ((int)axisOfDistribution, (int)axisOther);
+        var scale = MathUtils.GetDynamicElementScale(columns, boundSize[along], paddedScreenSize[along], 0f);
+        var scaled = MathUtils.FitToScreenSizeDynamicScale(across, rows, boundSize, ref scale, paddedScreenSize[across]);
+        var spacing = MathUtils.GetDynamicElementSpacing(paddedScreenSize.X, paddedScreenSize.Y, columns, rows, new(scaled.X, scaled.Y));
+        var center = GetPaddedScreenSizeCenterPosOnScreen();
+        pos = default;
+        pos[along] = spacing[along] - (paddedScreenSize[along] / 2f) + (scaled[along] / 2f) + center[along];
+        pos[across] = center[across];
+        for (var i = 0; i < elements.Count; i++)
+        {
+            DistributElement(elements[i], centerScreenTransform.ToWorldPoint(pos), scale, delay);
+            pos[along] += spacing[along] + scaled[along];
+        }
+    }
+
+    /// <summary>Brings one element, and what it hangs on, to its place.</summary>
+    protected virtual void DistributElement(T element, Vector3 worldPos, float scale, float delay)
+    {
+        MyTween.RotateTo(
+            HolderOf(element), Quaternion.Identity, TimeToMove, delay, MyTween.CoordinateSystem.Local, MyTween.Ease.Linear);
+        MyTween.ScaleTo(element, new(scale), TimeToMove, delay);
+        MyTween.MoveTo(element, worldPos, TimeToMove, delay);
+    }
+
+    /// <summary>What an element hangs on, which may be turned.</summary>
+    protected abstract Component HolderOf(T element);
+
+    protected virtual void UpdateScreenSize()
+    {
+        screenSize = new(UiRoot.ScreenHeight * World.Current.Machine.Screen.Aspect, UiRoot.ScreenHeight, 0f);
+        paddedScreenSize = new(MathUtils.GetPaddedAreaSize(
+            new(screenSize.X, screenSize.Y), leftPercentage, rightPercentage, topPercentage, bottomPercentage), 0f);
+    }
+
+    private Vector3 GetPaddedScreenSizeCenterPosOnScreen() => new(
+        (paddedScreenSize.X / 2f) + (screenSize.X * leftPercentage) - (screenSize.X / 2f),
+        (screenSize.Y / 2f) - ((paddedScreenSize.Y / 2f) + (screenSize.Y * topPercentage)), 0f);
+}

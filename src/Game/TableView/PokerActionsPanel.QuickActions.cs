@@ -1,0 +1,143 @@
+using Faceoff.Engine.Input;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.TableView;
+
+/// <content>What the player can choose before his or her turn has come: to call whatever it costs, to go on only for nothing, to sit out.</content>
+public sealed partial class PokerActionsPanel
+{
+    private BoxCollider callAnyCollider = null!;
+    private BoxCollider checkFoldCollider = null!;
+
+    public enum QuickActionStateEnum
+    {
+        None = 0,
+        CallAny = 1,
+        CheckFold = 2,
+    }
+
+    /// <summary>The board between turns.</summary>
+    public ScreenBase quickActionsScreen { get; set; } = null!;
+
+    public UiSprite callAnyButton { get; set; } = null!;
+
+    public UiSprite checkFoldButton { get; set; } = null!;
+
+    public UiSprite callAnyOn { get; set; } = null!;
+
+    public UiSprite callAnyOff { get; set; } = null!;
+
+    public UiSprite checkFoldOn { get; set; } = null!;
+
+    public UiSprite checkFoldOff { get; set; } = null!;
+
+    public SceneObject sitOutObj { get; set; } = null!;
+
+    public UiSprite sitOutOn { get; set; } = null!;
+
+    public UiSprite sitOutOff { get; set; } = null!;
+
+    /// <summary>The next turn is offered whatever was chosen for it.</summary>
+    public bool skipQuickAction { get; set; }
+
+    /// <summary>What was chosen for the next turn.</summary>
+    public QuickActionStateEnum QuickActionState
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowToggle(callAnyOn, callAnyOff, value == QuickActionStateEnum.CallAny);
+            ShowToggle(checkFoldOn, checkFoldOff, value == QuickActionStateEnum.CheckFold);
+        }
+    }
+
+    public void ResetForNewMatch()
+    {
+        ShowQuickActions();
+        QuickActionState = QuickActionStateEnum.None;
+    }
+
+    /// <summary>Offers what can be chosen before the player's turn.</summary>
+    public void ShowQuickActions()
+    {
+        if (FTUEManager.IsInTutorial || Game.NumMatches == 0)
+        {
+            quickActionsScreen.Hide();
+            return;
+        }
+
+        if (Game.LocalPlayer is { IsFolded: true, IsSittingOut: false }) return;
+        quickActionsScreen.Show();
+        StateManager.Instance.ReplaceStateAtIndex(StateManager.State.PlayQuick, 0);
+        sitOutObj.IsActive = Game.CurrentTableType != TableType.CashGame;
+        UpdateButtonsAccordingToSitOut();
+    }
+
+    public void OnToggleCallAnyMsg() => Toggle(QuickActionStateEnum.CallAny);
+
+    public void OnToggleCheckFoldMsg() => Toggle(QuickActionStateEnum.CheckFold);
+
+    public void OnToggleSitOutMsg()
+    {
+        var player = Game.LocalPlayer;
+        player.IsSitOutRequest = !player.IsSitOutRequest;
+        GameController.PlaySound(player.IsSitOutRequest ? CommonSounds.TOGGLE_ON : CommonSounds.TOGGLE_OFF);
+        UpdateButtonsAccordingToSitOut();
+    }
+
+    private static void ShowToggle(UiSprite on, UiSprite off, bool isOn)
+    {
+        on.Object.IsActive = isOn;
+        off.Object.IsActive = !isOn;
+    }
+
+    private void Toggle(QuickActionStateEnum action)
+    {
+        var isOn = QuickActionState != action;
+        QuickActionState = isOn ? action : QuickActionStateEnum.None;
+        GameController.PlaySound(isOn ? CommonSounds.TOGGLE_ON : CommonSounds.TOGGLE_OFF);
+    }
+
+    /// <summary>Makes the move that was chosen before the turn.</summary>
+    /// <returns>False when there is none: then the player is asked.</returns>
+    private bool PlayQuickAction()
+    {
+        if (skipQuickAction || QuickActionState == QuickActionStateEnum.None)
+        {
+            skipQuickAction = false;
+            return false;
+        }
+
+        var chosen = QuickActionState;
+        Toggle(chosen);
+        if (chosen == QuickActionStateEnum.CallAny || Game.CurrentPlayer!.AmountOwed == 0) OnCallOrCheckClickMsg();
+        else OnFoldClickMsg();
+        return true;
+    }
+
+    /// <summary>Sees to a wish to sit out, or to come back.</summary>
+    /// <returns>Whether the player's turn is over with that.</returns>
+    private bool SitsOut(Player player)
+    {
+        var isRequested = player.IsSitOutRequest;
+        if (!(isRequested && !player.IsFolded) && isRequested == player.IsSittingOut) return false;
+        if (isRequested && player.AmountOwed == 0)
+        {
+            OnCallOrCheckClickMsg();
+            return true;
+        }
+
+        player.SitOut(isRequested, logAction: true, isForced: false);
+        return isRequested;
+    }
+
+    /// <summary>Who sits out has nothing else to choose.</summary>
+    private void UpdateButtonsAccordingToSitOut()
+    {
+        var sitsOut = Game.LocalPlayer.IsSitOutRequest;
+        ShowToggle(sitOutOn, sitOutOff, sitsOut);
+        callAnyCollider.Enabled = checkFoldCollider.Enabled = !sitsOut;
+        callAnyButton.Alpha = checkFoldButton.Alpha = sitsOut ? UnavailableAlpha : 1f;
+    }
+}

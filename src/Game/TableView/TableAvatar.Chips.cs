@@ -1,0 +1,123 @@
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+
+namespace Faceoff.GameCore.TableView;
+
+/// <content>What the seat has: chips, bets, shots and luck with the dice.</content>
+public sealed partial class TableAvatar
+{
+    private const float CountTime = 0.5f;
+    private const float PulseScale = 1.25f;
+    private const float PulseTime = 0.25f;
+    private const int Pulses = 3;
+    private const float EmptyGaugeAngle = -32f;
+    private const float GaugeTime = 0.25f;
+
+    private static readonly Vector3 BetOffset = new(1.25f, 0.2f, -30f);
+    private static readonly Color32 goodLuck = Color32.Parse("8FD08A");
+    private static readonly Color32 badLuck = Color32.Parse("E57C4A");
+
+    private int lastChipstack;
+    private int chipstackAnimationId = -1;
+    private int spinPowerBoost;
+
+    /// <summary>The dice of this seat's action cards have a bonus.</summary>
+    public bool HasSpinPower => spinPowerBoost != 0;
+
+    /// <summary>What a bot thinks of its hand, for developers.</summary>
+    public string aiHandDebugValue
+    {
+        get => aiHandDebugValueLabel.Text;
+        set => aiHandDebugValueLabel.Text = value;
+    }
+
+    /// <summary>Shows the seat's stack, counting up or down to it.</summary>
+    public void UpdateChipstack(bool skipAnimation)
+    {
+        MyTween.StopAnimation(this, chipstackAnimationId);
+        var stack = Player.ChipStack;
+        if (skipAnimation || stack == lastChipstack)
+        {
+            ShowStack(stack);
+        }
+        else
+        {
+            if (stack > lastChipstack)
+            {
+                playerNameBg.Object.LocalScale = Vector3.One;
+                MyTween.ScaleTo(
+                    playerNameBg, new(PulseScale), PulseTime, ease: MyTween.Ease.InOutCubic, loop: MyTween.Loop.pingPong, numOfLoops: Pulses);
+            }
+
+            chipstackAnimationId = MyTween.ValueTo(
+                this, lastChipstack, stack, CountTime, now => ShowStack((int)now), onComplete: () => ShowStack(stack));
+        }
+
+        if (GameController.Instance.CurrentTableType == TableType.CashGame && localSeatIndex == 0 && !Player.IsBot && !FTUEManager.IsInTutorial)
+        {
+            CurrencyDataChips.PersistValue(stack);
+        }
+    }
+
+    /// <summary>Shows the shots that the seat has left.</summary>
+    public void UpdateShots()
+    {
+        var shots = Player.ShotsLeft;
+        var now = bulletsAnchor.LocalAngles.Z is > 180f and var wide ? wide - 360f : bulletsAnchor.LocalAngles.Z;
+        var target = float.Lerp(EmptyGaugeAngle, 0f, Math.Min(1f, (float)shots / GameConstants.DEFAULT_START_SHOTS));
+        MyTween.ValueTo(this, now, target, GaugeTime, angle => bulletsAnchor.LocalAngles = new(0f, 0f, angle));
+        shotsLeftLabel.Text = shots.ToString(GameCulture.Numbers);
+        shotsLeftLabel.Alpha = HasActionCards ? 1f : DimmedShotsAlpha;
+    }
+
+    /// <summary>Writes what the seat has put in beside its chips.</summary>
+    /// <param name="amount">In this betting round.</param>
+    /// <param name="position">The place of the topmost chip.</param>
+    public void SetBet(int amount, Vector3 position)
+    {
+        betAmountBg.IsActive = true;
+        betAmount.Text = amount.ToString("#,0", GameCulture.Numbers);
+        betAmount.Alpha = 1f;
+        betAmountBg.Position = position;
+        betAmountBg.LocalPosition += BetOffset;
+    }
+
+    public void ClearBet()
+    {
+        betAmountBg.IsActive = false;
+        ShowLastAction("");
+    }
+
+    /// <summary>The chips before the seat no longer play for anything.</summary>
+    public void Folded() => betAmount.Alpha = FoldedBetAlpha;
+
+    /// <summary>Gives the seat luck with the dice, or takes some, until the next hand.</summary>
+    public void SetSpinPowerBoost(int boost)
+    {
+        spinPowerBoost = boost;
+        spinPowerLabel.Object.IsActive = true;
+        spinPowerLabel.Text = boost.ToString("+0;-0;0", GameCulture.Numbers);
+        spinPowerLabel.EffectColor = boost < 0 ? badLuck : goodLuck;
+        NotificationCenter.RemoveListener(OnSpinnedNumber, NotificationType.SpinnedNumber);
+        NotificationCenter.AddListener(OnSpinnedNumber, NotificationType.SpinnedNumber);
+    }
+
+    private void EndSpinPowerBoost()
+    {
+        spinPowerBoost = 0;
+        spinPowerLabel.Object.IsActive = false;
+        NotificationCenter.RemoveListener(OnSpinnedNumber, NotificationType.SpinnedNumber);
+    }
+
+    /// <summary>Somebody works out what the dice must show for a card of a seat.</summary>
+    private void OnSpinnedNumber(Notification note)
+    {
+        if (note.data is int[] bonusAndSeat && bonusAndSeat[1] == localSeatIndex) bonusAndSeat[0] = spinPowerBoost;
+    }
+
+    private void ShowStack(int chips)
+    {
+        lastChipstack = chips;
+        chipstackAmount.Text = chips.ToString("c0", GameCulture.Numbers);
+    }
+}

@@ -1,0 +1,108 @@
+namespace Faceoff.GameCore.TableView;
+
+/// <content>What the seat hears of the game.</content>
+public sealed partial class TableAvatar
+{
+    private (NotificationType Type, NotificationCenter.OnNotificationDelegate Handler)[] Listeners => field ??=
+    [
+        (NotificationType.PlayerFolded, OnPlayerFolded),
+        (NotificationType.PlayerChecked, OnPlayerChecked),
+        (NotificationType.PlayerCalled, OnPlayerCalled),
+        (NotificationType.PlayerBet, OnPlayerBet),
+        (NotificationType.PlayerRaised, OnPlayerRaised),
+        (NotificationType.PlayerAllIn, OnPlayerAllIn),
+        (NotificationType.ShotsUpdated, OnShotsUpdated),
+        (NotificationType.MatchStart, OnMatchStart),
+        (NotificationType.IconChanged, OnIconChanged),
+        (NotificationType.LevelChanged, OnLevelChanged),
+        (NotificationType.ReceivedGameStateFromNetwork, OnReceivedGameState),
+        (NotificationType.KillTable, OnKillTable),
+    ];
+
+    private void Listen()
+    {
+        foreach (var (type, handler) in Listeners) NotificationCenter.AddListener(handler, type);
+    }
+
+    private void StopListening()
+    {
+        foreach (var (type, handler) in Listeners) NotificationCenter.RemoveListener(handler, type);
+        NotificationCenter.RemoveListener(OnSpinnedNumber, NotificationType.SpinnedNumber);
+    }
+
+    private void OnPlayerFolded(Notification note)
+    {
+        if (!IsThisSeat(note)) return;
+        SetEnabled(false);
+        ShowLastAction("fold");
+    }
+
+    private void OnPlayerChecked(Notification note) => ShowActionOfCurrentPlayer("check");
+
+    private void OnPlayerCalled(Notification note) => ShowActionOfCurrentPlayer("call");
+
+    private void OnPlayerBet(Notification note) => ShowAction(note, "bet");
+
+    private void OnPlayerRaised(Notification note) => ShowAction(note, "raise");
+
+    private void OnPlayerAllIn(Notification note) => ShowAction(note, "allIn");
+
+    private void OnShotsUpdated(Notification note)
+    {
+        if (!IsThisSeat(note)) return;
+        UpdateShots();
+        NotificationCenter.Post(NotificationType.UpdateCards);
+    }
+
+    private void OnMatchStart(Notification note) => EndSpinPowerBoost();
+
+    private void OnIconChanged(Notification note)
+    {
+        if (localSeatIndex != 0) return;
+        ChangeIcon((int)note.data!);
+        MultiplayerManager.Instance.SendIconChanged((int)note.data!);
+    }
+
+    private void OnLevelChanged(Notification note)
+    {
+        if (localSeatIndex != 0 || GameController.Instance.pokerTable is null) return;
+        MultiplayerManager.Instance.SendLevelChanged(PlayerData.LevelGet());
+        UpdateLevel();
+    }
+
+    private void OnReceivedGameState(Notification note)
+    {
+        SetEnabled(!Player.isBusted && !Player.IsFolded);
+        if (Player.IsFolded) Folded();
+        if (GameController.Instance.CurrentPlayer != Player) CancelTimer();
+    }
+
+    private void OnKillTable(Notification note)
+    {
+        tableCustomDeck.GetFan().Reset(showAnimation: false);
+        holeCardsFan.Reset(showAnimation: false);
+        deployedSecretCards.Reset(showAnimation: false);
+        IsDisconnected = false;
+        StopCheckConnectionStatus();
+        Reset();
+    }
+
+    private bool IsThisSeat(Notification note) => note.data is int seat && seat == localSeatIndex;
+
+    private void ShowAction(Notification note, string action)
+    {
+        if (IsThisSeat(note)) ShowLastAction(action);
+    }
+
+    private void ShowActionOfCurrentPlayer(string action)
+    {
+        if (GameController.Instance.CurrentPlayer is { } player && player.localSeatIndex == localSeatIndex) ShowLastAction(action);
+    }
+
+    /// <summary>Writes the seat's latest move under it; nothing for none.</summary>
+    private void ShowLastAction(string action)
+    {
+        lastPokerActionLabel.Text = action.Length == 0 ? "" : World.Localisation.Get("pokerActions." + action);
+        lastPokerActionLabel.Object.Parent!.IsActive = action.Length > 0;
+    }
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+
+namespace Faceoff.GameCore.TableView;
+
+/// <content>What the hero of the seat says and does.</content>
+public sealed partial class TableAvatar
+{
+    private const float speechBubbleDuration = 3f;
+    private const float speechBubbleDurationFade = 0.2f;
+    private const int SlammingDepth = 100;
+    private const float SlammingScale = 2f;
+    private const float PunchPitchVariation = 0.1f;
+
+    private int speechBubbleAnimationId = -1;
+
+    public void ShowSpeechBubble(string text)
+    {
+        if (text.Length == 0) return;
+        MyTween.StopAnimation(this, speechBubbleAnimationId);
+        speechBubble.Text = text;
+        speechBubble.Object.IsActive = true;
+        FadeBubble(0f, 1f, 0f, () => FadeBubble(1f, 0f, speechBubbleDuration - speechBubbleDurationFade, () => speechBubble.Object.IsActive = false));
+    }
+
+    public void ShowSpeechBubble(int speechBubbleID) => ShowSpeechBubble(SpeechBubbleManager.GetString(speechBubbleID));
+
+    public void ShowSpeechBubbleWithAnimation(int speechBubbleID)
+    {
+        if (speechBubbleID < 0)
+        {
+            HxDebug.LogErrorSF("Seat {0} can't say {1}", localSeatIndex, speechBubbleID);
+            return;
+        }
+
+        ShowSpeechBubbleWithAnimation(SpeechBubbleManager.GetString(speechBubbleID), SpeechBubbleManager.GetAnimationName(speechBubbleID));
+    }
+
+    /// <param name="text">What the hero says.</param>
+    /// <param name="animationName">The face that goes with it; empty for none.</param>
+    public void ShowSpeechBubbleWithAnimation(string text, string animationName)
+    {
+        ShowSpeechBubble(text);
+        if (animationName.Length > 0) PlayFaceAnimation(animationName);
+    }
+
+    /// <summary>Says what goes with a face.</summary>
+    public void ShowSpeechBubbleWithAnimation(string animationName)
+    {
+        var index = Array.IndexOf(AlignBust.animations, animationName);
+        HxDebug.AssertSF(index >= 0, "Speech Bubble Animation {0} could not be found.", animationName);
+        ShowSpeechBubbleWithAnimation(index);
+    }
+
+    public void PlayFaceAnimation(string animation) => currentBust?.PlayAnimation(animation, lookAtPrev: true);
+
+    /// <summary>Throws this seat's hero at another seat.</summary>
+    public void SlamOnPlayer(int targetSeat, Action? onComplete, float timeToSlam) =>
+        SlamAtPos(GameController.Instance.avatars[targetSeat].Object.Position, onComplete, timeToSlam);
+
+    /// <param name="pos">A place in the world.</param>
+    /// <param name="onComplete">Called when the hero is back.</param>
+    /// <param name="timeToSlam">The time there; the way back takes half of it.</param>
+    public void SlamAtPos(Vector3 pos, Action? onComplete, float timeToSlam)
+    {
+        GameController.PlaySound(CommonSounds.SLAM_ON_HERO);
+        UpdateBustEveryFrame(true);
+        var (depth, home) = (lastDepth, hero.Object.Position);
+        SetHeroDepth(SlammingDepth);
+        MyTween.ScaleTo(hero, new(SlammingScale), timeToSlam / 2f, loop: MyTween.Loop.pingPong, numOfLoops: 1);
+        MyTween.MoveTo(hero, pos, timeToSlam, onComplete: () =>
+        {
+            GameController.PlaySound(CommonSounds.PUNCH)?.SetRandomPitch(PunchPitchVariation);
+            FXUtils.Instance?.ShowSlamCallout(pos);
+            MyTween.MoveTo(hero, home, timeToSlam / 2f, onComplete: () =>
+            {
+                onComplete?.Invoke();
+                UpdateBustEveryFrame(false);
+                SetHeroDepth(depth);
+            });
+        });
+    }
+
+    /// <summary>Has the ring cut the bust off anew in every frame, as long as the hero moves.</summary>
+    internal void UpdateBustEveryFrame(bool value)
+    {
+        if (currentBust is not null) currentBust.materialHandler.forcePerFrameMaterialUpdate = value;
+    }
+
+    private void FadeBubble(float from, float to, float delay, Action? then) => speechBubbleAnimationId = MyTween.ValueTo(
+        this, from, to, speechBubbleDurationFade, SetBubbleAlpha, delay, onComplete: then);
+
+    private void SetBubbleAlpha(float alpha)
+    {
+        speechBubble.Alpha = alpha;
+        bubbleGround.Alpha = alpha;
+    }
+}

@@ -1,0 +1,100 @@
+using System.Collections;
+using Faceoff.Engine.Drawing;
+
+namespace Faceoff.GameCore.TableView;
+
+/// <content>The clock of the seat's turn. It runs on every client; the master client's, which alone has consequences, runs a little longer.</content>
+public sealed partial class TableAvatar
+{
+    private const float MasterClientGrace = 2f;
+    private const float AlmostTimeUp = 5f;
+    private const float LittleTime = 0.25f;
+
+    private static readonly Color32 plentyColor = Color32.Parse("8FD08A");
+    private static readonly Color32 littleColor = Color32.Parse("E57C4A");
+
+    private float timeLeft;
+
+    /// <summary>The time at which the ring is full; 0 before the seat's first turn.</summary>
+    private float maxTime;
+
+    private SoundControl? almostTimeSoundControl;
+
+    /// <summary>The moment of the real time at which the seat's latest turn ends or ended; 0 before the first.</summary>
+    public float turnFinishTime => maxTime > 0f ? (float)Clock.RealTime + timeLeft : 0f;
+
+    public bool IsTimeUp => maxTime > 0f && timeLeft <= 0f;
+
+    /// <summary>Begins the seat's turn.</summary>
+    /// <param name="time">Seconds; what a table state has told of the turn counts instead, once.</param>
+    /// <param name="onTimeOut">Called with the seat when the time is up.</param>
+    public void StartTimer(float time, Action<int> onTimeOut)
+    {
+        NotificationCenter.Post(NotificationType.APlayerTurnStarted);
+        ShowLastAction("");
+        timeLeft = time;
+        if (Player.timeLeftFromNetwork > 0f) (timeLeft, Player.timeLeftFromNetwork) = (Player.timeLeftFromNetwork, 0f);
+        playerNameHighlight.Object.IsActive = true;
+        // A countdown that still runs ends with the ring.
+        timerSprite.Object.IsActive = false;
+        timerSprite.Object.IsActive = true;
+        timerSprite.FillAmount = 1f;
+        Blink(false);
+        if (MultiplayerManager.Instance.IsMasterClient) timeLeft += MasterClientGrace;
+        maxTime = timeLeft;
+        if (!FTUEManager.IsInTutorial) timerSprite.StartRoutine(CountDown(onTimeOut));
+    }
+
+    /// <summary>The seat's turn is over.</summary>
+    public void CancelTimer()
+    {
+        HxDebug.LogSF("Canceling timer for avatar {0}", localSeatIndex);
+        timerSprite.Object.IsActive = playerNameHighlight.Object.IsActive = false;
+        shotsLeftLabel.Alpha = DimmedShotsAlpha;
+    }
+
+    /// <summary>Gives the seat more time. The ring is full again.</summary>
+    public void AddExtraTime(int seconds) => maxTime = timeLeft += seconds;
+
+    public void TryStopAlmostTimeUpSound()
+    {
+        if (almostTimeSoundControl is { isPlaying: true }) SimpleSoundManager.Instance.StopSound(almostTimeSoundControl);
+        almostTimeSoundControl = null;
+    }
+
+    private IEnumerator CountDown(Action<int> onTimeOut)
+    {
+        var hasVibrated = localSeatIndex != 0;
+        while (true)
+        {
+            var part = Math.Min(timeLeft, maxTime) / maxTime;
+            timerSprite.FillAmount = part;
+            if (!hasVibrated && part <= 0.5f)
+            {
+                hasVibrated = true;
+                World.Machine.Vibrate();
+            }
+
+            Blink(part < LittleTime);
+            timeLeft -= Clock.UnscaledDelta;
+            if (timeLeft > AlmostTimeUp) TryStopAlmostTimeUpSound();
+            else if (timeLeft < AlmostTimeUp) PlayAlmostTimeUpSound();
+            if (timeLeft <= 0f) break;
+            yield return null;
+        }
+
+        GameController.PlaySound(CommonSounds.TIME_UP);
+        TryStopAlmostTimeUpSound();
+        onTimeOut(localSeatIndex);
+        if (GameController.Instance is { pokerTable: not null } game) game.CurrentPlayerAvatar.AppendToLog(World.Localisation.Get("timeUp"));
+    }
+
+    private void PlayAlmostTimeUpSound() =>
+        almostTimeSoundControl ??= SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.ALMOST_TIME_UP, isLoop: true);
+
+    private void Blink(bool isBlinking)
+    {
+        timerTweenAlpha.Enabled = isBlinking;
+        timerSprite.Color = (isBlinking ? littleColor : plentyColor).WithAlpha(isBlinking ? timerSprite.Alpha : 1f);
+    }
+}

@@ -1,0 +1,184 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Assets;
+
+namespace Faceoff.GameCore.TableView;
+
+/// <summary>
+/// Presents one winner: two revolvers swing in beside the hero and fire, a banner springs up above, the winning cards rise below. It is made
+/// once and used for all winners.
+/// </summary>
+public sealed class WinnerView
+{
+    private const float gunStartPosX = 20f;
+    private const float gunStartPosY = 0f;
+    private const float gunStartRotX = -25f;
+    private const float gunEndPosX = 43f;
+    private const float gunEndPosY = -88f;
+    private const float gunEndRotX = -43f;
+    private const float gunPosZ = 94f;
+    private const float gunScale = 286f;
+    private const float bannerStartPosY = 0f;
+    private const float bannerEndPosY = 150f;
+    private const float bannerEndScale = 0.57f;
+    private const float cardFanStartPosY = -400f;
+    private const float cardFanEndPosY = -202f;
+    private const float cardFanRadius = 255f;
+    private const int BannerDepth = 130;
+    private const string GunPath = "Props/Gun";
+
+    private static readonly Vector3 nameTagCenteredPos = new(0f, -103f, -200f);
+
+    private readonly SceneObject home;
+    private readonly SceneObject banner;
+    private readonly CardsFan cardsFan;
+    private TableAvatar avatar = null!;
+    private Hand playersWinningHand = null!;
+    private GunController gunLeft = null!;
+    private GunController gunRight = null!;
+    private VFXControl? softParticlesVfxControl;
+    private Vector3 nameTagPreviousePosition;
+
+    /// <summary>Makes banner and fan, which wait under an object while nobody is presented.</summary>
+    public WinnerView(SceneObject home)
+    {
+        this.home = home;
+        banner = new("Sprite_WinnerBanner", home, active: false) { Layer = Layer.UI };
+        banner.Add<UiPanel>(static panel => panel.Depth = BannerDepth);
+        banner.Add<UiSprite>(static sprite =>
+        {
+            sprite.Atlas = sprite.Object.World.Resources.Atlas(GameAssets.MainAtlas);
+            (sprite.SpriteName, sprite.Size) = ("instructionBg", new(502f, 128f));
+        });
+        var text = Parts.Title(banner, "", new(0f, 4f), new(430f, 90f), 84f);
+        (text.Text, text.Color) = ("WINNER", Parts.Cream);
+
+        var fan = new SceneObject("CardsFan_WinnigHand", home, active: false) { Layer = Layer.UI };
+        cardsFan = fan.Add<CardsFan>(static fan =>
+        {
+            (fan.maxCards, fan.degreePerCard, fan.contractedSpaceX) = (5, 15f, 10);
+            (fan.yOffset, fan.depthOffset) = (cardFanRadius, -100);
+        });
+    }
+
+    /// <summary>A winner is being presented.</summary>
+    public bool IsAnimating { get; private set; }
+
+    private SceneObject HeroPanel => avatar.hero.Object;
+
+    public void SetUp(TableAvatar avatar, Hand hand) => (this.avatar, playersWinningHand) = (avatar, hand);
+
+    /// <summary>Lays everything out, still hidden.</summary>
+    public void Start()
+    {
+        IsAnimating = true;
+        cardsFan.Object.SetParent(HeroPanel, keepWorldPose: false);
+        cardsFan.Object.LocalPosition = new(0f, cardFanStartPosY - cardFanRadius, 100f);
+        cardsFan.Object.LocalRotation = Quaternion.Identity;
+        cardsFan.Object.LocalScale = Vector3.Zero;
+        cardsFan.Object.SetLayerOfAll(Layer.UI);
+        for (var i = 0; i < playersWinningHand.CountInUse; i++)
+        {
+            if (playersWinningHand.getCard(i).view is not { } card) continue;
+            card.fan?.RemoveCard(card, card.fan.Object);
+            card.Object.SetLayerOfAll(Layer.UI);
+            cardsFan.PlaceCard(card);
+        }
+
+        (gunLeft, gunRight) = (TakeGun(), TakeGun());
+        PositionGuns();
+        banner.SetParent(HeroPanel, keepWorldPose: false);
+        banner.LocalPosition = new(0f, bannerStartPosY, -200f);
+        banner.LocalScale = Vector3.Zero;
+    }
+
+    public void PositionGuns()
+    {
+        Position(gunLeft, 1f);
+        Position(gunRight, -1f);
+
+        static void Position(GunController gun, float side)
+        {
+            gun.Object.LocalPosition = new(side * gunStartPosX, gunStartPosY, gunPosZ);
+            gun.Object.Angles = new(gunStartRotX, side * 90f, 0f);
+            gun.Object.LocalScale = new(gunScale);
+        }
+    }
+
+    public void Animate()
+    {
+        nameTagPreviousePosition = avatar.playerNameBg.Object.LocalPosition;
+        MyTween.MoveTo(avatar.playerNameBg, nameTagCenteredPos, 0.5f, coordinateSystem: MyTween.CoordinateSystem.Local, ease: MyTween.Ease.OutSine);
+        SwingIn(gunLeft, gunEndPosX);
+        SwingIn(gunRight, -gunEndPosX);
+
+        banner.IsActive = true;
+        var sprite = banner.Require<UiSprite>();
+        MyTween.ScaleTo(sprite, new(bannerEndScale), 1f, 0.3f, MyTween.Ease.Spring);
+        MyTween.MoveYTo(sprite, bannerEndPosY, 0.9f, 0.3f, MyTween.CoordinateSystem.Local);
+
+        cardsFan.Object.IsActive = true;
+        MyTween.MoveYTo(cardsFan, cardFanEndPosY - cardFanRadius, 0.5f, 0f, MyTween.CoordinateSystem.Local, MyTween.Ease.Spring);
+        MyTween.ScaleTo(cardsFan, Vector3.One, 1f, ease: MyTween.Ease.Spring);
+
+        MyTween.Wait(cardsFan, 0.5f, SpawnParticles);
+    }
+
+    /// <summary>Clears all away but the cards, which stay until the last winner has been presented.</summary>
+    public void Stop()
+    {
+        if (!IsAnimating) return;
+        IsAnimating = false;
+        gunLeft.Despawn();
+        gunRight.Despawn();
+        softParticlesVfxControl?.Despawn();
+        softParticlesVfxControl = null;
+        banner.IsActive = false;
+        MyTween.MoveTo(
+            avatar.playerNameBg, nameTagPreviousePosition, 0.2f, coordinateSystem: MyTween.CoordinateSystem.Local, ease: MyTween.Ease.OutSine);
+    }
+
+    /// <summary>Takes the cards off, and lets go of the seat when the last one is gone.</summary>
+    public void Reset()
+    {
+        banner.SetParent(home, keepWorldPose: false);
+        if (cardsFan.Count == 0) Hide();
+        else cardsFan.Reset(showAnimation: true, HideAfterLast);
+
+        void HideAfterLast()
+        {
+            if (cardsFan.Object.GetInChildren<CardViewBase>() is null) Hide();
+        }
+
+        void Hide()
+        {
+            cardsFan.Object.IsActive = false;
+            cardsFan.Object.SetParent(home, keepWorldPose: false);
+        }
+    }
+
+    private static void SwingIn(GunController gun, float x)
+    {
+        const float Delay = 0.3f;
+        const float Time = 0.8f;
+        MyTween.RotateTo(gun, Angles.ToRotation(gun.Object.Angles with { X = gunEndRotX }), Time, Delay);
+        MyTween.MoveTo(
+            gun, new(x, gunEndPosY, gun.Object.LocalPosition.Z), Time, Delay, MyTween.CoordinateSystem.Local, MyTween.Ease.Spring,
+            () => gun.FireGun(null));
+    }
+
+    private GunController TakeGun()
+    {
+        var gun = (GunController)Pool.Get(home.World.Resources.Template(GunPath)!, 2).Spawn(HeroPanel);
+        gun.Object.SetLayerOfAll(Layer.UI);
+        return gun;
+    }
+
+    private void SpawnParticles()
+    {
+        softParticlesVfxControl = VFXManager.Instance.Spawn(VFXManager.COLLISION_SOFT_PARTICLES, HeroPanel);
+        if (softParticlesVfxControl?.Object is not { } effect) return;
+        (effect.LocalPosition, effect.LocalScale) = (new(0f, 0f, 50f), Vector3.One);
+        effect.SetLayerOfAll(Layer.UI);
+    }
+}

@@ -1,0 +1,180 @@
+using System.Collections;
+using System.Numerics;
+using Faceoff.Engine.Device;
+
+namespace Faceoff.GameCore.UiToolkit;
+
+/// <summary>
+/// Lets a view follow the pointer while the player drags it: it trails a little, tilts with the movement, grows towards the lower edge of the
+/// screen, and is heard. The view owns it and tells it when a drag begins and ends. A drag can also be played by script.
+/// </summary>
+public abstract class DraggableObject<T>
+    where T : Component
+{
+    private const float dragMomentumDecay = 100f;
+    private const float dragToAngleFactor = 1.5f;
+    private const float maxMomentum = 20f;
+    private const float Follow = 0.3f;
+    private const float ScaleBelow = 2f;
+    private const float ScaleAbove = 1.5f;
+    private const float DraggedZ = -100f;
+    private const float TimeToFadeSound = 0.2f;
+
+    private static float zBeforeDrag;
+
+    private Vector2 lastPointerPos;
+    private Vector2 pointerPixelPos;
+    private Vector2 dragMomentum;
+    private bool isSimualtion;
+    private bool isStillAnimating;
+    private Vector3 initPosition;
+    private Vector3 initScale;
+    private Quaternion initRotation;
+    private SceneObject? initParent;
+    private SoundControl? draggingSoundControl;
+    private string soundName = "";
+
+    protected DraggableObject()
+    {
+    }
+
+    protected DraggableObject(T dragObject, string soundName) => Init(dragObject, soundName);
+
+    /// <summary>When it is let go, the view glides back to where it was.</summary>
+    public bool goBackToInitPosition { get; set; }
+
+    public float timeToGoBack { get; protected set; } = 0.5f;
+
+    /// <summary>The view hangs under <see cref="newParentWhileDragging"/> during the drag.</summary>
+    public bool autoChangeParent { get; set; }
+
+    public SceneObject? newParentWhileDragging { get; set; }
+
+    public bool IsBeingDragged { get; private set; }
+
+    public virtual bool canBeDragged { get; set; } = true;
+
+    protected T dragObject { get; private set; } = null!;
+
+    private static Machine Machine => World.Current.Machine;
+
+    public void Init(T dragObject, string soundName)
+    {
+        HxDebug.Assert(
+            this.dragObject is null, "Already initialised. If you are using the constractor with parametrs don't call thi method.");
+        (this.dragObject, this.soundName) = (dragObject, soundName);
+        newParentWhileDragging ??= dragObject.Object.Parent;
+    }
+
+    public void StartDrag()
+    {
+        if (!canBeDragged || isStillAnimating) return;
+        CollectDataToGoBack();
+        BeforeDragStart();
+        if (autoChangeParent) ChangeParent(newParentWhileDragging);
+        dragObject.StartRoutine(Drag());
+    }
+
+    /// <summary>Ends a drag; without one nothing happens.</summary>
+    public void StopDrag(Action? onComplete)
+    {
+        if (!IsBeingDragged) return;
+        IsBeingDragged = false;
+        if (goBackToInitPosition) GoBackToInitPosition(End);
+        else End();
+
+        void End()
+        {
+            AfterStoppingDrag();
+            onComplete?.Invoke();
+        }
+    }
+
+    /// <summary>Plays a drag along a straight line.</summary>
+    /// <param name="fromPos">Where the pointer would be at first, in pixels.</param>
+    /// <param name="toPos">Where it would be at last.</param>
+    /// <param name="time">The seconds between.</param>
+    /// <param name="onArriveToPos">Called there.</param>
+    /// <param name="onComplete">Called when the view has been let go and come to rest.</param>
+    public void SimulateDrag(Vector2 fromPos, Vector2 toPos, float time, Action? onArriveToPos, Action? onComplete)
+    {
+        isSimualtion = true;
+        StartDrag();
+        MyTween.ValueTo(
+            dragObject, 0f, 1f, time, part => pointerPixelPos = Vector2.Lerp(fromPos, toPos, part), ease: MyTween.Ease.InOutSine,
+            onComplete: () =>
+            {
+                onArriveToPos?.Invoke();
+                StopDrag(onComplete);
+                isSimualtion = false;
+            });
+    }
+
+    public virtual void GoBackToInitPosition(Action? onComplete)
+    {
+        MyTween.MoveTo(dragObject, initPosition, timeToGoBack, ease: MyTween.Ease.InOutSine);
+        MyTween.ScaleTo(dragObject, initScale, timeToGoBack, ease: MyTween.Ease.InOutSine);
+        MyTween.RotateTo(dragObject, initRotation, timeToGoBack, ease: MyTween.Ease.InOutSine);
+        MyTween.Wait(dragObject, timeToGoBack, () =>
+        {
+            if (autoChangeParent) ChangeParent(initParent);
+            onComplete?.Invoke();
+        });
+    }
+
+    protected virtual void CollectDataToGoBack()
+    {
+        var view = dragObject.Object;
+        (initParent, initPosition, initScale, initRotation) = (view.Parent, view.Position, view.LocalScale, view.Rotation);
+    }
+
+    protected virtual void BeforeDragStart()
+    {
+        draggingSoundControl = SimpleSoundManager.InstanceIfAny?.PlaySoundFadeIn(soundName, TimeToFadeSound, isLoop: true);
+        zBeforeDrag = dragObject.Object.LocalPosition.Z;
+        dragObject.Object.LocalPosition = dragObject.Object.LocalPosition with { Z = DraggedZ };
+    }
+
+    protected virtual void AfterStoppingDrag()
+    {
+        if (draggingSoundControl is { isPlaying: true }) SimpleSoundManager.Instance.StopSound(draggingSoundControl, TimeToFadeSound);
+        draggingSoundControl = null;
+        dragObject.Object.LocalPosition = dragObject.Object.LocalPosition with { Z = zBeforeDrag };
+        isStillAnimating = false;
+    }
+
+    protected virtual void DuringPositionUpdate(Vector2 newMousePos) =>
+        dragObject.Object.LocalScale = new(float.Lerp(ScaleBelow, ScaleAbove, Math.Clamp(newMousePos.Y / Machine.Screen.Height, 0f, 1f)));
+
+    protected virtual void ChangeParent(SceneObject? parent) => dragObject.Object.SetParent(parent);
+
+    private static float Decay(float momentum, float step) => MathF.Abs(momentum) <= step ? 0f : momentum - MathF.CopySign(step, momentum);
+
+    private IEnumerator Drag()
+    {
+        isStillAnimating = IsBeingDragged = true;
+        if (!isSimualtion) lastPointerPos = Machine.Pointer.Position;
+        while (IsBeingDragged)
+        {
+            if (!isSimualtion) pointerPixelPos = Machine.Pointer.Position;
+            DuringPositionUpdate(pointerPixelPos);
+            FollowPointer(pointerPixelPos - lastPointerPos);
+            lastPointerPos = pointerPixelPos;
+            yield return null;
+        }
+    }
+
+    private void FollowPointer(Vector2 delta)
+    {
+        var view = dragObject.Object;
+        var aim = MathUtils.mainCamera.ScreenToWorld(new(pointerPixelPos, 0f)) with { Z = view.Position.Z };
+        dragMomentum = Vector2.Clamp(dragMomentum + delta, new(-maxMomentum), new(maxMomentum));
+        view.LocalPosition = Vector3.Lerp(view.LocalPosition, view.Parent?.ToLocalPoint(aim) ?? aim, Follow);
+        var tilt = Angles.ToRotation(new Vector3(dragMomentum.Y, -dragMomentum.X, 0f) * dragToAngleFactor);
+        view.Rotation = Quaternion.Lerp(view.Rotation, tilt, Follow);
+        var half = Machine.Screen.Width / 2f;
+        draggingSoundControl?.SetPan((pointerPixelPos.X - half) / half);
+        var step = dragMomentumDecay * dragObject.Clock.Delta;
+        dragMomentum = new(Decay(dragMomentum.X, step), Decay(dragMomentum.Y, step));
+    }
+}

@@ -1,0 +1,66 @@
+namespace Faceoff.GameCore.UiToolkit;
+
+/// <summary>
+/// Makes its object smaller on screens that are narrower than the design. The screen's shape is measured once a run; what else depends on it
+/// reads the factors here.
+/// </summary>
+public class ScaleToFitOnDifferentAspectRatios : Component
+{
+    public const float DESIGN_ASPECT_RATIO = 16f / 9f;
+    public const float BIGGEST_SUPPORTED_ASPECT_RATIO = 19.5f / 9f;
+    public const float BIGGEST_SUPPORTED_SCALE_FACTOR = 1.27f;
+    public const float SMALLEST_SUPPORTED_ASPECT_RATIO = 4f / 3f;
+    public const float SMALLEST_SUPPORTED_SCALE_FACTOR = 0.75f;
+
+    private static World? measured;
+
+    /// <summary>What things are scaled by on narrow screens; 1 on others.</summary>
+    public static float SmallerAspectRatioScaleFactor
+    {
+        get
+        {
+            Measure();
+            return field;
+        }
+        private set;
+    } = 1f;
+
+    /// <summary>What things can be scaled by on wide screens; 1 on others.</summary>
+    public static float BiggerAspectRatioScaleFactor
+    {
+        get
+        {
+            Measure();
+            return field;
+        }
+        private set;
+    } = 1f;
+
+    /// <summary>The screen's shape against the design's, within what is supported.</summary>
+    public static float AspectRatioDifference
+    {
+        get
+        {
+            Measure();
+            return field;
+        }
+        private set;
+    } = 1f;
+
+    protected override void OnStart() => Object.LocalScale *= SmallerAspectRatioScaleFactor;
+
+    private static void Measure()
+    {
+        if (measured == World.Current) return;
+        measured = World.Current;
+        var safe = measured.Machine.Screen.SafeArea;
+        var aspect = safe.Width / safe.Height;
+        AspectRatioDifference = Math.Clamp(aspect / DESIGN_ASPECT_RATIO, SMALLEST_SUPPORTED_SCALE_FACTOR, BIGGEST_SUPPORTED_SCALE_FACTOR);
+        SmallerAspectRatioScaleFactor = Factor(aspect, SMALLEST_SUPPORTED_ASPECT_RATIO, SMALLEST_SUPPORTED_SCALE_FACTOR);
+        BiggerAspectRatioScaleFactor = Factor(aspect, BIGGEST_SUPPORTED_ASPECT_RATIO, BIGGEST_SUPPORTED_SCALE_FACTOR);
+    }
+
+    /// <summary>1 at the design's shape and on its other side, and the given factor from the given shape on.</summary>
+    private static float Factor(float aspect, float extreme, float factor) =>
+        float.Lerp(1f, factor, Math.Clamp((aspect - DESIGN_ASPECT_RATIO) / (extreme - DESIGN_ASPECT_RATIO), 0f, 1f));
+}
