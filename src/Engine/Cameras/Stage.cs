@@ -97,6 +97,7 @@ public sealed class Stage
 
     private void Draw(DrawList picture, ScreenInfo screen)
     {
+        if (screen.PixelScale <= 0f) return;
         var ordered = Panels;
         var pixels = screen.Height * screen.PixelScale / UiRoot.WorldHeight;
         if (PixelsPerUnit != pixels)

@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Animation;
 
 /// <summary>Effects that the table has one of each: the flames on a burning card, and the word that bursts out where somebody is struck.</summary>
-public sealed partial class FXUtils : Component
+public sealed partial class FXUtils : HxInstanceMB<FXUtils>
 {
     private const int Callouts = 10;
     private const float CalloutScale = 1.5f;
@@ -16,8 +16,6 @@ public sealed partial class FXUtils : Component
     private const float LargeFlames = 0.8f;
 
     private int burnAtAnimID = -1;
-
-    public static FXUtils? Instance => World.Current.Find<FXUtils>();
 
     /// <summary>The pooled word.</summary>
     public Template slamCallout { get; set; } = null!;

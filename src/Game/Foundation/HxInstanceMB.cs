@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// A manager that a scene holds: found there, never made. One that overrides <see cref="OnCreate"/> calls the base first, and goes on only
-/// while it is alive: a second of its kind has been destroyed by then.
+/// A manager that a scene holds: it makes itself known when it is created. One that overrides <see cref="OnCreate"/> calls the base first,
+/// and goes on only while it is alive: a second of its kind has been destroyed by then.
 /// </summary>
 /// <typeparam name="T">The manager itself.</typeparam>
 public abstract class HxInstanceMB<T> : Component
@@ -20,12 +20,12 @@ public abstract class HxInstanceMB<T> : Component
                 HxDebug.LogErrorSF("{0} is asked for, but no scene object has a {0}. Please create one", typeof(T).Name);
             }
 
-            return instance!;
+            return InstanceIfAny!;
         }
     }
 
     /// <summary>The manager, for those who can do without: rules, say, at a table without sound.</summary>
-    public static T? InstanceIfAny => IsThere ? instance : instance = World.Current.Find<T>();
+    public static T? InstanceIfAny => IsThere ? instance : null;
 
     private static bool IsThere => instance is { IsAlive: true } && instance.World == World.Current;
 

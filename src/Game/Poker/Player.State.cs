@@ -38,7 +38,7 @@ public sealed partial class Player
             IsBusted = isBusted,
             IsWaitingForTurn = isWaitingForTurn,
             DeployedSecretCards = [.. deployedSecretCards.Select(card => ActionCardState.Of(card, table))],
-            TurnTimeLeft = this == GameController.Instance.CurrentPlayer ? Avatar.turnFinishTime - (float)World.Current.Clock.RealTime - MasterClientGrace : 0,
+            TurnTimeLeft = this == GameController.Instance.CurrentPlayer ? Avatar.TurnTimeLeft - MasterClientGrace : 0f,
             IsInJail = cannotUseActionCardsForBettingRound,
             ActionCardsToCome = isSitAndGo ? [.. nonRepeatingShuffledActionCards ?? []] : actionCardPlayerDeckShuffleBag.Items,
             BagPosition = isSitAndGo ? null : actionCardPlayerDeckShuffleBag.Position,

@@ -23,7 +23,7 @@ public abstract partial class CardViewBase
     {
         SetDimmed(false);
         CutHole(HOLE_SIZE, isCut: true);
-        FXUtils.Instance?.BurnAt(bulletHole.Object, TimeOfFlames, Object.LocalScale.X);
+        FXUtils.InstanceIfAny?.BurnAt(bulletHole.Object, TimeOfFlames, Object.LocalScale.X);
         GameController.PlaySound(CommonSounds.CARD_BURN);
         burnHoleAnimId = MyTween.ValueTo(
             this, 0f, 1f, TimeToBurn, value => CutHole(HOLE_SIZE + (BurntSize * value), isCut: true), ease: MyTween.Ease.InCubic,
@@ -40,7 +40,7 @@ public abstract partial class CardViewBase
     public void BurnStop()
     {
         if (burnHoleAnimId == -1) return;
-        FXUtils.Instance?.BurnAtStop();
+        FXUtils.InstanceIfAny?.BurnAtStop();
         MyTween.StopAnimation(this, [burnHoleAnimId, burnDimHoleAnimId]);
     }
 

@@ -207,7 +207,7 @@ public sealed partial class PokerActionsPanel : Component
 
     protected override void OnUpdate()
     {
-        if (!pokerActionsScreen.Object.IsActiveInHierarchy) return;
+        if (!pokerActionsScreen.Object.IsActiveInHierarchy || Game.pokerTable is null) return;
         if (pokerActionsButton.Count == 0) pokerActionsScreen.Object.CollectAll(pokerActionsButton, below: true, includeInactive: true);
         var canBeClicked = !ActionCard.CardBusy && !FTUEManager.IsInTutorial;
         if (canBeClicked != previousCanBeClickState)

@@ -70,7 +70,7 @@ public sealed partial class TableAvatar
         MyTween.MoveTo(hero, pos, timeToSlam, onComplete: () =>
         {
             GameController.PlaySound(CommonSounds.PUNCH)?.SetRandomPitch(PunchPitchVariation);
-            FXUtils.Instance?.ShowSlamCallout(pos);
+            FXUtils.InstanceIfAny?.ShowSlamCallout(pos);
             MyTween.MoveTo(hero, home, timeToSlam / 2f, onComplete: () =>
             {
                 onComplete?.Invoke();

@@ -20,8 +20,8 @@ public sealed partial class TableAvatar
 
     private SoundControl? almostTimeSoundControl;
 
-    /// <summary>The moment of the real time at which the seat's latest turn ends or ended; 0 before the first.</summary>
-    public float turnFinishTime => maxTime > 0f ? (float)Clock.RealTime + timeLeft : 0f;
+    /// <summary>The seconds left of the seat's turn; 0 while it has none.</summary>
+    public float TurnTimeLeft => timerSprite.Object.IsActive ? timeLeft : 0f;
 
     public bool IsTimeUp => maxTime > 0f && timeLeft <= 0f;
 

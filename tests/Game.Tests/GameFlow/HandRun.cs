@@ -14,6 +14,7 @@ public abstract class HandRun : GameRun
     protected HandRun(params string[] arguments)
         : base(arguments: arguments)
     {
+        World.Machine.Screen.PixelScale = 0f;
         GameAssets.AddTo(World.Resources);
         CardData.Init();
         var scene = new SceneObject("Table");

@@ -13,6 +13,7 @@ public abstract class TableRun : GameRun
 
     protected TableRun()
     {
+        World.Machine.Screen.PixelScale = 0f;
         GameAssets.AddTo(World.Resources);
         CardData.Init();
         var scene = new SceneObject("Table");
@@ -20,6 +21,8 @@ public abstract class TableRun : GameRun
         Room = scene.Add<MultiplayerManager>();
         scene.Add<StateManager>().CurrentState = StateManager.State.Play;
         Game = TableScene.Build(scene);
+        // Chips need more frames than these tests have.
+        World.Find<ChipPlacer>()!.Destroy();
     }
 
     protected MenuManager Menu { get; }
@@ -48,6 +51,8 @@ public abstract class TableRun : GameRun
     /// <summary>Starts a hand up to the first move, with the blinds paid.</summary>
     protected void StartHand()
     {
+        // The last hand's cards and chips fly off.
+        Play(2, 0.5);
         Table.StartNextMatch(shouldIncreaseBlinds: false);
         Table.GeneratePlayersHoleAndActionCards(isFirstMatch: true);
         Table.DealCommunityCards();

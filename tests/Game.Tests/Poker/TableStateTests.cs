@@ -123,6 +123,8 @@ public sealed class TableStateTests : TableRun
                 Assert.Equal(state, Table.SerializeForNetwork());
             }
 
+            // The cards of the table before fly off.
+            Play(2, 0.3);
             Lines.Clear();
         }
 

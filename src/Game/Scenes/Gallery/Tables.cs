@@ -30,7 +30,6 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
             Bet(game, 1, 400);
             Bet(game, 2, 400);
             Bet(game, 4, 400);
-            game.pokerActionsPanel.OnBetOrRaiseClickMsg();
         }),
         new Tables("FiveRich", [2112450, 1008200, 3014900, 9999999, 1234567], "AS7D9CKDTC", static game =>
         {
@@ -87,6 +86,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         AvatarOnTablePositioning.RefreshData();
         AvatarOnTablePositioning.PlaceAvatarsOnTable([.. game.avatars], startAt: 1, endAt: stacks.Length);
         table.getPot().Add(1450);
+        NotificationCenter.Post(NotificationType.BettingRoundOver);
         Deal(game, table);
         arrange(game);
         table.CurrentSeatIndex = 0;
@@ -96,8 +96,10 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         game.UpdatePotAndMonies();
         game.avatars[0].StartTimer(30f, static _ => { });
         game.avatars[0].AddExtraTime(-9);
-        game.ShowBanner("The flop", null);
+        game.lblBanner.Text = World.Current.Localisation.Get("banner.dealingFlop");
+        game.roundBanner.Show();
         game.pokerActionsPanel.Show();
+        if (stacks.Length > 2) game.pokerActionsPanel.OnBetOrRaiseClickMsg();
     }
 
     private void Deal(GameController game, Holdem.Table table)
@@ -128,7 +130,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
             var card = Card.Create(isOpen ? board[(2 * i)..((2 * i) + 2)] : "2H");
             card.IsFaceUp = isOpen;
             table.getCommunityCards().Add(card);
-            if (isOpen) Lay(card, game.dealer.communityCardsGrid);
+            Lay(card, game.dealer.communityCardsGrid);
         }
 
         void Lay(Card card, CardsFan fan) => game.dealer.SpawnCardToFan(card, fan, skipAnimation: true, forceSkipShowToPlayer: true);

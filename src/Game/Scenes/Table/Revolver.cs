@@ -1,0 +1,31 @@
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Scenes.Table;
+
+/// <summary>The revolver. Its own scale is that of a model a third of a unit long.</summary>
+public sealed class Revolver : Prefab
+{
+    public const string PrefabPath = "Props/Gun";
+
+    private const float PixelsInUnit = 286f;
+    private const int Depth = 120;
+
+    private static readonly Vector2 Size = new(112f, 69f);
+
+    public override string Path => PrefabPath;
+
+    protected override void Build(SceneObject root)
+    {
+        root.Add<UiPanel>(static panel => panel.Depth = Depth);
+        var picture = Parts.Sprite(root, "revolver", default, Size / PixelsInUnit);
+        var flash = EffectTemplates.Swarm(root, "Flash", "spark", static flash =>
+        {
+            (flash.Size, flash.Depth, flash.Burst, flash.Duration) = (new(0.02f), 1, 12, 0.05f);
+            (flash.Life, flash.Speed, flash.Growth) = (new(0.08f, 0.25f), new(0.2f, 1.4f), new(0.14f, 0.03f));
+            flash.Colors = [Color32.Parse("FFF4D8"), Color32.Parse("F5CF78"), Color32.Parse("E57C4A")];
+        });
+        root.Add<GunController>(gun => (gun.picture, gun.muzzleFlash) = (picture, flash));
+    }
+}
