@@ -201,8 +201,8 @@ def title_board():
     ls, ll = C['leather'][1:]
     out = [path(box(17, 48, 244, 67, 14, 2, 0), INK, opacity=.35), slab(12, 40, 250, 72, 11, 'oxblood', 4, 3.5, 5, 1, 2.5, .6)]
     for x in (26, 228):
-        out += [inked(box(x, -12, 18, 66, 4, 3, .3), ls, 4, 1, 2), path(P('M', x + 5, -6, 'V', 46), stroke=ll, stroke_width=4),
-                path(circle(x + 9, 43, 5), C['brass'][0], stroke=INK, stroke_width=3)]
+        out += [inked(box(x, 19, 18, 38, 4, 3, .3), ls, 4, 1, 2), path(P('M', x + 5, 24, 'V', 50), stroke=ll, stroke_width=4),
+                path(circle(x + 9, 47, 4.500), C['brass'][0], stroke=INK, stroke_width=3)]
     return g(*out)
 
 
@@ -259,6 +259,8 @@ if __name__ == '__main__':
     sliced(out / 'speech-bubble.svg', 140, 84, bubble(), 'Speech bubble', '60 20 30 30')
     write(out / 'cartridge.svg', 30, 44, cartridge(), 'A shot')
     sliced(out / 'plate-bet.svg', 90, 36, path(box(3, 2, 83, 31, 13, 2, .3), C['teal'][1], stroke=INK, stroke_width=3), 'Behind a sum on the felt', '18')
+    for name, tone, h in (('name', ('#4A2713', '#321A0B', '#6E3F1E'), 30), ('folded', ('#8C7E68', '#5E5341', '#A39580'), 30), ('stack', 'cream', 40)):
+        sliced(out / f'plate-{name}.svg', 80, h, slab(0, 0, 76, h - 4, 9, tone, 4, 3.5, 2, 1, 2.5, .3), f'Plate under a seat: {name}', '16 0 16 0')
     write(out / 'card-place.svg', 100, 140, place(), 'Where a card will lie')
     write(out / 'spark.svg', 24, 24, path(star(12, 12, 11, .34, 4), '#FFFFFF'), 'Spark; takes any colour')
     write(out / 'puff.svg', 24, 24, path(circle(12, 12, 10), '#FFFFFF'), 'Smoke or flame; takes any colour')

@@ -18,8 +18,8 @@ public sealed partial class ChipPlacer
     /// <summary>From one chip to the one that lies on it, in interface units.</summary>
     private static readonly Vector3 chipOffset = new(0f, 7f, -9f);
 
-    /// <summary>Where the piles of a large stack stand.</summary>
-    private static readonly Vector2[] piles = [new(0f, 0f), new(50f, 4f), new(24f, -15f), new(-27f, -13f), new(75f, -12f)];
+    /// <summary>Where the piles of a large stack stand, from the first one away from the sum beside it.</summary>
+    private static readonly Vector2[] piles = [new(0f, 0f), new(51f, 5f), new(25f, -15f), new(77f, -11f), new(103f, 4f)];
 
     /// <summary>The look of each value, by the order of the values.</summary>
     public string[] chipMaterials { get; set; } = [];
@@ -41,11 +41,14 @@ public sealed partial class ChipPlacer
     }
 
     /// <summary>The world's place of a chip in a stack. Stacks lean a little, each in its own way.</summary>
-    private Vector3 PlaceInStack(Vector3 ground, int index)
+    /// <param name="ground">Where the first pile stands.</param>
+    /// <param name="index">The chip, counted from the lowest.</param>
+    /// <param name="side">1 when the next piles stand to the right of the first, -1 when they stand to the left.</param>
+    private Vector3 PlaceInStack(Vector3 ground, int index, float side = -1f)
     {
         var pile = piles[index / ChipsInPile % piles.Length];
         var lean = MAX_CHIP_X_OFFSET * ((2f * Random.Shared.NextSingle()) - 1f);
-        return ground + ((new Vector3(pile.X + lean, pile.Y, 0f) + (chipOffset * (index % ChipsInPile))) * Object.Scale);
+        return ground + ((new Vector3((pile.X * side) + lean, pile.Y, 0f) + (chipOffset * (index % ChipsInPile))) * Object.Scale);
     }
 
     /// <summary>Piles that stand nearer cover those behind, and each chip the one below.</summary>
@@ -62,16 +65,17 @@ public sealed partial class ChipPlacer
     }
 
     /// <summary>Lets a stack fall onto the table, chip by chip.</summary>
-    /// <returns>The place of the topmost chip.</returns>
-    private Vector3 DropChipsAt(Vector3 ground, int amount, List<Chip> chips, Action? onComplete)
+    /// <returns>The place of the first pile's topmost chip.</returns>
+    private Vector3 DropChipsAt(Vector3 ground, int amount, List<Chip> chips, Action? onComplete, float side = -1f)
     {
         var kinds = SplitIntoChips(amount, atLeastOne: true);
-        var place = ground;
+        var top = ground;
         for (var i = 0; i < kinds.Count; i++)
         {
             var chip = Spawn(kinds[i], i);
             chips.Add(chip);
-            place = PlaceInStack(ground, i);
+            var place = PlaceInStack(ground, i, side);
+            if (i < ChipsInPile) top = place;
             chip.Object.Position = place + new Vector3(0f, FallHeight * Object.Scale.Y, 0f);
             chip.Object.LocalScale = Vector3.Zero;
             chip.isMoving = true;
@@ -84,7 +88,7 @@ public sealed partial class ChipPlacer
             });
         }
 
-        return place;
+        return top;
     }
 
     /// <summary>Makes a stack that belongs to nobody's place, to be thrown somewhere.</summary>
@@ -117,7 +121,9 @@ public sealed partial class ChipPlacer
         var chips = playersChips[player.localSeatIndex];
         PutAway(chips);
         if (player.amountAddedToPotThisBettingRound < 1) return;
-        var top = DropChipsAt(PlaceOf(player), player.amountAddedToPotThisBettingRound, chips, null);
-        Game.avatars[player.localSeatIndex].SetBet(player.amountAddedToPotThisBettingRound, top);
+        var avatar = Game.avatars[player.localSeatIndex];
+        var side = avatar.hasBetOnRight ? -1f : 1f;
+        avatar.SetBet(
+            player.amountAddedToPotThisBettingRound, DropChipsAt(PlaceOf(player), player.amountAddedToPotThisBettingRound, chips, null, side));
     }
 }

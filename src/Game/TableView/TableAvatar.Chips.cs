@@ -6,6 +6,9 @@ namespace Faceoff.GameCore.TableView;
 /// <content>What the seat has: chips, bets, shots and luck with the dice.</content>
 public sealed partial class TableAvatar
 {
+    /// <summary>From here on a sum on the table is shortened: the felt belongs to the cards.</summary>
+    private const int LongSum = 100000;
+
     private const float CountTime = 0.5f;
     private const float PulseScale = 1.25f;
     private const float PulseTime = 0.25f;
@@ -76,7 +79,7 @@ public sealed partial class TableAvatar
     public void SetBet(int amount, Vector3 position)
     {
         betAmountBg.IsActive = true;
-        betAmount.Text = amount.ToString("#,0", GameCulture.Numbers);
+        betAmount.Text = amount < LongSum ? amount.ToString("#,0", GameCulture.Numbers) : amount.KiloFormat();
         betAmount.Alpha = 1f;
         betAmountBg.Position = position;
         betAmountBg.LocalPosition += BetOffset;

@@ -14,6 +14,9 @@ public sealed partial class TableAvatar
     /// <summary>The middle of the ring, where the bust stands.</summary>
     public SceneObject bustAnchor { get; set; } = null!;
 
+    /// <summary>How large the hero stands in the ring: hats rise out of it, and not faces.</summary>
+    public float bustSize { get; set; } = 1f;
+
     /// <summary>Tinted in the hero's colour.</summary>
     public UiSprite[] ringSprites { get; set; } = [];
 
@@ -41,6 +44,9 @@ public sealed partial class TableAvatar
     public UiLabel betAmount { get; set; } = null!;
 
     public SceneObject betAmountBg { get; set; } = null!;
+
+    /// <summary>The sum stands to the right of the seat's chips, and not to the left.</summary>
+    public bool hasBetOnRight { get; set; }
 
     /// <summary>Where the seat's chips lie on the table.</summary>
     public SceneObject chipPlacement { get; set; } = null!;

@@ -195,6 +195,10 @@ public sealed partial class TableAvatar : Component
         HxDebug.Log("Creating Bust");
         var bust = currentBust = BustFactory.Create(hero, bustAnchor);
         bust.Object.LocalPosition = AlignBust.localRingPosition;
+        // The ring is as large as before, however large the hero is in it.
+        bust.offsetWorld /= bustSize;
+        bust.materialHandler.InitClippingRadius /= bustSize;
+        bust.materialHandler.ResetClippingRadius();
         abilityButton.SetAbilityForHero(hero);
         bust.LookAtPos(bust.NeutralWorldPos, 1f, 0.6f, null);
     }

@@ -31,7 +31,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
             Bet(game, 2, 400);
             Bet(game, 4, 400);
         }),
-        new Tables("FiveRich", [2112450, 1008200, 3014900, 9999999, 1234567], "AS7D9CKDTC", static game =>
+        new Tables("FiveRich", [8112450, 2008200, 3014900, 9999999, 2234567], "AS7D9CKDTC", static game =>
         {
             for (var seat = 0; seat < 5; seat++) Bet(game, seat, 1234567 - (seat * 100001));
         }),
@@ -98,6 +98,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         game.avatars[0].AddExtraTime(-9);
         game.lblBanner.Text = World.Current.Localisation.Get("banner.dealingFlop");
         game.roundBanner.Show();
+        game.UpdateTip();
         game.pokerActionsPanel.Show();
         if (stacks.Length > 2) game.pokerActionsPanel.OnBetOrRaiseClickMsg();
     }

@@ -42,7 +42,8 @@ internal static class BettingBoard
         panel.option2Label = Preset(panel, 1, "", panel.OnBettingOption2ClickedMsg);
         Preset(panel, 2, "pokerActionButtons.pot", panel.OnBettingOption3ClickedMsg);
         panel.allInLabel = Preset(panel, 3, "pokerActionButtons.allIn", panel.OnAllInClickMsg);
-        Parts.PictureButton(panel.bettingOptions, "button-close", new((Width / 2f) - 6f, 98f), panel.OnHideBettingOptionsMsg, 20);
+        Parts.PictureButton(panel.bettingOptions, "button-close", new((Width / 2f) - 16f, 110f), panel.OnHideBettingOptionsMsg, 20)
+            .Object.LocalScale = new(0.72f);
 
         Parts.Button(board, "button-fold", "pokerActionButtons.fold", new(PlaceOf(-1), ButtonsY), MainButton, panel.OnFoldClickMsg);
         panel.callOrCheckLabel = Parts.Button(board, "button-call", "", new(PlaceOf(0), ButtonsY), MainButton, panel.OnCallOrCheckClickMsg, 33f)
@@ -88,7 +89,7 @@ internal static class BettingBoard
         var name = button.Object.GetInChildren<UiLabel>(includeInactive: true)!;
         name.Object.LocalPosition = new(0f, 19f, 0f);
         (name.FontSize, name.Height) = (27f, 30f);
-        var cost = Parts.Title(button.Object, "", new(0f, -10f), new(MainButton.X - 16f, 34f), 33f);
+        var cost = Parts.Title(button.Object, "", new(0f, -10f), new(MainButton.X - 24f, 34f), 33f);
         return (button, name, cost);
     }
 

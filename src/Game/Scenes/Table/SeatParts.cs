@@ -11,14 +11,16 @@ internal static class SeatParts
     /// <summary>The panels that a hero takes: ring, bust, plates.</summary>
     private const int PanelsPerSeat = 5;
 
-    private static readonly Color32 stone = Color32.Parse("8C7E68");
+    private const float BustSize = 0.76f;
+
     private static readonly Color32 soft = Color32.Parse("F5CF78");
 
     /// <param name="parent">The seat's object goes under it.</param>
+    /// <param name="felt">What lies on the table goes under it.</param>
     /// <param name="number">Counted from the local player.</param>
     /// <param name="plan">Where everything lies.</param>
     /// <param name="x">Where the seat's object itself is, from which side it is moved to the edge of the table.</param>
-    public static TableAvatar Build(SceneObject parent, int number, SeatPlan plan, float x)
+    public static TableAvatar Build(SceneObject parent, SceneObject felt, int number, SeatPlan plan, float x)
     {
         var depth = TableParts.Seats + (number * PanelsPerSeat);
         var seat = TableParts.At(parent, "Seat " + number.ToString(GameCulture.Numbers), new(x, plan.Ring.Y));
@@ -28,8 +30,9 @@ internal static class SeatParts
             BuildHero(avatar, seat, ring, plan, depth);
             BuildPlates(avatar, plan);
             BuildMarks(avatar, plan);
-            BuildTable(avatar, seat, ring, plan);
-            BuildCards(avatar, seat, ring, plan);
+            BuildBet(avatar, felt, plan);
+            BuildWords(avatar, seat, ring, plan);
+            BuildCards(avatar, seat, felt, ring, plan);
             avatar.abilityButton = TableParts.At(seat, "Ability", ring).Add<HeroAbilityButton>();
         });
     }
@@ -49,7 +52,9 @@ internal static class SeatParts
         avatar.unknownSilhoutte = Parts.Sprite(back, "seat-silhouette", default).Object;
 
         var bust = TableParts.Panel(avatar.hero.Object, "Bust", depth + 1);
-        avatar.bustAnchor = Scaled(bust.Object, "Anchor", plan.Scale);
+        avatar.bustSize = BustSize;
+        avatar.bustAnchor = Scaled(bust.Object, "Anchor", plan.Scale * BustSize);
+        avatar.bustAnchor.LocalPosition = new(0f, AlignBust.localRingPosition.Y * plan.Scale * (1f - BustSize), 0f);
 
         var front = TableParts.Panel(avatar.hero.Object, "Plates", depth + 2);
         avatar.heroPanels = [avatar.hero, bust, front];
@@ -63,31 +68,30 @@ internal static class SeatParts
 
     private static void BuildPlates(TableAvatar avatar, SeatPlan plan)
     {
-        var (width, font, top) = plan.IsOwn ? (160f, 22f, 56f) : (128f, 20f, 44f);
+        var (width, font, top) = plan.IsOwn ? (164f, 22f, 56f) : (138f, 20f, 44f);
         var (nameHeight, stackHeight) = (font + 9f, font + 19f);
         var front = avatar.heroPanels[2].Object;
 
-        avatar.playerNameBg = Parts.Sprite(front, "seat-plate-name", new(0f, -top - (nameHeight / 2f)), new(width - 8f, nameHeight), 2);
+        avatar.playerNameBg = Parts.Sprite(front, "plate-name", new(0f, -top - (nameHeight / 2f)), new(width - 8f, nameHeight), 2);
         var plate = avatar.playerNameBg.Object;
-        var worn = Parts.Sprite(plate, "seat-plate-name", default, avatar.playerNameBg.Size, 1);
-        worn.Color = stone;
+        Parts.Sprite(plate, "plate-folded", default, avatar.playerNameBg.Size, 1);
         avatar.playerNameLabel = TableParts.Name(plate, new(0f, 0.5f), new(width - 26f, nameHeight), font);
         (avatar.playerNameLabel.Color, avatar.playerNameLabel.IsPlain) = (Parts.Cream, true);
-        avatar.playerNameHighlight = Parts.Sprite(plate, "seat-plate-name", default, avatar.playerNameBg.Size, 3);
+        avatar.playerNameHighlight = Parts.Sprite(plate, "plate-name", default, avatar.playerNameBg.Size, 3);
         avatar.playerNameHighlight.Color = soft;
         avatar.playerNameHighlight.Object.Add<UiTweenAlpha>(static pulse => (pulse.From, pulse.To, pulse.Seconds) = (0.15f, 0.45f, 0.8f));
 
-        var stack = Parts.Sprite(plate, "seat-plate-stack", new(0f, -(nameHeight + stackHeight) / 2f + 6f), new(width, stackHeight)).Object;
-        Parts.Sprite(stack, "chip-oxblood", new(17f - (width / 2f), -2.5f), new(font + 3f), 1);
-        avatar.chipstackAmount = TableParts.Figures(stack, new(11f, -2f), new(width - 38f, stackHeight - 6f), font + 3f, 2);
+        var stack = Parts.Sprite(plate, "plate-stack", new(0f, -(nameHeight + stackHeight) / 2f + 6f), new(width, stackHeight)).Object;
+        Parts.Sprite(stack, "chip-oxblood", new(16f - (width / 2f), -2.5f), new(font + 1f), 1);
+        avatar.chipstackAmount = TableParts.Figures(stack, new(11f, -2f), new(width - 34f, stackHeight - 6f), font + 3f, 2);
         avatar.playerIcon = Parts.Sprite(plate, "", new(12f - (width / 2f), 0f), new(26f), 5);
     }
 
     private static void BuildMarks(TableAvatar avatar, SeatPlan plan)
     {
         var (front, radius) = (avatar.heroPanels[2].Object, 73f * plan.Scale);
-        (avatar.bulletsAnchor, avatar.shotsLeftLabel) = Counter(front, "cartridge", new(13f, 19f), new(-radius - 13f, -20f));
-        (_, avatar.levelLabel) = Counter(front, "icon-xp", new(20f), new(radius + 13f, -20f));
+        (avatar.bulletsAnchor, avatar.shotsLeftLabel) = Counter(front, "cartridge", new(15f, 22f), new(-radius - 17f, -28f));
+        (_, avatar.levelLabel) = Counter(front, "icon-xp", new(20f), new(radius + 19f, -28f));
 
         avatar.waitingForNewHandLabel = Mark("seat.waiting");
         avatar.isBustedLabel = Mark("seat.busted");
@@ -105,37 +109,39 @@ internal static class SeatParts
 
         SceneObject Mark(string key)
         {
-            var mark = Parts.Sprite(front, "seat-plate-stack", new(0f, -radius * 0.45f), new(plan.IsOwn ? 150f : 122f, 32f), 6);
+            var mark = Parts.Sprite(front, "plate-stack", new(0f, -radius * 0.45f), new(plan.IsOwn ? 150f : 122f, 32f), 6);
             mark.Color = new(214, 200, 170);
             Parts.Label(mark.Object, key, new(0f, -1f), mark.Size - new Vector2(16f, 6f), 20f, 7);
             return mark.Object;
         }
     }
 
-    /// <summary>A little well with an icon over its left end and a figure.</summary>
+    /// <summary>A little icon with a figure beside it.</summary>
     private static (SceneObject Icon, UiLabel Figure) Counter(SceneObject parent, string icon, Vector2 iconSize, Vector2 place)
     {
-        var well = Parts.Sprite(parent, "plate-bet", place, new(50f, 28f), 3).Object;
-        var figure = TableParts.Figures(well, new(8f, 1f), new(30f, 24f), 20f, 5);
-        figure.Color = Parts.Cream;
-        return (Parts.Sprite(well, icon, new(-16f, 2f), iconSize, 4).Object, figure);
+        var counter = TableParts.At(parent, icon, place);
+        var figure = TableParts.Outlined(TableParts.Figures(counter, new(9f, 0f), new(28f, 24f), 20f, 5));
+        return (Parts.Sprite(counter, icon, new(-9f, 0f), iconSize, 4).Object, figure);
     }
 
-    private static void BuildTable(TableAvatar avatar, SceneObject seat, Vector2 ring, SeatPlan plan)
+    private static void BuildBet(TableAvatar avatar, SceneObject felt, SeatPlan plan)
     {
-        avatar.chipPlacement = TableParts.At(seat, "Chips", ring + plan.Bet);
-        avatar.dealerChipPosition = TableParts.At(seat, "Dealer's Button", ring + plan.Button);
+        avatar.chipPlacement = TableParts.At(felt, "Chips of a Seat", plan.Bet);
+        avatar.dealerChipPosition = TableParts.At(felt, "Dealer's Button of a Seat", plan.Button);
 
         var side = plan.HasSumOnRight ? 1f : -1f;
-        var bet = TableParts.Panel(seat, "Bet", TableParts.Chips - 1).Object;
+        var bet = TableParts.Panel(felt, "Bet", TableParts.Chips - 1).Object;
         var plate = Parts.Sprite(bet, "plate-bet", new(side * 14f, -12f), new(82f, 36f));
         plate.Pivot = plan.HasSumOnRight ? AnchorSide.Left : AnchorSide.Right;
         avatar.betAmount = TableParts.Figures(plate.Object, new(side * 48f, 1f), new(62f, 30f), 24f);
         avatar.betAmount.Color = Parts.Cream;
         plate.Object.Add<FitsText>(fits => (fits.Label, fits.Plate, fits.Margin) = (avatar.betAmount, plate, 20f));
-        avatar.betAmountBg = bet;
+        (avatar.betAmountBg, avatar.hasBetOnRight) = (bet, plan.HasSumOnRight);
+    }
 
-        var action = TableParts.Panel(seat, "Last Move", depth: TableParts.Seats - 2, ring + new Vector2(0f, plan.IsOwn ? 108f : -118f)).Object;
+    private static void BuildWords(TableAvatar avatar, SceneObject seat, Vector2 ring, SeatPlan plan)
+    {
+        var action = TableParts.Panel(seat, "Last Move", depth: TableParts.Seats - 2, ring + (plan.IsOwn ? new Vector2(106f, 66f) : new(0f, -118f))).Object;
         avatar.lastPokerActionLabel = TableParts.Outlined(Parts.Title(action, "", default, new(130f, 30f), 24f));
         avatar.handRankLabel = TableParts.Outlined(Parts.Label(
             TableParts.Panel(seat, "Hand Rank", TableParts.Bubbles, ring + new Vector2(0f, plan.IsOwn ? 112f : -122f)).Object, "", default, new(210f, 52f), 20f));
@@ -145,9 +151,9 @@ internal static class SeatParts
         avatar.aiHandDebugValueLabel.Object.IsActive = false;
     }
 
-    private static void BuildCards(TableAvatar avatar, SceneObject seat, Vector2 ring, SeatPlan plan)
+    private static void BuildCards(TableAvatar avatar, SceneObject seat, SceneObject felt, Vector2 ring, SeatPlan plan)
     {
-        avatar.holeCardsFan = Fan("Hole Cards", plan.Hand, fan =>
+        avatar.holeCardsFan = Fan(seat, "Hole Cards", ring + plan.Hand, fan =>
         {
             (fan.maxCards, fan.degreePerCard, fan.angleOffset) = (2, plan.IsOwn ? 12f : 18f, plan.HandAngle);
             (fan.contractedSpaceX, fan.yOffset, fan.scale) = plan.IsOwn ? (86, 92f, 1.25f) : (18, 0f, 0.45f);
@@ -156,23 +162,23 @@ internal static class SeatParts
         });
         if (!plan.IsOwn) avatar.holeCardsFan.Object.Add<OpenHand>(open => open.fan = avatar.holeCardsFan);
 
-        avatar.deployedSecretCards = Fan("Secret Cards", plan.Secret, fan =>
+        avatar.deployedSecretCards = Fan(felt, "Secret Cards", plan.Secret, fan =>
             (fan.contractedSpaceX, fan.degreePerCard, fan.scale, fan.depthOffset) = (22, 6f, plan.IsOwn ? 0.6f : 0.42f, TableParts.OthersHands));
-        avatar.chooseCardsFan = Fan("Choice", plan.Hand, fan => (fan.contractedSpaceX, fan.depthOffset) = (110, TableParts.Choice));
+        avatar.chooseCardsFan = Fan(seat, "Choice", ring + plan.Hand, fan => (fan.contractedSpaceX, fan.depthOffset) = (110, TableParts.Choice));
         var pile = TableParts.At(seat, "Action Cards", ring + plan.Pile);
         avatar.tableCustomDeckFactory = new()
         {
             actionCardsFan = plan.IsOwn
                 ? pile.Add<ActionCardsMenu>(static menu =>
                 {
-                    (menu.contractedSpaceX, menu.degreePerCard, menu.yOffset) = (116, 5f, 118f);
+                    (menu.contractedSpaceX, menu.degreePerCard, menu.yOffset) = (140, 5f, 110f);
                     (menu.scale, menu.depthOffset, menu.maxWidth) = (1.475f, TableParts.ActionCards, 476f);
                 })
                 : pile.Add<CardsFan>(static fan =>
                     (fan.contractedSpaceX, fan.degreePerCard, fan.scale, fan.depthOffset) = (5, 0f, 0.3f, TableParts.OthersHands)),
         };
 
-        CardsFan Fan(string name, Vector2 place, Action<CardsFan> setUp) => TableParts.At(seat, name, ring + place).Add(setUp);
+        static CardsFan Fan(SceneObject on, string name, Vector2 place, Action<CardsFan> setUp) => TableParts.At(on, name, place).Add(setUp);
     }
 
     private static SceneObject Scaled(SceneObject parent, string name, float scale) =>

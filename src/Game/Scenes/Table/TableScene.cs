@@ -28,14 +28,16 @@ public static class TableScene
             (game.gameView, game.dealer, game.lblPot) = (view, dealer, pot);
             game.heroAbilityAnchor = At(root, "Stage", default);
             game.tableBackground = BuildRoom(root);
-            game.avatars = [SeatParts.Build(Corner(view, AnchorSide.BottomLeft), 0, SeatPlan.Own, 0f)];
+            game.avatars = [SeatParts.Build(Corner(view, AnchorSide.BottomLeft), middle, 0, SeatPlan.Own, 0f)];
             foreach (var plan in SeatPlan.Others)
             {
-                game.avatars.Add(SeatParts.Build(middle, game.avatars.Count, plan, MathF.CopySign(SeatX, plan.Ring.X)));
+                game.avatars.Add(SeatParts.Build(middle, middle, game.avatars.Count, plan, MathF.CopySign(SeatX, plan.Ring.X)));
             }
 
             game.actionCardsMenu = (ActionCardsMenu)game.avatars[0].tableCustomDeckFactory!.actionCardsFan;
-            game.pokerActionsPanel = BettingBoard.Build(Corner(view, AnchorSide.BottomRight));
+            var right = Corner(view, AnchorSide.BottomRight);
+            dealer.actionCardDeckTransform = At(right, "Action Cards", new(-20f, 40f));
+            game.pokerActionsPanel = BettingBoard.Build(right);
             BuildBeam(game, view);
             BuildHandButtons(game, Corner(view, AnchorSide.BottomLeft));
             BuildChips(middle, game);
@@ -51,7 +53,8 @@ public static class TableScene
         // As wide as the screen needs it, without being stretched.
         var aspect = root.World.Machine.Screen.Aspect / ScaleToFitOnDifferentAspectRatios.DESIGN_ASPECT_RATIO;
         var size = new Vector2(GameConstants.GAME_DESIGN_WIDTH, GameConstants.GAME_DESIGN_HEIGHT) * MathF.Max(1f, aspect);
-        return TableParts.Panel(root, "Background", TableParts.Room).Object.Add<UiTexture>(room => room.Size = size + new Vector2(2f));
+        return TableParts.Panel(root, "Background", TableParts.Room).Object.Add<UiTexture>(room =>
+            (room.Atlas, room.Size) = (TableParts.Atlas(root), size + new Vector2(2f)));
     }
 
     /// <summary>An object in a corner of the screen, where things are smaller on narrow screens.</summary>
@@ -91,7 +94,6 @@ public static class TableScene
                 (fan.expandedSpacingX, fan.expandedSpacingY) = (160, 210);
             });
             dealer.pokerCardDeckTransform = At(middle, "Deck", new(0f, 420f));
-            dealer.actionCardDeckTransform = At(middle, "Action Cards", new(700f, -300f));
             dealer.dealerChip = Parts.Sprite(TableParts.Panel(middle, "Dealer's Button", TableParts.Chips - 2).Object, "chip-dealer", default, new(50f));
         });
     }
@@ -156,7 +158,7 @@ public static class TableScene
     private static void BuildHandButtons(GameController game, SceneObject corner)
     {
         var panel = TableParts.Panel(corner, "About the Hand", TableParts.Boards).Object;
-        game.lblTip = TableParts.Outlined(Parts.Label(panel, "", new(308f, 212f), new(300f, 52f), 20f));
+        game.lblTip = TableParts.Outlined(Parts.Label(panel, "", new(362f, 208f), new(210f, 52f), 20f));
         game.showHoleCardsButton = Parts.Button(panel, "button-raise", "button.showCards", new(308f, 100f), new(200f, 64f), null, 27f).Object;
         game.showHoleCardsButton.IsActive = false;
     }
