@@ -22,6 +22,7 @@ public sealed partial class GameClient : IGameClient
     {
         Name = name;
         world = new World(new Machine { DataFolder = folder }) { Random = new SeededRandom(seed) };
+        world.Machine.Screen.PixelScale = 0f;
         world.Clock.UtcNow = new DateTime(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
         Log.Written += Note;
         GameAssets.AddTo(world.Resources);
