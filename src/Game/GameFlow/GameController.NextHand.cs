@@ -117,7 +117,7 @@ public sealed partial class GameController
     private void OfferWayOn()
     {
         if (CurrentTableType == TableType.SitAndGo) ShowPlacement(1 + pokerTable!.Skip(1).Count(HoldsChips));
-        else cashGameBustedBuyInDialog.Object.IsActive = true;
+        else cashGameBustedBuyInDialog.Offer();
     }
 
     private void ShowPlacement(int place)

@@ -1,4 +1,50 @@
+using Faceoff.Engine.Ui;
+
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Offers the local player, who has lost all chips, to buy in again or to leave.</summary>
-public sealed partial class CashGameBustedBuyInDialog : Component;
+/// <summary>Offers the local player, who has lost all chips at a cash game, a new stack. Who doesn't decide in time leaves the table.</summary>
+public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
+{
+    private const float TimeToDecide = 20f;
+
+    private float timeLeft;
+    private int shownSeconds = -1;
+
+    public UiLabel leaveLabel { get; set; } = null!;
+
+    /// <summary>Opens the dialog for a seat without chips.</summary>
+    public void Offer()
+    {
+        Object.IsActive = true;
+        Show(Game.pokerTable!.tableData);
+        timeLeft = TimeToDecide;
+    }
+
+    public void OnLeaveTableButtonMsg()
+    {
+        timeLeft = 0f;
+        OnCloseButtonMsg();
+        Game.LeaveTable();
+    }
+
+    public override void OnBuyButtonMsg()
+    {
+        timeLeft = 0f;
+        base.OnBuyButtonMsg();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        StopListening();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (timeLeft <= 0f) return;
+        timeLeft = MathF.Max(0f, timeLeft - Clock.UnscaledDelta);
+        var seconds = (int)timeLeft;
+        if (seconds != shownSeconds) leaveLabel.Text = World.Localisation.Format("localPlayerBusted.button.leaveTimed", shownSeconds = seconds);
+        if (timeLeft <= 0f) OnLeaveTableButtonMsg();
+    }
+}

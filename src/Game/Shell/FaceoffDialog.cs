@@ -1,10 +1,54 @@
+using Faceoff.Engine.Ui;
+
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Shows the hands that were compared at the end of a hand.</summary>
-public sealed partial class FaceoffDialog : Component
+/// <summary>Shows what everybody had in the last hand, the best hand first. It is filled at the end of every hand, and shown when the player asks.</summary>
+public sealed class FaceoffDialog : Component
 {
-    /// <summary>There was nothing to compare: the hands stay hidden.</summary>
-    public bool isEveryoneElseFolded { get; private set; }
+    private const string CardBack = "cardBg";
 
-    public void SetUp(bool isEveryoneElseFolded) => this.isEveryoneElseFolded = isEveryoneElseFolded;
+    public ScreenBase screen { get; set; } = null!;
+
+    /// <summary>A row for each seat.</summary>
+    public FaceoffHandRankViewItem[] items { get; set; } = [];
+
+    public UiLabel titleLabel { get; set; } = null!;
+
+    public UiSprite[] communityCards { get; set; } = [];
+
+    /// <summary>Takes over the hand that has just ended.</summary>
+    /// <param name="isEveryoneElseFolded">There was nothing to compare: the winner's cards stay hidden.</param>
+    public void SetUp(bool isEveryoneElseFolded)
+    {
+        var table = GameController.Instance.pokerTable!;
+        titleLabel.Key = "faceoffDialog.title";
+        var players = table.getPot().getPlayersInPot().Where(static player => player.IsPlaying)
+            .OrderByDescending(static player => player.GetBestHand(), Comparer<Hand>.Create(Hand.CompareValues)).ToList();
+        players.AddRange(table.Where(player => player.IsPlaying && !players.Contains(player)));
+        for (var i = 0; i < items.Length; i++)
+        {
+            items[i].Object.IsActive = i < players.Count;
+            if (i < players.Count) items[i].SetData(players[i], isEveryoneElseFolded);
+        }
+
+        var board = table.getCommunityCards();
+        for (var i = 0; i < communityCards.Length; i++)
+        {
+            communityCards[i].SpriteName = i < board.CountInUse ? board.getCard(i).FaceSpriteName : CardBack;
+        }
+    }
+
+    /// <summary>Opens the last result.</summary>
+    public void ReShow()
+    {
+        titleLabel.Key = "faceoffDialog.title.previous";
+        screen.Show();
+        StateManager.Instance.CurrentState = StateManager.State.DialogFaceoff;
+    }
+
+    public void Hide()
+    {
+        screen.Hide();
+        StateManager.Instance.GotoPreviousState();
+    }
 }

@@ -1,11 +1,77 @@
+using Faceoff.Engine.Ui;
+
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Tells the local player how a Sit&amp;Go has ended for him or her, and pays the prize.</summary>
-public sealed partial class SitAndGoBustedDialog : Component
+/// <summary>Tells the local player how a Sit&amp;Go has ended for him or her, pays the prize, and lets who has none watch the others.</summary>
+public sealed class SitAndGoBustedDialog : Component
 {
+    private Dialog? dialog;
+
+    public UiLabel titleLabel { get; set; } = null!;
+
+    public UiLabel positionLabel { get; set; } = null!;
+
+    public UiLabel prizeLabel { get; set; } = null!;
+
+    /// <summary>Consoles all but the winner.</summary>
+    public SceneObject toughLuckObject { get; set; } = null!;
+
+    public SceneObject winnerButton { get; set; } = null!;
+
+    public SceneObject loserButtons { get; set; } = null!;
+
+    public UiSprite currencySprite { get; set; } = null!;
+
+    public bool HasWonPrize { get; private set; }
+
     /// <summary>The place that was shown last; 0 before that.</summary>
     public int position { get; private set; }
 
     /// <param name="position">1 for the winner.</param>
-    public void Show(int position) => this.position = position;
+    public void Show(int position)
+    {
+        this.position = position;
+        HasWonPrize = position < 3;
+        titleLabel.Key = position == 1 ? "sitAndGoBusted.title.winner" : "sitAndGoBusted.title.loser";
+        if (position == 1) HxDebug.Log("*-* Sit and Go won");
+        positionLabel.Text = World.Localisation.Format(
+            "sitAndGoBusted.position", World.Localisation.Get("position." + position.ToString(GameCulture.Numbers)));
+        winnerButton.IsActive = prizeLabel.Object.IsActive = currencySprite.Object.IsActive = HasWonPrize;
+        loserButtons.IsActive = !HasWonPrize;
+        toughLuckObject.IsActive = position != 1;
+        if (HasWonPrize) PayPrize(MenuManager.Instance.currentTableData!);
+        (dialog ??= Object.Require<Dialog>()).Show();
+    }
+
+    public void OnWatchButtonMsg()
+    {
+        NotificationCenter.Post(NotificationType.UnblurGame);
+        GameController.Instance.WatchTable();
+        dialog!.ClosedByPlayerMsg();
+    }
+
+    public void OnLeaveButtonMsg()
+    {
+        NotificationCenter.Post(NotificationType.UnblurGame);
+        GameController.Instance.LeaveTable();
+        dialog!.ClosedByPlayerMsg();
+    }
+
+    internal static string CurrencySprite(TableData table) => table.useChipsToBuyIn ? "icon-chips" : "icon-gold";
+
+    private void PayPrize(TableData table)
+    {
+        var prize = position switch
+        {
+            1 => table.sitAndGoFirstPrize,
+            2 => table.sitAndGoSecondPrize,
+            _ => 0,
+        };
+        if (position < 1) HxDebug.LogErrorSF("Don't know how to handle prize for {0}", position);
+        HxDebug.LogSF("*-* Sit and Go prize {0}", prize);
+        if (table.useChipsToBuyIn) PlayerData.currency.chips?.TryModifyVisualAndServer(prize);
+        else PlayerData.currency.gold?.TryModifyVisualAndServer(prize);
+        currencySprite.SpriteName = CurrencySprite(table);
+        prizeLabel.Text = prize.ToString(GameCulture.Numbers);
+    }
 }

@@ -14,9 +14,6 @@ public sealed partial class TableAvatar
     /// <summary>The middle of the ring, where the bust stands.</summary>
     public SceneObject bustAnchor { get; set; } = null!;
 
-    /// <summary>How large the hero stands in the ring: hats rise out of it, and not faces.</summary>
-    public float bustSize { get; set; } = 1f;
-
     /// <summary>Tinted in the hero's colour.</summary>
     public UiSprite[] ringSprites { get; set; } = [];
 

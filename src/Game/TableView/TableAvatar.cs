@@ -184,15 +184,6 @@ public sealed partial class TableAvatar : Component
 
     protected override void OnDisable() => StopListening();
 
-    /// <summary>The ring is as large as before, however large the hero is in it.</summary>
-    private void FitRing(AlignBust bust)
-    {
-        if (!bust.IsAlive) return;
-        bust.offsetWorld /= bustSize;
-        bust.materialHandler.InitClippingRadius /= bustSize;
-        bust.materialHandler.ResetClippingRadius();
-    }
-
     private void CreateBust(byte hero)
     {
         if (currentBust is not null)
@@ -204,8 +195,6 @@ public sealed partial class TableAvatar : Component
         HxDebug.Log("Creating Bust");
         var bust = currentBust = BustFactory.Create(hero, bustAnchor);
         bust.Object.LocalPosition = AlignBust.localRingPosition;
-        // A seat that isn't on the table yet creates its hero when it is.
-        MyTween.WaitUntil(CoroutineRunner.Instance, () => bust.IsRunning || !bust.IsAlive, () => FitRing(bust));
         abilityButton.SetAbilityForHero(hero);
         bust.LookAtPos(bust.NeutralWorldPos, 1f, 0.6f, null);
     }

@@ -4,7 +4,7 @@ using Faceoff.GameCore.Scenes.Table;
 namespace Faceoff.GameCore.Scenes.Gallery;
 
 /// <summary>A whole table standing still in the middle of a hand: it is the local player's turn.</summary>
-public sealed class Tables(string name, int[] stacks, string board, Action<GameController> arrange) : Exhibit
+public sealed class Tables(string name, int[] stacks, string board, Action<GameController> arrange, Action<GameController>? open = null) : Exhibit
 {
     private const string Row = "1,Gallery,5,CashGame,yes,20,100,0.25,Chips,,,1,0,200,,,bg_saloon_v08,SaloonArea";
 
@@ -37,6 +37,17 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         }),
         new Tables("Three", [12450, 8200, 14900], "AS7D9CQH", static game => Bet(game, 1, 650)),
         new Tables("Two", [950, 8200], "", static game => Bet(game, 1, 400)),
+        Dialog("LastHand", static game =>
+        {
+            game.faceoffDialog.SetUp(isEveryoneElseFolded: false);
+            game.faceoffDialog.ReShow();
+        }),
+        Dialog("HandRanks", static _ => World.Current.Find<HandRanksDialog>()!.Open()),
+        Dialog("BuyIn", static game => game.buyMoreInGameChipsButton.Require<UiButton>().OnClick()),
+        Dialog("Busted", static game => game.cashGameBustedBuyInDialog.Offer()),
+        Dialog("SitAndGoEnd", static game => game.sitAndGoBustedDialog.Show(2)),
+        Dialog("SitAndGoStart", static _ => NotificationCenter.Post(
+            NotificationType.SelectedTable, TableData.GetAllTableData().First(static table => table.type == TableType.SitAndGo).tableNumber)),
     ];
 
     protected override void Build(UiRoot root)
@@ -53,6 +64,10 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         // Listeners of what was just made come in on its first frame.
         MyTween.WaitForAFrame(CoroutineRunner.Instance, () => Seat(game));
     }
+
+    /// <summary>A dialog over a table of four.</summary>
+    private static Tables Dialog(string name, Action<GameController> open) =>
+        new(name, [12450, 8200, 14900, 5300], "AS7D9CKDTC", static game => FoldSeat(game, 3), open);
 
     private static void FoldSeat(GameController game, int seat)
     {
@@ -100,7 +115,8 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         game.roundBanner.Show();
         game.UpdateTip();
         game.pokerActionsPanel.Show();
-        if (stacks.Length > 2) game.pokerActionsPanel.OnBetOrRaiseClickMsg();
+        if (open is not null) open(game);
+        else if (stacks.Length > 2) game.pokerActionsPanel.OnBetOrRaiseClickMsg();
     }
 
     private void Deal(GameController game, Holdem.Table table)
@@ -125,14 +141,17 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
             }
         }
 
+        var cards = new List<Card>();
         for (var i = 0; i < 5; i++)
         {
             var isOpen = board.Length > 2 * i;
             var card = Card.Create(isOpen ? board[(2 * i)..((2 * i) + 2)] : "2H");
             card.IsFaceUp = isOpen;
-            table.getCommunityCards().Add(card);
+            cards.Add(card);
             Lay(card, game.dealer.communityCardsGrid);
         }
+
+        table.getCommunityCards().Restore(cards, inUse: board.Length / 2, []);
 
         void Lay(Card card, CardsFan fan) => game.dealer.SpawnCardToFan(card, fan, skipAnimation: true, forceSkipShowToPlayer: true);
     }

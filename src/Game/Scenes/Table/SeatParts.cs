@@ -11,8 +11,6 @@ internal static class SeatParts
     /// <summary>The panels that a hero takes: ring, bust, plates.</summary>
     private const int PanelsPerSeat = 5;
 
-    private const float BustSize = 0.76f;
-
     private static readonly Color32 soft = Color32.Parse("F5CF78");
 
     /// <param name="parent">The seat's object goes under it.</param>
@@ -52,9 +50,7 @@ internal static class SeatParts
         avatar.unknownSilhoutte = Parts.Sprite(back, "seat-silhouette", default).Object;
 
         var bust = TableParts.Panel(avatar.hero.Object, "Bust", depth + 1);
-        avatar.bustSize = BustSize;
-        avatar.bustAnchor = Scaled(bust.Object, "Anchor", plan.Scale * BustSize);
-        avatar.bustAnchor.LocalPosition = new(0f, AlignBust.localRingPosition.Y * plan.Scale * (1f - BustSize), 0f);
+        avatar.bustAnchor = Scaled(bust.Object, "Anchor", plan.Scale);
 
         var front = TableParts.Panel(avatar.hero.Object, "Plates", depth + 2);
         avatar.heroPanels = [avatar.hero, bust, front];

@@ -38,11 +38,11 @@ public static class TableScene
             var right = Corner(view, AnchorSide.BottomRight);
             dealer.actionCardDeckTransform = At(right, "Action Cards", new(-20f, 40f));
             game.pokerActionsPanel = BettingBoard.Build(right);
-            BuildBeam(game, view);
+            var handRanksButton = BuildBeam(game, view);
             BuildHandButtons(game, Corner(view, AnchorSide.BottomLeft));
             BuildChips(middle, game);
             BuildEffects(view);
-            BuildDialogs(game, root);
+            BuildDialogs(game, root, handRanksButton);
         });
     }
 
@@ -125,7 +125,8 @@ public static class TableScene
         root.Add<Chip>(chip => (chip.face, chip.shadow) = (face, shadow));
     });
 
-    private static void BuildBeam(GameController game, SceneObject view)
+    /// <returns>The button that leads to the list of hands.</returns>
+    private static UiButton BuildBeam(GameController game, SceneObject view)
     {
         var top = Corner(view, AnchorSide.Top);
         var beam = TableParts.Panel(top, "Beam", TableParts.Beam).Object;
@@ -141,18 +142,15 @@ public static class TableScene
         game.lblBanner.Color = Parts.Cream;
 
         var tools = TableParts.Panel(Corner(view, AnchorSide.TopRight), "Tools", TableParts.Beam + 2).Object;
-        game.leaveTableButton = Tool("Leave", "icon-leave", 0, game.OnLeaveButtonClickedMsg);
-        Tool("Hand Ranks", "icon-collection", 1, null);
-        game.previousFaceoffResultButton = Tool("Last Faceoff", "icon-leaderboards", 2, null).Object;
-        game.buyMoreInGameChipsButton = Tool("Buy Chips", "icon-chips", 3, null).Object;
+        game.leaveTableButton = Tool("Leave", "icon-leave", 0);
+        game.leaveTableButton.Clicked.Add(game.OnLeaveButtonClickedMsg);
+        game.previousFaceoffResultButton = Tool("Last Faceoff", "icon-leaderboards", 2).Object;
+        game.buyMoreInGameChipsButton = Tool("Buy Chips", "icon-chips", 3).Object;
         game.previousFaceoffResultButton.IsActive = game.buyMoreInGameChipsButton.IsActive = false;
+        return Tool("Hand Ranks", "icon-collection", 1);
 
-        UiButton Tool(string name, string icon, int fromRight, Action? clicked)
-        {
-            var button = TableParts.Tool(tools, name, icon, new(-36f - (fromRight * 50f), -26f));
-            if (clicked is not null) button.Clicked.Add(clicked);
-            return button;
-        }
+        UiButton Tool(string name, string icon, int fromRight) =>
+            TableParts.Tool(tools, name, icon, new(-36f - (fromRight * 50f), -26f));
     }
 
     private static void BuildHandButtons(GameController game, SceneObject corner)
@@ -169,11 +167,16 @@ public static class TableScene
         ground.Add<FXUtils>(effects => (effects.slamCallout, effects.burnCardEffects) = (EffectTemplates.Callout, EffectTemplates.Flames(ground)));
     }
 
-    private static void BuildDialogs(GameController game, SceneObject root)
+    private static void BuildDialogs(GameController game, SceneObject root, UiButton handRanksButton)
     {
-        game.faceoffDialog = At(root, "Faceoff Dialog", default).Add<FaceoffDialog>();
-        game.sitAndGoBustedDialog = At(root, "Sit&Go Busted Dialog", default).Add<SitAndGoBustedDialog>();
-        game.cashGameBustedBuyInDialog = At(root, "Busted Buy-in Dialog", default, active: false).Add<CashGameBustedBuyInDialog>();
+        var ui = root.World.Find<UiRoot>()!.Object;
+        game.faceoffDialog = TableDialogs.BuildFaceoff(ui);
+        game.sitAndGoBustedDialog = TableDialogs.BuildSitAndGoEnd(ui);
+        game.cashGameBustedBuyInDialog = TableDialogs.BuildBusted(ui);
+        TableDialogs.BuildSitAndGoStart(ui);
+        game.previousFaceoffResultButton.Require<UiButton>().Clicked.Add(game.faceoffDialog.ReShow);
+        game.buyMoreInGameChipsButton.Require<UiButton>().Clicked.Add(TableDialogs.BuildBuyIn(ui).OnBuyMoreInGameChipsButtonMsg);
+        handRanksButton.Clicked.Add(TableDialogs.BuildHandRanks(ui).Open);
 
         var cover = TableParts.Panel(root, "Screen Blocker", 1900).Object;
         cover.Layer = Layer.UI;

@@ -1,0 +1,163 @@
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Text;
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Assets;
+using Faceoff.GameCore.Scenes.Dialogs;
+
+namespace Faceoff.GameCore.Scenes.Table;
+
+/// <summary>The dialogs that belong to a table: more chips, the end of a Sit&amp;Go, the last hand, and what hands there are.</summary>
+internal static class TableDialogs
+{
+    private const int Depth = 1500;
+
+    private static readonly Vector2 BigButton = new(236f, 84f);
+    private static readonly Color32 warning = Color32.Parse("8E2A22");
+
+    public static CashGameTableBuyInDialog BuildBuyIn(SceneObject ui) =>
+        BuildBuyIn<CashGameTableBuyInDialog>(ui, StateManager.State.DialogCashGameTableBuyIn, "button.cancel", static dialog => dialog.OnCloseButtonMsg(), out _);
+
+    public static CashGameBustedBuyInDialog BuildBusted(SceneObject ui)
+    {
+        var dialog = BuildBuyIn<CashGameBustedBuyInDialog>(
+            ui, StateManager.State.DialogCashGameBustedBuyIn, "", static dialog => dialog.OnLeaveTableButtonMsg(), out var leave);
+        dialog.leaveLabel = leave;
+        return dialog;
+    }
+
+    public static SitAndGoBustedDialog BuildSitAndGoEnd(SceneObject ui)
+    {
+        var size = new Vector2(640f, 420f);
+        var (root, board) = Open(ui, "Sit&Go Busted Dialog", StateManager.State.DialogSitAndGoBusted);
+        return root.Add<SitAndGoBustedDialog>(dialog =>
+        {
+            dialog.titleLabel = DialogParts.Frame(board, size);
+            dialog.positionLabel = Parts.Title(board, "", new(0f, 86f), new(540f, 60f), 46f);
+            dialog.toughLuckObject = Parts.Label(board, "sitAndGoBusted.toughLuck", new(0f, 34f), new(540f, 40f)).Object;
+            dialog.currencySprite = Parts.Sprite(board, "icon-chips", new(-90f, -24f), new(60f), 11);
+            dialog.prizeLabel = TableParts.Figures(board, new(36f, -24f), new(220f, 60f), 46f);
+            dialog.winnerButton = Button(board, "button-call", "leaveTable.buttonLeave", 0f, dialog.OnLeaveButtonMsg).Object;
+            dialog.loserButtons = TableParts.At(board, "Loser's Buttons", default);
+            Button(dialog.loserButtons, "button-call", "sitAndGoBusted.button.watch", -123f, dialog.OnWatchButtonMsg);
+            Button(dialog.loserButtons, "button-fold", "leaveTable.buttonLeave", 123f, dialog.OnLeaveButtonMsg);
+        });
+    }
+
+    public static SitAndGoTableBuyInDialog BuildSitAndGoStart(SceneObject ui)
+    {
+        var size = new Vector2(640f, 470f);
+        var (root, board) = Open(ui, "Sit&Go Buy-in Dialog", StateManager.State.DialogSitAndGoTableBuyIn);
+        return root.Add<SitAndGoTableBuyInDialog>(dialog =>
+        {
+            DialogParts.Frame(board, size, "sitAndGoTable.buyinDialog.title");
+            var (buyin, first, second) = (Row("buyin", 118f), Row("first", 66f), Row("second", 14f));
+            dialog.currencySprites = [buyin.Icon, first.Icon, second.Icon];
+            (dialog.buyin, dialog.prizeFirst, dialog.prizeSeconds) = (buyin.Sum, first.Sum, second.Sum);
+            dialog.blinds = Parts.Label(board, "", new(0f, -40f), new(540f, 34f), 24f);
+            dialog.startChips = Parts.Label(board, "", new(0f, -74f), new(540f, 34f), 24f);
+            Button(board, "button-call", ModalDialogInfo.OK_TEXT_KEY, -123f, dialog.OnOkButtonMsg, -152f);
+            Button(board, "button-fold", ModalDialogInfo.CANCEL_TEXT_KEY, 123f, root.Require<Dialog>().ClosedByPlayerMsg, -152f);
+        });
+
+        (UiSprite Icon, UiLabel Sum) Row(string text, float y)
+        {
+            var name = Parts.Label(board, "sitAndGoTable.buyinDialog." + text, new(-110f, y), new(300f, 40f));
+            name.Alignment = AnchorSide.Left;
+            return (Parts.Sprite(board, "icon-chips", new(84f, y), new(40f), 11), TableParts.Figures(board, new(180f, y), new(140f, 40f), 30f));
+        }
+    }
+
+    public static FaceoffDialog BuildFaceoff(SceneObject ui)
+    {
+        const float RowHeight = 84f;
+        var size = new Vector2(1020f, 640f);
+        var root = new SceneObject("Faceoff Dialog", ui);
+        var board = DialogParts.Open(root, Depth);
+        return root.Add<FaceoffDialog>(dialog =>
+        {
+            dialog.screen = root.Require<ScreenBase>();
+            dialog.titleLabel = DialogParts.Frame(board, size, "faceoffDialog.title");
+            dialog.communityCards = Cards(board, 5, new(-146f, 212f), 73f, 64f);
+            dialog.items = [.. Enumerable.Range(0, 5).Select(row => Row(TableParts.At(board, "Player", new(0f, 120f - (row * RowHeight)))))];
+            Parts.PictureButton(board, "button-close", (size / 2f) - new Vector2(14f, 12f), dialog.Hide, 30);
+        });
+
+        static FaceoffHandRankViewItem Row(SceneObject row) => row.Add<FaceoffHandRankViewItem>(item =>
+        {
+            item.youHighlight = TableParts.Block(row, "You", new(930f, 78f), Color32.Parse("D9A441").WithAlpha(0.35f), 0).Object;
+            item.avatarSprite = Parts.Sprite(row, "seat-ground", new(-428f, 0f), new(52f), 1);
+            Parts.Sprite(row, "seat-ring", new(-428f, 0f), new(66f), 2);
+            item.playerName = TableParts.Name(row, new(-306f, 0f), new(170f, 34f), 22f);
+            (item.playerName.Alignment, item.playerName.IsPlain) = (AnchorSide.Left, true);
+            item.holeCards = Cards(row, 2, new(-190f, 0f), 54f, 50f);
+            item.cards = Cards(row, 5, new(-42f, 0f), 54f, 50f);
+            item.rankName = Parts.Label(row, "", new(346f, 0f), new(210f, 66f), 20f);
+        });
+    }
+
+    public static HandRanksDialog BuildHandRanks(SceneObject ui)
+    {
+        const float RowHeight = 87f;
+        var size = new Vector2(1180f, 600f);
+        var root = new SceneObject("Hand Ranks Dialog", ui);
+        var board = DialogParts.Open(root, Depth);
+        return root.Add<HandRanksDialog>(dialog =>
+        {
+            dialog.screen = root.Require<ScreenBase>();
+            DialogParts.Frame(board, size, "handRanks.title");
+            TableParts.Block(board, "Ground", size - new Vector2(110f, 148f), Color32.Parse("4A2713"), 0).Object.LocalPosition = new(0f, -22f, 0f);
+            dialog.numbers = Column(-512f, 40f, GameAssets.TitleFont, 36f);
+            dialog.cards = Column(-382f, 206f, GameAssets.CardFont, 56f);
+            dialog.texts = Column(-150f, 236f, GameAssets.BodyFont, 20f);
+            foreach (var label in dialog.texts) label.Alignment = AnchorSide.Left;
+            Parts.PictureButton(board, "button-close", (size / 2f) - new Vector2(14f, 12f), dialog.Close, 30);
+        });
+
+        // Two pages of five, side by side.
+        UiLabel[] Column(float x, float width, string font, float fontSize) => [.. Enumerable.Range(0, 10).Select(rank =>
+        {
+            var label = Parts.Label(board, "", new(x + (rank / 5 * 548f), 152f - (rank % 5 * RowHeight)), new(width, 84f), fontSize);
+            (label.Font, label.Color, label.Fit) = (board.World.Resources.Font(font), font == GameAssets.CardFont ? Color32.White : Parts.Cream, TextFit.Shrink);
+            return label;
+        })];
+    }
+
+    private static T BuildBuyIn<T>(SceneObject ui, StateManager.State state, string refusal, Action<T> onRefusal, out UiLabel refuse)
+        where T : CashGameTableBuyInDialog, new()
+    {
+        var size = new Vector2(640f, 480f);
+        var (root, board) = Open(ui, typeof(T).Name, state);
+        UiLabel? words = null;
+        var made = root.Add<T>(dialog =>
+        {
+            dialog.title = DialogParts.Frame(board, size);
+            dialog.currentBuyin = Parts.Title(board, "", new(0f, 118f), new(420f, 80f), 68f);
+            dialog.slider = Parts.Slider(board, new(0f, 46f), 460f);
+            dialog.minBuyin = TableParts.Figures(board, new(-188f, 6f), new(120f, 30f), 23f);
+            dialog.maxBuyin = TableParts.Figures(board, new(188f, 6f), new(120f, 30f), 23f);
+            dialog.blinds = Parts.Label(board, "", new(0f, 6f), new(250f, 30f), 20f);
+            dialog.message = Parts.Label(board, "", new(0f, -58f), new(540f, 70f), 24f);
+            dialog.message.Color = warning;
+            dialog.buyChipsButton = Parts.Sprite(board, "icon-chips", new(-123f, -150f), new(70f), 11).Object;
+            dialog.addChipsButton = Button(board, "button-call", ModalDialogInfo.OK_TEXT_KEY, -123f, dialog.OnBuyButtonMsg, -150f).Object;
+            words = Button(board, "button-fold", refusal, 123f, () => onRefusal(dialog), -150f).Object.GetInChildren<UiLabel>(includeInactive: true)!;
+        });
+        refuse = words!;
+        return made;
+    }
+
+    private static (SceneObject Root, SceneObject Board) Open(SceneObject ui, string name, StateManager.State state)
+    {
+        var root = new SceneObject(name, ui);
+        var board = DialogParts.Open(root, Depth);
+        root.Add<Dialog>(dialog => dialog.CurrentState = state);
+        return (root, board);
+    }
+
+    private static UiSprite[] Cards(SceneObject parent, int count, Vector2 first, float step, float width) =>
+        [.. Enumerable.Range(0, count).Select(i => Parts.Sprite(parent, "cardBg", first + new Vector2(i * step, 0f), new(width, width * 1.4f), 5))];
+
+    private static UiButton Button(SceneObject parent, string face, string text, float x, Action clicked, float y = -120f) =>
+        Parts.Button(parent, face, text, new(x, y), BigButton, clicked);
+}

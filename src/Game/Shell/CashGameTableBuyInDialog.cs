@@ -1,0 +1,183 @@
+using System.Text;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>Lets the player choose, with a slider, how many chips to bring to a cash game: some more for the next hand, or a new stack.</summary>
+public partial class CashGameTableBuyInDialog : Component
+{
+    private const int LongSum = 10000;
+
+    private TableData? tableData;
+    private int bigBlindAmount;
+    private int minBuyInBigBlinds;
+    private int maxBuyInBigBlinds;
+    private int bigBlindsToAddNextHand;
+    private bool isBuyingMoreChipsDuringHand;
+
+    public UiLabel title { get; set; } = null!;
+
+    public UiLabel currentBuyin { get; set; } = null!;
+
+    /// <summary>Why the chosen amount won't do.</summary>
+    public UiLabel message { get; set; } = null!;
+
+    public UiLabel minBuyin { get; set; } = null!;
+
+    public UiLabel maxBuyin { get; set; } = null!;
+
+    public UiLabel blinds { get; set; } = null!;
+
+    public UiSlider slider { get; set; } = null!;
+
+    /// <summary>Leads to the shop, when the balance is too low.</summary>
+    public SceneObject buyChipsButton { get; set; } = null!;
+
+    /// <summary>Takes the chosen amount.</summary>
+    public SceneObject addChipsButton { get; set; } = null!;
+
+    protected Dialog dialog { get; private set; } = null!;
+
+    protected static GameController Game => GameController.Instance;
+
+    private static int Balance => PlayerData.currency.chips?.serverCachedVal ?? 0;
+
+    private int Amount => bigBlindsToAddNextHand * bigBlindAmount;
+
+    private int blindsBuyInRange => maxBuyInBigBlinds - minBuyInBigBlinds;
+
+    /// <param name="table">Where the chips are for.</param>
+    /// <param name="isBuyingMoreChipsDuringHand">The chips come with the next hand; otherwise at once, for a seat that has none.</param>
+    public void Show(TableData table, bool isBuyingMoreChipsDuringHand = false)
+    {
+        this.isBuyingMoreChipsDuringHand = isBuyingMoreChipsDuringHand;
+        tableData = table;
+        title.Key = isBuyingMoreChipsDuringHand ? "buyinDialog.buyMoreInGameChips.title" : "buyinDialog.title";
+        message.Text = "";
+        currentBuyin.Object.IsActive = slider.Object.IsActive = true;
+        bigBlindAmount = tableData.bigBlinds[0];
+        (minBuyInBigBlinds, maxBuyInBigBlinds) = (isBuyingMoreChipsDuringHand ? 1 : tableData.minBuyInBigBlinds, tableData.maxBuyInBigBlinds);
+        if (isBuyingMoreChipsDuringHand && Game.LocalPlayer.ChipStack + bigBlindAmount > tableData.maxBuyInBigBlinds * bigBlindAmount)
+        {
+            message.Text = World.Localisation.Format("buyinDialog.cantAddChips.text", tableData.maxBuyInBigBlinds);
+            currentBuyin.Object.IsActive = slider.Object.IsActive = addChipsButton.IsActive = buyChipsButton.IsActive = false;
+            dialog.Show();
+            return;
+        }
+
+        HxDebug.Assert(blindsBuyInRange > 0, "blindsBuyInRange > 0");
+        slider.Steps = blindsBuyInRange + 1;
+        slider.Value = 0f;
+        OnSliderChangedMsg();
+        minBuyin.Text = Short(minBuyInBigBlinds * bigBlindAmount);
+        maxBuyin.Text = Short(maxBuyInBigBlinds * bigBlindAmount);
+        blinds.Text = World.Localisation.Format("buyinDialog.blinds", bigBlindAmount / 2, bigBlindAmount);
+        dialog.Show();
+    }
+
+    public void OnBuyMoreInGameChipsButtonMsg() => Show(Game.pokerTable!.tableData, isBuyingMoreChipsDuringHand: true);
+
+    public void OnSliderChangedMsg()
+    {
+        if (tableData is null) return;
+        bigBlindsToAddNextHand = minBuyInBigBlinds + (int)MathF.Round(slider.Value * blindsBuyInRange);
+        currentBuyin.Text = "$" + Amount.ToString("#,0", GameCulture.Numbers);
+        Check(tableData);
+    }
+
+    public virtual void OnBuyButtonMsg()
+    {
+        HxDebug.Assert(Amount <= Balance, "buyinAmount <= PlayerData.currency.chips.serverVal");
+        dialog.ClosedByPlayerMsg();
+        if (isBuyingMoreChipsDuringHand) OrderForNextHand();
+        else BuyBack(Amount);
+    }
+
+    public void OnCloseButtonMsg()
+    {
+        isBuyingMoreChipsDuringHand = false;
+        dialog.ClosedByPlayerMsg();
+    }
+
+    protected override void OnCreate()
+    {
+        dialog = Object.Require<Dialog>();
+        slider.Changed.Add(OnSliderChangedMsg);
+        OnScreenDebugLog.AddDebugGlobalCallback(Describe);
+        NotificationCenter.AddListener(OnHandOver, NotificationType.PlayerWon);
+        NotificationCenter.AddListener(OnHandOver, NotificationType.FaceoffReady);
+    }
+
+    protected override void OnDestroy()
+    {
+        OnScreenDebugLog.RemoveDebugGlobalCallback(Describe);
+        StopListening();
+    }
+
+    protected void StopListening()
+    {
+        NotificationCenter.RemoveListener(OnHandOver, NotificationType.PlayerWon);
+        NotificationCenter.RemoveListener(OnHandOver, NotificationType.FaceoffReady);
+    }
+
+    private static string Short(int chips) =>
+        chips > LongSum ? $"${(chips / 1000).ToString(GameCulture.Numbers)}k" : $"${chips.ToString(GameCulture.Numbers)}";
+
+    /// <summary>Offers the amount, or says what is wrong with it.</summary>
+    private void Check(TableData table)
+    {
+        var stack = Game.pokerTable is null ? 0 : Game.LocalPlayer.ChipStack;
+        var problem = Amount > Balance ? "cantAffordToAddChips"
+            : stack + Amount < table.minBuyInBigBlinds * bigBlindAmount ? "notEnoughChipsInStack"
+            : stack + Amount > table.maxBuyInBigBlinds * bigBlindAmount ? "tooManyChipsInStack"
+            : null;
+        message.Text = problem is null ? "" : World.Localisation.Get($"buyinDialog.{problem}.text");
+        buyChipsButton.IsActive = Amount > Balance;
+        addChipsButton.IsActive = problem is null;
+    }
+
+    /// <summary>The chips are in the stack once they are paid for. Who can't pay leaves.</summary>
+    private static void BuyBack(int chips) => PlayerData.currency.chips?.Rebuy(chips, isPaid =>
+    {
+        if (Game.pokerTable is null) return;
+        if (!isPaid)
+        {
+            Game.LeaveTable();
+            return;
+        }
+
+        Game.LocalPlayer.ChipStack += chips;
+        Game.localPlayerInitialStack = chips;
+        MultiplayerManager.Instance.BustedPlayerBoughtMoreChips(chips);
+    });
+
+    private void OrderForNextHand()
+    {
+        Game.LocalPlayer.bigBlindsToAddNextHand = bigBlindsToAddNextHand;
+        MultiplayerManager.Instance.PlayerBoughtMoreChipsForNextHand(bigBlindsToAddNextHand);
+        isBuyingMoreChipsDuringHand = false;
+        _ = new ModalDialogInfo(
+            "buyinDialog.buyMoreInGameChips.success.title",
+            World.Localisation.Format("buyinDialog.buyMoreInGameChips.success.text", Amount.ToString("#,0", GameCulture.Numbers)));
+        Game.buyMoreInGameChipsButton.IsActive = false;
+    }
+
+    private void OnHandOver(Notification note)
+    {
+        if (Object.IsActiveInHierarchy) OnCloseButtonMsg();
+    }
+
+    private void Describe(StringBuilder text)
+    {
+        if (!Object.IsActiveInHierarchy) return;
+        text.Append("CASH GAME TABLE BUY IN DIALOG:\n")
+            .Append("minBuyInBigBlinds: ").Append(minBuyInBigBlinds)
+            .Append("\nmaxBuyInBigBlinds: ").Append(maxBuyInBigBlinds)
+            .Append("\nbigBlindAmount: ").Append(bigBlindAmount)
+            .Append("\nbuyinAmount: ").Append(Amount)
+            .Append("\nslider.value: ").Append(slider.Value)
+            .Append("\nblindsBuyInRange: ").Append(blindsBuyInRange)
+            .Append("\nslider.value * blindsBuyInRange: ").Append(slider.Value * blindsBuyInRange)
+            .Append("\nbigBlindsToAddNextHand: ").Append(bigBlindsToAddNextHand);
+    }
+}

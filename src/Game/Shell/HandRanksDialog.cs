@@ -1,0 +1,43 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>Lists the ten hands of poker, the best first, and marks the one that the local player has now.</summary>
+public sealed class HandRanksDialog : Component
+{
+    /// <summary>The best hand's number in the list and in what a hand is worth.</summary>
+    private const int Ranks = 10;
+
+    public ScreenBase screen { get; set; } = null!;
+
+    /// <summary>An example of each hand, in the typeface of cards.</summary>
+    public UiLabel[] cards { get; set; } = [];
+
+    public UiLabel[] numbers { get; set; } = [];
+
+    public UiLabel[] texts { get; set; } = [];
+
+    public void Open()
+    {
+        var best = GameController.InstanceIfAny is { pokerTable: not null } game ? game.LocalPlayer.GetBestHand() : null;
+        var marked = best?.IsAPokerHand() == true ? Ranks + 1 - best.getValue()[0] : 0;
+        for (var i = 0; i < Ranks; i++)
+        {
+            var rank = (i + 1).ToString(GameCulture.Numbers);
+            cards[i].Text = World.Localisation.Get("handRanks." + rank);
+            numbers[i].Text = Mark(rank);
+            texts[i].Text = Mark(World.Localisation.Get($"handRanks.{rank}.description"));
+
+            string Mark(string text) => i + 1 == marked ? $"[FFFF00]{text}[-]" : text;
+        }
+
+        screen.Show();
+        NotificationCenter.Post(NotificationType.OpenedHandRanksDialog);
+    }
+
+    public void Close()
+    {
+        screen.Hide();
+        NotificationCenter.Post(NotificationType.ClosedHandRanksDialog);
+    }
+}

@@ -1,0 +1,63 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>Tells what a Sit&amp;Go costs and what can be won there, and leads to it.</summary>
+public sealed class SitAndGoTableBuyInDialog : Component
+{
+    private TableData tableData = null!;
+    private Dialog dialog = null!;
+
+    public UiSprite[] currencySprites { get; set; } = [];
+
+    public UiLabel buyin { get; set; } = null!;
+
+    public UiLabel prizeFirst { get; set; } = null!;
+
+    public UiLabel prizeSeconds { get; set; } = null!;
+
+    public UiLabel blinds { get; set; } = null!;
+
+    public UiLabel startChips { get; set; } = null!;
+
+    public void Show(int tableNumber)
+    {
+        tableData = TableData.GetTable(tableNumber);
+        foreach (var sprite in currencySprites) sprite.SpriteName = SitAndGoBustedDialog.CurrencySprite(tableData);
+        buyin.Text = tableData.sitAndGoBuyin.ToString(GameCulture.Numbers);
+        prizeFirst.Text = tableData.sitAndGoFirstPrize.ToString(GameCulture.Numbers);
+        prizeSeconds.Text = tableData.sitAndGoSecondPrize.ToString(GameCulture.Numbers);
+        var bigBlind = tableData.bigBlinds[0];
+        blinds.Text = World.Localisation.Format("sitAndGoTable.buyinDialog.blinds", bigBlind / 2, bigBlind);
+        startChips.Text = World.Localisation.Format("sitAndGoTable.buyinDialog.startingChips", tableData.sitAndGoStartingChips);
+        dialog.Show();
+    }
+
+    public void OnOkButtonMsg()
+    {
+        var balance = tableData.useChipsToBuyIn ? PlayerData.currency.chips?.serverCachedVal : PlayerData.currency.gold?.serverCachedVal;
+        if ((balance ?? 0) < tableData.sitAndGoBuyin)
+        {
+            var currency = tableData.useChipsToBuyIn ? "Chips" : "Gold";
+            _ = new ModalDialogInfo($"sitAndGoTable.buyinDialog.notEnough{currency}.title", $"buyinDialog.notEnough{currency}.text");
+            return;
+        }
+
+        dialog.ClosedByPlayerMsg();
+        GameController.Instance.localPlayerInitialStack = tableData.sitAndGoStartingChips;
+        NotificationCenter.Post(NotificationType.LaunchTable, tableData);
+    }
+
+    protected override void OnCreate()
+    {
+        dialog = Object.Require<Dialog>();
+        NotificationCenter.AddListener(OnSelectedTable, NotificationType.SelectedTable);
+    }
+
+    protected override void OnDestroy() => NotificationCenter.RemoveListener(OnSelectedTable, NotificationType.SelectedTable);
+
+    private void OnSelectedTable(Notification note)
+    {
+        if (TableData.GetTable((int)note.data!).type == TableType.SitAndGo) Show((int)note.data!);
+    }
+}
