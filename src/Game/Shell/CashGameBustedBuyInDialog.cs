@@ -12,6 +12,9 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
 
     public UiLabel leaveLabel { get; set; } = null!;
 
+    /// <summary>Whether the player still has time to decide.</summary>
+    public bool IsOffering => timeLeft > 0f;
+
     /// <summary>Opens the dialog for a seat without chips.</summary>
     public void Offer()
     {
@@ -22,7 +25,6 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
 
     public void OnLeaveTableButtonMsg()
     {
-        timeLeft = 0f;
         OnCloseButtonMsg();
         Game.LeaveTable();
     }
@@ -31,6 +33,12 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
     {
         timeLeft = 0f;
         base.OnBuyButtonMsg();
+    }
+
+    public override void OnCloseButtonMsg()
+    {
+        timeLeft = 0f;
+        base.OnCloseButtonMsg();
     }
 
     protected override void OnCreate()

@@ -93,7 +93,7 @@ public partial class CashGameTableBuyInDialog : Component
         else BuyBack(Amount);
     }
 
-    public void OnCloseButtonMsg()
+    public virtual void OnCloseButtonMsg()
     {
         isBuyingMoreChipsDuringHand = false;
         dialog.ClosedByPlayerMsg();

@@ -76,8 +76,8 @@ public abstract class HandRun : GameRun
     protected virtual void Step()
     {
         World.Step(Frame);
-        if (!Game.cashGameBustedBuyInDialog.Object.IsActive) return;
-        Game.cashGameBustedBuyInDialog.Object.IsActive = false;
+        if (!Game.cashGameBustedBuyInDialog.IsOffering) return;
+        Game.cashGameBustedBuyInDialog.OnCloseButtonMsg();
         Game.LocalPlayer.ChipStack += 2000;
         Game.LocalPlayer.BustedReset();
         Game.CheckIfMcCanStopWaitingForBustedPlayers();

@@ -77,8 +77,8 @@ public sealed partial class GameClient : IGameClient
     public void Step(double seconds)
     {
         world.Step(seconds);
-        if (!game.cashGameBustedBuyInDialog.Object.IsActive) return;
-        game.cashGameBustedBuyInDialog.Object.IsActive = false;
+        if (!game.cashGameBustedBuyInDialog.IsOffering) return;
+        game.cashGameBustedBuyInDialog.OnCloseButtonMsg();
         game.LocalPlayer.ChipStack += BuyIn;
         room.BustedPlayerBoughtMoreChips(BuyIn);
     }
