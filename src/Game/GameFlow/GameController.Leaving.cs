@@ -28,12 +28,16 @@ public sealed partial class GameController
     }
 
     /// <summary>Gives up the table: the screen goes dark, and when it is light again the player is in the main menu.</summary>
-    public void LeaveTable() => ScreenBlockerShow(1f, SCREEN_BLOCKER_FADE_TIME, () =>
+    public void LeaveTable()
     {
-        if (Room.IsPlayingMultiplayer) Room.LeaveNetworkRoom();
-        else OnLeftTable();
-        MyTween.Wait(CoroutineRunner.Instance, WAIT_BEFORE_FADE_IN_TIME, () => ScreenBlockerHide(SCREEN_BLOCKER_FADE_TIME, null));
-    });
+        if (pokerTable is null && !Room.IsPlayingMultiplayer) return;
+        ScreenBlockerShow(1f, SCREEN_BLOCKER_FADE_TIME, () =>
+        {
+            if (Room.IsPlayingMultiplayer) Room.LeaveNetworkRoom();
+            else OnLeftTable();
+            MyTween.Wait(CoroutineRunner.Instance, WAIT_BEFORE_FADE_IN_TIME, () => ScreenBlockerHide(SCREEN_BLOCKER_FADE_TIME, null));
+        });
+    }
 
     /// <summary>The table is left: clears it away and goes back to the main menu.</summary>
     public void OnLeftTable()
@@ -52,6 +56,8 @@ public sealed partial class GameController
     /// <summary>Stays at a Sit&amp;Go without chips, to see how it ends.</summary>
     public void WatchTable()
     {
+        // The others may have come to the end while the player was still reading the own place.
+        if (pokerTable is null) return;
         if (Room.IsPlayingMultiplayer) Room.SendStartWatching();
         HideAvatarAtSeatIndex(0);
     }
@@ -108,6 +114,7 @@ public sealed partial class GameController
         StopMusicOfTable();
         StopRoutines();
         if (!FTUEManager.IsInTutorial) PlayerData.shouldSavePlayerData?.InstantSave();
+        if (cashGameBustedBuyInDialog.IsOffering) cashGameBustedBuyInDialog.OnCloseButtonMsg();
         roundBanner.InstantHide();
         foreach (var player in pokerTable!) player.CleanUpListenersForNextMatch();
         if (_usingActionOrHeroPower)

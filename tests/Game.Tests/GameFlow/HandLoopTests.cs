@@ -159,7 +159,9 @@ public sealed class HandLoopTests : HandRun
             Open(i % 2 == 0 ? CashTable : SitAndGoTable, 2000, 300, 2000);
             for (var frames = random.Next(1500); frames > 0 && Game.pokerTable is not null; frames--) Step();
             Game.OnLeftTable();
-            for (var frames = random.Next(40); frames > 0; frames--) Step();
+            // The place in a Sit&Go can still be read afterwards.
+            Dialog.CurrentDialog?.ClosedByPlayerMsg();
+            for (var frames = random.Next(20, 60); frames > 0; frames--) Step();
             Assert.True(Game.IsIdle());
             listeners.Add(NotificationCenter.GetTotalListenersCount());
         }
