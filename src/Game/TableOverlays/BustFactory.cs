@@ -6,20 +6,12 @@ namespace Faceoff.GameCore.TableOverlays;
 public static class BustFactory
 {
     private const string PRIMARY_PATH = "Prefabs/Characters/";
-    private const int dealerIndex = 16;
-
-    private static readonly string theme = "Western";
-    private static readonly Template[] templates = new Template[dealerIndex + 1];
-    private static World? loadedFrom;
+    private const string theme = "Western";
 
     /// <summary>Makes a hero's bust under an object. No hero gives the dealer.</summary>
     public static AlignBust Create(byte heroIndex, SceneObject parent) => GetPrefab(heroIndex).Clone(parent).Require<AlignBust>();
 
-    public static Template GetPrefab(byte heroIndex)
-    {
-        if (loadedFrom != World.Current) Load();
-        return templates[heroIndex == (byte)Hero.UNKNOWN ? dealerIndex : heroIndex];
-    }
+    public static Template GetPrefab(byte heroIndex) => World.Current.Resources.Template(PathOf(heroIndex))!;
 
     /// <summary>Has a hero say something, whether or not he or she is to be seen.</summary>
     public static void PlayeHeroSound(Hero hero, string soundName)
@@ -28,12 +20,6 @@ public static class BustFactory
         SimpleSoundManager.InstanceIfAny?.PlaySound($"{HeroBusts.SoundNameOf(hero)}_{soundName}");
     }
 
-    /// <summary>Where the template of a hero, or of the dealer, is found.</summary>
-    public static string PathOf(byte heroIndex) => $"{PRIMARY_PATH}{theme}/{(heroIndex >= dealerIndex ? "Dealer" : (Hero)heroIndex)}";
-
-    private static void Load()
-    {
-        loadedFrom = World.Current;
-        for (var i = 0; i < templates.Length; i++) templates[i] = World.Current.Resources.Template(PathOf((byte)i))!;
-    }
+    /// <summary>Where the template of a hero is found; a number that is no hero's gives the dealer's.</summary>
+    public static string PathOf(byte heroIndex) => $"{PRIMARY_PATH}{theme}/{(heroIndex < (byte)Hero.MAX ? (Hero)heroIndex : "Dealer")}";
 }
