@@ -92,6 +92,7 @@ public sealed partial class TableAvatar : Component
     {
         playerNameBg.Alpha = isEnabled ? 1f : EmptyAlpha;
         outOfPlayLook.IsActive = !isEnabled;
+        if (currentBust is { } bust) bust.IsOutOfPlay = !isEnabled;
         abilityButton.PowerFillSetEnabled(isEnabled);
         if (!isEnabled) jailIcon.IsActive = false;
     }
@@ -195,6 +196,7 @@ public sealed partial class TableAvatar : Component
         HxDebug.Log("Creating Bust");
         var bust = currentBust = BustFactory.Create(hero, bustAnchor);
         bust.Object.LocalPosition = AlignBust.localRingPosition;
+        bust.IsOutOfPlay = outOfPlayLook.IsActive;
         abilityButton.SetAbilityForHero(hero);
         bust.LookAtPos(bust.NeutralWorldPos, 1f, 0.6f, null);
     }

@@ -23,6 +23,7 @@ public static class TableScene
         var middle = At(view, "Middle", default);
         middle.Add<ScaleToFitOnDifferentAspectRatios>();
         var dealer = BuildFelt(middle, out var pot);
+        BuildDealersBust(middle);
         return At(root, "Game Controller", default).Add<GameController>(game =>
         {
             (game.gameView, game.dealer, game.lblPot) = (view, dealer, pot);
@@ -48,11 +49,11 @@ public static class TableScene
 
     internal static SceneObject At(SceneObject parent, string name, Vector2 place, bool active = true) => TableParts.At(parent, name, place, active);
 
+    /// <summary>The room round the table. Its sides show only on wide screens.</summary>
     private static UiTexture BuildRoom(SceneObject root)
     {
-        // As wide as the screen needs it, without being stretched.
-        var aspect = root.World.Machine.Screen.Aspect / ScaleToFitOnDifferentAspectRatios.DESIGN_ASPECT_RATIO;
-        var size = new Vector2(GameConstants.GAME_DESIGN_WIDTH, GameConstants.GAME_DESIGN_HEIGHT) * MathF.Max(1f, aspect);
+        var size = new Vector2(1800f, UiRoot.ScreenHeight);
+        size *= MathF.Max(1f, root.World.Machine.Screen.Aspect * UiRoot.ScreenHeight / size.X);
         return TableParts.Panel(root, "Background", TableParts.Room).Object.Add<UiTexture>(room =>
             (room.Atlas, room.Size) = (TableParts.Atlas(root), size + new Vector2(2f)));
     }
@@ -96,6 +97,19 @@ public static class TableScene
             dealer.pokerCardDeckTransform = At(middle, "Deck", new(0f, 420f));
             dealer.dealerChip = Parts.Sprite(TableParts.Panel(middle, "Dealer's Button", TableParts.Chips - 2).Object, "chip-dealer", default, new(50f));
         });
+    }
+
+    /// <summary>The dealer stands at the far side and looks at whoever is on turn.</summary>
+    private static void BuildDealersBust(SceneObject middle)
+    {
+        var ring = TableParts.Panel(middle, "Dealer's Place", TableParts.Seats - 1, new(0f, 268f)).Object;
+        ring.LocalScale = new(0.5f);
+        Parts.Sprite(ring, "seat-shadow", default, depth: -3);
+        Parts.Sprite(ring, "seat-ground", default, depth: -2).Color = new(49, 80, 107);
+        Parts.Sprite(ring, "seat-ring", default, depth: -1);
+        var bust = BustFactory.Create((byte)Hero.UNKNOWN, ring);
+        bust.Object.LocalPosition = AlignBust.localRingPosition;
+        ring.Add<DealerAvatar>(dealer => dealer.dealerBust = bust);
     }
 
     /// <summary>Where cards are while somebody looks at them or chooses: above what is blurred.</summary>
