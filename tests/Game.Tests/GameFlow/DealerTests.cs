@@ -3,7 +3,7 @@ namespace Faceoff.GameCore.Tests.GameFlow;
 /// <summary>What cards have the dealer do: afterwards the views show what the rules hold.</summary>
 public sealed class DealerTests : HandRun
 {
-    private const string WithoutActionCards = "0,Test,5,CashGame,no,20,100,0.25,Chips,,,1,0,50,,,bg,Posh";
+    private const string WithoutActionCards = "0,Test,5,CashGame,no,20,100,0.25,Chips,,,1,0,50,,,bg_posh,Posh";
 
     private Dealer Dealer => Game.dealer;
 

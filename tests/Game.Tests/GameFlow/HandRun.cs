@@ -6,8 +6,8 @@ namespace Faceoff.GameCore.Tests.GameFlow;
 /// <summary>A whole table, played hand after hand on the test's clock: the real scene with bots, and the local player's moves by the test.</summary>
 public abstract class HandRun : GameRun
 {
-    protected const string CashTable = "0,Test,5,CashGame,yes,20,100,0.25,Chips,,,1,0,50,,,bg,Posh";
-    protected const string SitAndGoTable = "0,Test,5,SitAndGo,yes,,,,Chips,1000,2000,1,0,100|200|400,3000,1000,bg,Posh";
+    protected const string CashTable = "0,Test,5,CashGame,yes,20,100,0.25,Chips,,,1,0,50,,,bg_posh,Posh";
+    protected const string SitAndGoTable = "0,Test,5,SitAndGo,yes,,,,Chips,1000,2000,1,0,100|200|400,3000,1000,bg_posh,Posh";
 
     protected const double Frame = 0.05;
 

@@ -6,8 +6,8 @@ namespace Faceoff.GameCore.Tests.GameFlow;
 /// <summary>What the client that leads a room does for the others.</summary>
 public sealed class RoomTableTests : RoomTableRun
 {
-    private const string ForTwo = "0,Test,2,CashGame,yes,20,100,0.25,Chips,,,1,0,50,,,bg,Posh";
-    private const string ForFour = "0,Test,4,CashGame,yes,20,100,0.25,Chips,,,1,0,50,,,bg,Posh";
+    private const string ForTwo = "0,Test,2,CashGame,yes,20,100,0.25,Chips,,,1,0,50,,,bg_posh,Posh";
+    private const string ForFour = "0,Test,4,CashGame,yes,20,100,0.25,Chips,,,1,0,50,,,bg_posh,Posh";
 
     [Fact]
     public void Bots_without_chips_make_room_for_new_ones()
@@ -91,7 +91,7 @@ public sealed class RoomTableTests : RoomTableRun
     [Fact]
     public void Who_is_left_alone_wins_the_sit_and_go()
     {
-        OpenRoom("0,Test,2,SitAndGo,yes,,,,Chips,1000,2000,1,0,100|200|400,3000,1000,bg,Posh", humans: 2);
+        OpenRoom("0,Test,2,SitAndGo,yes,,,,Chips,1000,2000,1,0,100|200|400,3000,1000,bg_posh,Posh", humans: 2);
         PlayUntil(() => Game.WaitingForRemotePokerAction);
         Leave(1);
         PlayUntil(() => Game.sitAndGoBustedDialog.position == 1, within: 20);

@@ -10,11 +10,11 @@ public sealed class TableDataTests : GameRun
     [Fact]
     public void A_row_is_read_by_its_type()
     {
-        var cash = new TableData("1,Any,5,CashGame,YES,20,100,0.25,chips,7,7,3,1.5,40,7,7, bg , Posh\r");
+        var cash = new TableData("1,Any,5,CashGame,YES,20,100,0.25,chips,7,7,3,1.5,40,7,7, bg_posh , Posh\r");
         Assert.True(cash.hasActionCards && !cash.useChipsToBuyIn);
         Assert.Equal((20, 100, 0.25f, 0, 0), (cash.minBuyInBigBlinds, cash.maxBuyInBigBlinds, cash.antePercentage, cash.sitAndGoBuyin, cash.sitAndGoFirstPrize));
-        Assert.Equal(("bg", "Posh"), (cash.tableBackground, cash.backgroundMusic));
-        var sitAndGo = new TableData("1,Any,5,SitAndGo,y,20,100,0.25,Chips,1000,2000,3,1.5,40|80|160,3000,1000,bg,Posh");
+        Assert.Equal(("bg_posh", "Posh"), (cash.tableBackground, cash.backgroundMusic));
+        var sitAndGo = new TableData("1,Any,5,SitAndGo,y,20,100,0.25,Chips,1000,2000,3,1.5,40|80|160,3000,1000,bg_posh,Posh");
         Assert.True(!sitAndGo.hasActionCards && sitAndGo.useChipsToBuyIn);
         Assert.Equal((0, 0, 0f, 1000, 3000), (sitAndGo.minBuyInBigBlinds, sitAndGo.maxBuyInBigBlinds, sitAndGo.antePercentage, sitAndGo.sitAndGoBuyin, sitAndGo.sitAndGoFirstPrize));
         Assert.Equal([40, 80, 160], sitAndGo.bigBlinds);
@@ -31,7 +31,7 @@ public sealed class TableDataTests : GameRun
     {
         TableData.Init();
         var third = TableData.GetTable(3);
-        const string row = """{"Area":0,"TableName":"New","NumSeats":3,"Type":"CashGame","HasActionCards":"yes","MinBuyInBigBlinds":1,"MaxBuyInBigBlinds":2,"AntePercentage":0.5,"CurrencyForBuyin":"Chips","Unlocked":4,"XP multiplier":"1.5","bigBlind":"10|20","Background":"bg","backgroundSound":"Posh"}""";
+        const string row = """{"Area":0,"TableName":"New","NumSeats":3,"Type":"CashGame","HasActionCards":"yes","MinBuyInBigBlinds":1,"MaxBuyInBigBlinds":2,"AntePercentage":0.5,"CurrencyForBuyin":"Chips","Unlocked":4,"XP multiplier":"1.5","bigBlind":"10|20","Background":"bg_posh","backgroundSound":"Posh"}""";
         TableData.UpdateTablesDataFromGoogle($"[{row},{row}]");
         Assert.Equal(("New", 2, 0.5f, 1.5f), (TableData.GetTable(2).tableName, TableData.GetTable(2).tableNumber, TableData.GetTable(2).antePercentage, TableData.GetTable(2).xpMultiplier));
         Assert.Same(third, TableData.GetTable(3));

@@ -8,8 +8,8 @@ namespace Holdem.Tests;
 public abstract class TableRun : GameRun
 {
     // Without XP, which would write the player's profile to disk at every fold.
-    protected const string CashTable = "0,Test,5,CashGame,no,20,100,0.25,Chips,,,1,0,50,,,bg,Posh";
-    protected const string SitAndGoTable = "0,Test,5,SitAndGo,no,,,,Chips,1000,2000,1,0,100|200|400,3000,1000,bg,Posh";
+    protected const string CashTable = "0,Test,5,CashGame,no,20,100,0.25,Chips,,,1,0,50,,,bg_posh,Posh";
+    protected const string SitAndGoTable = "0,Test,5,SitAndGo,no,,,,Chips,1000,2000,1,0,100|200|400,3000,1000,bg_posh,Posh";
 
     protected TableRun()
     {
