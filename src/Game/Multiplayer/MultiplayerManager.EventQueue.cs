@@ -36,14 +36,14 @@ public sealed partial class MultiplayerManager
     /// <summary>Another member has told something.</summary>
     public void OnEventCall(byte eventcode, object? content, int senderid)
     {
-        var call = new EventCall(eventcode, content, senderid, Seed);
+        var call = new EventCall(eventcode, content, senderid, Seed, Client?.Room?.MasterClient?.ActorNumber == senderid);
         // The game that this client was late for never came about: a new master client starts over, and the client belongs to it.
-        if (call.Code == EventCode.AllPlayersConnected && hasJustSwitchedMC && IsFromMasterClient(call)) Connection.isLateJoin = false;
+        if (call.Code == EventCode.AllPlayersConnected && hasJustSwitchedMC && call.isFromMC) Connection.isLateJoin = false;
         if (Connection.isLateJoin && !CheckIfEventCodeIsAcceptedOnLateGameJoin(call.Code))
         {
             HxDebug.LogSF("In Late Queue... Skipping Event {0}", call.Code);
         }
-        else if (Array.IndexOf(eventCodesOfMC, call.Code) >= 0 && !IsFromMasterClient(call))
+        else if (Array.IndexOf(eventCodesOfMC, call.Code) >= 0 && !call.isFromMC)
         {
             HxDebug.LogWarningSF("{0} from {1}, who is not the master client, is ignored", call.Code, senderid);
         }
@@ -60,8 +60,6 @@ public sealed partial class MultiplayerManager
             AddEventToQueue(call);
         }
     }
-
-    private bool IsFromMasterClient(EventCall call) => Client?.Room?.MasterClient?.ActorNumber == call.senderid;
 
     private void AddEventToQueue(EventCall call)
     {
@@ -164,8 +162,7 @@ public sealed partial class MultiplayerManager
                 OnStartMatch(state, call.seed);
                 return true;
             case (EventCode.AllPlayersConnected, _):
-                if (hasJustSwitchedMC) playersRoomConectionManager.InitFSM();
-                playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
+                OnAllPlayersConnected();
                 return true;
             case (EventCode.ValidatePlayerAction, string action):
                 if (IsMasterClient) StartRoutine(ValidatePlayerActionCoroutine(action, call.senderid));
@@ -185,7 +182,7 @@ public sealed partial class MultiplayerManager
                 RestoreGameStateFromMasterClient(state, call.seed);
                 return true;
             case (EventCode.LastPlayerDataWasApproved, _):
-                if (IsMasterClient || IsFromMasterClient(call)) playersRoomConectionManager.OnWaitedForLastPlayerToGetHeroApproved();
+                if (IsMasterClient || call.isFromMC) playersRoomConectionManager.OnWaitedForLastPlayerToGetHeroApproved();
                 return true;
             case (EventCode.ReadyToStartGame, _):
                 if (IsMasterClient) playersRoomConectionManager.IncrementPlayersReadyToStart();
@@ -195,6 +192,14 @@ public sealed partial class MultiplayerManager
             default:
                 return false;
         }
+    }
+
+    private void OnAllPlayersConnected()
+    {
+        // A new master client starts over, and may have approved this player before it says so.
+        if (GetActorIdToSelectedHeroIdDictionary(includingLateJoiners: true).GetValueOrDefault(LocalActorId, (byte)Hero.UNKNOWN) != (byte)Hero.UNKNOWN) return;
+        playersRoomConectionManager.InitFSM();
+        playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
     }
 
     private static void LogMalformed(EventCall call)

@@ -10,11 +10,10 @@ public sealed partial class MultiplayerManager
         Client?.Room?.Properties.GetValueOrDefault(EnumSub.room.InitialTableSetup) as IReadOnlyDictionary<string, object?>;
 
     /// <summary>The seed of what all clients draw alike.</summary>
-    private int Seed => GetRoomProperty(EnumSub.room.Seed) as int? ?? 0;
+    private int Seed => Client?.Room?.Properties.GetValueOrDefault(EnumSub.room.Seed) as int? ?? 0;
 
     /// <summary>A room that was opened a moment ago doesn't say so yet.</summary>
-    private bool IsRoomWaitingForPlayers =>
-        !HasRoomPropertySet(EnumSub.room.IsWaitingForPlayers) || GetRoomProperty(EnumSub.room.IsWaitingForPlayers) is true;
+    private bool IsRoomWaitingForPlayers => Client?.Room?.Properties.GetValueOrDefault(EnumSub.room.IsWaitingForPlayers) is not false;
 
     /// <summary>Sets a property for the whole room. The master client's to do.</summary>
     public void AddToRoomProperties(EnumSubElement key, object? value) =>

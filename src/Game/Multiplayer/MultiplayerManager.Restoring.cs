@@ -81,10 +81,12 @@ public sealed partial class MultiplayerManager
             return;
         }
 
-        if (Connection.isLateJoin)
+        var hasHero = playersRoomConectionManager.CurrentState == TableState.WaittingForLastPlayerFavoriteHero;
+        if (Connection.isLateJoin || hasHero)
         {
-            var hasSeat = Array.IndexOf(ActorIdOrderedListAsOnMC, LocalActorId) >= 0;
-            if (playersRoomConectionManager.CurrentState != TableState.WaittingForLastPlayerFavoriteHero || !hasSeat) return;
+            if (!hasHero || Array.IndexOf(ActorIdOrderedListAsOnMC, LocalActorId) < 0) return;
+            // Who was there in time has heard that everybody has a hero. Whoever hasn't came later, whatever the seat list says by now.
+            Connection.isLateJoin = true;
             playersRoomConectionManager.OnWaitedForLastPlayerToGetHeroApproved();
         }
 

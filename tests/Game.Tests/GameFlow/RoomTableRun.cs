@@ -66,6 +66,16 @@ public abstract class RoomTableRun : HandRun
         return actorId;
     }
 
+    /// <summary>Another human tells the room something.</summary>
+    protected void Say(MultiplayerManager.EventCode code, object? content = null) => members[1].RaiseEvent((byte)code, content);
+
+    /// <summary>Another human takes the lead of the room, and this client follows.</summary>
+    protected void LetOtherLead()
+    {
+        members[1].BecomeMasterClient();
+        PlayUntil(() => !Room.IsMasterClient, within: 1);
+    }
+
     /// <summary>Another human drops out of the room for good.</summary>
     protected void Leave(int member)
     {

@@ -77,6 +77,24 @@ public sealed class RoomPlayTests : RoomRun
         PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Hand > 0), within: 600);
     }
 
+    /// <summary>While the room waits for players, while it is being closed, while heroes are approved, and just as the first hand begins.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(5.5)]
+    [InlineData(6.2)]
+    [InlineData(6.6)]
+    public void A_room_whose_master_client_goes_before_the_first_hand_begins_all_the_same(double moment)
+    {
+        var first = Open();
+        Meet(ForFive, first, Open(), Open());
+        moment += 0.6 * Chance.NextDouble();
+        while (Now.TotalSeconds < moment) Step();
+        Happens("killed", first);
+        Kill(first);
+        PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Hand > 0), within: 200);
+        PlayHands(2);
+    }
+
     [Fact]
     public void A_sit_and_go_is_played_to_its_end()
     {

@@ -14,9 +14,10 @@ public abstract class RoomRun : IDisposable
     private readonly LocalRooms rooms = new();
     private readonly List<string> story = [];
 
-    protected RoomRun()
+    /// <param name="seed">None for another one every time.</param>
+    protected RoomRun(int? seed = null)
     {
-        Seed = int.TryParse(Environment.GetEnvironmentVariable("FACEOFF_SEED"), out var seed) ? seed : Random.Shared.Next();
+        Seed = seed ?? (int.TryParse(Environment.GetEnvironmentVariable("FACEOFF_SEED"), out var chosen) ? chosen : Random.Shared.Next());
         Chance = new SeededRandom(Seed);
     }
 

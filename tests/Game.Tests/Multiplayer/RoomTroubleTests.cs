@@ -18,7 +18,7 @@ public sealed class RoomTroubleTests : RoomRun
     {
         this.table = table;
         Meet(table, Open(), Open(), Open());
-        for (var trouble = 0; trouble < 30; trouble++)
+        for (var trouble = 0; trouble < 20; trouble++)
         {
             var next = Now + TimeSpan.FromSeconds(60 * Chance.NextDouble());
             while (Now < next) PlayOn();

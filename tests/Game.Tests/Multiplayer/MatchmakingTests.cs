@@ -1,0 +1,71 @@
+using Faceoff.GameCore.Tests.GameFlow;
+using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Online.Rooms;
+
+namespace Faceoff.GameCore.Tests.Multiplayer;
+
+/// <summary>Which of the rooms in the lobby a player is brought to.</summary>
+public sealed class MatchmakingTests : HandRun
+{
+    private readonly LocalRooms service = new();
+    private readonly List<RoomClient> members = [];
+
+    /// <param name="expected">The number of the room in the list, from 1; 0 for a new one.</param>
+    /// <param name="rooms">Each as its table, how many players are there, and how far the hand is; "w" while it waits for players.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0, "2 1 w")]
+    [InlineData(2, "1 2 5", "1 2 w")]
+    [InlineData(2, "1 2 5", "1 1 3")]
+    [InlineData(3, "1 2 0", "1 3 5", "1 2 5")]
+    [InlineData(2, "1 3 0", "1 2 3", "1 2 0")]
+    [InlineData(1, "1 2 w", "1 2 w")]
+    public void The_room_that_is_soonest_in_play_is_chosen(int expected, params string[] rooms)
+    {
+        Menu.currentTableData = new("0,Test,3,CashGame,yes,20,100,0.25,Chips,,,1,0,50,,,bg,Posh") { tableNumber = 1 };
+        string[] names = [.. rooms.Select(Open)];
+        Room.Client = NewMember();
+        Room.Client.EnterLobby();
+        Pass();
+        Assert.Equal(expected == 0 ? "" : names[expected - 1], MultiplayerManager.GetFastestRandomRoom());
+        Assert.Empty(TakeLines(LogLevel.Warning));
+    }
+
+    private string Open(string room)
+    {
+        var words = room.Split(' ');
+        var first = NewMember();
+        first.CreateRoom(new(
+            3, TimeSpan.Zero,
+            new Dictionary<string, object?>
+            {
+                ["TableNumber"] = TextTable.Int(words[0]),
+                ["IsWaitingForPlayers"] = words[2] == "w",
+                ["PokerStage"] = words[2] == "w" ? 6 : TextTable.Int(words[2]),
+            },
+            "TableNumber", "IsWaitingForPlayers", "PokerStage"));
+        Pass();
+        for (var i = 1; i < TextTable.Int(words[1]); i++)
+        {
+            NewMember().JoinRoom(first.Room!.Name);
+            Pass();
+        }
+
+        return first.Room!.Name;
+    }
+
+    private RoomClient NewMember()
+    {
+        var member = new RoomClient(new LocalRoomNetwork(service, static () => TimeSpan.Zero), service.Clock) { SessionToken = "P" + members.Count };
+        members.Add(member);
+        member.Connect("1");
+        Pass();
+        return member;
+    }
+
+    private void Pass()
+    {
+        service.Clock.Advance(TimeSpan.FromSeconds(0.1));
+        foreach (var member in members) member.Dispatch();
+    }
+}

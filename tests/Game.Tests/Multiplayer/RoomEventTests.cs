@@ -1,0 +1,127 @@
+using Faceoff.GameCore.Tests.GameFlow;
+using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
+
+namespace Faceoff.GameCore.Tests.Multiplayer;
+
+/// <summary>What a client makes of what others tell, when they play by the rules and when they don't.</summary>
+public sealed class RoomEventTests : RoomTableRun
+{
+    private const string ForFour = "0,Test,4,CashGame,yes,20,100,0.25,Chips,,,1,0,50,,,bg,Posh";
+
+    public static TheoryData<EventCode, object?> Nonsense => new()
+    {
+        { EventCode.ValidatePlayerAction, 7 },
+        { EventCode.AddExtraTime, -5 },
+        { EventCode.AddExtraTime, int.MaxValue },
+        { EventCode.BustedPlayerBoughtMoreChips, 1_000_000 },
+        { EventCode.BoughtMoreChipsForNextHand, -1 },
+        { EventCode.SwappedActionCards, new byte[] { 200, 3 } },
+        { EventCode.IconChanged, "x" },
+        { EventCode.FortuneTellerSelectedCards, new[] { new[] { 1 } } },
+        { EventCode.DebugIncrementHeroAbility, new byte[] { 1, 2, 3 } },
+        { EventCode.DoAbility, null },
+    };
+
+    [Theory]
+    [MemberData(nameof(Nonsense))]
+    public void Nonsense_is_noted_and_ignored(EventCode code, object? content)
+    {
+        WaitForOwnTurn();
+        Say(code, content);
+        Wait(0.5);
+        Assert.Single(TakeLines(LogLevel.Error));
+        Assert.Equal(0, Room.NumEventsQueued);
+    }
+
+    [Theory]
+    [InlineData(EventCode.StartMatch)]
+    [InlineData(EventCode.ForceRestoreGameState)]
+    [InlineData(EventCode.RemotePlayerLeftRoomWillingly)]
+    [InlineData(EventCode.TimeUp)]
+    public void Only_the_master_client_decides_for_others(EventCode code)
+    {
+        WaitForOwnTurn();
+        var (hand, players) = (Game.NumMatches, Table.ToArray());
+        Say(code, Table.SerializeForNetwork());
+        Wait(1);
+        Assert.Equal((hand, 0), (Game.NumMatches, Room.NumMismatches));
+        Assert.Equal(players, Table);
+        Assert.Single(TakeLines(LogLevel.Warning), static line => line.Contains("not the master client"));
+    }
+
+    [Fact]
+    public void A_move_is_played_once_when_the_master_client_makes_it_for_the_player()
+    {
+        WaitForOwnTurn();
+        LetOtherLead();
+        Heard.Clear();
+        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(1, $"F-{Table.moveCount}").ToBytes());
+        PlayUntil(() => Game.LocalPlayer.IsFolded, within: 1);
+        Assert.DoesNotContain(Heard, static heard => heard.Code == EventCode.ValidatePlayerAction);
+
+        Room.SendPlayerAction("C-9");
+        Wait(0.1);
+        Assert.Contains((EventCode.ValidatePlayerAction, "C-9"), Heard);
+    }
+
+    [Fact]
+    public void A_refused_player_gets_the_next_table_that_comes_and_not_an_older_one()
+    {
+        WaitForOwnTurn();
+        LetOtherLead();
+        var old = Check(pot: 1);
+        Say(EventCode.GameStateCheck, old);
+        Room.SendPlayerAction("B-200-4");
+        Room.SendPlayerAction("C-5");
+        Say(EventCode.RefusedPlayerAction, new PlayerActionMessage(1, "B-200-4").ToBytes());
+        PlayUntil(() => Room.gameStateManager.IsWaitingForForcedGameState, within: 1);
+        Assert.False(Room.IsWaitingForApprovalOfAction);
+
+        Say(EventCode.TimeUp);
+        Say(EventCode.GameStateCheck, Check(pot: 777));
+        PlayUntil(() => Pot.Amount == 777, within: 5);
+        Assert.Equal((1, false), (Room.NumMismatches, Room.gameStateManager.IsWaitingForGameState));
+    }
+
+    [Fact]
+    public void Too_many_events_behind_a_move_that_never_fits_bring_a_new_table()
+    {
+        WaitForOwnTurn();
+        LetOtherLead();
+        Room.gameStateManager.SetWaitingNewTurn();
+        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(2, "F-90").ToBytes());
+        for (var i = 0; i < 8; i++) Say(EventCode.LevelChanged, 5);
+        Wait(0.5);
+        Assert.Equal((9, false), (Room.NumEventsQueued, Room.gameStateManager.IsForced));
+
+        Say(EventCode.LevelChanged, 5);
+        Wait(0.1);
+        Assert.Equal((0, true), (Room.NumEventsQueued, Room.gameStateManager.IsForced));
+    }
+
+    private void WaitForOwnTurn()
+    {
+        var isOnTurn = false;
+        LocalMove = _ => isOnTurn = true;
+        OpenRoom(ForFour, humans: 2);
+        PlayUntil(() => isOnTurn || Game.WaitingForRemotePokerAction);
+        if (!isOnTurn) Say(EventCode.ValidatePlayerAction, $"C-{Table.moveCount}");
+        PlayUntil(() => isOnTurn, within: 30);
+        TakeLines(LogLevel.Warning);
+    }
+
+    private void Wait(double seconds)
+    {
+        for (var end = World.Clock.Time + seconds; World.Clock.Time < end;) Step();
+    }
+
+    /// <summary>This table with other chips in the pot, as a master client would send it.</summary>
+    private byte[] Check(int pot)
+    {
+        var amount = Pot.Amount;
+        Pot.Amount = pot;
+        var state = Table.SerializeForNetwork();
+        Pot.Amount = amount;
+        return [.. BitConverter.GetBytes(state.Length), .. state];
+    }
+}
