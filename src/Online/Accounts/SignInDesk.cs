@@ -97,12 +97,12 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         var passwordHash = PasswordHash.Of(registration.Password);
 
         using var transaction = database.Begin();
-        var owner = transaction.First<string>("SELECT id FROM accounts WHERE user_name = @UserName", new { registration.UserName });
-        if (owner != null && owner != signedIn)
-            throw new RefusedException(AccountErrors.Taken, "Somebody else has this user name.");
+        var owner = Find(transaction, registration.UserName);
+        // The owner asks again, with the same password, when the answer to the first registration was lost.
+        if (owner != null && (owner.Id != signedIn || !PasswordHash.Matches(owner.PasswordHash, registration.Password)))
+            throw new RefusedException(AccountErrors.Taken, "This user name is taken.");
         var isUnnamed = signedIn != null && transaction.First<string>("SELECT user_name FROM accounts WHERE id = @signedIn", new { signedIn }) == null;
-        // The owner asks again when the answer to the first registration was lost.
-        var accountId = owner ?? (isUnnamed ? signedIn! : Create(transaction));
+        var accountId = owner?.Id ?? (isUnnamed ? signedIn! : Create(transaction));
         transaction.Run(
             """
             UPDATE accounts SET user_name = @UserName, password_hash = @passwordHash, display_name = COALESCE(NULLIF(@DisplayName, ''), display_name)

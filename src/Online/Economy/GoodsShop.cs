@@ -19,7 +19,7 @@ public sealed class GoodsShop(GameContent content)
         if (price < 1 || (!Goods.IsSack(order.ShortCode) && (order.Quantity > 1 || Belongings.Count(work, order.ShortCode) > 0)))
             throw new RefusedException(AccountErrors.State, "The player owns it already.");
 
-        var cost = price * order.Quantity;
+        var cost = (long)price * order.Quantity;
         if (Wallet.Balance(work, Wallet.Gold) < cost)
             throw new RefusedException(AccountErrors.Funds, "Too little gold.");
 

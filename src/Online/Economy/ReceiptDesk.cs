@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization.Metadata;
 using Faceoff.Online.Accounts;
 using Faceoff.Online.Content;
 using Faceoff.Online.Protocol.Accounts;
@@ -16,16 +17,15 @@ public sealed class ReceiptDesk(GameContent content, StoreKey key)
     /// <summary>A receipt that comes as one text holds the signed text and the signature.</summary>
     public JsonObject Credit(AccountWork work, string receipt)
     {
-        var parts = Parse(receipt);
-        return Credit(work, Text(parts, "json"), Text(parts, "signature"));
+        var parts = Parse(receipt, ReceiptJson.Default.SignedReceipt);
+        return Credit(work, parts.Json, parts.Signature);
     }
 
     public JsonObject Credit(AccountWork work, string signedData, string signature)
     {
         if (!key.Signed(signedData, signature))
             throw Refused(badSignature, "The signature does not belong to this receipt.");
-        var order = Parse(signedData);
-        var (orderId, productId) = (Text(order, "orderId"), Text(order, "productId"));
+        var (orderId, productId) = Parse(signedData, ReceiptJson.Default.StoreOrder);
         if (!content.Prices.Packs.TryGetValue(productId, out var pack))
             throw Refused(unknownProduct, "The store sells no such pack.");
 
@@ -43,20 +43,17 @@ public sealed class ReceiptDesk(GameContent content, StoreKey key)
         return new JsonObject { ["currenciesAdded"] = new JsonObject { [currency] = pack.Amount } };
     }
 
-    private static JsonObject Parse(string text)
+    private static T Parse<T>(string text, JsonTypeInfo<T> type)
     {
         try
         {
-            return JsonNode.Parse(text) as JsonObject ?? throw Refused(badSignature, "This is no receipt.");
+            return JsonSerializer.Deserialize(text, type) ?? throw new JsonException();
         }
         catch (JsonException)
         {
             throw Refused(badSignature, "This is no receipt.");
         }
     }
-
-    private static string Text(JsonObject parts, string name) =>
-        parts[name] is JsonValue value && value.TryGetValue<string>(out var text) ? text : throw Refused(badSignature, "This is no receipt.");
 
     private static RefusedException Refused(string verificationError, string message) =>
         new(AccountErrors.Unknown, message) { VerificationError = verificationError };

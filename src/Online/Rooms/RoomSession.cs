@@ -3,17 +3,44 @@ using Faceoff.Online.Protocol.Rooms.Messages;
 
 namespace Faceoff.Online.Rooms;
 
-/// <summary>Sees one connection through: sign-in, lobby, and one room at a time. It takes one message at a time.</summary>
+/// <summary>Sees one connection through: sign-in, lobby, and one room at a time.</summary>
 public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTokens tokens, Action<string, byte[]> send)
 {
     private const int maxVersionLength = 32;
 
+    // The network reports the end of a connection while its last message is still being worked on.
+    private readonly SemaphoreSlim turn = new(1);
+    private bool hasEnded;
     private Visitor? visitor;
     private string gameVersion = "";
     private RoomAddress? room;
     private bool isInLobby;
 
-    public async Task Receive(byte[] bytes)
+    public Task Receive(byte[] bytes) => InTurn(() => Handle(bytes));
+
+    /// <summary>The connection is gone.</summary>
+    public Task End() => InTurn(async () =>
+    {
+        hasEnded = true;
+        if (visitor == null) return;
+        await LeaveLobby();
+        if (room is { } address) await hosts.Lose(address, visitor);
+    });
+
+    private async Task InTurn(Func<Task> step)
+    {
+        await turn.WaitAsync();
+        try
+        {
+            if (!hasEnded) await step();
+        }
+        finally
+        {
+            turn.Release();
+        }
+    }
+
+    private async Task Handle(byte[] bytes)
     {
         switch (RoomMessage.FromBytes(bytes))
         {
@@ -47,14 +74,6 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
                 break;
                 // Anything else was meant for a room that the player has just left.
         }
-    }
-
-    /// <summary>The connection is gone.</summary>
-    public async Task End()
-    {
-        if (visitor == null) return;
-        await LeaveLobby();
-        if (room is { } address) await hosts.Lose(address, visitor);
     }
 
     private void Admit(SignIn signIn)

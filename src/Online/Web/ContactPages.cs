@@ -15,14 +15,14 @@ internal sealed class ContactPages(Database database, TextCipher cipher, TimePro
     /// <summary>The game opens this page with the question already in the address, so the first look at it is the sending.</summary>
     public IResult Ask(string? encryptedQuestion)
     {
-        if (Read(encryptedQuestion) is not { } question)
+        if (Read(encryptedQuestion) is not var (text, question))
             return Page.Show("contact-unreadable");
         // Loading the page again does not ask again.
-        Store(Secret.Hash(encryptedQuestion!), question.ToJsonString());
+        Store(Secret.Hash(encryptedQuestion!), text);
         return Page.Show(
             "contact",
-            ("name", Text(question, "displayName")), ("player", Text(question, "userId")), ("device", Text(question, "deviceModel")),
-            ("system", Text(question, "operatingSystemName")), ("question", Text(question, "userTextQuery")));
+            ("name", TextCipher.Unescape(question.DisplayName)), ("player", question.UserId), ("device", question.DeviceModel),
+            ("system", question.OperatingSystemName), ("question", TextCipher.Unescape(question.UserTextQuery)));
     }
 
     public async Task<IResult> Feedback(HttpRequest request, string thanks)
@@ -36,13 +36,12 @@ internal sealed class ContactPages(Database database, TextCipher cipher, TimePro
         return Page.Show(thanks);
     }
 
-    private static string Text(JsonObject question, string name) => TextCipher.Unescape(question[name]?.ToString() ?? "");
-
-    private JsonObject? Read(string? encrypted)
+    private (string Text, ContactQuestion Question)? Read(string? encrypted)
     {
         try
         {
-            return encrypted == null ? null : JsonNode.Parse(cipher.Decrypt(encrypted)) as JsonObject;
+            var text = cipher.Decrypt(encrypted ?? "");
+            return (text, ContactQuestion.Parse(text));
         }
         catch (Exception exception) when (exception is FormatException or CryptographicException or JsonException)
         {

@@ -47,9 +47,10 @@ public sealed class SignInTests : IDisposable
         Assert.Equal(AccountErrors.Taken, accounts.SignIn(new Registration("ann", "other", "Bob"), bob).ErrorCode);
         Assert.Equal(AccountErrors.Taken, accounts.SignIn(new Registration("ann", "other", "Bob")).ErrorCode);
 
-        // The answer to the first try may have been lost: the same player may ask again.
-        Assert.Equal(ann, accounts.SignIn(new Registration("ann", "second", "Ann"), ann).UserId);
-        Assert.Equal(ann, accounts.SignIn(new Authentication("ann", "second")).UserId);
+        // The answer to the first try may have been lost: the same player may ask again. It is no way to change the password.
+        Assert.Equal(ann, accounts.SignIn(new Registration("ann", password, "Ann"), ann).UserId);
+        Assert.Equal(AccountErrors.Taken, accounts.SignIn(new Registration("ann", "other", "Ann"), ann).ErrorCode);
+        Assert.Equal(ann, accounts.SignIn(new Authentication("ann", password)).UserId);
 
         // A named account is not renamed: this is a player of its own.
         Assert.NotEqual(ann, accounts.SignIn(new Registration("carl", password, "Carl"), ann).UserId);

@@ -87,12 +87,14 @@ public sealed class WebPagesTests : IAsyncLifetime
             ["displayName"] = "Ann",
             ["userTextQuery"] = "<script>alert(1)</script>",
         };
-        var path = $"{WebPages.Contact}?req={Uri.EscapeDataString(Cipher.Encrypt(question.ToJsonString()))}";
+        var path = Contact(question.ToJsonString());
         await Get(path);
         var page = await Get(path);
         Assert.Contains("&lt;script&gt;alert(1)", page, StringComparison.Ordinal);
         Assert.DoesNotContain("<script>", page, StringComparison.Ordinal);
         Assert.Contains("could not read", await Get($"{WebPages.Contact}?req=nonsense"), StringComparison.Ordinal);
+        foreach (var nonsense in new[] { "{}", "7", question.ToJsonString().Replace("Ann", "\\ud800", StringComparison.Ordinal) })
+            Assert.Contains("could not read", await Get(Contact(nonsense)), StringComparison.Ordinal);
         using var view = service.Services.GetRequiredService<Storage.Database>().Look();
         Assert.Equal(1, view.First<int>("SELECT COUNT(*) FROM questions"));
     }
@@ -130,6 +132,8 @@ public sealed class WebPagesTests : IAsyncLifetime
     }
 
     private string Check(string user, string typed) => $"{WebPages.CheckUser}?user_email={Uri.EscapeDataString(user)}&user_password={Sealed(typed)}";
+
+    private string Contact(string question) => $"{WebPages.Contact}?req={Uri.EscapeDataString(Cipher.Encrypt(question))}";
 
     private string Sealed(string text) => Uri.EscapeDataString(Cipher.Encrypt(TextCipher.Escape(text)));
 

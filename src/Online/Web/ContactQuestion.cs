@@ -1,0 +1,16 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Faceoff.Online.Web;
+
+/// <summary>What a player asks from the game's settings, and on which device.</summary>
+internal sealed partial record ContactQuestion(string DeviceModel, string OperatingSystemName, string UserId, string DisplayName, string UserTextQuery)
+{
+    /// <exception cref="JsonException">The text is no question.</exception>
+    public static ContactQuestion Parse(string text) =>
+        JsonSerializer.Deserialize(text, QuestionJson.Default.ContactQuestion) ?? throw new JsonException("The question is empty.");
+
+    [JsonSourceGenerationOptions(JsonSerializerDefaults.Web, RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true)]
+    [JsonSerializable(typeof(ContactQuestion))]
+    private sealed partial class QuestionJson : JsonSerializerContext;
+}

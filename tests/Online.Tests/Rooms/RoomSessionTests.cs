@@ -1,0 +1,46 @@
+using Faceoff.Online.Protocol.Rooms.Messages;
+using Faceoff.Online.Rooms;
+
+namespace Faceoff.Online.Tests.Rooms;
+
+public sealed class RoomSessionTests : IRoomHosts, ISessionTokens
+{
+    private static readonly Dictionary<string, object?> nothing = [];
+
+    private readonly TaskCompletionSource doorOpens = new();
+    private readonly List<string> rooms = [];
+
+    [Fact]
+    public async Task A_connection_that_breaks_while_it_enters_a_room_leaves_no_ghost_behind()
+    {
+        var session = new RoomSession("line", this, this, (_, _) => { });
+        await session.Receive(new SignIn("ann", "128").ToBytes());
+        var entering = session.Receive(new CreateRoom(4, 0, nothing, [], "Ann", nothing).ToBytes());
+        var ending = session.End();
+        doorOpens.SetResult();
+        await Task.WhenAll(entering, ending);
+
+        // The network may also hand over a message that was read before the end only afterwards.
+        await session.Receive(new CreateRoom(4, 0, nothing, [], "Ann", nothing).ToBytes());
+        Assert.Equal(["in", "lost"], rooms);
+    }
+
+    string? ISessionTokens.UserOf(string token) => token;
+
+    async Task<bool> IRoomHosts.Tell(RoomAddress room, Visitor visitor, byte[] message)
+    {
+        await doorOpens.Task;
+        rooms.Add("in");
+        return true;
+    }
+
+    Task IRoomHosts.Lose(RoomAddress room, Visitor visitor)
+    {
+        rooms.Add("lost");
+        return Task.CompletedTask;
+    }
+
+    Task IRoomHosts.EnterLobby(string gameVersion, Visitor visitor) => Task.CompletedTask;
+
+    Task IRoomHosts.LeaveLobby(string gameVersion, Visitor visitor) => Task.CompletedTask;
+}
