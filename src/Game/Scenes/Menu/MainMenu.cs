@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.Scenes.Menu;
 /// <summary>The hero at the bar, the way to the tables, and the ways to everything else.</summary>
 internal static class MainMenu
 {
-    private const float HeroSize = 3f;
+    private const float HeroSize = 2.85f;
     private const float PosterStep = 183f;
     private const float PosterRow = 172f;
 
@@ -79,6 +79,6 @@ internal static class MainMenu
             heroBustExitTransform = At("Hero Leaves", -layout.Width),
         };
 
-        SceneObject At(string name, float x) => MenuParts.At(stage, name, new(x, -253f));
+        SceneObject At(string name, float x) => MenuParts.At(stage, name, new(x, -290f));
     }
 }
