@@ -11,6 +11,9 @@ namespace Faceoff.Online.Rooms;
 /// <param name="anyoneMayLead">Whether members may make themselves master client: a developer's tool.</param>
 public sealed class Room(string name, Action<string, byte[]> send, TimeProvider clock, bool anyoneMayLead = false)
 {
+    // Everybody in the lobby gets the whole list with every change.
+    private const int mostListedBytes = 256;
+
     private readonly List<Member> members = [];
     private readonly Dictionary<string, object?> properties = [];
     private string[] listedProperties = [];
@@ -25,6 +28,9 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
 
     /// <summary>The room as the lobby may show it: a new object after every change, null while it must not.</summary>
     public ListedRoom? Listing { get; private set; }
+
+    private bool PropertiesFit =>
+        RoomValue.LengthOf(properties) <= RoomMessage.MaxBytes && RoomValue.LengthOf(PropertiesForLobby()) <= mostListedBytes;
 
     /// <returns>Whether the visitor has a place in the room after that.</returns>
     public bool Receive(Visitor visitor, RoomMessage? message)
@@ -67,7 +73,8 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     {
         if (lastActorNumber > 0 || create.PlayerLimit == 0 || create.PlaceKeptMilliseconds < 0) return RoomRefusal.BadRequest;
         properties.Change(create.Properties);
-        listedProperties = create.ListedProperties;
+        listedProperties = [.. create.ListedProperties.Distinct()];
+        if (!PropertiesFit) return RoomRefusal.BadRequest;
         playerLimit = create.PlayerLimit;
         placeKept = TimeSpan.FromMilliseconds(create.PlaceKeptMilliseconds);
         Enter(visitor, new Member(++lastActorNumber, visitor.UserId), create.NickName, create.PlayerProperties);
@@ -152,7 +159,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         if (sender == master)
         {
             properties.Change(change.Key, change.Value);
-            if (RoomValue.LengthOf(properties) <= RoomMessage.MaxBytes)
+            if (PropertiesFit)
             {
                 Tell(change, except: sender);
                 if (listedProperties.Contains(change.Key)) List();
@@ -216,11 +223,10 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         List();
     }
 
-    private void List()
-    {
-        var listed = listedProperties.Where(properties.ContainsKey).ToDictionary(key => key, key => properties[key]);
-        Listing = IsOpen && !isHidden ? new ListedRoom(name, members.Count, listed) : null;
-    }
+    private void List() => Listing = IsOpen && !isHidden ? new ListedRoom(name, members.Count, PropertiesForLobby()) : null;
+
+    private Dictionary<string, object?> PropertiesForLobby() =>
+        listedProperties.Where(properties.ContainsKey).ToDictionary(key => key, key => properties[key]);
 
     private void Tell(RoomMessage message, Member? except = null)
     {

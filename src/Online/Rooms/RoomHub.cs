@@ -4,7 +4,7 @@ using Microsoft.AspNetCore.SignalR;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>Where the game's room client connects.</summary>
-internal sealed class RoomHub(IRoomHosts hosts, ISessionTokens tokens, RoomPost post) : Hub
+internal sealed class RoomHub(IRoomHosts hosts, ISessionTokens tokens, RoomPost post, TimeProvider clock) : Hub
 {
     private RoomSession Session
     {
@@ -12,15 +12,27 @@ internal sealed class RoomHub(IRoomHosts hosts, ISessionTokens tokens, RoomPost 
         set => Context.Items[nameof(Session)] = value;
     }
 
+    private SendingPace Pace
+    {
+        get => (SendingPace)Context.Items[nameof(Pace)]!;
+        set => Context.Items[nameof(Pace)] = value;
+    }
+
     public override Task OnConnectedAsync()
     {
+        Pace = new SendingPace(clock);
         post.Add(Context.ConnectionId, Context.Abort);
         Session = new RoomSession(Context.ConnectionId, hosts, tokens, post.Send);
         return Task.CompletedTask;
     }
 
     [HubMethodName(RoomHubNames.Send)]
-    public Task Send(byte[] message) => Session.Receive(message);
+    public async Task Send(byte[]? message)
+    {
+        message ??= [];
+        await Pace.Wait(message.Length);
+        await Session.Receive(message);
+    }
 
     public override Task OnDisconnectedAsync(Exception? exception)
     {

@@ -36,6 +36,26 @@ public class RoomRuleTests
     }
 
     [Fact]
+    public void The_lobby_carries_no_loads_for_a_room()
+    {
+        var visitor = rooms.Connected("visitor");
+        visitor.EnterLobby();
+        var client = rooms.Connected("host");
+        rooms.News();
+        client.CreateRoom(new RoomOptions(4, TimeSpan.Zero, new Dictionary<string, object?> { ["open"] = new byte[1000] }, "open"));
+        rooms.Run();
+        Assert.Equal((false, ""), (client.IsInRoom, rooms.News()));
+
+        client.CreateRoom(new RoomOptions(4, TimeSpan.Zero, new Dictionary<string, object?> { ["open"] = 1 }, "open", "open"));
+        rooms.Run();
+        client.SetRoomProperty("open", new byte[1000]);
+        client.SetRoomProperty("own", new byte[1000]);
+        rooms.Run();
+        Assert.Equal((1, 2), (client.Room!.Properties["open"], client.Room.Properties.Count));
+        Assert.Equal(1, Assert.Single(visitor.Rooms).Properties["open"]);
+    }
+
+    [Fact]
     public void Who_cannot_come_in_hears_why()
     {
         var host = rooms.InNewRoom("host", playerLimit: 2);
