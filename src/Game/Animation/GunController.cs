@@ -5,12 +5,13 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>A revolver. It aims along its depth axis; what is seen is its side, laid along that.</summary>
+/// <summary>A revolver, held at its grip. It aims along its depth axis; what is seen is its side, laid along that.</summary>
 public sealed partial class GunController : PoolObject
 {
     private const float SpinTime = 0.5f;
     private const float TriggerTime = 0.45f;
-    private const float KickAngle = 24f;
+    private const float KickAngle = 0.42f;
+    private const float GripToMiddle = 0.5f;
     private const float KickTime = 0.08f;
 
     private float kick;
@@ -26,11 +27,15 @@ public sealed partial class GunController : PoolObject
     protected override void OnLateUpdate()
     {
         var aim = Vector3.Transform(Vector3.UnitZ, Object.Rotation);
-        var pointsLeft = aim.X < 0f;
-        var angle = (MathF.Atan2(aim.Y, MathF.Abs(aim.X)) * 180f / MathF.PI) + kick;
-        picture.Flip = pointsLeft ? Flip.Horizontal : Flip.None;
-        picture.Object.Rotation = Angles.ToRotation(new(0f, 0f, pointsLeft ? -angle : angle));
-        muzzleFlash.Object.LocalPosition = new(picture.Width * (pointsLeft ? -0.5f : 0.5f), picture.Height * 0.28f, 0f);
+        var side = aim.X < 0f ? -1f : 1f;
+        var angle = MathF.Atan2(aim.Y, MathF.Abs(aim.X)) + kick;
+        var along = new Vector3(side * MathF.Cos(angle), MathF.Sin(angle), 0f);
+        var across = new Vector3(-side * along.Y, side * along.X, 0f);
+        var size = new Vector2(picture.Width, picture.Height) * Object.Scale.Y;
+        picture.Flip = side < 0f ? Flip.Horizontal : Flip.None;
+        picture.Object.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, side * angle);
+        picture.Object.Position = Object.Position + (along * size.X * GripToMiddle);
+        muzzleFlash.Object.Position = picture.Object.Position + (along * size.X * 0.5f) + (across * size.Y * 0.28f);
     }
 
     private IEnumerator Fire(Action? onComplete)

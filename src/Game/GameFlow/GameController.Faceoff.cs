@@ -114,6 +114,7 @@ public sealed partial class GameController
         ShowPlayersHoleCards(player);
         var best = player.GetBestHand();
         avatar.handRankLabel.Text = best.ToString();
+        if (player == LocalPlayer) lblTip.Text = "";
         NotificationCenter.Post(NotificationType.AppendToLog, best.ToShortString() + "\n\n");
     }
 

@@ -52,6 +52,7 @@ public sealed partial class GameController
         NumMatches++;
         var shouldIncreaseBlinds = CurrentTableType == TableType.SitAndGo && NumMatches > 1 && HandsSinceBlindsRose == 0;
         table.StartNextMatch(shouldIncreaseBlinds);
+        UpdateTip();
         if (shouldIncreaseBlinds) LogOnTable("logAction.minimumBlindsRaised");
         lblBanner.Text = Announcement(shouldIncreaseBlinds);
         HxDebug.LogSF("Starting match with {0} players", table.NonAllInPlayersPlaying().Count);

@@ -221,12 +221,12 @@ public partial class CardsFan
     /// <param name="index">Its number.</param>
     /// <param name="columns">Those of the grid.</param>
     /// <param name="rows">Those of the grid.</param>
-    /// <param name="isLocal">As seen from the anchor, if the fan has one, instead of the world.</param>
+    /// <param name="isLocal">As seen from the fan's anchor, or the middle of the screen, instead of the world.</param>
     public Vector3 GetCardExpandedFanPosition(int index, int columns, int rows, bool isLocal)
     {
         var place = GridPlace(index, columns, rows);
         if (startAsExpanded) place += Object.LocalPosition;
-        return !isLocal && moveToAnchorWhenExpanded is { } anchor ? anchor.ToWorldPoint(place) : place;
+        return isLocal ? place : (moveToAnchorWhenExpanded ?? centerScreenPos).ToWorldPoint(place);
     }
 
     public Vector3 GetCardExpandedFanPosition(int index, bool isLocal) => GetCardExpandedFanPosition(index, Columns, Rows, isLocal);

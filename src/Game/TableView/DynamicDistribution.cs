@@ -3,7 +3,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>Lays elements out in a row that fills the screen, but for its margins.</summary>
+/// <summary>Lays elements out in rows that fill the screen, but for its margins.</summary>
 public abstract class DynamicDistribution<T>(SceneObject centerScreenTransform)
     where T : Component
 {
@@ -13,7 +13,6 @@ public abstract class DynamicDistribution<T>(SceneObject centerScreenTransform)
     private float rightPercentage;
     private float topPercentage;
     private float bottomPercentage;
-    private Vector3 pos;
 
     public enum Axis
     {
@@ -42,13 +41,13 @@ public abstract class DynamicDistribution<T>(SceneObject centerScreenTransform)
         var scaled = MathUtils.FitToScreenSizeDynamicScale(across, rows, boundSize, ref scale, paddedScreenSize[across]);
         var spacing = MathUtils.GetDynamicElementSpacing(paddedScreenSize.X, paddedScreenSize.Y, columns, rows, new(scaled.X, scaled.Y));
         var center = GetPaddedScreenSizeCenterPosOnScreen();
-        pos = default;
-        pos[along] = spacing[along] - (paddedScreenSize[along] / 2f) + (scaled[along] / 2f) + center[along];
-        pos[across] = center[across];
+        var first = spacing[along] - (paddedScreenSize[along] / 2f) + (scaled[along] / 2f) + center[along];
         for (var i = 0; i < elements.Count; i++)
         {
-            DistributElement(elements[i], centerScreenTransform.ToWorldPoint(pos), scale, delay);
-            pos[along] += spacing[along] + scaled[along];
+            var place = Vector3.Zero;
+            place[along] = first + (i % columns * (spacing[along] + scaled[along]));
+            place[across] = center[across] + ((((rows - 1) / 2f) - (i / columns)) * (spacing[across] + scaled[across]));
+            DistributElement(elements[i], centerScreenTransform.ToWorldPoint(place), scale, delay);
         }
     }
 
@@ -58,7 +57,8 @@ public abstract class DynamicDistribution<T>(SceneObject centerScreenTransform)
         MyTween.RotateTo(
             HolderOf(element), Quaternion.Identity, TimeToMove, delay, MyTween.CoordinateSystem.Local, MyTween.Ease.Linear);
         MyTween.ScaleTo(element, new(scale), TimeToMove, delay);
-        MyTween.MoveTo(element, worldPos, TimeToMove, delay);
+        // What it hangs on may make its last turn after the element's last step.
+        MyTween.MoveTo(element, worldPos, TimeToMove, delay, onComplete: () => element.Object.Position = worldPos);
     }
 
     /// <summary>What an element hangs on, which may be turned.</summary>

@@ -67,7 +67,7 @@ public sealed partial class PokerActionsPanel
             return;
         }
 
-        if (Game.LocalPlayer is { IsFolded: true, IsSittingOut: false }) return;
+        if (Game.LocalPlayer is { IsFolded: true, IsSittingOut: false } or { IsAllIn: true }) return;
         quickActionsScreen.Show();
         StateManager.Instance.ReplaceStateAtIndex(StateManager.State.PlayQuick, 0);
         sitOutObj.IsActive = Game.CurrentTableType != TableType.CashGame;

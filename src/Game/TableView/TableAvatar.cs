@@ -24,6 +24,9 @@ public sealed partial class TableAvatar : Component
 
     private byte _heroIndex = (byte)Hero.UNKNOWN;
     private float initScale = 1f;
+    private Vector3 heroPlace;
+    private Vector3 heroScale = Vector3.One;
+    private Vector3 platePlace;
 
     /// <summary>The seat can be tapped: its hero isn't on the way anywhere, and no card of the local player is at work.</summary>
     public bool canClick { get; set; } = true;
@@ -168,11 +171,15 @@ public sealed partial class TableAvatar : Component
         ClearBet();
         notificationLabel.Text = "";
         initScale = Object.LocalScale.X;
+        (heroPlace, heroScale, platePlace) = (hero.Object.LocalPosition, hero.Object.LocalScale, playerNameBg.Object.LocalPosition);
     }
 
     protected override void OnEnable()
     {
         Listen();
+        // Whoever had the seat before may have been shrunk away, or have left from the middle of the screen.
+        ResetToInitScale();
+        (hero.Object.LocalPosition, hero.Object.LocalScale, playerNameBg.Object.LocalPosition) = (heroPlace, heroScale, platePlace);
         timerSprite.Object.IsActive = playerNameHighlight.Object.IsActive = false;
         shotsLeftLabel.Alpha = DimmedShotsAlpha;
         spinPowerLabel.Object.IsActive = false;

@@ -22,12 +22,13 @@ public sealed class WinnerView
     private const float bannerEndPosY = 150f;
     private const float bannerEndScale = 0.57f;
     private const float cardFanStartPosY = -400f;
-    private const float cardFanEndPosY = -202f;
+    private const float cardFanEndPosY = -184f;
     private const float cardFanRadius = 255f;
+    private const float cardFanScale = 0.66f;
     private const int BannerDepth = 130;
     private const string GunPath = "Props/Gun";
 
-    private static readonly Vector3 nameTagCenteredPos = new(0f, -103f, -200f);
+    private static readonly Vector3 nameTagCenteredPos = new(0f, -88f, -200f);
 
     private readonly SceneObject home;
     private readonly SceneObject banner;
@@ -73,7 +74,7 @@ public sealed class WinnerView
     {
         IsAnimating = true;
         cardsFan.Object.SetParent(HeroPanel, keepWorldPose: false);
-        cardsFan.Object.LocalPosition = new(0f, cardFanStartPosY - cardFanRadius, 100f);
+        cardsFan.Object.LocalPosition = new(0f, cardFanStartPosY - (cardFanRadius * cardFanScale), 100f);
         cardsFan.Object.LocalRotation = Quaternion.Identity;
         cardsFan.Object.LocalScale = Vector3.Zero;
         cardsFan.Object.SetLayerOfAll(Layer.UI);
@@ -118,8 +119,8 @@ public sealed class WinnerView
         MyTween.MoveYTo(sprite, bannerEndPosY, 0.9f, 0.3f, MyTween.CoordinateSystem.Local);
 
         cardsFan.Object.IsActive = true;
-        MyTween.MoveYTo(cardsFan, cardFanEndPosY - cardFanRadius, 0.5f, 0f, MyTween.CoordinateSystem.Local, MyTween.Ease.Spring);
-        MyTween.ScaleTo(cardsFan, Vector3.One, 1f, ease: MyTween.Ease.Spring);
+        MyTween.MoveYTo(cardsFan, cardFanEndPosY - (cardFanRadius * cardFanScale), 0.5f, 0f, MyTween.CoordinateSystem.Local, MyTween.Ease.Spring);
+        MyTween.ScaleTo(cardsFan, new(cardFanScale), 1f, ease: MyTween.Ease.Spring);
 
         MyTween.Wait(cardsFan, 0.5f, SpawnParticles);
     }
@@ -171,6 +172,7 @@ public sealed class WinnerView
     {
         var gun = (GunController)Pool.Get(home.World.Resources.Template(GunPath)!, 2).Spawn(HeroPanel);
         gun.Object.SetLayerOfAll(Layer.UI);
+        gun.Object.Require<UiPanel>().Depth = avatar.hero.Depth - 1;
         return gun;
     }
 

@@ -1,5 +1,7 @@
 using System.Collections;
 using System.Numerics;
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.TableView;
 
@@ -10,11 +12,14 @@ public sealed class WinnerViewManager
     private const float TimeToLook = 1f;
     private const float FastEyes = 0.6f;
     private const float TimeToPresent = 4f;
+    private const float TimeToDim = 0.4f;
+    private const float Dimness = 0.6f;
 
     private static readonly Vector3 player = new(0f, 0f, -1f);
     private static readonly string[] happyFaces = ["happy", "happy-1", "happy-2"];
 
     private readonly WinnerView winnerView = new(GameController.Instance.Object);
+    private readonly UiPanel shade = Shade(GameController.Instance.Object);
     private TableAvatar? presented;
 
     public WinnerViewManager(TableAvatarExpansionManager avatarExpansionManager)
@@ -34,6 +39,7 @@ public sealed class WinnerViewManager
     public IEnumerator AnimateWinnersCoroutine(List<Player> winners)
     {
         PlaceLocalPlayerLast(winners);
+        ShowShade(true);
         for (var i = 0; i < winners.Count; i++)
         {
             var avatar = presented = avatars[winners[i].localSeatIndex];
@@ -49,6 +55,7 @@ public sealed class WinnerViewManager
             avatar.currentBust?.LookAtPos(seen, TimeToLook, FastEyes, null);
             avatarExpansionManager.Expand(false, avatar);
             presented = null;
+            if (i == winners.Count - 1) ShowShade(false);
             yield return Wait.Seconds(avatarExpansionManager.TimeToMoveInPos);
         }
 
@@ -61,8 +68,24 @@ public sealed class WinnerViewManager
         avatars = [];
         winnerView.Stop();
         winnerView.Reset();
+        shade.Object.IsActive = false;
         if (presented is not null) avatarExpansionManager.Expand(false, presented);
         presented = null;
+    }
+
+    /// <summary>Dims the table behind the winner, so that all eyes are on one.</summary>
+    private static UiPanel Shade(SceneObject home)
+    {
+        var shade = new SceneObject("Shade", home, active: false) { Layer = Layer.UI };
+        var size = new Vector2(UiRoot.ScreenHeight * home.World.Machine.Screen.Aspect, UiRoot.ScreenHeight) + new Vector2(8f);
+        TableParts.Block(shade, "Dark", size, Parts.Ink, 0).Alpha = Dimness;
+        return shade.Add<UiPanel>(static panel => (panel.Depth, panel.Alpha) = (TableParts.Room, 0f));
+    }
+
+    private void ShowShade(bool isShown)
+    {
+        shade.Object.IsActive = true;
+        MyTween.ValueTo(shade, shade.Alpha, isShown ? 1f : 0f, TimeToDim, now => shade.Alpha = now, onComplete: () => shade.Object.IsActive = isShown);
     }
 
     private static void PlaceLocalPlayerLast(List<Player> winners)

@@ -1,0 +1,89 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Tests.GameFlow;
+
+namespace Faceoff.GameCore.Tests.TableView;
+
+/// <summary>Cards in fans, on their way, and burnt.</summary>
+public sealed class CardTests : HandRun
+{
+    private readonly CardsFan fan;
+
+    public CardTests()
+    {
+        Open(CashTable, 2000, 2000);
+        fan = new SceneObject("Fan", Game.gameView).Add<CardsFan>();
+    }
+
+    /// <summary>The arc is centred, and never wider than for the cards it is made for.</summary>
+    [Theory]
+    [InlineData(1, "0")]
+    [InlineData(2, "2.5 -2.5")]
+    [InlineData(3, "5 0 -5")]
+    [InlineData(8, "13.1 9.4 5.6 1.9 -1.9 -5.6 -9.4 -13.1")]
+    public void Cards_lie_in_an_arc(int count, string angles)
+    {
+        for (var i = 0; i < count; i++) Add(i);
+        Play(frames: 40, Frame);
+        Assert.Equal(angles, string.Join(' ', fan.cards.Select(static card =>
+        {
+            var angle = card.Object.Parent!.Angles.Z;
+            return MathF.Round(angle > 180f ? angle - 360f : angle, 1) + 0f;
+        }).Select(static angle => angle.ToString(GameCulture.Numbers))));
+    }
+
+    /// <summary>Spread cards are all on the screen, none over another, in rows of five.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Spread_cards_do_not_cover_each_other(bool isFitted)
+    {
+        fan.dynamicDistribution = isFitted;
+        fan.moveToAnchorWhenExpanded = Game.dealer.chooseCardsGrid.moveToAnchorWhenExpanded;
+        for (var i = 0; i < 7; i++) Add(i);
+        fan.Expand();
+        Play(frames: 40, Frame);
+        var places = fan.cards.Select(static card => card.Object.Position / UiRoot.Scale).ToArray();
+        foreach (var (i, place) in places.Index())
+        {
+            Assert.InRange(MathF.Abs(place.X), 0f, GameConstants.GAME_DESIGN_WIDTH / 2f);
+            Assert.All(places[(i + 1)..], other => Assert.True(Vector3.Distance(place, other) > 60f));
+        }
+
+        fan.Contract();
+        Play(frames: 40, Frame);
+        Assert.False(fan.IsExpanded);
+    }
+
+    /// <summary>A card too many is burnt, and leaves the fan with a whole count.</summary>
+    [Fact]
+    public void A_card_too_many_is_burnt()
+    {
+        fan.maxCardsBeforeBurning = 3;
+        for (var i = 0; i < 5; i++)
+        {
+            Add(i);
+            Play(frames: 60, Frame);
+        }
+
+        Assert.Equal(3, fan.Count);
+    }
+
+    /// <summary>A card that turns shows its other side, whether or not anybody can see it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_turned_card_has_its_other_side_up(bool isVisible)
+    {
+        var card = Add(0);
+        Play(frames: 40, Frame);
+        fan.Object.IsActive = isVisible;
+        var (isUp, isDone) = (card.cardBase!.IsFaceUp, false);
+        card.TurnCardOver(0.5f, withScaleAnimation: true, delay: 0f, () => isDone = true);
+        Play(frames: 20, Frame);
+        Assert.Equal((!isUp, true), (card.cardBase.IsFaceUp, isDone));
+    }
+
+    private CardView Add(int index) =>
+        Game.dealer.SpawnCardToFan(Card.Create("23456789"[index] + "H"), fan, skipAnimation: false, forceSkipShowToPlayer: true);
+}

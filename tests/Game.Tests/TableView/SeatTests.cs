@@ -1,0 +1,92 @@
+using System.Numerics;
+using Faceoff.GameCore.Tests.GameFlow;
+
+namespace Faceoff.GameCore.Tests.TableView;
+
+/// <summary>What the seats show while hands are played, and what is left of it when a table ends at a bad moment.</summary>
+public sealed class SeatTests : HandRun
+{
+    /// <summary>Time that is added counts in full; the move is made when it is over.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(10)]
+    public void A_turn_lasts_as_long_as_its_clock(int extra)
+    {
+        var (start, end) = (0.0, 0.0);
+        LocalMove = null;
+        On(NotificationType.LocalPlayerTurnStarted, _ =>
+        {
+            if (start > 0) return;
+            start = World.Clock.Time;
+            Game.avatars[0].AddExtraTime(extra);
+        });
+        On(NotificationType.PlayerFolded, _ => end = end == 0 && Game.LocalPlayer.IsFolded ? World.Clock.Time : end);
+        Open(CashTable, 2000, 2000, 2000);
+        PlayUntil(() => end > 0);
+        Assert.Equal(GameConstants.DEFAULT_TIME_TO_AUTO_FOLD + extra, end - start, tolerance: 0.5);
+        Assert.Equal(0f, Game.avatars[0].TurnTimeLeft);
+    }
+
+    /// <summary>A sum is paid in the fewest chips, however high the blinds are.</summary>
+    [Theory]
+    [InlineData(50, 1234, "09 09 11 12 12 12 12")]
+    [InlineData(50, 10, "12")]
+    [InlineData(100000, 150000, "12 12 12")]
+    [InlineData(100000, 2100000000, "03 03 03 03 05 05")]
+    public void A_bet_is_laid_out_in_chips(int bigBlind, int amount, string kinds)
+    {
+        Open($"0,Test,5,CashGame,yes,20,100,0.25,Chips,,,1,0,{bigBlind},,,bg,Posh", 2000, 2000);
+        Game.LocalPlayer.amountAddedToPotThisBettingRound = amount;
+        NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfAllPlayers);
+        Play(frames: 60);
+        Assert.Equal(kinds, string.Join(' ', Chips().Select(static chip => chip.face.SpriteName[^2..])));
+        Assert.True(ChipPlacer.AreAllChipsIdle);
+    }
+
+    /// <summary>Nothing of a table that is left while it deals, bets or celebrates is seen at the next one.</summary>
+    [Theory]
+    [InlineData(NotificationType.MatchStart, 1.5)]
+    [InlineData(NotificationType.LocalPlayerTurnStarted, 0.5)]
+    [InlineData(NotificationType.BlurGame, 1.5)]
+    public void A_table_can_be_left_at_any_moment(NotificationType moment, double later)
+    {
+        Open(SitAndGoTable, 1000, 1000);
+        Play(frames: 2, Frame);
+        var poses = Poses();
+        LocalMove = static player => player.AllIn(GameController.Instance.pokerTable!.getPot(), logAction: true);
+        var hasCome = false;
+        On(moment, _ => hasCome = true);
+        for (var table = 0; table < 3; table++)
+        {
+            hasCome = false;
+            Open(SitAndGoTable, 1000, 1000);
+            PlayUntil(() => hasCome);
+            Play(frames: (int)(later / Frame), Frame);
+            Game.avatars[1].ShowAsBusted(isBusted: true);
+            Play(frames: 20, Frame);
+            Game.OnLeftTable();
+            Play(frames: 2, Frame);
+            Assert.False(CardViewBase.AreCardsMoving);
+            Assert.True(ChipPlacer.AreAllChipsIdle);
+        }
+
+        Open(SitAndGoTable, 1000, 1000);
+        Play(frames: 2, Frame);
+        Assert.Equal(poses, Poses());
+        Assert.Empty(Chips());
+        var isPlaying = false;
+        On(NotificationType.LocalPlayerTurnStarted, _ => isPlaying = true);
+        PlayUntil(() => isPlaying, within: 60);
+    }
+
+    private List<Chip> Chips()
+    {
+        var chips = new List<Chip>();
+        World.Find<ChipPlacer>()!.Object.CollectAll(chips, below: true);
+        return chips;
+    }
+
+    private (Vector3 Seat, Vector3 Place, Vector3 Size, Layer Layer)[] Poses() =>
+        [.. Game.avatars.Take(2).Select(static seat =>
+            (seat.Object.LocalScale, seat.hero.Object.LocalPosition, seat.hero.Object.LocalScale, seat.hero.Object.Layer))];
+}
