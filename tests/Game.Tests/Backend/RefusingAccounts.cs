@@ -15,6 +15,9 @@ internal sealed class RefusingAccounts : IAccountClient
 
     public string SessionToken => "";
 
+    /// <summary>What it has been asked for.</summary>
+    public List<AccountRequest> Requests { get; } = [];
+
     /// <summary>Whether the game wants messages. As long as it doesn't, the real service keeps them.</summary>
     public bool IsListenedTo => MessageReceived is not null;
 
@@ -22,8 +25,11 @@ internal sealed class RefusingAccounts : IAccountClient
     {
     }
 
-    public void Send(AccountRequest request, Action<AccountReply>? onReply = null) =>
+    public void Send(AccountRequest request, Action<AccountReply>? onReply = null)
+    {
+        Requests.Add(request);
         replies.Enqueue(() => onReply?.Invoke(AccountReply.Failure(AccountErrors.State, "No.")));
+    }
 
     public void Push(ScriptMessage message) => MessageReceived?.Invoke(message);
 

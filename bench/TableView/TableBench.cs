@@ -1,0 +1,52 @@
+using BenchmarkDotNet.Attributes;
+using Faceoff.Engine;
+using Faceoff.GameCore.Assets;
+using Faceoff.GameCore.Foundation;
+using Faceoff.GameCore.Scenes.Gallery;
+using Faceoff.GameCore.TableView;
+
+namespace Faceoff.Bench.TableView;
+
+/// <summary>
+/// A frame of a whole table with five seats, from the clocks to the finished drawing list: somebody's turn, and the same with every card and
+/// every bet on its way. It must take less than 2 ms, and next to no memory while all wait for the one whose turn it is.
+/// </summary>
+[MemoryDiagnoser]
+public class TableBench
+{
+    private readonly List<CardsFan> fans = [];
+    private World world = null!;
+    private int frame;
+
+    [Params(false, true)]
+    public bool IsMoving { get; set; }
+
+    [GlobalSetup]
+    public void Build()
+    {
+        world = new World();
+        GameAssets.AddTo(world.Resources);
+        world.Resources.Studio.Waits = true;
+        Exhibit.All.First(static exhibit => exhibit.Name == "TableFive").Open(world);
+        for (var i = 0; i < 600; i++) world.Step(1 / 60.0);
+        world.Resources.Studio.Waits = false;
+        fans.Clear();
+        foreach (var root in world.Roots) root.CollectAll(fans, below: true);
+    }
+
+    [GlobalCleanup]
+    public void Quit() => world.Quit();
+
+    [Benchmark]
+    public int Frame()
+    {
+        if (IsMoving && frame++ % 60 == 0)
+        {
+            foreach (var fan in fans) fan.Refresh(0f);
+            NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfAllPlayers);
+        }
+
+        world.Step(1 / 60.0);
+        return world.Picture.Indices.Length;
+    }
+}

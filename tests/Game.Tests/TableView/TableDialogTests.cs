@@ -1,0 +1,70 @@
+using Faceoff.GameCore.Tests.Backend;
+using Faceoff.GameCore.Tests.GameFlow;
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.GameCore.Tests.TableView;
+
+/// <summary>The dialogs in which chips of a table are bought and won.</summary>
+public sealed class TableDialogTests : HandRun
+{
+    private readonly RefusingAccounts accounts = new();
+
+    public TableDialogTests() => OnlineServices.Instance.Connect(new("http://127.0.0.1"), accounts);
+
+    private CashGameBustedBuyInDialog Dialog => Game.cashGameBustedBuyInDialog;
+
+    /// <summary>From 20 to 100 big blinds are on offer, in whole ones; only what the player has can be brought.</summary>
+    [Theory]
+    [InlineData(0f, "$1,000", true)]
+    [InlineData(0.5f, "$3,000", true)]
+    [InlineData(0.51f, "$3,050", false)]
+    [InlineData(1f, "$5,000", false)]
+    public void A_new_stack_fits_the_table_and_the_purse(float slider, string amount, bool canBeBought)
+    {
+        OfferChips(balance: 3000);
+        Dialog.slider.Value = slider;
+        Assert.Equal(
+            (amount, canBeBought, !canBeBought), (Dialog.currentBuyin.Text, Dialog.addChipsButton.IsActive, Dialog.message.Text.Length > 0));
+        Assert.Equal(("$1000", "$5000"), (Dialog.minBuyin.Text, Dialog.maxBuyin.Text));
+    }
+
+    /// <summary>Who doesn't decide in time, or can't pay in the end, leaves the table.</summary>
+    [Theory]
+    [InlineData(false, 19)]
+    [InlineData(true, 1)]
+    public void Without_new_chips_the_table_is_left(bool isRefused, int seconds)
+    {
+        OfferChips(balance: 3000);
+        Play(frames: seconds * 10, 0.1);
+        if (isRefused) Dialog.OnBuyButtonMsg();
+        else Assert.True(Dialog.IsOffering);
+        Play(frames: 40, 0.1);
+        Assert.Null(Game.pokerTable);
+        TakeLines(LogLevel.Error);
+    }
+
+    /// <summary>Two places are paid. Everybody else may go on watching.</summary>
+    [Theory]
+    [InlineData(1, "3000", 3000)]
+    [InlineData(2, "1000", 1000)]
+    [InlineData(3, "", 0)]
+    public void The_end_of_a_Sit_and_Go_pays_its_prize(int position, string prize, int won)
+    {
+        Open(SitAndGoTable, 1000, 1000, 1000);
+        PlayerData.SyncCurrenciesFromServer(500, 0);
+        var dialog = Game.sitAndGoBustedDialog;
+        dialog.Show(position);
+        Assert.Equal((prize, won > 0, won == 0), (dialog.prizeLabel.Text, dialog.winnerButton.IsActive, dialog.loserButtons.IsActive));
+        Assert.Equal(won, accounts.Requests.OfType<NamedEvent>().Sum(static request => (long)(request.Attributes["delta"] ?? 0L)));
+    }
+
+    private void OfferChips(int balance)
+    {
+        PlayerData.SyncCurrenciesFromServer(balance, 0);
+        Open(CashTable, 2000, 2000, 2000);
+        Play(frames: 1);
+        Game.LocalPlayer.ChipStack = 0;
+        Dialog.Offer();
+        Play(frames: 2);
+    }
+}
