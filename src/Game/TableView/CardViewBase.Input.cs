@@ -3,7 +3,7 @@ namespace Faceoff.GameCore.TableView;
 /// <content>What the pointer does with the card. Which cards can be dragged is up to those that derive from this.</content>
 public abstract partial class CardViewBase
 {
-    public DraggableCardView draggableCardView { get; private set; } = null!;
+    public DraggableCardView draggableCardView => field ??= new(this, CommonSounds.CARD_DRAG);
 
     public virtual bool CanBeDragged
     {

@@ -14,10 +14,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
     /// <summary>How much of its colours a card keeps that is out of play.</summary>
     private const float DimmedLight = 0.5f;
 
-    private PoolObject? poolObject;
-    private BoxCollider? boxCollider;
-    private Color32[] originalColors = [];
-    private Color32[] dimmedColors = [];
+    private Color32[] colors = [];
 
     /// <summary>A player lifts the corner to look under it.</summary>
     public bool isBeingPeeked;
@@ -63,7 +60,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
     public bool GetCanBeClicked { get; private set; }
 
     /// <summary>The view has been taken from its pool.</summary>
-    public bool IsSpawned => poolObject is { isSpawned: true };
+    public bool IsSpawned => Object.Get<PoolObject>() is { isSpawned: true };
 
     public bool ColliderEnabled
     {
@@ -87,6 +84,18 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
     public int lastDepth { get; private set; }
 
     protected bool IsHoled => bulletHole.Enabled;
+
+    private BoxCollider? boxCollider => field ??= Object.Get<BoxCollider>();
+
+    /// <summary>The colours of a card in play. They are there before the card has been seen.</summary>
+    private Color32[] originalColors
+    {
+        get
+        {
+            if (colors.Length != widgetsToDim.Length) UpdateDimmedColors();
+            return colors;
+        }
+    }
 
     public CardBase? GetCard() => cardBase;
 
@@ -120,18 +129,11 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
     public virtual void SetAlpha(float alpha) => faceSprite.Alpha = alpha;
 
     /// <summary>Takes the colours of the moment as those of a card in play.</summary>
-    public void UpdateDimmedColors()
-    {
-        for (var i = 0; i < widgetsToDim.Length; i++)
-        {
-            originalColors[i] = Ink(widgetsToDim[i]);
-            dimmedColors[i] = Color32.Lerp(Color32.Black, originalColors[i], DimmedLight);
-        }
-    }
+    public void UpdateDimmedColors() => colors = Array.ConvertAll(widgetsToDim, Ink);
 
     public void SetDimmed(bool value)
     {
-        for (var i = 0; i < widgetsToDim.Length; i++) Paint(widgetsToDim[i], value ? dimmedColors[i] : originalColors[i]);
+        Darken(value ? DimmedLight : 1f);
         if (value) SetHighlighted(false, excludeDestroyed: true, excludeDimmed: true);
     }
 
@@ -158,14 +160,14 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
 
     public float GetParticlesDuration() => particles?.Duration ?? 0f;
 
-    /// <summary>Gives the view back to its pool, as new.</summary>
+    /// <summary>Gives the view back to its pool, as new. At a seat that is not shown it may never have been seen.</summary>
     public virtual void Despawn()
     {
         Object.LocalRotation = Quaternion.Identity;
         predefinedFanIndex = -1;
         CanBeDragged = true;
         LetGoOfCard();
-        if (poolObject is not null) poolObject.Despawn();
+        if (Object.Get<PoolObject>() is { } pooled) pooled.Despawn();
         else Object.Destroy();
         overlayPanel.Alpha = 1f;
     }
@@ -179,11 +181,6 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
 
     protected override void OnCreate()
     {
-        draggableCardView = new(this, CommonSounds.CARD_DRAG);
-        boxCollider = Object.Get<BoxCollider>();
-        poolObject = Object.Get<PoolObject>();
-        originalColors = new Color32[widgetsToDim.Length];
-        dimmedColors = new Color32[widgetsToDim.Length];
         UpdateDimmedColors();
         glowHandler.SetGlowTexture(glow);
     }

@@ -69,6 +69,16 @@ public sealed class CardTests : HandRun
         Assert.Equal(3, fan.Count);
     }
 
+    /// <summary>A seat that has left a Sit&amp;Go still gets cards with a table's state.</summary>
+    [Fact]
+    public void Cards_that_were_never_seen_can_be_given_back()
+    {
+        fan.Object.IsActive = false;
+        for (var i = 0; i < 3; i++) Add(i).SetDimmed(true);
+        fan.Reset(showAnimation: false);
+        Assert.Equal(0, fan.Count);
+    }
+
     /// <summary>A card that turns shows its other side, whether or not anybody can see it.</summary>
     [Theory]
     [InlineData(true)]

@@ -99,11 +99,11 @@ public static class TableScene
         });
     }
 
-    /// <summary>The dealer stands at the far side and looks at whoever is on turn.</summary>
+    /// <summary>The dealer stands at the far side, where the title board hides him or her, and looks at whoever is on turn.</summary>
     private static void BuildDealersBust(SceneObject middle)
     {
-        var ring = TableParts.Panel(middle, "Dealer's Place", TableParts.Seats - 1, new(0f, 268f)).Object;
-        ring.LocalScale = new(0.5f);
+        var ring = TableParts.Panel(middle, "Dealer's Place", TableParts.Seats - 1, new(0f, 294f)).Object;
+        ring.LocalScale = new(0.42f);
         Parts.Sprite(ring, "seat-shadow", default, depth: -3);
         Parts.Sprite(ring, "seat-ground", default, depth: -2).Color = new(49, 80, 107);
         Parts.Sprite(ring, "seat-ring", default, depth: -1);
