@@ -12,6 +12,7 @@ public abstract class GameRun : IDisposable
     {
         World = new World(new Machine { DataFolder = DataFolder, Language = language, Arguments = ["game", .. arguments] });
         NotificationCenter.Reset_USE_ONLY_FOR_UNIT_TESTS();
+        MenuManager.isSplashScreen = false;
         Log.Written += Lines.Add;
     }
 
