@@ -18,13 +18,14 @@ public sealed class AccountRules(
 
     public string Answer(string accountId, AccountRequest request)
     {
+        var step = Prepare(accountId, request);
         using var transaction = database.Begin();
         var work = new AccountWork(transaction, accountId, request.Id, clock.GetUtcNow());
         var id = new { accountId, request = request.Id.ToString("N") };
         if (transaction.First<string>("SELECT reply FROM answers WHERE account_id = @accountId AND request_id = @request", id) is { } earlier)
             return earlier;
 
-        var reply = Apply(work, request).ToJsonString();
+        var reply = Apply(work, step).ToJsonString();
         if (!OnlyAsks(request))
         {
             transaction.Run(
@@ -39,12 +40,33 @@ public sealed class AccountRules(
     private static bool OnlyAsks(AccountRequest request) =>
         request is AccountDetails or AchievementList or LeaderboardList or LeaderboardData or NamedEvent { EventKey: "leaderboards_getAll" };
 
-    private JsonObject Apply(AccountWork work, AccountRequest request)
+    /// <summary>What takes long is done here, before anybody has to wait for the transaction.</summary>
+    private Func<AccountWork, JsonObject> Prepare(string accountId, AccountRequest request)
+    {
+        if (request is not NamedEvent { EventKey: "player_password_change" } change)
+            return work => Dispatch(work, request);
+        try
+        {
+            var attributes = new EventAttributes(change.Attributes);
+            var replace = signIn.PrepareChange(accountId, attributes.Text("OLD_PASS"), attributes.Text("NEW_PASS"));
+            return work =>
+            {
+                replace(work);
+                return [];
+            };
+        }
+        catch (RefusedException refusal)
+        {
+            return _ => throw refusal;
+        }
+    }
+
+    private static JsonObject Apply(AccountWork work, Func<AccountWork, JsonObject> step)
     {
         work.Transaction.Mark();
         try
         {
-            return Dispatch(work, request);
+            return step(work);
         }
         catch (RefusedException refusal)
         {
@@ -117,9 +139,6 @@ public sealed class AccountRules(
                 return [];
             case "leaderboards_getAll":
                 return leaderboards.All(work, attributes.Number("firstAmount", least: 0), attributes.Number("totalAmount", least: 0));
-            case "player_password_change":
-                signIn.ChangePassword(work, attributes.Text("OLD_PASS"), attributes.Text("NEW_PASS"));
-                return [];
             case "player_reset":
                 Reset(work);
                 return [];

@@ -32,13 +32,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
     }
 
     /// <summary>The account with this name and password, or a refusal.</summary>
-    public string Check(string userName, string password)
-    {
-        Credentials? account;
-        using (var transaction = database.Look())
-            account = Find(transaction, userName);
-        return Check(account, password);
-    }
+    public string Check(string userName, string password) => Check(Find(userName), password);
 
     /// <summary>
     /// A second password that works for a few minutes. The web account service hands it to the game, as the real one can't be read back.
@@ -60,15 +54,27 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         return transaction.First<string>("SELECT display_name FROM accounts WHERE id = @accountId", new { accountId }) ?? "";
     }
 
-    public void ChangePassword(AccountWork work, string oldPassword, string newPassword)
+    /// <summary>
+    /// Checks and hashes the passwords, which takes long on purpose, and returns what is left to do in the transaction.
+    /// All other players would wait for one that does both.
+    /// </summary>
+    public Action<AccountWork> PrepareChange(string accountId, string oldPassword, string newPassword)
     {
-        var userName = work.Transaction.First<string>("SELECT user_name FROM accounts WHERE id = @AccountId", new { work.AccountId })
+        var account = Find("id = @accountId AND user_name IS NOT NULL", new { accountId })
             ?? throw new RefusedException(AccountErrors.State, "This account has no password yet.");
         RequirePassword(newPassword);
-        Check(Find(work.Transaction, userName), oldPassword);
-        work.Transaction.Run(
-            "UPDATE accounts SET password_hash = @hash, passing_password_hash = NULL WHERE id = @AccountId",
-            new { work.AccountId, hash = PasswordHash.Of(newPassword) });
+        Check(account, oldPassword);
+        var hash = PasswordHash.Of(newPassword);
+        return work => Replace(work, account.PasswordHash, hash);
+    }
+
+    private static void Replace(AccountWork work, string oldHash, string newHash)
+    {
+        var changed = work.Transaction.Run(
+            "UPDATE accounts SET password_hash = @newHash, passing_password_hash = NULL WHERE id = @AccountId AND password_hash = @oldHash",
+            new { work.AccountId, oldHash, newHash });
+        if (changed == 0)
+            throw new RefusedException(AccountErrors.Credentials, "The password has just been changed from elsewhere.");
     }
 
     private (string, JsonObject) OpenDevice(DeviceAuthentication device)
@@ -94,15 +100,20 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         if (registration.UserName.Length is 0 or > longestName || registration.DisplayName.Length > longestName)
             throw new RefusedException(AccountErrors.Unknown, "A name is too long or missing.");
         RequirePassword(registration.Password);
-        var passwordHash = PasswordHash.Of(registration.Password);
+        var taken = new RefusedException(AccountErrors.Taken, "This user name is taken.");
+        if (Find(registration.UserName) is { } owner)
+        {
+            // The owner asks again, with the same password, when the answer to the first registration was lost.
+            var isRepeated = owner.Id == signedIn && PasswordHash.Matches(owner.PasswordHash, registration.Password);
+            return isRepeated ? Open(registration, owner.Id, isNew: false) : throw taken;
+        }
 
+        var passwordHash = PasswordHash.Of(registration.Password);
         using var transaction = database.Begin();
-        var owner = Find(transaction, registration.UserName);
-        // The owner asks again, with the same password, when the answer to the first registration was lost.
-        if (owner != null && (owner.Id != signedIn || !PasswordHash.Matches(owner.PasswordHash, registration.Password)))
-            throw new RefusedException(AccountErrors.Taken, "This user name is taken.");
+        if (transaction.First<string>("SELECT id FROM accounts WHERE user_name = @UserName", new { registration.UserName }) != null)
+            throw taken;
         var isUnnamed = signedIn != null && transaction.First<string>("SELECT user_name FROM accounts WHERE id = @signedIn", new { signedIn }) == null;
-        var accountId = owner?.Id ?? (isUnnamed ? signedIn! : Create(transaction));
+        var accountId = isUnnamed ? signedIn! : Create(transaction);
         transaction.Run(
             """
             UPDATE accounts SET user_name = @UserName, password_hash = @passwordHash, display_name = COALESCE(NULLIF(@DisplayName, ''), display_name)
@@ -142,12 +153,18 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
             throw new RefusedException(AccountErrors.Unknown, "The password is too long or missing.");
     }
 
-    private static Credentials? Find(Transaction transaction, string userName) => transaction.First<Credentials>(
-        """
-        SELECT id, password_hash AS PasswordHash, passing_password_hash AS PassingHash, passing_password_until AS PassingUntil
-        FROM accounts WHERE user_name = @userName
-        """,
-        new { userName });
+    private Credentials? Find(string userName) => Find("user_name = @userName", new { userName });
+
+    private Credentials? Find(string condition, object values)
+    {
+        using var transaction = database.Look();
+        return transaction.First<Credentials>(
+            $"""
+            SELECT id, password_hash AS PasswordHash, passing_password_hash AS PassingHash, passing_password_until AS PassingUntil
+            FROM accounts WHERE {condition}
+            """,
+            values);
+    }
 
     private string Check(Credentials? account, string password)
     {

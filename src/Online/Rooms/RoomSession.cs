@@ -23,8 +23,8 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
     {
         hasEnded = true;
         if (visitor == null) return;
-        await LeaveLobby();
         if (room is { } address) await hosts.Lose(address, visitor);
+        await LeaveLobby();
     });
 
     private async Task InTurn(Func<Task> step)
@@ -92,9 +92,12 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
     private async Task Enter(Guid name, byte[] request)
     {
         var address = new RoomAddress(gameVersion, name.ToString("N"));
-        if (!await hosts.Tell(address, visitor!, request)) return;
+        // Set first: when the answer gets lost on the way, the place must still be given up in the end.
         room = address;
-        await LeaveLobby();
+        if (await hosts.Tell(address, visitor!, request))
+            await LeaveLobby();
+        else
+            room = null;
     }
 
     private async Task LeaveLobby()

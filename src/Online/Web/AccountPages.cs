@@ -58,8 +58,9 @@ internal sealed class AccountPages(SignInDesk signIn, Database database, TextCip
         try
         {
             var accountId = signIn.Check(form["name"].ToString().Trim(), old);
+            var replace = signIn.PrepareChange(accountId, old, fresh);
             using var transaction = database.Begin();
-            signIn.ChangePassword(new AccountWork(transaction, accountId, Guid.NewGuid(), clock.GetUtcNow()), old, fresh);
+            replace(new AccountWork(transaction, accountId, Guid.NewGuid(), clock.GetUtcNow()));
             transaction.Commit();
             return Page.Show("password-changed");
         }

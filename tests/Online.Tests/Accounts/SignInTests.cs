@@ -66,6 +66,12 @@ public sealed class SignInTests : IDisposable
         change = new NamedEvent("player_password_change").Set("OLD_PASS", "guess").Set("NEW_PASS", "mine now");
         Assert.Equal(AccountErrors.Credentials, accounts.Ask(player, change).ErrorCode);
         Assert.False(accounts.SignIn(new Authentication("ann", password)).HasErrors);
+
+        change = new NamedEvent("player_password_change").Set("OLD_PASS", password).Set("NEW_PASS", "mine now");
+        Assert.False(accounts.Ask(player, change).HasErrors);
+        // Sent again after its answer was lost.
+        Assert.False(accounts.Ask(player, change).HasErrors);
+        Assert.False(accounts.SignIn(new Authentication("ann", "mine now")).HasErrors);
     }
 
     [Fact]
