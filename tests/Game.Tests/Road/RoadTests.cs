@@ -82,6 +82,28 @@ public class RoadTests(House house) : RoadRun(house)
         Until(() => Chips == 9000, "Paying for the seat");
     }
 
+    [Fact]
+    public void A_language_that_the_player_has_chosen_holds_at_once_and_on_every_start()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        Tap("icon-settings");
+        Wait(0.6);
+        Look("language");
+        Tap("language_IT");
+        Wait(0.3);
+        Look("language-chosen");
+        Assert.Equal("Livello 1", MenuManager.Instance.infoBar.xpInfoBarElement.textLabel.Text);
+        Tap("button-close");
+        Until(() => CanTap("Play"), "The main menu");
+        AssertInMenu();
+
+        StartAgain();
+        Start(0);
+        Until(() => IsLoaded, "The account loading");
+        Assert.Equal("Italian", World.Localisation.Language);
+    }
+
     private void TapSplash()
     {
         Until(() => IsThere("Tap to Continue"), "The splash screen leading on");

@@ -19,8 +19,8 @@ internal static class LanguageChoice
         DialogParts.Frame(board, Size, "settings.language");
         var icons = LanguageManager.SupportedLanguages.Select((language, i) =>
         {
-            var place = new Vector2((i - (LanguageManager.SupportedLanguages.Count - 1) / 2f) * Step, -2f);
-            var icon = BuildIcon(board, place);
+            var place = new Vector2((i - (LanguageManager.SupportedLanguages.Count - 1) / 2f) * Step, 10f);
+            var icon = BuildIcon(board, place, language.isoCode);
             var name = Parts.Title(board, "language." + language.key, place - new Vector2(0f, 88f), new(190f, 32f), 27f);
             return (icon, language.isoCode);
         }).ToArray();
@@ -33,10 +33,11 @@ internal static class LanguageChoice
         return dialog;
     }
 
-    public static LanguageIcon BuildIcon(SceneObject parent, Vector2 place)
+    public static LanguageIcon BuildIcon(SceneObject parent, Vector2 place, string language)
     {
-        var flag = Parts.Sprite(parent, "language_GB", place, FlagSize, 1);
+        var flag = Parts.Sprite(parent, "language_" + language, place, FlagSize, 1);
         var frame = Parts.Sprite(flag.Object, "frame", new(-1f, 1f), FlagSize + new Vector2(18f), 2);
+        flag.Object.Name = "language_" + language;
         flag.Object.Add<BoxCollider>(static collider => collider.Size = new(FlagSize, 0f));
         flag.Object.Add<UIClickSound>();
         return flag.Object.Add<LanguageIcon>(icon => (icon.flag, icon.frame) = (flag, frame));
