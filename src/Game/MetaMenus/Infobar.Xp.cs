@@ -10,6 +10,7 @@ namespace Faceoff.GameCore.MetaMenus;
 public sealed partial class Infobar
 {
     private const string Level = "target";
+    private const float PopTime = 0.35f;
 
     private readonly Queue<int> gains = [];
     private int nextXPLevelBoundary;
@@ -54,11 +55,13 @@ public sealed partial class Infobar
         tablesBefore = TableData.GetNumUnlockedTables();
         var gain = gains.Peek();
         var bubble = Pool.Get(xpIncrement).Spawn(Object);
-        bubble.Object.GetInChildren<UiLabel>()!.Text = Text("infobar.xpIncrement", gain);
+        bubble.Object.GetInChildren<UiLabel>(includeInactive: true)!.Text = Text("infobar.xpIncrement", gain);
         bubble.Object.Position = GameController.Instance.avatars[0].Object.Position;
         bubble.Object.LocalScale = Vector3.One;
         SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.XP_BUBBLE);
-        MyTween.ScaleFrom(bubble, Vector3.Zero, 0.35f, onComplete: () => Fly(bubble, gain));
+        MyTween.ScaleFrom(bubble, Vector3.Zero, PopTime);
+        // The gain counts even if the bar, and the bubble with it, is taken off the screen on the way.
+        MyTween.Wait(CoroutineRunner.Instance, PopTime, () => Fly(bubble, gain));
     }
 
     /// <summary>The bubble sways on its way, more and more.</summary>
@@ -66,13 +69,14 @@ public sealed partial class Infobar
     {
         var (start, end) = (bubble.Object.Position, xpInfoBarElement.GetIconPosition(worldPos: true));
         SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.XP_INCREMENT, 0.7f);
-        MyTween.ValueTo(bubble, 0f, 1f, 2f, way =>
+        MyTween.ValueTo(CoroutineRunner.Instance, 0f, 1f, 2f, way =>
         {
             bubble.Object.Position = Vector3.Lerp(start, end, way);
             bubble.Object.LocalPosition += new Vector3(float.Lerp(10f, 75f, way) * MathF.Sin(4f * MathF.PI * way), 0f, 0f);
         }, 0.5f, MyTween.Ease.InOutQuad, () =>
         {
-            MyTween.ScaleTo(bubble, Vector3.Zero, 0.5f, 0.25f, onComplete: bubble.Despawn);
+            MyTween.ScaleTo(bubble, Vector3.Zero, 0.5f, 0.25f);
+            MyTween.Wait(CoroutineRunner.Instance, 0.75f, bubble.Despawn);
             AnimateXpProgress(gain);
         });
     }

@@ -210,8 +210,11 @@ public sealed partial class MultiplayerManager
         }
 
         if (isForcedByPlayer) return;
+        var hadTable = GameController.Instance.pokerTable is not null;
         ConnectivityPollManager.isDisconnectionForcedByNetwork = true;
         OnLeftRoom();
+        // Whoever was still waiting for the others in the room has no table to be taken home from.
+        if (!hadTable) OfferRetry();
     }
 
     /// <summary>The way to the table has ended early: the player is back in the menus and may set out again.</summary>

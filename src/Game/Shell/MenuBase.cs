@@ -10,10 +10,11 @@ namespace Faceoff.GameCore.Shell;
 /// </summary>
 public abstract class MenuBase : Component
 {
-    private static UiTexture mainBgUITexture = null!;
+    private static UiTexture? mainBgUITexture;
     private static Sprite? mainBgTexture;
     private static Color32 mainBgTextureColorTint;
     private static MenuBase? active;
+    private static int latestSwitch;
 
     /// <summary>The menu on the screen; none in the main menu.</summary>
     public static MenuBase? currentActiveMenu
@@ -46,27 +47,25 @@ public abstract class MenuBase : Component
 
     public void SwitchMenu(float switchTime, Action? onHalfWay, Action? onComplete) => Switch(switchTime, () =>
     {
-        // A table that has begun meanwhile comes first.
-        if (!MenuManager.IsInMainMenu) return;
         onHalfWay?.Invoke();
         ShowInternal();
         if (BgMusic.Length > 0) PlayMusic(BgMusic);
-        (mainBgUITexture.Sprite, mainBgUITexture.Color) = (textureBGSubMenu, textureBgSubMenuColorTint);
-    }, () =>
-    {
-        onComplete?.Invoke();
+        (mainBgUITexture!.Sprite, mainBgUITexture.Color) = (textureBGSubMenu, textureBgSubMenuColorTint);
         currentActiveMenu = this;
-    });
+    }, onComplete);
 
     public void BackToMainMenu(float switchTime, Action? onHalfWay, Action? onComplete) => Switch(switchTime, () =>
     {
-        if (MenuManager.IsInMainMenu) onHalfWay?.Invoke();
-        (mainBgUITexture.Sprite, mainBgUITexture.Color) = (mainBgTexture, mainBgTextureColorTint);
-    }, () =>
+        onHalfWay?.Invoke();
+        RestoreGround();
+    }, onComplete);
+
+    /// <summary>Has a menu that is still on its way stay away: the main menu, or a table, has come in between.</summary>
+    public static void CancelSwitch()
     {
-        onComplete?.Invoke();
-        currentActiveMenu = null;
-    });
+        latestSwitch++;
+        RestoreGround();
+    }
 
     /// <summary>Leaves the menu without a fade, for a table.</summary>
     public void Hide()
@@ -79,10 +78,22 @@ public abstract class MenuBase : Component
 
     protected abstract void HideInternal();
 
-    private static void Switch(float switchTime, Action onHalfWay, Action onComplete)
+    private static void Switch(float switchTime, Action onHalfWay, Action? onComplete)
     {
         currentActiveMenu?.Hide();
-        MenuManager.Instance.MainSceneFader(switchTime, onHalfWay, onComplete);
+        currentActiveMenu = null;
+        var number = ++latestSwitch;
+        MenuManager.Instance.MainSceneFader(switchTime, () => RunIfLatest(onHalfWay), () => RunIfLatest(onComplete));
+
+        void RunIfLatest(Action? action)
+        {
+            if (number == latestSwitch) action?.Invoke();
+        }
+    }
+
+    private static void RestoreGround()
+    {
+        if (mainBgUITexture is { IsAlive: true }) (mainBgUITexture.Sprite, mainBgUITexture.Color) = (mainBgTexture, mainBgTextureColorTint);
     }
 
     private static void PlayMusic(string name)

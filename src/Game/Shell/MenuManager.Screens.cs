@@ -54,8 +54,16 @@ public sealed partial class MenuManager
         BackButtonShowHide(false);
         ShowNotices();
         heroBustManager.Show();
-        if (MenuBase.currentActiveMenu is { } active) active.BackToMainMenu(SwitchTime, () => mainMenu.Show(), null);
-        else mainMenu.Show();
+        if (MenuBase.currentActiveMenu is { } active)
+        {
+            active.BackToMainMenu(SwitchTime, () => mainMenu.Show(), null);
+        }
+        else
+        {
+            MenuBase.CancelSwitch();
+            mainMenu.Show();
+        }
+
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.MainMenu);
         if (Dialog.CurrentDialog is { } open) StateManager.Instance.CurrentState = open.CurrentState;
     }

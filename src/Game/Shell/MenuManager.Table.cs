@@ -3,6 +3,8 @@ namespace Faceoff.GameCore.Shell;
 /// <content>The way to a table and back.</content>
 public sealed partial class MenuManager
 {
+    private bool hasJoinedRoom;
+
     /// <summary>The table that was launched last.</summary>
     public TableData? currentTableData { get; internal set; }
 
@@ -30,6 +32,7 @@ public sealed partial class MenuManager
             HideMainMenu(showBackButton: false);
             heroBustManager.Hide(tryHideHeroFirst: false);
             // Somebody who went on tapping while the room was sought may be in any of them by now.
+            MenuBase.CancelSwitch();
             cashAndTournamentMenu.Hide();
             gamePreferancesMenu.Hide();
             menuGround.IsActive = false;
@@ -42,9 +45,10 @@ public sealed partial class MenuManager
     /// <summary>The table is left, or was never reached.</summary>
     public void ReturnToMainMenu()
     {
-        var wasAtTable = !IsInMainMenu;
         IsInMainMenu = true;
-        if (wasAtTable) NotificationCenter.Post(NotificationType.ShowInfoBar);
+        // Whoever joined a room has taken the bar away, also if there never was a table.
+        if (hasJoinedRoom) NotificationCenter.Post(NotificationType.ShowInfoBar);
+        hasJoinedRoom = false;
         if (!HasMenus)
         {
             StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.MainMenu);
@@ -54,6 +58,8 @@ public sealed partial class MenuManager
         menuGround.IsActive = true;
         ShowMainMenu();
     }
+
+    private void OnLocalPlayerJoinedRoom(Notification note) => hasJoinedRoom = true;
 
     private void OnLaunchTable(Notification note) => OnLaunchTable((TableData)note.data!);
 }

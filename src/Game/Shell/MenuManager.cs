@@ -66,6 +66,7 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
         base.OnCreate();
         if (!IsAlive) return;
         IsInMainMenu = true;
+        NotificationCenter.AddListener(OnLocalPlayerJoinedRoom, NotificationType.LocalPlayerJoinedRoom);
         if (!HasMenus) return;
         gameButtonsGrpObj.Object.IsActive = heroSelectionButtonTransform.IsActive = false;
         throbbler.SwitchRoot(newMainMenuObj!);
@@ -94,6 +95,7 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
 
     protected override void OnDestroy()
     {
+        NotificationCenter.RemoveListener(OnLocalPlayerJoinedRoom, NotificationType.LocalPlayerJoinedRoom);
         NotificationCenter.RemoveListener(OnLaunchTable, NotificationType.LaunchTable);
         NotificationCenter.RemoveListener(OnChangedLanguage, NotificationType.ChangedLanguage);
     }

@@ -11,6 +11,7 @@ public sealed partial class HeroBustManager
 
     private AlignBust? bust;
     private Hero currentHero = Hero.UNKNOWN;
+    private bool isWanted;
     private (Hero Hero, bool WithAnimation, Action? OnComplete)? next;
 
     /// <summary>Where the hero stands.</summary>
@@ -58,9 +59,10 @@ public sealed partial class HeroBustManager
         SwitchHero(hero, withAnimation: true);
     }
 
-    /// <summary>The main menu is back: so is the player's hero.</summary>
+    /// <summary>The main menu is back: so is the player's hero. One who is still leaving turns round at the door.</summary>
     public void Show()
     {
+        isWanted = true;
         if (IsTransitioning) return;
         if (currentBust is null)
         {
@@ -78,6 +80,7 @@ public sealed partial class HeroBustManager
     /// <param name="tryHideHeroFirst">Lets the hero walk off; otherwise it is gone at once.</param>
     public void Hide(bool tryHideHeroFirst)
     {
+        isWanted = false;
         if (tryHideHeroFirst) HideHero(withAnimation: true, Leave);
         else Leave();
 
@@ -85,6 +88,7 @@ public sealed partial class HeroBustManager
         {
             DestroyHeroBust(withAnimation: false);
             mainMenuBGScreen.Hide();
+            if (isWanted) Show();
         }
     }
 

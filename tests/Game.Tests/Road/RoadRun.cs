@@ -139,6 +139,17 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         return new(point.X, point.Y);
     }
 
+    /// <summary>The main menu is all there is, and nothing of what was before is left over it.</summary>
+    protected void AssertInMenu()
+    {
+        var history = StateManager.Instance;
+        Assert.Equal((1, StateManager.State.MainMenu), (history.NumStates, history.CurrentState));
+        Assert.True(MenuManager.IsInMainMenu);
+        Assert.False(MenuManager.throbbler.IsShowing);
+        Assert.Null(Dialog.CurrentDialog);
+        Until(() => MenuManager.Instance.infoBar.Object.Require<ScreenBase>().IsShowing, "The info bar coming back");
+    }
+
     /// <summary>Where the game is, for whoever has to find out why it is stuck.</summary>
     protected string Describe()
     {

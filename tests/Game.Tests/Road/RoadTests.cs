@@ -1,5 +1,4 @@
 using Faceoff.Online.Protocol.Accounts;
-using static Faceoff.GameCore.Shell.StateManager;
 
 namespace Faceoff.GameCore.Tests.Road;
 
@@ -23,12 +22,13 @@ public class RoadTests(House house) : RoadRun(house)
         Wait(3);
         Look("table");
 
-        GameController.Instance.OnLeaveButtonClickedMsg();
+        Tap("Leave");
         Wait(0.5);
         Look("leave");
         Tap("leaveTable.buttonLeave");
-        Until(() => GameController.Instance.pokerTable is null, "Leaving the table");
-        Until(() => Chips > 9000, "The stack coming back");
+        var stack = 0;
+        Until(() => GameController.Instance.pokerTable is null || (stack = GameController.Instance.LocalPlayer.ChipStack) < 0, "Leaving the table");
+        Until(() => Chips == 9000 + stack, "The stack coming back");
         Tap("button.ok");
         Until(() => CanTap("Play"), "The main menu");
         AssertInMenu();
@@ -139,14 +139,5 @@ public class RoadTests(House house) : RoadRun(house)
     {
         ChooseTable(buyIn);
         Until(() => GameController.Instance.pokerTable is not null, "The table");
-    }
-
-    private static void AssertInMenu()
-    {
-        var history = StateManager.Instance;
-        Assert.Equal((1, State.MainMenu), (history.NumStates, history.CurrentState));
-        Assert.False(MenuManager.throbbler.IsShowing);
-        Assert.True(MenuManager.IsInMainMenu);
-        Assert.Null(Dialog.CurrentDialog);
     }
 }

@@ -10,6 +10,7 @@ public class StormTests(House house) : RoadRun(house)
     [InlineData(1, 0)]
     [InlineData(2, 0.2)]
     [InlineData(3, 1.5)]
+    [InlineData(26, 0)]
     public void However_wildly_somebody_taps_there_is_always_a_way_back_to_the_menu(int seed, double delay)
     {
         var dice = new Random(seed);
@@ -30,6 +31,9 @@ public class StormTests(House house) : RoadRun(house)
             Wait(1);
         }
 
+        AssertInMenu();
+        Tap("Play");
+        Until(() => CanTap("cashGame"), "The choice of games");
         TakeLines(LogLevel.Error);
     }
 
@@ -41,6 +45,5 @@ public class StormTests(House house) : RoadRun(house)
         var names = buttons.Where(static button => button.Object.Get<BoxCollider>() is not null).Select(static button => button.Object.Name)
             .Where(CanTap).Distinct().ToArray();
         if (names.Length > 0) TapIfThere(names[dice.Next(names.Length)]);
-        else if (GameController.InstanceIfAny is { pokerTable: not null } game) game.OnLeaveButtonClickedMsg();
     }
 }
