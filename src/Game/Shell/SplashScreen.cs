@@ -38,6 +38,8 @@ public sealed class SplashScreen : Component
         StartRoutine(LoadGameCoroutine());
     }
 
+    protected override void OnDestroy() => MenuManager.isSplashScreen = false;
+
     private IEnumerator LoadGameCoroutine()
     {
         yield return Wait.Until(static () => OnlineServices.Instance.IsConnected && ConnectivityPollManager.Instance.HasInternet);
