@@ -10,7 +10,7 @@ public sealed class SpawnedSprite : Component
         Vector3 from, Vector3 to, Vector3 targetScale, float spread, float introTime, float pauseTime, float moveTime, string spriteName)
     {
         Object.Position = from;
-        Object.LocalPosition += spread * new Vector3(Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f, 0f);
+        Object.LocalPosition += spread * new Vector3(World.Random.NextSingle() - 0.5f, World.Random.NextSingle() - 0.5f, 0f);
         var sprite = Object.Require<UiSprite>();
         sprite.SpriteName = spriteName;
         sprite.MakePixelPerfect();

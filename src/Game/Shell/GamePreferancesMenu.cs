@@ -120,7 +120,7 @@ public sealed class GamePreferancesMenu : MenuBase
             return tablesData[0];
         }
 
-        var table = Random.Shared.GetItems(suitable, 1)[0];
+        var table = World.Random.GetItems(suitable, 1)[0];
         HxDebug.LogSF("Chosen Table: {0}", table.tableName);
         return table;
     }

@@ -43,6 +43,8 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         else World.Resources.Studio.CacheFolder = Path.Combine(Path.GetTempPath(), "faceoff-art");
         World.Resources.Studio.Waits = pictures is not null;
         GameAssets.AddTo(World.Resources);
+        // A test before this one may have put tables of its own in the catalogue.
+        TableData.Init();
         MachineSettings.Instance.SetString("passPhrase", house.PassPhrase);
         Accounts = new(new AccountClient(new(house.Address, DataFolder) { ReplyTimeout = TimeSpan.FromMinutes(1) }), delay);
         Rooms = new(new SignalRRoomNetwork(house.Address), delay);
