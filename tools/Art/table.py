@@ -1,9 +1,8 @@
 #!/usr/bin/python3
 """Draws the small things on and around the table: chips, the parts of a seat, nails, revolver, and the words that burst out."""
 from kit import *
-from action import pile
+from brush import CHIP, pile
 
-CHIP = {'cream': 'oxblood', 'oxblood': 'cream', 'felt': 'cream', 'dusk': 'cream', 'brass': 'leather'}
 O5 = dict(stroke=INK, stroke_width=5, stroke_linejoin='round')
 CREAM = C['cream'][2]
 # From the most valuable down: the richer half has brass in its rim.
