@@ -1,3 +1,5 @@
+using Faceoff.Engine.Effects;
+
 namespace Faceoff.Engine;
 
 public sealed partial class World
@@ -8,6 +10,9 @@ public sealed partial class World
     public IReadOnlyList<SceneObject> Roots => roots;
 
     internal List<SceneObject> RootList => roots;
+
+    /// <summary>What falling things can land on.</summary>
+    internal List<Ground> Grounds { get; } = [];
 
     /// <summary>The first active object of this name or path ("Slider/Thumb"), depth first.</summary>
     public SceneObject? Find(string path)

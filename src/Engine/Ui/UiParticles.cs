@@ -6,7 +6,7 @@ namespace Faceoff.Engine.Ui;
 
 /// <summary>
 /// A swarm of small pictures that fly apart, fall and fade: sparks, smoke, confetti. It plays once and is then over, or goes on until it is
-/// stopped; what is in the air lives on.
+/// stopped; what is in the air lives on. They fly in their object's space: where it is and how large decides where and how large they are.
 /// </summary>
 public sealed class UiParticles : UiWidget
 {
@@ -14,6 +14,7 @@ public sealed class UiParticles : UiWidget
     private int alive;
     private float time;
     private float due;
+    private Vector3 lastPlace;
 
     /// <summary>What each of them looks like.</summary>
     public Sprite? Sprite { get; set; }
@@ -34,6 +35,18 @@ public sealed class UiParticles : UiWidget
     public float Duration { get; set; } = 1f;
 
     public bool IsLooping { get; set; }
+
+    /// <summary>Whether it starts by itself whenever it is switched on.</summary>
+    public bool PlaysAtOnce { get; set; }
+
+    /// <summary>Whether it sends any out by itself while it plays. Its time goes on without.</summary>
+    public bool IsEmitting { get; set; } = true;
+
+    /// <summary>They set out from a disc this large; from anywhere in the widget's rectangle at 0.</summary>
+    public float Radius { get; set; }
+
+    /// <summary>Whether those in the air stay behind when the object moves on: the smoke of a fuse.</summary>
+    public bool LeavesTrail { get; set; }
 
     /// <summary>The shortest and the longest life, in seconds.</summary>
     public Vector2 Life { get; set; } = new(0.5f, 1f);
@@ -56,25 +69,53 @@ public sealed class UiParticles : UiWidget
     /// <summary>Degrees a second, either way, at most.</summary>
     public float Spin { get; set; }
 
+    /// <summary>Whether its time runs. What it sent out can be in the air for longer.</summary>
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Starts the swarm again from nothing.</summary>
-    public void Play()
-    {
-        if (swarm.Length != Capacity) swarm = new Particle[Capacity];
-        (IsPlaying, time, due, alive) = (true, 0f, Burst, 0);
-    }
+    /// <summary>How many are in the air.</summary>
+    public int Count => alive;
+
+    /// <summary>Starts from the beginning. What is still in the air lives on.</summary>
+    public void Play() => (IsPlaying, time, due) = (true, 0f, Burst);
 
     /// <summary>Sends out no more.</summary>
     public void Stop() => IsPlaying = false;
+
+    /// <summary>Takes away what is in the air.</summary>
+    public void Clear()
+    {
+        alive = 0;
+        MarkChanged();
+    }
+
+    /// <summary>Sends out some now, playing or not; no more than there is room for.</summary>
+    public void Emit(int count)
+    {
+        if (swarm.Length != Capacity) Array.Resize(ref swarm, Capacity);
+        alive = Math.Min(alive, Capacity);
+        if (alive == 0) lastPlace = Object.Position;
+        for (; count > 0 && alive < Capacity; count--) swarm[alive++] = New();
+        MarkChanged();
+    }
+
+    protected internal override void OnEnable()
+    {
+        base.OnEnable();
+        lastPlace = Object.Position;
+        if (PlaysAtOnce) Play();
+    }
 
     protected internal override void OnUpdate()
     {
         if (!IsPlaying && alive == 0) return;
         var delta = Clock.Delta;
+        var glide = MathF.Pow(Glide, delta);
+        var shift = LeavesTrail ? Object.ToLocalDirection(lastPlace - Object.Position) : Vector3.Zero;
+        lastPlace = Object.Position;
         for (var i = alive - 1; i >= 0; i--)
         {
-            if (!swarm[i].Move(delta, Pull, MathF.Pow(Glide, delta))) swarm[i] = swarm[--alive];
+            swarm[i].Place += new Vector2(shift.X, shift.Y);
+            if (!swarm[i].Move(delta, Pull, glide)) swarm[i] = swarm[--alive];
         }
 
         if (IsPlaying) SendOut(delta);
@@ -105,28 +146,35 @@ public sealed class UiParticles : UiWidget
         }
     }
 
-    private static float Between(Vector2 range) => float.Lerp(range.X, range.Y, Random.Shared.NextSingle());
+    private float Between(Vector2 range) => float.Lerp(range.X, range.Y, World.Random.NextSingle());
 
     private void SendOut(float delta)
     {
         time += delta;
-        due += Rate * delta;
-        for (; due >= 1f && alive < swarm.Length; due--) swarm[alive++] = New();
+        due = IsEmitting ? due + Rate * delta : 0f;
+        Emit((int)due);
+        due %= 1f;
         if (time >= Duration && !IsLooping) IsPlaying = false;
     }
 
     private Particle New()
     {
         var (sin, cos) = MathF.SinCos(Between(Direction) * MathF.PI / 180f);
-        var place = LocalMin + new Vector2(Random.Shared.NextSingle(), Random.Shared.NextSingle()) * Size;
         return new()
         {
-            Place = place,
+            Place = Start(),
             Speed = new Vector2(cos, sin) * Between(Speed),
             Life = Between(Life),
             Turn = Between(new(-Spin, Spin)) * MathF.PI / 180f,
-            Color = Colors[Random.Shared.Next(Colors.Length)],
+            Color = Colors[World.Random.Next(Colors.Length)],
         };
+    }
+
+    private Vector2 Start()
+    {
+        if (Radius <= 0f) return LocalMin + new Vector2(World.Random.NextSingle(), World.Random.NextSingle()) * Size;
+        var (sin, cos) = MathF.SinCos(World.Random.NextSingle() * MathF.Tau);
+        return new Vector2(cos, sin) * Radius * MathF.Sqrt(World.Random.NextSingle());
     }
 
     private struct Particle

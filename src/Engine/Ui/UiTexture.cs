@@ -28,12 +28,7 @@ public class UiTexture : UiSprite
         }
     }
 
-    protected internal override void OnLateUpdate()
-    {
-        if (material is null || materialVersion == material.Version) return;
-        materialVersion = material.Version;
-        MarkChanged();
-    }
+    protected override bool HasNewLook(bool hasMoved) => material?.HasChanged(ref materialVersion) ?? false;
 
     protected override void DrawSprite(Geometry shape, Sprite sprite, in SpriteLook look)
     {
