@@ -47,6 +47,11 @@ public class RoadTests(House house) : RoadRun(house)
         Wait(1);
         AssertInMenu();
         Assert.Equal("Jo", PlayerData.LastNameUsed);
+
+        Tap("shop");
+        Wait(0.6);
+        Look("not-open-yet");
+        Assert.True(CanTap("Play"));
     }
 
     [Fact]
