@@ -99,7 +99,8 @@ public sealed partial class GameController
         for (var i = 0; i < hand.CountInUse; i++)
         {
             var card = hand.getCard(i);
-            if (!card.IsFaceUp) card.view!.TurnCardOver(0.5f, withScaleAnimation: true, delay: 0.2f * i, onComplete: null);
+            // Who has left in the middle of the hand may have no cards on the table any more, but still plays for the pot.
+            if (!card.IsFaceUp) card.view?.TurnCardOver(0.5f, withScaleAnimation: true, delay: 0.2f * i, onComplete: null);
         }
     }
 

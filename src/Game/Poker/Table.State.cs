@@ -113,6 +113,10 @@ public sealed partial class Table
                 player = new() { IsSitOutRequest = players[seat].IsSitOutRequest };
                 player.SetPokerTable(this);
                 player.SetActorId(seatsOfWriter[i].ActorId);
+                // What the record leaves out, everybody knows of a human in the room.
+                var known = MultiplayerManager.Instance.PlayerWithActorId(seatsOfWriter[i].ActorId)?.Properties;
+                player.Level = known?.GetValueOrDefault("Level") as int? ?? 0;
+                player.IconIndex = known?.GetValueOrDefault("Icon") as int? ?? 0;
             }
 
             player.localSeatIndex = seat;

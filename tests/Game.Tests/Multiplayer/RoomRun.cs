@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Tests.Multiplayer;
 
 /// <summary>
 /// Several games in one process, connected through the room service's own rules and stepped in turn. All chance in a run comes from one seed,
-/// which a failure names; set FACEOFF_SEED to it and the same happens again.
+/// which a failure names; set FACEOFF_SEED to it and the same happens again. With FACEOFF_LOG, each game writes its log into that folder.
 /// </summary>
 public abstract class RoomRun : IDisposable
 {
