@@ -82,19 +82,4 @@ def giddy_up():
         x=122, y=148, k=.92)
 
 
-def snatch():
-    """A claw that comes from above and takes a chip along."""
-    leg = ('#E5B23E', '#B27A24', '#F8DB84')
-    claw = lambda x, y, turn: put(x, y, solid('M-9 -8 C-10 8 -4 20 8 28 C12 14 12 2 9 -8 Z', 'iron', w=5, lit=3, dark=4), turn=turn)
-    spots = [path(ring_sector(0, 38, 42, 62, a - 14, a + 14), C['cream'][0]) for a in range(-90, 270, 60)]
-    feathers = solid('M-60 -140 H60 C58 -110 44 -90 34 -74 L22 -88 L8 -62 L-4 -86 L-20 -64 L-28 -88 L-42 -76 C-52 -94 -60 -120 -60 -140 Z', 'leather', path('M-20 -130 V-96 M8 -130 V-92 M30 -130 V-100', stroke=C['leather'][1], stroke_width=6), lit=5)
-    return scene(
-        burst('dusk', 124, 166, 16),
-        solid(ell(0, 38, 62, 62), 'oxblood', *spots, path(ell(0, 38, 40, 40), C['oxblood'][0], stroke=INK, stroke_width=4), path(star(0, 44, 29, .46), C['cream'][0]), lit=0, dark=5),
-        rods(['M-5 -84 V-50 M5 -84 V-50', 'M0 -46 C-44 -54 -74 -24 -66 16', 'M0 -46 C44 -54 74 -24 66 16', 'M0 -46 V-22'], leg, 20),
-        path('M-70 -14 l13 5 M-57 -33 l10 10 M70 -14 l-13 5 M57 -33 l-10 10 M-8 -30 h16', stroke=leg[1], stroke_width=5, stroke_linecap='round'),
-        claw(-64, 24, -24), put(64, 24, claw(0, 0, -24), kx=-1), claw(1, -14, 14), feathers,
-        y=140, k=.94)
-
-
-PICTURES = {'Informant': informant, 'Taunt': taunt, 'RopingIn': roping_in, 'RattleSnake': rattle_snake, 'GiddyUp': giddy_up, 'Snatch': snatch}
+PICTURES = {'Informant': informant, 'Taunt': taunt, 'RopingIn': roping_in, 'RattleSnake': rattle_snake, 'GiddyUp': giddy_up}

@@ -37,13 +37,13 @@ def hotel():
 
 def hand_up(s):
     """An open hand, its palm to the front; s says on which side the thumb is."""
-    return put(0, 0, rods(['M-20 -8 L-27 -52', 'M-7 -12 L-9 -66', 'M8 -12 L10 -64', 'M21 -6 L28 -48', 'M22 20 L46 -2', 'M-8 10 V20 M8 10 V20', 'M-12 6 H12 M-12 20 H12 M0 20 V60'], SKIN, 15, 5.5),
+    return put(0, 0, rods(['M-20 -8 L-27 -52', 'M-7 -12 L-9 -66', 'M8 -12 L10 -64', 'M21 -6 L28 -48', 'M20 22 L42 0', 'M-8 10 V20 M8 10 V20', 'M-12 6 H12 M-12 20 H12 M0 20 V60'], SKIN, 15, 5.5),
                path('M-21 -8 C-30 30 -16 38 0 38 C16 38 28 30 21 -8 Z', SKIN[0]), path('M-14 10 Q0 2 15 12', stroke=SKIN[1], stroke_width=4, stroke_linecap='round'), kx=s)
 
 
 def stick_up():
-    sleeve = lambda s: put(s * 48, 64, solid('M-26 0 Q0 -8 26 0 L32 110 H-32 Z', 'oxblood', path('M-30 18 Q0 10 30 18', stroke=C['oxblood'][1], stroke_width=6), path('M-10 30 V110 M12 30 V110', stroke=C['oxblood'][2], stroke_width=5)))
-    return scene(burst('brass', 124, 220, 16), put(-51, 18, hand_up(1), turn=-8), put(51, 18, hand_up(-1), turn=8), sleeve(-1), sleeve(1), y=142, k=.86)
+    sleeve = lambda s: put(s * 55, 64, solid('M-26 0 Q0 -8 26 0 L32 110 H-32 Z', 'oxblood', path('M-30 18 Q0 10 30 18', stroke=C['oxblood'][1], stroke_width=6), path('M-10 30 V110 M12 30 V110', stroke=C['oxblood'][2], stroke_width=5)))
+    return scene(burst('brass', 124, 220, 16), put(-57, 18, hand_up(1), turn=-6), put(57, 18, hand_up(-1), turn=6), sleeve(-1), sleeve(1), y=142, k=.86)
 
 
 def bandana():
@@ -73,6 +73,20 @@ def crooked_dealer():
         x=116, y=146, k=.92, turn=-10)
 
 
+def snatch():
+    """A sleeve with stripes, and a chip that was somebody else's."""
+    spots = [path(ring_sector(0, 34, 43, 64, a - 14, a + 14), C['cream'][0]) for a in range(-90, 270, 60)]
+    return scene(
+        burst('dusk', 124, 172, 16),
+        rods(['M-34 -56 C-62 -44 -70 -20 -66 6'], SKIN, 20, 6),
+        solid(ell(0, 34, 64, 64), 'oxblood', *spots, path(ell(0, 34, 41, 41), C['oxblood'][0], stroke=INK, stroke_width=4), path(star(0, 44, 27, .46), C['cream'][0]), lit=0, dark=5),
+        solid('M-36 -84 H38 C52 -66 54 -46 46 -28 H-40 C-50 -46 -48 -66 -36 -84 Z', SKIN),
+        rods(['M-28 -34 L-31 -2', 'M-6 -34 L-7 10', 'M16 -34 L17 10', 'M37 -36 L40 0'], SKIN, 16, 5),
+        path('M-31 -58 H40 V-36 H-31 Z', SKIN[0]),
+        solid('M-48 -150 H50 L42 -74 Q2 -66 -40 -74 Z', 'cream', path('M-60 -86 Q2 -78 60 -86 M-60 -108 Q2 -100 60 -108 M-60 -130 Q2 -122 60 -130', stroke='#4A3A3F', stroke_width=11), lit=4),
+        y=138, k=.94)
+
+
 def fair_play():
     """Scales, and what lies in them."""
     def pan(x, y, chips):
@@ -86,4 +100,4 @@ def fair_play():
         y=136, k=.92)
 
 
-PICTURES = {'NewSheriffInTown': new_sheriff, 'HandCuffs': hand_cuffs, 'Hotel': hotel, 'StickUp': stick_up, 'Bandana': bandana, 'CrookedDealer': crooked_dealer, 'FairPlay': fair_play}
+PICTURES = {'NewSheriffInTown': new_sheriff, 'HandCuffs': hand_cuffs, 'Hotel': hotel, 'StickUp': stick_up, 'Bandana': bandana, 'CrookedDealer': crooked_dealer, 'Snatch': snatch, 'FairPlay': fair_play}

@@ -42,7 +42,7 @@ def winchester():
         solid('M18 -10 H72 V15 H18 Z', 'oak'),
         solid('M-34 -20 H24 V18 H-34 Z', 'brass', path(star(-6, -1, 12, .45), C['leather'][0])),
         solid('M66 -22 H78 V18 H66 Z', 'brass', w=5, lit=3, dark=4),
-        x=116, y=146, turn=-54, k=.86)
+        x=110, y=148, turn=-57, k=.94)
 
 
 def persuader():
