@@ -129,6 +129,16 @@ public abstract class Component
         if (created) Guard(static component => component.OnDestroy());
     }
 
+    internal void Pause(bool paused)
+    {
+        if (IsRunning) Guard(paused ? static component => component.OnPause(true) : static component => component.OnPause(false));
+    }
+
+    internal void TellFamilyChanged()
+    {
+        if (IsAlive && (Callbacks & Callbacks.FamilyChanged) != 0) Guard(static component => component.OnFamilyChanged());
+    }
+
     internal void Guard(Action<Component> callback)
     {
         try

@@ -80,11 +80,7 @@ public sealed partial class SceneObject
 
     private void TellFamilyChanged()
     {
-        for (var i = 0; i < components.Count; i++)
-        {
-            if ((components[i].Callbacks & Callbacks.FamilyChanged) != 0) components[i].Guard(static component => component.OnFamilyChanged());
-        }
-
-        ForEachChild(static child => child.TellFamilyChanged());
+        ForEach(components, static component => component.TellFamilyChanged());
+        ForEach(children, static child => child.TellFamilyChanged());
     }
 }

@@ -170,15 +170,15 @@ public sealed partial class SceneObject
 
     internal void Pause(bool paused)
     {
-        ForEachComponent(paused ? static component => component.OnPause(true) : static component => component.OnPause(false));
-        ForEachChild(paused ? static child => child.Pause(true) : static child => child.Pause(false));
+        ForEach(components, paused ? static component => component.Pause(true) : static component => component.Pause(false));
+        ForEach(children, paused ? static child => child.Pause(true) : static child => child.Pause(false));
     }
 
     private void Retire()
     {
         IsAlive = false;
-        foreach (var component in components.ToArray()) component.Retire();
-        foreach (var child in children.ToArray()) child.Retire();
+        ForEach(components, static component => component.Retire());
+        ForEach(children, static child => child.Retire());
         children.Clear();
     }
 
@@ -201,31 +201,20 @@ public sealed partial class SceneObject
 
     private void TellActivity()
     {
-        for (var i = 0; i < components.Count; i++) components[i].Refresh();
-        ForEachChild(static child => child.TellActivity());
+        ForEach(components, static component => component.Refresh());
+        ForEach(children, static child => child.TellActivity());
     }
 
-    private void ForEachComponent(Action<Component> action)
+    /// <summary>Visits those that there are now, whatever the visits do to the list.</summary>
+    private static void ForEach<T>(List<T> list, Action<T> visit)
+        where T : class
     {
-        for (var i = 0; i < components.Count; i++)
-        {
-            if (components[i].IsRunning) components[i].Guard(action);
-        }
-    }
-
-    /// <summary>Visits the children there are now, whatever the visits do to the list.</summary>
-    private void ForEachChild(Action<SceneObject> visit)
-    {
-        var count = children.Count;
+        var count = list.Count;
         if (count == 0) return;
-        var copy = ArrayPool<SceneObject>.Shared.Rent(count);
-        children.CopyTo(copy);
-        for (var i = 0; i < count; i++)
-        {
-            if (copy[i].IsAlive) visit(copy[i]);
-        }
-
-        ArrayPool<SceneObject>.Shared.Return(copy, clearArray: true);
+        var copy = ArrayPool<T>.Shared.Rent(count);
+        list.CopyTo(copy);
+        for (var i = 0; i < count; i++) visit(copy[i]);
+        ArrayPool<T>.Shared.Return(copy, clearArray: true);
     }
 
     private void MustLive()

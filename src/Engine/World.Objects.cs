@@ -18,16 +18,7 @@ public sealed partial class World
     public SceneObject? Find(string path)
     {
         var slash = path.IndexOf('/');
-        var name = slash < 0 ? path : path[..slash];
-        foreach (var root in roots)
-        {
-            if (!root.IsActiveInHierarchy) continue;
-            var start = root.Name == name ? root : root.Descendant(name, includeInactive: false);
-            var found = slash < 0 ? start : start?.Child(path.AsSpan(slash + 1));
-            if (found is { IsActiveInHierarchy: true }) return found;
-        }
-
-        return null;
+        return slash < 0 ? Find(roots, path, "") : Find(roots, path.AsSpan(0, slash), path.AsSpan(slash + 1));
     }
 
     /// <summary>The first component of this kind on an active object, or none.</summary>
@@ -48,6 +39,19 @@ public sealed partial class World
         var load = new SceneLoad(scene);
         host.StartRoutine(load.Run());
         return load;
+    }
+
+    private static SceneObject? Find(IReadOnlyList<SceneObject> among, ReadOnlySpan<char> name, ReadOnlySpan<char> rest)
+    {
+        for (var i = 0; i < among.Count; i++)
+        {
+            var place = among[i];
+            if (!place.IsActiveInHierarchy) continue;
+            var found = name.SequenceEqual(place.Name) ? rest.IsEmpty ? place : place.Child(rest) : null;
+            if (found is { IsActiveInHierarchy: true } || (found = Find(place.Children, name, rest)) is not null) return found;
+        }
+
+        return null;
     }
 
     internal void Adopt(SceneObject root) => roots.Add(root);

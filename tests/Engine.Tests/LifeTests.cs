@@ -55,6 +55,27 @@ public class LifeTests
     }
 
     [Fact]
+    public void A_component_that_removes_itself_leaves_the_next_one_its_turn()
+    {
+        var holder = Make("a", active: false);
+        holder.Require<Recorder>().Then["enable"] = me => me.Destroy();
+        holder.Add<Recorder>(recorder => recorder.Heard = heard);
+        holder.IsActive = true;
+        AssertHeard("a.create a.enable a.disable a.destroy a.create a.enable");
+    }
+
+    [Fact]
+    public void A_path_leads_to_the_first_active_object_that_has_all_of_it()
+    {
+        var page = new SceneObject("page");
+        new SceneObject("thumb", new SceneObject("slider", page), active: false);
+        var thumb = new SceneObject("thumb", new SceneObject("slider", new SceneObject("row", page)));
+        Assert.Same(thumb, world.Find("slider/thumb"));
+        Assert.Same(thumb, world.Find("thumb"));
+        Assert.Null(world.Find("row/thumb"));
+    }
+
+    [Fact]
     public void A_template_is_alive_when_its_clone_returns()
     {
         var template = new Template("card", card => card.Add<Recorder>(recorder => recorder.Heard = heard));

@@ -25,6 +25,10 @@ public readonly record struct Color32(byte R, byte G, byte B, byte A = 255)
         return true;
     }
 
+    /// <summary>One colour seen through the other.</summary>
+    public static Color32 operator *(Color32 a, Color32 b) =>
+        new((byte)(a.R * b.R / 255), (byte)(a.G * b.G / 255), (byte)(a.B * b.B / 255), (byte)(a.A * b.A / 255));
+
     public Color32 WithAlpha(float alpha) => this with { A = Channel(alpha * 255f) };
 
     public static Color32 Lerp(Color32 a, Color32 b, float t) => new(

@@ -92,16 +92,16 @@ public sealed partial class GuiCanvas
         drawn.Clear();
         drawn.Density = Screen.PixelScale;
         var background = isLit ? Color32.Lerp(style.Background, Color32.White, 0.15f) : style.Background;
-        if (background.A > 0) drawn.Block(Flip(place), Times(background, Color));
+        if (background.A > 0) drawn.Block(Flip(place), background * Color);
         var inside = RectangleF.FromLTRB(place.Left + style.Padding, place.Top + style.Padding, place.Right - style.Padding, place.Bottom - style.BottomPadding);
-        text?.Draw(drawn, Flip(inside), Times(style.TextColor, Color));
+        text?.Draw(drawn, Flip(inside), style.TextColor * Color);
         Show();
     }
 
     private void DrawBlock(RectangleF place, Color32 color)
     {
         drawn.Clear();
-        drawn.Block(Flip(place), Times(color, Color));
+        drawn.Block(Flip(place), color * Color);
         Show();
     }
 
@@ -124,7 +124,4 @@ public sealed partial class GuiCanvas
 
     /// <summary>The picture's y grows upwards.</summary>
     private static Box Flip(RectangleF place) => new(new(place.Left, -place.Bottom), new(place.Right, -place.Top));
-
-    private static Color32 Times(Color32 a, Color32 b) =>
-        new((byte)(a.R * b.R / 255), (byte)(a.G * b.G / 255), (byte)(a.B * b.B / 255), (byte)(a.A * b.A / 255));
 }

@@ -91,7 +91,7 @@ internal readonly record struct GlyphPainter(Geometry Into, float Size, float Co
     {
         if (IsBehind || Gradient is not var (top, bottom)) return color.Premultiplied();
         var shade = Color32.Lerp(bottom, top, Math.Clamp(height / (CapHeight * Size), 0f, 1f));
-        return new Color32(Times(color.R, shade.R), Times(color.G, shade.G), Times(color.B, shade.B), Times(color.A, shade.A)).Premultiplied();
+        return (color * shade).Premultiplied();
     }
 
     private static byte Times(byte a, byte b) => (byte)(a * b / 255);

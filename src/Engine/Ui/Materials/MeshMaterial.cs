@@ -33,7 +33,7 @@ public sealed class MeshMaterial : Material
         var away = Vector3.TransformNormal(Vector3.UnitZ, toLocal);
         var light = Vector3.Normalize(Vector3.TransformNormal(TowardsLight, toLocal)) / 2f;
         var width = GetFloat(LineWidth) * UiRoot.Scale * away.Length();
-        var color = Multiply(GetColor(MainColor), tint);
+        var color = GetColor(MainColor) * tint;
         var lineColor = GetColor(LineColor).Premultiplied(color.A / 255f);
 
         var shown = 0;
@@ -45,7 +45,7 @@ public sealed class MeshMaterial : Material
         foreach (ref readonly var face in mesh.Faces)
         {
             if (!IsNear(face, away)) continue;
-            var paint = Lighten(Multiply(face.Color, color)).Premultiplied();
+            var paint = Lighten(face.Color * color).Premultiplied();
             corners[0] = new(points[face.A], LightOn(face.NormalA), paint);
             corners[1] = new(points[face.B], LightOn(face.NormalB), paint);
             corners[2] = new(points[face.C], LightOn(face.NormalC), paint);
@@ -69,9 +69,6 @@ public sealed class MeshMaterial : Material
     }
 
     private static bool IsNear(in Mesh.Face face, Vector3 away) => Vector3.Dot(face.Normal, away) < 0f;
-
-    private static Color32 Multiply(Color32 a, Color32 b) =>
-        new((byte)(a.R * b.R / 255), (byte)(a.G * b.G / 255), (byte)(a.B * b.B / 255), (byte)(a.A * b.A / 255));
 
     /// <summary>The colour that looks like this one in the middle tone.</summary>
     private static Color32 Lighten(Color32 color)
