@@ -25,6 +25,11 @@ public sealed partial class AnalyticsManager
     /// <summary>The player begins to play at a table.</summary>
     public void LevelStart() => HxDebug.Log("level_start");
 
+    /// <summary>The player leaves a table.</summary>
+    public void LevelQuit() => HxDebug.LogSF("level_quit {0} chips spent, Sit&Go won: {1}", ChipsSpentOnTable, SitAndGoWon);
+
+    public void UsedSwindlerCard(CardType cardType) => HxDebug.LogSF("used_swindler_card {0}", cardType);
+
     /// <summary>This client's table was not the master client's.</summary>
     public void Kaboom() => HxDebug.Log("kaboom");
 

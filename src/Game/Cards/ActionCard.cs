@@ -142,7 +142,11 @@ public abstract partial class ActionCard : CardBase
         this.onConsume = onConsume;
         IsFaceUp = true;
         if (PlayerData.connectionData.isQuickJoiner) return;
-        GameController.Instance.CurrentPlayer!.IfRemoteBotSetWaitingForAnActionToFinish = true;
+        var game = GameController.Instance;
+        // A secret card is laid down at once: nobody waits for it.
+        game.CurrentPlayer!.IfRemoteBotSetWaitingForAnActionToFinish = this is not SecretCard;
+        game.pokerActionsPanel.Hide();
+        if (LocalSeatIndex == 0 && !IsOwnedByAI && !FTUEManager.IsInTutorial) AnalyticsManager.Instance.UsedSwindlerCard(Type);
     }
 
     /// <summary>Takes the card from its owner and off the table.</summary>

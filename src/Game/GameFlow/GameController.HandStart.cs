@@ -18,8 +18,9 @@ public sealed partial class GameController
         if (Room.IsPlayingMultiplayer) CheckHeroes();
         avatars[0].ShowWaitingForNewHand(false);
         bustedPlayersOnMatchEnd = isHandUnderWay = isInFaceoffAnimation = false;
+        leaveTableButton.Enabled = true;
         var table = pokerTable!;
-        if (Room.IsPlayingMultiplayer && Room.IsMasterClient)
+        if (Room.IsMasterClient)
         {
             Room.UpdateCustomRoomPropertiesPokerStage(PokerStage);
             Room.NotifyMatchStart();

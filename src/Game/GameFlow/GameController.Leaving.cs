@@ -33,8 +33,16 @@ public sealed partial class GameController
         if (pokerTable is null && !Room.IsPlayingMultiplayer) return;
         ScreenBlockerShow(1f, SCREEN_BLOCKER_FADE_TIME, () =>
         {
-            if (Room.IsPlayingMultiplayer) Room.LeaveNetworkRoom();
-            else OnLeftTable();
+            if (Room.IsPlayingMultiplayer)
+            {
+                AnalyticsManager.Instance.LevelQuit();
+                Room.LeaveNetworkRoom();
+            }
+            else
+            {
+                OnLeftTable();
+            }
+
             MyTween.Wait(CoroutineRunner.Instance, WAIT_BEFORE_FADE_IN_TIME, () => ScreenBlockerHide(SCREEN_BLOCKER_FADE_TIME, null));
         });
     }

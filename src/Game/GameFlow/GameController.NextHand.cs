@@ -70,7 +70,7 @@ public sealed partial class GameController
         // Those who have left count as well: their seats are not busted now, but empty.
         CheckIfLeftAloneOnTable();
         if (CurrentTableType == TableType.SitAndGo && pokerTable!.Count(HoldsChips) < 2) yield break;
-        if (Room.IsPlayingMultiplayer && Room.IsMasterClient) FillSeats();
+        if (Room.IsMasterClient) FillSeats();
         NotificationCenter.Post(NotificationType.CancelledAction);
         if (returnAllChipsToPlayers)
         {

@@ -45,7 +45,7 @@ public sealed partial class GameController
         }
 
         FreezeOldCommunityCards();
-        if (Room.IsPlayingMultiplayer && Room.IsMasterClient) Room.UpdateCustomRoomPropertiesPokerStage(PokerStage);
+        if (Room.IsMasterClient) Room.UpdateCustomRoomPropertiesPokerStage(PokerStage);
         table.CurrentSeatIndex = table.DealerPosition;
         table.ResetAllPlayersTurn();
     }

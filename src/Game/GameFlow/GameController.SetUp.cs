@@ -47,9 +47,9 @@ public sealed partial class GameController
         TableNumber = (int)initialTableSetup["TableNumber"]!;
         var tableData = TableData.GetTable(TableNumber);
         OpenTable(GetLocalIndexAsFoundOnMasterClient(order));
-        PayBuyIn(tableData);
         RandomSingleton.Instance.SetSeed((int)initialTableSetup["Seed"]!);
         playerList = [MakeLocalPlayer()];
+        PayBuyIn(tableData, playerList);
         TableSetupRemoteAndBotPlayers(
             order, localIndexAsFoundOnMC, initialTableSetup.GetValueOrDefault("BotNames") as string[] ?? [],
             initialTableSetup.GetValueOrDefault("BotBuyIns") as int[] ?? []);
@@ -125,19 +125,21 @@ public sealed partial class GameController
     }
 
     /// <summary>Takes the buy-in from the player's balance. Who can't pay can't stay.</summary>
-    private void PayBuyIn(TableData tableData)
+    /// <param name="tableData">What is played at.</param>
+    /// <param name="players">Tells the table from the next one, where a late answer means nothing.</param>
+    private void PayBuyIn(TableData tableData, PlayerList players)
     {
         var currency = PlayerData.currency;
         if (tableData.type != TableType.SitAndGo) currency.chips?.BuyIn(localPlayerInitialStack, OnBuyInAnswered);
         else if (tableData.useChipsToBuyIn) currency.chips?.TryModifyVisualAndServer(-tableData.sitAndGoBuyin, OnBuyInAnswered);
         else currency.gold?.TryModifyVisualAndServer(-tableData.sitAndGoBuyin, OnBuyInAnswered);
-    }
 
-    private void OnBuyInAnswered(bool isPaid)
-    {
-        if (isPaid || pokerTable is null) return;
-        HxDebug.LogWarning("The buy-in was refused");
-        LeaveTable();
+        void OnBuyInAnswered(bool isPaid)
+        {
+            if (isPaid || players != playerList) return;
+            HxDebug.LogWarning("The buy-in was refused");
+            LeaveTable();
+        }
     }
 
     private Player MakeLocalPlayer()

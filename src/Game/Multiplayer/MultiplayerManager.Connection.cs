@@ -8,16 +8,13 @@ public sealed partial class MultiplayerManager
 {
     private const string GameVersion = "128";
     private const string WaitTimeKey = "rvqbzo00p%^";
-    private const int DefaultWaitTime = 5;
-    private static readonly TimeSpan BackgroundTimeout = TimeSpan.FromSeconds(10);
-    private static readonly TimeSpan PlaceKept = TimeSpan.FromMinutes(5);
 
     private string lastConnectionError = "";
 
     /// <summary>How many seconds a new room waits for players.</summary>
     public static int TimeOutToSatrtGame
     {
-        get => HxPrefs.Instance.GetInt(WaitTimeKey, DefaultWaitTime);
+        get => HxPrefs.Instance.GetInt(WaitTimeKey, GameConstants.TIME_OUT_TO_WAITING_FOR_PLAYERS_TO_CONNECT);
         set
         {
             HxPrefs.Instance.SetInt(WaitTimeKey, value);
@@ -40,7 +37,7 @@ public sealed partial class MultiplayerManager
 
         LogFeedback("Connecting...");
         if (OnlineServices.Instance.IsConnected) Client.SessionToken = OnlineServices.Instance.Accounts.SessionToken;
-        Client.BackgroundTimeout = BackgroundTimeout;
+        Client.BackgroundTimeout = TimeSpan.FromSeconds(GameConstants.TIME_TO_KEEP_CONNECTION_WHILE_IN_BG);
         Client.Connect(GameVersion);
     }
 
@@ -94,8 +91,9 @@ public sealed partial class MultiplayerManager
             [EnumSub.room.PokerStage] = (int)GameController.PokerStageType.Null,
             [EnumSub.room.CreationTime] = Clock.UtcNow.Ticks,
         };
+        var timeToLive = table.type == TableType.CashGame ? GameConstants.TIME_TO_LIVE_CASH_GAME : GameConstants.TIME_TO_LIVE_SIT_AND_GO;
         Client!.CreateRoom(new(
-            MaxPlayersInRoom, table.type == TableType.CashGame ? TimeSpan.Zero : PlaceKept, properties,
+            MaxPlayersInRoom, TimeSpan.FromSeconds(timeToLive), properties,
             EnumSub.room.TableNumber, EnumSub.room.IsWaitingForPlayers, EnumSub.room.CreationTime, EnumSub.room.PokerStage));
     }
 

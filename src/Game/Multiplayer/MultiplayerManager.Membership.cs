@@ -27,8 +27,6 @@ public sealed partial class MultiplayerManager
     /// <summary>Who sits at the table under this number; none for those who only watch, wait or have left.</summary>
     private static Player? SeatedPlayer(int actorId) => GameController.Instance.pokerTable?.FirstOrDefault(player => player.ActorId == actorId);
 
-    private static void PlaySound(string name) => SimpleSoundManager.InstanceIfAny?.PlaySound(name);
-
     private void OnJoinedRoom()
     {
         var room = Client!.Room!;
@@ -73,7 +71,7 @@ public sealed partial class MultiplayerManager
             returner.SetActorId(player.ActorNumber);
         }
 
-        PlaySound(CommonSounds.PLAYER_JOIN);
+        GameController.PlaySound(CommonSounds.PLAYER_JOIN);
     }
 
     private void AddWaitingPlayer(RoomPlayer player)
@@ -105,7 +103,7 @@ public sealed partial class MultiplayerManager
             else LosePlayerOfSetUp(player.ActorNumber);
         }
 
-        PlaySound(CommonSounds.PLAYER_LEAVE);
+        GameController.PlaySound(CommonSounds.PLAYER_LEAVE);
     }
 
     private void LosePlayerOfSetUp(int actorId)

@@ -36,7 +36,7 @@ public sealed partial class Player
         {
             cannotUseActionCardsForBettingRound = value;
             Avatar.ShowInJail(value);
-            if (value) PlaySound(CommonSounds.JAILED)?.SetRandomPitch(JailPitchVariation);
+            if (value) GameController.PlaySound(CommonSounds.JAILED)?.SetRandomPitch(JailPitchVariation);
         }
     }
 

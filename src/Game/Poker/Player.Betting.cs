@@ -132,7 +132,7 @@ public sealed partial class Player
     public void Check(bool logAction, bool isForced)
     {
         Log("checks");
-        PlaySound(CommonSounds.CHECK_CALL_KNOCK);
+        GameController.PlaySound(CommonSounds.CHECK_CALL_KNOCK);
         NotificationCenter.Post(NotificationType.PlayerChecked, (float)World.Current.Clock.Time);
         if (logAction) Write("C", isForced);
         PassTurnOfCurrentPlayer();
@@ -268,7 +268,7 @@ public sealed partial class Player
     private void Call(Pot mainPot)
     {
         Log("calls");
-        PlaySound(CommonSounds.CHECK_CALL_KNOCK);
+        GameController.PlaySound(CommonSounds.CHECK_CALL_KNOCK);
         var table = pokerTable!;
         var bettor = table.FirstOrDefault(player => player.ActorId == table.lastPlayerIdWhoMadeBet);
         if (bettor?.GetDeployedTaunt() is { } taunt)

@@ -93,7 +93,7 @@ public sealed partial class Player
     /// <summary>Lets the bot use its hero's ability or an action card, and waits until that is over.</summary>
     public IEnumerator MakeAnActionDecisionCoroutine()
     {
-        isWaitingForAnActionToFinish = false;
+        CleanUpListenersForNextMatch();
         if (World.Current.Random.NextSingle() < AbilityChance && CanUseAbility())
         {
             StartWaiting(NotificationType.FinishedAbility);
@@ -112,6 +112,7 @@ public sealed partial class Player
     /// <summary>Stops waiting for a card or ability.</summary>
     public void CleanUpListenersForNextMatch()
     {
+        isWaitingForAnActionToFinish = false;
         if (!isListening) return;
         isListening = false;
         foreach (var end in endsOfACard) NotificationCenter.RemoveListener(OnFinished, end);
@@ -214,7 +215,6 @@ public sealed partial class Player
 
     private void StartWaiting(params ReadOnlySpan<NotificationType> ends)
     {
-        CleanUpListenersForNextMatch();
         isWaitingForAnActionToFinish = isListening = true;
         foreach (var end in ends) NotificationCenter.AddListener(OnFinished, end);
     }
@@ -223,6 +223,5 @@ public sealed partial class Player
     {
         HxDebug.LogSF("AI Player: On {0}", note.type);
         CleanUpListenersForNextMatch();
-        isWaitingForAnActionToFinish = false;
     }
 }

@@ -2,9 +2,6 @@ namespace Holdem;
 
 public sealed partial class Player
 {
-    /// <summary>The master client gives its turn clock this much longer.</summary>
-    private const float MasterClientGrace = 2f;
-
     public void Serialize(BinaryWriter writer) => GetState().Write(writer);
 
     /// <summary>A player as the master client says he or she is, for a seat of the table.</summary>
@@ -38,7 +35,7 @@ public sealed partial class Player
             IsBusted = isBusted,
             IsWaitingForTurn = isWaitingForTurn,
             DeployedSecretCards = [.. deployedSecretCards.Select(card => ActionCardState.Of(card, table))],
-            TurnTimeLeft = this == GameController.Instance.CurrentPlayer ? Avatar.TurnTimeLeft - MasterClientGrace : 0f,
+            TurnTimeLeft = this == GameController.Instance.CurrentPlayer ? Avatar.TurnTimeLeft - TableAvatar.MasterClientGrace : 0f,
             IsInJail = cannotUseActionCardsForBettingRound,
             ActionCardsToCome = isSitAndGo ? [.. nonRepeatingShuffledActionCards ?? []] : actionCardPlayerDeckShuffleBag.Items,
             BagPosition = isSitAndGo ? null : actionCardPlayerDeckShuffleBag.Position,

@@ -178,12 +178,10 @@ public sealed partial class Player
         if (chipStack != 0) throw new InvalidOperationException($"{Name} still has {chipStack} chips");
         isBusted = true;
         actionCards.Clear();
-        PlaySound(CommonSounds.BUSTED);
+        GameController.PlaySound(CommonSounds.BUSTED);
     }
 
     public void BustedReset() => isBusted = false;
-
-    private static SoundControl? PlaySound(string name) => SimpleSoundManager.InstanceIfAny?.PlaySound(name);
 
     private static int Property(RoomPlayer human, string key) =>
         human.Properties.GetValueOrDefault(key) is int value ? value : throw new InvalidDataException($"{human.NickName} has no {key}");

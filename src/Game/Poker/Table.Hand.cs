@@ -76,19 +76,9 @@ public sealed partial class Table
     /// <summary>Turns over the board's next card.</summary>
     public void ShowNextCard(Action? onComplete = null) => tableHand.TurnCardOver(tableHand.CountInUse, onComplete);
 
-    /// <summary>The action cards that each seat gets for a hand.</summary>
-    private int NumberOfActionCards(bool isFirstMatch)
-    {
-        if (FTUEManager.IsInTutorial) return FTUEManager.NumActionCardsEach;
-        if (tableData.type == TableType.CashGame) return GameConstants.NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_CASHGAME;
-        return isFirstMatch
-            ? GameConstants.NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_SITANDGO
-            : GameConstants.NUM_ACTION_CARDS_ON_START_OF_NEW_HAND_FOR_SITANDGO;
-    }
-
     private void DealActionCards(PlayerList seatsInTurn, bool isFirstMatch)
     {
-        var numNewActionCards = NumberOfActionCards(isFirstMatch);
+        var numNewActionCards = TableCustomDeck.GetNumberOfCardsToDeal(isFirstMatch, tableData.type == TableType.CashGame);
         HxDebug.Assert(
             numNewActionCards <= GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND, "numNewActionCards <= GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND");
         foreach (var player in seatsInTurn)

@@ -5,8 +5,6 @@ namespace Faceoff.GameCore.Shell;
 /// <summary>Offers the local player, who has lost all chips at a cash game, a new stack. Who doesn't decide in time leaves the table.</summary>
 public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
 {
-    private const float TimeToDecide = 20f;
-
     private float timeLeft;
     private int shownSeconds = -1;
 
@@ -20,7 +18,7 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
     {
         Object.IsActive = true;
         Show(Game.pokerTable!.tableData);
-        timeLeft = TimeToDecide;
+        timeLeft = GameConstants.TIME_OUT_TO_WAITING_FOR_PLAYERS_THAT_BUSTED;
     }
 
     public void OnLeaveTableButtonMsg()

@@ -6,7 +6,9 @@ namespace Faceoff.GameCore.TableView;
 /// <content>The clock of the seat's turn. It runs on every client; the master client's, which alone has consequences, runs a little longer.</content>
 public sealed partial class TableAvatar
 {
-    private const float MasterClientGrace = 2f;
+    /// <summary>The master client gives each turn this much longer, so that the player's own clock comes first.</summary>
+    public const float MasterClientGrace = 2f;
+
     private const float AlmostTimeUp = 5f;
     private const float LittleTime = 0.25f;
 

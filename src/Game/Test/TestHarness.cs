@@ -5,6 +5,4 @@ public sealed class TestHarness : HxInstance<TestHarness>
 {
     /// <summary>Seconds between two commands of a script; below 0 when the script doesn't say.</summary>
     public float TimeBetweenScriptedCommandsOverride { get; set; } = -1f;
-
-    public static bool IsTesting => false;
 }

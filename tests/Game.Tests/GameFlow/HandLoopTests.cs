@@ -157,6 +157,7 @@ public sealed class HandLoopTests : HandRun
         for (var i = 0; i < 60; i++)
         {
             Open(i % 2 == 0 ? CashTable : SitAndGoTable, 2000, 300, 2000);
+            Assert.True(Game.leaveTableButton.Enabled);
             for (var frames = random.Next(1500); frames > 0 && Game.pokerTable is not null; frames--) Step();
             Game.OnLeftTable();
             // The place in a Sit&Go can still be read afterwards.
@@ -167,6 +168,15 @@ public sealed class HandLoopTests : HandRun
         }
 
         Assert.Single(listeners.Distinct());
+    }
+
+    [Fact]
+    public void A_new_hand_forgets_what_the_last_one_was_worth()
+    {
+        Open(CashTable, 5000, 5000, 5000);
+        PlayUntil(() => Game.lblTip.Text.Length > 0);
+        PlayHands(1);
+        Assert.Equal("", Game.lblTip.Text);
     }
 
     /// <summary>A card makes somebody fold who was still to act.</summary>

@@ -79,6 +79,23 @@ public sealed class SeatCardTests : TableRun
         Assert.Single(TakeLines(LogLevel.Error));
     }
 
+    /// <summary>A client that takes over the bots goes on with a bot's turn when its card is done, which a secret card is at once.</summary>
+    [Fact]
+    public void Only_a_card_at_work_keeps_a_bot_waiting()
+    {
+        Seat(CashTable, 1000, 1000);
+        StartHand();
+        var bot = Table[Table.CurrentSeatIndex = 1];
+        bot.SetActorId(Player.BOT_OFFSET_INDEX);
+        new CardToCome(CardType.Tell) { LocalSeatIndex = 1 }.StartActionCard(static () => { });
+        Assert.True(bot.isWaitingForAnActionToFinish);
+        new Secret { LocalSeatIndex = 1 }.StartActionCard(static () => { });
+        Assert.False(bot.isWaitingForAnActionToFinish);
+        bot.IfRemoteBotSetWaitingForAnActionToFinish = true;
+        StartHand();
+        Assert.False(bot.isWaitingForAnActionToFinish);
+    }
+
     [Fact]
     public void Cards_change_the_board_and_hands_with_the_decks_next_cards()
     {
@@ -132,4 +149,6 @@ public sealed class SeatCardTests : TableRun
         Table.getCommunityCards().getCard(3).isBurnt = true;
         Assert.False(ExtraCheck.HasAvailableCardsToShot());
     }
+
+    private sealed class Secret() : SecretCard(CardType.PokerFace);
 }
