@@ -7,6 +7,7 @@ namespace Faceoff.GameCore.GameFlow;
 /// <content>Whether everything on the table has come to rest, and what developers see of that.</content>
 public sealed partial class GameController
 {
+    private static readonly GuiStyle shadow = new() { TextColor = Color32.Black };
     private static readonly GuiStyle idle = new() { TextColor = Color32.Parse("60FF60") };
     private static readonly GuiStyle busy = new() { TextColor = Color32.Parse("FF4040") };
 
@@ -32,9 +33,12 @@ public sealed partial class GameController
         var text = string.Create(
             GameCulture.Numbers,
             $"moving cards:{CardViewBase.NumMovingCards} cardbusy:{ActionCard.CardBusy} abilityBusy:{HeroBaseAbility.abilityBusy} " +
-            $"chipsBusy:{ChipPlacer.chipsMoving} faceoff:{isInFaceoffAnimation}");
+            $"chipsBusy:{ChipPlacer.chipsMoving} faceoff:{isInFaceoffAnimation}\n" +
+            $"q:{Room.NumEventsQueued} timeToBurst:{Math.Max((int)Room.TimeLeftToBurst, 0)} mismatches:{Room.NumMismatches}");
         var size = World.Gui.Measure(text);
-        World.Gui.Label(new(new PointF(World.Machine.Screen.Width - size.Width - 10f, 10f), size), text, IsIdle() ? idle : busy);
+        var place = new RectangleF(new PointF(World.Machine.Screen.Width - size.Width - 10f, 10f), size);
+        World.Gui.Label(place with { X = place.X + 1f, Y = place.Y + 1f }, text, shadow);
+        World.Gui.Label(place, text, IsIdle() ? idle : busy);
     }
 
     private void OnDebugView()

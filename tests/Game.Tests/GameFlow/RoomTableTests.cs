@@ -68,6 +68,19 @@ public sealed class RoomTableTests : RoomTableRun
     }
 
     [Fact]
+    public void A_buy_in_that_is_refused_late_costs_no_other_seat()
+    {
+        OnlineServices.Instance.Connect(new("http://127.0.0.1"), new RefusingAccounts());
+        PlayerData.SyncCurrenciesFromServer(0, 0);
+        OpenRoom(ForFour, humans: 2);
+        Game.OnLeftTable();
+        Room.IsPlayingMultiplayer = false;
+        Open(CashTable, 2000, 2000, 2000);
+        PlayHands(1);
+        Assert.Single(TakeLines(LogLevel.Error));
+    }
+
+    [Fact]
     public void Bots_take_the_heroes_that_people_have_to_buy_first()
     {
         HeroBustManager.weekNumber = 1;

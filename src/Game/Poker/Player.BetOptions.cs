@@ -1,0 +1,38 @@
+namespace Holdem;
+
+/// <content>What the seat can bet, up to the size of the pot.</content>
+public sealed partial class Player
+{
+    private readonly int[] _tempBettingOrRaisingOptions = new int[4];
+
+    /// <summary>The bets on offer when nothing is owed: small, half the pot, the pot, and everything when that is little more; -1 when it isn't.</summary>
+    public int[] GetBetOptions()
+    {
+        HxDebug.Assert(GameConstants.USE_POT_LIMIT, "We do not handle bet options for non-pot limit yet");
+        var pot = pokerTable!.getPot();
+        return Options(
+            Math.Max(pokerTable.BigBlindAmount, pot.Amount / 4), pot.Amount / 2, Math.Min(chipStack, PotLimit(pot)), chipStack);
+    }
+
+    /// <summary>The totals on offer to raise to, in the same order.</summary>
+    public int[] GetRaiseOptions()
+    {
+        HxDebug.Assert(GameConstants.USE_POT_LIMIT, "We do not handle bet options for non-pot limit yet");
+        var pot = pokerTable!.getPot();
+        var total = chipStack + amountAddedToPotThisBettingRound;
+        var options = Options(pokerTable.MinRaise(), 3 * pot.amountToCall, Math.Min(total, PotLimit(pot)), total);
+        HxDebug.LogSF("Min amount {0}, potLimit {1}, maxAmount {2}", options[0], PotLimit(pot), options[2]);
+        return options;
+    }
+
+    private static int PotLimit(Pot pot) => pot.Amount + (int)(pot.amountToCall * 1.5f);
+
+    private int[] Options(int small, int medium, int large, int everything)
+    {
+        _tempBettingOrRaisingOptions[0] = small;
+        _tempBettingOrRaisingOptions[1] = medium;
+        _tempBettingOrRaisingOptions[2] = large;
+        _tempBettingOrRaisingOptions[3] = chipStack - large < 10 * pokerTable!.BigBlindAmount ? everything : -1;
+        return _tempBettingOrRaisingOptions;
+    }
+}

@@ -1,0 +1,128 @@
+namespace Holdem;
+
+/// <content>The seat's chips, and what happens to them without a move of the player's.</content>
+public sealed partial class Player
+{
+    /// <summary>Chips bought during a hand, in first big blinds, that come to the stack before the next.</summary>
+    public int bigBlindsToAddNextHand;
+
+    private int chipStack;
+    private int amountInPot;
+    private int initialStack;
+
+    /// <summary>The chips in front of the seat; never below 0.</summary>
+    public int ChipStack
+    {
+        get => chipStack;
+        set
+        {
+            chipStack = Math.Max(value, 0);
+            if (chipStack == 0) pokerTable?.CheckForAllInProtectionForOthers();
+        }
+    }
+
+    /// <summary>The stack at the start of the hand.</summary>
+    public int InitialStack
+    {
+        get => initialStack;
+        set => initialStack = Math.Max(value, 0);
+    }
+
+    /// <summary>What the seat has put in during this hand.</summary>
+    public int AmountInPot
+    {
+        get => amountInPot;
+        set => amountInPot = Math.Max(value, 0);
+    }
+
+    /// <summary>What cards have taken out of the seat's part of the pot.</summary>
+    public int amountStolenInPot { get; private set; }
+
+    public void PaySmallBlind(int amount, Pot mainPot)
+    {
+        Log($"pays small blind of {amount}");
+        PayBlind(amount, mainPot);
+    }
+
+    public void PayBigBlind(int amount, Pot mainPot)
+    {
+        Log($"pays big blind of {amount}");
+        if (PayBlind(amount, mainPot)) pokerTable!.ResetAllPlayersTurn();
+    }
+
+    public void PayAnte(int amount, Pot mainPot)
+    {
+        Log($"Paying Ante of {amount}");
+        PayForced(amount, mainPot);
+    }
+
+    /// <summary>Gives back chips that the seat has put in.</summary>
+    public void RecoverFromPot(int amount, Pot mainPot)
+    {
+        amount = Math.Min(amount, amountInPot);
+        ChipStack += amount;
+        amountInPot -= amount;
+        mainPot.Add(-amount);
+        var info = new CollectedFromPotInfo();
+        info.Add(this, amount);
+        NotificationCenter.Post(NotificationType.PlayerTakeBackMoneyFromPot, info);
+    }
+
+    /// <summary>Adds the chips that were bought during the last hand, up to the table's highest buy-in.</summary>
+    public void AddChipsIfNeeded()
+    {
+        if (bigBlindsToAddNextHand < 1) return;
+        var table = pokerTable!.tableData;
+        var bigBlind = table.bigBlinds[0];
+        var most = bigBlind * table.maxBuyInBigBlinds;
+        if (chipStack >= most)
+        {
+            HxDebug.LogWarning("AddChipsIfNeeded: player has over the maximum amount of buy in chips in there stack already");
+            return;
+        }
+
+        if (chipStack + ((long)bigBlind * bigBlindsToAddNextHand) >= most)
+        {
+            HxDebug.LogWarning(
+                "AddChipsIfNeeded: the added chips would push their chipstack total over the max chips stack buy in\n" +
+                "limiting so the chipStack does not exceed maxChipStackBuyInAmount");
+            bigBlindsToAddNextHand = (most - chipStack) / bigBlind;
+        }
+
+        var chips = bigBlind * bigBlindsToAddNextHand;
+        if (localSeatIndex == 0) PlayerData.currency.chips?.AddToStack(chips);
+        ChipStack += chips;
+        bigBlindsToAddNextHand = 0;
+    }
+
+    private void MoveToPot(int amount, Pot mainPot)
+    {
+        ChipStack -= amount;
+        amountInPot += amount;
+        mainPot.Add(amount);
+        mainPot.AddPlayer(this);
+    }
+
+    private bool PayBlind(int amount, Pot mainPot)
+    {
+        if (!PayForced(amount, mainPot)) return false;
+        NotificationCenter.Post(NotificationType.PaidBlind, amount);
+        mainPot.amountToCall = amount;
+        return true;
+    }
+
+    /// <summary>Pays what the rules ask for, which is nobody's move: no turn ends with it.</summary>
+    /// <returns>False when it took the whole stack.</returns>
+    private bool PayForced(int amount, Pot mainPot)
+    {
+        if (amount >= chipStack)
+        {
+            GoAllIn(mainPot);
+            return false;
+        }
+
+        MoveToPot(amount, mainPot);
+        amountAddedToPotThisBettingRound = amount;
+        return true;
+    }
+}
