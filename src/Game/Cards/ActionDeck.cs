@@ -1,4 +1,5 @@
 using System.Globalization;
+using Faceoff.Utils.EnumHelpers;
 
 namespace Faceoff.GameCore.Cards;
 
@@ -20,7 +21,7 @@ public sealed partial class ActionDeck : GenericDeck<ActionCard>
     /// <summary>The ten kinds that every bot at this table carries; each client finds the same.</summary>
     public static byte[] GetAIDeckData()
     {
-        var seed = MultiplayerManager.Instance.InitialTableSetup?.GetValueOrDefault("Seed") is int value ? value : 0;
+        var seed = MultiplayerManager.Instance.InitialTableSetup?.GetValueOrDefault(EnumSub.room.Seed) is int value ? value : 0;
         var bag = new GenericShuffleBag<byte>(GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK, new SeededRandom(seed));
         bag.AddAll(GetAICollectionData());
         var deck = new byte[GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK];

@@ -1,5 +1,7 @@
 using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Assets;
+using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Utils.EnumHelpers;
 
 namespace Faceoff.GameCore.GameFlow;
 
@@ -44,16 +46,16 @@ public sealed partial class GameController
     {
         HxDebug.Log("---- Launching Multiplayer Table ----");
         var order = Room.ActorIdOrderedListAsOnMC;
-        TableNumber = (int)initialTableSetup["TableNumber"]!;
+        TableNumber = (int)initialTableSetup[EnumSub.room.TableNumber]!;
         var tableData = TableData.GetTable(TableNumber);
         OpenTable(GetLocalIndexAsFoundOnMasterClient(order));
-        RandomSingleton.Instance.SetSeed((int)initialTableSetup["Seed"]!);
+        RandomSingleton.Instance.SetSeed((int)initialTableSetup[EnumSub.room.Seed]!);
         playerList = [MakeLocalPlayer()];
         PayBuyIn(tableData, playerList);
         TableSetupRemoteAndBotPlayers(
-            order, localIndexAsFoundOnMC, initialTableSetup.GetValueOrDefault("BotNames") as string[] ?? [],
-            initialTableSetup.GetValueOrDefault("BotBuyIns") as int[] ?? []);
-        pokerTable = new(playerList, tableData, ConvertMasterClientPlayerIdToLocalTable((int)initialTableSetup["DealerPos"]!));
+            order, localIndexAsFoundOnMC, initialTableSetup.GetValueOrDefault(EnumSub.room.BotNames) as string[] ?? [],
+            initialTableSetup.GetValueOrDefault(EnumSub.room.BotBuyIns) as int[] ?? []);
+        pokerTable = new(playerList, tableData, ConvertMasterClientPlayerIdToLocalTable((int)initialTableSetup[EnumSub.room.DealerPos]!));
         SetupAvatarsForTable(playerList.Count);
         TableSetupAvatarsUpdate();
         NotificationCenter.Post(NotificationType.UnblurGame);
@@ -111,9 +113,15 @@ public sealed partial class GameController
     {
         var human = player.IsBot ? null : Room.PlayerWithActorId(player.ActorId);
         var deckOwner = player.IsBot && Room.UseSameDeckForAI ? Room.Client!.LocalPlayer : human;
-        player.PrepareDeckForHand(deckOwner?.Properties.GetValueOrDefault("Deck") as byte[] ?? ActionDeck.GetAIDeckData());
-        player.actionCardsCollection = human?.Properties.GetValueOrDefault("Collection") as byte[] ?? ActionDeck.GetAICollectionData();
+        player.PrepareDeckForHand(Kinds(deckOwner, EnumSub.player.Deck, GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK) ?? ActionDeck.GetAIDeckData());
+        player.actionCardsCollection = Kinds(human, EnumSub.player.Collection, (int)CardType.MAX) ?? ActionDeck.GetAICollectionData();
     }
+
+    /// <summary>The cards that a member of the room claims to have; none when there are no such cards.</summary>
+    private static byte[]? Kinds(RoomPlayer? human, string key, int most) =>
+        human?.Properties.GetValueOrDefault(key) is byte[] kinds && kinds.Length <= most && Array.TrueForAll(kinds, static kind => kind < (byte)CardType.MAX)
+            ? kinds
+            : null;
 
     private void OpenTable(int localIndex)
     {

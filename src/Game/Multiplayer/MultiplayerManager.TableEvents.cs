@@ -40,7 +40,7 @@ public sealed partial class MultiplayerManager
             case (EventCode.AddExtraTime, int and > 0 and <= MostExtraTime and var seconds):
                 game.CurrentPlayerAvatar.AddExtraTime(seconds);
                 return true;
-            case (EventCode.BustedPlayerBoughtMoreChips, int and > 0 and var chips) when chips <= MostChips:
+            case (EventCode.BustedPlayerBoughtMoreChips, int and > 0 and var chips) when chips <= game.pokerTable!.tableData.MaxBuyIn:
                 // This client may still be playing the hand that has cost the player everything.
                 MyTween.WaitUntil(game, () => sender.isBusted, () =>
                 {
@@ -84,9 +84,6 @@ public sealed partial class MultiplayerManager
                 return false;
         }
     }
-
-    /// <summary>The most that a seat can buy.</summary>
-    private static int MostChips => GameController.Instance.pokerTable!.tableData is var table ? table.maxBuyInBigBlinds * table.bigBlinds[0] : 0;
 
     private static bool Post(NotificationType type, object data)
     {

@@ -74,19 +74,18 @@ public sealed partial class Player
         if (bigBlindsToAddNextHand < 1) return;
         var table = pokerTable!.tableData;
         var bigBlind = table.bigBlinds[0];
-        var most = bigBlind * table.maxBuyInBigBlinds;
-        if (chipStack >= most)
+        if (chipStack >= table.MaxBuyIn)
         {
             HxDebug.LogWarning("AddChipsIfNeeded: player has over the maximum amount of buy in chips in there stack already");
             return;
         }
 
-        if (chipStack + ((long)bigBlind * bigBlindsToAddNextHand) >= most)
+        if (chipStack + ((long)bigBlind * bigBlindsToAddNextHand) >= table.MaxBuyIn)
         {
             HxDebug.LogWarning(
                 "AddChipsIfNeeded: the added chips would push their chipstack total over the max chips stack buy in\n" +
                 "limiting so the chipStack does not exceed maxChipStackBuyInAmount");
-            bigBlindsToAddNextHand = (most - chipStack) / bigBlind;
+            bigBlindsToAddNextHand = (table.MaxBuyIn - chipStack) / bigBlind;
         }
 
         var chips = bigBlind * bigBlindsToAddNextHand;

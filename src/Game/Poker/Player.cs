@@ -1,4 +1,4 @@
-using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Utils.EnumHelpers;
 
 namespace Holdem;
 
@@ -129,29 +129,24 @@ public sealed partial class Player
         SetActorId(botId);
     }
 
-    /// <summary>Makes this the seat of another human, as the room knows him or her.</summary>
+    /// <summary>Makes this the seat of another human, as the room knows him or her. Nobody brings more chips than the table allows.</summary>
     public void SetAsRemotePlayer(int actorId, byte heroIndex, int localSeatIndex)
     {
         SetActorId(actorId);
-        if (MultiplayerManager.Instance.PlayerWithActorId(actorId) is { } human)
-        {
-            Name = human.NickName;
-            level = Property(human, "Level");
-            iconIndex = Property(human, "Icon");
-            ChipStack = InitialStack = Property(human, "InitialStack");
-            actionCardBack = ActionCardsCustomBack.GetType(Property(human, "ActionCardBackIndex"));
-        }
-        else
-        {
-            var table = MenuManager.Instance.currentTableData!;
-            Name = "???";
-            level = iconIndex = 1;
-            ChipStack = InitialStack = table.minBuyInBigBlinds * table.bigBlinds[0];
-            actionCardBack = ActionCardsCustomBack.Type.Null;
-        }
-
+        var human = MultiplayerManager.Instance.PlayerWithActorId(actorId);
+        var table = MenuManager.Instance.currentTableData!;
+        Name = human?.NickName ?? "???";
+        level = Property(EnumSub.player.Level, 1);
+        iconIndex = Property(EnumSub.player.Icon, 1);
+        ChipStack = InitialStack = Math.Min(
+            Property(EnumSub.player.InitialStack, table.MinBuyIn), table.type == TableType.SitAndGo ? table.sitAndGoStartingChips : table.MaxBuyIn);
+        actionCardBack = human is null
+            ? ActionCardsCustomBack.Type.Null
+            : ActionCardsCustomBack.GetType(Property(EnumSub.player.ActionCardBackIndex, 0));
         this.heroIndex = heroIndex;
         this.localSeatIndex = localSeatIndex;
+
+        int Property(string key, int otherwise) => human?.Properties.GetValueOrDefault(key) is int value ? value : otherwise;
     }
 
     public void Log(string msg) => HxDebug.LogSF("{0}({1}).{2}: {3}", localSeatIndex, ActorId, Name, msg);
@@ -182,7 +177,4 @@ public sealed partial class Player
     }
 
     public void BustedReset() => isBusted = false;
-
-    private static int Property(RoomPlayer human, string key) =>
-        human.Properties.GetValueOrDefault(key) is int value ? value : throw new InvalidDataException($"{human.NickName} has no {key}");
 }

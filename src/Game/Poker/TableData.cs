@@ -55,6 +55,12 @@ public sealed class TableData
     /// <summary>What the table sounds like; also the name of its area.</summary>
     public string backgroundMusic;
 
+    /// <summary>The least chips that a player brings to a cash game.</summary>
+    public int MinBuyIn => bigBlinds[0] * minBuyInBigBlinds;
+
+    /// <summary>The most.</summary>
+    public int MaxBuyIn => bigBlinds[0] * maxBuyInBigBlinds;
+
     /// <summary>Reads a row of the catalogue.</summary>
     public TableData(string row)
         : this(TextTable.Cells(row))

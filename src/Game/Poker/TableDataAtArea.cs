@@ -13,6 +13,6 @@ public sealed class TableDataAtArea
         tableType = table.type;
         bigBlind = table.bigBlinds[0];
         if (table.type == TableType.SitAndGo) sitAndGoBuyin = table.sitAndGoBuyin;
-        else minMaxBuyin = new(bigBlind * table.minBuyInBigBlinds, bigBlind * table.maxBuyInBigBlinds);
+        else minMaxBuyin = new(table.MinBuyIn, table.MaxBuyIn);
     }
 }

@@ -171,8 +171,7 @@ public sealed class GamePreferancesMenu : MenuBase
 
     private bool Suits(TableData table) => isTournament
         ? table.type == TableType.SitAndGo && table.sitAndGoBuyin == selectedBuyin
-        : table.type == TableType.CashGame && table.bigBlinds[0] * table.minBuyInBigBlinds <= selectedBuyin &&
-          selectedBuyin <= table.bigBlinds[0] * table.maxBuyInBigBlinds;
+        : table.type == TableType.CashGame && table.MinBuyIn <= selectedBuyin && selectedBuyin <= table.MaxBuyIn;
 
     private void OnChangedLanguage(Notification note) => ShowArea();
 

@@ -17,6 +17,9 @@ public abstract class RoomTableRun : HandRun
     {
     }
 
+    /// <summary>What the other humans say of themselves in place of the truth.</summary>
+    protected Dictionary<string, object?> Lies { get; } = [];
+
     /// <summary>What the first of the other humans has heard, by event.</summary>
     protected List<(MultiplayerManager.EventCode Code, object? Content)> Heard { get; } = [];
 
@@ -109,6 +112,7 @@ public abstract class RoomTableRun : HandRun
             ["Deck"] = Enumerable.Range(0, 10).Select(static kind => (byte)kind).ToArray(),
             ["Collection"] = Enumerable.Range(0, 10).Select(static kind => (byte)kind).ToArray(),
         });
+        if (members.Count > 1) member.SetPlayerProperties(Lies);
         member.Connect("1");
         Dispatch(member, () => member.IsOnMasterServer);
         if (members.Count == 1) member.CreateRoom(new(table.numSeats, TimeSpan.Zero, new Dictionary<string, object?>()));

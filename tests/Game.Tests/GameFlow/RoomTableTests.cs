@@ -81,6 +81,16 @@ public sealed class RoomTableTests : RoomTableRun
     }
 
     [Fact]
+    public void Nobody_sits_down_with_more_than_there_is()
+    {
+        (Lies["InitialStack"], Lies["Level"], Lies["Deck"], Lies["Collection"]) = (int.MaxValue, "high", new byte[] { 200 }, new byte[300]);
+        OpenRoom(ForFour, humans: 2);
+        Assert.Equal((5000, 1), (Table[1].ChipStack, Table[1].Level));
+        PlayHands(1);
+        Assert.True(Table.CheckTableState(Table.SerializeForNetwork()));
+    }
+
+    [Fact]
     public void Bots_take_the_heroes_that_people_have_to_buy_first()
     {
         HeroBustManager.weekNumber = 1;
