@@ -47,6 +47,8 @@ public sealed partial class Dealer
     private void LayActionCards(Player player, CardsFan pile)
     {
         pile.Reset(showAnimation: true);
+        // Seats without chips are dealt cards as well, but nobody sees them: the seat may be off the table.
+        if (player.isBusted) return;
         foreach (var card in player.actionCards)
         {
             var view = SpawnActionCardToFan(card, pile, skipAnimation: true, forceSkipShowToPlayer: true);
