@@ -54,6 +54,13 @@ public sealed partial class Infobar
     {
         tablesBefore = TableData.GetNumUnlockedTables();
         var gain = gains.Peek();
+        if (!Object.IsActiveInHierarchy)
+        {
+            // A wait has taken the bar away: nobody sees what flies there.
+            AnimateXpProgress(gain);
+            return;
+        }
+
         var bubble = Pool.Get(xpIncrement).Spawn(Object);
         bubble.Object.GetInChildren<UiLabel>(includeInactive: true)!.Text = Text("infobar.xpIncrement", gain);
         bubble.Object.Position = GameController.Instance.avatars[0].Object.Position;

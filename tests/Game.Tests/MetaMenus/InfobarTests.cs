@@ -66,6 +66,18 @@ public class InfobarTests : HandRun
         Assert.Equal(TransitionStatus.Hidden, screen.CurrentState);
     }
 
+    /// <summary>A hand is folded while the game waits for the service.</summary>
+    [Fact]
+    public void A_gain_counts_though_the_bar_is_away()
+    {
+        PlayerData.SyncProgressFromServer(0, 1);
+        NotificationCenter.Post(NotificationType.HideInfoBar);
+        Play(60);
+        PlayerData.XpIncriment(10);
+        PlayUntil(() => finished == 1, 30);
+        Assert.Equal(10, bar.xpInfoBarElement.value);
+    }
+
     private new void PlayUntil(Func<bool> hasHappened, double within)
     {
         for (var end = World.Clock.Time + within; !hasHappened(); World.Step(1 / 60d)) Assert.True(World.Clock.Time < end);
