@@ -7,7 +7,7 @@ public interface ITableCustomDeck
     /// <param name="onComplete">Called when the last card lies there.</param>
     void DealCards(bool isFirstMatch, Action? onComplete);
 
-    /// <param name="isIntro">Before the first card, and not after the last.</param>
+    /// <param name="isIntro">Before the first card; otherwise after the last one.</param>
     void AnimatedIntroOutro(bool isIntro);
 
     CardsFan GetFan();

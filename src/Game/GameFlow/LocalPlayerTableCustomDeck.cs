@@ -29,16 +29,10 @@ public sealed class LocalPlayerTableCustomDeck : TableCustomDeck
         holder.LocalPosition = hideLocalPosition;
     }
 
-    public override void AnimatedIntroOutro(bool isIntro)
-    {
-        if (isIntro) MoveDeck(showLocalPosition);
-    }
+    public override void AnimatedIntroOutro(bool isIntro) => MyTween.MoveTo(
+        deckPanel, isIntro ? showLocalPosition : hideLocalPosition, TimeToMove, coordinateSystem: MyTween.CoordinateSystem.Local,
+        ease: MyTween.Ease.InOutSine);
 
     protected override ActionCardView SpawnActionCardToFan(ActionCard card) => (ActionCardView)dealer.SpawnCardBaseToFan(
         dealer.actionCardTemplate, card, actionCardsFan, specificIndex: -1, deckPanel.Object, skipAnimation: false, forceSkipShowToPlayer: false);
-
-    protected override void OnDealingComplete() => MoveDeck(hideLocalPosition);
-
-    private void MoveDeck(Vector3 place) =>
-        MyTween.MoveTo(deckPanel, place, TimeToMove, coordinateSystem: MyTween.CoordinateSystem.Local, ease: MyTween.Ease.InOutSine);
 }

@@ -4,14 +4,6 @@ namespace Faceoff.GameCore.GameFlow;
 public sealed class OpponetTableCustomDeck(int localSeatIndex, byte maxCardsBeforeBurning, CardsFan actionCardsFan)
     : TableCustomDeck(localSeatIndex, maxCardsBeforeBurning, actionCardsFan)
 {
-    public override void AnimatedIntroOutro(bool isIntro)
-    {
-    }
-
     protected override ActionCardView SpawnActionCardToFan(ActionCard card) =>
         dealer.SpawnActionCardToFan(card, actionCardsFan, skipAnimation: true, forceSkipShowToPlayer: true);
-
-    protected override void OnDealingComplete()
-    {
-    }
 }

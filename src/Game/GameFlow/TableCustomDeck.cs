@@ -31,33 +31,34 @@ public abstract class TableCustomDeck : ITableCustomDeck
 
     public void DealCards(bool isFirstMatch, Action? onComplete)
     {
+        var table = GameController.Instance.pokerTable!;
+        if (!table.tableData.hasActionCards)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+
         AnimatedIntroOutro(isIntro: true);
         // A seat that is out of the game may have been taken off the table with its pile.
-        if (actionCardsFan.StartRoutine(DealCardsCoroutine(isFirstMatch, onComplete)) is null) onComplete?.Invoke();
+        if (actionCardsFan.StartRoutine(DealCardsCoroutine(table, isFirstMatch, onComplete)) is null) onComplete?.Invoke();
     }
 
-    public abstract void AnimatedIntroOutro(bool isIntro);
+    public virtual void AnimatedIntroOutro(bool isIntro)
+    {
+    }
 
     /// <summary>Shows a card coming into the pile.</summary>
     protected abstract ActionCardView SpawnActionCardToFan(ActionCard card);
 
-    protected abstract void OnDealingComplete();
-
-    private IEnumerator DealCardsCoroutine(bool isFirstMatch, Action? onComplete)
+    private IEnumerator DealCardsCoroutine(Table table, bool isFirstMatch, Action? onComplete)
     {
-        var table = GameController.Instance.pokerTable!;
-        if (table.tableData.hasActionCards)
+        var player = table[localSeatIndex];
+        var cards = GetNumberOfCardsToDeal(isFirstMatch, table.tableData.type == TableType.CashGame);
+        for (; cards > 0 && !player.isBusted && player.numActionCardsAddedForNewHand > 0; cards--)
         {
-            var player = table[localSeatIndex];
-            var cards = GetNumberOfCardsToDeal(isFirstMatch, GameController.Instance.CurrentTableType == TableType.CashGame);
-            for (; cards > 0 && !player.isBusted && player.numActionCardsAddedForNewHand > 0; cards--)
-            {
-                ShowNextNewCard(player);
-                yield return Wait.Seconds(GameConstants.DELAY_ACTION_CARD_DELT_AT_START);
-                if (GameController.Instance.pokerTable != table) yield break;
-            }
-
-            OnDealingComplete();
+            ShowNextNewCard(player);
+            yield return Wait.Seconds(GameConstants.DELAY_ACTION_CARD_DELT_AT_START);
+            if (GameController.Instance.pokerTable != table) yield break;
         }
 
         AnimatedIntroOutro(isIntro: false);

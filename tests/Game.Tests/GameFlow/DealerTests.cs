@@ -51,6 +51,18 @@ public sealed class DealerTests : HandRun
         Assert.Equal(cards + expected, Game.avatars[1].tableCustomDeck.GetFan().Count);
     }
 
+    [Theory]
+    [InlineData(CashTable)]
+    [InlineData(WithoutActionCards)]
+    public void The_deck_of_action_cards_is_there_only_while_it_deals(string table)
+    {
+        Open(table, 5000, 5000);
+        var deck = Game.avatars[0].tableCustomDeck.GetFan().Object.Parent!.Children.Single(static child => child.Name == "Panel_DeckPile");
+        var hidden = deck.LocalPosition;
+        PlayUntil(() => Game.pokerActionsPanel.IsShowing);
+        Assert.Equal(hidden, deck.LocalPosition);
+    }
+
     private static string[] Shown(CardsFan fan) => [.. Enumerable.Range(0, fan.Count).Select(index => fan[index].cardBase!.ToString()!)];
 
     private void OpenForTurn(string table)
