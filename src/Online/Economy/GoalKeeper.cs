@@ -14,7 +14,9 @@ public sealed class GoalKeeper(GameContent content, GoodsPicker picker)
         foreach (var (shortCode, entry) in bundle)
         {
             var change = new EventAttributes(entry as JsonObject ?? throw new RefusedException(AccountErrors.Unknown, "Progress is an object."));
-            var (value, adds) = (change.Number("value", least: 0), change.Flag("isProgression"));
+            var adds = change.Flag("isProgression");
+            // What the player owns can be below zero: the balance is, when a table was paid for with chips not there yet.
+            var value = Math.Max(0, change.Number("value", least: adds ? 0 : int.MinValue));
             if (content.Goals.TryGetValue(shortCode, out var goal))
                 Progress(work, goal, value, adds);
         }

@@ -33,6 +33,7 @@ public sealed class GoalTests : IDisposable
     public void The_report_lists_progress_claims_and_the_mission_once_a_profile_is_saved()
     {
         accounts.Do(player, Events.Progress(games, 7));
+        accounts.Do(player, Events.Progress("achievement_ownChips_50000", -20, adds: false));
         accounts.Do(player, Events.Progress("achievement_ownChips_50000", 900, adds: false));
         accounts.Do(player, Events.Progress("achievement_ownChips_50000", 700, adds: false));
         accounts.Do(player, Events.Progress("achievement_that_left_the_game", 1));
