@@ -55,7 +55,11 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         noperspective in vec2 maskPlace;
         noperspective in vec4 light;
         out vec4 color;
-        void main() { color = texture(image, imagePlace) * light * texture(mask, maskPlace).a; }
+        void main() {
+            float shown = texture(mask, maskPlace).a;
+            if (shown == 0.0) discard; // Or it would hide solids behind it.
+            color = texture(image, imagePlace) * light * shown;
+        }
         """;
 
     /// <summary>How far before and behind the table things are still seen, in world units.</summary>

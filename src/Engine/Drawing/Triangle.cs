@@ -45,6 +45,13 @@ internal readonly ref struct Triangle
 
     private void Paint(in SoftwareRenderer.Rows rows, in DrawCall call, int pixel, Vector3 share)
     {
+        var shown = 1f;
+        if (call.Mask is { } mask)
+        {
+            shown = Sample(mask, first.MaskUv * share.X + second.MaskUv * share.Y + third.MaskUv * share.Z).W / 255f;
+            if (shown == 0f) return;
+        }
+
         if (call.DepthTested)
         {
             var z = first.Position.Z * share.X + second.Position.Z * share.Y + third.Position.Z * share.Z;
@@ -53,8 +60,7 @@ internal readonly ref struct Triangle
         }
 
         var color = Sample(call.Texture, first.Uv * share.X + second.Uv * share.Y + third.Uv * share.Z);
-        color *= (Light(first.Tint) * share.X + Light(second.Tint) * share.Y + Light(third.Tint) * share.Z) / 255f;
-        if (call.Mask is { } mask) color *= Sample(mask, first.MaskUv * share.X + second.MaskUv * share.Y + third.MaskUv * share.Z).W / 255f;
+        color *= (Light(first.Tint) * share.X + Light(second.Tint) * share.Y + Light(third.Tint) * share.Z) / 255f * shown;
         var below = rows.Target.Pixels.AsSpan(pixel * 4, 4);
         var through = 1f - color.W / 255f;
         for (var i = 0; i < 4; i++) below[i] = (byte)Math.Min(255f, color[i] + below[i] * through + 0.5f);

@@ -13,6 +13,8 @@ public abstract partial class UiWidget
 
     private readonly Geometry shape = new() { Density = 0f };
     private readonly Geometry placed = new();
+    private Geometry? uncut;
+    private int cutVersion;
     private bool shapeIsOld = true;
     private bool placeIsOld = true;
     private bool awaitsRest;
@@ -30,7 +32,7 @@ public abstract partial class UiWidget
         var hasMoved = placeIsOld || placedPose != Object.PoseVersion || placedLook != panel.LookVersion;
         if (hasMoved) Measure();
         else if (awaitsRest) Sharpen();
-        if (HasNewLook(hasMoved) || shapeIsOld || shape.IsUnfinished) MakeShape();
+        if (HasNewLook(hasMoved) | HasNewCut(hasMoved) || shapeIsOld || shape.IsUnfinished) MakeShape();
         var wasMoving = isMoving;
         isMoving = placedPose != Object.PoseVersion;
         if (hasMoved || placeIsOld)
@@ -86,11 +88,29 @@ public abstract partial class UiWidget
         shape.Clear();
         try
         {
-            Fill(shape);
+            if (cut is null) Fill(shape);
+            else FillCut(cut);
         }
         catch (Exception exception)
         {
             Log.Exception(exception, this);
         }
+    }
+
+    private void FillCut(UiCut cut)
+    {
+        uncut ??= new();
+        uncut.Clear();
+        uncut.Density = shape.Density;
+        Fill(uncut);
+        cut.Apply(shape, uncut, Object.ToWorld);
+        shape.IsUnfinished = uncut.IsUnfinished;
+    }
+
+    private bool HasNewCut(bool hasMoved)
+    {
+        if (cut is null || (!hasMoved && cutVersion == cut.Version)) return false;
+        cutVersion = cut.Version;
+        return true;
     }
 }

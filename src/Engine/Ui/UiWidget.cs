@@ -12,6 +12,7 @@ public abstract partial class UiWidget : UiRect
     private int depth;
     private float alpha = 1f;
     private Color32 color = Color32.White;
+    private UiCut? cut;
 
     protected UiWidget() => Size = new(100f);
 
@@ -55,6 +56,18 @@ public abstract partial class UiWidget : UiRect
 
     /// <summary>The colour to draw with. <see cref="Alpha"/> is no part of it: it is applied to the finished triangles.</summary>
     protected Color32 Tint => color;
+
+    /// <summary>What cuts it off besides its panel, if anything does. Widgets can share one.</summary>
+    public UiCut? Cut
+    {
+        get => cut;
+        set
+        {
+            if (cut == value) return;
+            cut = value;
+            MarkChanged();
+        }
+    }
 
     /// <summary>Whether the box collider on the same object always has the widget's size.</summary>
     public bool ResizesCollider { get; set; }

@@ -22,7 +22,7 @@ public sealed partial class AlignBust
     public void AttachAsset(BustAsset asset)
     {
         ParentToJoint3Joint(asset.Object);
-        asset.Ring = materialHandler.mainMaterial;
+        asset.Cut = materialHandler.mainMaterial;
     }
 
     public void ParentToJoint3Joint(SceneObject child) => child.SetParent(joint3Joint);

@@ -11,15 +11,14 @@ namespace Faceoff.GameCore.TableOverlays;
 /// </summary>
 public sealed class BustPicture : UiWidget
 {
-    private readonly Geometry uncut = new();
     private readonly float[] ownWeights = new float[FaceRig.WeightCount];
     private readonly float[] weights = new float[FaceRig.WeightCount];
     private readonly float[] controls = new float[FaceControls.Count];
     private BustPose pose = new() { Pupil = 1f, Rest = 1f };
     private FacePicture? face, nextFace;
     private int shownWeights = -1;
-    private int shownRing = -1;
-    private int shownPlace = -1;
+
+    public BustPicture() => Cut = Ring;
 
     /// <summary>Where the ring cuts the bust off.</summary>
     public RingMaterial Ring { get; } = new() { Radius = BustFrame.RingRadius };
@@ -29,8 +28,8 @@ public sealed class BustPicture : UiWidget
     /// <summary>Takes the pose of this frame.</summary>
     internal void Show(in BustPose newPose, BustAnimator animator)
     {
-        if (newPose == pose && animator.Version == shownWeights && Ring.Version == shownRing && Object.PoseVersion == shownPlace) return;
-        (pose, shownWeights, shownRing, shownPlace) = (newPose, animator.Version, Ring.Version, Object.PoseVersion);
+        if (newPose == pose && animator.Version == shownWeights) return;
+        (pose, shownWeights) = (newPose, animator.Version);
         animator.Weights.CopyTo(ownWeights);
         MarkChanged();
     }
@@ -53,10 +52,8 @@ public sealed class BustPicture : UiWidget
         MixFace();
         var density = shape.Density * BustFrame.Scale;
         var isFaceFinal = ShowFace(sheets.Art, density * Look.Head.Scale);
-        uncut.Clear();
-        new BustDrawing(uncut, sheets, face!, pose, controls, density, Tint.Premultiplied()).Draw();
-        Ring.Cut(shape, uncut, Object.ToWorld);
-        shape.IsUnfinished = uncut.IsUnfinished || !isFaceFinal;
+        new BustDrawing(shape, sheets, face!, pose, controls, density, Tint.Premultiplied()).Draw();
+        shape.IsUnfinished |= !isFaceFinal;
     }
 
     /// <summary>Brings the face up to date. One of another size takes the old one's place only when it is ready.</summary>

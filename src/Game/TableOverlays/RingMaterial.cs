@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.TableOverlays;
 /// <summary>
 /// Cuts off what a hero's ring hides: a point shows when it lies above the ring's middle, so that hats rise out of it, or within the ring.
 /// </summary>
-public sealed class RingMaterial
+public sealed class RingMaterial : UiCut
 {
     private const int MaskSize = 256;
 
@@ -50,14 +50,7 @@ public sealed class RingMaterial
         set => Change(ref isClosed, value);
     }
 
-    /// <summary>Counts up with every change.</summary>
-    public int Version { get; private set; }
-
-    /// <summary>Adds a widget's triangles, cut off at the ring.</summary>
-    /// <param name="shape">Receives them.</param>
-    /// <param name="uncut">In the widget's own space.</param>
-    /// <param name="toWorld">From there to the world.</param>
-    public void Cut(Geometry shape, Geometry uncut, in Matrix4x4 toWorld)
+    public override void Apply(Geometry shape, Geometry uncut, in Matrix4x4 toWorld)
     {
         var reach = 2f * radius * size * UiRoot.Scale * MaskSize / (MaskSize - 2f * Margin);
         foreach (ref var corner in uncut.Vertices)
@@ -67,13 +60,6 @@ public sealed class RingMaterial
         }
 
         shape.Append(uncut, isClosed ? Closed : Open);
-    }
-
-    private void Change<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
-        Version++;
     }
 
     private static Surface MakeMask(bool isOpen)

@@ -36,13 +36,16 @@ public sealed class Solids : Exhibit
             Show(root.Object, Star, new(-500f + i * 250f, -40f, 0f), new(10f, i * 35f, 0f));
         }
 
-        // A star that is stuck into a barrel, one behind it, a faded one, and one in another colour.
-        Show(root.Object, Barrel, new(-420f, -230f, 0f), new(-15f, 0f, 0f));
-        Show(root.Object, Star, new(-360f, -230f, -40f), new(0f, 50f, 0f));
-        Show(root.Object, Barrel, new(-120f, -230f, 0f), new(-15f, 0f, 0f));
-        Show(root.Object, Star, new(-50f, -200f, 100f), default);
-        Show(root.Object, Barrel, new(180f, -230f, 0f), new(-15f, 0f, 0f)).Alpha = 0.5f;
-        Show(root.Object, Barrel, new(460f, -230f, 0f), new(-15f, 0f, 90f)).Material.SetColor(MeshMaterial.MainColor, Color32.Parse("FF8A70"));
+        // A star that is stuck into a barrel, one behind it, a faded barrel, a red one, and one half out of a ring before an uncut star.
+        Show(root.Object, Barrel, new(-520f, -230f, 0f), new(-15f, 0f, 0f));
+        Show(root.Object, Star, new(-460f, -230f, -40f), new(0f, 50f, 0f));
+        Show(root.Object, Barrel, new(-270f, -230f, 0f), new(-15f, 0f, 0f));
+        Show(root.Object, Star, new(-200f, -200f, 100f), default);
+        Show(root.Object, Barrel, new(0f, -230f, 0f), new(-15f, 0f, 0f)).Alpha = 0.5f;
+        Show(root.Object, Barrel, new(250f, -230f, 0f), new(-15f, 0f, 90f)).Material.SetColor(MeshMaterial.MainColor, Color32.Parse("FF8A70"));
+        var ring = new Vector3(500f, -230f, 0f);
+        Show(root.Object, Barrel, ring, new(-15f, 0f, 0f)).Cut = new RingMaterial { Origin = root.Object.ToWorldPoint(ring), Radius = 78f };
+        Show(root.Object, Star, ring + new Vector3(50f, -30f, 100f), default);
     }
 
     private static Mesh MakeStar()
