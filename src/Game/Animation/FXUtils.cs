@@ -28,10 +28,10 @@ public sealed partial class FXUtils : HxInstanceMB<FXUtils>
         var word = Pool.Get(slamCallout).Spawn(Object);
         word.Object.Position = worldPos;
         word.Object.LocalScale = Vector3.Zero;
-        word.Object.LocalAngles = new(0f, 0f, CalloutTilt * (2f * Random.Shared.NextSingle() - 1f));
+        word.Object.LocalAngles = new(0f, 0f, CalloutTilt * (2f * World.Random.NextSingle() - 1f));
         if (word.Object.Get<UiSprite>() is { } sprite)
         {
-            sprite.SpriteName = "callout" + Random.Shared.Next(1, Callouts + 1).ToString(GameCulture.Numbers);
+            sprite.SpriteName = "callout" + World.Random.Next(1, Callouts + 1).ToString(GameCulture.Numbers);
             sprite.MakePixelPerfect();
         }
 

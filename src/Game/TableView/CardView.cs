@@ -51,7 +51,7 @@ public class CardView : CardViewBase, IClickHandler
     {
         if (value && card.LocalSeatIndex != -1) return;
         nail.Object.IsActive = value;
-        if (value) nail.SpriteName = "nail0" + Random.Shared.Next(1, Nails + 1).ToString(GameCulture.Numbers);
+        if (value) nail.SpriteName = "nail0" + World.Random.Next(1, Nails + 1).ToString(GameCulture.Numbers);
     }
 
     /// <summary>Sweeps over the card.</summary>

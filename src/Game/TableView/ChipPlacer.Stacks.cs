@@ -47,7 +47,7 @@ public sealed partial class ChipPlacer
     private Vector3 PlaceInStack(Vector3 ground, int index, float side = -1f)
     {
         var pile = piles[index / ChipsInPile % piles.Length];
-        var lean = MAX_CHIP_X_OFFSET * ((2f * Random.Shared.NextSingle()) - 1f);
+        var lean = MAX_CHIP_X_OFFSET * ((2f * World.Random.NextSingle()) - 1f);
         return ground + ((new Vector3((pile.X * side) + lean, pile.Y, 0f) + (chipOffset * (index % ChipsInPile))) * Object.Scale);
     }
 

@@ -49,7 +49,7 @@ public sealed class WinnerViewManager
             avatarExpansionManager.Expand(true, avatar, ScaleByPlacement(avatar, i, winners.Count));
             winnerView.Animate();
             avatar.currentBust?.LookAtPos(
-                player, TimeToLook, FastEyes, () => avatar.currentBust?.PlayAnimation(happyFaces[Random.Shared.Next(happyFaces.Length)], lookAtPrev: false));
+                player, TimeToLook, FastEyes, () => avatar.currentBust?.PlayAnimation(happyFaces[World.Current.Random.Next(happyFaces.Length)], lookAtPrev: false));
             yield return Wait.Seconds(TimeToPresent);
             winnerView.Stop();
             avatar.currentBust?.LookAtPos(seen, TimeToLook, FastEyes, null);
