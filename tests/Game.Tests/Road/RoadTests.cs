@@ -88,6 +88,32 @@ public class RoadTests(House house) : RoadRun(house)
     }
 
     [Fact]
+    public void A_table_whose_rooms_vanish_in_mid_hand_gives_the_stack_back_once_and_the_next_table_works()
+    {
+        Start(0.2);
+        EnterMenu("Jo");
+        GoToTable("Min");
+        Until(() => Chips == 9000, "Paying for the seat");
+        Until(() => GameController.Instance.pokerTable is { } table && table.getPot().Amount > 0, "A hand");
+        Wait(1);
+        Rooms.IsGone = true;
+        var stack = 0;
+        Until(() => GameController.Instance.pokerTable is null || (stack = GameController.Instance.LocalPlayer.ChipStack) < 0, "Losing the table");
+        Until(() => CanTap("button.ok"), "The message that the table is lost");
+        Look("table-lost");
+        Rooms.IsGone = false;
+        Tap("button.ok");
+        Until(() => CanTap("Play"), "The main menu");
+        Until(() => Chips == 9000 + stack, "The stack coming back");
+        Wait(3);
+        Assert.Equal(9000 + stack, Chips);
+        AssertInMenu();
+
+        GoToTable("Min");
+        Until(() => Chips == 8000 + stack, "Paying for the next seat");
+    }
+
+    [Fact]
     public void A_language_that_the_player_has_chosen_holds_at_once_and_on_every_start()
     {
         Start(0);
