@@ -19,6 +19,11 @@ internal sealed partial class FacePainter(HeroArt art) : IDisposable
     private readonly FacePen pen = new();
     private readonly float[] weights = new float[FaceRig.WeightCount];
     private readonly float[] controls = new float[FaceControls.Count];
+
+    // Blinks are far more frequent than turns of the head, and bending these paths makes more garbage than all the rest.
+    private readonly List<(DrawnShape Shape, SKPath Path, SKColor? Fill)> nose = [];
+    private SKPath? outline;
+
     private FacePose pose;
     private Turn turn;
 
@@ -28,6 +33,7 @@ internal sealed partial class FacePainter(HeroArt art) : IDisposable
     /// <param name="newControls">What they do.</param>
     public void Take(in FacePose newPose, ReadOnlySpan<float> newWeights, ReadOnlySpan<float> newControls)
     {
+        if (newPose.Yaw != pose.Yaw || newPose.Pitch != pose.Pitch) ForgetTurnedPaths();
         (pose, turn) = (newPose, new(newPose.Yaw, newPose.Pitch, look.Head.Radii));
         newWeights.CopyTo(weights);
         newControls.CopyTo(controls);
@@ -37,7 +43,7 @@ internal sealed partial class FacePainter(HeroArt art) : IDisposable
     {
         pen.Canvas = canvas;
         // Seen from the front nothing comes near the edge of the head, and cutting costs more than all the rest.
-        using var outline = MathF.Abs(turn.Yaw) > FrontYaw ? art.Head.At(turn)!.ToPath() : null;
+        if (MathF.Abs(turn.Yaw) > FrontYaw) outline ??= art.Head.At(turn)!.ToPath();
         for (var i = 0; i < pieces.Count; i++)
         {
             canvas.Save();
@@ -64,7 +70,19 @@ internal sealed partial class FacePainter(HeroArt art) : IDisposable
         }
     }
 
-    public void Dispose() => pen.Dispose();
+    public void Dispose()
+    {
+        ForgetTurnedPaths();
+        pen.Dispose();
+    }
+
+    private void ForgetTurnedPaths()
+    {
+        foreach (var (_, path, _) in nose) path.Dispose();
+        nose.Clear();
+        outline?.Dispose();
+        outline = null;
+    }
 
     private float Of(AlignBust.BlendShapes shape) => weights[(int)shape];
 
@@ -82,15 +100,22 @@ internal sealed partial class FacePainter(HeroArt art) : IDisposable
 
     private void PaintNose()
     {
-        var nose = look.Nose;
-        var place = turn.Pin(new(0f, nose.Y, look.Head.Rz - 2f));
+        var place = turn.Pin(new(0f, look.Nose.Y, look.Head.Rz - 2f));
         pen.Canvas.Translate(place.X, place.Y);
-        pen.Canvas.Scale(nose.Size);
-        foreach (var shape in art.Shapes.Noses[nose.Style])
+        pen.Canvas.Scale(look.Nose.Size);
+        if (nose.Count == 0) TurnNose();
+        foreach (var (shape, path, color) in nose)
         {
-            using var path = shape.At(turn)!.ToPath();
-            if (shape.Fill is { } fill) pen.Draw(path, NoseColor(fill), 0f);
-            if (shape.Stroke is { } stroke) pen.Draw(path, stroke, shape.StrokeWidth / nose.Size);
+            if (color is { } fill) pen.Draw(path, fill, 0f);
+            if (shape.Stroke is { } stroke) pen.Draw(path, stroke, shape.StrokeWidth / look.Nose.Size);
+        }
+    }
+
+    private void TurnNose()
+    {
+        foreach (var shape in art.Shapes.Noses[look.Nose.Style])
+        {
+            nose.Add((shape, shape.At(turn)!.ToPath(), shape.Fill is { } fill ? NoseColor(fill) : null));
         }
     }
 
