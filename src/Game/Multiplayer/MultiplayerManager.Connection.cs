@@ -211,8 +211,15 @@ public sealed partial class MultiplayerManager
         var hadTable = GameController.Instance.pokerTable is not null;
         ConnectivityPollManager.isDisconnectionForcedByNetwork = true;
         OnLeftRoom();
-        // Whoever was still waiting for the others in the room has no table to be taken home from.
-        if (!hadTable) OfferRetry();
+        if (!hadTable)
+        {
+            // Whoever was still waiting for the others in the room has no table to be taken home from.
+            OfferRetry();
+            return;
+        }
+
+        _ = new ModalDialogInfo(
+            "roomServerError.tableLost.title", "roomServerError.tableLost.text", cancelButtonTextKey: null, showClosebutton: false);
     }
 
     /// <summary>The way to the table has ended early: the player is back in the menus and may set out again.</summary>

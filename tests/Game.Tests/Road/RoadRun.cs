@@ -116,6 +116,14 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
 
     protected bool IsThere(string name) => World.Find(name) is not null;
 
+    /// <summary>Whether this text can be read somewhere.</summary>
+    protected bool Says(string key)
+    {
+        var labels = new List<UiLabel>();
+        foreach (var root in World.Roots) root.CollectAll(labels, below: true);
+        return labels.Exists(label => label.Key == key);
+    }
+
     protected bool CanTap(string name) => Reachable(name) is not null;
 
     private void Step()

@@ -99,9 +99,12 @@ public class RoadTests(House house) : RoadRun(house)
         Rooms.IsGone = true;
         var stack = 0;
         Until(() => GameController.Instance.pokerTable is null || (stack = GameController.Instance.LocalPlayer.ChipStack) < 0, "Losing the table");
-        Until(() => CanTap("button.ok"), "The message that the table is lost");
+        Until(() => Says("roomServerError.tableLost.text"), "The message that the table is lost");
+        Wait(0.6);
         Look("table-lost");
         Rooms.IsGone = false;
+        Tap("button.ok");
+        Until(() => Says("lostChips.title"), "The message that the chips are back");
         Tap("button.ok");
         Until(() => CanTap("Play"), "The main menu");
         Until(() => Chips == 9000 + stack, "The stack coming back");
