@@ -42,7 +42,7 @@ public sealed class FaceoffDialog : Component
     public void ReShow()
     {
         titleLabel.Key = "faceoffDialog.title.previous";
-        screen.Show();
+        screen.Show(LookAhead);
         StateManager.Instance.CurrentState = StateManager.State.DialogFaceoff;
     }
 
@@ -50,5 +50,10 @@ public sealed class FaceoffDialog : Component
     {
         screen.Hide();
         StateManager.Instance.GotoPreviousState();
+    }
+
+    private void LookAhead()
+    {
+        foreach (var item in items) item.LookAhead();
     }
 }

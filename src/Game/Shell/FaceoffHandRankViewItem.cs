@@ -7,9 +7,16 @@ public sealed class FaceoffHandRankViewItem : Component
 {
     private const string CardBack = "cardBg";
 
+    private AlignBust? bust;
+    private byte heroOfBust;
+
     public UiLabel playerName { get; set; } = null!;
 
+    /// <summary>The ground of the hero's ring.</summary>
     public UiSprite avatarSprite { get; set; } = null!;
+
+    /// <summary>The middle of the ring, in which the hero's bust stands.</summary>
+    public SceneObject bustAnchor { get; set; } = null!;
 
     /// <summary>The best five cards.</summary>
     public UiSprite[] cards { get; set; } = [];
@@ -23,7 +30,8 @@ public sealed class FaceoffHandRankViewItem : Component
     public void SetData(Player player, bool isEveryoneElseFolded)
     {
         playerName.Text = player.Name;
-        avatarSprite.Color = player.IsPlaying ? HeroSelector.heroRingColors[player.heroIndex] : HeroSelector.heroRingColors[^1];
+        avatarSprite.Color = HeroSelector.heroRingColors[player.heroIndex];
+        ShowHero(player.heroIndex);
         youHighlight.IsActive = player.localSeatIndex == 0;
         var isHidden = player.IsFolded || isEveryoneElseFolded;
         var isBusted = player.isBusted && !player.IsFolded;
@@ -33,6 +41,20 @@ public sealed class FaceoffHandRankViewItem : Component
             : player.GetBestHand().ToString();
         Show(cards, isHidden || isBusted ? null : player.GetBestHand(), isBusted);
         Show(holeCards, isHidden || isBusted ? null : player.GetHoleCards(), isBusted);
+    }
+
+    /// <summary>Has the hero look at the player, wherever the dialog has moved the row.</summary>
+    public void LookAhead()
+    {
+        if (Object.IsActive) bust?.LookAtPos(bust.NeutralWorldPos, 0.3f, AlignBust.FastEyes, null);
+    }
+
+    private void ShowHero(byte hero)
+    {
+        if (bust is not null && heroOfBust == hero) return;
+        bust?.Object.Destroy();
+        (bust, heroOfBust) = (BustFactory.Create(hero, bustAnchor), hero);
+        bust.Object.LocalPosition = AlignBust.localRingPosition;
     }
 
     private static void Show(UiSprite[] places, Hand? hand, bool isBusted)

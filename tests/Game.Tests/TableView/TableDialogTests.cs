@@ -58,6 +58,29 @@ public sealed class TableDialogTests : HandRun
         Assert.Equal(won, accounts.Requests.OfType<NamedEvent>().Sum(static request => (long)(request.Attributes["delta"] ?? 0L)));
     }
 
+    /// <summary>Rows change hands, and the dialog drops in from above: the hero is always the player's own, and looks straight ahead.</summary>
+    [Theory]
+    [InlineData(Hero.Granny, Hero.Granny, "granny")]
+    [InlineData(Hero.Granny, Hero.Mayor, "mayor")]
+    public void The_last_hand_shows_each_players_hero(Hero before, Hero now, string name)
+    {
+        Open(CashTable, 2000, 2000, 2000);
+        Play(frames: 2);
+        foreach (var hero in (Hero[])[before, now])
+        {
+            Table[1].heroIndex = (byte)hero;
+            Game.faceoffDialog.SetUp(isEveryoneElseFolded: true);
+        }
+
+        Game.faceoffDialog.ReShow();
+        Play(frames: 20, 0.1);
+        var row = Game.faceoffDialog.items.Single(item => item.Object.IsActive && item.playerName.Text == Table[1].Name);
+        var busts = new List<AlignBust>();
+        row.Object.CollectAll(busts, below: true);
+        var bust = Assert.Single(busts);
+        Assert.Equal((name, bust.NeutralWorldPos), (bust.characterName, bust.lookAtTargetWorldPos));
+    }
+
     private void OfferChips(int balance)
     {
         PlayerData.SyncCurrenciesFromServer(balance, 0);

@@ -39,6 +39,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         new Tables("Two", [950, 8200], "", static game => Bet(game, 1, 400)),
         Dialog("LastHand", static game =>
         {
+            game.pokerTable!.getPot().getPlayersInPot().AddRange(game.pokerTable.Where(static player => !player.IsFolded));
             game.faceoffDialog.SetUp(isEveryoneElseFolded: false);
             game.faceoffDialog.ReShow();
         }),

@@ -86,8 +86,11 @@ internal static class TableDialogs
         static FaceoffHandRankViewItem Row(SceneObject row) => row.Add<FaceoffHandRankViewItem>(item =>
         {
             item.youHighlight = TableParts.Block(row, "You", new(930f, 78f), Color32.Parse("D9A441").WithAlpha(0.35f), 0).Object;
-            item.avatarSprite = Parts.Sprite(row, "seat-ground", new(-428f, 0f), new(52f), 1);
-            Parts.Sprite(row, "seat-ring", new(-428f, 0f), new(66f), 2);
+            var ring = TableParts.Panel(row, "Hero", Depth + 1, new(-428f, -6f)).Object;
+            ring.LocalScale = new(0.33f);
+            item.avatarSprite = Parts.Sprite(ring, "seat-ground", default, depth: -2);
+            Parts.Sprite(ring, "seat-ring", default, depth: -1);
+            item.bustAnchor = ring;
             item.playerName = TableParts.Name(row, new(-306f, 0f), new(170f, 34f), 22f);
             (item.playerName.Alignment, item.playerName.IsPlain) = (AnchorSide.Left, true);
             item.holeCards = Cards(row, 2, new(-190f, 0f), 54f, 50f);
