@@ -54,15 +54,15 @@ public sealed class HandCombinationTests
         var counts = new int[HandCombination.ROYAL_FLUSH];
         var royals = 0;
         for (var a = 0; a < 52; a++)
-        for (var b = 0; b < a; b++)
-        for (var c = 0; c < b; c++)
-        for (var d = 0; d < c; d++)
-        for (var e = 0; e < d; e++)
-        {
-            var strength = HandStrength.Of(cards[a] + cards[b] + cards[c] + cards[d] + cards[e]);
-            counts[strength >> 20]++;
-            if (strength == 0x9E0000) royals++;
-        }
+            for (var b = 0; b < a; b++)
+                for (var c = 0; c < b; c++)
+                    for (var d = 0; d < c; d++)
+                        for (var e = 0; e < d; e++)
+                        {
+                            var strength = HandStrength.Of(cards[a] + cards[b] + cards[c] + cards[d] + cards[e]);
+                            counts[strength >> 20]++;
+                            if (strength == 0x9E0000) royals++;
+                        }
 
         Assert.Equal([0, 1302540, 1098240, 123552, 54912, 10200, 5108, 3744, 624, 40], counts);
         Assert.Equal(4, royals);
@@ -88,10 +88,10 @@ public sealed class HandCombinationTests
             var strength = HandStrength.Of(cards);
             var best = 0u;
             for (var a = 0; a < 7; a++)
-            for (var b = 0; b < a; b++)
-            {
-                best = Math.Max(best, HandStrength.Of(cards - CardSet.Of(deck.Cards[a]) - CardSet.Of(deck.Cards[b])));
-            }
+                for (var b = 0; b < a; b++)
+                {
+                    best = Math.Max(best, HandStrength.Of(cards - CardSet.Of(deck.Cards[a]) - CardSet.Of(deck.Cards[b])));
+                }
 
             Assert.Equal(best, strength);
             if (trial % 10 == 0) Assert.Equal(strength, Packed(HandCombination.getBestHandEfficiently(hand).getValue()));

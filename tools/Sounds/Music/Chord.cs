@@ -5,7 +5,12 @@ internal sealed record Chord(int Root, int[] Steps)
 {
     private static readonly Dictionary<string, int[]> Kinds = new()
     {
-        [""] = [0, 4, 7], ["m"] = [0, 3, 7], ["7"] = [0, 4, 7, 10], ["m7"] = [0, 3, 7, 10], ["6"] = [0, 4, 7, 9], ["dim"] = [0, 3, 6, 9],
+        [""] = [0, 4, 7],
+        ["m"] = [0, 3, 7],
+        ["7"] = [0, 4, 7, 10],
+        ["m7"] = [0, 3, 7, 10],
+        ["6"] = [0, 4, 7, 9],
+        ["dim"] = [0, 3, 6, 9],
     };
 
     public static Chord Read(string name)

@@ -5,27 +5,42 @@ public sealed record Plucked
 {
     public static readonly Plucked Guitar = new()
     {
-        Body = [(105, 2, .9), (215, 3, .7), (430, 3, .35)], Brightness = .5, Life = 2.6, Position = .18,
+        Body = [(105, 2, .9), (215, 3, .7), (430, 3, .35)],
+        Brightness = .5,
+        Life = 2.6,
+        Position = .18,
     };
 
     public static readonly Plucked Nylon = new()
     {
-        Body = [(98, 2, 1), (190, 2.5, .9), (390, 3, .4)], Brightness = .3, Life = 1.9, Position = .26,
+        Body = [(98, 2, 1), (190, 2.5, .9), (390, 3, .4)],
+        Brightness = .3,
+        Life = 1.9,
+        Position = .26,
     };
 
     public static readonly Plucked Banjo = new()
     {
-        Body = [(420, 1.6, 1.2), (900, 2, .8), (1900, 2, .4)], Brightness = .8, Life = 1.1, Position = .09,
+        Body = [(420, 1.6, 1.2), (900, 2, .8), (1900, 2, .4)],
+        Brightness = .8,
+        Life = 1.1,
+        Position = .09,
     };
 
     public static readonly Plucked Mandolin = new()
     {
-        Body = [(300, 2, .8), (620, 2.5, .6), (1300, 3, .3)], Brightness = .7, Life = 1.7, Position = .12,
+        Body = [(300, 2, .8), (620, 2.5, .6), (1300, 3, .3)],
+        Brightness = .7,
+        Life = 1.7,
+        Position = .12,
     };
 
     public static readonly Plucked Bass = new()
     {
-        Body = [(75, 1.4, 1), (150, 2, .7)], Brightness = .28, Life = 1.6, Position = .2,
+        Body = [(75, 1.4, 1), (150, 2, .7)],
+        Brightness = .28,
+        Life = 1.6,
+        Position = .2,
     };
 
     /// <summary>What resonates: pitch, sharpness, strength.</summary>

@@ -5,25 +5,59 @@ public sealed record Sustained
 {
     public static readonly Sustained Harmonica = new()
     {
-        Slope = .95, Attack = .035, Release = .07, Tremolo = .3, Vibrato = .003, Speed = 5.2, Scoop = .018, Slide = .006, Breath = .05,
-        Body = [(2400, 2, .9)], Hand = 1.1,
+        Slope = .95,
+        Attack = .035,
+        Release = .07,
+        Tremolo = .3,
+        Vibrato = .003,
+        Speed = 5.2,
+        Scoop = .018,
+        Slide = .006,
+        Breath = .05,
+        Body = [(2400, 2, .9)],
+        Hand = 1.1,
     };
 
     public static readonly Sustained Accordion = new()
     {
-        Slope = 1.1, Attack = .05, Release = .09, Tremolo = .08, Vibrato = 0, Speed = 4, Scoop = 0, Slide = .002, Breath = .02, Detune = .005,
+        Slope = 1.1,
+        Attack = .05,
+        Release = .09,
+        Tremolo = .08,
+        Vibrato = 0,
+        Speed = 4,
+        Scoop = 0,
+        Slide = .002,
+        Breath = .02,
+        Detune = .005,
         Body = [(700, 1.2, .7), (1800, 1.5, .6)],
     };
 
     public static readonly Sustained Fiddle = new()
     {
-        Slope = 1.15, Attack = .07, Release = .1, Tremolo = .1, Vibrato = .009, Speed = 5.6, Scoop = .006, Slide = .009, Breath = .035,
+        Slope = 1.15,
+        Attack = .07,
+        Release = .1,
+        Tremolo = .1,
+        Vibrato = .009,
+        Speed = 5.6,
+        Scoop = .006,
+        Slide = .009,
+        Breath = .035,
         Body = [(290, 4, .8), (560, 4, .6), (1150, 3, .5), (2700, 2, .5)],
     };
 
     public static readonly Sustained Whistle = new()
     {
-        Slope = 4.2, Attack = .045, Release = .08, Tremolo = .12, Vibrato = .008, Speed = 5.4, Scoop = .03, Slide = .016, Breath = .12,
+        Slope = 4.2,
+        Attack = .045,
+        Release = .08,
+        Tremolo = .12,
+        Vibrato = .008,
+        Speed = 5.4,
+        Scoop = .03,
+        Slide = .016,
+        Breath = .12,
         Body = [],
     };
 

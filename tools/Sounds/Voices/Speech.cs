@@ -53,11 +53,14 @@ internal static class Speech
                 var open = !sound.Closed || part > .62;
                 track.Add(new()
                 {
-                    F1 = double.Lerp(sound.F1, next.F1, gone), F2 = double.Lerp(sound.F2, next.F2, gone), F3 = double.Lerp(sound.F3, next.F3, gone),
+                    F1 = double.Lerp(sound.F1, next.F1, gone),
+                    F2 = double.Lerp(sound.F2, next.F2, gone),
+                    F3 = double.Lerp(sound.F3, next.F3, gone),
                     Voiced = sound.Voiced * (step.Stressed ? 1.15 : sound.IsVowel ? .85 : 1),
                     Breath = sound.Breath + (sound.Closed && open && sound.Voiced == 0 ? .25 : 0),
                     Hiss = !open ? 0 : sound.Closed ? sound.Hiss * Math.Exp((.62 - part) * 9) : sound.Hiss,
-                    HissHertz = sound.HissHertz, Lift = step.Lift + (step.Stressed ? voice.Melody * mood.Melody : 0),
+                    HissHertz = sound.HissHertz,
+                    Lift = step.Lift + (step.Stressed ? voice.Melody * mood.Melody : 0),
                 });
             }
         }
