@@ -91,6 +91,13 @@ public sealed partial class GameClient : IGameClient
     /// <summary>Turns don't end by the clock as long as this client leads the table.</summary>
     public void BePatient() => GameConstants.DEFAULT_TIME_TO_AUTO_FOLD = 300f;
 
+    /// <summary>Complains when the next room that this client opens would not wait as long for players as any other.</summary>
+    public void CheckWaitForPlayers()
+    {
+        var wait = MultiplayerManager.TimeOutToSatrtGame;
+        if (wait != GameConstants.TIME_OUT_TO_WAITING_FOR_PLAYERS_TO_CONNECT) complaints.Add($"{Name}'s rooms wait {wait} seconds for players");
+    }
+
     /// <summary>The first hole card becomes one that no deck holds.</summary>
     public void SpoilHoleCard() => game.LocalPlayer.GetHoleCards().getCard(0).SetCard(1, 1);
 

@@ -93,6 +93,8 @@ public sealed class RoomPlayTests : RoomRun
         Kill(first);
         PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Hand > 0), within: 200);
         PlayHands(2);
+        foreach (var client in Clients) client.Do(nameof(GameClient.CheckWaitForPlayers));
+        AssertNoComplaints();
     }
 
     [Fact]
