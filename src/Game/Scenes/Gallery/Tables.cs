@@ -43,6 +43,12 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
             game.faceoffDialog.SetUp(isEveryoneElseFolded: false);
             game.faceoffDialog.ReShow();
         }),
+        new Tables("Fans", [950, 8200], "AS7D9C", static _ => { }, static game => game.Object.Add<CardsFanTester>(tester =>
+        {
+            (tester.fan1, tester.fan2) = (game.dealer.communityCardsGrid, game.avatars[0].holeCardsFan);
+            (tester.cardPrefabTemp, tester.src) = (CardTemplates.Playing, game.dealer.pokerCardDeckTransform);
+            tester.actionCard = (ActionCardView)game.avatars[0].tableCustomDeck.GetFan()[0];
+        })),
         Dialog("HandRanks", static _ => World.Current.Find<HandRanksDialog>()!.Open()),
         Dialog("BuyIn", static game => game.buyMoreInGameChipsButton.Require<UiButton>().OnClick()),
         Dialog("Busted", static game => game.cashGameBustedBuyInDialog.Offer()),
