@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.InteropServices;
 
 namespace Faceoff.Engine.Device;
 
@@ -26,6 +27,19 @@ public class Machine
 
     /// <summary>The English name of the language that the system speaks to the player: "English", "Italian".</summary>
     public string Language { get; init; } = LanguageOf(CultureInfo.InstalledUICulture);
+
+    public DeviceType Type => OperatingSystem.IsAndroid() || OperatingSystem.IsIOS() ? DeviceType.Handheld : DeviceType.Desktop;
+
+    /// <summary>What is known of the machine itself, for whoever helps the player.</summary>
+    public string Model { get; } = $"{RuntimeInformation.OSArchitecture}, {Environment.ProcessorCount} cores";
+
+    public SystemFamily SystemFamily { get; } =
+        OperatingSystem.IsWindows() ? SystemFamily.Windows :
+        OperatingSystem.IsMacOS() ? SystemFamily.MacOS :
+        OperatingSystem.IsLinux() ? SystemFamily.Linux : SystemFamily.Other;
+
+    /// <summary>Name and version of the operating system.</summary>
+    public string SystemName { get; } = RuntimeInformation.OSDescription;
 
     /// <summary>Set once the game wants to end; the loop around it then leaves after the current frame.</summary>
     public bool IsQuitRequested { get; private set; }

@@ -95,6 +95,26 @@ public class AccountTests : AccountRun
     }
 
     [Fact]
+    public void The_way_past_the_dialogs_makes_an_account_or_opens_the_one_of_that_name()
+    {
+        var users = new List<string>();
+        foreach (var machine in new[] { "first", "second" })
+        {
+            Machine = new(Path.Combine(DataFolder, machine));
+            Load();
+            StoreLogIn("nobody");
+            StartGame();
+            HxServerManager.Instance.OnLogInRefused = static () => LoginByPass.Bypass("jo", Password, "Jo");
+            PlayUntil(() => IsLoaded);
+            Assert.Equal(("jo", "Jo"), (HxPrefs.Instance.GetString("username"), PlayerData.LastNameUsed));
+            users.Add(PlayerData.UserID);
+        }
+
+        Assert.Equal(users[0], users[1]);
+        Assert.Equal(4, TakeLines(LogLevel.Error).Length);
+    }
+
+    [Fact]
     public void Without_the_service_the_player_can_only_wait_for_it()
     {
         var infoBar = 0;

@@ -31,6 +31,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     /// </summary>
     public Action OnLogInRefused { get; set; }
 
+    public HxHomeServer hxHomeServer { get; } = new();
     public HxServerCallbackHandler callbackHandler { get; } = new();
     public HxServerLoginAndRegistrationHandler loginAndRegistrationHandler { get; } = new();
     public BackgroundLogIn backgroundLogIn { get; } = new();
@@ -69,6 +70,9 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
 
     /// <summary>Whether there is still hope for the service: it is there, or its time is not up.</summary>
     public bool CheckIfCanReachServerInPredefinedTime() => isAvailable || !IsTimeUp;
+
+    /// <summary>Logs the player in with the stored user name and password, and loads the account.</summary>
+    public void AutoLogIn() => backgroundLogIn.AutoLogIn(OnStoredLogIn);
 
     /// <summary>
     /// Asks the player what to do about a request that has not been answered. When the connection has gone with it, nobody is asked: the next
@@ -123,7 +127,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
 
     private void LogIn()
     {
-        if (HxPrefs.Instance.HasKey(HxPrefs.usernameKey)) backgroundLogIn.AutoLogIn(OnStoredLogIn);
+        if (HxPrefs.Instance.HasKey(HxPrefs.usernameKey)) AutoLogIn();
         else if (isLogInRefused) OnLogInRefused();
         else backgroundLogIn.DeviceRegistration();
     }

@@ -1,0 +1,24 @@
+using System.Text.Json.Nodes;
+using Faceoff.Online.Protocol;
+
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>A player's question, with what those who answer it need to know.</summary>
+public sealed class HxContuctData(string userId, string displayName, string userTextQuery)
+{
+    /// <summary>The whole as JSON text, in ASCII: the encryption knows nothing else.</summary>
+    public string ToJson()
+    {
+        var machine = World.Current.Machine;
+        return new JsonObject
+        {
+            ["deviceType"] = (int)machine.Type,
+            ["deviceModel"] = machine.Model,
+            ["operatingSystemFamily"] = (int)machine.SystemFamily,
+            ["operatingSystemName"] = machine.SystemName,
+            ["userId"] = userId,
+            ["displayName"] = TextCipher.Escape(displayName),
+            ["userTextQuery"] = TextCipher.Escape(userTextQuery),
+        }.ToJsonString();
+    }
+}

@@ -1,0 +1,15 @@
+using Faceoff.Online.Protocol;
+
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>Takes players who need help to the page where they are answered.</summary>
+public sealed class HxHomeContuctUs
+{
+    /// <summary>Opens the page in the browser, with the question and what is known of player and machine.</summary>
+    public void ContactUs(string userId, string userDisplayName, string userTextQuery)
+    {
+        var question = HxEncryption.Encrypt(new HxContuctData(userId, userDisplayName, userTextQuery).ToJson());
+        var page = WebPages.At(OnlineServices.Instance.Address, WebPages.Contact);
+        World.Current.Machine.OpenUrl($"{page}?req={Uri.EscapeDataString(question)}");
+    }
+}
