@@ -14,21 +14,22 @@ internal sealed class TableChips : HxInstance<TableChips>
     private readonly KeyValueFile file = new(Path.Combine(World.Current.Machine.DataFolder, "table.json"));
     private readonly HashSet<Guid> underway = [];
     private readonly Contents kept;
+    private bool isSeated;
     private int returnedUnseen;
 
     public TableChips()
     {
         var text = HxEncryption.DecryptOrEmpty(file.GetString(Key, ""));
-        kept = text.Length > 0 ? JsonSerializer.Deserialize<Contents>(text)! : new();
+        kept = text.Length > 0 ? Read(text) : new();
     }
 
-    /// <summary>What the player has before him or her at the table.</summary>
+    /// <summary>What the player has before him or her at the table. Without a seat that was paid for, as at a table for show, nothing is kept.</summary>
     public int Stack
     {
         get => kept.Stack;
         set
         {
-            if (value == kept.Stack) return;
+            if (!isSeated || value == kept.Stack) return;
             kept.Stack = value;
             Save();
         }
@@ -40,6 +41,7 @@ internal sealed class TableChips : HxInstance<TableChips>
     public void BuyIn(int chips, Action<bool>? onResult)
     {
         SetAside();
+        isSeated = true;
         AddToStack(chips, onResult);
     }
 
@@ -77,6 +79,20 @@ internal sealed class TableChips : HxInstance<TableChips>
         SendOpenTransfers();
     }
 
+    private static Contents Read(string text)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<Contents>(text) ?? new();
+        }
+        catch (JsonException)
+        {
+            // Decryption does not always notice that it has the wrong pass phrase.
+            HxDebug.LogError("The chips that were on the table cannot be read");
+            return new();
+        }
+    }
+
     private static void Tell(int chips)
     {
         var text = World.Current.Localisation.Format("lostChips.text", chips.ToString("c0", GameCulture.Numbers));
@@ -86,6 +102,7 @@ internal sealed class TableChips : HxInstance<TableChips>
     /// <summary>Turns the stack, and chips that were awaited for it, into transfers to the balance, so that the next table can begin anew.</summary>
     private void SetAside()
     {
+        isSeated = false;
         var owed = kept.Stack - kept.Unpaid;
         if (owed > 0) kept.Transfers.Add(new(Guid.NewGuid(), kept.Owner, owed));
         foreach (var rebuy in kept.Transfers.FindAll(static transfer => transfer.IsAwaited))

@@ -54,6 +54,7 @@ public sealed partial class GameController
         HxDebug.Log("*-* Killing Table**********************************");
         NotificationCenter.Post(NotificationType.PlayerLeavingTable, LocalPlayer.ActorId);
         NotificationCenter.Post(NotificationType.CancelledAction);
+        avatars[0].PersistStack();
         KillTable();
         CurrencyDataChips.RestoreLostChips();
         MenuManager.Instance.ReturnToMainMenu();

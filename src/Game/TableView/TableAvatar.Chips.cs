@@ -55,11 +55,13 @@ public sealed partial class TableAvatar
             chipstackAnimationId = MyTween.ValueTo(
                 this, lastChipstack, stack, CountTime, now => ShowStack((int)now), onComplete: () => ShowStack(stack));
         }
+    }
 
-        if (GameController.Instance.CurrentTableType == TableType.CashGame && localSeatIndex == 0 && !Player.IsBot && !FTUEManager.IsInTutorial)
-        {
-            CurrencyDataChips.PersistValue(stack);
-        }
+    /// <summary>Has this machine keep what the local player holds at a cash game.</summary>
+    public void PersistStack()
+    {
+        if (localSeatIndex != 0 || GameController.InstanceIfAny is not { pokerTable: not null, CurrentTableType: TableType.CashGame }) return;
+        if (!Player.IsBot && !FTUEManager.IsInTutorial) CurrencyDataChips.PersistValue(Player.ChipStack);
     }
 
     /// <summary>Shows the shots that the seat has left.</summary>
@@ -104,6 +106,9 @@ public sealed partial class TableAvatar
         NotificationCenter.RemoveListener(OnSpinnedNumber, NotificationType.SpinnedNumber);
         NotificationCenter.AddListener(OnSpinnedNumber, NotificationType.SpinnedNumber);
     }
+
+    /// <summary>Chips are won when the hand is, long before the seat shows them: nothing is lost if the game ends while they fly.</summary>
+    protected override void OnLateUpdate() => PersistStack();
 
     private void EndSpinPowerBoost()
     {

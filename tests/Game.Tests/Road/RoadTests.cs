@@ -116,6 +116,32 @@ public class RoadTests(House house) : RoadRun(house)
         Until(() => Chips == 8000 + stack, "Paying for the next seat");
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_pot_is_the_player_s_before_its_chips_have_landed(bool isGameKilled)
+    {
+        Start(0);
+        EnterMenu("Jo");
+        GoToTable("Min");
+        Until(() => Chips == 9000, "Paying for the seat");
+        GameController.Instance.LocalPlayer.ChipStack = 1700;
+        if (isGameKilled)
+        {
+            Wait(0.1);
+            StartAgain();
+            Start(0);
+        }
+        else
+        {
+            GameController.Instance.OnLeftTable();
+        }
+
+        Until(() => IsLoaded && Chips == 10700, "The stack coming back");
+        Wait(3);
+        Assert.Equal(10700, Chips);
+    }
+
     [Fact]
     public void A_language_that_the_player_has_chosen_holds_at_once_and_on_every_start()
     {
