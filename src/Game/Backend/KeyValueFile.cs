@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Backend;
 
@@ -48,9 +49,11 @@ internal sealed class KeyValueFile
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            using (var file = new FileStream(unfinished, OnlyForMe()))
+            using (var file = PrivateFile.Create(unfinished))
             {
                 file.Write(Encoding.UTF8.GetBytes(values.ToJsonString()));
+                // Or the new name may reach the disk before the text does, and a power cut leave neither the old one nor the new.
+                file.Flush(flushToDisk: true);
             }
 
             File.Move(unfinished, path, overwrite: true);
@@ -61,13 +64,6 @@ internal sealed class KeyValueFile
         }
     }
 
-    private static FileStreamOptions OnlyForMe()
-    {
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        return options;
-    }
-
     private void Load()
     {
         if (!File.Exists(path)) return;
@@ -76,11 +72,23 @@ internal sealed class KeyValueFile
             var text = File.ReadAllText(path);
             if (text.Length > 0) values = JsonNode.Parse(text, documentOptions: new() { AllowDuplicateProperties = false }) as JsonObject ?? throw new JsonException("It is no JSON object");
         }
-        catch (JsonException exception)
+        catch (Exception exception) when (exception is JsonException or IOException or UnauthorizedAccessException)
         {
-            var aside = path + ".damaged";
+            PutAside(exception.Message);
+        }
+    }
+
+    private void PutAside(string reason)
+    {
+        var aside = path + ".damaged";
+        try
+        {
             File.Move(path, aside, overwrite: true);
-            HxDebug.LogWarning($"{path} is damaged and was put aside as {aside}: {exception.Message}");
+            HxDebug.LogWarning($"{path} cannot be read and was put aside as {aside}: {reason}");
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            HxDebug.LogError($"{path} can neither be read nor put aside: {reason} {exception.Message}");
         }
     }
 }

@@ -26,10 +26,14 @@ internal sealed class RequestStore(string folder, byte[] key, ILogger logger)
 
         lastTicks = Math.Max(lastTicks + 1, DateTime.UtcNow.Ticks);
         var file = Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{lastTicks:D19}-{request.Request.Id:N}{extension}"));
-        // Whole or not there at all, also when the game is killed meanwhile.
+        // Whole or not there at all, also when the game is killed or the power fails meanwhile.
         var unfinished = Path.Combine(folder, "unfinished");
         using (var stream = PrivateFile.Create(unfinished))
+        {
             stream.Write(sealedText);
+            stream.Flush(flushToDisk: true);
+        }
+
         File.Move(unfinished, file);
         return file;
     }

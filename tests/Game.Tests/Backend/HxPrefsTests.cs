@@ -42,6 +42,16 @@ public class HxPrefsTests : GameRun
     }
 
     [Fact]
+    public void A_file_that_nobody_may_read_is_put_aside_too()
+    {
+        Directory.CreateDirectory(DataFolder);
+        using (new FileStream(HxPrefs.GetFilePath(), FileMode.Create, FileAccess.Write, FileShare.None)) Assert.Equal(1, Prefs.GetInt("sfx_mute", 1));
+        Prefs.Save();
+        Assert.True(File.Exists(HxPrefs.GetFilePath() + ".damaged"));
+        Assert.Equal("{}", File.ReadAllText(HxPrefs.GetFilePath()));
+    }
+
+    [Fact]
     public async Task The_file_is_whole_at_every_moment()
     {
         Prefs.SetString("long", new string('x', 200_000));
