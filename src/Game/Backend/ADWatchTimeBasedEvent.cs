@@ -9,5 +9,6 @@ public sealed class ADWatchTimeBasedEvent : AbstractTimeBasedEvent
         nextClaimDate = DateTime.Now.AddMinutes(GameConstants.TIME_TO_NEXT_REWARD);
         PlayerData.currency.chips?.TryModifyVisualAndServer(GameConstants.WATCH_REWARDED_AD_FREE_CHIP_AMOUNT);
         PlayerData.currency.gold?.TryModifyVisualAndServer(GameConstants.WATCH_REWARDED_AD_FREE_GOLD_AMOUNT);
+        LocalNotificationsManager.Instance.ReSetUpLocalNotificationsForIOS();
     });
 }

@@ -11,7 +11,8 @@ public sealed class SackManager
     /// <summary>The sack that the player was opening when the game ended; none when there is none. What it held is on the balance already.</summary>
     public SackData? LostSackData { get; private set; }
 
-    public void Init(SackProbabilityData[] sackProbabilityData) => SackProbabilityData = sackProbabilityData;
+    /// <summary>Begins anew for an account. A sack that was lost belongs to the one before.</summary>
+    public void Init(SackProbabilityData[] sackProbabilityData) => (SackProbabilityData, LostSackData) = (sackProbabilityData, null);
 
     public void LoadFromServer(int[] sacksOwned) => this.sacksOwned = sacksOwned;
 

@@ -28,13 +28,18 @@ public sealed partial class UserBackendRequests
             try
             {
                 Load(reply);
-                IsLoading = false;
             }
-            catch (Exception exception) when (exception is FormatException or InvalidOperationException or KeyNotFoundException or JsonException)
+            catch (Exception exception)
             {
+                // Whatever is wrong with it: without an account the menus would wait for ever.
                 HxDebug.LogError("The account cannot be read: " + exception);
                 OnFailed();
+                return;
             }
+
+            IsLoading = false;
+            HasFinishedLoadingPlayerData = true;
+            NotificationCenter.Post(NotificationType.RefreshPlayerData);
         }));
     }
 
@@ -73,9 +78,8 @@ public sealed partial class UserBackendRequests
             player?.ContainsKey("achievementsProgression") is true ? player.GetHxServerData("achievementsProgression") : new(),
             player is null ? [] : ParseArray<string>(player, "achievementsClaimed"), player?.GetString("currentMission") ?? "");
         BackendManager.Instance.timeBasedEventHandler.SyncTime(scriptData.GetLong("serverTicks") ?? throw new KeyNotFoundException("serverTicks"));
+        LocalNotificationsManager.Instance.ReSetUpLocalNotificationsForIOS();
         LoadProfile(player);
-        HasFinishedLoadingPlayerData = true;
-        NotificationCenter.Post(NotificationType.RefreshPlayerData);
     }
 
     private void LoadProfile(HxServerData? player)
