@@ -7,12 +7,12 @@ namespace Faceoff.Online.Accounts;
 /// <summary>Hands the player's requests to the rules, one after the other.</summary>
 internal sealed class AccountGrain(AccountRules rules, ILogger<AccountGrain> logger) : Grain, IAccountGrain
 {
-    public Task<string> Answer(string request)
+    public Task<string> Answer(string request, string session)
     {
         var asked = JsonSerializer.Deserialize(request, AccountJson.Default.AccountRequest)!;
         try
         {
-            return Task.FromResult(rules.Answer(this.GetPrimaryKeyString(), asked));
+            return Task.FromResult(rules.Answer(this.GetPrimaryKeyString(), asked, session));
         }
         catch (Exception exception) when (exception is not (DbException or IOException))
         {

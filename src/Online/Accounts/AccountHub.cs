@@ -4,15 +4,15 @@ using Microsoft.AspNetCore.SignalR;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>Where the game's account client connects. A connection speaks for the account that signed in on it.</summary>
+/// <summary>Where the game's account client connects. A connection speaks for the account that signed in on it, as long as that session lasts.</summary>
 internal sealed class AccountHub(SignInDesk signIn, ISessionTokens sessions, MessageDelivery delivery, IGrainFactory grains) : Hub
 {
-    private const string account = "account";
+    private const string opened = "session";
 
-    private string? AccountId
+    private Session? Opened
     {
-        get => Context.Items.TryGetValue(account, out var id) ? (string?)id : null;
-        set => Context.Items[account] = value;
+        get => Context.Items.TryGetValue(opened, out var session) ? (Session?)session : null;
+        set => Context.Items[opened] = value;
     }
 
     [HubMethodName(AccountHubNames.Resume)]
@@ -20,7 +20,7 @@ internal sealed class AccountHub(SignInDesk signIn, ISessionTokens sessions, Mes
     {
         if (sessions.UserOf(token) is not { } accountId)
             return false;
-        await SpeakFor(accountId);
+        await SpeakFor(new Session(accountId, token));
         return true;
     }
 
@@ -39,26 +39,35 @@ internal sealed class AccountHub(SignInDesk signIn, ISessionTokens sessions, Mes
 
         if (request is SignInRequest signInRequest)
             return await SignIn(signInRequest);
-        if (AccountId is not { } accountId)
+        if (Opened is not { } session)
             return AccountReply.Failure(AccountErrors.State, "Nobody is signed in.").Text;
-        var reply = await grains.GetGrain<IAccountGrain>(accountId).Answer(text);
-        await delivery.Deliver(accountId);
+        if (sessions.UserOf(session.Token) == null)
+        {
+            // Unanswered, so that no request is lost: on the next connection the game learns that it has to sign in again.
+            Context.Abort();
+            return "";
+        }
+
+        var reply = await grains.GetGrain<IAccountGrain>(session.AccountId).Answer(text, session.Token);
+        await delivery.Deliver(session.AccountId);
         return reply;
     }
 
     private async Task<string> SignIn(SignInRequest request)
     {
-        var (accountId, reply) = signIn.SignIn(request, AccountId);
+        var (accountId, reply) = signIn.SignIn(request, Opened?.AccountId);
         if (accountId != null)
-            await SpeakFor(accountId);
+            await SpeakFor(new Session(accountId, reply["authToken"]!.GetValue<string>()));
         return reply.ToJsonString();
     }
 
-    private async Task SpeakFor(string accountId)
+    private async Task SpeakFor(Session session)
     {
-        if (AccountId is { } former)
-            await Groups.RemoveFromGroupAsync(Context.ConnectionId, former);
-        AccountId = accountId;
-        await Groups.AddToGroupAsync(Context.ConnectionId, accountId);
+        if (Opened is { } former)
+            await Groups.RemoveFromGroupAsync(Context.ConnectionId, former.AccountId);
+        Opened = session;
+        await Groups.AddToGroupAsync(Context.ConnectionId, session.AccountId);
     }
+
+    private sealed record Session(string AccountId, string Token);
 }

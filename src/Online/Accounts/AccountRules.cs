@@ -16,11 +16,11 @@ public sealed class AccountRules(
 {
     private const int longestName = 100;
 
-    public string Answer(string accountId, AccountRequest request)
+    public string Answer(string accountId, AccountRequest request, string session = "")
     {
         var step = Prepare(accountId, request);
         using var transaction = database.Begin();
-        var work = new AccountWork(transaction, accountId, request.Id, clock.GetUtcNow());
+        var work = new AccountWork(transaction, accountId, request.Id, clock.GetUtcNow()) { Session = session };
         var id = new { accountId, request = request.Id.ToString("N") };
         if (transaction.First<string>("SELECT reply FROM answers WHERE account_id = @accountId AND request_id = @request", id) is { } earlier)
             return earlier;

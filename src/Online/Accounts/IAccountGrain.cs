@@ -4,5 +4,7 @@ namespace Faceoff.Online.Accounts;
 public interface IAccountGrain : IGrainWithStringKey
 {
     /// <summary>Answers a request, both as JSON text.</summary>
-    Task<string> Answer(string request);
+    /// <param name="request">What is asked.</param>
+    /// <param name="session">The token of the session that asks.</param>
+    Task<string> Answer(string request, string session);
 }

@@ -17,6 +17,10 @@ public sealed class Sessions(Database database, TimeProvider clock) : ISessionTo
         return token;
     }
 
+    /// <summary>Ends all sessions of the account but the one that asks.</summary>
+    public static void EndOthers(AccountWork work) =>
+        work.Transaction.Run("DELETE FROM sessions WHERE account_id = @AccountId AND token_hash <> @own", new { work.AccountId, own = Secret.Hash(work.Session) });
+
     public string? UserOf(string token)
     {
         using var transaction = database.Look();

@@ -12,6 +12,8 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
     private const int longestName = 100;
     private const int longestPassword = 200;
 
+    private readonly GuessLimit guesses = new(clock);
+
     /// <summary>The account and the reply; no account when the sign-in is refused. <paramref name="signedIn"/> is who asks, if known.</summary>
     public (string? AccountId, JsonObject Reply) SignIn(SignInRequest request, string? signedIn)
     {
@@ -75,6 +77,8 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
             new { work.AccountId, oldHash, newHash });
         if (changed == 0)
             throw new RefusedException(AccountErrors.Credentials, "The password has just been changed from elsewhere.");
+        // Whoever had the old password is out.
+        Sessions.EndOthers(work);
     }
 
     private (string, JsonObject) OpenDevice(DeviceAuthentication device)
@@ -168,10 +172,15 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
 
     private string Check(Credentials? account, string password)
     {
+        if (account != null && !guesses.Allows(account.Id))
+            throw new RefusedException(AccountErrors.State, "There were too many wrong passwords. Please try again in a few minutes.");
         var passingHash = account?.PassingUntil > clock.GetUtcNow().ToUnixTimeMilliseconds() ? account.PassingHash : null;
         var isRight = password.Length <= longestPassword
             && (PasswordHash.Matches(account?.PasswordHash, password) || passingHash == Secret.Hash(password));
-        return isRight ? account!.Id : throw new RefusedException(AccountErrors.Credentials, "User name or password is wrong.");
+        if (!isRight)
+            throw new RefusedException(AccountErrors.Credentials, "User name or password is wrong.");
+        guesses.WasRight(account!.Id);
+        return account.Id;
     }
 
     private sealed record Credentials(string Id, string PasswordHash, string? PassingHash, long PassingUntil);

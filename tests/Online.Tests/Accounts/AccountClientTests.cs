@@ -47,6 +47,24 @@ public sealed class AccountClientTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_new_password_shuts_out_all_who_came_in_with_the_old_one_and_loses_none_of_their_requests()
+    {
+        using var game = new TestGame(address, GameFolder, log);
+        await game.Ask(new Registration("ann", "secret word", "Ann"));
+        using var other = new TestGame(address, Path.Combine(folder.Path, "other"), log);
+        await other.Ask(new Authentication("ann", "secret word"));
+        var chips = await other.Chips();
+
+        Assert.False((await game.Ask(new NamedEvent("player_password_change").Set("OLD_PASS", "secret word").Set("NEW_PASS", "next secret"))).HasErrors);
+        other.Client.Send(Events.Chips(7));
+        await other.Until(() => other.Client.SessionToken == "");
+        Assert.Equal(chips, await game.Chips());
+        Assert.Equal(AccountErrors.Credentials, (await other.Ask(new Authentication("ann", "secret word"))).ErrorCode);
+        await other.Ask(new Authentication("ann", "next secret"));
+        Assert.Equal(chips + 7, await other.Chips());
+    }
+
+    [Fact]
     public async Task A_request_is_asked_again_until_the_service_can_store_it()
     {
         using var game = new TestGame(address, GameFolder, log);

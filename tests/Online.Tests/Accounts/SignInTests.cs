@@ -75,6 +75,20 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
+    public void Guessing_is_stopped_for_a_while_and_only_for_the_account_that_is_tried()
+    {
+        foreach (var name in new[] { "ann", "bob" })
+            accounts.SignIn(new Registration(name, password, name));
+        for (var i = 0; i < 10; i++)
+            Assert.Equal(AccountErrors.Credentials, accounts.SignIn(new Authentication("ann", "guess" + i)).ErrorCode);
+        Assert.Equal(AccountErrors.State, accounts.SignIn(new Authentication("ann", password)).ErrorCode);
+        Assert.False(accounts.SignIn(new Authentication("bob", password)).HasErrors);
+        accounts.Clock.Now += TimeSpan.FromMinutes(5);
+        for (var i = 0; i < 20; i++)
+            Assert.False(accounts.SignIn(new Authentication("ann", password)).HasErrors);
+    }
+
+    [Fact]
     public void A_session_ends_when_nobody_has_come_for_two_months()
     {
         var signedIn = accounts.SignIn(new DeviceAuthentication { DeviceId = Guid.NewGuid().ToString() });
