@@ -95,6 +95,23 @@ public class AccountTests : AccountRun
     }
 
     [Fact]
+    public void Chips_on_a_table_come_back_to_whoever_has_logged_in_by_hand()
+    {
+        Register("jo");
+        StoreLogIn("jo", "old");
+        StartGame();
+        HxServerManager.Instance.OnLogInRefused =
+            static () => LogIn.Login("jo", Password, static _ => BackendManager.Instance.eventHandler.userRequests.FetchUserDetails());
+        PlayUntil(() => IsLoaded);
+        Chips.BuyIn(3000);
+        CurrencyDataChips.PersistValue(2988);
+        CurrencyDataChips.RestoreLostChips();
+        PlayUntil(() => Line.IsIdle);
+        Assert.Equal((9988, 9988), (Chips.visualVal, ChipsAtServer()));
+        Assert.Single(TakeLines(LogLevel.Error));
+    }
+
+    [Fact]
     public void The_way_past_the_dialogs_makes_an_account_or_opens_the_one_of_that_name()
     {
         var users = new List<string>();

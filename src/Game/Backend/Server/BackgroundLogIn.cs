@@ -9,7 +9,7 @@ public sealed class BackgroundLogIn
     public void DeviceRegistration() => Server.loginAndRegistrationHandler.DeviceAuthentication(reply =>
     {
         if (reply.HasErrors) Server.AskUnlessDisconnected(DeviceRegistrationFailed);
-        else DeviceRegistrationSuccessful(reply);
+        else BackendManager.Instance.eventHandler.userRequests.FetchUserDetails();
     });
 
     /// <param name="onResult">Gets whether the stored account is open. It is told no only when the service has refused name or password.</param>
@@ -20,7 +20,6 @@ public sealed class BackgroundLogIn
         {
             if (!reply.HasErrors)
             {
-                PlayerData.UserID = reply.UserId;
                 onResult(true);
             }
             else if (reply.IsRefused)
@@ -33,12 +32,6 @@ public sealed class BackgroundLogIn
                 Server.AskUnlessDisconnected(() => HxServerManager.ShowRetryDialog(() => AutoLogIn(onResult)));
             }
         });
-    }
-
-    private static void DeviceRegistrationSuccessful(HxServerAuthData reply)
-    {
-        PlayerData.UserID = reply.UserId;
-        BackendManager.Instance.eventHandler.userRequests.FetchUserDetails();
     }
 
     private void DeviceRegistrationFailed() => _ = new ModalDialogInfo(

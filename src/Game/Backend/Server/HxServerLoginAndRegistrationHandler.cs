@@ -61,6 +61,8 @@ public sealed class HxServerLoginAndRegistrationHandler
     {
         isLoggingIn = false;
         hasLoggedIn = !reply.HasErrors;
+        // Before anybody asks for the account: what is kept on this machine for its owner goes by the id.
+        if (hasLoggedIn) PlayerData.UserID = reply.UserId;
         onResult?.Invoke(reply);
     }
 }
