@@ -6,9 +6,13 @@ namespace Faceoff.GameCore.TableView;
 public sealed class CardCorner : Component
 {
     /// <summary>How far the fold lies from the card's corner.</summary>
-    private const float Depth = 66f;
+    private const float Depth = 74f;
 
     private const float TimeToLift = 0.35f;
+    private const float LineWidth = 2.5f;
+
+    /// <summary>The card's corners are round, and its outline is a line, too.</summary>
+    private const float Margin = 8f;
 
     private int animationId = -1;
 
@@ -16,6 +20,9 @@ public sealed class CardCorner : Component
     public UiPanel window { get; set; } = null!;
 
     public UiSprite face { get; set; } = null!;
+
+    /// <summary>The line between the face and the back.</summary>
+    public UiTexture fold { get; set; } = null!;
 
     public void Lift(CardBase card, Action? onComplete)
     {
@@ -39,5 +46,10 @@ public sealed class CardCorner : Component
     }
 
     /// <summary>The window is turned so that its lower edge is the fold.</summary>
-    private void ShowUpTo(float depth) => window.ClipCenter = new(0f, window.Height / 2f - depth);
+    private void ShowUpTo(float depth)
+    {
+        window.ClipCenter = new(0f, window.Height / 2f - depth);
+        fold.Object.LocalPosition = new(0f, LineWidth / 2f - depth, 0f);
+        fold.Size = new(MathF.Max(0f, 2f * (depth - Margin)), LineWidth);
+    }
 }

@@ -41,7 +41,7 @@ public abstract partial class CardViewBase
             {
                 cardBase!.IsFaceUp = !cardBase.IsFaceUp;
                 Object.LocalRotation = RightEdge;
-                if (withScaleAnimation) MyTween.ScaleTo(this, scale, half);
+                if (withScaleAnimation) Shrink();
                 Turn(Quaternion.Identity, half, MyTween.Ease.OutSine, onComplete);
             });
         });
@@ -50,6 +50,13 @@ public abstract partial class CardViewBase
         // On a seat that has been taken off the table nothing moves, but the rules go on.
         cardBase!.IsFaceUp = !cardBase.IsFaceUp;
         onComplete?.Invoke();
+
+        // An open card may have another size in its fan than a covered one.
+        void Shrink()
+        {
+            if (fan is { IsExpanded: false }) fan.Shrink(this, half);
+            else MyTween.ScaleTo(this, scale, half);
+        }
     }
 
     /// <summary>Spins the card about its upright axis.</summary>

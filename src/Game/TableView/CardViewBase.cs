@@ -163,7 +163,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
     /// <summary>Gives the view back to its pool, as new. At a seat that is not shown it may never have been seen.</summary>
     public virtual void Despawn()
     {
-        Object.LocalRotation = Quaternion.Identity;
+        (Object.LocalRotation, Object.LocalScale) = (Quaternion.Identity, Vector3.One);
         predefinedFanIndex = -1;
         CanBeDragged = true;
         LetGoOfCard();
@@ -218,8 +218,11 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
 
     private void OnKillTable(Notification note)
     {
+        // Its fan may have heard of it first and given the card back.
+        if (!IsRunning) return;
         OnDragEnd();
         OnPress(false);
-        Despawn();
+        // Fans outlive the table: none may keep a card that is back in its pool.
+        DeleteCard(withAnimation: false, null, playSound: false, ShowToPlayer: false, ShowToPlayerForce: false);
     }
 }

@@ -32,6 +32,7 @@ public partial class CardsFan
     public void StoppedDragging()
     {
         if (cardBeingDragged?.fan != this) return;
+        cardBeingDragged.draggableCardView.StopDrag(null);
         ResetCardBeingDragged();
     }
 
@@ -40,7 +41,7 @@ public partial class CardsFan
     {
         if (cardBeingDragged is not { } card || card.fan != this) return;
         card.StopRoutines();
-        MyTween.ScaleTo(card, new(scale * Squeeze), TimeToGoBack);
+        MyTween.ScaleTo(card, new(CardScale), TimeToGoBack);
         MyTween.MoveTo(card, GetCardContractedLocalFanPosition(card), TimeToGoBack, coordinateSystem: MyTween.CoordinateSystem.Local);
         MyTween.RotateTo(card, Quaternion.Identity, TimeToGoBack, coordinateSystem: MyTween.CoordinateSystem.Local);
         RefreshCardDepths();

@@ -10,8 +10,6 @@ public partial class CardsFan
     public const int MAX_COLUMNS = 5;
 
     private const float TimeToShow = 0.5f;
-    private const float TimeToMove = 1f;
-    private const float TimeToTurn = 0.5f;
     private const float TimeToFade = 0.25f;
     private const float FaderAlpha = 0.85f;
 
@@ -104,6 +102,9 @@ public partial class CardsFan
         }
     }
 
+    /// <summary>How large the cards are while they lie together.</summary>
+    private float CardScale => scale * Squeeze;
+
     private int Columns => Math.Min(Count, MAX_COLUMNS);
 
     private int Rows => (Count + MAX_COLUMNS - 1) / MAX_COLUMNS;
@@ -172,12 +173,7 @@ public partial class CardsFan
         {
             var (card, holder) = (cards[i], HolderOf(cards[i]));
             holder.Object.LocalScale = Vector3.One;
-            MyTween.MoveTo(
-                card, GetCardContractedLocalFanPosition(card), TimeToMove, delay, MyTween.CoordinateSystem.Local,
-                onComplete: () => card.Object.SetLayerOfAll(Object.Layer));
-            MyTween.ScaleTo(card, new(scale * Squeeze), TimeToMove, delay);
-            MyTween.RotateTo(
-                holder, AngleOf(i), TimeToTurn, delay, MyTween.CoordinateSystem.Local, MyTween.Ease.InOutCubic);
+            holder.Lay(card, GetCardContractedLocalFanPosition(card), CardScale, AngleOf(i), delay, () => card.Object.SetLayerOfAll(Object.Layer));
         }
 
         UpdateCardCount();
@@ -197,7 +193,7 @@ public partial class CardsFan
             }
 
             card.LocalPosition = GetCardContractedLocalFanPosition(cards[i]);
-            card.LocalScale = new(scale * Squeeze);
+            card.LocalScale = new(CardScale);
             card.LocalRotation = Quaternion.Identity;
             card.Parent!.LocalRotation = AngleOf(i);
         }

@@ -177,6 +177,9 @@ public partial class CardsFan : Component
 
     internal static FannedCard HolderOf(CardViewBase card) => card.Object.Parent!.Require<FannedCard>();
 
+    /// <summary>Gives a card its own size back that has grown for a moment.</summary>
+    internal void Shrink(CardViewBase card, float time) => HolderOf(card).Resize(card, CardScale, time);
+
     /// <summary>Takes a card out that is to be deleted, and deletes it.</summary>
     internal void _DeleteCard(bool withAnimation, CardViewBase card, bool ShowToPlayer, bool ShowToPlayerForce, Action? onComplete)
     {

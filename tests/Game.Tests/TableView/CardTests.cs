@@ -79,6 +79,38 @@ public sealed class CardTests : HandRun
         Assert.Equal(0, fan.Count);
     }
 
+    /// <summary>Fans outlive the table; cards that are dealt at the next one count as moving again.</summary>
+    [Fact]
+    public void When_the_table_goes_no_card_stays_in_a_fan()
+    {
+        var cards = Enumerable.Range(0, 3).Select(Add).ToList();
+        Play(frames: 3, Frame);
+        TakeLines(LogLevel.Warning);
+        NotificationCenter.Post(NotificationType.KillTable);
+        Assert.Equal(0, fan.Count);
+        Assert.Empty(fan.Object.Children);
+        Assert.DoesNotContain(cards, static card => card.IsSpawned);
+        Assert.False(CardViewBase.AreCardsMoving);
+        Assert.Empty(TakeLines(LogLevel.Warning));
+        Add(0);
+        Play(frames: 2, Frame);
+        Assert.Equal(1, CardViewBase.NumMovingCards);
+    }
+
+    /// <summary>A card that is on its way when others leave ends beside the ones that stay.</summary>
+    [Fact]
+    public void A_card_that_is_shown_first_still_finds_its_place()
+    {
+        fan.contractedSpaceX = 100;
+        for (var i = 0; i < 2; i++) Add(i);
+        Play(frames: 40, Frame);
+        Game.dealer.SpawnCardToFan(new Card(Card.Create("AS")) { LocalSeatIndex = 0 }, fan, skipAnimation: false, forceSkipShowToPlayer: false);
+        Play(frames: 4, Frame);
+        fan.RemoveCard(fan[0], fan.Object);
+        Play(frames: 40, Frame);
+        Assert.Equal([-50f, 50f], fan.cards.Select(static card => MathF.Round(card.Object.LocalPosition.X)));
+    }
+
     /// <summary>A card that turns shows its other side, whether or not anybody can see it.</summary>
     [Theory]
     [InlineData(true)]
@@ -92,6 +124,26 @@ public sealed class CardTests : HandRun
         card.TurnCardOver(0.5f, withScaleAnimation: true, delay: 0f, () => isDone = true);
         Play(frames: 20, Frame);
         Assert.Equal((!isUp, true), (card.cardBase.IsFaceUp, isDone));
+    }
+
+    /// <summary>Another seat's cards grow when they are opened, one after the other, and no step of it is a jump.</summary>
+    [Fact]
+    public void An_opened_hand_grows_evenly()
+    {
+        var hand = Game.avatars[1].holeCardsFan;
+        var closed = hand.scale;
+        for (var i = 0; i < 2; i++) Game.dealer.SpawnCardToFan(Card.Create("2345"[i] + "S"), hand, skipAnimation: true, forceSkipShowToPlayer: true);
+        Play(frames: 3);
+        for (var i = 0; i < 2; i++) hand[i].TurnCardOver(0.5f, withScaleAnimation: true, 0.2f * i, null);
+        for (var (frame, last) = (0, closed); frame < 120; frame++)
+        {
+            Play(frames: 1);
+            Assert.InRange(hand[0].Object.LocalScale.X - last, -0.06f, 0.06f);
+            last = hand[0].Object.LocalScale.X;
+        }
+
+        Assert.True(hand.scale > closed);
+        Assert.All(hand.cards, card => Assert.Equal(hand.scale, card.Object.LocalScale.X, 0.001f));
     }
 
     private CardView Add(int index) =>

@@ -19,7 +19,8 @@ public static class CardTemplates
 
     public static Template Playing { get; } = new("Card", static root => Build<CardView>(root, static (view, overlay) =>
     {
-        view.nail = Parts.Sprite(overlay, "", new(0f, 52f), new(34f, 34f), 5);
+        // Beside the widest rank.
+        view.nail = Parts.Sprite(overlay, "", new(26f, 50f), new(34f, 34f), 5);
         view.nail.Object.IsActive = false;
 
         var passed = Light(overlay, "Scan", CardSize - new Vector2(8f), 0.35f, 6);
@@ -36,7 +37,9 @@ public static class CardTemplates
         var face = Parts.Sprite(window.Object, "", Vector2.Zero, CardSize, 1);
         face.Object.LocalAngles = new(0f, 0f, -45f);
         face.Object.LocalPosition = Vector3.Transform(new(CardSize.X / 2f, -CardSize.Y / 2f, 0f), face.Object.LocalRotation);
-        view.corner = window.Object.Add<CardCorner>(corner => (corner.window, corner.face) = (window, face));
+        var fold = TableScene.At(window.Object, "Fold", default).Add<UiTexture>(static fold =>
+            (fold.Texture, fold.Color, fold.Depth) = (Surface.White, Parts.Ink, 2));
+        view.corner = window.Object.Add<CardCorner>(corner => (corner.window, corner.face, corner.fold) = (window, face, fold));
         window.Object.IsActive = false;
         view.windows = [.. view.windows, window];
     }));

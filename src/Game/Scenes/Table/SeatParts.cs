@@ -154,9 +154,10 @@ internal static class SeatParts
             (fan.maxCards, fan.degreePerCard, fan.angleOffset) = (2, plan.IsOwn ? 12f : 18f, plan.HandAngle);
             (fan.contractedSpaceX, fan.yOffset, fan.scale) = plan.IsOwn ? (86, 92f, 1.25f) : (18, 0f, 0.45f);
             fan.depthOffset = plan.IsOwn ? TableParts.Hand : TableParts.OthersHands;
-            fan.scaleExpanded = 1.6f;
+            (fan.scaleExpanded, fan.expandedSpacingX) = (1.6f, plan.IsOwn ? 140 : 250);
+            fan.moveToAnchorWhenExpanded = TableParts.Before(felt, "Hand Before the Table");
         });
-        if (!plan.IsOwn) avatar.holeCardsFan.Object.Add<OpenHand>(open => open.fan = avatar.holeCardsFan);
+        if (!plan.IsOwn) avatar.holeCardsFan.Object.Add<OpenHand>(open => (open.fan, open.Place) = (avatar.holeCardsFan, ring + plan.OpenHand));
 
         avatar.deployedSecretCards = Fan(felt, "Secret Cards", plan.Secret, fan =>
             (fan.contractedSpaceX, fan.degreePerCard, fan.scale, fan.depthOffset) = (22, 6f, plan.IsOwn ? 0.6f : 0.42f, TableParts.OthersHands));

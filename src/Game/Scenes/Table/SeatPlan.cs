@@ -28,6 +28,9 @@ internal sealed record SeatPlan(
 
     public bool IsOwn => this == Own;
 
+    /// <summary>Where the hole cards lie while they are open: so far from the ring that it covers no rank and no suit.</summary>
+    public Vector2 OpenHand => Hand + (Hand.X > 0f ? new Vector2(28f, 12f) : new(-6f, 12f));
+
     /// <summary>The sum stands on that side of the chips which is nearer to the middle of the table.</summary>
     public bool HasSumOnRight => Bet.X < 0f;
 }

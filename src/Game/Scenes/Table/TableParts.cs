@@ -31,6 +31,14 @@ internal static class TableParts
     public static UiPanel Panel(SceneObject parent, string name, int depth, Vector2 place = default) =>
         At(parent, name, place).Add<UiPanel>(panel => panel.Depth = depth);
 
+    /// <summary>Where cards are while somebody looks at them or chooses: above what is blurred.</summary>
+    public static SceneObject Before(SceneObject middle, string name)
+    {
+        var holder = Panel(middle, name, Choice).Object;
+        holder.Layer = Layer.UI;
+        return holder;
+    }
+
     /// <summary>A sum or a counter.</summary>
     public static UiLabel Figures(SceneObject parent, Vector2 place, Vector2 size, float fontSize, int depth = 10) =>
         Write(parent, GameAssets.FigureFont, place, size, fontSize, depth);

@@ -86,13 +86,13 @@ public static class TableScene
             dealer.communityCardsGrid = At(middle, "Board", new(0f, BoardY)).Add<CardsFan>(fan =>
             {
                 (fan.contractedSpaceX, fan.degreePerCard, fan.maxCards, fan.depthOffset) = (CardStep, 0f, 5, TableParts.Board);
-                (fan.scaleExpanded, fan.moveToAnchorWhenExpanded) = (1.3f, Before(middle, "Board Before the Table"));
-                (fan.expandedSpacingX, fan.expandedSpacingY) = (160, 210);
+                (fan.scaleExpanded, fan.moveToAnchorWhenExpanded) = (1.3f, TableParts.Before(middle, "Board Before the Table"));
+                (fan.expandedSpacingX, fan.expandedSpacingY) = (172, 214);
             });
             dealer.chooseCardsGrid = At(middle, "Choice", new(0f, BoardY)).Add<CardsFan>(fan =>
             {
-                (fan.scaleExpanded, fan.depthOffset, fan.moveToAnchorWhenExpanded) = (1.3f, TableParts.Choice, Before(middle, "Choice Before the Table"));
-                (fan.expandedSpacingX, fan.expandedSpacingY) = (160, 210);
+                (fan.scaleExpanded, fan.depthOffset, fan.moveToAnchorWhenExpanded) = (1.3f, TableParts.Choice, TableParts.Before(middle, "Choice Before the Table"));
+                (fan.expandedSpacingX, fan.expandedSpacingY) = (172, 214);
             });
             dealer.pokerCardDeckTransform = At(middle, "Deck", new(0f, 420f));
             dealer.dealerChip = Parts.Sprite(TableParts.Panel(middle, "Dealer's Button", TableParts.Chips - 2).Object, "chip-dealer", default, new(50f));
@@ -110,14 +110,6 @@ public static class TableScene
         var bust = BustFactory.Create((byte)Hero.UNKNOWN, ring);
         bust.Object.LocalPosition = AlignBust.localRingPosition;
         ring.Add<DealerAvatar>(dealer => dealer.dealerBust = bust);
-    }
-
-    /// <summary>Where cards are while somebody looks at them or chooses: above what is blurred.</summary>
-    private static SceneObject Before(SceneObject middle, string name)
-    {
-        var holder = TableParts.Panel(middle, name, TableParts.Choice).Object;
-        holder.Layer = Layer.UI;
-        return holder;
     }
 
     private static void BuildChips(SceneObject middle, GameController game)
