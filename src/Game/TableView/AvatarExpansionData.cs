@@ -10,9 +10,9 @@ public sealed class AvatarExpansionData(TableAvatar avatar)
 
     public TableAvatar avatar { get; } = avatar;
 
-    public Vector3 originalHeroPos { get; } = avatar.hero.Object.Position;
+    public Vector3 originalHeroPos { get; } = avatar.HeroHome;
 
-    public Vector3 originalHeroScale { get; } = avatar.hero.Object.LocalScale;
+    public Vector3 originalHeroScale { get; } = avatar.HeroScale;
 
     public Vector3 averageWorldBoundsSize { get; private set; }
 

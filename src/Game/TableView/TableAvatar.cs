@@ -25,7 +25,6 @@ public sealed partial class TableAvatar : Component
     private byte _heroIndex = (byte)Hero.UNKNOWN;
     private float initScale = 1f;
     private Vector3 heroPlace;
-    private Vector3 heroScale = Vector3.One;
     private Vector3 platePlace;
 
     /// <summary>The seat can be tapped: its hero isn't on the way anywhere, and no card of the local player is at work.</summary>
@@ -58,6 +57,12 @@ public sealed partial class TableAvatar : Component
             if (value != (byte)Hero.UNKNOWN) CreateBust(value);
         }
     }
+
+    /// <summary>Where the hero belongs, in the world, though it may just be on its way there.</summary>
+    public Vector3 HeroHome => hero.Object.Parent!.ToWorldPoint(heroPlace);
+
+    /// <summary>The hero's size at home.</summary>
+    public Vector3 HeroScale { get; private set; } = Vector3.One;
 
     /// <summary>The depth of the hero's lowest panel.</summary>
     public int lastDepth => heroPanels[0].Depth;
@@ -171,7 +176,7 @@ public sealed partial class TableAvatar : Component
         ClearBet();
         notificationLabel.Text = "";
         initScale = Object.LocalScale.X;
-        (heroPlace, heroScale, platePlace) = (hero.Object.LocalPosition, hero.Object.LocalScale, playerNameBg.Object.LocalPosition);
+        (heroPlace, HeroScale, platePlace) = (hero.Object.LocalPosition, hero.Object.LocalScale, playerNameBg.Object.LocalPosition);
     }
 
     protected override void OnEnable()
@@ -179,7 +184,7 @@ public sealed partial class TableAvatar : Component
         Listen();
         // Whoever had the seat before may have been shrunk away, or have left from the middle of the screen.
         ResetToInitScale();
-        (hero.Object.LocalPosition, hero.Object.LocalScale, playerNameBg.Object.LocalPosition) = (heroPlace, heroScale, platePlace);
+        (hero.Object.LocalPosition, hero.Object.LocalScale, playerNameBg.Object.LocalPosition) = (heroPlace, HeroScale, platePlace);
         timerSprite.Object.IsActive = playerNameHighlight.Object.IsActive = false;
         shotsLeftLabel.Alpha = DimmedShotsAlpha;
         spinPowerLabel.Object.IsActive = false;

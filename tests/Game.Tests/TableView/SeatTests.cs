@@ -79,6 +79,28 @@ public sealed class SeatTests : HandRun
         PlayUntil(() => isPlaying, within: 60);
     }
 
+    /// <summary>A hero who is called to the front again on the way back still finds home.</summary>
+    [Fact]
+    public void A_hero_comes_home_from_the_row()
+    {
+        Open(CashTable, 2000, 2000);
+        Play(frames: 2, Frame);
+        var (row, seat) = (Game.avatarExpansionManager, Game.avatars[1]);
+        var home = seat.hero.Object.Position;
+        for (var time = 0; time < 2; time++)
+        {
+            row.Expand(true, seat);
+            Play(frames: 30, Frame);
+            Assert.InRange(seat.hero.Object.Position.X, -0.001f, 0.001f);
+            row.Contract(seat);
+            Play(frames: 10, Frame);
+        }
+
+        Play(frames: 20, Frame);
+        Assert.InRange(Vector3.Distance(home, seat.hero.Object.Position), 0f, 0.001f);
+        Assert.Equal(Vector3.One, seat.hero.Object.LocalScale);
+    }
+
     private List<Chip> Chips()
     {
         var chips = new List<Chip>();
