@@ -79,7 +79,7 @@ internal static class SeatParts
 
         var stack = Parts.Sprite(plate, "plate-stack", new(0f, -(nameHeight + stackHeight) / 2f + 6f), new(width, stackHeight)).Object;
         Parts.Sprite(stack, "chip-oxblood", new(16f - (width / 2f), -2.5f), new(font + 1f), 1);
-        avatar.chipstackAmount = TableParts.Figures(stack, new(11f, -2f), new(width - 34f, stackHeight - 6f), font + 3f, 2);
+        avatar.chipstackAmount = TableParts.Figures(stack, new(11f, -2f), new(width - 44f, stackHeight - 6f), font + 3f, 2);
         avatar.playerIcon = Parts.Sprite(plate, "", new(12f - (width / 2f), 0f), new(26f), 5);
     }
 
