@@ -40,7 +40,7 @@ public sealed partial class PokerActionsPanel : Component
 
     public UiLabel betOrRaiseLable { get; set; } = null!;
 
-    /// <summary>What a bet costs at least, or all-in altogether.</summary>
+    /// <summary>The least bet, or what is left to go all-in with.</summary>
     public UiLabel betOrRaiseCostLabel { get; set; } = null!;
 
     /// <summary>Names the move on the button that makes it.</summary>
@@ -120,7 +120,7 @@ public sealed partial class PokerActionsPanel : Component
 
         isAllIn &= IsAllInOffered;
         betOrRaiseLable.Text = texts.Get("pokerActionButtons." + (isAllIn ? "allIn" : action));
-        betOrRaiseCostLabel.Text = isAllIn ? InChips(MaxSliderAmount) : InChips(bettingOptionAmounts[Smallest]) + "+";
+        betOrRaiseCostLabel.Text = isAllIn ? InChips(player.ChipStack) : InChips(bettingOptionAmounts[Smallest]) + "+";
         confirmLabel.Text = texts.Get("pokerActionButtons." + action);
         option2Label.Text = texts.Get(action == "bet" ? "pokerActionButtons.halfPot" : "pokerActionButtons.triple");
         HxDebug.LogSF(

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Faceoff.GameCore.Tests.GameFlow;
 
 namespace Faceoff.GameCore.Tests.TableView;
@@ -18,7 +19,7 @@ public sealed class BettingPanelTests : HandRun
     {
         LanguageManager.SetLanguage("English", changeLanguageOnServer: false);
         var random = new Random(seats);
-        var missing = new HashSet<string> { "check", "call", "short call", "BET", "RAISE", "all-in" };
+        var missing = new HashSet<string> { "check", "call", "short call", "BET", "RAISE TO", "all-in" };
         LocalMove = player =>
         {
             if (!player.isWaitingForTurn || !Panel.IsShowing) return;
@@ -66,6 +67,33 @@ public sealed class BettingPanelTests : HandRun
         }
     }
 
+    /// <summary>Somebody who clicks on and on moves once, and not before the buttons can be read.</summary>
+    [Fact]
+    public void Clicks_on_a_board_that_comes_or_goes_do_nothing()
+    {
+        var (calls, shownAt, calledAt) = (0, 0.0, 0.0);
+        LocalMove = null;
+        On(NotificationType.PlayerCalled, _ =>
+        {
+            calls += Game.IsLocalPlayerPlaying ? 1 : 0;
+            calledAt = World.Clock.Time;
+        });
+        Open(CashTable, 2000, 2000, 2000);
+        PlayUntil(() => Panel.IsShowing);
+        shownAt = World.Clock.Time;
+        for (var frame = 0; frame < 60; frame++)
+        {
+            World.Machine.Pointer.MoveTo(PixelOf(Panel.callOrCheckLabel.Object.Position));
+            World.Machine.Pointer.Press();
+            World.Step(Frame / 2);
+            World.Machine.Pointer.Release();
+            World.Step(Frame / 2);
+        }
+
+        Assert.Equal(1, calls);
+        Assert.InRange(calledAt - shownAt, 0.2, 1.0);
+    }
+
     /// <summary>A move counts once the table has approved it.</summary>
     protected override void Step()
     {
@@ -77,6 +105,12 @@ public sealed class BettingPanelTests : HandRun
 
     private static int Cost(string text) =>
         int.Parse("0" + string.Concat(text.Where(char.IsAsciiDigit)), CultureInfo.InvariantCulture);
+
+    private Vector2 PixelOf(Vector3 place)
+    {
+        var pixel = World.Stage.MainCamera.WorldToScreen(place);
+        return new(pixel.X, pixel.Y);
+    }
 
     private void Choose(int way, Random random)
     {

@@ -31,13 +31,13 @@ internal static class BettingBoard
         panel.actionButtons = TableParts.At(board, "Moves", default);
         Ground(panel.actionButtons, 106f, -51f);
         (panel.betOrRaiseButton, panel.betOrRaiseLable, panel.betOrRaiseCostLabel) =
-            BigButton(panel.actionButtons, "button-raise", 1, panel.OnBetOrRaiseClickMsg);
+            BigButton(panel.actionButtons, "button-raise", 1, On(screen, panel.OnBetOrRaiseClickMsg));
 
         panel.bettingOptions = TableParts.At(board, "Size", default, active: false);
         Ground(panel.bettingOptions, 206f, 0f);
         (_, panel.confirmLabel, panel.amountToBetOrRaiseLabel) =
-            BigButton(panel.bettingOptions, "button-raise", 1, panel.OnConfirmBetOrRaiseButtonMsg);
-        panel.betSlider = Parts.Slider(panel.bettingOptions, new(-1f, 16f), Inner - 8f);
+            BigButton(panel.bettingOptions, "button-raise", 1, On(screen, panel.OnConfirmBetOrRaiseButtonMsg));
+        panel.betSlider = Parts.Slider(panel.bettingOptions, new(-1f, 16f), Inner - 44f);
         Preset(panel, 0, "pokerActionButtons.smallest", panel.OnBettingOption1ClickedMsg);
         panel.option2Label = Preset(panel, 1, "", panel.OnBettingOption2ClickedMsg);
         Preset(panel, 2, "pokerActionButtons.pot", panel.OnBettingOption3ClickedMsg);
@@ -45,8 +45,9 @@ internal static class BettingBoard
         Parts.PictureButton(panel.bettingOptions, "button-close", new((Width / 2f) - 16f, 110f), panel.OnHideBettingOptionsMsg, 20)
             .Object.LocalScale = new(0.72f);
 
-        Parts.Button(board, "button-fold", "pokerActionButtons.fold", new(PlaceOf(-1), ButtonsY), MainButton, panel.OnFoldClickMsg);
-        panel.callOrCheckLabel = Parts.Button(board, "button-call", "", new(PlaceOf(0), ButtonsY), MainButton, panel.OnCallOrCheckClickMsg, 33f)
+        Parts.Button(board, "button-fold", "pokerActionButtons.fold", new(PlaceOf(-1), ButtonsY), MainButton, On(screen, panel.OnFoldClickMsg));
+        var callOrCheck = On(screen, panel.OnCallOrCheckClickMsg);
+        panel.callOrCheckLabel = Parts.Button(board, "button-call", "", new(PlaceOf(0), ButtonsY), MainButton, callOrCheck, 33f)
             .Object.GetInChildren<UiLabel>(includeInactive: true)!;
     }
 
@@ -56,13 +57,22 @@ internal static class BettingBoard
         panel.quickActionsScreen = screen;
         Ground(board, 74f, -67f);
         (panel.callAnyButton, panel.callAnyOn, panel.callAnyOff) =
-            Toggle(board, "pokerActionButtons.callAny", new(-97f, -66f), panel.OnToggleCallAnyMsg);
+            Toggle(board, "pokerActionButtons.callAny", new(-97f, -66f), On(screen, panel.OnToggleCallAnyMsg));
         (panel.checkFoldButton, panel.checkFoldOn, panel.checkFoldOff) =
-            Toggle(board, "pokerActionButtons.checkFold", new(95f, -66f), panel.OnToggleCheckFoldMsg);
+            Toggle(board, "pokerActionButtons.checkFold", new(95f, -66f), On(screen, panel.OnToggleCheckFoldMsg));
         panel.sitOutObj = TableParts.At(board, "Sit Out", new(0f, 72f));
         Ground(panel.sitOutObj, 74f, -67f);
         (_, panel.sitOutOn, panel.sitOutOff) = Toggle(panel.sitOutObj, "pokerActionButtons.sitOut", new(-1f, -66f), panel.OnToggleSitOutMsg);
     }
+
+    /// <summary>
+    /// Has a button work only while its board rests. A click that was meant for the board before it must not fold a hand, and a double click
+    /// must not move twice.
+    /// </summary>
+    private static Action On(ScreenBase screen, Action clicked) => () =>
+    {
+        if (screen.IsShowing) clicked();
+    };
 
     /// <summary>A board that comes up from below.</summary>
     private static (ScreenBase Screen, SceneObject Board) Screen(PokerActionsPanel panel, string name)
@@ -89,7 +99,7 @@ internal static class BettingBoard
         var name = button.Object.GetInChildren<UiLabel>(includeInactive: true)!;
         name.Object.LocalPosition = new(0f, 19f, 0f);
         (name.FontSize, name.Height) = (27f, 30f);
-        var cost = Parts.Title(button.Object, "", new(0f, -10f), new(MainButton.X - 24f, 34f), 33f);
+        var cost = Parts.Title(button.Object, "", new(0f, -10f), new(MainButton.X - 32f, 34f), 33f);
         return (button, name, cost);
     }
 
