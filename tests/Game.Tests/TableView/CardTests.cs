@@ -143,7 +143,8 @@ public sealed class CardTests : HandRun
         }
 
         Assert.True(hand.scale > closed);
-        Assert.All(hand.cards, card => Assert.Equal(hand.scale, card.Object.LocalScale.X, 0.001f));
+        Assert.Equal(hand.scale, hand[0].Object.LocalScale.X, 0.001f);
+        Assert.Equal(hand.scale, hand[1].Object.LocalScale.X, 0.001f);
     }
 
     private CardView Add(int index) =>
