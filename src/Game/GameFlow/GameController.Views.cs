@@ -83,8 +83,13 @@ public sealed partial class GameController
     public void UpdatePotAndMonies()
     {
         if (pokerTable is null) return;
-        lblPot.Text = pokerTable.getPot().Amount.ToString("c0", GameCulture.Numbers);
+        UpdatePot();
         UpdateAllPlayersAvatar(skipAnimation: false);
+    }
+
+    public void UpdatePot()
+    {
+        if (pokerTable is not null) lblPot.Text = pokerTable.getPot().Amount.ToString("c0", GameCulture.Numbers);
     }
 
     public void UpdateTip()

@@ -53,6 +53,7 @@ public sealed partial class Table
         collected.numBustedPlayers = NumBustedPlayers();
         NotificationCenter.Post(NotificationType.PlayerWon, collected);
         NotificationCenter.Post(NotificationType.PlayerCollectedMoneyFromPot, collected);
+        mainPot.Amount = 0;
     }
 
     /// <summary>The XP for winning the main pot.</summary>

@@ -15,6 +15,10 @@ public sealed partial class ChipPlacer
     private const float FlyingZ = -0.1f;
 
     private bool isAlreadyClearingPotChips;
+    private bool isChangingPot;
+
+    /// <summary>The seats whose chips slide onto the pot.</summary>
+    private int seatsSliding;
 
     /// <summary>The places on the pot's stack that are taken: the next chip lands on the following one.</summary>
     private int potPlaces;
@@ -31,6 +35,8 @@ public sealed partial class ChipPlacer
         else
         {
             isAlreadyClearingPotChips = true;
+            // Somebody waits for these to land.
+            while (seatsSliding > 0) yield return null;
             while (potChips.Count > 0)
             {
                 potChips[^1].Despawn();
@@ -45,7 +51,9 @@ public sealed partial class ChipPlacer
         onComplete?.Invoke();
     }
 
-    private void MoveAllPlayersChipsToPot(Action? onComplete)
+    /// <param name="amount">What the pot then consists of; none for what is in it by then.</param>
+    /// <param name="onComplete">Called when it does.</param>
+    private void MoveAllPlayersChipsToPot(int? amount, Action? onComplete)
     {
         GameController.PlaySound(CommonSounds.CHIPS_POT_ADD);
         var seatsLeft = Seats;
@@ -53,7 +61,7 @@ public sealed partial class ChipPlacer
 
         void CountSeat()
         {
-            if (--seatsLeft == 0) UpdateChipsInPot(onComplete);
+            if (--seatsLeft == 0) UpdateChipsInPot(amount, onComplete);
         }
     }
 
@@ -68,37 +76,49 @@ public sealed partial class ChipPlacer
             return;
         }
 
+        seatsSliding++;
         for (var i = 0; i < chips.Count; i++)
         {
             var chip = chips[i];
             chip.StopRoutines();
             chip.isMoving = false;
             chip.Object.LocalScale = Vector3.One;
-            chip.face.Depth = DepthInStack(potPlaces);
-            MyTween.MoveTo(chip, PlaceInStack(potPosition.Position, potPlaces++), FlightTime, onComplete: i == 0 ? onComplete : null);
+            SetIndex(chip, potPlaces);
+            MyTween.MoveTo(chip, PlaceInStack(potPosition.Position, potPlaces++), FlightTime, onComplete: i == 0 ? OnLanded : null);
             potChips.Add(chip);
         }
 
         chips.Clear();
+
+        void OnLanded()
+        {
+            seatsSliding--;
+            onComplete?.Invoke();
+        }
     }
 
     /// <summary>Changes the pot's many small chips into few large ones.</summary>
-    private void UpdateChipsInPot(Action? onComplete)
+    private void UpdateChipsInPot(int? amount = null, Action? onComplete = null) => StartRoutine(ChangePot(amount, onComplete));
+
+    private IEnumerator ChangePot(int? newAmount, Action? onComplete)
     {
-        var amount = Game.pokerTable?.getPot().Amount ?? 0;
+        while (isChangingPot || isAlreadyClearingPotChips) yield return null;
+        var amount = newAmount ?? Game.pokerTable?.getPot().Amount ?? 0;
         if (amount == lastAmount || HasSameChips(amount))
         {
             HxDebug.Log("calling oncomplete");
-            onComplete?.Invoke();
-            return;
+        }
+        else
+        {
+            isChangingPot = true;
+            GameController.PlaySound(CommonSounds.CHIPS_POT_COLLAPSE);
+            yield return ClearPot(null);
+            lastAmount = amount;
+            yield return BuildPot(amount);
+            isChangingPot = false;
         }
 
-        GameController.PlaySound(CommonSounds.CHIPS_POT_COLLAPSE);
-        ClearPotChips(() =>
-        {
-            lastAmount = amount;
-            StartRoutine(BuildPot(amount, onComplete));
-        });
+        onComplete?.Invoke();
     }
 
     private bool HasSameChips(int amount)
@@ -112,14 +132,16 @@ public sealed partial class ChipPlacer
         return true;
     }
 
-    private void PayOut(Player.CollectedFromPotInfo info) => MoveAllPlayersChipsToPot(() =>
+    private void PayOut(Player.CollectedFromPotInfo info) => MoveAllPlayersChipsToPot(info.amounts.Sum(), () =>
     {
+        Game.UpdatePot();
         HxDebug.LogSF("Number of winners {0}", info.players.Count);
         if (info.players is [var winner])
         {
             HxDebug.LogSF("Moving pot chips to {0}", winner.Name);
             MoveChipsToPlayer([.. potChips], winner);
             potChips.Clear();
+            lastAmount = potPlaces = 0;
             return;
         }
 
@@ -147,16 +169,17 @@ public sealed partial class ChipPlacer
         {
             var chip = chips[i];
             var delay = (chips.Count - 1 - i) * TimePerFlyingChip;
-            var isLast = i == 0;
+            var index = i;
             chip.shadow.IsActive = false;
             MyTween.ValueTo(chip, 0f, SpinInFlight, FlightTime, angle => chip.Object.LocalAngles = new(0f, angle, 0f), delay);
             MyTween.ScaleTo(chip, new(GrownScale), TimeToGrow, delay);
             MyTween.ScaleTo(chip, new(FarScale), TimeToGrow, delay + TimeToGrow, MyTween.Ease.InCubic);
-            SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.CHIPS_COLLECT, delay)?.LoopForAmountOfTime(FlightTime);
+            MyTween.Wait(chip, delay, static () => GameController.PlaySound(CommonSounds.CHIPS_COLLECT)?.LoopForAmountOfTime(FlightTime));
             MyTween.MoveTo(chip, chip.Object.Position + way, FlightTime, delay, ease: MyTween.Ease.Linear, onComplete: () =>
             {
+                HxDebug.LogSF("Chip moved {0}", index);
                 chip.Despawn();
-                if (!isLast) return;
+                if (index > 0) return;
                 HxDebug.Log("All chips moved");
                 NotificationCenter.Post(NotificationType.UpdatePlayersMoney);
                 GameController.PlaySound(CommonSounds.GOT_CASH);

@@ -58,10 +58,16 @@ public sealed partial class ChipPlacer
     {
         var chip = (Chip)Pool.Get(chipPrefab, ChipsInPool).Spawn(Object);
         chip.face.SpriteName = chipMaterials[kind];
-        chip.face.Depth = DepthInStack(index);
-        chip.shadow.IsActive = index % ChipsInPile == 0;
+        SetIndex(chip, index);
         chip.Object.LocalRotation = Quaternion.Identity;
         return chip;
+    }
+
+    /// <summary>Shows a chip as the one that lies so high in a stack.</summary>
+    private static void SetIndex(Chip chip, int index)
+    {
+        chip.face.Depth = DepthInStack(index);
+        chip.shadow.IsActive = index % ChipsInPile == 0;
     }
 
     /// <summary>Lets a stack fall onto the table, chip by chip.</summary>
@@ -99,7 +105,7 @@ public sealed partial class ChipPlacer
     }
 
     /// <summary>Builds the pot's stack from the ground up, one chip a frame.</summary>
-    private IEnumerator BuildPot(int amount, Action? onComplete)
+    private IEnumerator BuildPot(int amount)
     {
         var kinds = SplitIntoChips(amount, atLeastOne: true);
         potPlaces = kinds.Count;
@@ -111,8 +117,6 @@ public sealed partial class ChipPlacer
             potChips.Add(chip);
             yield return null;
         }
-
-        onComplete?.Invoke();
     }
 
     /// <summary>Shows what a player has put in during this betting round.</summary>

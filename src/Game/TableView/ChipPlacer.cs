@@ -88,7 +88,7 @@ public sealed partial class ChipPlacer : Component
 
     private void OnPlayerFolded(Notification note) => Game.avatars[(int)note.data!].Folded();
 
-    private void OnBettingRoundOver(Notification note) => MoveAllPlayersChipsToPot(null);
+    private void OnBettingRoundOver(Notification note) => MoveAllPlayersChipsToPot(null, null);
 
     private void OnPlayerCollectedMoneyFromPot(Notification note)
     {
@@ -115,16 +115,16 @@ public sealed partial class ChipPlacer : Component
             if (info.destPlayer is not null)
             {
                 MoveChipsToPlayer(chips, info.destPlayer);
+                UpdateChipsInPot();
             }
             else
             {
                 playersChips[info.srcPlayer.localSeatIndex].AddRange(chips);
-                MoveChipsToPot(info.srcPlayer.localSeatIndex, null);
+                MoveChipsToPot(info.srcPlayer.localSeatIndex, () => UpdateChipsInPot());
             }
 
             GameController.PlaySound(CommonSounds.CHIPS_CALL);
             Game.UpdatePotAndMonies();
-            UpdateChipsInPot(null);
         });
     }
 
@@ -134,7 +134,8 @@ public sealed partial class ChipPlacer : Component
     private void OnKillTable(Notification note)
     {
         StopRoutines();
-        isAlreadyClearingPotChips = false;
+        isAlreadyClearingPotChips = isChangingPot = false;
+        seatsSliding = lastAmount = potPlaces = 0;
         ClearAllPlayersChips();
         PutAway(potChips);
         // Those in flight belong to no stack.

@@ -43,6 +43,33 @@ public sealed class SeatTests : HandRun
         Assert.True(ChipPlacer.AreAllChipsIdle);
     }
 
+    /// <summary>At whatever moment after the last bets the pot is won, all of it goes to the winners.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_pot_that_is_won_leaves_no_chip_behind(int winners)
+    {
+        var arrived = 0;
+        On(NotificationType.UpdatePlayersMoney, _ => arrived++);
+        Open(CashTable, 2000, 2000, 2000);
+        Game.StopRoutines();
+        for (var framesLater = 0; framesLater < 30; framesLater++)
+        {
+            foreach (var player in Table) Pot.Add(player.amountAddedToPotThisBettingRound = 585 + (75 * framesLater));
+            NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfAllPlayers);
+            Play(frames: 20, Frame);
+            NotificationCenter.Post(NotificationType.BettingRoundOver);
+            Play(framesLater, Frame);
+            var won = new Player.CollectedFromPotInfo();
+            foreach (var winner in Table.Take(winners)) won.Add(winner, Pot.Amount / winners);
+            arrived = 0;
+            NotificationCenter.Post(NotificationType.PlayerCollectedMoneyFromPot, won);
+            Pot.Amount = 0;
+            Play(frames: 100, Frame);
+            Assert.Equal((winners, 0), (arrived, Chips().Count));
+        }
+    }
+
     /// <summary>Nothing of a table that is left while it deals, bets or celebrates is seen at the next one.</summary>
     [Theory]
     [InlineData(NotificationType.MatchStart, 1.5)]
