@@ -14,7 +14,9 @@ public sealed partial class TableAvatar
 
     private Routine? connectionCoroutine;
     private Routine? autoFoldCoroutine;
-    private TimeBank localPlayerTimeBank = null!;
+
+    /// <summary>What the seat's player has left of the time away; none before the first absence.</summary>
+    private TimeBank? localPlayerTimeBank;
 
     /// <summary>The seat's player has lost the connection.</summary>
     public bool IsDisconnected
@@ -35,16 +37,13 @@ public sealed partial class TableAvatar
     {
         connectionCoroutine?.Stop();
         connectionCoroutine = null;
-        if (autoFoldCoroutine is null) return;
-        autoFoldCoroutine.Stop();
-        autoFoldCoroutine = null;
-        localPlayerTimeBank.StopCounting(Now);
-        localPlayerTimeBank.Reset();
+        StopAutoFold();
+        localPlayerTimeBank?.Reset();
+        localPlayerTimeBank = null;
     }
 
     private IEnumerator WatchConnection()
     {
-        localPlayerTimeBank = Player.disconnectionTimeBank;
         while (true)
         {
             for (var lastLook = Clock.RealTime; Clock.RealTime - lastLook < TimeBetweenLooks;) yield return null;
@@ -54,20 +53,18 @@ public sealed partial class TableAvatar
 
     private void LookAfter(RoomPlayer human)
     {
-        if (MultiplayerManager.Instance.IsMasterClient)
-        {
-            if (human.IsInactive && !IsDisconnected) StartAutoFold();
-            else if (!human.IsInactive && IsDisconnected || HeroIndex == (byte)Hero.UNKNOWN) StopAutoFold();
-        }
-
         IsDisconnected = human.IsInactive;
+        // Whoever becomes the master client looks after those who are away already.
+        var isLookedAfter = IsDisconnected && HeroIndex != (byte)Hero.UNKNOWN && MultiplayerManager.Instance.IsMasterClient;
+        if (!isLookedAfter) StopAutoFold();
+        else if (autoFoldCoroutine is null) StartAutoFold();
     }
 
     private void StartAutoFold()
     {
+        localPlayerTimeBank = Player.disconnectionTimeBank;
         localPlayerTimeBank.StartCounting(Now);
-        autoFoldCoroutine?.Stop();
-        autoFoldCoroutine = StartRoutine(AutoFold());
+        autoFoldCoroutine = StartRoutine(AutoFold(localPlayerTimeBank));
     }
 
     /// <summary>What is left of the seat's time away stays for the next absence.</summary>
@@ -76,12 +73,12 @@ public sealed partial class TableAvatar
         if (autoFoldCoroutine is null) return;
         autoFoldCoroutine.Stop();
         autoFoldCoroutine = null;
-        localPlayerTimeBank.StopCounting(Now);
+        localPlayerTimeBank!.StopCounting(Now);
     }
 
-    private IEnumerator AutoFold()
+    private IEnumerator AutoFold(TimeBank timeBank)
     {
-        while (!localPlayerTimeBank.CheckIfTimesUp(Now)) yield return null;
+        while (!timeBank.CheckIfTimesUp(Now)) yield return null;
         while (true)
         {
             if (GameController.Instance is { pokerTable: not null } game && game.CurrentPlayer == Player)

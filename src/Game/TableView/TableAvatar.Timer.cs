@@ -52,6 +52,7 @@ public sealed partial class TableAvatar
     {
         HxDebug.LogSF("Canceling timer for avatar {0}", localSeatIndex);
         timerSprite.Object.IsActive = playerNameHighlight.Object.IsActive = false;
+        TryStopAlmostTimeUpSound();
         shotsLeftLabel.Alpha = DimmedShotsAlpha;
     }
 

@@ -10,6 +10,7 @@ namespace Faceoff.GameCore.Tests.GameFlow;
 public abstract class RoomTableRun : HandRun
 {
     private readonly LocalRooms rooms = new();
+    private readonly List<LocalRoomNetwork> networks = [];
     private readonly List<RoomClient> members = [];
 
     protected RoomTableRun(params string[] arguments)
@@ -22,6 +23,9 @@ public abstract class RoomTableRun : HandRun
 
     /// <summary>What the first of the other humans has heard, by event.</summary>
     protected List<(MultiplayerManager.EventCode Code, object? Content)> Heard { get; } = [];
+
+    /// <summary>For how long the room keeps the place of somebody who drops out.</summary>
+    protected TimeSpan PlaceKept { get; set; }
 
     /// <summary>The moves among it.</summary>
     protected IEnumerable<string> HeardMoves =>
@@ -72,6 +76,21 @@ public abstract class RoomTableRun : HandRun
     /// <summary>Another human tells the room something.</summary>
     protected void Say(MultiplayerManager.EventCode code, object? content = null) => members[1].RaiseEvent((byte)code, content);
 
+    /// <summary>Another human loses the connection.</summary>
+    protected void DropOut(int member) => networks[member].Break(TimeSpan.Zero);
+
+    /// <summary>Another human is back after that.</summary>
+    protected void Return(int member)
+    {
+        members[member].Connect("1");
+        Dispatch(members[member], () => members[member].IsOnMasterServer);
+        members[member].RejoinRoom(members[0].Room!.Name);
+        Dispatch(members[member], () => members[member].IsInRoom);
+    }
+
+    /// <summary>This client takes the lead of the room.</summary>
+    protected void TakeLead() => members[0].BecomeMasterClient();
+
     /// <summary>Another human takes the lead of the room, and this client follows.</summary>
     protected void LetOtherLead()
     {
@@ -100,7 +119,8 @@ public abstract class RoomTableRun : HandRun
 
     private void Join(TableData table)
     {
-        var member = new RoomClient(new LocalRoomNetwork(rooms, static () => TimeSpan.Zero), rooms.Clock);
+        networks.Add(new(rooms, static () => TimeSpan.Zero));
+        var member = new RoomClient(networks[^1], rooms.Clock);
         members.Add(member);
         member.SessionToken = member.NickName = "Player " + members.Count;
         member.SetPlayerProperties(new Dictionary<string, object?>
@@ -115,7 +135,7 @@ public abstract class RoomTableRun : HandRun
         if (members.Count > 1) member.SetPlayerProperties(Lies);
         member.Connect("1");
         Dispatch(member, () => member.IsOnMasterServer);
-        if (members.Count == 1) member.CreateRoom(new(table.numSeats, TimeSpan.Zero, new Dictionary<string, object?>()));
+        if (members.Count == 1) member.CreateRoom(new(table.numSeats, PlaceKept, new Dictionary<string, object?>()));
         else member.JoinRoom(members[0].Room!.Name);
         Dispatch(member, () => member.IsInRoom);
         if (members.Count == 2) member.EventReceived += (code, content, _) => Heard.Add(((MultiplayerManager.EventCode)code, content));

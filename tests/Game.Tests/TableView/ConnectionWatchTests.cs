@@ -1,0 +1,61 @@
+using Faceoff.GameCore.Tests.GameFlow;
+
+namespace Faceoff.GameCore.Tests.TableView;
+
+/// <summary>What becomes of the turns of a human who has lost the connection.</summary>
+public sealed class ConnectionWatchTests : RoomTableRun
+{
+    private const string ForThree = "0,Test,3,SitAndGo,yes,,,,Chips,1000,2000,1,0,100|200|400,3000,1000,bg_posh,Posh";
+    private static readonly double fullTurn = GameConstants.DEFAULT_TIME_TO_AUTO_FOLD + TableAvatar.MasterClientGrace;
+
+    public ConnectionWatchTests() => PlaceKept = TimeSpan.FromHours(1);
+
+    /// <summary>A minute away is for free, all absences taken together. After that nobody waits for the player any more.</summary>
+    [Fact]
+    public void Time_away_is_counted_until_nobody_waits_any_more()
+    {
+        Watch();
+        DropOut(2);
+        PlayUntil(() => Game.avatars[1].IsDisconnected, within: 3);
+        Assert.Equal(fullTurn, TurnOfSilentPlayer(), tolerance: 4);
+        Return(2);
+        PlayUntil(() => !Game.avatars[1].IsDisconnected, within: 3);
+        Assert.Equal(fullTurn, TurnOfSilentPlayer(), tolerance: 1);
+        PlayUntil(() => Game.WaitingForRemotePokerAction);
+        DropOut(2);
+        Assert.InRange(TurnOfSilentPlayer(), 5, 20);
+        Assert.InRange(TurnOfSilentPlayer(), 0, 1);
+    }
+
+    [Fact]
+    public void Whoever_takes_the_lead_looks_after_those_who_are_away_already()
+    {
+        Watch();
+        Game.avatars[1].AddExtraTime(1000);
+        LetOtherLead();
+        DropOut(2);
+        PlayUntil(() => Game.avatars[1].IsDisconnected, within: 3);
+        TakeLead();
+        Assert.Equal(GameConstants.DISCONNECTION_TIME_BANK, TurnOfSilentPlayer(), tolerance: 3);
+    }
+
+    /// <summary>
+    /// Plays up to the turn of a human who does nothing, and has the seat watch somebody else's connection: the room would do more about a
+    /// player who drops out than this watch.
+    /// </summary>
+    private void Watch()
+    {
+        OpenRoom(ForThree, humans: 2);
+        Game.avatars[1].roomPlayer = Room.PlayerWithActorId(JoinLate());
+        PlayUntil(() => Game.WaitingForRemotePokerAction);
+    }
+
+    /// <summary>Waits for a turn that no bot and not the local player has, unless there is one, and tells how long it takes.</summary>
+    private double TurnOfSilentPlayer()
+    {
+        PlayUntil(() => Game.WaitingForRemotePokerAction);
+        var start = World.Clock.Time;
+        PlayUntil(() => !Game.WaitingForRemotePokerAction);
+        return World.Clock.Time - start;
+    }
+}
