@@ -22,9 +22,9 @@ public sealed class WinnerView
     private const float bannerEndPosY = 150f;
     private const float bannerEndScale = 0.57f;
     private const float cardFanStartPosY = -400f;
-    private const float cardFanEndPosY = -184f;
+    private const float cardFanEndPosY = -181f;
     private const float cardFanRadius = 255f;
-    private const float cardFanScale = 0.66f;
+    private const float cardFanScale = 0.62f;
     private const int BannerDepth = 130;
     private const string GunPath = "Props/Gun";
 
@@ -33,6 +33,9 @@ public sealed class WinnerView
     private readonly SceneObject home;
     private readonly SceneObject banner;
     private readonly CardsFan cardsFan;
+
+    /// <summary>What earlier winners had. Those that tie with them may need some of it again.</summary>
+    private readonly CardsFan cardsSeen;
     private TableAvatar avatar = null!;
     private Hand playersWinningHand = null!;
     private GunController gunLeft = null!;
@@ -60,6 +63,7 @@ public sealed class WinnerView
             (fan.maxCards, fan.degreePerCard, fan.contractedSpaceX) = (5, 15f, 10);
             (fan.yOffset, fan.depthOffset) = (cardFanRadius, -100);
         });
+        cardsSeen = new SceneObject("Cards Seen", home, active: false).Add<CardsFan>();
     }
 
     /// <summary>A winner is being presented.</summary>
@@ -78,12 +82,10 @@ public sealed class WinnerView
         cardsFan.Object.LocalRotation = Quaternion.Identity;
         cardsFan.Object.LocalScale = Vector3.Zero;
         cardsFan.Object.SetLayerOfAll(Layer.UI);
+        foreach (var card in cardsFan.cards.ToArray()) Move(card, cardsSeen);
         for (var i = 0; i < playersWinningHand.CountInUse; i++)
         {
-            if (playersWinningHand.getCard(i).view is not { } card) continue;
-            card.fan?.RemoveCard(card, card.fan.Object);
-            card.Object.SetLayerOfAll(Layer.UI);
-            cardsFan.PlaceCard(card);
+            if (playersWinningHand.getCard(i).view is { } card) Move(card, cardsFan);
         }
 
         (gunLeft, gunRight) = (TakeGun(), TakeGun());
@@ -135,6 +137,8 @@ public sealed class WinnerView
         softParticlesVfxControl?.Despawn();
         softParticlesVfxControl = null;
         banner.IsActive = false;
+        // The cards don't go back to the seat: it has its own, or none.
+        cardsFan.Object.SetParent(home);
         MyTween.MoveTo(
             avatar.playerNameBg, nameTagPreviousePosition, 0.2f, coordinateSystem: MyTween.CoordinateSystem.Local, ease: MyTween.Ease.OutSine);
     }
@@ -143,6 +147,7 @@ public sealed class WinnerView
     public void Reset()
     {
         banner.SetParent(home, keepWorldPose: false);
+        cardsSeen.Reset(showAnimation: false);
         if (cardsFan.Count == 0) Hide();
         else cardsFan.Reset(showAnimation: true, HideAfterLast);
 
@@ -156,6 +161,13 @@ public sealed class WinnerView
             cardsFan.Object.IsActive = false;
             cardsFan.Object.SetParent(home, keepWorldPose: false);
         }
+    }
+
+    private static void Move(CardViewBase card, CardsFan fan)
+    {
+        card.fan?.RemoveCard(card, card.fan.Object);
+        card.Object.SetLayerOfAll(Layer.UI);
+        fan.PlaceCard(card);
     }
 
     private static void SwingIn(GunController gun, float x)

@@ -1,0 +1,42 @@
+using Faceoff.GameCore.Tests.GameFlow;
+
+namespace Faceoff.GameCore.Tests.TableView;
+
+/// <summary>How those who have won a hand are presented.</summary>
+public sealed class WinnerTests : HandRun
+{
+    /// <summary>The local player comes last, each winner with the own hand only. Of more than two the middle one is the largest.</summary>
+    [Theory]
+    [InlineData("1", "1 x1.4")]
+    [InlineData("0 2", "2 x1.4, 0 x1.4")]
+    [InlineData("1 0 2 3", "1 x1.0, 2 x1.0, 3 x1.5, 0 x1.0")]
+    public void Winners_are_shown_one_after_the_other(string winners, string expected)
+    {
+        Open(CashTable, 2000, 2000, 2000, 2000);
+        PlayUntil(() => Game.PokerStage == GameController.PokerStageType.River && Game.IsLocalPlayerPlaying);
+        LocalMove = null;
+        var shown = new List<string>();
+        On(NotificationType.BlurGame, _ => MyTween.Wait(Game, 2f, () => shown.Add(Describe())));
+        var isOver = false;
+        Game.StartRoutine(Present([.. winners.Split(' ').Select(seat => Table[int.Parse(seat, GameCulture.Numbers)])]));
+        PlayUntil(() => isOver, within: 21);
+        Assert.Equal(expected, string.Join(", ", shown));
+
+        System.Collections.IEnumerator Present(List<Player> players)
+        {
+            yield return Game.winningViewManager!.AnimateWinnersCoroutine(players);
+            isOver = true;
+        }
+    }
+
+    private string Describe()
+    {
+        var fan = Game.avatars.Select(static avatar => avatar.hero.Object.Children.FirstOrDefault(static child => child.Name == "CardsFan_WinnigHand"))
+            .Single(static fan => fan is not null)!;
+        var avatar = Game.avatars.Single(avatar => avatar.hero.Object == fan.Parent);
+        var hand = Table[avatar.localSeatIndex].GetBestHand();
+        var cards = Enumerable.Range(0, hand.CountInUse).Select(hand.getCard).Where(static card => card.view is not null);
+        Assert.Equal(cards, fan.Require<CardsFan>().cards.Select(static view => (Card)view.cardBase!));
+        return string.Create(GameCulture.Numbers, $"{avatar.localSeatIndex} x{avatar.hero.Object.LocalScale.X:0.0#}");
+    }
+}
