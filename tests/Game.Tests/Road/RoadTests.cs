@@ -72,6 +72,18 @@ public class RoadTests(House house) : RoadRun(house)
     }
 
     [Fact]
+    public void Whoever_comes_in_before_the_service_is_there_sees_that_the_game_waits_for_it()
+    {
+        Start(0);
+        Accounts.IsGone = true;
+        TapSplash();
+        Until(() => MenuManager.throbbler.IsShowing, "The overlay", 3);
+        Look("waiting");
+        Accounts.IsGone = false;
+        Until(() => IsLoaded && !MenuManager.throbbler.IsShowing, "The account loading");
+    }
+
+    [Fact]
     public void A_way_to_the_table_that_is_cut_off_ends_in_the_menu_and_can_be_tried_again()
     {
         Start(0.2);

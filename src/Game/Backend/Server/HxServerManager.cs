@@ -88,6 +88,9 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         "backendConnectingDialog.error.title", "backendConnectingDialog.error.text", "backendConnectingDialog.error.retry",
         ModalDialogInfo.CANCEL_TEXT_KEY, retry, retry);
 
+    /// <summary>There is nothing to see in the menus yet, and nothing that the player is asked.</summary>
+    private bool IsFirstLogInUnderWay => !HasFinishedLoadingPlayerData && Dialog.CurrentDialog is null;
+
     private bool IsTimeUp => availableCheckStartTime is { } start && Now - start >= availableCheckTimeOut;
 
     private IEnumerator TimeOutCoroutine()
@@ -95,7 +98,14 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         isWaiting = true;
         NotificationCenter.Post(NotificationType.HideInfoBar);
         MenuManager.throbbler.ConnectToBackend();
-        while (!isAvailable && !IsTimeUp) yield return null;
+        var isSplashScreen = MenuManager.isSplashScreen;
+        while (isAvailable ? IsFirstLogInUnderWay : !IsTimeUp)
+        {
+            yield return null;
+            // The splash screen has taken the overlay away, so that the player could tap.
+            if (isSplashScreen && !MenuManager.isSplashScreen) MenuManager.throbbler.ConnectToBackend();
+            isSplashScreen = MenuManager.isSplashScreen;
+        }
 
         isWaiting = false;
         MenuManager.throbbler.Hide();
