@@ -9,7 +9,7 @@ namespace Faceoff.Game.Clients;
 /// </summary>
 public sealed class GameContext(string name) : AssemblyLoadContext(name, isCollectible: true)
 {
-    private static readonly string[] own = ["Faceoff.Engine", "Faceoff.Game", "Faceoff.Game.Tests"];
+    private static readonly string[] own = ["Faceoff.Engine", "Faceoff.Game", "Faceoff.Game.Player", "Faceoff.Game.Tests"];
 
     /// <summary>Makes a client of its own.</summary>
     /// <param name="type">The client's class, as the test knows it.</param>

@@ -9,14 +9,24 @@ internal sealed class DebugNumber(string label, float value)
 
     public float Value { get; private set; } = value;
 
+    /// <summary>Takes a row of its own.</summary>
     /// <returns>Whether another number has been typed.</returns>
     public bool Draw()
     {
         var gui = World.Current.Gui;
         gui.BeginRow();
+        var isChanged = DrawInRow();
+        gui.EndRow();
+        return isChanged;
+    }
+
+    /// <summary>Leaves room for more in the row that is being drawn.</summary>
+    /// <returns>Whether another number has been typed.</returns>
+    public bool DrawInRow()
+    {
+        var gui = World.Current.Gui;
         gui.Label(label);
         text = gui.TextField(text);
-        gui.EndRow();
         if (!float.TryParse(text, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var typed) || typed == Value) return false;
         Value = typed;
         return true;

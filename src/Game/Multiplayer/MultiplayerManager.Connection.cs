@@ -36,7 +36,6 @@ public sealed partial class MultiplayerManager
         }
 
         LogFeedback("Connecting...");
-        if (OnlineServices.Instance.IsConnected) Client.SessionToken = OnlineServices.Instance.Accounts.SessionToken;
         Client.BackgroundTimeout = TimeSpan.FromSeconds(GameConstants.TIME_TO_KEEP_CONNECTION_WHILE_IN_BG);
         Client.Connect(GameVersion);
     }

@@ -88,8 +88,11 @@ public sealed partial class MultiplayerManager
 
         networkLatency.Draw();
         networkBurstDelay.Draw();
-        networkNumBurst.Draw();
-        if (!gui.Button(isUsingSimulatedNetworkBurst ? "On" : "Off")) return;
+        gui.BeginRow();
+        networkNumBurst.DrawInRow();
+        var isSwitched = gui.Button(isUsingSimulatedNetworkBurst ? "On" : "Off");
+        gui.EndRow();
+        if (!isSwitched) return;
         isUsingSimulatedNetworkBurst = !isUsingSimulatedNetworkBurst;
         if (isUsingSimulatedNetworkBurst) nextBurst = NextBurstTime();
     }

@@ -21,7 +21,7 @@ public sealed partial class MultiplayerManager
     [
         EventCode.StartMatch, EventCode.AllPlayersConnected, EventCode.ApprovedPlayerAction, EventCode.RefusedPlayerAction,
         EventCode.MasterClientChanged, EventCode.RemotePlayerLeftRoomWillingly, EventCode.GameStateCheck, EventCode.CurrentPlayerQuickJoiner,
-        EventCode.ForceRestoreGameState, EventCode.ApprovedCustomPlayerData, EventCode.TimeUp,
+        EventCode.ForceRestoreGameState, EventCode.ApprovedCustomPlayerData, EventCode.LateJoinerBecameMC, EventCode.TimeUp,
     ];
 
     private readonly Queue<EventCall> eventQueue = new();
@@ -63,11 +63,11 @@ public sealed partial class MultiplayerManager
 
     private void AddEventToQueue(EventCall call)
     {
-        if (gameStateManager.IsWaitingForForcedGameState && call.Code == EventCode.GameStateCheck)
+        if (gameStateManager.IsWaitingForForcedGameState && call.Code == EventCode.GameStateCheck && GetTableStateFromBytes(call.content) is { } state)
         {
             eventQueue.Clear();
             gameStateManager.StateHasCome();
-            if (GetTableStateFromBytes(call.content) is { } state) RestoreGameStateFromMasterClient(state, call.seed);
+            RestoreGameStateFromMasterClient(state, call.seed);
         }
         else if (call.Code == EventCode.LateJoinerBecameMC && Connection.isLateJoin)
         {
@@ -135,16 +135,17 @@ public sealed partial class MultiplayerManager
 
     /// <summary>
     /// Somebody's move has come before this client got to it. All else waits behind it. When that becomes much, and this client is not merely
-    /// slow but waits for something else itself, the table is taken anew.
+    /// slow but waits for something else itself, such as a move of the local player, the table is taken anew.
     /// </summary>
     private void HoldMove(PlayerActionMessage approved)
     {
-        var isStuck = GameController.Instance.WaitingForRemotePokerAction || gameStateManager.IsWaitingForGameState;
+        var game = GameController.Instance;
+        var isStuck = game.WaitingForRemotePokerAction || gameStateManager.IsWaitingForGameState || game.pokerActionsPanel.IsShowing;
         if (isStuck && eventQueue.Count > MostEventsBehindAMove) Resynchronise(EnumSub.gameStateReason.ToManyEventsQueued);
         if (isHoldNoted) return;
         isHoldNoted = true;
         HxDebug.LogSF(
-            "waiting. actionId {0} currentId {1} - {2}", approved.ActorId, GameController.Instance.CurrentPlayer?.ActorId, approved.Action);
+            "waiting. actionId {0} currentId {1} - {2}", approved.ActorId, game.CurrentPlayer?.ActorId, approved.Action);
     }
 
     private void ProcessEventCall(EventCall call)

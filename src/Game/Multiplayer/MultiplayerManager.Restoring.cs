@@ -51,6 +51,7 @@ public sealed partial class MultiplayerManager
         game.HoldMoves();
         game.HideButtons();
         game.pokerActionsPanel.ResetForNewMatch();
+        game.pokerActionsPanel.quickActionsScreen.Hide();
         game.showHoleCardsButton.IsActive = false;
         restoring?.Stop();
         restoring = StartRoutine(WaitForIdleBeforeRestoringGameStateCoroutine(content, seed));

@@ -56,7 +56,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
         NotificationCenter.AddListener(OnConnectivityChange, NotificationType.ConnectivityChange);
         DebugViewManager.OnDebugView += OnDebugView;
         var services = OnlineServices.Instance;
-        if (services.IsConnected) Client = new(new SignalRRoomNetwork(services.Address), TimeProvider.System);
+        if (services.IsConnected) Client = new(services.Rooms, TimeProvider.System);
     }
 
     protected override void OnUpdate()

@@ -18,7 +18,7 @@ public sealed class TableShortcut : Component
     }
 
     private static int BuyIn(TableData table) =>
-        table.type == TableType.SitAndGo ? table.sitAndGoStartingChips : table.bigBlinds[0] * table.minBuyInBigBlinds;
+        table.type == TableType.SitAndGo ? table.sitAndGoStartingChips : table.MinBuyIn;
 
     private void GoTo(string number)
     {

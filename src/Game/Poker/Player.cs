@@ -138,8 +138,9 @@ public sealed partial class Player
         Name = human?.NickName ?? "???";
         level = Property(EnumSub.player.Level, 1);
         iconIndex = Property(EnumSub.player.Icon, 1);
-        ChipStack = InitialStack = Math.Min(
-            Property(EnumSub.player.InitialStack, table.MinBuyIn), table.type == TableType.SitAndGo ? table.sitAndGoStartingChips : table.MaxBuyIn);
+        ChipStack = InitialStack = table.type == TableType.SitAndGo
+            ? table.sitAndGoStartingChips
+            : Math.Clamp(Property(EnumSub.player.InitialStack, table.MinBuyIn), table.MinBuyIn, table.MaxBuyIn);
         actionCardBack = human is null
             ? ActionCardsCustomBack.Type.Null
             : ActionCardsCustomBack.GetType(Property(EnumSub.player.ActionCardBackIndex, 0));

@@ -88,7 +88,6 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
 
     private void GoOnline()
     {
-        MultiplayerManager.Instance.Client = new(OnlineServices.Instance.Rooms, TimeProvider.System);
         HxServerManager.Instance.OnLogInRefused = connectDialog.OnLogInRefused;
         HxServerManager.Instance.Start();
     }

@@ -1,10 +1,7 @@
-using Faceoff.GameCore.Assets;
-using Faceoff.GameCore.Scenes.Table;
-
 namespace Faceoff.GameCore.Tests.GameFlow;
 
 /// <summary>A whole table, played hand after hand on the test's clock: the real scene with bots, and the local player's moves by the test.</summary>
-public abstract class HandRun : GameRun
+public abstract class HandRun : TableSceneRun
 {
     protected const string CashTable = "0,Test,5,CashGame,yes,20,100,0.25,Chips,,,1,0,50,,,bg_posh,Posh";
     protected const string SitAndGoTable = "0,Test,5,SitAndGo,yes,,,,Chips,1000,2000,1,0,100|200|400,3000,1000,bg_posh,Posh";
@@ -12,24 +9,7 @@ public abstract class HandRun : GameRun
     protected const double Frame = 0.05;
 
     protected HandRun(params string[] arguments)
-        : base(arguments: arguments)
-    {
-        World.Machine.Screen.PixelScale = 0f;
-        GameAssets.AddTo(World.Resources);
-        CardData.Init();
-        var scene = new SceneObject("Table");
-        Menu = scene.Add<MenuManager>();
-        Room = scene.Add<MultiplayerManager>();
-        scene.Add<StateManager>();
-        Game = TableScene.Build(scene);
-        NotificationCenter.AddListener(OnLocalPlayerTurn, NotificationType.LocalPlayerTurnStarted);
-    }
-
-    protected MenuManager Menu { get; }
-    protected MultiplayerManager Room { get; }
-    protected GameController Game { get; }
-    protected Table Table => Game.pokerTable!;
-    protected Pot Pot => Table.getPot();
+        : base(arguments) => NotificationCenter.AddListener(OnLocalPlayerTurn, NotificationType.LocalPlayerTurnStarted);
 
     /// <summary>What the local player does when it is his or her turn; none lets the time run out.</summary>
     protected Action<Player>? LocalMove { get; set; } = static player => CheckOrCall(player);
@@ -46,20 +26,13 @@ public abstract class HandRun : GameRun
     protected void Open(string tableRow, params int[] stacks)
     {
         if (Game.pokerTable is not null) Game.OnLeftTable();
-        Menu.currentTableData = new(tableRow) { tableNumber = 1 };
-        var players = new PlayerList();
-        foreach (var (seat, stack) in stacks.Index())
+        Seat(tableRow, stacks, static player =>
         {
-            var player = new Player(((char)('A' + seat)).ToString(), stack) { localSeatIndex = seat, heroIndex = (byte)seat };
-            if (seat == 0) player.SetActorId(1);
-            else player.SetAsBot(Player.BOT_OFFSET_INDEX + seat);
-            players.Add(player);
-        }
-
-        Game.playerList = players;
-        Game.pokerTable = new(players, Menu.currentTableData, dealerPosition: 0);
-        foreach (var player in players) player.PrepareDeckForHand(ActionDeck.GetAIDeckData());
-        Game.LaunchSinglePlayerTable(players);
+            if (player.localSeatIndex == 0) player.SetActorId(1);
+            else player.SetAsBot(Player.BOT_OFFSET_INDEX + player.localSeatIndex);
+        });
+        foreach (var player in Table) player.PrepareDeckForHand(ActionDeck.GetAIDeckData());
+        Game.LaunchSinglePlayerTable(Game.playerList!);
     }
 
     /// <summary>Plays until something has happened. A table where it doesn't for so long is stuck.</summary>

@@ -80,12 +80,14 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Single(TakeLines(LogLevel.Error));
     }
 
-    [Fact]
-    public void Nobody_sits_down_with_more_than_there_is()
+    [Theory]
+    [InlineData(int.MaxValue, 5000)]
+    [InlineData(-500, 1000)]
+    public void Nobody_sits_down_with_other_stacks_than_the_table_has(int claimed, int expected)
     {
-        (Lies["InitialStack"], Lies["Level"], Lies["Deck"], Lies["Collection"]) = (int.MaxValue, "high", new byte[] { 200 }, new byte[300]);
+        (Lies["InitialStack"], Lies["Level"], Lies["Deck"], Lies["Collection"]) = (claimed, "high", new byte[] { 200 }, new byte[300]);
         OpenRoom(ForFour, humans: 2);
-        Assert.Equal((5000, 1), (Table[1].ChipStack, Table[1].Level));
+        Assert.Equal((expected, 1), (Table[1].ChipStack, Table[1].Level));
         PlayHands(1);
         Assert.True(Table.CheckTableState(Table.SerializeForNetwork()));
     }

@@ -1,7 +1,6 @@
 using Faceoff.Engine.Device;
 using Faceoff.Game.Clients;
-using Faceoff.GameCore.Assets;
-using Faceoff.GameCore.Scenes.Table;
+using Faceoff.Game.Player;
 using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.GameCore.Tests.Multiplayer;
@@ -22,18 +21,12 @@ public sealed partial class GameClient : IGameClient
     {
         Name = name;
         world = new World(new Machine { DataFolder = folder }) { Random = new SeededRandom(seed) };
-        world.Machine.Screen.PixelScale = 0f;
         world.Clock.UtcNow = new DateTime(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
         Log.Written += Note;
-        GameAssets.AddTo(world.Resources);
-        CardData.Init();
-        var scene = new SceneObject("Table");
-        scene.Add<MenuManager>();
-        room = scene.Add<MultiplayerManager>();
-        scene.Add<StateManager>();
-        game = TableScene.Build(scene);
+        game = TableSceneRun.Build(world);
+        room = MultiplayerManager.Instance;
         room.Client = new RoomClient(network, clock) { SessionToken = name, NickName = name };
-        NotificationCenter.AddListener(OnLocalPlayerTurn, NotificationType.LocalPlayerTurnStarted);
+        _ = new RandomPlayer();
         NotificationCenter.AddListener(OnMatchStart, NotificationType.MatchStart);
         NotificationCenter.AddListener(OnTurnStarted, NotificationType.APlayerTurnStarted);
     }
@@ -125,23 +118,4 @@ public sealed partial class GameClient : IGameClient
         if (now.Seats != atStart.Seats) atStart = (now.Seats, now.Chips);
         if (now.Chips != atStart.Chips) complaints.Add($"{Name}, hand {now.Hand}, move {now.Move}: {atStart.Chips} chips have become {now.Chips}");
     }
-
-    private void OnLocalPlayerTurn(Notification note) => MyTween.Wait(game, 0.1f + (2f * world.Random.NextSingle()), Move);
-
-    private void Move()
-    {
-        var player = game.LocalPlayer;
-        if (!game.IsLocalPlayerPlaying || !player.isWaitingForTurn) return;
-        var pot = game.pokerTable!.getPot();
-        var choice = world.Random.Next(100);
-        var isOwing = player.AmountOwed > 0;
-        if (choice < 4) player.AllIn(pot, logAction: true);
-        else if (choice < 30) game.BetOrRaiseTo(Amount(pot.amountToCall > 0 ? player.GetRaiseOptions() : player.GetBetOptions()));
-        else if (!isOwing) player.Check(logAction: true, isForced: false);
-        else if (choice < 50) player.Fold(pot, isForced: false, logAction: true);
-        else player.Call(pot, logAction: true);
-    }
-
-    /// <summary>Anything between the least and the most that the betting panel offers.</summary>
-    private int Amount(int[] options) => options[2] > options[0] ? world.Random.Next(options[0], options[2] + 1) : options[2];
 }

@@ -88,7 +88,6 @@ public sealed class RoomEventTests : RoomTableRun
     {
         WaitForOwnTurn();
         LetOtherLead();
-        Room.gameStateManager.SetWaitingNewTurn();
         Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(2, "F-90").ToBytes());
         for (var i = 0; i < 8; i++) Say(EventCode.LevelChanged, 5);
         Wait(0.5);

@@ -1,11 +1,9 @@
-using Faceoff.GameCore.Assets;
-using Faceoff.GameCore.Scenes.Table;
 using Faceoff.GameCore.Tests;
 
 namespace Holdem.Tests;
 
 /// <summary>A table that tests play at by hand: the seats and their state, without pictures, room or game flow.</summary>
-public abstract class TableRun : GameRun
+public abstract class TableRun : TableSceneRun
 {
     // Without XP, which would write the player's profile to disk at every fold.
     protected const string CashTable = "0,Test,5,CashGame,no,20,100,0.25,Chips,,,1,0,50,,,bg_posh,Posh";
@@ -13,39 +11,17 @@ public abstract class TableRun : GameRun
 
     protected TableRun()
     {
-        World.Machine.Screen.PixelScale = 0f;
-        GameAssets.AddTo(World.Resources);
-        CardData.Init();
-        var scene = new SceneObject("Table");
-        Menu = scene.Add<MenuManager>();
-        Room = scene.Add<MultiplayerManager>();
-        scene.Add<StateManager>().CurrentState = StateManager.State.Play;
-        Game = TableScene.Build(scene);
+        StateManager.Instance.CurrentState = StateManager.State.Play;
         // Chips need more frames than these tests have.
         World.Find<ChipPlacer>()!.Destroy();
     }
 
-    protected MenuManager Menu { get; }
-    protected MultiplayerManager Room { get; }
-    protected GameController Game { get; }
-    protected Table Table => Game.pokerTable!;
-    protected Pot Pot => Table.getPot();
-
     /// <summary>Seats players with these stacks, the local one first.</summary>
     protected Table Seat(string tableRow, params int[] stacks)
     {
-        Menu.currentTableData = new(tableRow) { tableNumber = 1 };
-        Game.playerList = [];
-        for (var seat = 0; seat < stacks.Length; seat++)
-        {
-            var player = new Player(((char)('A' + seat)).ToString(), stacks[seat]) { localSeatIndex = seat, heroIndex = (byte)seat };
-            player.SetActorId(seat + 1);
-            Game.playerList.Add(player);
-        }
-
-        Game.pokerTable = new Table(Game.playerList, Menu.currentTableData, dealerPosition: 0);
+        Seat(tableRow, stacks, static player => player.SetActorId(player.localSeatIndex + 1));
         Game.SetupAvatarsForTable(stacks.Length);
-        return Game.pokerTable;
+        return Table;
     }
 
     /// <summary>Starts a hand up to the first move, with the blinds paid.</summary>

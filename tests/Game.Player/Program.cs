@@ -1,0 +1,68 @@
+using System.Globalization;
+using Faceoff.Engine.Device;
+using Faceoff.GameCore.Assets;
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.Game.Player;
+
+/// <summary>
+/// A whole game without a window, as a process that can be frozen and killed: it goes to a table by itself, plays random moves there, and writes
+/// a line for every hand, every message that the player is shown, and every return to the menu. An empty line closes a message, and "table" leads back to the table.
+/// </summary>
+internal static class Program
+{
+    private const double Frame = 1 / 30d;
+
+    /// <param name="args">The service's address, the game's folder, the table's number, and how many times as fast as a clock all goes.</param>
+    private static void Main(string[] args)
+    {
+        Log.Written += Write;
+        var machine = new Machine { DataFolder = args[1], Language = "English", Arguments = ["game", "--dev", "--table", args[2]] };
+        machine.Screen.PixelScale = 0f;
+        var world = new World(machine);
+        GameAssets.AddTo(world.Resources);
+        var address = new Uri(args[0]);
+        OnlineServices.Instance.Connect(address, new AccountClient(new(address, machine.DataFolder)));
+        SplashScene.Open(world);
+        _ = new RandomPlayer();
+        NotificationCenter.AddListener(static note => Say($"message {((ModalDialogInfo)note.data!).titleKey}"), NotificationType.UI_ShowModalDialog);
+        NotificationCenter.AddListener(static _ => Say("hand " + Describe()), NotificationType.MatchStart);
+        NotificationCenter.AddListener(static _ => Say($"menu, chips {PlayerData.currency.chips?.serverCachedVal}"), NotificationType.KillTable);
+        new Thread(() => Read(world)) { IsBackground = true }.Start();
+        var speed = double.Parse(args[3], CultureInfo.InvariantCulture);
+        while (!machine.IsQuitRequested)
+        {
+            world.Step(Frame);
+            RandomPlayer.BuyBack();
+            Thread.Sleep(TimeSpan.FromSeconds(Frame / speed));
+        }
+    }
+
+    private static string Describe()
+    {
+        var (game, room) = (GameController.Instance, MultiplayerManager.Instance);
+        var table = game.pokerTable!;
+        return string.Create(
+            CultureInfo.InvariantCulture,
+            $"{game.NumMatches} of {room.Client!.LocalPlayer.ActorNumber}{(room.IsMasterClient ? " (master)" : "")}: {string.Join(' ', table.OrderBy(static player => player.ActorId).Select(static player => $"{player.ActorId}={player.ChipStack}"))}, {room.NumMismatches} mismatches");
+    }
+
+    private static void Read(World world)
+    {
+        while (Console.ReadLine() is { } line) world.Post(() => Obey(line));
+    }
+
+    private static void Obey(string line)
+    {
+        if (line == "table") MenuManager.Instance.OnLaunchTable(MenuManager.Instance.currentTableData!);
+        else Dialog.CurrentDialog?.ClosedByPlayerMsg();
+    }
+
+    private static void Say(string line) => Console.WriteLine($"{DateTime.UtcNow:HH:mm:ss} {line}");
+
+    private static void Write(LogLine line)
+    {
+        Console.Error.WriteLine($"{DateTime.UtcNow:HH:mm:ss.fff} {line.Level} {line.Exception?.ToString() ?? line.Message}");
+        if (line.Level is LogLevel.Error or LogLevel.Exception) Say($"error {line.Exception?.Message ?? line.Message}");
+    }
+}

@@ -1,0 +1,48 @@
+using Faceoff.GameCore.Assets;
+using Faceoff.GameCore.Scenes.Table;
+
+namespace Faceoff.GameCore.Tests;
+
+/// <summary>A run of the game with nothing in it but the table: no menus, no window and no service.</summary>
+public abstract class TableSceneRun : GameRun
+{
+    protected TableSceneRun(params string[] arguments)
+        : base(arguments: arguments) => Game = Build(World);
+
+    protected GameController Game { get; }
+    protected static MenuManager Menu => MenuManager.Instance;
+    protected static MultiplayerManager Room => MultiplayerManager.Instance;
+    protected Table Table => Game.pokerTable!;
+    protected Pot Pot => Table.getPot();
+
+    /// <summary>Puts the table into an empty world.</summary>
+    public static GameController Build(World world)
+    {
+        world.Machine.Screen.PixelScale = 0f;
+        GameAssets.AddTo(world.Resources);
+        CardData.Init();
+        var scene = new SceneObject("Table");
+        scene.Add<MenuManager>();
+        scene.Add<MultiplayerManager>();
+        scene.Add<StateManager>();
+        return TableScene.Build(scene);
+    }
+
+    /// <summary>Seats players, the local one first.</summary>
+    /// <param name="tableRow">The table's row in the catalogue.</param>
+    /// <param name="stacks">Their chips.</param>
+    /// <param name="introduce">Says who the player of a seat is.</param>
+    protected void Seat(string tableRow, int[] stacks, Action<Player> introduce)
+    {
+        Menu.currentTableData = new(tableRow) { tableNumber = 1 };
+        Game.playerList = [];
+        foreach (var (seat, stack) in stacks.Index())
+        {
+            var player = new Player(((char)('A' + seat)).ToString(), stack) { localSeatIndex = seat, heroIndex = (byte)seat };
+            introduce(player);
+            Game.playerList.Add(player);
+        }
+
+        Game.pokerTable = new(Game.playerList, Menu.currentTableData, dealerPosition: 0);
+    }
+}
