@@ -23,12 +23,14 @@ internal sealed class InputFeed(Machine machine, GameWindow window)
     public void Read()
     {
         var pointer = machine.Pointer;
+        if (pointer.Placed is { } place) Raylib.SetMousePosition((int)MathF.Round(ToWindow(place).X), (int)MathF.Round(ToWindow(place).Y));
         pointer.MoveTo(ToScreen(Raylib.GetMousePosition()));
         pointer.Turn(Raylib.GetMouseWheelMove());
         foreach (var (from, to) in Buttons)
         {
-            if (Raylib.IsMouseButtonDown(from)) pointer.Press(to);
-            else pointer.Release(to);
+            // Only what the mouse does: a key may hold the button in its place.
+            if (Raylib.IsMouseButtonPressed(from)) pointer.Press(to);
+            else if (Raylib.IsMouseButtonReleased(from)) pointer.Release(to);
         }
 
         ReadFingers(pointer);
@@ -119,5 +121,12 @@ internal sealed class InputFeed(Machine machine, GameWindow window)
         var pixels = inWindow * Raylib.GetRenderHeight() / Raylib.GetScreenHeight();
         var fromBottom = new Vector2(pixels.X - window.Viewport.X, Raylib.GetRenderHeight() - pixels.Y - window.Viewport.Y);
         return fromBottom / machine.Screen.PixelScale;
+    }
+
+    private Vector2 ToWindow(Vector2 onScreen)
+    {
+        var fromBottom = onScreen * machine.Screen.PixelScale;
+        var pixels = new Vector2(fromBottom.X + window.Viewport.X, Raylib.GetRenderHeight() - fromBottom.Y - window.Viewport.Y);
+        return pixels * Raylib.GetScreenHeight() / Raylib.GetRenderHeight();
     }
 }

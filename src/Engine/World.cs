@@ -25,6 +25,7 @@ public sealed partial class World
         Machine = machine ?? new Machine();
         Localisation = new Localisation(Resources);
         Router = new InputRouter(this);
+        _ = new PointerKeys(this);
         Stage = new Stage(this);
         Gui = new GuiCanvas(this);
         Audio = new AudioSystem(Resources);

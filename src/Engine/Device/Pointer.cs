@@ -32,7 +32,13 @@ public sealed class Pointer
 
     public bool WentUp(PointerButton button = PointerButton.Primary) => buttons.WentUp((int)button);
 
+    /// <summary>Where the game has put it since the last frame, for the system's own pointer to follow; none if it hasn't.</summary>
+    public Vector2? Placed { get; private set; }
+
     public void MoveTo(Vector2 position) => fedPosition = position;
+
+    /// <summary>Moves it without the player's hand.</summary>
+    public void Place(Vector2 position) => Placed = fedPosition = position;
 
     public void Press(PointerButton button = PointerButton.Primary) => buttons.Feed((int)button, true);
 
@@ -59,6 +65,7 @@ public sealed class Pointer
     {
         (Delta, Position) = (fedPosition - Position, fedPosition);
         (Wheel, fedWheel) = (fedWheel, 0);
+        Placed = null;
         buttons.BeginFrame();
 
         touches.Clear();

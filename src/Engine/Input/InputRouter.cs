@@ -42,6 +42,9 @@ public sealed class InputRouter
     /// <summary>How far the pointer is from where the press was, in pixels.</summary>
     public Vector2 DragWay => Pointer.Position - pressedAt;
 
+    /// <summary>All that the pointer can meet, whether or not it is covered.</summary>
+    internal IReadOnlyList<BoxCollider> Colliders => colliders;
+
     private Pointer Pointer => world.Machine.Pointer;
 
     /// <summary>The topmost object at a place on the screen, in pixels.</summary>

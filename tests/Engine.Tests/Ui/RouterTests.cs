@@ -1,3 +1,4 @@
+using Faceoff.Engine.Device;
 using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
@@ -78,6 +79,43 @@ public class RouterTests
         Make<Listener>("row", 0f).Object.SetParent(window.Object);
         Assert.Equal("row", UnderPointer(0f, 25f));
         Assert.Null(UnderPointer(0f, 35f));
+    }
+
+    /// <summary>Whoever has no mouse goes from thing to thing, presses it and drags it.</summary>
+    [Fact]
+    public void Keys_do_what_the_pointer_does()
+    {
+        Make<Listener>("left", -200f);
+        Make<Listener>("covered", 0f);
+        Make<DragListener>("right", 200f);
+        new SceneObject("cover", root).Add<BoxCollider>(static collider => collider.Size = new(100f, 100f, 0f)).Object.Add<Block>(static block => block.Depth = 9);
+        finger.MoveTo(-200f, 0f);
+        heard.Clear();
+
+        Strike(Key.Right);
+        AssertHeard("left.off right.over");
+        Strike(Key.Right);
+        Strike(Key.Enter);
+        AssertHeard("right.press right.release right.click");
+
+        world.Machine.Keyboard.Press(Key.Space);
+        finger.Wait(2);
+        world.Machine.Keyboard.Press(Key.Left);
+        finger.Wait(30);
+        Assert.InRange(world.Router.DragWay.X, -500f, -50f);
+        world.Machine.Keyboard.Release(Key.Left);
+        world.Machine.Keyboard.Release(Key.Space);
+        finger.Wait(2);
+        Assert.Equal("right.drop on", heard[^1][..13]);
+        Assert.Null(world.Router.Pressed);
+
+        void Strike(Key key)
+        {
+            world.Machine.Keyboard.Press(key);
+            finger.Wait();
+            world.Machine.Keyboard.Release(key);
+            finger.Wait(3);
+        }
     }
 
     private string? UnderPointer(float x = 0f, float y = 0f)

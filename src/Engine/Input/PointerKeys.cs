@@ -1,0 +1,156 @@
+using System.Numerics;
+using Faceoff.Engine.Device;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.Engine.Input;
+
+/// <summary>
+/// Does with keys what others do with the mouse, so that everything can be played without one: the arrows and Tab bring the pointer to the
+/// next thing that can be pressed, Enter and the space bar press it. As long as they are held, the arrows drag it. Page Up and Page Down turn
+/// the wheel.
+/// </summary>
+internal sealed class PointerKeys
+{
+    /// <summary>How much a thing beside the way counts as further off than one right ahead.</summary>
+    private const float Aside = 1.5f;
+
+    /// <summary>How much the way to a thing's middle counts against the way to its edge.</summary>
+    private const float TieBreak = 0.1f;
+
+    /// <summary>The least way to the next thing, in parts of the screen's height: the cards of a pile are one.</summary>
+    private const float Step = 0.02f;
+
+    /// <summary>In parts of the screen's height, for each second; a drag begins slowly, to be exact, and then gathers speed.</summary>
+    private const float DragSpeed = 0.08f;
+    private const float DragAcceleration = 1.2f;
+    private const float NotchesPerPage = 3f;
+
+    private static readonly (Key Key, Vector2 Way)[] arrows =
+    [
+        (Key.Left, -Vector2.UnitX), (Key.Right, Vector2.UnitX), (Key.Up, Vector2.UnitY), (Key.Down, -Vector2.UnitY),
+    ];
+
+    /// <summary>Where a thing can be met that lies partly under others: in its middle, or towards an edge.</summary>
+    private static readonly Vector3[] spots = [default, new(-0.4f, 0f, 0f), new(0.4f, 0f, 0f), new(0f, 0.4f, 0f), new(0f, -0.4f, 0f)];
+
+    private readonly World world;
+    private bool isHolding;
+    private float dragTime;
+
+    internal PointerKeys(World world)
+    {
+        this.world = world;
+        world.At(FramePhase.Input, Run);
+    }
+
+    private Keyboard Keyboard => world.Machine.Keyboard;
+
+    private Pointer Pointer => world.Machine.Pointer;
+
+    private float ScreenHeight => world.Machine.Screen.Height;
+
+    private void Run()
+    {
+        if (isHolding) Hold();
+        else if (!world.Router.HasTextFocus) StartOrSteer();
+        else if (Keyboard.Struck(Key.Tab)) Steer(Keyboard.IsDown(Key.Shift) ? Vector2.UnitY : -Vector2.UnitY);
+    }
+
+    private void StartOrSteer()
+    {
+        if (Keyboard.WentDown(Key.Enter) || Keyboard.WentDown(Key.Space))
+        {
+            (isHolding, dragTime) = (true, 0f);
+            Pointer.Press();
+            return;
+        }
+
+        if (Keyboard.Struck(Key.PageUp)) Pointer.Turn(NotchesPerPage);
+        if (Keyboard.Struck(Key.PageDown)) Pointer.Turn(-NotchesPerPage);
+        if (Keyboard.Struck(Key.Tab)) Steer(Keyboard.IsDown(Key.Shift) ? Vector2.UnitY : -Vector2.UnitY);
+        foreach (var (key, way) in arrows)
+        {
+            if (Keyboard.Struck(key)) Steer(way);
+        }
+    }
+
+    private void Hold()
+    {
+        if (!Keyboard.IsDown(Key.Enter) && !Keyboard.IsDown(Key.Space))
+        {
+            isHolding = false;
+            Pointer.Release();
+            return;
+        }
+
+        var way = Vector2.Zero;
+        foreach (var (key, step) in arrows)
+        {
+            if (Keyboard.IsDown(key)) way += step;
+        }
+
+        dragTime = way == Vector2.Zero ? 0f : dragTime + world.Clock.UnscaledDelta;
+        if (way == Vector2.Zero) return;
+        var pixels = ScreenHeight * (DragSpeed + (DragAcceleration * dragTime)) * world.Clock.UnscaledDelta;
+        Pointer.Place(Vector2.Clamp(Pointer.Position + (way * pixels), Vector2.Zero, new(world.Machine.Screen.Width, ScreenHeight)));
+    }
+
+    /// <summary>Brings the pointer to the nearest thing that lies that way.</summary>
+    private void Steer(Vector2 way)
+    {
+        var (best, shortest, place) = (default(SceneObject), float.MaxValue, Vector2.Zero);
+        foreach (var collider in world.Router.Colliders)
+        {
+            var target = collider.Object;
+            if (target == world.Router.Hovered || !CanBePressed(target) || PlaceOf(collider) is not { } pixel) continue;
+            var distance = pixel - Pointer.Position;
+            var ahead = Vector2.Dot(distance, way);
+            // A broad thing isn't beside the way just because its middle is.
+            var gap = GapTo(collider);
+            var aside = (gap - (Vector2.Dot(gap, way) * way)).Length();
+            var length = gap.Length() + (Aside * aside) + (distance.Length() * TieBreak);
+            if (ahead < Step * ScreenHeight || aside > Aside * ahead || length >= shortest) continue;
+            (best, shortest, place) = (target, length, pixel);
+        }
+
+        if (best is null) return;
+        Pointer.Place(place);
+        // In a form, one writes on in the next field.
+        world.Router.Select(best.Get<UiInput>() is null ? null : best);
+    }
+
+    private static bool CanBePressed(SceneObject target) => target.Get<UiButton>() is { } button
+        ? button.IsRunning
+        : target.Get<IClickHandler>() is not null || target.Get<IPressHandler>() is not (null or UiDragScroll or UiScrollBar);
+
+    /// <summary>From the pointer to the nearest point of a thing.</summary>
+    private Vector2 GapTo(BoxCollider collider)
+    {
+        var one = PixelOf(collider, new(-0.5f));
+        var other = PixelOf(collider, new(0.5f));
+        return Vector2.Clamp(Pointer.Position, Vector2.Min(one, other), Vector2.Max(one, other)) - Pointer.Position;
+    }
+
+    private Vector2 PixelOf(BoxCollider collider, Vector3 spot) => PixelOf(collider.Object, collider.Center + (collider.Size * spot));
+
+    private Vector2 PixelOf(SceneObject target, Vector3 local)
+    {
+        var pixel = world.Stage.CameraOf(target.Layer).WorldToScreen(target.ToWorldPoint(local));
+        return new(pixel.X, pixel.Y);
+    }
+
+    /// <summary>The pixel where the pointer meets a thing, if it can. A slider is taken by its thumb.</summary>
+    private Vector2? PlaceOf(BoxCollider collider)
+    {
+        var target = collider.Object;
+        if (target.Get<UiSlider>()?.Thumb is { } thumb) return PixelOf(thumb.Object, default) is var grip && Meets(grip) ? grip : null;
+        foreach (var spot in spots)
+        {
+            if (PixelOf(collider, spot) is var pixel && Meets(pixel)) return pixel;
+        }
+
+        return null;
+
+        bool Meets(Vector2 pixel) => world.Router.ObjectAt(pixel) == target;
+    }
+}
