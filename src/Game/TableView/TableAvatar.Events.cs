@@ -5,6 +5,7 @@ public sealed partial class TableAvatar
 {
     private (NotificationType Type, NotificationCenter.OnNotificationDelegate Handler)[] Listeners => field ??=
     [
+        (NotificationType.APlayerTurnStarted, OnAPlayerTurnStarted),
         (NotificationType.PlayerFolded, OnPlayerFolded),
         (NotificationType.PlayerChecked, OnPlayerChecked),
         (NotificationType.PlayerCalled, OnPlayerCalled),
@@ -28,6 +29,14 @@ public sealed partial class TableAvatar
     {
         foreach (var (type, handler) in Listeners) NotificationCenter.RemoveListener(handler, type);
         NotificationCenter.RemoveListener(OnSpinnedNumber, NotificationType.SpinnedNumber);
+    }
+
+    /// <summary>All heroes look at whoever acts, and that one at the player before the screen.</summary>
+    private void OnAPlayerTurnStarted(Notification note)
+    {
+        if (currentBust is not { isInOwnRing: true } bust) return;
+        var actor = GameController.Instance.CurrentPlayerAvatar;
+        bust.LookAtPos(actor == this ? bust.NeutralWorldPos : actor.hero.Object.Position, 1f, AlignBust.FastEyes, null);
     }
 
     private void OnPlayerFolded(Notification note)

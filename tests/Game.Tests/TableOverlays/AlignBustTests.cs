@@ -125,18 +125,46 @@ public sealed class AlignBustTests : BustTest
         Assert.Equal(3, blinks);
     }
 
+    /// <summary>At whatever moment of a blink a face comes, it is made, and the hero is free again afterwards.</summary>
     [Fact]
     public void A_face_that_comes_during_a_blink_is_made_all_the_same()
     {
         var bust = Seat(Hero.Cowgirl);
         var animator = bust.Object.GetInChildren<BustAnimator>()!;
-        for (var i = 0; i < 60 * 10 && animator.Enabled; i++) Play(1);
-        Assert.False(animator.Enabled);
-        bust.PlayAnimation("happy", lookAtPrev: false);
-        PlayFor(0.5);
-        Assert.False(bust.IsAnimationOnIdle());
-        PlayFor(2);
-        Assert.False(bust.isPlayingAnimation);
+        for (var into = 0; into < 18; into += 2)
+        {
+            for (var i = 0; i < 60 * 10 && animator.Enabled; i++) Play(1);
+            Assert.False(animator.Enabled);
+            Play(into);
+            bust.PlayAnimation("happy", lookAtPrev: into % 4 == 0);
+            PlayFor(0.5);
+            Assert.False(bust.IsAnimationOnIdle());
+            PlayFor(4.5);
+            Assert.True(bust.IsAnimationOnIdle());
+            Assert.False(bust.isPlayingAnimation);
+        }
+    }
+
+    /// <summary>A hero whom nobody asks anything of still breathes, and blinks every few seconds.</summary>
+    [Fact]
+    public void A_hero_is_alive()
+    {
+        var bust = Seat(Hero.Cowgirl);
+        var (animator, tummy) = (bust.Object.GetInChildren<BustAnimator>()!, bust.Object.Descendant("tummy_joint")!);
+        Play(2);
+        var (blinks, wasAwake, least, most) = (0, true, float.MaxValue, float.MinValue);
+        for (var i = 0; i < 60 * 60; i++)
+        {
+            Play(1);
+            if (wasAwake && !animator.Enabled) blinks++;
+            wasAwake = animator.Enabled;
+            // The tummy of a hero who looks straight ahead is turned right round.
+            var breath = MathF.Abs(180f - tummy.LocalAngles.Y);
+            (least, most) = (MathF.Min(least, breath), MathF.Max(most, breath));
+        }
+
+        Assert.InRange(blinks, 8, 60);
+        Assert.Equal((2f, 5.7f), (MathF.Round(least, 1), MathF.Round(most, 1)));
     }
 
     [Fact]

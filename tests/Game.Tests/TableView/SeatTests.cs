@@ -27,6 +27,20 @@ public sealed class SeatTests : HandRun
         Assert.Equal(0f, Game.avatars[0].TurnTimeLeft);
     }
 
+    /// <summary>Whoever acts has the eyes of the others, and looks at the player before the screen.</summary>
+    [Fact]
+    public void Heroes_look_at_whoever_acts()
+    {
+        LocalMove = null;
+        var isOnTurn = false;
+        On(NotificationType.LocalPlayerTurnStarted, _ => isOnTurn = true);
+        Open(CashTable, 2000, 2000, 2000);
+        PlayUntil(() => isOnTurn);
+        var (own, other) = (Game.avatars[0].currentBust!, Game.avatars[1].currentBust!);
+        Assert.Equal(own.NeutralWorldPos, own.lookAtTargetWorldPos);
+        Assert.Equal(Game.avatars[0].hero.Object.Position, other.lookAtTargetWorldPos);
+    }
+
     /// <summary>A sum is paid in the fewest chips, however high the blinds are.</summary>
     [Theory]
     [InlineData(50, 1234, "09 09 11 12 12 12 12")]
