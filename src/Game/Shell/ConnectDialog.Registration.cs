@@ -19,7 +19,7 @@ public sealed partial class ConnectDialog
         {
             EndWaiting();
             isRegistering = !reply.HasErrors;
-            if (reply.HasErrors) Complain("error.taken");
+            if (reply.HasErrors) Complain(reply.IsTaken ? "error.taken" : "error.refused");
             else StateSwitch(State.password);
         });
     }

@@ -142,7 +142,7 @@ public sealed partial class ConnectDialog : Component
         Account.Login(userName, password, reply =>
         {
             EndWaiting();
-            if (reply.HasErrors) Complain("error.invalid");
+            if (reply.HasErrors) Complain(reply.IsRefused ? "error.invalid" : "error.refused");
             else OnLoginSucessful(userName, password);
         });
     }

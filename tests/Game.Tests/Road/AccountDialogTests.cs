@@ -1,3 +1,5 @@
+using Faceoff.Online.Protocol.Accounts;
+
 namespace Faceoff.GameCore.Tests.Road;
 
 /// <summary>What happens to players whose account or build is not in order.</summary>
@@ -72,6 +74,11 @@ public class AccountDialogTests(House house) : RoadRun(house)
         Tap("button.ok");
         Until(() => MenuManager.Instance.connectDialog.messageLabel.Key == "connectDialog.login.error.invalid", "Being refused");
         Look("login");
+        Accounts.Refused.Add(typeof(Authentication));
+        Write("right");
+        Tap("button.ok");
+        Until(() => MenuManager.Instance.connectDialog.messageLabel.Key == "connectDialog.login.error.refused", "Hearing that it did not work");
+        Accounts.Refused.Clear();
         Write("right");
         Tap("button.ok");
         Until(() => CanTap("Play"), "The main menu");

@@ -26,5 +26,10 @@ public sealed class HxServerAuthData : HxServerAbstractSpecificData
     public string UserId { get; } = "";
 
     /// <summary>The service has looked and refused: another attempt with the same name and password is in vain.</summary>
-    public bool IsRefused => HasErrors && new HxServerData(Error).GetString("error") == AccountErrors.Credentials;
+    public bool IsRefused => Says(AccountErrors.Credentials);
+
+    /// <summary>Somebody else has this user name.</summary>
+    public bool IsTaken => Says(AccountErrors.Taken);
+
+    private bool Says(string code) => HasErrors && new HxServerData(Error).GetString("error") == code;
 }
