@@ -64,7 +64,10 @@ public sealed partial class BackendManager
         for (var hero = 0; hero < (int)Hero.MAX; hero++)
         {
             var bought = hero;
-            HxServerManager.Instance.virtualGoods.BuyHero(hero, _ => PlayerData.boughtHeroes.Add(bought));
+            HxServerManager.Instance.virtualGoods.BuyHero(hero, purchase =>
+            {
+                if (purchase is not null) PlayerData.boughtHeroes.Add(bought);
+            });
         }
 
         eventHandler.playerDataRequests.SavePlayerData(null);

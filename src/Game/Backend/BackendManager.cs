@@ -17,6 +17,9 @@ public sealed partial class BackendManager : HxInstance<BackendManager>, IDispos
     /// <summary>The account that the player is logged in to; empty before.</summary>
     public string UserId => PlayerData.LoggedInUser ?? "";
 
+    /// <summary>What the others call the player.</summary>
+    public string DisplayName => PlayerData.LastNameUsed;
+
     public BackendManagerEventHandler eventHandler { get; } = new();
 
     public BackendManagerTimeBasedEventHandler timeBasedEventHandler { get; } = new();

@@ -14,5 +14,11 @@ public abstract class HxServerAbstractSpecificData(HxServerData? customData = nu
     /// <summary>What went wrong, as JSON text.</summary>
     public string Error { get; } = "";
 
+    public long? GetLongValue(string key) => customData?.GetLong(key);
+
+    public string GetStringValue(string key) => customData?.GetString(key) ?? "";
+
+    public HxServerData? GetCustomData(string key) => customData?.GetHxServerData(key);
+
     public static HxServerData[] JsonToHxServerData(IEnumerable<string> texts) => [.. texts.Select(static text => new HxServerData(text))];
 }

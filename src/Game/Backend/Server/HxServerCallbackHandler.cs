@@ -8,7 +8,7 @@ public sealed class HxServerCallbackHandler : IDisposable
     public const string WON_LEADERBOARD_REWARD = "wonLeaderboardReward";
     public const string LEADERBOARD_RESETS_TOMORROW = "leaderboardResetsTomorrow";
 
-    private readonly Dictionary<string, Action<HxServerData>> callbackCollection = [];
+    private readonly Dictionary<string, Action<HxServerData>?> callbackCollection = [];
     private bool isInitialised;
     private IAccountClient? client;
 
@@ -27,14 +27,8 @@ public sealed class HxServerCallbackHandler : IDisposable
 
     public void UnregisterFromCallback(string code, Action<HxServerData> handler)
     {
-        if (!callbackCollection.TryGetValue(code, out var handlers))
-        {
-            HxDebug.LogErrorSF("Unable to unregiser callback of type: {0}", code);
-            return;
-        }
-
-        if (handlers - handler is { } others) callbackCollection[code] = others;
-        else callbackCollection.Remove(code);
+        if (callbackCollection.TryGetValue(code, out var handlers)) callbackCollection[code] = handlers - handler;
+        else HxDebug.LogErrorSF("Unable to unregiser callback of type: {0}", code);
     }
 
     public void Dispose() => client?.MessageReceived -= ProcessBackendAction;
@@ -49,7 +43,7 @@ public sealed class HxServerCallbackHandler : IDisposable
 
     private void ProcessBackendAction(ScriptMessage message)
     {
-        if (!callbackCollection.TryGetValue(message.Code, out var handlers)) return;
+        if (callbackCollection.GetValueOrDefault(message.Code) is not { } handlers) return;
         var data = new HxServerData(message.Data.ToJsonString());
         data.AddString("shortCode", message.Code);
         data.AddString("summary", message.Summary);
