@@ -3,7 +3,10 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Lets the player choose, with a slider, how many chips to bring to a cash game: some more for the next hand, or a new stack.</summary>
+/// <summary>
+/// Lets the player choose, with a slider, how many chips to bring to a cash game: to a table picked on the map, some more for the next hand, or
+/// a new stack.
+/// </summary>
 public partial class CashGameTableBuyInDialog : Component
 {
     private const int LongSum = 10000;
@@ -90,6 +93,7 @@ public partial class CashGameTableBuyInDialog : Component
         HxDebug.Assert(Amount <= Balance, "buyinAmount <= PlayerData.currency.chips.serverVal");
         dialog.ClosedByPlayerMsg();
         if (isBuyingMoreChipsDuringHand) OrderForNextHand();
+        else if (Game.pokerTable is null) Launch();
         else BuyBack(Amount);
     }
 
@@ -104,6 +108,7 @@ public partial class CashGameTableBuyInDialog : Component
         dialog = Object.Require<Dialog>();
         slider.Changed.Add(OnSliderChangedMsg);
         OnScreenDebugLog.AddDebugGlobalCallback(Describe);
+        NotificationCenter.AddListener(OnSelectedTable, NotificationType.SelectedTable);
         NotificationCenter.AddListener(OnHandOver, NotificationType.PlayerWon);
         NotificationCenter.AddListener(OnHandOver, NotificationType.FaceoffReady);
     }
@@ -116,6 +121,7 @@ public partial class CashGameTableBuyInDialog : Component
 
     protected void StopListening()
     {
+        NotificationCenter.RemoveListener(OnSelectedTable, NotificationType.SelectedTable);
         NotificationCenter.RemoveListener(OnHandOver, NotificationType.PlayerWon);
         NotificationCenter.RemoveListener(OnHandOver, NotificationType.FaceoffReady);
     }
@@ -151,6 +157,13 @@ public partial class CashGameTableBuyInDialog : Component
         MultiplayerManager.Instance.BustedPlayerBoughtMoreChips(chips);
     });
 
+    /// <summary>The seat is paid for when the table is there.</summary>
+    private void Launch()
+    {
+        Game.localPlayerInitialStack = Amount;
+        NotificationCenter.Post(NotificationType.LaunchTable, tableData);
+    }
+
     private void OrderForNextHand()
     {
         Game.LocalPlayer.bigBlindsToAddNextHand = bigBlindsToAddNextHand;
@@ -160,6 +173,12 @@ public partial class CashGameTableBuyInDialog : Component
             "buyinDialog.buyMoreInGameChips.success.title",
             World.Localisation.Format("buyinDialog.buyMoreInGameChips.success.text", Amount.ToString("#,0", GameCulture.Numbers)));
         Game.buyMoreInGameChipsButton.IsActive = false;
+    }
+
+    private void OnSelectedTable(Notification note)
+    {
+        var table = TableData.GetTable((int)note.data!);
+        if (table.type == TableType.CashGame) Show(table);
     }
 
     private void OnHandOver(Notification note)

@@ -1,3 +1,4 @@
+using Faceoff.GameCore.Scenes.Menu;
 using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Tests.Road;
@@ -52,6 +53,26 @@ public class RoadTests(House house) : RoadRun(house)
         Wait(0.6);
         Look("not-open-yet");
         Assert.True(CanTap("Play"));
+    }
+
+    [Fact]
+    public void A_table_on_the_map_takes_as_much_as_the_player_chooses()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        Tap("Play");
+        Wait(1.5);
+        var map = AreaMap.Build(MenuManager.Instance.Object);
+        Tap("Table 2");
+        Tap("button.cancel");
+        Tap("Table 1");
+        Wait(0.5);
+        Look("map-buy-in");
+        Tap("button.ok");
+        map.Destroy();
+        Until(() => GameController.Instance.pokerTable is not null, "The table");
+        Until(() => Chips == 9000, "Paying for the seat");
+        Assert.Equal(1, GameController.Instance.pokerTable!.tableData.tableNumber);
     }
 
     [Fact]

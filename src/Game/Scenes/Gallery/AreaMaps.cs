@@ -1,0 +1,33 @@
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Scenes.Dialogs;
+using Faceoff.GameCore.Scenes.Menu;
+
+namespace Faceoff.GameCore.Scenes.Gallery;
+
+/// <summary>The map of the areas, from the first to the last: it can be dragged, and its signs answer.</summary>
+public sealed class AreaMaps(int area) : Exhibit
+{
+    private const int Level = 8;
+
+    public AreaMaps()
+        : this(0)
+    {
+    }
+
+    public override string Name => "AreaMap" + TableData.areaThumbnailImagesNames[area];
+
+    public override float BestMoment => 1.5f;
+
+    protected override IEnumerable<Exhibit> Pages => Enumerable.Range(0, TableData.areaThumbnailImagesNames.Length).Select(static area => new AreaMaps(area));
+
+    protected override void Build(UiRoot root)
+    {
+        NotificationCenter.Reset_USE_ONLY_FOR_UNIT_TESTS();
+        LanguageManager.SetLanguage("English", changeLanguageOnServer: false);
+        PlayerData.SyncProgressFromServer(0, Level);
+        root.Object.Add<StateManager>();
+        root.World.Resources.Template(MessageBox.PrefabPath)!.Clone(root.Object);
+        var map = AreaMap.Build(root.Object).Require<UiPanel>();
+        map.MoveContent(new(-area * MapBgLoader.TileWidth, 0f, 0f));
+    }
+}

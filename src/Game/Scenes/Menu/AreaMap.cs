@@ -1,0 +1,70 @@
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Input;
+using Faceoff.Engine.Text;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Scenes.Menu;
+
+/// <summary>The map of all areas, to drag along: a sheet for each, with a sign for every table around the area's picture.</summary>
+internal static class AreaMap
+{
+    private static readonly Vector2 SignSize = new(262f, 138f);
+
+    /// <summary>Where the signs of an area stand, from the middle of its sheet.</summary>
+    private static readonly Vector2[] places = [new(-440f, 196f), new(440f, 196f), new(-440f, -146f), new(440f, -146f), new(0f, -206f)];
+
+    /// <returns>What moves when the map is dragged.</returns>
+    public static SceneObject Build(SceneObject parent)
+    {
+        var map = MenuParts.Panel(parent, "Area Map", MenuParts.TableSelect);
+        var view = map.Add<UiScrollView>(static view => (view.CanMoveHorizontally, view.CanMoveVertically, view.IsEndless) = (true, false, true));
+        var left = MenuParts.At(map, "Left");
+        map.Add<MapPanLimiter>(limiter => limiter.alignLeftTransform = left);
+        foreach (var (area, tables) in TableData.GetAllTableData().GroupBy(static table => table.tableArea).Index())
+        {
+            var sheet = BuildSheet(left, view, area);
+            foreach (var (place, table) in places.Zip(tables)) BuildSign(sheet, view, table, place);
+        }
+
+        return map;
+    }
+
+    private static SceneObject BuildSheet(SceneObject left, UiScrollView view, int area)
+    {
+        var size = new Vector2(MapBgLoader.TileWidth, UiRoot.ScreenHeight);
+        var sheet = MenuParts.At(left, "map/" + TableData.areaThumbnailImagesNames[area], new(area * size.X, 0f));
+        // A little wider than its place, so that no gap shows between two sheets or at the edge of the screen.
+        sheet.Add<UiTexture>(picture => picture.Size = size + new Vector2(6f, 0f));
+        sheet.Add<MapBgLoader>();
+        sheet.Add<BoxCollider>(collider => collider.Size = new(size, 0f));
+        sheet.Add<UiDragScroll>(drag => drag.ScrollView = view);
+        return sheet;
+    }
+
+    private static void BuildSign(SceneObject sheet, UiScrollView view, TableData table, Vector2 place)
+    {
+        var sign = Parts.Sprite(sheet, "button-plain", place, SignSize, 1).Object;
+        sign.Name = $"Table {table.tableNumber}";
+        sign.Add<BoxCollider>(static collider => collider.Size = new(SignSize, 0f));
+        sign.Add<UIClickSound>();
+        sign.Add<UiDragScroll>(drag => drag.ScrollView = view);
+        Parts.Sprite(sign, "well", new(0f, -26f), new(SignSize.X - 64f, 42f), 2);
+        var entry = sign.Add<TableRepresentation>(entry =>
+        {
+            entry.tableNumber = table.tableNumber;
+            entry.tableName = Write(Parts.Title(sign, "", new(0f, 42f), new(SignSize.X - 32f, 34f), 27f), Parts.Cream);
+            entry.typeLabel = Write(Parts.Label(sign, "", new(0f, 13f), new(SignSize.X - 32f, 28f), 20f), Parts.Brass);
+            entry.rangeLabel = MenuParts.Figures(sign, new(0f, -26f), new(SignSize.X - 80f, 34f));
+            entry.rangeLabel.Color = Color32.White;
+            entry.lockedLabel = Write(Parts.Label(sign, "", new(0f, -26f), new(SignSize.X - 80f, 34f), 22f), Parts.Cream);
+        });
+        sign.Add<UiButton>(button => button.Clicked.Add(entry.OnClick));
+    }
+
+    private static UiLabel Write(UiLabel label, Color32 color)
+    {
+        (label.Color, label.Effect, label.EffectDistance, label.EffectColor) = (color, TextEffect.Shadow, 2f, Parts.Ink);
+        return label;
+    }
+}

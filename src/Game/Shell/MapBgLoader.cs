@@ -1,0 +1,30 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Assets;
+
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>Keeps the picture of one sheet of the map, which bears the name of the sheet's object, only while the sheet is on the screen or close to it.</summary>
+public sealed class MapBgLoader : Component
+{
+    /// <summary>The width of a sheet.</summary>
+    public const float TileWidth = 1363f;
+
+    private const float Near = 0.25f;
+
+    private UiTexture bg = null!;
+
+    protected override void OnCreate() => bg = Object.Require<UiTexture>();
+
+    protected override void OnUpdate()
+    {
+        var isNear = IsNear(-TileWidth / 2f) || IsNear(TileWidth / 2f);
+        if (isNear == (bg.Sprite is not null)) return;
+        bg.Sprite = isNear ? World.Resources.Atlas(GameAssets.MainAtlas)?.Find(Object.Name) : null;
+    }
+
+    protected override void OnDisable() => bg.Sprite = null;
+
+    private bool IsNear(float edge) =>
+        World.Stage.UiCamera.WorldToViewport(Object.ToWorldPoint(new Vector3(edge, 0f, 0f))).X is > -Near and < 1f + Near;
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>A table's sign on the map of the areas. It leads to the table's buy-in, or says what level the table waits for.</summary>
+public sealed class TableRepresentation : Component
+{
+    private const float BobTime = 1f;
+    private const float DelayPerTable = 0.25f;
+
+    private static readonly Vector3 bobbing = new(0f, -25f, 0f);
+    private static readonly (Color32 Top, Color32 Bottom) cashColors = (Color32.Parse("00FF00"), Color32.Parse("00FFFF"));
+    private static readonly (Color32 Top, Color32 Bottom) prizeColors = (Color32.Parse("FFEB04"), Color32.White);
+
+    private Vector3 originalPos;
+    private bool isAlreadyMoving;
+
+    /// <summary>The table's place in the catalogue, from 1.</summary>
+    public int tableNumber { get; set; }
+
+    public UiLabel tableName { get; set; } = null!;
+
+    public UiLabel lockedLabel { get; set; } = null!;
+
+    /// <summary>The least and the most that a seat costs, or what can be won.</summary>
+    public UiLabel rangeLabel { get; set; } = null!;
+
+    public UiLabel typeLabel { get; set; } = null!;
+
+    public bool isLocked { get; private set; }
+
+    private TableData Table => TableData.GetTable(tableNumber);
+
+    public void OnClick()
+    {
+        if (isLocked) _ = new ModalDialogInfo("lockedTable.title", World.Localisation.Format("lockedTable.text", Table.unlockedAtLevel));
+        else NotificationCenter.Post(NotificationType.SelectedTable, tableNumber);
+    }
+
+    protected override void OnCreate() => originalPos = Object.LocalPosition;
+
+    protected override void OnEnable()
+    {
+        NotificationCenter.AddListener(OnPlayerChanged, NotificationType.LevelChanged);
+        NotificationCenter.AddListener(OnPlayerChanged, NotificationType.RefreshPlayerData);
+        NotificationCenter.AddListener(OnPlayerChanged, NotificationType.ChangedLanguage);
+        Object.LocalPosition = originalPos;
+        isAlreadyMoving = false;
+        Refresh();
+    }
+
+    protected override void OnDisable()
+    {
+        NotificationCenter.RemoveListener(OnPlayerChanged, NotificationType.LevelChanged);
+        NotificationCenter.RemoveListener(OnPlayerChanged, NotificationType.RefreshPlayerData);
+        NotificationCenter.RemoveListener(OnPlayerChanged, NotificationType.ChangedLanguage);
+    }
+
+    private static string Range(int from, int to) => string.Create(GameCulture.Numbers, $"${from / 1000}k - ${to / 1000}k");
+
+    private void OnPlayerChanged(Notification note) => Refresh();
+
+    private void Refresh()
+    {
+        var table = Table;
+        isLocked = PlayerData.LevelGet() < table.unlockedAtLevel;
+        tableName.Key = $"tables.{tableNumber}.name";
+        typeLabel.Key = $"tables.type.{(table.hasActionCards ? "Action" : "")}{table.type}";
+        (lockedLabel.Object.IsActive, rangeLabel.Object.IsActive) = (isLocked, !isLocked);
+        lockedLabel.Text = World.Localisation.Format("tables.locked", table.unlockedAtLevel);
+        (rangeLabel.Text, rangeLabel.Gradient) = table.type == TableType.CashGame
+            ? (Range(table.MinBuyIn, table.MaxBuyIn), cashColors)
+            : (Range(table.sitAndGoSecondPrize, table.sitAndGoFirstPrize), prizeColors);
+        if (!isLocked && !isAlreadyMoving) Bob();
+    }
+
+    /// <summary>Each table a little later than the one before.</summary>
+    private void Bob()
+    {
+        isAlreadyMoving = true;
+        MyTween.MoveBy(
+            this, bobbing, BobTime, tableNumber * DelayPerTable, MyTween.CoordinateSystem.Local, MyTween.Ease.InOutSine, loop: MyTween.Loop.pingPong);
+    }
+}
