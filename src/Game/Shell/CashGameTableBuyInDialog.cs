@@ -33,8 +33,11 @@ public partial class CashGameTableBuyInDialog : Component
 
     public UiSlider slider { get; set; } = null!;
 
-    /// <summary>Leads to the shop, when the balance is too low.</summary>
+    /// <summary>Stands in the place of the button below, when the balance is too low.</summary>
     public SceneObject buyChipsButton { get; set; } = null!;
+
+    /// <summary>All that the player has.</summary>
+    public UiLabel balance { get; set; } = null!;
 
     /// <summary>Takes the chosen amount.</summary>
     public SceneObject addChipsButton { get; set; } = null!;
@@ -111,6 +114,7 @@ public partial class CashGameTableBuyInDialog : Component
         NotificationCenter.AddListener(OnSelectedTable, NotificationType.SelectedTable);
         NotificationCenter.AddListener(OnHandOver, NotificationType.PlayerWon);
         NotificationCenter.AddListener(OnHandOver, NotificationType.FaceoffReady);
+        NotificationCenter.AddListener(OnHandOver, NotificationType.KillTable);
     }
 
     protected override void OnDestroy()
@@ -124,6 +128,7 @@ public partial class CashGameTableBuyInDialog : Component
         NotificationCenter.RemoveListener(OnSelectedTable, NotificationType.SelectedTable);
         NotificationCenter.RemoveListener(OnHandOver, NotificationType.PlayerWon);
         NotificationCenter.RemoveListener(OnHandOver, NotificationType.FaceoffReady);
+        NotificationCenter.RemoveListener(OnHandOver, NotificationType.KillTable);
     }
 
     private static string Short(int chips) =>
@@ -139,6 +144,7 @@ public partial class CashGameTableBuyInDialog : Component
             : null;
         message.Text = problem is null ? "" : World.Localisation.Get($"buyinDialog.{problem}.text");
         buyChipsButton.IsActive = Amount > Balance;
+        balance.Text = Balance.ToString("c0", GameCulture.Numbers);
         addChipsButton.IsActive = problem is null;
     }
 

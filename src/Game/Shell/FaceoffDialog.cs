@@ -52,6 +52,15 @@ public sealed class FaceoffDialog : Component
         StateManager.Instance.GotoPreviousState();
     }
 
+    protected override void OnCreate() => NotificationCenter.AddListener(OnKillTable, NotificationType.KillTable);
+
+    protected override void OnDestroy() => NotificationCenter.RemoveListener(OnKillTable, NotificationType.KillTable);
+
+    private void OnKillTable(Notification note)
+    {
+        if (screen.CurrentState is TransitionStatus.TransitionIn or TransitionStatus.Showing) Hide();
+    }
+
     private void LookAhead()
     {
         foreach (var item in items) item.LookAhead();

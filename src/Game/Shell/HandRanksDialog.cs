@@ -8,7 +8,8 @@ public sealed class HandRanksDialog : Component
     /// <summary>The best hand's number in the list and in what a hand is worth.</summary>
     private const int Ranks = 10;
 
-    public ScreenBase screen { get; set; } = null!;
+    private Dialog dialog = null!;
+    private bool isOpen;
 
     /// <summary>An example of each hand, in the typeface of cards.</summary>
     public UiLabel[] cards { get; set; } = [];
@@ -17,7 +18,31 @@ public sealed class HandRanksDialog : Component
 
     public UiLabel[] texts { get; set; } = [];
 
-    public void Open()
+    public void Open() => dialog.Show();
+
+    public void Close() => dialog.ClosedByPlayerMsg();
+
+    protected override void OnCreate() => dialog = Object.Require<Dialog>();
+
+    protected override void OnEnable()
+    {
+        // At the start of the game it is only put together.
+        if (dialog.ScreenBase.CurrentState == TransitionStatus.Hidden) return;
+        isOpen = true;
+        List();
+        NotificationCenter.AddListener(OnKillTable, NotificationType.KillTable);
+        NotificationCenter.Post(NotificationType.OpenedHandRanksDialog);
+    }
+
+    protected override void OnDisable()
+    {
+        if (!isOpen) return;
+        isOpen = false;
+        NotificationCenter.RemoveListener(OnKillTable, NotificationType.KillTable);
+        NotificationCenter.Post(NotificationType.ClosedHandRanksDialog);
+    }
+
+    private void List()
     {
         var best = GameController.InstanceIfAny is { pokerTable: not null } game ? game.LocalPlayer.GetBestHand() : null;
         var marked = best?.IsAPokerHand() == true ? Ranks + 1 - best.getValue()[0] : 0;
@@ -30,14 +55,7 @@ public sealed class HandRanksDialog : Component
 
             string Mark(string text) => i + 1 == marked ? $"[FFFF00]{text}[-]" : text;
         }
-
-        screen.Show();
-        NotificationCenter.Post(NotificationType.OpenedHandRanksDialog);
     }
 
-    public void Close()
-    {
-        screen.Hide();
-        NotificationCenter.Post(NotificationType.ClosedHandRanksDialog);
-    }
+    private void OnKillTable(Notification note) => Close();
 }

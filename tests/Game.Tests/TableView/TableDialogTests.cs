@@ -1,3 +1,4 @@
+using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Tests.Backend;
 using Faceoff.GameCore.Tests.GameFlow;
 using Faceoff.Online.Protocol.Accounts;
@@ -79,6 +80,26 @@ public sealed class TableDialogTests : HandRun
         row.Object.CollectAll(busts, below: true);
         var bust = Assert.Single(busts);
         Assert.Equal((name, bust.NeutralWorldPos), (bust.characterName, bust.lookAtTargetWorldPos));
+    }
+
+    [Theory]
+    [InlineData("Last Faceoff", StateManager.State.DialogFaceoff)]
+    [InlineData("Hand Ranks", StateManager.State.DialogHandRanks)]
+    [InlineData("Buy Chips", StateManager.State.DialogCashGameTableBuyIn)]
+    public void What_belongs_to_a_table_closes_with_it(string button, StateManager.State state)
+    {
+        Open(CashTable, 2000, 2000, 2000);
+        PlayUntil(() => Game.NumMatches == 2 && Game.IsLocalPlayerPlaying);
+        LocalMove = null;
+        var buttons = new List<UiButton>();
+        Game.gameView.CollectAll(buttons, below: true);
+        buttons.Single(tool => tool.Object.Name == button).OnClick();
+        Play(frames: 20, Frame);
+        Assert.Equal(state, StateManager.Instance.CurrentState);
+        Game.OnLeftTable();
+        Play(frames: 20, Frame);
+        Assert.Equal(StateManager.State.MainMenu, StateManager.Instance.CurrentState);
+        Assert.DoesNotContain(World.Find<UiRoot>()!.Object.Children, static child => child.IsActive && child.Get<ScreenBase>() is not null);
     }
 
     private void OfferChips(int balance)

@@ -36,11 +36,15 @@ public static class DialogParts
     }
 
     /// <summary>Paper in a wooden frame of this size, with the title on a board over the upper edge.</summary>
+    /// <param name="board">What <see cref="Open"/> has made.</param>
+    /// <param name="size">The frame included.</param>
+    /// <param name="title">Its text key.</param>
+    /// <param name="hasPaper">Lists lie on the dark wood instead.</param>
     /// <returns>The title.</returns>
-    public static UiLabel Frame(SceneObject board, Vector2 size, string title = "")
+    public static UiLabel Frame(SceneObject board, Vector2 size, string title = "", bool hasPaper = true)
     {
         Parts.Sprite(board, "panel-wood", Vector2.Zero, size, -3);
-        Parts.Sprite(board, "panel-paper", Vector2.Zero, size - new Vector2(32f), -2);
+        if (hasPaper) Parts.Sprite(board, "panel-paper", Vector2.Zero, size - new Vector2(32f), -2);
         var plate = new Vector2(MathF.Min(size.X * 0.7f, 560f), 78f);
         var edge = new Vector2(0f, size.Y / 2f - 5f);
         Parts.Sprite(board, "plate-title", edge, plate, TitleDepth);
@@ -48,6 +52,10 @@ public static class DialogParts
         words.Color = Parts.Cream;
         return words;
     }
+
+    /// <summary>The button in the upper right corner of a frame.</summary>
+    public static UiButton CloseButton(SceneObject board, Vector2 size, Action clicked) =>
+        Parts.PictureButton(board, "button-close", (size / 2f) - new Vector2(14f, 12f), clicked, 30);
 
     /// <summary>Darkness over the whole screen, which keeps the pointer off everything below.</summary>
     internal static SceneObject Cover(SceneObject parent, float alpha)

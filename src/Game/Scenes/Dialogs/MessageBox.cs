@@ -43,8 +43,7 @@ public sealed class MessageBox : Prefab
             parent = side,
             title = title,
             text = text,
-            closeButton = Parts.PictureButton(
-                side, "button-close", Size / 2f - new Vector2(14f, 12f), box.OnCloseClickedButtonMsg, 30).Object,
+            closeButton = DialogParts.CloseButton(side, Size, box.OnCloseClickedButtonMsg).Object,
             okButtonOnly = okOnly,
             okCancelButtons = okCancel,
             okTextButtonOnly = textOnly,

@@ -27,7 +27,7 @@ internal static class AccountDialogs
                 Panel(ConnectDialog.State.displayName, "displayName"), Panel(ConnectDialog.State.login, "username", "*password"),
             ];
             Parts.Button(board, "button-call", ModalDialogInfo.OK_TEXT_KEY, new(0f, -146f), ButtonSize, connect.OnOkButton);
-            Parts.PictureButton(board, "button-close", Size / 2f - new Vector2(14f, 12f), connect.OnCloseButton, 30);
+            DialogParts.CloseButton(board, Size, connect.OnCloseButton);
 
             // Those whose names begin with a star are not shown as they are typed.
             RegistrationPanel Panel(ConnectDialog.State state, params string[] lines)

@@ -29,7 +29,7 @@ internal static class LanguageChoice
         {
             foreach (var (icon, isoCode) in icons) icon.Initialise(isoCode);
         });
-        Parts.PictureButton(board, "button-close", Size / 2f - new Vector2(14f, 12f), dialog.ClosedByPlayerMsg, 30);
+        DialogParts.CloseButton(board, Size, dialog.ClosedByPlayerMsg);
         return dialog;
     }
 

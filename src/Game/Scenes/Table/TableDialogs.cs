@@ -12,6 +12,9 @@ internal static class TableDialogs
 {
     private const int Depth = 1500;
 
+    /// <summary>The last hand is only looked at: whatever asks the player something comes before it.</summary>
+    private const int FaceoffDepth = Depth - 10;
+
     private static readonly Vector2 BigButton = new(236f, 84f);
     private static readonly Color32 warning = Color32.Parse("8E2A22");
 
@@ -71,27 +74,27 @@ internal static class TableDialogs
     public static FaceoffDialog BuildFaceoff(SceneObject ui)
     {
         const float RowHeight = 84f;
-        var size = new Vector2(1020f, 640f);
+        var size = new Vector2(992f, 640f);
         var root = new SceneObject("Faceoff Dialog", ui);
-        var board = DialogParts.Open(root, Depth);
+        var board = DialogParts.Open(root, FaceoffDepth);
         return root.Add<FaceoffDialog>(dialog =>
         {
             dialog.screen = root.Require<ScreenBase>();
             dialog.titleLabel = DialogParts.Frame(board, size, "faceoffDialog.title");
             dialog.communityCards = Cards(board, 5, new(-146f, 212f), 73f, 64f);
             dialog.items = [.. Enumerable.Range(0, 5).Select(row => Row(TableParts.At(board, "Player", new(0f, 120f - (row * RowHeight)))))];
-            Parts.PictureButton(board, "button-close", (size / 2f) - new Vector2(14f, 12f), dialog.Hide, 30);
+            DialogParts.CloseButton(board, size, dialog.Hide);
         });
 
         static FaceoffHandRankViewItem Row(SceneObject row) => row.Add<FaceoffHandRankViewItem>(item =>
         {
-            item.youHighlight = TableParts.Block(row, "You", new(930f, 78f), Color32.Parse("D9A441").WithAlpha(0.35f), 0).Object;
-            var ring = TableParts.Panel(row, "Hero", Depth + 1, new(-428f, -6f)).Object;
+            item.youHighlight = TableParts.Block(row, "You", new(900f, 78f), Color32.Parse("D9A441").WithAlpha(0.35f), 0).Object;
+            var ring = TableParts.Panel(row, "Hero", FaceoffDepth + 1, new(-416f, -6f)).Object;
             ring.LocalScale = new(0.33f);
             item.avatarSprite = Parts.Sprite(ring, "seat-ground", default, depth: -2);
             Parts.Sprite(ring, "seat-ring", default, depth: -1);
             item.bustAnchor = ring;
-            item.playerName = TableParts.Name(row, new(-306f, 0f), new(170f, 34f), 22f);
+            item.playerName = TableParts.Name(row, new(-296f, 0f), new(170f, 34f), 22f);
             (item.playerName.Alignment, item.playerName.IsPlain) = (AnchorSide.Left, true);
             item.holeCards = Cards(row, 2, new(-190f, 0f), 54f, 50f);
             item.cards = Cards(row, 5, new(-42f, 0f), 54f, 50f);
@@ -101,26 +104,24 @@ internal static class TableDialogs
 
     public static HandRanksDialog BuildHandRanks(SceneObject ui)
     {
-        const float RowHeight = 87f;
-        var size = new Vector2(1180f, 600f);
-        var root = new SceneObject("Hand Ranks Dialog", ui);
-        var board = DialogParts.Open(root, Depth);
+        const float RowHeight = 114f;
+        const float ColumnWidth = 474f;
+        var size = new Vector2(992f, 664f);
+        var (root, board) = Open(ui, "Hand Ranks Dialog", StateManager.State.DialogHandRanks);
         return root.Add<HandRanksDialog>(dialog =>
         {
-            dialog.screen = root.Require<ScreenBase>();
-            DialogParts.Frame(board, size, "handRanks.title");
-            TableParts.Block(board, "Ground", size - new Vector2(110f, 148f), Color32.Parse("4A2713"), 0).Object.LocalPosition = new(0f, -22f, 0f);
-            dialog.numbers = Column(-512f, 40f, GameAssets.TitleFont, 36f);
-            dialog.cards = Column(-382f, 206f, GameAssets.CardFont, 56f);
-            dialog.texts = Column(-150f, 236f, GameAssets.BodyFont, 20f);
+            DialogParts.Frame(board, size, "handRanks.title", hasPaper: false);
+            dialog.numbers = Column(-449f, 40f, GameAssets.TitleFont, 36f);
+            dialog.cards = Column(-327f, 196f, GameAssets.CardFont, 56f);
+            dialog.texts = Column(-119f, 208f, GameAssets.BodyFont, 25f);
             foreach (var label in dialog.texts) label.Alignment = AnchorSide.Left;
-            Parts.PictureButton(board, "button-close", (size / 2f) - new Vector2(14f, 12f), dialog.Close, 30);
+            DialogParts.CloseButton(board, size, dialog.Close);
         });
 
         // Two pages of five, side by side.
         UiLabel[] Column(float x, float width, string font, float fontSize) => [.. Enumerable.Range(0, 10).Select(rank =>
         {
-            var label = Parts.Label(board, "", new(x + (rank / 5 * 548f), 152f - (rank % 5 * RowHeight)), new(width, 84f), fontSize);
+            var label = Parts.Label(board, "", new(x + (rank / 5 * ColumnWidth), 212f - (rank % 5 * RowHeight)), new(width, 108f), fontSize);
             (label.Font, label.Color, label.Fit) = (board.World.Resources.Font(font), font == GameAssets.CardFont ? Color32.White : Parts.Cream, TextFit.Shrink);
             return label;
         })];
@@ -137,12 +138,15 @@ internal static class TableDialogs
             dialog.title = DialogParts.Frame(board, size);
             dialog.currentBuyin = Parts.Title(board, "", new(0f, 118f), new(420f, 80f), 68f);
             dialog.slider = Parts.Slider(board, new(0f, 46f), 460f);
-            dialog.minBuyin = TableParts.Figures(board, new(-188f, 6f), new(120f, 30f), 23f);
-            dialog.maxBuyin = TableParts.Figures(board, new(188f, 6f), new(120f, 30f), 23f);
-            dialog.blinds = Parts.Label(board, "", new(0f, 6f), new(250f, 30f), 20f);
+            var track = dialog.slider.Object;
+            dialog.minBuyin = TableParts.Figures(track, new(-188f, -40f), new(120f, 30f), 23f);
+            dialog.maxBuyin = TableParts.Figures(track, new(188f, -40f), new(120f, 30f), 23f);
+            dialog.blinds = Parts.Label(track, "", new(0f, -40f), new(250f, 30f), 20f);
             dialog.message = Parts.Label(board, "", new(0f, -58f), new(540f, 70f), 24f);
             dialog.message.Color = warning;
-            dialog.buyChipsButton = Parts.Sprite(board, "icon-chips", new(-123f, -150f), new(70f), 11).Object;
+            dialog.buyChipsButton = Parts.Sprite(board, "icon-chips", new(-208f, -150f), new(60f), 11).Object;
+            dialog.balance = TableParts.Figures(dialog.buyChipsButton, new(110f, 0f), new(150f, 40f), 30f);
+            dialog.balance.Alignment = AnchorSide.Left;
             dialog.addChipsButton = Button(board, "button-call", ModalDialogInfo.OK_TEXT_KEY, -123f, dialog.OnBuyButtonMsg, -150f).Object;
             words = Button(board, "button-fold", refusal, 123f, () => onRefusal(dialog), -150f).Object.GetInChildren<UiLabel>(includeInactive: true)!;
         });
