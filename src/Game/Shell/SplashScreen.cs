@@ -42,6 +42,10 @@ public sealed class SplashScreen : Component
 
     private IEnumerator LoadGameCoroutine()
     {
+        // This screen is seen first. Then the game is built while the service wakes up, and stays without effect until it may be played.
+        yield return null;
+        var load = World.Load(GameScene.Create(), CoroutineRunner.Instance);
+        load.MayActivate = false;
         yield return Wait.Until(static () => OnlineServices.Instance.IsConnected && ConnectivityPollManager.Instance.HasInternet);
         yield return VersionChecker.CheckCoroutine();
         if (!VersionChecker.mirabexWebAuth)
@@ -54,7 +58,7 @@ public sealed class SplashScreen : Component
             yield break;
         }
 
-        var load = World.Load(GameScene.Create(), CoroutineRunner.Instance);
+        load.MayActivate = true;
         var overlay = MenuManager.throbbler;
         overlay.Loading();
         while (!load.IsDone)
