@@ -9,7 +9,7 @@ namespace Faceoff.Bench.TableView;
 
 /// <summary>
 /// A frame of a whole table with five seats, from the clocks to the finished drawing list: somebody's turn, and the same with every card and
-/// every bet on its way. It must take less than 2 ms, and next to no memory while all wait for the one whose turn it is.
+/// every bet on its way. It must take less than 2 ms, and no memory while all wait for the one whose turn it is.
 /// </summary>
 [MemoryDiagnoser]
 public class TableBench

@@ -58,7 +58,7 @@ public sealed class Studio
     /// <summary>Has something drawn, or made ready for drawing, on a worker thread.</summary>
     public Task<T> Work<T>(Func<T> draw)
     {
-        Interlocked.Increment(ref drawing);
+        Begin();
         var work = workers.StartNew(() =>
         {
             try
@@ -67,12 +67,19 @@ public sealed class Studio
             }
             finally
             {
-                Interlocked.Decrement(ref drawing);
+                End();
             }
         });
         if (Waits) Task.WhenAny(work).Wait();
         return work;
     }
+
+    /// <summary>Readies something that is drawn again and again.</summary>
+    public RepeatedWork Repeat(Action draw) => new(this, draw);
+
+    internal void Begin() => Interlocked.Increment(ref drawing);
+
+    internal void End() => Interlocked.Decrement(ref drawing);
 
     private void Keep(string file, string fingerprint, Surface picture)
     {

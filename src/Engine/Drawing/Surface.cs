@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Faceoff.Engine.Drawing;
@@ -19,7 +18,7 @@ public sealed class Surface(int width, int height)
     /// <summary>The rows changed since the renderer last called <see cref="TakeChangedRows"/>.</summary>
     private int firstChanged = 0, endChanged = height;
 
-    private SKImageInfo Format => new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+    internal SKImageInfo Format => new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
 
     /// <summary>A single white pixel: the texture of everything that has only a colour.</summary>
     public static Surface White { get; } = MakeWhite();
@@ -61,19 +60,8 @@ public sealed class Surface(int width, int height)
     /// <summary>Draws into the picture; the canvas counts in pixels from the upper left corner.</summary>
     public void Paint(Action<SKCanvas> draw)
     {
-        var pinned = GCHandle.Alloc(Pixels, GCHandleType.Pinned);
-        try
-        {
-            using var target = SKSurface.Create(Format, pinned.AddrOfPinnedObject(), Width * 4);
-            draw(target.Canvas);
-            target.Flush();
-        }
-        finally
-        {
-            pinned.Free();
-        }
-
-        MarkChanged();
+        using var easel = new Easel(this);
+        easel.Paint(draw);
     }
 
     /// <summary>Copies another picture's pixels into this one. What lies outside is cut off.</summary>

@@ -68,6 +68,24 @@ public sealed class BustPictureTests : BustTest
         Assert.Equal(0, World.Picture.Indices.Length);
     }
 
+    [Fact]
+    public void A_hero_that_blinks_leaves_no_garbage()
+    {
+        Seat(Hero.Cowgirl);
+        PlayFor(10);
+        var (paintings, before) = (CountPaintings(), GC.GetAllocatedBytesForCurrentThread());
+        PlayFor(10);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.True(CountPaintings() > paintings, "No blink in ten seconds");
+
+        int CountPaintings()
+        {
+            var count = 0;
+            foreach (var call in World.Picture.Calls) count += call.Texture.Version;
+            return count;
+        }
+    }
+
     private bool IsDrawn(float x, float y)
     {
         Play(2);

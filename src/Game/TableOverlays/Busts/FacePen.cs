@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Faceoff.GameCore.TableOverlays.Busts;
@@ -16,7 +17,7 @@ internal sealed class FacePen : IDisposable
         StrokeCap = SKStrokeCap.Round,
     };
 
-    private SKPath path = new();
+    private readonly SKPath path = new();
 
     /// <summary>Says where on the picture a point of a drawing lies.</summary>
     internal interface IPlacing
@@ -112,6 +113,12 @@ internal sealed class FacePen : IDisposable
         stroke.Dispose();
     }
 
+    /// <summary>
+    /// Gives the path what was built. The library only offers a new path for each, which at a table of blinking faces is all the garbage there is.
+    /// </summary>
+    [UnsafeAccessor(UnsafeAccessorKind.Method, Name = "ReplaceFromBuilder")]
+    private static extern void Refill(SKPath path, SKPathBuilder builder);
+
     private static Curve Straight(Vector2 from, Vector2 to) => new(from, Vector2.Lerp(from, to, 1f / 3f), Vector2.Lerp(from, to, 2f / 3f), to);
 
     private void Begin<T>(ReadOnlySpan<Vector2> points, in T placing, int halvings)
@@ -124,8 +131,7 @@ internal sealed class FacePen : IDisposable
 
     private FacePen End()
     {
-        path.Dispose();
-        path = builder.Detach();
+        Refill(path, builder);
         return this;
     }
 

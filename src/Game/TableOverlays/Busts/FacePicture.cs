@@ -14,20 +14,20 @@ internal sealed class FacePicture : IDisposable
     private const int Gap = 2;
 
     private readonly HeroArt art;
-    private readonly Studio studio;
     private readonly FacePainter painter;
-    private readonly Func<Surface> paint;
+    private readonly RepeatedWork painting;
     private readonly Action<SKCanvas> paintStrips;
     private readonly int[] stripOfLayer;
     private readonly float[] paintedWeights = new float[FaceRig.WeightCount];
     private readonly int stripHeight;
-    private Surface spare;
-    private Task<Surface>? work;
+    private Easel spare;
+    private Easel? shown;
+    private bool isPainting;
     private FacePose painted;
 
     public FacePicture(HeroArt art, float density, Studio studio)
     {
-        (this.art, this.studio, Density, painter) = (art, studio, density, new(art));
+        (this.art, Density, painter) = (art, density, new(art));
         var head = art.Look.Head;
         var side = MathF.Max(head.Rx, head.Rz) + 16f;
         Area = new(new(-side, art.Look.Brows.Y - 38f), new(side, head.Ry + 14f));
@@ -35,14 +35,12 @@ internal sealed class FacePicture : IDisposable
         var strips = 0;
         for (var i = 0; i < stripOfLayer.Length; i++) stripOfLayer[i] = art.Layers[i].Face is null ? -1 : strips++;
         stripHeight = (int)MathF.Ceiling(Area.Size.Y * density) + Gap;
-        spare = NewSheet();
-        (paint, paintStrips) = (Paint, PaintStrips);
-
-        Surface NewSheet() => new((int)MathF.Ceiling(Area.Size.X * density), stripHeight * strips);
+        spare = new(new((int)MathF.Ceiling(Area.Size.X * density), stripHeight * strips));
+        (painting, paintStrips) = (studio.Repeat(Paint), PaintStrips);
     }
 
     /// <summary>The latest finished sheet; none before the first.</summary>
-    public Surface? Picture { get; private set; }
+    public Surface? Picture => shown?.Picture;
 
     /// <summary>Pixels for each of the head's drawn units.</summary>
     public float Density { get; }
@@ -55,14 +53,15 @@ internal sealed class FacePicture : IDisposable
     public bool Show(in FacePose pose, ReadOnlySpan<float> weights, ReadOnlySpan<float> controls)
     {
         TakeFinished();
-        if (work is not null) return false;
-        if (Picture is not null && IsSame(pose, weights)) return true;
+        if (isPainting) return false;
+        if (shown is not null && IsSame(pose, weights)) return true;
         painted = pose;
         weights.CopyTo(paintedWeights);
         painter.Take(pose, weights, controls);
-        work = studio.Work(paint);
+        isPainting = true;
+        painting.Start();
         TakeFinished();
-        return work is null;
+        return !isPainting;
     }
 
     /// <summary>The upper left pixel of a layer's strip.</summary>
@@ -70,23 +69,21 @@ internal sealed class FacePicture : IDisposable
 
     public void Dispose()
     {
-        work?.Wait();
+        painting.Finish();
         painter.Dispose();
+        spare.Dispose();
+        shown?.Dispose();
     }
 
     private void TakeFinished()
     {
-        if (work is not { IsCompleted: true }) return;
-        var finished = work.GetAwaiter().GetResult();
-        spare = Picture ?? new(finished.Width, finished.Height);
-        (Picture, work) = (finished, null);
+        if (!isPainting || painting.IsRunning) return;
+        painting.Finish();
+        (shown, spare) = (spare, shown ?? new(new(spare.Picture.Width, spare.Picture.Height)));
+        isPainting = false;
     }
 
-    private Surface Paint()
-    {
-        spare.Paint(paintStrips);
-        return spare;
-    }
+    private void Paint() => spare.Paint(paintStrips);
 
     private void PaintStrips(SKCanvas canvas)
     {
@@ -96,7 +93,7 @@ internal sealed class FacePicture : IDisposable
             if (art.Layers[i].Face is not { } pieces) continue;
             var top = CornerOf(i).Y;
             canvas.Save();
-            canvas.ClipRect(new(0f, top, spare.Width, top + stripHeight - Gap));
+            canvas.ClipRect(new(0f, top, spare.Picture.Width, top + stripHeight - Gap));
             canvas.Translate(0f, top);
             canvas.Scale(Density);
             canvas.Translate(-Area.Min.X, -Area.Min.Y);

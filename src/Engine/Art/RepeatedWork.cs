@@ -1,0 +1,49 @@
+using System.Runtime.ExceptionServices;
+
+namespace Faceoff.Engine.Art;
+
+/// <summary>Something small that worker threads draw many times a second, as a blinking eye: no run of it leaves garbage.</summary>
+public sealed class RepeatedWork : IThreadPoolWorkItem
+{
+    private readonly Studio studio;
+    private readonly Action draw;
+    private ExceptionDispatchInfo? fault;
+    private volatile bool isRunning;
+
+    internal RepeatedWork(Studio studio, Action draw) => (this.studio, this.draw) = (studio, draw);
+
+    public bool IsRunning => isRunning;
+
+    /// <summary>Has it drawn once more. The last run must have ended.</summary>
+    public void Start()
+    {
+        isRunning = true;
+        studio.Begin();
+        if (studio.Waits) ((IThreadPoolWorkItem)this).Execute();
+        else ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
+    }
+
+    /// <summary>Waits for the end of the last run, and throws what it threw.</summary>
+    public void Finish()
+    {
+        for (var wait = default(SpinWait); isRunning;) wait.SpinOnce();
+        var thrown = fault;
+        fault = null;
+        thrown?.Throw();
+    }
+
+    void IThreadPoolWorkItem.Execute()
+    {
+        try
+        {
+            draw();
+        }
+        catch (Exception exception)
+        {
+            fault = ExceptionDispatchInfo.Capture(exception);
+        }
+
+        studio.End();
+        isRunning = false;
+    }
+}

@@ -1,0 +1,37 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Faceoff.Engine.Drawing;
+
+/// <summary>Holds a picture that is painted over and over: what painting takes is made once, and no painting leaves garbage.</summary>
+public sealed class Easel : IDisposable
+{
+    private readonly SKSurface target;
+    private GCHandle pinned;
+
+    public Easel(Surface picture)
+    {
+        Picture = picture;
+        pinned = GCHandle.Alloc(picture.Pixels, GCHandleType.Pinned);
+        target = SKSurface.Create(picture.Format, pinned.AddrOfPinnedObject(), picture.Width * 4);
+    }
+
+    public Surface Picture { get; }
+
+    /// <summary>Draws into the picture; the canvas counts in pixels from the upper left corner.</summary>
+    public void Paint(Action<SKCanvas> draw)
+    {
+        var canvas = target.Canvas;
+        var untouched = canvas.Save();
+        draw(canvas);
+        canvas.RestoreToCount(untouched);
+        target.Flush();
+        Picture.MarkChanged();
+    }
+
+    public void Dispose()
+    {
+        target.Dispose();
+        if (pinned.IsAllocated) pinned.Free();
+    }
+}
