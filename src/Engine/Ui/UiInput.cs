@@ -19,7 +19,6 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
     private UiCaret caret = null!;
     private string placeholder = "";
     private int firstShown;
-    private bool isSelected;
 
     /// <summary>Called after the player has changed the text.</summary>
     public List<Action> Changed { get; } = [];
@@ -67,7 +66,7 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
     }
 
     /// <summary>Whether the keys go to this field.</summary>
-    public bool IsSelected => isSelected;
+    public bool IsSelected => World.Router.Selected == Object;
 
     /// <summary>Gives the keys to this field.</summary>
     public void Select() => World.Router.Select(Object);
@@ -86,7 +85,6 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
 
     public void OnSelect(bool selected)
     {
-        isSelected = selected;
         if (selected) editor.SelectAll();
         Show();
     }
@@ -101,7 +99,7 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
 
     protected internal override void OnUpdate()
     {
-        if (!isSelected) return;
+        if (!IsSelected) return;
         var (at, other) = (editor.Caret, editor.Other);
         var hasChanged = editor.Read(World.Machine);
         if (hasChanged || at != editor.Caret || other != editor.Other) Show();
@@ -111,25 +109,27 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
 
     protected internal override void OnDisable()
     {
-        if (World.Router.Selected == Object) World.Router.Select(null);
+        if (!IsSelected) return;
+        World.Router.Select(null);
+        Show();
     }
 
     private void Show()
     {
-        var isEmpty = editor.Text.Length == 0 && !isSelected;
+        var isEmpty = editor.Text.Length == 0 && !IsSelected;
         (whole.Font, whole.Size) = (label.Font, label.FontSize);
         whole.Text = IsMasked ? new string(Dot, editor.Text.Length) : editor.Text;
 
         // A text longer than the field moves so that the caret stays in it.
         var width = label.Width;
-        firstShown = isSelected ? Math.Min(firstShown, editor.Caret) : 0;
+        firstShown = IsSelected ? Math.Min(firstShown, editor.Caret) : 0;
         while (whole.PenBefore(editor.Caret) - whole.PenBefore(firstShown) > width) firstShown++;
         var end = whole.Text.Length;
         while (end > firstShown && whole.PenBefore(end) - whole.PenBefore(firstShown) > width) end--;
 
         label.Text = isEmpty ? placeholder : whole.Text[firstShown..end];
         label.Alpha = isEmpty ? 0.5f : 1f;
-        caret.Show(isSelected, PlaceOf(editor.Caret), Math.Clamp(PlaceOf(editor.Other), 0f, width));
+        caret.Show(IsSelected, PlaceOf(editor.Caret), Math.Clamp(PlaceOf(editor.Other), 0f, width));
     }
 
     private float PlaceOf(int character) => whole.PenBefore(character) - whole.PenBefore(firstShown);

@@ -37,6 +37,18 @@ public class TypingTests
     }
 
     [Fact]
+    public void A_field_that_was_put_away_while_somebody_typed_has_lost_the_keys_when_it_comes_back()
+    {
+        var (name, other) = (MakeField(0f), MakeField(100f));
+        finger.Click(0f, 0f);
+        name.Object.IsActive = false;
+        name.Object.IsActive = true;
+        finger.Click(0f, 100f);
+        Type("MAE");
+        Assert.Equal(("", "MAE"), (name.Text, other.Text));
+    }
+
+    [Fact]
     public void Text_can_be_taken_along_but_not_a_secret()
     {
         var field = MakeField(0f);
