@@ -32,6 +32,7 @@ public abstract partial class CardViewBase
                 burnHoleAnimId = -1;
                 onComplete?.Invoke();
             });
+        if (burnHoleAnimId < 0) onComplete?.Invoke();
         burnDimHoleAnimId = MyTween.ValueTo(
             this, 1f, 0f, TimeToDarken, Darken, DarkensAfter, onComplete: () => burnDimHoleAnimId = -1);
     }

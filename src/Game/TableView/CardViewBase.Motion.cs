@@ -71,6 +71,14 @@ public abstract partial class CardViewBase
             return;
         }
 
+        if (!Object.IsActiveInHierarchy)
+        {
+            // Nothing moves on a seat that has been taken off the table, but the rules go on.
+            (Object.Position, Object.Rotation, Object.LocalScale) = (pos, Quaternion.Identity, new(newScale));
+            onComplete?.Invoke();
+            return;
+        }
+
         if (skipShowToPlayer)
         {
             Travel(0f);
@@ -108,7 +116,6 @@ public abstract partial class CardViewBase
         }
 
         LetGoOfCard();
-        // Nothing moves on a seat that has been taken off the table.
         var canMove = Object.IsActiveInHierarchy;
         if (ShowToPlayer && canMove)
         {

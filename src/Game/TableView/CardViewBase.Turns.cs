@@ -34,7 +34,9 @@ public abstract partial class CardViewBase
         GameController.PlaySound(CommonSounds.CARD_FLIP);
         var (half, scale) = (time / 2f, Object.LocalScale);
         if (withScaleAnimation) MyTween.ScaleTo(this, scale * GrownForTurn, half, delay);
-        var isStarted = MyTween.Wait(this, delay, () =>
+        if (MyTween.Wait(this, delay, TurnAway) < 0) TurnAway();
+
+        void TurnAway()
         {
             Object.LocalRotation = Quaternion.Identity;
             Turn(LeftEdge, half, MyTween.Ease.InSine, () =>
@@ -44,12 +46,7 @@ public abstract partial class CardViewBase
                 if (withScaleAnimation) Shrink();
                 Turn(Quaternion.Identity, half, MyTween.Ease.OutSine, onComplete);
             });
-        });
-        if (isStarted >= 0) return;
-
-        // On a seat that has been taken off the table nothing moves, but the rules go on.
-        cardBase!.IsFaceUp = !cardBase.IsFaceUp;
-        onComplete?.Invoke();
+        }
 
         // An open card may have another size in its fan than a covered one.
         void Shrink()
@@ -116,9 +113,8 @@ public abstract partial class CardViewBase
         Lean(-WiggleAngle, timeToAnimate, MyTween.Loop.none, () => Lean(
             WiggleAngle, 2f * timeToAnimate, MyTween.Loop.pingPong, () => Lean(0f, timeToAnimate, MyTween.Loop.none, onComnplete)));
 
-        void Lean(float angle, float time, MyTween.Loop loop, Action? then) => MyTween.RotateTo(
-            this, Angles.ToRotation(new(0f, 0f, angle)), time, coordinateSystem: MyTween.CoordinateSystem.Local,
-            ease: MyTween.Ease.InOutCubic, onComplete: then, loop: loop, numOfLoops: WiggleLoops);
+        void Lean(float angle, float time, MyTween.Loop loop, Action? then) =>
+            Turn(Angles.ToRotation(new(0f, 0f, angle)), time, MyTween.Ease.InOutCubic, then, loop);
     }
 
     /// <summary>Lets the card pulse until it is told to stop.</summary>
@@ -164,6 +160,11 @@ public abstract partial class CardViewBase
         }
     }
 
-    private void Turn(Quaternion to, float time, MyTween.Ease ease, Action? onComplete) =>
-        MyTween.RotateTo(this, to, time, coordinateSystem: MyTween.CoordinateSystem.Local, ease: ease, onComplete: onComplete);
+    /// <summary>On a seat that has been taken off the table nothing moves, but the rules go on: the card is turned at once.</summary>
+    private void Turn(Quaternion to, float time, MyTween.Ease ease, Action? onComplete, MyTween.Loop loop = MyTween.Loop.none)
+    {
+        if (MyTween.RotateTo(this, to, time, 0f, MyTween.CoordinateSystem.Local, ease, onComplete, loop, WiggleLoops) >= 0) return;
+        Object.LocalRotation = to;
+        onComplete?.Invoke();
+    }
 }

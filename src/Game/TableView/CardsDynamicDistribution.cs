@@ -45,6 +45,7 @@ public sealed class CardsDynamicDistribution : DynamicDistribution<CardViewBase>
         }
 
         element.StopRoutines();
+        HolderOf(element).StopRoutines();
         base.DistributElement(element, worldPos, scale, delay);
     }
 }

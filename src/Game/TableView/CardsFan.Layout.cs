@@ -184,18 +184,17 @@ public partial class CardsFan
         RefreshCardDepths();
         for (var i = 0; i < cards.Count; i++)
         {
-            var card = cards[i].Object;
+            var card = cards[i];
             if (IsExpanded)
             {
-                card.LocalScale = new(scaleExpanded);
-                card.Position = centerScreenPos.ToWorldPoint(GridPlace(i, Columns, Rows));
-                continue;
+                card.Object.LocalScale = new(scaleExpanded);
+                card.Object.Position = centerScreenPos.ToWorldPoint(GridPlace(i, Columns, Rows));
             }
-
-            card.LocalPosition = GetCardContractedLocalFanPosition(cards[i]);
-            card.LocalScale = new(CardScale);
-            card.LocalRotation = Quaternion.Identity;
-            card.Parent!.LocalRotation = AngleOf(i);
+            else
+            {
+                HolderOf(card).Put(card, GetCardContractedLocalFanPosition(card), CardScale, AngleOf(i));
+                card.Object.SetLayerOfAll(Object.Layer);
+            }
         }
 
         if (!IsExpanded) UpdateCardCount();

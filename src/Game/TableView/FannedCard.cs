@@ -21,10 +21,18 @@ public sealed class FannedCard : Component
     /// <param name="onArrived">Called when it lies there.</param>
     public void Lay(CardViewBase card, Vector3 place, float size, Quaternion angle, float delay, Action onArrived)
     {
-        MyTween.StopAnimation(card, [movement, turn]);
+        Stop(card);
         movement = MyTween.MoveTo(card, place, TimeToMove, delay, MyTween.CoordinateSystem.Local, onComplete: onArrived);
         turn = MyTween.RotateTo(this, angle, TimeToTurn, delay, MyTween.CoordinateSystem.Local, MyTween.Ease.InOutCubic);
         Resize(card, size, TimeToMove, delay);
+    }
+
+    /// <summary>Puts the card in its place at once.</summary>
+    public void Put(CardViewBase card, Vector3 place, float size, Quaternion angle)
+    {
+        Stop(card);
+        (card.Object.LocalPosition, card.Object.LocalRotation, card.Object.LocalScale) = (place, Quaternion.Identity, new(size));
+        Object.LocalRotation = angle;
     }
 
     /// <summary>Gives the card its size in the fan.</summary>
@@ -33,4 +41,6 @@ public sealed class FannedCard : Component
         MyTween.StopAnimation(card, growth);
         growth = MyTween.ScaleTo(card, new(size), time, delay);
     }
+
+    private void Stop(CardViewBase card) => MyTween.StopAnimation(card, [movement, turn, growth]);
 }

@@ -75,8 +75,7 @@ public sealed class BettingPanelTests : HandRun
         LocalMove = null;
         On(NotificationType.PlayerCalled, _ =>
         {
-            calls += Game.IsLocalPlayerPlaying ? 1 : 0;
-            calledAt = World.Clock.Time;
+            if (Game.IsLocalPlayerPlaying) (calls, calledAt) = (calls + 1, World.Clock.Time);
         });
         Open(CashTable, 2000, 2000, 2000);
         PlayUntil(() => Panel.IsShowing);

@@ -111,19 +111,28 @@ public sealed class CardTests : HandRun
         Assert.Equal([-50f, 50f], fan.cards.Select(static card => MathF.Round(card.Object.LocalPosition.X)));
     }
 
-    /// <summary>A card that turns shows its other side, whether or not anybody can see it.</summary>
+    /// <summary>Rules wait for what cards do, and go on when nobody can see it.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_turned_card_has_its_other_side_up(bool isVisible)
+    public void Whatever_a_card_does_comes_to_an_end(bool isVisible)
     {
-        var card = Add(0);
+        var cards = Enumerable.Range(0, 5).Select(Add).ToList();
         Play(frames: 40, Frame);
         fan.Object.IsActive = isVisible;
-        var (isUp, isDone) = (card.cardBase!.IsFaceUp, false);
-        card.TurnCardOver(0.5f, withScaleAnimation: true, delay: 0f, () => isDone = true);
-        Play(frames: 20, Frame);
-        Assert.Equal((!isUp, true), (card.cardBase.IsFaceUp, isDone));
+        var done = 0;
+        cards[0].TurnCardOver(0.5f, withScaleAnimation: true, delay: 0.1f, Count);
+        cards[1].SpinCardOnItself(3, 0.5f, Count);
+        cards[2].Wiggle(0.1f, Count);
+        cards[3].Burn(Count);
+        cards[4].MoveCardTo(Vector3.UnitX, 1f, skipShowToPlayer: true, ShowToPlayerForce: false, Count);
+        Play(frames: 60, Frame);
+        Assert.Equal(5, done);
+        Assert.True(cards[0].cardBase!.IsFaceUp);
+        Assert.All(cards, static card => Assert.True(card.Object.LocalRotation.W > 0.999f));
+        Assert.Equal(1f, cards[4].Object.Position.X, 0.001f);
+
+        void Count() => done++;
     }
 
     /// <summary>Another seat's cards grow when they are opened, one after the other, and no step of it is a jump.</summary>
