@@ -22,23 +22,28 @@ public sealed class HandRanksDialog : Component
 
     public void Close() => dialog.ClosedByPlayerMsg();
 
-    protected override void OnCreate() => dialog = Object.Require<Dialog>();
-
-    protected override void OnEnable()
+    protected override void OnCreate()
     {
-        // At the start of the game it is only put together.
-        if (dialog.ScreenBase.CurrentState == TransitionStatus.Hidden) return;
+        dialog = Object.Require<Dialog>();
+        dialog.ScreenBase.RegisterToCallBck(TransitionStatus.TransitionIn, OnOpened);
+        dialog.ScreenBase.RegisterToCallBck(TransitionStatus.Hidden, OnClosed);
+        NotificationCenter.AddListener(OnKillTable, NotificationType.KillTable);
+    }
+
+    protected override void OnDestroy() => NotificationCenter.RemoveListener(OnKillTable, NotificationType.KillTable);
+
+    private void OnOpened()
+    {
         isOpen = true;
         List();
-        NotificationCenter.AddListener(OnKillTable, NotificationType.KillTable);
         NotificationCenter.Post(NotificationType.OpenedHandRanksDialog);
     }
 
-    protected override void OnDisable()
+    private void OnClosed()
     {
+        // It begins hidden, without ever having been open.
         if (!isOpen) return;
         isOpen = false;
-        NotificationCenter.RemoveListener(OnKillTable, NotificationType.KillTable);
         NotificationCenter.Post(NotificationType.ClosedHandRanksDialog);
     }
 

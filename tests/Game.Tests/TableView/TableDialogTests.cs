@@ -82,6 +82,24 @@ public sealed class TableDialogTests : HandRun
         Assert.Equal((name, bust.NeutralWorldPos), (bust.characterName, bust.lookAtTargetWorldPos));
     }
 
+    /// <summary>The best hand is the first in the list. Two cards are none yet.</summary>
+    [Theory]
+    [InlineData("AHAS", "", "")]
+    [InlineData("AHAS", "2H7D9C", "[FFFF00]9[-]")]
+    [InlineData("AHKH", "THJHQH", "[FFFF00]1[-]")]
+    public void The_list_of_hands_marks_the_players_own(string hole, string board, string marked)
+    {
+        Open(CashTable, 2000, 2000);
+        Game.StopRoutines();
+        foreach (var card in Cards(hole)) Game.LocalPlayer.GetHoleCards().Add(card);
+        Table.getCommunityCards().Restore(Cards(board), board.Length / 2, []);
+        var dialog = World.Find<UiRoot>()!.Object.GetInChildren<HandRanksDialog>(includeInactive: true)!;
+        dialog.Open();
+        Assert.Equal(marked, string.Concat(dialog.numbers.Select(static number => number.Text).Where(static text => text.Contains('['))));
+
+        static List<Card> Cards(string names) => [.. names.Chunk(2).Select(static name => Card.Create(new(name)))];
+    }
+
     [Theory]
     [InlineData("Last Faceoff", StateManager.State.DialogFaceoff)]
     [InlineData("Hand Ranks", StateManager.State.DialogHandRanks)]
