@@ -78,6 +78,12 @@ def bubble():
              path('M18 56 H118 Q128 56 128 46 V50 Q128 59 118 59 H18 Z', sh))
 
 
+def words():
+    """Under a few words or a figure that stand over the table, 44 x 36; slice at 16."""
+    return g(path(box(3, 3, 37, 27, 12, 5, 0), INK, stroke=INK, stroke_width=4, transform='translate(.5 2)'), path(box(3, 3, 37, 27, 12, 5, 0), '#4A2713', stroke=INK, stroke_width=4),
+             path('M12 7.5 H32', stroke='#6E3F1E', stroke_width=3, stroke_linecap='round'))
+
+
 def cartridge():
     """What action cards are paid with, 30 x 44."""
     b, sh, li = C['brass']
@@ -256,6 +262,7 @@ if __name__ == '__main__':
     write(out / 'seat-timer-track.svg', 240, 240, path(circle(120, 120, 106), stroke=INK, stroke_width=19) + path(circle(120, 120, 106), stroke='#5E3419', stroke_width=10), 'Time that has passed')
     write(out / 'seat-timer-left.svg', 240, 240, path(circle(120, 120, 106), stroke='#FFFFFF', stroke_width=10), 'Time that is left; takes any colour')
     sliced(out / 'speech-bubble.svg', 140, 84, bubble(), 'Speech bubble', '60 20 30 30')
+    sliced(out / 'plate-words.svg', 44, 36, words(), 'Under words over the table, slice at 16', 16)
     write(out / 'cartridge.svg', 30, 44, cartridge(), 'A shot')
     sliced(out / 'plate-bet.svg', 90, 36, path(box(3, 2, 83, 31, 13, 2, .3), C['teal'][1], stroke=INK, stroke_width=3), 'Behind a sum on the felt', '18')
     for name, tone, h in (('name', ('#4A2713', '#321A0B', '#6E3F1E'), 30), ('folded', ('#8C7E68', '#5E5341', '#A39580'), 30), ('stack', 'cream', 40)):

@@ -20,6 +20,7 @@ public static class GameScene
         managers.Add<StateManager>();
         var room = managers.Add<MultiplayerManager>();
         Clone("Managers/SoundManager", managers);
+        PlayerIcons.AddTo(managers);
         yield return 0.1f;
 
         var game = TableScene.Build(new SceneObject("Table", root) { Layer = Layer.Game });

@@ -22,6 +22,7 @@ public class RoadTests(House house) : RoadRun(house)
         Until(() => Chips == 9000, "Paying for the seat");
         Wait(3);
         Look("table");
+        Assert.NotNull(GameController.Instance.avatars[0].playerIcon.Sprite);
 
         Tap("Leave");
         Wait(0.5);

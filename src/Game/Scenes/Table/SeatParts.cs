@@ -71,7 +71,7 @@ internal static class SeatParts
         avatar.playerNameBg = Parts.Sprite(front, "plate-name", new(0f, -top - (nameHeight / 2f)), new(width - 8f, nameHeight), 2);
         var plate = avatar.playerNameBg.Object;
         Parts.Sprite(plate, "plate-folded", default, avatar.playerNameBg.Size, 1);
-        avatar.playerNameLabel = TableParts.Name(plate, new(0f, 0.5f), new(width - 26f, nameHeight), font);
+        avatar.playerNameLabel = TableParts.Name(plate, new(9f, 0.5f), new(width - 48f, nameHeight), font);
         (avatar.playerNameLabel.Color, avatar.playerNameLabel.IsPlain) = (Parts.Cream, true);
         avatar.playerNameHighlight = Parts.Sprite(plate, "plate-name", default, avatar.playerNameBg.Size, 3);
         avatar.playerNameHighlight.Color = soft;
@@ -80,14 +80,15 @@ internal static class SeatParts
         var stack = Parts.Sprite(plate, "plate-stack", new(0f, -(nameHeight + stackHeight) / 2f + 6f), new(width, stackHeight)).Object;
         Parts.Sprite(stack, "chip-oxblood", new(16f - (width / 2f), -2.5f), new(font + 1f), 1);
         avatar.chipstackAmount = TableParts.Figures(stack, new(11f, -2f), new(width - 44f, stackHeight - 6f), font + 3f, 2);
-        avatar.playerIcon = Parts.Sprite(plate, "", new(12f - (width / 2f), 0f), new(26f), 5);
+        avatar.playerIcon = Parts.Sprite(plate, "", new(11f - (width / 2f), 2f), new(font + 14f), 5);
     }
 
     private static void BuildMarks(TableAvatar avatar, SeatPlan plan)
     {
         var (front, radius) = (avatar.heroPanels[2].Object, 73f * plan.Scale);
-        (avatar.bulletsAnchor, avatar.shotsLeftLabel) = Counter(front, "cartridge", new(15f, 22f), new(-radius - 17f, -28f));
-        (_, avatar.levelLabel) = Counter(front, "icon-xp", new(20f), new(radius + 19f, -28f));
+        var aside = radius + (plan.IsOwn ? 4f : 17f);
+        (avatar.bulletsAnchor, avatar.shotsLeftLabel) = Counter(front, "cartridge", new(13f, 19f), new(-aside, -26f));
+        (_, avatar.levelLabel) = Counter(front, "icon-xp", new(20f), new(aside, -26f));
 
         avatar.waitingForNewHandLabel = Mark("seat.waiting");
         avatar.isBustedLabel = Mark("seat.busted");
@@ -115,9 +116,10 @@ internal static class SeatParts
     /// <summary>A little icon with a figure beside it.</summary>
     private static (SceneObject Icon, UiLabel Figure) Counter(SceneObject parent, string icon, Vector2 iconSize, Vector2 place)
     {
-        var counter = TableParts.At(parent, icon, place);
-        var figure = TableParts.Outlined(TableParts.Figures(counter, new(9f, 0f), new(28f, 24f), 20f, 5));
-        return (Parts.Sprite(counter, icon, new(-9f, 0f), iconSize, 4).Object, figure);
+        var counter = Parts.Sprite(parent, "plate-words", place, new(54f, 28f)).Object;
+        var figure = TableParts.Figures(counter, new(8f, 0f), new(28f, 24f), 20f, 5);
+        figure.Color = Parts.Cream;
+        return (Parts.Sprite(counter, icon, new(-15f, 0f), iconSize, 4).Object, figure);
     }
 
     private static void BuildBet(TableAvatar avatar, SceneObject felt, SeatPlan plan)
@@ -137,14 +139,16 @@ internal static class SeatParts
 
     private static void BuildWords(TableAvatar avatar, SceneObject seat, Vector2 ring, SeatPlan plan)
     {
-        var action = TableParts.Panel(seat, "Last Move", depth: TableParts.Seats - 2, ring + (plan.IsOwn ? new Vector2(106f, 66f) : new(0f, -118f))).Object;
-        avatar.lastPokerActionLabel = TableParts.Outlined(Parts.Title(action, "", default, new(130f, 30f), 24f));
-        avatar.handRankLabel = TableParts.Outlined(Parts.Label(
-            TableParts.Panel(seat, "Hand Rank", TableParts.Bubbles, ring + new Vector2(0f, plan.IsOwn ? 112f : -122f)).Object, "", default, new(210f, 52f), 20f));
-        avatar.notificationLabel = TableParts.Outlined(Parts.Label(
-            TableParts.Panel(seat, "Notification", TableParts.Bubbles, ring + new Vector2(0f, plan.IsOwn ? 140f : 92f)).Object, "", default, new(220f, 52f), 20f));
+        // Those at the far side speak away from the cards.
+        var aside = plan.Ring.Y > 200f ? MathF.Sign(plan.Ring.X) : 0f;
+        avatar.lastPokerActionLabel = Words("Last Move", TableParts.Seats - 2, plan.IsOwn ? new(106f, 68f) : new(16f * aside, -122f), Parts.Title, new(130f, 28f), 22f);
+        avatar.handRankLabel = Words("Hand Rank", TableParts.Bubbles, plan.IsOwn ? new(20f, 126f) : new(58f * aside, -136f), Parts.Label, new(200f, 52f), 20f);
+        avatar.notificationLabel = Words("Notification", TableParts.Bubbles, plan.IsOwn ? new(20f, 126f) : new(0f, 92f), Parts.Label, new(200f, 52f), 20f);
         avatar.aiHandDebugValueLabel = Parts.Label(TableParts.Panel(seat, "Thoughts", TableParts.Bubbles, ring).Object, "", default, new(200f, 60f), 14f);
         avatar.aiHandDebugValueLabel.Object.IsActive = false;
+
+        UiLabel Words(string name, int depth, Vector2 place, Func<SceneObject, string, Vector2, Vector2, float, int, UiLabel> write, Vector2 size, float fontSize) =>
+            WordsPlate.Under(write(TableParts.Panel(seat, name, depth, ring + place).Object, "", default, size, fontSize, 10));
     }
 
     private static void BuildCards(TableAvatar avatar, SceneObject seat, SceneObject felt, Vector2 ring, SeatPlan plan)

@@ -162,7 +162,7 @@ public static class TableScene
     private static void BuildHandButtons(GameController game, SceneObject corner)
     {
         var panel = TableParts.Panel(corner, "About the Hand", TableParts.Boards).Object;
-        game.lblTip = TableParts.Outlined(Parts.Label(panel, "", new(362f, 208f), new(210f, 52f), 20f));
+        game.lblTip = WordsPlate.Under(Parts.Label(panel, "", new(338f, 210f), new(220f, 52f), 20f));
         game.showHoleCardsButton = Parts.Button(panel, "button-raise", "button.showCards", new(308f, 100f), new(200f, 64f), null, 27f).Object;
         game.showHoleCardsButton.IsActive = false;
     }
