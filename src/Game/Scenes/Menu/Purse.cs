@@ -49,10 +49,12 @@ internal static class Purse
     private static Template Increment { get; } = new("Increment", static root =>
     {
         root.Add<PoolObject>();
+        root.Add<UiPanel>(static panel => panel.Depth = MenuParts.InfoBar + 2);
         root.Add<UiLabel>(label =>
         {
             (label.Font, label.FontSize, label.Size) = (root.World.Resources.Font(Assets.GameAssets.FigureFont), 30f, new(220f, 40f));
-            (label.Pivot, label.Alignment) = (AnchorSide.Left, AnchorSide.Left);
+            // It ends its way up below the counter and not on it.
+            (label.Pivot, label.Alignment) = (AnchorSide.TopLeft, AnchorSide.Left);
             (label.Color, label.Effect, label.EffectDistance, label.EffectColor) = (Parts.Cream, TextEffect.Outline, 2.5f, Parts.Ink);
         });
     });
