@@ -141,9 +141,9 @@ public sealed partial class ConnectDialog : Component
         BeginWaiting();
         Account.Login(userName, password, reply =>
         {
-            EndWaiting();
-            if (reply.HasErrors) Complain(reply.IsRefused ? "error.invalid" : "error.refused");
-            else OnLoginSucessful(userName, password);
+            if (!reply.HasErrors) OnLoginSucessful(userName, password);
+            else if (reply.IsRefused && userName.Contains('@')) MirabexLogIn(userName, password);
+            else EndWaiting(reply.IsRefused ? "error.invalid" : "error.refused");
         });
     }
 

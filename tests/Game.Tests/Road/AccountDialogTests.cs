@@ -52,10 +52,12 @@ public class AccountDialogTests(House house) : RoadRun(house)
         Assert.Equal((name, "Joanna"), (HxPrefs.Instance.GetString(HxPrefs.usernameKey), PlayerData.LastNameUsed));
     }
 
-    [Fact]
-    public void Whoever_is_refused_with_the_stored_password_can_log_in_with_the_right_one()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_is_refused_with_the_stored_password_can_log_in_with_the_right_one(bool isWebAccount)
     {
-        var name = "jo" + Guid.NewGuid().ToString("N")[..8];
+        var name = "jo" + Guid.NewGuid().ToString("N")[..8] + (isWebAccount ? "@example.org" : "");
         EnterAsGuest();
         var isRegistered = false;
         HxServerManager.Instance.loginAndRegistrationHandler.RegisterUserName(name, "right", "Jo", _ => isRegistered = true);
@@ -79,8 +81,16 @@ public class AccountDialogTests(House house) : RoadRun(house)
         Tap("button.ok");
         Until(() => MenuManager.Instance.connectDialog.messageLabel.Key == "connectDialog.login.error.refused", "Hearing that it did not work");
         Accounts.Refused.Clear();
-        Write("right");
-        Tap("button.ok");
+        if (isWebAccount)
+        {
+            MenuManager.Instance.connectDialog.MirabexLogIn(name, "right");
+        }
+        else
+        {
+            Write("right");
+            Tap("button.ok");
+        }
+
         Until(() => CanTap("Play"), "The main menu");
         TakeLines(LogLevel.Error);
     }

@@ -1,0 +1,70 @@
+namespace Faceoff.GameCore.Shell;
+
+/// <content>
+/// Players who have a web account log in with its e-mail address and password. The game's own account goes by the same address, and is made the
+/// first time; its password follows that of the web account.
+/// </content>
+public sealed partial class ConnectDialog
+{
+    /// <summary>The check of a web account that fails on its way is never answered.</summary>
+    private const float WebAccountTimeOut = 10f;
+
+    private static HxHomeAuthenticate WebAccount => HxServerManager.Instance.hxHomeServer.authenticate;
+
+    /// <param name="userName">The e-mail address.</param>
+    /// <param name="password">What the player has typed.</param>
+    public void MirabexLogIn(string userName, string password)
+    {
+        BeginWaiting();
+        var timeOut = MyTween.Wait(this, WebAccountTimeOut, () => EndWaiting("error.refused"));
+        WebAccount.AuthenticateWithMirabex(userName, password, account =>
+        {
+            MyTween.StopAnimation(this, timeOut);
+            if (!isWaiting) return;
+            if (!account.auth) EndWaiting("error.invalid");
+            else Account.RegisterUserName(userName, account.oldPassword, account.displayName, _ => AlphaAutoLogin(userName, password, account.oldPassword));
+        });
+    }
+
+    private void AlphaAutoLogin(string userName, string password, string oldPassword)
+    {
+        HxDebug.Log("Alpha Auto Login...");
+        Account.Login(userName, password, reply =>
+        {
+            HxDebug.LogSF("Alpha Login: {0}", !reply.HasErrors);
+            if (reply.HasErrors) PossibilityPasswordChange(userName, password, oldPassword);
+            else OnLoginSucessful(userName, password);
+        });
+    }
+
+    /// <summary>The player may have a new password at the web account since the last time: then the game's account gets it too.</summary>
+    private void PossibilityPasswordChange(string userName, string password, string oldPassword)
+    {
+        HxDebug.LogSF("Alpha Auto Login: Failed... Maybe user changed password. Trying the old one of {0}", userName);
+        Account.Login(userName, oldPassword, reply =>
+        {
+            if (reply.HasErrors)
+            {
+                HxDebug.Log("Alpha Auto Login: False");
+                EndWaiting(reply.IsRefused ? "error.invalid" : "error.refused");
+                return;
+            }
+
+            HxDebug.Log("Alpha Auto Login: With password change");
+            HxPrefs.Instance.SetString(HxPrefs.usernameKey, userName);
+            Account.ChangePassword(oldPassword, password, isChanged =>
+            {
+                HxDebug.LogSF("Auto Login was successful. New password: {0}", isChanged);
+                if (isChanged) WebAccount.SendNewBackendPassword(userName, password);
+                // Otherwise the old one goes on opening the account.
+                OnLoginSucessful(userName, isChanged ? password : oldPassword);
+            });
+        });
+    }
+
+    private void EndWaiting(string customKey)
+    {
+        EndWaiting();
+        Complain(customKey);
+    }
+}
