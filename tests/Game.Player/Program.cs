@@ -7,11 +7,16 @@ namespace Faceoff.Game.Player;
 
 /// <summary>
 /// A whole game without a window, as a process that can be frozen and killed: it goes to a table by itself, plays random moves there, and writes
-/// a line for every hand, every message that the player is shown, and every return to the menu. An empty line closes a message, and "table" leads back to the table.
+/// a line for every hand, for every message that the player is shown and for every return to the menu. An empty line of input closes a message,
+/// and "table" leads back to the table. With FACEOFF_LOG, the game writes its log into that folder.
 /// </summary>
 internal static class Program
 {
     private const double Frame = 1 / 30d;
+
+    private static readonly StreamWriter? log = Environment.GetEnvironmentVariable("FACEOFF_LOG") is { } folder
+        ? new(Path.Combine(folder, $"player-{Environment.ProcessId}.log")) { AutoFlush = true }
+        : null;
 
     /// <param name="args">The service's address, the game's folder, the table's number, and how many times as fast as a clock all goes.</param>
     private static void Main(string[] args)
@@ -58,11 +63,11 @@ internal static class Program
         else Dialog.CurrentDialog?.ClosedByPlayerMsg();
     }
 
-    private static void Say(string line) => Console.WriteLine($"{DateTime.UtcNow:HH:mm:ss} {line}");
+    private static void Say(string line) => Console.WriteLine(line);
 
     private static void Write(LogLine line)
     {
-        Console.Error.WriteLine($"{DateTime.UtcNow:HH:mm:ss.fff} {line.Level} {line.Exception?.ToString() ?? line.Message}");
+        log?.WriteLine($"{DateTime.UtcNow:HH:mm:ss.fff} {line.Level} {line.Exception?.ToString() ?? line.Message}");
         if (line.Level is LogLevel.Error or LogLevel.Exception) Say($"error {line.Exception?.Message ?? line.Message}");
     }
 }

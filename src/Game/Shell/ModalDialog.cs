@@ -65,7 +65,9 @@ public sealed class ModalDialog : Dialog
 
     private void TakeFromQueue()
     {
-        if (!IsAlive || info is not null || !isActive || _queue.Count == 0) return;
+        if (!IsAlive || info is not null || !isActive) return;
+        _queue.RemoveAll(static waiting => waiting.isOutdated?.Invoke() == true);
+        if (_queue.Count == 0) return;
         var next = _queue[0];
         _queue.RemoveAt(0);
         HxDebug.LogSF("Dequeuing modal dialog {0}", next.titleKey);

@@ -19,9 +19,10 @@ public sealed class ModalDialogInfo
     /// <param name="onCancel">Called when the player refuses or closes the box.</param>
     /// <param name="showClosebutton">Whether there is a button in the corner.</param>
     /// <param name="anchor">The side of the screen where the box stands.</param>
+    /// <param name="isOutdated">Asked when the message had to wait for its turn: whether it is no longer true and stays away.</param>
     public ModalDialogInfo(
         string titleKey, string textKey, string okButtonTextKey = OK_TEXT_KEY, string? cancelButtonTextKey = CANCEL_TEXT_KEY,
-        Action? onOk = null, Action? onCancel = null, bool showClosebutton = true, AnchorSide anchor = AnchorSide.Center)
+        Action? onOk = null, Action? onCancel = null, bool showClosebutton = true, AnchorSide anchor = AnchorSide.Center, Func<bool>? isOutdated = null)
     {
         this.titleKey = titleKey;
         this.textKey = textKey;
@@ -31,6 +32,7 @@ public sealed class ModalDialogInfo
         this.onCancel = onCancel;
         this.showClosebutton = showClosebutton;
         this.anchor = anchor;
+        this.isOutdated = isOutdated;
         NotificationCenter.Post(NotificationType.UI_ShowModalDialog, this);
     }
 
@@ -42,4 +44,5 @@ public sealed class ModalDialogInfo
     public Action? onCancel { get; }
     public bool showClosebutton { get; }
     public AnchorSide anchor { get; }
+    public Func<bool>? isOutdated { get; }
 }

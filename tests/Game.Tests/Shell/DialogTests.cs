@@ -109,10 +109,14 @@ public class DialogTests : GameRun
     }
 
     [Fact]
-    public void Messages_come_one_at_a_time_in_their_order()
+    public void Messages_come_one_at_a_time_in_their_order_as_long_as_they_are_true()
     {
         var seen = new List<string>();
-        foreach (var title in new[] { "a", "b", "c", "d" }) _ = new ModalDialogInfo(title, "text", onOk: Answer);
+        foreach (var title in new[] { "a", "b", "no longer true", "c", "d" })
+        {
+            _ = new ModalDialogInfo(title, "text", onOk: Answer, isOutdated: () => title.Length > 1);
+        }
+
         for (var i = 0; i < 6; i++)
         {
             Play(60);

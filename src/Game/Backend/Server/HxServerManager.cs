@@ -84,9 +84,9 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     });
 
     /// <summary>Lets the player ask again for what the service has not given. There is no way past it.</summary>
-    public static void ShowRetryDialog(Action retry) => _ = new ModalDialogInfo(
+    public static void ShowRetryDialog(Action retry, Func<bool>? isOutdated = null) => _ = new ModalDialogInfo(
         "backendConnectingDialog.error.title", "backendConnectingDialog.error.text", "backendConnectingDialog.error.retry",
-        ModalDialogInfo.CANCEL_TEXT_KEY, retry, retry);
+        ModalDialogInfo.CANCEL_TEXT_KEY, retry, retry, isOutdated: isOutdated);
 
     /// <summary>There is nothing to see in the menus yet, and nothing that the player is asked.</summary>
     private bool IsFirstLogInUnderWay => !HasFinishedLoadingPlayerData && Dialog.CurrentDialog is null;
@@ -119,12 +119,14 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         NotificationCenter.Post(NotificationType.ShowInfoBar);
     }
 
-    private void OnUnableToReachServer() => ShowRetryDialog(() =>
-    {
-        if (isAvailable) return;
-        HxDebug.LogSF("Waiting for another {0}sec...", availableCheckTimeOut);
-        StartTimeOut();
-    });
+    private void OnUnableToReachServer() => ShowRetryDialog(
+        () =>
+        {
+            if (isAvailable) return;
+            HxDebug.LogSF("Waiting for another {0}sec...", availableCheckTimeOut);
+            StartTimeOut();
+        },
+        isOutdated: () => isAvailable);
 
     private void OnAvailable(bool isAvailable)
     {

@@ -1,0 +1,62 @@
+using Faceoff.Online.Tests;
+
+namespace Faceoff.GameCore.Tests.Multiplayer;
+
+/// <summary>Games and service as programs of their own, which can be killed and started again.</summary>
+public sealed class ProgramTests : IDisposable
+{
+    private readonly string folder = Path.Combine(Path.GetTempPath(), "faceoff-" + Guid.NewGuid().ToString("N"));
+    private readonly List<TestProcess> started = [];
+
+    public void Dispose()
+    {
+        started.ForEach(static process => process.Dispose());
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public async Task A_restarted_service_gives_everybody_the_stack_back_and_a_new_table()
+    {
+        var (service, address) = await StartService("http://127.0.0.1:0");
+        var first = StartPlayer(address, "first");
+        await Hear(first, "hand 1 ");
+        await Hear(StartPlayer(address, "second"), " of 2: ");
+
+        service.Kill();
+        foreach (var player in started[1..]) await Hear(player, "message roomServerError.tableLost.title");
+        await StartService(address);
+        foreach (var player in started[1..3])
+        {
+            await Hear(player, "message lostChips.title");
+            player.Write("");
+            player.Write("");
+            player.Write("table");
+            await Hear(player, "hand ");
+        }
+    }
+
+    /// <summary>Waits for a line in which this stands.</summary>
+    private static async Task<string> Hear(TestProcess program, string expected)
+    {
+        string line;
+        do line = await program.Read();
+        while (!line.Contains(expected, StringComparison.Ordinal));
+        return line;
+    }
+
+    private async Task<(TestProcess Program, string Address)> StartService(string address)
+    {
+        var service = Start("Faceoff.Online.dll", "--Address", address, "--DataFolder", Path.Combine(folder, "service"));
+        var line = await Hear(service, "listens on ");
+        return (service, line[line.LastIndexOf("http", StringComparison.Ordinal)..]);
+    }
+
+    private TestProcess StartPlayer(string address, string name) => Start("Faceoff.Game.Player.dll", address, Path.Combine(folder, name), "1", "8");
+
+    private TestProcess Start(string program, params string[] arguments)
+    {
+        var process = new TestProcess(program, arguments);
+        started.Add(process);
+        return process;
+    }
+}
