@@ -12,6 +12,9 @@ internal readonly ref struct BustDrawing
     /// <summary>Brows show over a fringe as long as the hero faces the viewer.</summary>
     private const float FacingYaw = 12f;
 
+    /// <summary>A flat piece that looks narrower than this is not drawn: it would stick out of what it is fastened to.</summary>
+    private const float EdgeOn = 0.3f;
+
     private readonly Geometry into;
     private readonly HeroArt art;
     private readonly FacePicture face;
@@ -85,7 +88,7 @@ internal readonly ref struct BustDrawing
         var (place, turn) = (part.Place!, TurnOf(part));
         var width = place.Width(turn);
         var cell = pinnedSheet!.Cells[part.Number];
-        if (width <= 0.06f || cell.IsEmpty) return;
+        if (width <= EdgeOn || cell.IsEmpty) return;
         var at = turn.Pin(place.At);
         if (isNear && part.Depth != 0f) at.Y = place.At.Y + Shift(part);
         var toBust = new Matrix3x2(width, 0f, 0f, 1f, at.X, at.Y) * FrameOf(part);
