@@ -54,25 +54,14 @@ public sealed partial class PokerActionsPanel
 
     public void ResetForNewMatch()
     {
-        ShowQuickActions();
+        // Whoever gave up the last hand plays this one.
+        ShowQuickActions(hasChoice: true);
         QuickActionState = QuickActionStateEnum.None;
     }
 
     /// <summary>Offers what can be chosen before the player's turn.</summary>
-    public void ShowQuickActions()
-    {
-        if (FTUEManager.IsInTutorial || Game.NumMatches == 0)
-        {
-            quickActionsScreen.Hide();
-            return;
-        }
-
-        if (Game.LocalPlayer is { IsFolded: true, IsSittingOut: false } or { IsAllIn: true }) return;
-        quickActionsScreen.Show();
-        StateManager.Instance.ReplaceStateAtIndex(StateManager.State.PlayQuick, 0);
-        sitOutObj.IsActive = Game.CurrentTableType != TableType.CashGame;
-        UpdateButtonsAccordingToSitOut();
-    }
+    public void ShowQuickActions() =>
+        ShowQuickActions(hasChoice: Game.LocalPlayer is not ({ IsFolded: true, IsSittingOut: false } or { IsAllIn: true }));
 
     public void OnToggleCallAnyMsg() => Toggle(QuickActionStateEnum.CallAny);
 
@@ -83,6 +72,21 @@ public sealed partial class PokerActionsPanel
         var player = Game.LocalPlayer;
         player.IsSitOutRequest = !player.IsSitOutRequest;
         GameController.PlaySound(player.IsSitOutRequest ? CommonSounds.TOGGLE_ON : CommonSounds.TOGGLE_OFF);
+        UpdateButtonsAccordingToSitOut();
+    }
+
+    private void ShowQuickActions(bool hasChoice)
+    {
+        if (FTUEManager.IsInTutorial || Game.NumMatches == 0 || Game.LocalPlayer.isBusted)
+        {
+            quickActionsScreen.Hide();
+            return;
+        }
+
+        if (!hasChoice) return;
+        quickActionsScreen.Show();
+        StateManager.Instance.ReplaceStateAtIndex(StateManager.State.PlayQuick, 0);
+        sitOutObj.IsActive = Game.CurrentTableType != TableType.CashGame;
         UpdateButtonsAccordingToSitOut();
     }
 

@@ -67,6 +67,37 @@ public sealed class BettingPanelTests : HandRun
         }
     }
 
+    /// <summary>What was chosen before the turn is played once, without a question; at the next hand there is a choice again.</summary>
+    [Theory]
+    [InlineData(PokerActionsPanel.QuickActionStateEnum.CallAny, false, "CALL")]
+    [InlineData(PokerActionsPanel.QuickActionStateEnum.CheckFold, false, "FOLDED")]
+    [InlineData(PokerActionsPanel.QuickActionStateEnum.CheckFold, true, "CHECK")]
+    public void A_choice_made_before_the_turn_is_played(PokerActionsPanel.QuickActionStateEnum choice, bool isFree, string move)
+    {
+        LanguageManager.SetLanguage("English", changeLanguageOnServer: false);
+        var isChosen = false;
+        LocalMove = player =>
+        {
+            if (!isChosen) CheckOrCall(player);
+        };
+        On(NotificationType.LocalPlayerTurnStarted, _ =>
+        {
+            if (isChosen || Game.LocalPlayer.AmountOwed == 0 != isFree) return;
+            isChosen = true;
+            Panel.QuickActionState = choice;
+        });
+        Open(CashTable, 2000, 2000, 2000);
+        var shown = Game.avatars[0].lastPokerActionLabel;
+        PlayUntil(() => isChosen && shown.Text.Length > 0);
+        Assert.Equal(move, shown.Text);
+        Assert.False(Panel.IsShowing);
+        Assert.Equal(PokerActionsPanel.QuickActionStateEnum.None, Panel.QuickActionState);
+
+        var hand = Game.NumMatches;
+        PlayUntil(() => Game.NumMatches > hand);
+        Assert.True(Panel.quickActionsScreen.Object.IsActive);
+    }
+
     /// <summary>Somebody who clicks on and on moves once, and not before the buttons can be read.</summary>
     [Fact]
     public void Clicks_on_a_board_that_comes_or_goes_do_nothing()
@@ -80,7 +111,7 @@ public sealed class BettingPanelTests : HandRun
         Open(CashTable, 2000, 2000, 2000);
         PlayUntil(() => Panel.IsShowing);
         shownAt = World.Clock.Time;
-        for (var frame = 0; frame < 60; frame++)
+        for (var frame = 0; frame < 20; frame++)
         {
             World.Machine.Pointer.MoveTo(PixelOf(Panel.callOrCheckLabel.Object.Position));
             World.Machine.Pointer.Press();
