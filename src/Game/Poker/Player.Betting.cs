@@ -92,7 +92,9 @@ public sealed partial class Player
         else Fold(mainPot, onSuccess, isFoldedByActionCard);
     }
 
-    /// <summary>Sits the player out, who missed the turn, or brings him or her back. Missing too many turns costs the seat.</summary>
+    /// <summary>
+    /// Sits the player out, who missed the turn or wishes to, or brings him or her back. Missing too many turns costs the seat; a wish doesn't.
+    /// </summary>
     public void SitOut(bool isSitOut, bool logAction, bool isForced)
     {
         IsSittingOut = isSitOut;
@@ -100,7 +102,7 @@ public sealed partial class Player
         if (!isSitOut) return;
         numberOfTimeOuts++;
         Fold(pokerTable!.getPot(), isForced: false, logAction: false);
-        if (localSeatIndex == 0 && numberOfTimeOuts >= GameConstants.TIME_OUT_MAX_NUM) GameController.Instance.LeaveTable();
+        if (localSeatIndex == 0 && !IsSitOutRequest && numberOfTimeOuts >= GameConstants.TIME_OUT_MAX_NUM) GameController.Instance.LeaveTable();
     }
 
     private static void PassTurnOfCurrentPlayer() => GameController.Instance.PassTurn(GameController.Instance.CurrentPlayer!);

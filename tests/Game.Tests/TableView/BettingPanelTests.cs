@@ -98,6 +98,21 @@ public sealed class BettingPanelTests : HandRun
         Assert.True(Panel.quickActionsScreen.Object.IsActive);
     }
 
+    /// <summary>A tournament can be left alone for as long as the chips last.</summary>
+    [Fact]
+    public void Who_sits_out_keeps_the_seat_and_can_come_back()
+    {
+        Open(SitAndGoTable, 2000, 2000, 2000);
+        PlayUntil(() => Game.LocalPlayer.IsFolded || Game.NumMatches > 1);
+        Panel.OnToggleSitOutMsg();
+        PlayHands(3);
+        PlayUntil(() => Game.LocalPlayer.IsSittingOut);
+        LocalMove = null;
+        Panel.OnToggleSitOutMsg();
+        PlayUntil(() => Panel.IsShowing);
+        Assert.False(Game.LocalPlayer.IsSittingOut);
+    }
+
     /// <summary>Somebody who clicks on and on moves once, and not before the buttons can be read.</summary>
     [Fact]
     public void Clicks_on_a_board_that_comes_or_goes_do_nothing()

@@ -60,9 +60,10 @@ internal static class BettingBoard
             Toggle(board, "pokerActionButtons.callAny", new(-97f, -66f), On(screen, panel.OnToggleCallAnyMsg));
         (panel.checkFoldButton, panel.checkFoldOn, panel.checkFoldOff) =
             Toggle(board, "pokerActionButtons.checkFold", new(95f, -66f), On(screen, panel.OnToggleCheckFoldMsg));
-        panel.sitOutObj = TableParts.At(board, "Sit Out", new(0f, 72f));
-        Ground(panel.sitOutObj, 74f, -67f);
-        (_, panel.sitOutOn, panel.sitOutOff) = Toggle(panel.sitOutObj, "pokerActionButtons.sitOut", new(-1f, -66f), panel.OnToggleSitOutMsg);
+        panel.sitOutObj = TableParts.At(board, "Sit Out", new(95f, 72f));
+        Ground(panel.sitOutObj, 74f, -67f, 224f);
+        (_, panel.sitOutOn, panel.sitOutOff) =
+            Toggle(panel.sitOutObj, "pokerActionButtons.sitOut", new(0f, -66f), On(screen, panel.OnToggleSitOutMsg));
     }
 
     /// <summary>
@@ -85,9 +86,9 @@ internal static class BettingBoard
         return (screen, board);
     }
 
-    private static void Ground(SceneObject parent, float height, float y)
+    private static void Ground(SceneObject parent, float height, float y, float width = Width)
     {
-        var ground = Parts.Sprite(parent, "panel-board", new(0f, y), new(Width, height), -10);
+        var ground = Parts.Sprite(parent, "panel-board", new(0f, y), new(width, height), -10);
         // What lies under the board can't be reached through the gaps between the buttons.
         ground.Object.Add<BoxCollider>(collider => collider.Fit(ground));
     }
