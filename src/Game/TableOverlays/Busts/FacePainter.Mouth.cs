@@ -5,6 +5,8 @@ namespace Faceoff.GameCore.TableOverlays.Busts;
 
 internal sealed partial class FacePainter
 {
+    private const float LongestTeeth = 10.5f;
+
     private static readonly SKColor Inside = SKColor.Parse("5B1A1F");
     private static readonly SKColor Tongue = SKColor.Parse("C4574C");
     private static readonly SKColor Crease = SKColor.Parse("5A1E20");
@@ -94,7 +96,8 @@ internal sealed partial class FacePainter
 
         var bared = MathF.Max(Grin, MathF.Max(0.55f * Of(AlignBust.BlendShapes.Mouth_open), 0.4f * Of(AlignBust.BlendShapes.mouth_O)));
         if (bared <= 0.1f) return;
-        var length = gap * (0.3f + 0.32f * Grin);
+        // However wide the mouth, teeth grow no longer.
+        var length = MathF.Min(LongestTeeth, gap * (0.3f + 0.32f * Grin));
         Span<Vector2> top = stackalloc Vector2[7];
         Span<Vector2> bottom = stackalloc Vector2[7];
         for (var i = 0; i < 7; i++) (top[i], bottom[i]) = (new(upper[i].X * 1.1f, upper[i].Y - 5f), new(upper[i].X * 1.1f, upper[i].Y + length));
