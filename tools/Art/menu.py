@@ -117,16 +117,6 @@ def glass():
              path('M-18 -30 Q0 -24 18 -30 L17.5 -24 Q0 -18 -17.5 -24 Z', al), path('M-17 -42 H-11 L-9 -8 H-13 Z', '#E5EFE6', opacity=.75), transform='translate(27 52)')
 
 
-def rays(tone, x, w=1800):
-    """The ground for a kind of game: light that comes from below at x."""
-    b, sh, li = C[tone]
-    y, long = 860, 2200
-    beams = ' '.join(P('M', x, y, 'L', x + long * math.cos(a), y - long * math.sin(a), 'L', x + long * math.cos(a + .13), y - long * math.sin(a + .13), 'Z') for a in (.04 + i * .26 for i in range(12)))
-    r = random.Random(5)
-    stars = ' '.join(star(r.uniform(20, w - 20), r.uniform(70, 700), r.choice((7, 10, 14)), .45) for _ in range(46))
-    return g(path(f'M0 0 H{w} V{TALL} H0 Z', sh), path(beams, b), path(stars, li, opacity=.35))
-
-
 # ---------------------------------------------------------------- buttons
 def face(tone, w, h, r, lip, lw=5, pressed=False, seed=2):
     """A painted board with a thick lower lip; pressed, it has dropped onto where the lip was."""
@@ -245,8 +235,6 @@ if __name__ == '__main__':
     write(out / 'menu/lamplight.svg', 460, 500, lamplight(), 'Light of a lamp')
     write(out / 'menu/lamp.svg', 140, 208, lamp(), 'Lamp')
     write(out / 'menu/counter.svg', 1800, 140, counter(1800), 'The bar')
-    write(out / 'menu/cash.svg', 1800, TALL, rays('felt', 560), 'Ground of the cash games')
-    write(out / 'menu/tournament.svg', 1800, TALL, rays('dusk', 1240), 'Ground of the tournaments')
     write(out / 'menu/glass.svg', 54, 62, glass(), 'A glass')
     for ending, pressed in (('', False), ('-pressed', True)):
         write(out / f'button-play{ending}.svg', 466, 174, play(pressed), 'The way to the tables')

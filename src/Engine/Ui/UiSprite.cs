@@ -114,11 +114,11 @@ public class UiSprite : UiWidget
         DrawSprite(shape, sprite, look);
         if (light <= 0f) return;
 
-        // Once more, added to what is there.
+        // Once more, added to what is there. Paper has no room left for red: with as much green it would turn yellow.
         var drawn = shape.Vertices.Length;
         sprite.Draw(shape, LocalBox, Color32.White, look);
         var step = (byte)Math.Min(255f, light * 255f);
-        foreach (ref var corner in shape.Vertices[drawn..]) corner.Tint = new(step, step, step, 0);
+        foreach (ref var corner in shape.Vertices[drawn..]) corner.Tint = new(step, (byte)(step * 0.65f), step, 0);
     }
 
     protected virtual void DrawSprite(Geometry shape, Sprite sprite, in SpriteLook look) =>

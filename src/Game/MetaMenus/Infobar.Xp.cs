@@ -63,7 +63,7 @@ public sealed partial class Infobar
 
         var bubble = Pool.Get(xpIncrement).Spawn(Object);
         bubble.Object.GetInChildren<UiLabel>(includeInactive: true)!.Text = Text("infobar.xpIncrement", gain);
-        bubble.Object.Position = GameController.Instance.avatars[0].Object.Position;
+        bubble.Object.Position = GameController.Instance.avatars[0].hero.Object.Position;
         bubble.Object.LocalScale = Vector3.One;
         SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.XP_BUBBLE);
         MyTween.ScaleFrom(bubble, Vector3.Zero, PopTime);

@@ -27,10 +27,13 @@ public sealed partial class Infobar : Component
     /// <summary>The corner where the counters stand.</summary>
     public SceneObject infobarAnchor { get; set; } = null!;
 
+    /// <summary>The board behind the counters when they stand in a column, over the room.</summary>
+    public SceneObject columnGround { get; set; } = null!;
+
     public InfoBarElementsContainer infoBarElementsContainer { get; private set; } = null!;
 
     /// <summary>Where the counters go to hide, by how they stand.</summary>
-    public Vector3[] containerHiddenPositions { get; set; } = [new(0f, 70f, 0f), new(-70f, 0f, 0f)];
+    public Vector3[] containerHiddenPositions { get; set; } = [new(0f, 70f, 0f), new(-240f, 0f, 0f)];
 
     public UIElementTransition settingsButtonElement { get; set; } = null!;
 
@@ -80,6 +83,7 @@ public sealed partial class Infobar : Component
         var size = chipsInfoBarElement.localSize;
         var first = new Vector3(Margin + size.X / 2f, -Margin - size.Y / 2f, 0f);
         var step = distribution == DistributionType.Horizontal ? new Vector3(size.X + Gap, 0f, 0f) : new Vector3(0f, -size.Y, 0f);
+        columnGround.IsActive = distribution == DistributionType.Vertical;
         chipsInfoBarElement.Object.LocalPosition = first;
         goldInfoBarElement.Object.LocalPosition = first + step;
         xpInfoBarElement.Object.LocalPosition = first + 2f * step;
@@ -110,6 +114,7 @@ public sealed partial class Infobar : Component
         NotificationCenter.AddListener(OnGoldChanged, NotificationType.GoldChanged);
         NotificationCenter.AddListener(OnXpChanged, NotificationType.XPChanged);
         infoBarElementsContainer = new(infobarAnchor);
+        columnGround.SetParent(infoBarElementsContainer.transform);
         chipsInfoBarElement = Make(Chips, chipsEventDelegate);
         goldInfoBarElement = Make(Gold, goldEventDelegate);
         xpInfoBarElement = Make(Level, null);

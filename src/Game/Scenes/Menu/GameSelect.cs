@@ -17,28 +17,40 @@ internal static class GameSelect
         var tournament = Ground(holder, "menu/tournament", 1);
         tournament.IsFillInverted = true;
         var buttons = MenuParts.Panel(holder, "Buttons", MenuParts.GameSelect + 1);
-        Bill("felt", "chips", "cashGame", -x, menu.OnCashGameButtonMsg);
-        Bill("dusk", "leaderboards", "tournament", x, menu.OnTournamentButtonMsg);
+        BuildTitle(buttons);
+        Bill("felt", "winnings", "cashGame", -x, menu.OnCashGameButtonMsg);
+        Bill("dusk", "cup", "tournament", x, menu.OnTournamentButtonMsg);
         var view = buttons.Add<ScreenBase>(static screen => screen.StartsHidden = true);
         holder.IsActive = false;
         return holder.Add<CashAndTournamentMenu>(choice =>
             (choice.cashGameTexture, choice.tournamentTexture, choice.buttonsView) = (cash, tournament, view));
 
-        void Bill(string tone, string icon, string name, float place, Action clicked)
+        void Bill(string tone, string picture, string name, float place, Action clicked)
         {
             var bill = Parts.PictureButton(buttons, "game-" + tone, new(place, 0f), clicked).Object;
             bill.Name = name;
-            Parts.Sprite(bill, "icon-" + icon, new(-6f, 52f), new(220f), 1);
+            Parts.Sprite(bill, "menu/" + picture, new(-6f, 48f), depth: 1);
             Parts.Title(bill, "gameSelect." + name, new(-6f, -118f), new(352f, 44f), 42f);
             Parts.Label(bill, $"gameSelect.{name}.text", new(-6f, -153f), new(352f, 30f), 22f);
             MenuParts.Slide(bill, new(0f, -700f), 0.4f);
         }
     }
 
+    /// <summary>The post between the two halves, and the question on it: the board hangs where that of the next menu does.</summary>
+    private static void BuildTitle(SceneObject buttons)
+    {
+        var post = Parts.Sprite(buttons, "menu/post", new(2f, 0f), depth: -2).Object;
+        var board = Parts.Sprite(post, "plate-title", new(-2f, 270f), new(460f, 78f), -1).Object;
+        Parts.Title(board, "gameSelect.title", new(0f, 4f), new(400f, 56f)).Color = Parts.Cream;
+        MenuParts.Slide(post, new(0f, 800f), 0.4f);
+    }
+
     private static UiSprite Ground(SceneObject holder, string picture, int depth)
     {
         var ground = Parts.Sprite(holder, picture, Vector2.Zero, depth: depth);
-        (ground.Width, ground.FillDirection, ground.FillAmount) = (MenuParts.WholeScreen(holder).X, FillDirection.Horizontal, 0f);
+        // Wide enough for most screens: narrow ones show the middle.
+        ground.Width = MathF.Max(ground.Width, MenuParts.WholeScreen(holder).X);
+        (ground.FillDirection, ground.FillAmount) = (FillDirection.Horizontal, 0f);
         return ground;
     }
 }

@@ -28,12 +28,13 @@ internal static class Purse
     public static Infobar Build(SceneObject ui)
     {
         var holder = MenuParts.Panel(ui, "Info Bar", MenuParts.InfoBar);
-        var corner = MenuParts.At(MenuParts.Pin(holder, AnchorSide.TopLeft), "Counters", new(12f, 4f));
+        var corner = MenuParts.At(MenuParts.Pin(holder, AnchorSide.TopLeft), "Counters", new(26f, 4f));
         MenuParts.Panel(ui, "Flying Coins", MenuParts.InfoBar + 1).Add<SpriteSpawner>(static spawner => spawner.spritePrefab = Coin);
         holder.Add<ScreenBase>(static screen => screen.StartsHidden = true);
         return holder.Add<Infobar>(bar =>
         {
             (bar.infoBarElementPrefab, bar.infobarAnchor) = (Counter, corner);
+            bar.columnGround = Parts.Sprite(corner, "panel-board", new(94f, -88f), new(212f, 106f), -1).Object;
             bar.chipsIncrement = bar.goldIncrement = Increment;
             bar.xpIncrement = Bubble;
         });
