@@ -1,5 +1,6 @@
 using Faceoff.Engine;
 using Faceoff.GameCore.Backend;
+using Faceoff.GameCore.Shell;
 using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol;
 using Faceoff.Online.Protocol.Accounts;
@@ -14,58 +15,48 @@ internal sealed class LocalService : IDisposable
 {
     private const string AddressSetting = "serviceAddress";
 
-    private readonly Task<EmbeddedService>? service;
+    private readonly World world;
+    private Task<EmbeddedService?>? service;
 
     /// <exception cref="FormatException">The settings name a service that cannot be used.</exception>
     public LocalService(World world)
     {
-        if (MachineSettings.Instance.GetString(AddressSetting, "") is { Length: > 0 } elsewhere)
-        {
-            Connect(world, AddressOf(elsewhere));
-            return;
-        }
-
-        var settings = new OnlineSettings();
-        // What the game has encrypted must be readable to the service.
-        var passPhrase = SharedSecrets.Open(settings.DataFolder).PassPhrase;
-        if (MachineSettings.Instance.PassPhrase != passPhrase) MachineSettings.Instance.SetString("passPhrase", passPhrase);
-        service = Start(settings, world);
+        this.world = world;
+        if (MachineSettings.Instance.GetString(AddressSetting, "") is { Length: > 0 } elsewhere) Connect(AddressOf(elsewhere));
+        else service = Start();
     }
 
-    public void Dispose()
-    {
-        try
-        {
-            service?.GetAwaiter().GetResult().DisposeAsync().AsTask().Wait();
-        }
-        catch (Exception exception) when (exception is IOException or TimeoutException or OnlineSettingsException)
-        {
-            // The player has been told when it happened.
-        }
-    }
+    public void Dispose() => service?.GetAwaiter().GetResult()?.DisposeAsync().AsTask().Wait();
 
     private static Uri AddressOf(string text) =>
         Uri.TryCreate(text, UriKind.Absolute, out var address) && (address.Scheme == Uri.UriSchemeHttps || (address.IsLoopback && address.Scheme == Uri.UriSchemeHttp))
             ? address
             : throw new FormatException($"{AddressSetting} in settings.json: \"{text}\" is no https address");
 
-    private static async Task<EmbeddedService> Start(OnlineSettings settings, World world)
+    private async Task<EmbeddedService?> Start()
     {
         try
         {
+            var settings = new OnlineSettings();
+            // What the game has encrypted must be readable to the service.
+            var passPhrase = SharedSecrets.Open(settings.DataFolder).PassPhrase;
+            if (MachineSettings.Instance.PassPhrase != passPhrase) MachineSettings.Instance.SetString("passPhrase", passPhrase);
             var started = await EmbeddedService.Start(settings);
-            world.Post(() => Connect(world, started.Address));
+            Connect(started.Address);
             return started;
         }
         catch (Exception exception)
         {
+            // Another game may hold the service and hang, or the disk be full: the player can do something about it.
             world.Post(() => Log.Exception(exception));
-            throw;
+            world.Post(() => world.Find<SplashScreen>()?.OnServiceMissing(() => service = Start()));
+            return null;
         }
     }
 
-    private static void Connect(World world, Uri address)
+    private void Connect(Uri address)
     {
-        OnlineServices.Instance.Connect(address, new AccountClient(new(address, world.Machine.DataFolder)));
+        var client = new AccountClient(new(address, world.Machine.DataFolder));
+        world.Post(() => OnlineServices.Instance.Connect(address, client));
     }
 }

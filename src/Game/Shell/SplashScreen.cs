@@ -29,6 +29,9 @@ public sealed class SplashScreen : Component
         if (Dialog.CurrentDialog is { } open) StateManager.Instance.CurrentState = open.CurrentState;
     }
 
+    /// <summary>The service has not come up, and without it nothing goes on: asks the player to try again.</summary>
+    public void OnServiceMissing(Action retry) => StartRoutine(ShowMessage(() => HxServerManager.ShowRetryDialog(retry)));
+
     protected override void OnCreate()
     {
         ZoreCopyAndRun.PrepareForMultiInstance();
@@ -50,14 +53,14 @@ public sealed class SplashScreen : Component
         yield return VersionChecker.CheckCoroutine();
         if (!VersionChecker.mirabexWebAuth)
         {
-            modalDialog.IsActive = true;
-            // A box that has just been made listens from its first frame on.
-            yield return null;
             Action quit = World.Machine.Quit;
-            _ = new ModalDialogInfo("splashscreen.versionMismatch.title", "splashscreen.versionMismatch.text", "button.quit", onOk: quit, onCancel: quit);
+            yield return ShowMessage(() => _ = new ModalDialogInfo(
+                "splashscreen.versionMismatch.title", "splashscreen.versionMismatch.text", "button.quit", onOk: quit, onCancel: quit));
             yield break;
         }
 
+        // From here on the game's own box shows the messages.
+        modalDialog.IsActive = false;
         load.MayActivate = true;
         var overlay = MenuManager.throbbler;
         overlay.Loading();
@@ -72,6 +75,14 @@ public sealed class SplashScreen : Component
         tapToContinueLabel.IsActive = true;
         overlay.Hide();
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.SplashScreen);
+    }
+
+    private IEnumerator ShowMessage(Action show)
+    {
+        modalDialog.IsActive = true;
+        // A box that has just been made listens from its first frame on.
+        yield return null;
+        show();
     }
 
     private IEnumerator UnloadCoroutine()
