@@ -149,19 +149,24 @@ public partial class CashGameTableBuyInDialog : Component
     }
 
     /// <summary>The chips are in the stack once they are paid for. Who can't pay leaves.</summary>
-    private static void BuyBack(int chips) => PlayerData.currency.chips?.Rebuy(chips, isPaid =>
+    private static void BuyBack(int chips)
     {
-        if (Game.pokerTable is null) return;
-        if (!isPaid)
+        var table = Game.pokerTable;
+        PlayerData.currency.chips?.Rebuy(chips, isPaid =>
         {
-            Game.LeaveTable();
-            return;
-        }
+            // A late answer is none of the next table's business.
+            if (Game.pokerTable != table) return;
+            if (!isPaid)
+            {
+                Game.LeaveTable();
+                return;
+            }
 
-        Game.LocalPlayer.ChipStack += chips;
-        Game.localPlayerInitialStack = chips;
-        MultiplayerManager.Instance.BustedPlayerBoughtMoreChips(chips);
-    });
+            Game.LocalPlayer.ChipStack += chips;
+            Game.localPlayerInitialStack = chips;
+            MultiplayerManager.Instance.BustedPlayerBoughtMoreChips(chips);
+        });
+    }
 
     /// <summary>The seat is paid for when the table is there.</summary>
     private void Launch()
