@@ -78,10 +78,10 @@ public sealed partial class GameController
             showHoleCardsButton.IsActive = !FTUEManager.IsInTutorial;
         }
 
+        table.getPot().Amount = 0;
         waitTimeToShowHoleCardsToOthers = TimeToShowHoleCards;
         NotificationCenter.Post(NotificationType.PlayerWon, collected);
         NotificationCenter.Post(NotificationType.PlayerCollectedMoneyFromPot, collected);
-        table.getPot().Amount = 0;
         faceoffDialog.SetUp(isEveryoneElseFolded: true);
         ShowBanner(World.Localisation.Format("messages.win", winner.Name), null);
         while (waitTimeToShowHoleCardsToOthers > 0f)

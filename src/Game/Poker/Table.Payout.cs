@@ -51,9 +51,9 @@ public sealed partial class Table
 
         foreach (var pot in sidePots) Pay(pot, BestOf(pot.getPlayersInPot()).OrderBy(static player => player.localSeatIndex).ToList(), collected);
         collected.numBustedPlayers = NumBustedPlayers();
+        mainPot.Amount = 0;
         NotificationCenter.Post(NotificationType.PlayerWon, collected);
         NotificationCenter.Post(NotificationType.PlayerCollectedMoneyFromPot, collected);
-        mainPot.Amount = 0;
     }
 
     /// <summary>The XP for winning the main pot.</summary>
