@@ -111,6 +111,20 @@ public sealed class CardTests : HandRun
         Assert.Equal([-50f, 50f], fan.cards.Select(static card => MathF.Round(card.Object.LocalPosition.X)));
     }
 
+    /// <summary>What a player has seen under a card is gone with the card, not shown on the next one.</summary>
+    [Fact]
+    public void A_lifted_corner_ends_with_its_card()
+    {
+        var card = Add(0);
+        Play(frames: 3, Frame);
+        card.StartPeeking(null);
+        Play(frames: 20, Frame);
+        Assert.True(card.corner!.Object.IsActiveInHierarchy);
+        fan.Reset(showAnimation: false);
+        Assert.False(card.isBeingPeeked);
+        Assert.False(card.corner.Object.IsActive);
+    }
+
     /// <summary>Rules wait for what cards do, and go on when nobody can see it.</summary>
     [Theory]
     [InlineData(true)]
