@@ -102,6 +102,9 @@ public partial class CardsFan
         }
     }
 
+    /// <summary>Smaller cards stand on the same line as large ones.</summary>
+    private float Sink => Squeeze < 1f ? (1f - Squeeze) * scale * cards[0].BoundsSizeFromCollider().Y / 2f : 0f;
+
     /// <summary>How large the cards are while they lie together.</summary>
     private float CardScale => scale * Squeeze;
 
@@ -210,7 +213,7 @@ public partial class CardsFan
 
     public float PlacementPositionX(int index) => Squeeze * contractedSpaceX * (index - ((Count - 1) / 2f));
 
-    public float PlacmentPositionY(int index) => yOffset + (isStackable ? stackOffset * index : 0f);
+    public float PlacmentPositionY(int index) => yOffset - Sink + (isStackable ? stackOffset * index : 0f);
 
     /// <summary>A card's place in the grid of the expanded fan.</summary>
     /// <param name="index">Its number.</param>
@@ -264,7 +267,8 @@ public partial class CardsFan
     private Quaternion AngleOf(int index)
     {
         var places = isFixedXPosition ? maxCards : Count;
-        var step = places > maxCards ? degreePerCard * maxCards / places : degreePerCard;
+        // The wider the row, the flatter the arc: its ends stay on the screen.
+        var step = Squeeze * Squeeze * (places > maxCards ? degreePerCard * maxCards / places : degreePerCard);
         var first = angleOffset + (step * (places / 2)) - (places >= 2 && places % 2 == 0 ? step / 2f : 0f);
         return Angles.ToRotation(new(0f, 0f, first - (step * index)));
     }
