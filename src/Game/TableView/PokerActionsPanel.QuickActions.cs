@@ -6,6 +6,9 @@ namespace Faceoff.GameCore.TableView;
 /// <content>What the player can choose before his or her turn has come: to call whatever it costs, to go on only for nothing, to sit out.</content>
 public sealed partial class PokerActionsPanel
 {
+    /// <summary>The two toggles and the words and marks on them.</summary>
+    private readonly List<UiWidget> quickActionFaces = [];
+
     private BoxCollider callAnyCollider = null!;
     private BoxCollider checkFoldCollider = null!;
 
@@ -142,6 +145,6 @@ public sealed partial class PokerActionsPanel
         var sitsOut = Game.LocalPlayer.IsSitOutRequest;
         ShowToggle(sitOutOn, sitOutOff, sitsOut);
         callAnyCollider.Enabled = checkFoldCollider.Enabled = !sitsOut;
-        callAnyButton.Alpha = checkFoldButton.Alpha = sitsOut ? UnavailableAlpha : 1f;
+        foreach (var face in quickActionFaces) face.Alpha = sitsOut ? UnavailableAlpha : 1f;
     }
 }

@@ -202,6 +202,8 @@ public sealed partial class PokerActionsPanel : Component
     {
         callAnyCollider = callAnyButton.Object.Require<BoxCollider>();
         checkFoldCollider = checkFoldButton.Object.Require<BoxCollider>();
+        callAnyButton.Object.CollectAll(quickActionFaces, below: true, includeInactive: true);
+        checkFoldButton.Object.CollectAll(quickActionFaces, below: true, includeInactive: true);
         betSlider.Changed.Add(OnSliderChangedValueMsg);
     }
 

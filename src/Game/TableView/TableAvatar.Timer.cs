@@ -53,7 +53,6 @@ public sealed partial class TableAvatar
         HxDebug.LogSF("Canceling timer for avatar {0}", localSeatIndex);
         timerSprite.Object.IsActive = playerNameHighlight.Object.IsActive = false;
         TryStopAlmostTimeUpSound();
-        shotsLeftLabel.Alpha = DimmedShotsAlpha;
     }
 
     /// <summary>Gives the seat more time. The ring is full again.</summary>
