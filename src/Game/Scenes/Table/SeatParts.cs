@@ -90,16 +90,18 @@ internal static class SeatParts
         (avatar.bulletsAnchor, avatar.shotsLeftLabel) = Counter(front, "cartridge", new(13f, 19f), new(-aside, -26f));
         (_, avatar.levelLabel) = Counter(front, "icon-xp", new(20f), new(aside, -26f));
 
+        var inwards = plan.HasSumOnRight ? 1f : -1f;
         avatar.waitingForNewHandLabel = Mark("seat.waiting");
         avatar.isBustedLabel = Mark("seat.busted");
         avatar.sitOutLabel = Mark("seat.sittingOut");
-        avatar.disconnectedIcon = Parts.Sprite(front, "seat-offline", new(radius * 0.72f, radius * 0.72f), new(38f), 8).Object;
+        avatar.disconnectedIcon = Parts.Sprite(front, "seat-offline", new(inwards * radius * 0.72f, radius * 0.72f), new(38f), 8).Object;
         avatar.disconnectedIcon.IsActive = false;
-        avatar.spinPowerLabel = Parts.Title(front, "", new(-radius * 0.8f, radius * 0.8f), new(60f, 36f), 32f, 9);
-        (avatar.spinPowerLabel.Color, avatar.spinPowerLabel.Effect, avatar.spinPowerLabel.EffectDistance) = (Parts.Ink, Engine.Text.TextEffect.Outline, 3f);
+        avatar.spinPowerLabel = Parts.Title(front, "", new(-inwards * radius * 0.86f, radius * 0.7f), new(36f, 30f), 26f, 9);
+        (avatar.spinPowerLabel.Color, avatar.spinPowerLabel.Effect, avatar.spinPowerLabel.EffectDistance) = (Parts.Ink, Engine.Text.TextEffect.Outline, 2.5f);
+        Parts.Sprite(avatar.spinPowerLabel.Object, "commonCardDiceNumberBg", new(5f, 3f), new(52f), 8);
         avatar.emoticon = Parts.Sprite(front, "", new(0f, radius));
 
-        var said = TableParts.Panel(avatar.hero.Object, "Speech", TableParts.Bubbles, new(plan.HasSumOnRight ? 96f : -96f, radius + 16f)).Object;
+        var said = TableParts.Panel(avatar.hero.Object, "Speech", TableParts.Bubbles, new(inwards * 112f, radius + 16f)).Object;
         avatar.speechBubble = Parts.Label(said, "", new(0f, 8f), new(150f, 60f), 20f);
         avatar.bubbleGround = Parts.Sprite(avatar.speechBubble.Object, "speech-bubble", new(0f, -9f), new(186f, 100f), -1);
         if (!plan.HasSumOnRight) avatar.bubbleGround.Flip = Flip.Horizontal;
