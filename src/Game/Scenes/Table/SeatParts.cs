@@ -73,7 +73,7 @@ internal static class SeatParts
         Parts.Sprite(plate, "plate-folded", default, avatar.playerNameBg.Size, 1);
         avatar.playerNameLabel = TableParts.Name(plate, new(9f, 0.5f), new(width - 48f, nameHeight), font);
         (avatar.playerNameLabel.Color, avatar.playerNameLabel.IsPlain) = (Parts.Cream, true);
-        avatar.playerNameHighlight = Parts.Sprite(plate, "plate-name", default, avatar.playerNameBg.Size, 3);
+        avatar.playerNameHighlight = Parts.Sprite(plate, "plate-stack", default, avatar.playerNameBg.Size, 3);
         avatar.playerNameHighlight.Color = soft;
         avatar.playerNameHighlight.Object.Add<UiTweenAlpha>(static pulse => (pulse.From, pulse.To, pulse.Seconds) = (0.15f, 0.45f, 0.8f));
 
