@@ -1,6 +1,7 @@
 using System.Numerics;
 using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Assets;
+using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.TableView;
 
@@ -32,6 +33,7 @@ public sealed class WinnerView
 
     private readonly SceneObject home;
     private readonly SceneObject banner;
+    private readonly UiLabel rank;
     private readonly CardsFan cardsFan;
 
     /// <summary>What earlier winners had. Those that tie with them may need some of it again.</summary>
@@ -54,8 +56,8 @@ public sealed class WinnerView
             sprite.Atlas = sprite.Object.World.Resources.Atlas(GameAssets.MainAtlas);
             (sprite.SpriteName, sprite.Size) = ("instructionBg", new(502f, 128f));
         });
-        var text = Parts.Title(banner, "", new(0f, 4f), new(430f, 90f), 84f);
-        (text.Text, text.Color) = ("WINNER", Parts.Cream);
+        Parts.Title(banner, "winner.banner", new(0f, 4f), new(340f, 90f), 84f).Color = Parts.Cream;
+        rank = WordsPlate.Under(Parts.Label(banner, "", new(0f, -62f), new(480f, 40f), 25f));
 
         var fan = new SceneObject("CardsFan_WinnigHand", home, active: false) { Layer = Layer.UI };
         cardsFan = fan.Add<CardsFan>(static fan =>
@@ -77,6 +79,7 @@ public sealed class WinnerView
     public void Start()
     {
         IsAnimating = true;
+        rank.Text = playersWinningHand.Describe();
         cardsFan.Object.SetParent(HeroPanel, keepWorldPose: false);
         cardsFan.Object.LocalPosition = new(0f, cardFanStartPosY - (cardFanRadius * cardFanScale), 100f);
         cardsFan.Object.LocalRotation = Quaternion.Identity;
