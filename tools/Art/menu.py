@@ -171,6 +171,14 @@ def arrow():
     return g(inked('M8 22 H28 V8 L54 30 L28 52 V38 H8 Z', b, 5, 1, 2.5), path('M10 33 H30 V46 L47 31 L51 31 L31 48 V36 H10 Z', sh), path('M10 25 H30 V14 L34 17 V28 H10 Z', li))
 
 
+def lock():
+    """A padlock on what the player doesn't have, 76 x 84."""
+    b, sh, li = C['brass']
+    bow = 'M20 42 V26 C20 4 52 4 52 26 V42'
+    return g(path(bow, stroke=INK, stroke_width=17), path(bow, stroke=C['iron'][2], stroke_width=7),
+             slab(8, 36, 56, 40, 9, 'brass', 5, 4, 3), path('M36 48 a7 7 0 0 1 4 12.500 L42 68 H30 L32 60.500 A7 7 0 0 1 36 48 Z', INK))
+
+
 # ---------------------------------------------------------------- the purse
 def well(fill=None):
     """A sunk counter, 60 x 46; slice at 16."""
@@ -245,6 +253,7 @@ if __name__ == '__main__':
         write(out / f'button-small{ending}.svg', 52, 56, face(PLAIN, 52, 52, 12, 6, 4.5, pressed), 'Button for one small picture')
     write(out / 'ribbon.svg', 400, 90, ribbon(), 'Ribbon for a name')
     write(out / 'icon-arrow.svg', 60, 60, arrow(), 'Onwards')
+    write(out / 'icon-lock.svg', 76, 84, lock(), 'Not yours yet')
     sliced(out / 'well.svg', 60, 46, well(), 'Counter, slice at 16', 16)
     sliced(out / 'level-ground.svg', 32, 25, path(box(0, 0, 32, 25, 7, 2, 0), '#5E3419'), 'What is left to the next level, slice at 9', 9)
     sliced(out / 'level-bar.svg', 32, 25, level_bar(), 'Progress to the next level, slice at 9', 9)

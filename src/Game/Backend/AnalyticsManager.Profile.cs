@@ -5,5 +5,11 @@ public sealed partial class AnalyticsManager
 {
     public void LevelUp(int level) => HxDebug.LogSF("level_up {0}", level);
 
+    public void ChangedHero(Hero hero) => HxDebug.LogSF("changed_hero {0}", hero);
+
+    /// <summary>The player has bought something with gold.</summary>
+    public void ItemAcquired(string context, int price, string item, int goldLeft, string kind) =>
+        HxDebug.LogSF("item_acquired {0} {1} for {2} in {3}, {4} left", kind, item, price, context, goldLeft);
+
     public void ChangedIcon(int icon) => HxDebug.LogSF("changed_icon {0}", icon);
 }

@@ -9,6 +9,16 @@ public sealed class IAPShop : HxInstanceMB<IAPShop>
 
     public Purchaser purchaser { get; } = new();
 
+    /// <param name="heroIndex">Who.</param>
+    /// <param name="onResult">Gets the purchase; none when the server refuses. Not called when the player has too little gold.</param>
+    public void BuyHero(int heroIndex, Action<HxServerVirtualGoodsData?> onResult)
+    {
+        if (PlayerData.currency.gold is { } gold && gold.serverCachedVal >= GetHeroPrice(heroIndex))
+            HxServerManager.Instance.virtualGoods.BuyHero(heroIndex, onResult);
+        else
+            _ = new ModalDialogInfo("shop.notEnoughGold.title", "shop.notEnoughGold.text", cancelButtonTextKey: null);
+    }
+
     public int GetHeroPrice(int heroIndex) =>
         purchaser.GetGoldPriceAmountForProductId(HxServerVirtualGoods.ShortCode(HxServerVirtualGoods.HeroPrefix, (Hero)heroIndex));
 

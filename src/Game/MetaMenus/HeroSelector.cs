@@ -1,15 +1,70 @@
 using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>A hero's medallion. Here: the colour behind each hero, which the seats at the table use as well.</summary>
-public partial class HeroSelector
+/// <summary>A hero's medallion in the choice of heroes; a click has the hero come on. The seats at the table use its colours as well.</summary>
+public sealed class HeroSelector : Component
 {
-    /// <summary>By hero; the last is for none.</summary>
+    /// <summary>The colour behind each hero, by number; the last is for none.</summary>
     public static readonly Color32[] heroRingColors =
     [
         new(167, 91, 95), new(159, 113, 77), new(122, 113, 93), new(90, 109, 167), new(182, 108, 74), new(167, 90, 120), new(167, 98, 90),
         new(167, 86, 119), new(182, 153, 70), new(139, 104, 111), new(98, 148, 146), new(117, 98, 154), new(180, 94, 85), new(148, 77, 88),
         new(206, 39, 80), new(104, 148, 95), new(118, 150, 72),
     ];
+
+    /// <summary>How far a medallion has to be moved for the hero to look ahead anew.</summary>
+    private const float Moved = 0.04f;
+
+    private AlignBust bust = null!;
+    private float lookedFrom = float.NaN;
+
+    public UiSprite groundSprite { get; set; } = null!;
+
+    /// <summary>The middle of the ring, in which the hero's bust stands.</summary>
+    public SceneObject bustAnchor { get; set; } = null!;
+
+    public SceneObject lockSprite { get; set; } = null!;
+
+    public SceneObject yoursMarker { get; set; } = null!;
+
+    public byte HeroIndex { get; private set; }
+
+    /// <summary>Whether it is marked as the hero that is shown.</summary>
+    public bool IsYours
+    {
+        get => yoursMarker.IsActive;
+        set => yoursMarker.IsActive = value;
+    }
+
+    public bool IsLocked
+    {
+        get => lockSprite.IsActive;
+        set => lockSprite.IsActive = value;
+    }
+
+    public void SetHero(byte heroIndex, bool isLocked)
+    {
+        HeroIndex = heroIndex;
+        groundSprite.Color = heroRingColors[heroIndex];
+        (IsYours, IsLocked) = (false, isLocked);
+        Object.Name = ((Hero)heroIndex).ToString();
+        bust = BustFactory.Create(heroIndex, bustAnchor);
+        bust.Object.LocalPosition = AlignBust.localRingPosition;
+        // The ring goes with the row.
+        bust.materialHandler.forcePerFrameMaterialUpdate = true;
+    }
+
+    public void OnClick()
+    {
+        if (HeroSelectorMenu.IsActive) NotificationCenter.Post(NotificationType.SwitchHero, HeroIndex);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (MathF.Abs(Object.Position.X - lookedFrom) < Moved) return;
+        lookedFrom = Object.Position.X;
+        bust.LookAtPos(bust.NeutralWorldPos, 0.3f, AlignBust.FastEyes, null);
+    }
 }

@@ -25,7 +25,22 @@ public sealed partial class MenuManager
         StateManager.Instance.CurrentState = StateManager.State.TableSelectTournament;
     }
 
-    public void OnBackButtonMsg() => ShowMainMenu();
+    /// <summary>Opens the choice of heroes.</summary>
+    public void OnCharacterSelectionButtonMsg()
+    {
+        if (heroBustManager.CurrentStatus != TransitionStatus.Showing) return;
+        HideMainMenu(showBackButton: true);
+        heroBustManager.ShowMenus();
+    }
+
+    /// <summary>Takes or buys the hero that stands in the menu.</summary>
+    public void OnBuyHero() => heroBustManager.OnBuyHero(OnBackButtonMsg);
+
+    public void OnBackButtonMsg()
+    {
+        heroBustManager.HideMenus();
+        ShowMainMenu();
+    }
 
     /// <summary>Shows or hides the way back. It takes the place of the settings beside the info bar.</summary>
     public void BackButtonShowHide(bool show)

@@ -100,7 +100,8 @@ public sealed partial class HeroBustManager
 
     public void SwitchHero(Hero hero, bool withAnimation, Action? onComplete = null)
     {
-        if (hero == currentHero)
+        // Somebody else may be on the way already.
+        if (hero == (next?.Hero ?? currentHero))
         {
             onComplete?.Invoke();
             return;

@@ -57,6 +57,45 @@ public class RoadTests(House house) : RoadRun(house)
     }
 
     [Fact]
+    public void A_hero_that_the_player_chooses_is_there_on_the_next_start_and_others_want_gold()
+    {
+        Start(0.2);
+        EnterMenu("Jo");
+        var heroes = MenuManager.Instance.heroBustManager.heroSelectorMenu;
+        Tap("heroes");
+        Wait(2);
+        Look("heroes");
+        while (!HeroBustManager.IsHeroLocked((int)heroes.currentSelected)) Tap("Arrow Left");
+        Wait(1.2);
+        Look("hero-for-gold");
+        Tap("Select");
+        Until(() => Says("shop.notEnoughGold.title"), "The message that there is not enough gold");
+        Tap("button.ok");
+        var before = HeroBustManager.FavoriteHeroPref;
+        // The one before leaves again, and the player's own comes back.
+        Tap("icon-leave");
+        Until(() => CanTap("Play"), "The main menu");
+        Wait(2);
+        Assert.Equal((before, $"HeroSelection_{before}"), (heroes.currentSelected, HeroOnStage()));
+
+        Tap("heroes");
+        while (heroes.currentSelected == before || HeroBustManager.IsHeroLocked((int)heroes.currentSelected)) Tap("Arrow Right");
+        var chosen = heroes.currentSelected;
+        Tap("Select");
+        Until(() => CanTap("Play"), "The main menu");
+        Wait(2);
+        AssertInMenu();
+        Assert.Equal($"HeroSelection_{chosen}", HeroOnStage());
+
+        StartAgain();
+        Start(0);
+        Until(() => IsLoaded, "The account loading");
+        Assert.Equal(chosen, HeroBustManager.FavoriteHeroPref);
+
+        string HeroOnStage() => Assert.Single(MenuManager.Instance.heroBustManager.heroBustContainer.Children).Name;
+    }
+
+    [Fact]
     public void A_table_on_the_map_takes_as_much_as_the_player_chooses()
     {
         Start(0);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Input;
+using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Menu;
 
@@ -11,6 +12,8 @@ internal static class MainMenu
     private const float PosterStep = 183f;
     private const float PosterRow = 172f;
 
+    private static readonly Vector2 below = new(0f, -200f);
+
     private static readonly (string Icon, string Tone)[] posters =
         [("collection", "felt"), ("heroes", "oxblood"), ("shop", "dusk"), ("leaderboards", "epic")];
 
@@ -18,9 +21,13 @@ internal static class MainMenu
     {
         var holder = MenuParts.Panel(menus, "Main Menu", MenuParts.MainMenu);
         menu.gameButtonsGrpObj = BuildButtons(menu, holder, layout);
+        // These stand on the bar as long as nothing else needs the place.
+        MenuParts.Slide(Parts.Sprite(holder, "icon-chips", new(MathF.Max(layout.HeroX - 248f, 66f - layout.Width / 2f), -252f), new(116f)).Object, below);
+        MenuParts.Slide(Parts.Sprite(holder, "menu/glass", new(layout.HeroX + 276f, -252f)).Object, below);
         menu.mainMenu = holder.Add<ScreenBase>();
         menu.heroBustManager = BuildHero(menus, layout);
-        menu.heroSelectionButtonTransform = BuildHeroSelectionButton(menu.heroBustManager.heroSelectorMenu, holder, layout);
+        menu.heroSelectionButtonTransform = BuildHeroSelectionButton(menu, holder, layout);
+        HeroSelect.Build(menus, menu, layout);
         menu.heroBustManager.mainMenuBGScreen = Saloon.BuildRoom(menus, layout);
     }
 
@@ -38,7 +45,8 @@ internal static class MainMenu
             var (column, row) = (i % layout.PostersInARow, i / layout.PostersInARow);
             var x = layout.PlayX + 4f + (column - (layout.PostersInARow - 1) / 2f) * PosterStep;
             var y = -290f + (posters.Length / layout.PostersInARow - 1 - row) * PosterRow;
-            var poster = BuildPoster(group, posters[i].Icon, posters[i].Tone, new(x, y));
+            var icon = posters[i].Icon;
+            var poster = BuildPoster(group, icon, posters[i].Tone, new(x, y), icon == "heroes" ? menu.OnCharacterSelectionButtonMsg : TellNotOpenYet);
             // One after the other, like cards.
             MenuParts.Slide(poster, new(0f, -460f), 0.3f + 0.07f * i);
         }
@@ -46,24 +54,28 @@ internal static class MainMenu
         return group.Add<ScreenBase>();
     }
 
-    private static SceneObject BuildPoster(SceneObject group, string icon, string tone, Vector2 place)
+    private static SceneObject BuildPoster(SceneObject group, string icon, string tone, Vector2 place, Action clicked)
     {
-        var poster = Parts.PictureButton(group, "poster-" + tone, place, static () => NotificationCenter.Post(
-            NotificationType.ShowNotificationBanner, World.Current.Localisation.Get("menu.notOpenYet"))).Object;
+        var poster = Parts.PictureButton(group, "poster-" + tone, place, clicked).Object;
         poster.Name = icon;
         Parts.Sprite(poster, "icon-" + icon, new(-4f, 22f), new(98f), 1);
         Parts.Title(poster, "menu." + icon, new(-4f, -50f), new(148f, 32f), 27f);
         return poster;
     }
 
+    private static void TellNotOpenYet() =>
+        NotificationCenter.Post(NotificationType.ShowNotificationBanner, World.Current.Localisation.Get("menu.notOpenYet"));
+
     /// <summary>The ribbon with the hero's name.</summary>
-    private static SceneObject BuildHeroSelectionButton(HeroSelectorMenu heroes, SceneObject holder, MenuLayout layout)
+    private static SceneObject BuildHeroSelectionButton(MenuManager menu, SceneObject holder, MenuLayout layout)
     {
         var ribbon = MenuParts.At(holder, "Hero", new(layout.HeroX, -318f));
         Parts.Sprite(ribbon, "ribbon", Vector2.Zero, depth: 2);
-        heroes.heroNameLabel = Parts.Title(ribbon, "", new(0f, 8f), new(300f, 54f), 52f);
+        menu.heroBustManager.heroSelectorMenu.heroNameLabel = Parts.Title(ribbon, "", new(0f, 8f), new(300f, 54f), 52f);
         ribbon.Add<BoxCollider>(static collider => collider.Size = new(400f, 90f, 0f));
-        MenuParts.Slide(ribbon, new(0f, -200f));
+        ribbon.Add<UIClickSound>();
+        ribbon.Add<UiButton>(button => button.Clicked.Add(menu.OnCharacterSelectionButtonMsg));
+        MenuParts.Slide(ribbon, below);
         return ribbon;
     }
 

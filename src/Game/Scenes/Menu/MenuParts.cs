@@ -1,4 +1,5 @@
 using System.Numerics;
+using Faceoff.Engine.Art;
 using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
@@ -15,6 +16,7 @@ internal static class MenuParts
     public const int Hero = -70;
     public const int Bar = -60;
     public const int MainMenu = 0;
+    public const int HeroSelect = 5;
     public const int GameSelect = 10;
     public const int TableSelect = 20;
     public const int Tools = 40;
@@ -80,5 +82,23 @@ internal static class MenuParts
         button.Object.Name = icon;
         Parts.Sprite(button.Object, icon, new(0f, 3f), new(30f), 1);
         return button;
+    }
+
+    /// <summary>An arrow to turn through something, to the left or to the right.</summary>
+    /// <param name="parent">Where it stands.</param>
+    /// <param name="side">-1 for the left and 1 for the right.</param>
+    /// <param name="place">Its middle.</param>
+    /// <param name="size">That of its face.</param>
+    /// <param name="clicked">Gets the arrow, whose name tells its side.</param>
+    public static void Arrow(SceneObject parent, int side, Vector2 place, Vector2 size, Action<SceneObject> clicked)
+    {
+        var face = Parts.Sprite(parent, "button-plain", place, size).Object;
+        face.Name = side < 0 ? "Arrow Left" : "Arrow Right";
+        face.Add<BoxCollider>(collider => collider.Size = new(size + new Vector2(12f, 34f), 0f));
+        var picture = Parts.Sprite(face, "icon-arrow", new(side * 2f, 4f), depth: 1);
+        if (side < 0) picture.Flip = Flip.Horizontal;
+        face.Add<UiButton>(button => button.Clicked.Add(() => clicked(face)));
+        face.Add<UIClickSound>();
+        Slide(face, new(side * 600f, 0f));
     }
 }

@@ -35,8 +35,6 @@ internal static class Saloon
 
         var bar = MenuParts.Panel(room, "Bar", MenuParts.Bar);
         Parts.Sprite(bar, "menu/counter", new(0f, -314f));
-        Parts.Sprite(bar, "icon-chips", new(MathF.Max(layout.HeroX - 248f, 66f - layout.Width / 2f), -252f), new(116f), 1);
-        Parts.Sprite(bar, "menu/glass", new(layout.HeroX + 276f, -252f), depth: 1);
         MenuParts.Fade(bar);
         return room.Add<ScreenBase>();
     }

@@ -63,8 +63,11 @@ internal static class TableSelect
     private static void BuildChoice(SceneObject holder, GamePreferancesMenu menu)
     {
         var generic = MenuParts.Panel(holder, "Choice", MenuParts.TableSelect + 2);
-        Arrow("Left", -1);
-        Arrow("Right", 1);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            MenuParts.Arrow(generic, side, new(side * (PictureSize.X / 2f + 78f), 76f), new(84f, 96f), menu.OnChangeAreaButtonMsg);
+        }
+
         var board = Parts.Sprite(generic, "panel-board", new(0f, -246f), new(3f * ButtonStep + 20f, 190f), -1).Object;
         menu.fixedBuyinLabel = Parts.Label(board, "", new(0f, 62f), new(760f, 36f));
         menu.fixedBuyinLabel.Color = Parts.Cream;
@@ -78,18 +81,6 @@ internal static class TableSelect
         var tournament = MenuParts.Panel(holder, "Tournament Button", MenuParts.TableSelect + 2);
         menu.tournamentGameButtonLabel = BuyIn(tournament, "Tournament", 0f);
         menu.tournamentButtonsView = tournament.Add<ScreenBase>(static screen => screen.StartsHidden = true);
-
-        void Arrow(string name, int side)
-        {
-            var face = Parts.Sprite(generic, "button-plain", new(side * (PictureSize.X / 2f + 78f), 76f), new(84f, 96f)).Object;
-            face.Name = "Arrow " + name;
-            face.Add<BoxCollider>(static collider => collider.Size = new(96f, 130f, 0f));
-            var picture = Parts.Sprite(face, "icon-arrow", new(side * 2f, 4f), depth: 1);
-            if (side < 0) picture.Flip = Engine.Art.Flip.Horizontal;
-            face.Add<UiButton>(button => button.Clicked.Add(() => menu.OnChangeAreaButtonMsg(face)));
-            face.Add<UIClickSound>();
-            MenuParts.Slide(face, new(side * 600f, 0f));
-        }
 
         // The name below is what tells the buttons apart.
         UiLabel BuyIn(SceneObject group, string name, float x)

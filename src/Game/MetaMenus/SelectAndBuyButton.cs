@@ -1,0 +1,20 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>Takes a hero that the player may play, or buys one for the price that it shows.</summary>
+public sealed class SelectAndBuyButton
+{
+    public UiLabel label { get; set; } = null!;
+
+    /// <summary>Says that the label is a price in gold.</summary>
+    public UiSprite goldSprite { get; set; } = null!;
+
+    public void UpdateText(Hero hero)
+    {
+        var isLocked = HeroBustManager.IsHeroLocked((int)hero);
+        goldSprite.Enabled = isLocked;
+        if (isLocked) label.Text = IAPShop.Instance.GetHeroPrice((int)hero).ToString(GameCulture.Numbers);
+        else label.Key = "button.select";
+    }
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Scenes.Dialogs;
+
+namespace Faceoff.GameCore.Scenes.Menu;
+
+/// <summary>The choice of heroes: arrows beside the hero who stands at the bar, a board about him or her, and all of them in a row on the bar.</summary>
+internal static class HeroSelect
+{
+    private const float RowY = -312f;
+    private const float RowHeight = 152f;
+
+    private static readonly Vector2 ButtonSize = new(280f, 92f);
+
+    public static void Build(SceneObject menus, MenuManager menu, MenuLayout layout)
+    {
+        var heroes = menu.heroBustManager.heroSelectorMenu;
+        var holder = MenuParts.Panel(menus, "Hero Select", MenuParts.HeroSelect);
+        BuildBoard(holder, menu, layout);
+        BuildArrows(holder, menu, layout);
+        BuildRow(holder, heroes, layout);
+        heroes.screenBase = holder.Add<ScreenBase>(static screen => screen.StartsHidden = true);
+    }
+
+    private static void BuildBoard(SceneObject holder, MenuManager menu, MenuLayout layout)
+    {
+        var size = new Vector2(MathF.Min(560f, 0.47f * layout.Width), 390f);
+        var board = MenuParts.At(holder, "Board", new(layout.PlayX, 64f));
+        var phrase = Parts.Label(board, "", new(0f, 46f), size - new Vector2(130f, 230f), 28f);
+        phrase.LineSpacing = 12f;
+        var button = Parts.Button(board, "button-raise", "", new(0f, -100f), ButtonSize, menu.OnBuyHero, 44f).Object;
+        button.Name = "Select";
+        var words = button.GetInChildren<UiLabel>(includeInactive: true)!;
+        menu.heroBustManager.heroSelectorMenu.heroSelectorInfoDialog = new()
+        {
+            name = DialogParts.Frame(board, size),
+            catchphrase = phrase,
+            selectAndBuyButton = new() { label = words, goldSprite = Parts.Sprite(button, "goldCurrency", new(-84f, 4f), new(52f), 11) },
+        };
+        MenuParts.Slide(board, new(900f, 0f));
+    }
+
+    private static void BuildArrows(SceneObject holder, MenuManager menu, MenuLayout layout)
+    {
+        var fromHero = MathF.Min(250f, layout.Width / 2f + layout.HeroX - 52f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            MenuParts.Arrow(
+                holder, side, new(layout.HeroX + side * fromHero, -150f), new(72f, 84f), _ => menu.heroBustManager.ArrowClickAction(side));
+        }
+    }
+
+    private static void BuildRow(SceneObject holder, HeroSelectorMenu heroes, MenuLayout layout)
+    {
+        var size = new Vector2(layout.Width, RowHeight);
+        var strip = MenuParts.At(holder, "Row", new(0f, RowY));
+        // Its lower edge lies outside the screen, as do its ends.
+        Parts.Sprite(strip, "panel-board", new(0f, -8f), size + new Vector2(60f, 30f));
+        var window = MenuParts.Panel(strip, "Window", MenuParts.HeroSelect + 1);
+        var panel = window.Require<UiPanel>();
+        (panel.Size, panel.Clip) = (size, UiClip.Rect);
+        heroes.scrollView = window.Add<UiScrollView>(static view =>
+            (view.CanMoveHorizontally, view.CanMoveVertically, view.ContentPivot) = (true, false, AnchorSide.Center));
+        heroes.grid = MenuParts.At(window, "Heroes").Add<UiGrid>(static grid => (grid.CellWidth, grid.Pivot) = (HeroMedallion.Width, AnchorSide.Center));
+        MenuParts.Slide(strip, new(0f, -220f));
+    }
+}
