@@ -1,5 +1,6 @@
 using Faceoff.Engine;
 using Faceoff.GameCore.Scenes;
+using Faceoff.GameCore.Shell;
 
 namespace Faceoff.Desktop;
 
@@ -35,8 +36,10 @@ internal static class Program
         using var session = new Session(options.Width, options.Height, options.DataFolder);
         if (!options.ShowsGallery)
         {
-            using var service = new LocalService(session.World);
+            using var claim = OnlyGame.In(session.World.Machine.DataFolder);
+            using var service = claim is null ? null : new LocalService(session.World);
             SplashScene.Open(session.World);
+            if (claim is null) session.World.Find<SplashScreen>()!.OnAlreadyOpen();
             if (options.ShotsFolder is null) session.Play();
             else session.Record(options.ShotsFolder, options.Every, options.For);
             return;

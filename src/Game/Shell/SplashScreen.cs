@@ -32,6 +32,9 @@ public sealed class SplashScreen : Component
     /// <summary>The service has not come up, and without it nothing goes on: asks the player to try again.</summary>
     public void OnServiceMissing(Action retry) => StartRoutine(ShowMessage(() => HxServerManager.ShowRetryDialog(retry)));
 
+    /// <summary>Another game on this machine plays with the same account and the same chips.</summary>
+    public void OnAlreadyOpen() => StartRoutine(Refuse("alreadyOpen"));
+
     protected override void OnCreate()
     {
         ZoreCopyAndRun.PrepareForMultiInstance();
@@ -53,9 +56,7 @@ public sealed class SplashScreen : Component
         yield return VersionChecker.CheckCoroutine();
         if (!VersionChecker.mirabexWebAuth)
         {
-            Action quit = World.Machine.Quit;
-            yield return ShowMessage(() => _ = new ModalDialogInfo(
-                "splashscreen.versionMismatch.title", "splashscreen.versionMismatch.text", "button.quit", onOk: quit, onCancel: quit));
+            yield return Refuse("versionMismatch");
             yield break;
         }
 
@@ -75,6 +76,14 @@ public sealed class SplashScreen : Component
         tapToContinueLabel.IsActive = true;
         overlay.Hide();
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.SplashScreen);
+    }
+
+    /// <summary>Tells the player why this game can't be played. It can only be closed then.</summary>
+    private IEnumerator Refuse(string reason)
+    {
+        Action quit = World.Machine.Quit;
+        return ShowMessage(() => _ = new ModalDialogInfo(
+            $"splashscreen.{reason}.title", $"splashscreen.{reason}.text", "button.quit", onOk: quit, onCancel: quit));
     }
 
     private IEnumerator ShowMessage(Action show)

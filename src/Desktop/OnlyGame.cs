@@ -1,0 +1,28 @@
+namespace Faceoff.Desktop;
+
+/// <summary>
+/// Keeps a second game off the same files: it would take the chips that the first one has on the table for forgotten ones, and bring them back
+/// to the balance once more.
+/// </summary>
+internal sealed class OnlyGame : IDisposable
+{
+    private readonly FileStream file;
+
+    private OnlyGame(FileStream file) => this.file = file;
+
+    /// <summary>Claims a folder, until the game ends in whatever way; none when another game has it.</summary>
+    public static OnlyGame? In(string dataFolder)
+    {
+        Directory.CreateDirectory(dataFolder);
+        try
+        {
+            return new(new FileStream(Path.Combine(dataFolder, "game.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+        }
+        catch (IOException)
+        {
+            return null;
+        }
+    }
+
+    public void Dispose() => file.Dispose();
+}

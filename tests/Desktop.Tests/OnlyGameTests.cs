@@ -1,0 +1,13 @@
+namespace Faceoff.Desktop.Tests;
+
+public class OnlyGameTests
+{
+    [Fact]
+    public void A_folder_belongs_to_one_game_at_a_time()
+    {
+        var folder = Directory.CreateTempSubdirectory("faceoff-").FullName;
+        using (OnlyGame.In(folder)) Assert.Null(OnlyGame.In(folder));
+        using (var next = OnlyGame.In(folder)) Assert.NotNull(next);
+        Directory.Delete(folder, recursive: true);
+    }
+}
