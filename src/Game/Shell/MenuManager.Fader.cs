@@ -19,10 +19,10 @@ public sealed partial class MenuManager
     {
         fades++;
         mainSceneFader.Object.IsActive = true;
-        FadeTo(new(0f, 1f), time / 2f, () =>
+        MainSceneFader(new(0f, 1f), time / 2f, () =>
         {
             onHalfWay?.Invoke();
-            FadeTo(new(1f, 0f), time / 2f, () =>
+            MainSceneFader(new(1f, 0f), time / 2f, () =>
             {
                 if (--fades == 0) mainSceneFader.Object.IsActive = false;
                 onComplete?.Invoke();
@@ -31,6 +31,6 @@ public sealed partial class MenuManager
     }
 
     /// <summary>Fades from one opacity to another.</summary>
-    public void FadeTo(Vector2 direction, float time, Action? onComplete) =>
+    public void MainSceneFader(Vector2 direction, float time, Action? onComplete) =>
         MyTween.ValueTo(this, direction.X, direction.Y, time, now => mainSceneFader.Alpha = now, onComplete: onComplete);
 }

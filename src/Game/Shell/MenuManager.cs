@@ -79,6 +79,7 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
 
         NotificationCenter.AddListener(OnLaunchTable, NotificationType.LaunchTable);
         NotificationCenter.AddListener(OnChangedLanguage, NotificationType.ChangedLanguage);
+        OnScreenDebugLog.AddDebugGlobalCallback(heroBustManager.Describe);
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.MainMenu);
         // The main menu's own, before anybody else takes the bar away for a while.
         NotificationCenter.Post(NotificationType.ShowInfoBar);
@@ -97,6 +98,7 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
         NotificationCenter.RemoveListener(OnLocalPlayerJoinedRoom, NotificationType.LocalPlayerJoinedRoom);
         NotificationCenter.RemoveListener(OnLaunchTable, NotificationType.LaunchTable);
         NotificationCenter.RemoveListener(OnChangedLanguage, NotificationType.ChangedLanguage);
+        if (HasMenus) OnScreenDebugLog.RemoveDebugGlobalCallback(heroBustManager.Describe);
     }
 
     private void OnChangedLanguage(Notification note) => infoBar.OnChangedLanguage();

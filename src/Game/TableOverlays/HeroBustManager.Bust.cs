@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 
 namespace Faceoff.GameCore.TableOverlays;
 
@@ -112,6 +113,14 @@ public sealed partial class HeroBustManager
         if (IsTransitioning) return;
         if (currentBust is null) BringNext();
         else DestroyHeroBust(withAnimation, BringNext);
+    }
+
+    /// <summary>Tells developers how the hero is getting on, wherever in the menus one is to be seen.</summary>
+    public void Describe(StringBuilder text)
+    {
+        if (StateManager.Instance.CurrentState is StateManager.State.MainMenu or StateManager.State.HeroSelectorMenu
+            or StateManager.State.HeroSpeechBubbleMenu or StateManager.State.ShopBuy or StateManager.State.ShopOpen or StateManager.State.Leaderboard)
+            text.Append("HERO BUST MANAGER:\nCurrentStatus: ").Append(CurrentStatus).Append('\n');
     }
 
     /// <summary>Lets the hero look about and make faces.</summary>

@@ -63,7 +63,9 @@ internal static class Purse
     private static Template Bubble { get; } = new("XP", static root =>
     {
         root.Add<PoolObject>();
+        root.Add<UiPanel>(static panel => panel.Depth = MenuParts.InfoBar + 3);
         Parts.Sprite(root, "target", Vector2.Zero, new(110f));
-        Parts.Title(root, "", new(0f, -2f), new(90f, 36f), 30f);
+        var words = Parts.Title(root, "", new(0f, -4f), new(170f, 44f), 38f);
+        (words.Color, words.Effect, words.EffectDistance, words.EffectColor) = (Parts.Cream, TextEffect.Outline, 4f, Parts.Ink);
     });
 }
