@@ -51,27 +51,26 @@ internal sealed class PointerKeys
 
     private void Run()
     {
-        if (isHolding) Hold();
-        else if (!world.Router.HasTextFocus) StartOrSteer();
-        else if (Keyboard.Struck(Key.Tab)) Steer(Keyboard.IsDown(Key.Shift) ? Vector2.UnitY : -Vector2.UnitY);
-    }
-
-    private void StartOrSteer()
-    {
-        if (Keyboard.WentDown(Key.Enter) || Keyboard.WentDown(Key.Space))
+        if (isHolding)
         {
-            (isHolding, dragTime) = (true, 0f);
-            Pointer.Press();
+            Hold();
             return;
         }
 
-        if (Keyboard.Struck(Key.PageUp)) Pointer.Turn(NotchesPerPage);
-        if (Keyboard.Struck(Key.PageDown)) Pointer.Turn(-NotchesPerPage);
+        // Whoever writes needs most keys for the text, but not those that go to another line.
+        var isWriting = world.Router.HasTextFocus;
         if (Keyboard.Struck(Key.Tab)) Steer(Keyboard.IsDown(Key.Shift) ? Vector2.UnitY : -Vector2.UnitY);
         foreach (var (key, way) in arrows)
         {
-            if (Keyboard.Struck(key)) Steer(way);
+            if (Keyboard.Struck(key) && !(isWriting && way.Y == 0f)) Steer(way);
         }
+
+        if (isWriting) return;
+        if (Keyboard.Struck(Key.PageUp)) Pointer.Turn(NotchesPerPage);
+        if (Keyboard.Struck(Key.PageDown)) Pointer.Turn(-NotchesPerPage);
+        if (!Keyboard.WentDown(Key.Enter) && !Keyboard.WentDown(Key.Space)) return;
+        (isHolding, dragTime) = (true, 0f);
+        Pointer.Press();
     }
 
     private void Hold()
