@@ -1,6 +1,6 @@
 namespace Faceoff.Game.Player;
 
-/// <summary>Sits on the local player's seat and makes random legal moves, each after a moment's thought.</summary>
+/// <summary>Sits on the local player's seat and presses random buttons of the betting panel, each after a moment's thought.</summary>
 public sealed class RandomPlayer
 {
     public RandomPlayer() => NotificationCenter.AddListener(OnLocalPlayerTurn, NotificationType.LocalPlayerTurnStarted);
@@ -19,18 +19,20 @@ public sealed class RandomPlayer
 
     private static void Move()
     {
-        var player = Game.LocalPlayer;
-        if (!Game.IsLocalPlayerPlaying || !player.isWaitingForTurn) return;
-        var pot = Game.pokerTable!.getPot();
+        var (player, panel) = (Game.LocalPlayer, Game.pokerActionsPanel);
+        if (!Game.IsLocalPlayerPlaying || !player.isWaitingForTurn || !panel.IsShowing) return;
         var choice = Random.Next(100);
-        var isOwing = player.AmountOwed > 0;
-        if (choice < 4) player.AllIn(pot, logAction: true);
-        else if (choice < 30) Game.BetOrRaiseTo(Amount(pot.amountToCall > 0 ? player.GetRaiseOptions() : player.GetBetOptions()));
-        else if (!isOwing) player.Check(logAction: true, isForced: false);
-        else if (choice < 50) player.Fold(pot, isForced: false, logAction: true);
-        else player.Call(pot, logAction: true);
+        if (choice < 30 && panel.betOrRaiseButton.Object.IsActive) BetOrRaise(panel, isAllIn: choice < 4);
+        else if (choice < 50 && player.AmountOwed > 0) panel.OnFoldClickMsg();
+        else panel.OnCallOrCheckClickMsg();
     }
 
-    /// <summary>Anything between the least and the most that the betting panel offers.</summary>
-    private static int Amount(int[] options) => options[2] > options[0] ? Random.Next(options[0], options[2] + 1) : options[2];
+    private static void BetOrRaise(PokerActionsPanel panel, bool isAllIn)
+    {
+        panel.OnBetOrRaiseClickMsg();
+        // With few chips left, that was all-in already.
+        if (!panel.bettingOptions.IsActive) return;
+        panel.betSlider.Value = isAllIn ? 1f : Random.NextSingle();
+        panel.OnConfirmBetOrRaiseButtonMsg();
+    }
 }
