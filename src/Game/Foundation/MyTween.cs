@@ -146,6 +146,10 @@ public static partial class MyTween
         if (onComplete is not null) WaitForAFrame(host, onComplete);
     }
 
+    /// <summary>Whether there still is a tween of this id, and nobody has stopped it or its host.</summary>
+    public static bool IsUnderWay(int animationId) =>
+        live.TryGetValue(animationId, out var tween) && tween is { IsStopped: false, Routine: null or { IsRunning: true } };
+
     private static int MoveAxisTo(Component host, VectorComponent axis, float end, CoordinateSystem system, TweenPace pace) =>
         Start(host, new PoseAxisTween(PoseValue.Position(host, system), axis, end, pace));
 

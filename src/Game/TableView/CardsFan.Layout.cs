@@ -208,7 +208,10 @@ public partial class CardsFan
     public Vector3 GetCardContractedLocalFanPosition(CardViewBase card)
     {
         var index = FindCardIndex(card, realListIndex: false);
-        return isPreDefined ? predefinedPositions[index].LocalPosition : new(PlacementPositionX(index), PlacmentPositionY(index), 0f);
+        // What is more than there are places for lies on the last.
+        return isPreDefined
+            ? predefinedPositions[Math.Min(index, predefinedPositions.Length - 1)].LocalPosition
+            : new(PlacementPositionX(index), PlacmentPositionY(index), 0f);
     }
 
     public float PlacementPositionX(int index) => Squeeze * contractedSpaceX * (index - ((Count - 1) / 2f));

@@ -8,6 +8,7 @@ public sealed class FannedCard : Component
     private const float TimeToMove = 1f;
     private const float TimeToTurn = 0.5f;
 
+    private (Vector3 Place, float Size, Quaternion Angle) aim;
     private int movement = -1;
     private int growth = -1;
     private int turn = -1;
@@ -21,7 +22,9 @@ public sealed class FannedCard : Component
     /// <param name="onArrived">Called when it lies there.</param>
     public void Lay(CardViewBase card, Vector3 place, float size, Quaternion angle, float delay, Action onArrived)
     {
+        if (MyTween.IsUnderWay(movement) && aim == (place, size, angle)) return;
         Stop(card);
+        aim = (place, size, angle);
         movement = MyTween.MoveTo(card, place, TimeToMove, delay, MyTween.CoordinateSystem.Local, onComplete: onArrived);
         turn = MyTween.RotateTo(this, angle, TimeToTurn, delay, MyTween.CoordinateSystem.Local, MyTween.Ease.InOutCubic);
         Resize(card, size, TimeToMove, delay);

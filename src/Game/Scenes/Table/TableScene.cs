@@ -73,7 +73,8 @@ public static class TableScene
         const int CardStep = 109;
         var felt = TableParts.Panel(middle, "Table", TableParts.Felt).Object;
         Parts.Sprite(felt, "table", new(0f, 14f), TableSize);
-        for (var i = 0; i < 5; i++) Parts.Sprite(felt, "card-place", new((i - 2) * CardStep, BoardY), depth: 1);
+        var row = At(felt, "Card Places", new(0f, BoardY));
+        var places = Enumerable.Range(0, 5).Select(i => Parts.Sprite(row, "card-place", new((i - 2) * CardStep, 0f), depth: 1).Object).ToArray();
 
         var sum = TableParts.Panel(middle, "Pot", TableParts.Chips + 1, new(16f, -72f)).Object;
         Left(Parts.Title(sum, "pot.title", new(0f, 16f), new(240f, 28f), 24f)).Color = Parts.Brass;
@@ -85,7 +86,7 @@ public static class TableScene
             (dealer.cardTemplate, dealer.actionCardTemplate) = (CardTemplates.Playing, CardTemplates.Action);
             dealer.communityCardsGrid = At(middle, "Board", new(0f, BoardY)).Add<CardsFan>(fan =>
             {
-                (fan.contractedSpaceX, fan.degreePerCard, fan.maxCards, fan.depthOffset) = (CardStep, 0f, 5, TableParts.Board);
+                (fan.predefinedPositions, fan.degreePerCard, fan.depthOffset) = (places, 0f, TableParts.Board);
                 (fan.scaleExpanded, fan.moveToAnchorWhenExpanded) = (1.3f, TableParts.Before(middle, "Board Before the Table"));
                 (fan.expandedSpacingX, fan.expandedSpacingY) = (172, 214);
             });
