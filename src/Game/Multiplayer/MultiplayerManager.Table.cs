@@ -74,6 +74,7 @@ public sealed partial class MultiplayerManager
     {
         var game = GameController.Instance;
         game.avatars[player.localSeatIndex].ShowWaitingForNewHand(false);
+        game.avatars[player.localSeatIndex].UpdateChipstack(skipAnimation: false);
         player.BustedReset();
         if (IsMasterClient) game.CheckIfMcCanStopWaitingForBustedPlayers();
     }

@@ -216,6 +216,55 @@ public class RoadTests(House house) : RoadRun(house)
     }
 
     [Fact]
+    public void Whoever_has_lost_everything_can_buy_in_again_and_plays_the_next_hand()
+    {
+        Start(0.2);
+        EnterMenu("Jo");
+        GoToTable("Min");
+        var game = GameController.Instance;
+        Until(() => Chips == 9000 && game.PokerStage == GameController.PokerStageType.Flop, "The flop");
+        game.LocalPlayer.ChipStack = 0;
+        Until(() => CanTap("button.ok"), "The offer", 300);
+        Look("busted");
+        Tap("button.ok");
+        var hand = game.NumMatches;
+        Until(() => game.NumMatches > hand && game.LocalPlayer is { IsInHand: true }, "The next hand");
+        Wait(1);
+        Look("bought-in");
+        Assert.Equal("$1,000", game.avatars[0].chipstackAmount.Text);
+        Assert.Equal(8000, Chips);
+    }
+
+    [Fact]
+    public void The_winner_of_a_tournament_is_paid_once_and_goes_back_to_the_menu()
+    {
+        Start(0.2);
+        EnterMenu("Jo");
+        Tap("Play");
+        Wait(1.5);
+        Tap("tournament");
+        Wait(2);
+        Tap("Tournament");
+        var game = GameController.Instance;
+        Until(() => game.pokerTable is { moveCount: > 2 } && game.IsLocalPlayerPlaying, "The player's turn", 300);
+        Assert.Equal(9000, Chips);
+        foreach (var bot in game.pokerTable!.Skip(1))
+        {
+            bot.ChipStack = 0;
+            if (bot.IsInHand) bot.Fold(game.pokerTable!.getPot(), isForced: false, logAction: true);
+        }
+
+        game.pokerActionsPanel.OnCallOrCheckClickMsg();
+        Until(() => Says("sitAndGoBusted.title.winner"), "The title", 300);
+        Wait(1);
+        Look("tournament-won");
+        Tap("leaveTable.buttonLeave");
+        Until(() => CanTap("Play"), "The main menu");
+        Assert.Equal(9000 + 3000, Chips);
+        AssertInMenu();
+    }
+
+    [Fact]
     public void A_language_that_the_player_has_chosen_holds_at_once_and_on_every_start()
     {
         Start(0);
