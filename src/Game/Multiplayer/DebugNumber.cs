@@ -7,7 +7,7 @@ internal sealed class DebugNumber(string label, float value)
 {
     private string text = value.ToString(CultureInfo.InvariantCulture);
 
-    public float Value { get; private set; } = value;
+    public float Value { get; internal set; } = value;
 
     /// <summary>Takes a row of its own.</summary>
     /// <returns>Whether another number has been typed.</returns>

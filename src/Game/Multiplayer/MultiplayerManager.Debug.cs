@@ -18,7 +18,7 @@ public sealed partial class MultiplayerManager
     private readonly DebugNumber waitBeforeKillingApp = new("Wait Before Killing App", 0f);
 
     /// <summary>Seconds by which everything from others is late.</summary>
-    private readonly DebugNumber networkLatency = new("Simulate network latency (sec)", 0f);
+    internal readonly DebugNumber networkLatency = new("Simulate network latency (sec)", 0f);
 
     private readonly DebugNumber networkBurstDelay = new("Max time to delay burst events", 5f);
     private readonly DebugNumber networkNumBurst = new("Simulate burst events", 3f);
@@ -79,7 +79,8 @@ public sealed partial class MultiplayerManager
         if (gui.Button($"Toggle Use same deck for AI: {UseSameDeckForAI}")) UseSameDeckForAI = !UseSameDeckForAI;
         roomWaitTime ??= new("Room Wait Time", TimeOutToSatrtGame);
         if (roomWaitTime.Draw()) TimeOutToSatrtGame = (int)roomWaitTime.Value;
-        if (gui.Button("Set Master Client")) Client?.BecomeMasterClient();
+        // Before the first hand, whoever prepares the table must see it through.
+        if (gui.Button("Set Master Client") && isGameStarted) Client!.BecomeMasterClient();
         if (gui.Button("Toggle Multiplayer Debug Info"))
         {
             showMultiplayerDebugInfo = !showMultiplayerDebugInfo;

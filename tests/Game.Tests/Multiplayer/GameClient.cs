@@ -91,6 +91,8 @@ public sealed partial class GameClient : IGameClient
         if (wait != GameConstants.TIME_OUT_TO_WAITING_FOR_PLAYERS_TO_CONNECT) complaints.Add($"{Name}'s rooms wait {wait} seconds for players");
     }
 
+    public void TakeLead() => room.Client!.BecomeMasterClient();
+
     /// <summary>The first hole card becomes one that no deck holds.</summary>
     public void SpoilHoleCard() => game.LocalPlayer.GetHoleCards().getCard(0).SetCard(1, 1);
 

@@ -98,6 +98,22 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal((0, true), (Room.NumEventsQueued, Room.gameStateManager.IsForced));
     }
 
+    [Fact]
+    public void With_simulated_latency_each_event_is_late_by_itself()
+    {
+        WaitForOwnTurn();
+        Room.networkLatency.Value = 2f;
+        Say(EventCode.LevelChanged, 5);
+        Wait(1);
+        Say(EventCode.LevelChanged, 6);
+        Wait(0.8);
+        Assert.Equal(3, Table[1].Level);
+        Wait(0.4);
+        Assert.Equal(5, Table[1].Level);
+        Wait(1);
+        Assert.Equal(6, Table[1].Level);
+    }
+
     private void WaitForOwnTurn()
     {
         var isOnTurn = false;

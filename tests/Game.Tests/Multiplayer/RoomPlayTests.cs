@@ -98,6 +98,22 @@ public sealed class RoomPlayTests : RoomRun
     }
 
     [Fact]
+    public void The_lead_can_be_taken_at_any_moment()
+    {
+        Meet(ForFive, Open(), Open(), Open());
+        PlayHands(1);
+        for (var i = 0; i < 20; i++)
+        {
+            for (var end = Now + TimeSpan.FromSeconds(20 * Chance.NextDouble()); Now < end;) Step();
+            var leader = Clients[Chance.Next(Clients.Count)];
+            Happens("takes the lead", leader);
+            leader.Do(nameof(GameClient.TakeLead));
+            var hand = Clients.Max(static client => client.Sight.Hand);
+            PlayUntil(() => Clients.TrueForAll(client => client.Sight.Hand > hand), within: 600);
+        }
+    }
+
+    [Fact]
     public void A_sit_and_go_is_played_to_its_end()
     {
         Meet(SitAndGo, Open(), Open(), Open(), Open());
