@@ -49,13 +49,10 @@ public sealed partial class GameController
             if (Room.IsPlayingMultiplayer && table.moveCount > LastBlind)
             {
                 yield return WaitForIdle();
+                if (!isRestoringState) yield return WaitForTableState();
                 if (Room.IsMasterClient) Room.gameStateManager.SendGameStateCheck(isForcedRestore: false, currentPlayerActorId: -1);
-                else if (!isRestoringState)
-                {
-                    yield return WaitForTableState();
-                    // What differs is on its way out: the room layer restores the table and starts the loop again.
-                    if (!IsNextTableStateValid()) yield break;
-                }
+                // What differs is on its way out: the room layer restores the table and starts the loop again.
+                else if (!isRestoringState && !IsNextTableStateValid()) yield break;
 
                 Room.hasJustSwitchedMC = false;
             }
@@ -120,12 +117,24 @@ public sealed partial class GameController
         while (!IsIdle()) yield return null;
     }
 
-    private static IEnumerator WaitForTableState()
+    /// <summary>Waits for the master client's table, unless that is this client's own, or becomes so meanwhile.</summary>
+    private IEnumerator WaitForTableState()
     {
+        if (Room.IsMasterClient) yield break;
         var checks = Room.gameStateManager;
         checks.SetWaitingNewTurn();
-        while (checks.tableStates.Count == 0) yield return null;
+        while (!Room.IsMasterClient && !HasNextTableState(checks)) yield return null;
         checks.DoneWaiting();
+    }
+
+    /// <summary>
+    /// Whether the master client's table has come. When the lead has changed, the old and the new master client may both have sent theirs for the
+    /// same move; the second one finds the hand gone on.
+    /// </summary>
+    private bool HasNextTableState(GameState checks)
+    {
+        while (checks.tableStates.TryPeek(out var next) && Table.MoveOf(next.State) < pokerTable!.moveCount) checks.tableStates.Dequeue();
+        return checks.tableStates.Count > 0;
     }
 
     /// <summary>Compares the table with the master client's, and takes over the seed that belongs to it.</summary>

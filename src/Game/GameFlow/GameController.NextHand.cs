@@ -9,6 +9,9 @@ public sealed partial class GameController
     private const float BuyInCheckInterval = 0.5f;
     private const float TimeToReturnChips = 0.5f;
 
+    /// <summary>A game that is alive but stuck neither buys nor leaves when its player's time is up. The others wait this many times as long.</summary>
+    private const float PatienceWithBustedPlayers = 3f;
+
     /// <summary>The local player has a place in this Sit&amp;Go, and the prize that goes with it. There is one of each.</summary>
     private bool hasPlacement;
 
@@ -129,6 +132,7 @@ public sealed partial class GameController
 
     private IEnumerator WaitForBuyIns()
     {
+        if (CurrentTableType == TableType.CashGame) StartRoutine(GiveUpOnBustedPlayers());
         if (IsHeadToHead)
         {
             yield return WaitForBustedPlayerOnHeadToHead(LocalPlayer);
@@ -140,6 +144,21 @@ public sealed partial class GameController
             while (bustedPlayersOnMatchEnd) yield return null;
             HxDebug.Log("Enough waiting...  Lets continue =>");
         }
+    }
+
+    /// <summary>Whoever has not made up his or her mind in the end counts as gone, and a bot takes the seat. The next hand ends the wait.</summary>
+    private IEnumerator GiveUpOnBustedPlayers()
+    {
+        yield return Wait.Seconds(PatienceWithBustedPlayers * GameConstants.TIME_OUT_TO_WAITING_FOR_PLAYERS_THAT_BUSTED);
+        while (!LeadsTable) yield return null;
+        foreach (var player in pokerTable!.BustedHumanPlayers())
+        {
+            if (player == LocalPlayer) continue;
+            HxDebug.LogWarningSF("{0} does not answer", player.Name);
+            player.hasLeft = true;
+        }
+
+        CheckIfMcCanStopWaitingForBustedPlayers();
     }
 
     private IEnumerator WaitForBustedPlayerOnHeadToHead(Player bustedPlayer)

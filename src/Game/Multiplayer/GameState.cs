@@ -18,9 +18,6 @@ public sealed class GameState
 
     public bool IsWaitingForForcedGameState => IsWaitingForGameState && IsForced;
 
-    /// <summary>Why it is waited for.</summary>
-    public EnumSubElement reason { get; private set; }
-
     /// <summary>Tables that have come and were not compared yet, each with the seed the room had at that moment.</summary>
     public Queue<(byte[] State, int Seed)> tableStates { get; } = new();
 
@@ -29,7 +26,6 @@ public sealed class GameState
         HxDebug.Log("Waiting for Game State " + reason.Name);
         IsForced = isForced;
         IsWaitingForGameState = true;
-        this.reason = reason;
     }
 
     public void SetWaitingNewTurn() => SetWaiting(EnumSub.gameStateReason.NewTurn, isForced: false);
@@ -64,8 +60,6 @@ public sealed class GameState
         tableStates.Clear();
         DoneWaiting();
     }
-
-    public bool HasReason(EnumSubElement reason) => this.reason.Index == reason.Index;
 
     /// <summary>Sends the master client's table to the others, with a new seed for what the next move draws.</summary>
     /// <param name="isForcedRestore">They have to take it over.</param>

@@ -217,9 +217,11 @@ public sealed partial class MultiplayerManager
             return;
         }
 
-        _ = new ModalDialogInfo(
-            "roomServerError.tableLost.title", "roomServerError.tableLost.text", cancelButtonTextKey: null, showClosebutton: false);
+        TellThatTableIsLost();
     }
+
+    private static void TellThatTableIsLost() => _ = new ModalDialogInfo(
+        "roomServerError.tableLost.title", "roomServerError.tableLost.text", cancelButtonTextKey: null, showClosebutton: false);
 
     /// <summary>The way to the table has ended early: the player is back in the menus and may set out again.</summary>
     private void OfferRetry()

@@ -88,6 +88,14 @@ public sealed partial class MultiplayerManager
     private void Enqueue(EventCall call)
     {
         HxDebug.LogSF("Event {0} from {1} is number {2} in the queue", call.Code, call.senderid, eventQueue.Count + 1);
+        if (TakesOwnSeat(call))
+        {
+            // Whatever this client still waits for, the others have stopped waiting for it.
+            TellThatTableIsLost();
+            GameController.Instance.LeaveTable();
+            return;
+        }
+
         if (call.Code is EventCode.ApprovedPlayerAction or EventCode.RefusedPlayerAction)
         {
             if (PlayerActionMessage.TryRead(call.content) is not { } message)
@@ -141,11 +149,28 @@ public sealed partial class MultiplayerManager
     {
         var game = GameController.Instance;
         var isStuck = game.WaitingForRemotePokerAction || gameStateManager.IsWaitingForGameState || game.pokerActionsPanel.IsShowing;
-        if (isStuck && eventQueue.Count > MostEventsBehindAMove) Resynchronise(EnumSub.gameStateReason.ToManyEventsQueued);
+        if (isStuck && IsNextHandHere()) SkipToNextHand();
+        else if (isStuck && eventQueue.Count > MostEventsBehindAMove) Resynchronise(EnumSub.gameStateReason.ToManyEventsQueued);
         if (isHoldNoted) return;
         isHoldNoted = true;
         HxDebug.LogSF(
             "waiting. actionId {0} currentId {1} - {2}", approved.ActorId, game.CurrentPlayer?.ActorId, approved.Action);
+    }
+
+    private bool IsNextHandHere()
+    {
+        foreach (var call in eventQueue)
+        {
+            if (call.Code == EventCode.StartMatch) return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>The others are through with this hand, and the next one begins with a whole table.</summary>
+    private void SkipToNextHand()
+    {
+        while (eventQueue.Peek().Code != EventCode.StartMatch) eventQueue.Dequeue();
     }
 
     private void ProcessEventCall(EventCall call)

@@ -136,18 +136,9 @@ public sealed partial class MultiplayerManager
         }
 
         if (game.bustedPlayersOnMatchEnd) game.CheckIfMcCanStopWaitingForBustedPlayers();
-        if (!hasJustSwitchedMC) return;
-        if (gameStateManager.IsWaitingForGameState && gameStateManager.HasReason(EnumSub.gameStateReason.NewTurn))
-        {
-            HxDebug.Log("[MC Switch] Was waiting for Game State -> Next Move");
-            gameStateManager.DoneWaiting();
-            game.NextMove(isRestoringState: false);
-        }
-        else if (game.CurrentPlayerAvatar.IsTimeUp && game.CurrentPlayer!.isWaitingForTurn)
-        {
-            HxDebug.Log("[MC Switch] Current player was time up");
-            game.HandleAutoFoldMcOnly(game.CurrentPlayer.localSeatIndex);
-        }
+        if (!hasJustSwitchedMC || !game.CurrentPlayerAvatar.IsTimeUp || !game.CurrentPlayer!.isWaitingForTurn) return;
+        HxDebug.Log("[MC Switch] Current player was time up");
+        game.HandleAutoFoldMcOnly(game.CurrentPlayer.localSeatIndex);
     }
 
     private void ShowWhoIsHere() => MenuManager.throbbler.JoinRoomLableUpdate(Connection.isLateJoin, Client!.Room!.PlayerCount, Client.Room.PlayerLimit);

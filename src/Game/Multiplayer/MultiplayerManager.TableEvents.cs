@@ -103,6 +103,10 @@ public sealed partial class MultiplayerManager
         }
     }
 
+    /// <summary>The master client has given up on the local player.</summary>
+    private bool TakesOwnSeat(EventCall call) =>
+        call is { Code: EventCode.RemotePlayerLeftRoomWillingly, content: byte[] { Length: > sizeof(int) } bytes } && BitConverter.ToInt32(bytes) == LocalActorId;
+
     /// <summary>Puts a bot where somebody has left, when the hand has begun in earnest.</summary>
     private bool SeatBotLater(byte[] content)
     {

@@ -10,6 +10,9 @@ public sealed partial class Table
         return bytes;
     }
 
+    /// <summary>The number of the move before which a table was written down.</summary>
+    public static int MoveOf(byte[] state) => state.Length > 0 ? state[0] : 0;
+
     /// <summary>Makes this table what the master client says it is. Bytes that are no table are refused, and nothing changes.</summary>
     public bool DeserializeFromNetwork(byte[] bytes)
     {

@@ -56,6 +56,24 @@ public sealed class RoomTableTests : RoomTableRun
         PlayHands(3);
     }
 
+    /// <summary>The other human has no game that would end the wait.</summary>
+    [Theory]
+    [InlineData(ForTwo)]
+    [InlineData(ForFour)]
+    public void Who_is_out_of_chips_and_never_answers_loses_the_seat(string table)
+    {
+        OpenRoom(table, humans: 2);
+        PlayUntil(() => Table.moveCount == 3);
+        var silent = Table[1];
+        silent.ChipStack = silent.AmountInPot = 0;
+        Game.InterruptHandWithNewHand();
+        PlayUntil(() => Game.NumMatches == 2, within: 90);
+        Assert.DoesNotContain(silent, Table);
+        Assert.Contains(Heard, static heard => heard.Code == EventCode.RemotePlayerLeftRoomWillingly);
+        PlayHands(2);
+        TakeLines(LogLevel.Warning);
+    }
+
     [Fact]
     public void Who_cannot_pay_the_buy_in_does_not_stay()
     {

@@ -99,6 +99,35 @@ public sealed class RoomEventTests : RoomTableRun
     }
 
     [Fact]
+    public void Whose_seat_is_given_away_leaves_the_table()
+    {
+        WaitForOwnTurn();
+        LetOtherLead();
+        Say(EventCode.RemotePlayerLeftRoomWillingly, new byte[] { 1, 0, 0, 0, 0 });
+        PlayUntil(() => Game.pokerTable is null, within: 2);
+        Assert.False(Room.Client!.IsInRoom);
+    }
+
+    /// <summary>Two master clients, one after the other, have sent the table of the same move; and the others may be a hand ahead.</summary>
+    [Fact]
+    public void What_is_over_for_everybody_else_is_skipped()
+    {
+        WaitForOwnTurn();
+        LetOtherLead();
+        Table.moveCount--;
+        Say(EventCode.GameStateCheck, Check(pot: 1));
+        Table.moveCount++;
+        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(1, $"C-{Table.moveCount}").ToBytes());
+        PlayUntil(() => Room.gameStateManager.IsWaitingForGameState, within: 5);
+        Wait(1);
+        Assert.Equal((0, true), (Room.NumMismatches, Room.gameStateManager.IsWaitingForGameState));
+
+        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(2, "F-90").ToBytes());
+        Say(EventCode.StartMatch, Table.SerializeForNetwork());
+        PlayUntil(() => Game.NumMatches == 2, within: 1);
+    }
+
+    [Fact]
     public void With_simulated_latency_each_event_is_late_by_itself()
     {
         WaitForOwnTurn();
