@@ -14,7 +14,9 @@ public sealed class BusyOverlay : Prefab
     {
         root.Add<ScreenBase>(static screen => screen.StartsHidden = true);
         var cover = DialogParts.Cover(root, 0.8f);
-        var words = Parts.Label(cover, "", new(0f, -190f), new(760f, 120f));
+        Parts.Sprite(cover, "menu/lamplight", new(0f, 40f), new(560f), -1);
+        Parts.Sprite(cover, "panel-board", new(0f, -190f), new(600f, 112f), 1);
+        var words = Parts.Label(cover, "", new(0f, -188f), new(560f, 92f));
         (words.LineSpacing, words.Color) = (12f, Parts.Cream);
         cover.Add<Throbbler>(throbbler => throbbler.cards = Ring(cover));
         DialogParts.FadeIn(cover, 0.25f, 0.25f);
