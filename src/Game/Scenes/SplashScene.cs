@@ -35,6 +35,7 @@ public static class SplashScene
 
         var tap = Parts.Title(root, "splashscreen.tapToContinue", new(0f, -262f), new(900f, 60f));
         (tap.Color, tap.Object.Name) = (Parts.Cream, "Tap to Continue");
+        tap.Object.Add<UiTweenAlpha>(static pulse => (pulse.To, pulse.Seconds) = (0.45f, 0.9f));
         var box = new SceneObject("Message Box", root, active: false);
         root.World.Resources.Template(MessageBox.PrefabPath)!.Clone(box);
 

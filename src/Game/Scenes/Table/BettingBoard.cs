@@ -47,7 +47,7 @@ internal static class BettingBoard
 
         Parts.Button(board, "button-fold", "pokerActionButtons.fold", new(PlaceOf(-1), ButtonsY), MainButton, On(screen, panel.OnFoldClickMsg));
         var callOrCheck = On(screen, panel.OnCallOrCheckClickMsg);
-        panel.callOrCheckLabel = Parts.Button(board, "button-call", "", new(PlaceOf(0), ButtonsY), MainButton, callOrCheck, 33f)
+        panel.callOrCheckLabel = Parts.Button(board, "button-call", "", new(PlaceOf(0), ButtonsY), MainButton, callOrCheck)
             .Object.GetInChildren<UiLabel>(includeInactive: true)!;
     }
 
