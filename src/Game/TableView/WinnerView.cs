@@ -56,7 +56,9 @@ public sealed class WinnerView
             sprite.Atlas = sprite.Object.World.Resources.Atlas(GameAssets.MainAtlas);
             (sprite.SpriteName, sprite.Size) = ("instructionBg", new(502f, 128f));
         });
-        Parts.Title(banner, "winner.banner", new(0f, 4f), new(340f, 80f), 72f).Color = Parts.Cream;
+        // Understood everywhere, like the ranks on the cards.
+        var text = Parts.Title(banner, "", new(0f, 4f), new(340f, 80f), 72f);
+        (text.Text, text.Color) = ("WINNER", Parts.Cream);
         rank = WordsPlate.Under(Parts.Label(banner, "", new(0f, -62f), new(480f, 40f), 25f));
 
         var fan = new SceneObject("CardsFan_WinnigHand", home, active: false) { Layer = Layer.UI };
