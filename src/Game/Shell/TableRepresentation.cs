@@ -11,8 +11,8 @@ public sealed class TableRepresentation : Component
     private const float DelayPerTable = 0.25f;
 
     private static readonly Vector3 bobbing = new(0f, -25f, 0f);
-    private static readonly (Color32 Top, Color32 Bottom) cashColors = (Color32.Parse("00FF00"), Color32.Parse("00FFFF"));
-    private static readonly (Color32 Top, Color32 Bottom) prizeColors = (Color32.Parse("FFEB04"), Color32.White);
+    private static readonly (Color32 Top, Color32 Bottom) cashColors = (Color32.Parse("8FD08A"), Color32.Parse("A6E3D6"));
+    private static readonly (Color32 Top, Color32 Bottom) prizeColors = (Color32.Parse("F5CF78"), Color32.Parse("FFF4D8"));
 
     private Vector3 originalPos;
     private bool isAlreadyMoving;

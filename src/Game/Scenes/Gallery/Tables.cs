@@ -66,6 +66,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         var scene = new SceneObject("Table");
         scene.Add<MultiplayerManager>();
         scene.Add<StateManager>().CurrentState = StateManager.State.Play;
+        PlayerIcons.AddTo(scene);
         scene.Add<MenuManager>().currentTableData = new(Row) { tableNumber = 1 };
         var game = TableScene.Build(scene);
         // Listeners of what was just made come in on its first frame.
@@ -97,7 +98,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         game.playerList = [];
         for (var seat = 0; seat < stacks.Length; seat++)
         {
-            var player = new Player(names[seat], stacks[seat]) { localSeatIndex = seat, heroIndex = heroes[seat], Level = 3 + (5 * seat) };
+            var player = new Player(names[seat], stacks[seat]) { localSeatIndex = seat, heroIndex = heroes[seat], Level = 3 + (5 * seat), IconIndex = 1 + (3 * seat) };
             player.SetActorId(seat + 1);
             game.playerList.Add(player);
         }

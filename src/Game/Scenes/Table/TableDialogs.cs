@@ -38,8 +38,11 @@ internal static class TableDialogs
             dialog.titleLabel = DialogParts.Frame(board, size);
             dialog.positionLabel = Parts.Title(board, "", new(0f, 86f), new(540f, 60f), 46f);
             dialog.toughLuckObject = Parts.Label(board, "sitAndGoBusted.toughLuck", new(0f, 34f), new(540f, 40f)).Object;
-            dialog.currencySprite = Parts.Sprite(board, "icon-chips", new(-90f, -24f), new(60f), 11);
-            dialog.prizeLabel = TableParts.Figures(board, new(36f, -24f), new(220f, 60f), 46f);
+            dialog.currencySprite = Parts.Sprite(board, "icon-chips", new(-72f, -24f), new(60f), 11);
+            // Whoever has won something finds the cup standing on the title.
+            Parts.Sprite(dialog.currencySprite.Object, "menu/cup", new(72f, 330f), new(220f, 153f));
+            dialog.prizeLabel = TableParts.Figures(board, new(82f, -24f), new(220f, 60f), 46f);
+            dialog.prizeLabel.Alignment = AnchorSide.Left;
             dialog.winnerButton = Button(board, "button-call", "leaveTable.buttonLeave", 0f, dialog.OnLeaveButtonMsg).Object;
             dialog.loserButtons = TableParts.At(board, "Loser's Buttons", default);
             Button(dialog.loserButtons, "button-call", "sitAndGoBusted.button.watch", -123f, dialog.OnWatchButtonMsg);
