@@ -6,23 +6,28 @@ namespace Faceoff.Desktop;
 /// </summary>
 internal sealed class OnlyGame : IDisposable
 {
-    private readonly FileStream file;
+    private readonly FileStream? file;
 
-    private OnlyGame(FileStream file) => this.file = file;
+    private OnlyGame(FileStream? file) => this.file = file;
 
     /// <summary>Claims a folder, until the game ends in whatever way; none when another game has it.</summary>
     public static OnlyGame? In(string dataFolder)
     {
-        Directory.CreateDirectory(dataFolder);
         try
         {
+            Directory.CreateDirectory(dataFolder);
             return new(new FileStream(Path.Combine(dataFolder, "game.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
         }
         catch (IOException)
         {
             return null;
         }
+        catch (UnauthorizedAccessException)
+        {
+            // Where nothing can be kept, there are no chips to take either. What is wrong with the folder shows when the account is opened.
+            return new(null);
+        }
     }
 
-    public void Dispose() => file.Dispose();
+    public void Dispose() => file?.Dispose();
 }
