@@ -57,6 +57,13 @@ public class UiLabel : UiWidget
         set => Change(block.Size, value, static (block, size) => block.Size = size);
     }
 
+    /// <summary>The size below which a text is cut rather than shrunk.</summary>
+    public float SmallestSize
+    {
+        get => block.SmallestSize;
+        set => Change(block.SmallestSize, value, static (block, size) => block.SmallestSize = size);
+    }
+
     /// <summary>The room between two lines.</summary>
     public float LineSpacing
     {

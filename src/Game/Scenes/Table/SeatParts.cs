@@ -64,15 +64,17 @@ internal static class SeatParts
 
     private static void BuildPlates(TableAvatar avatar, SeatPlan plan)
     {
-        var (width, font, top) = plan.IsOwn ? (164f, 22f, 56f) : (138f, 20f, 44f);
+        var (width, font, top) = plan.IsOwn ? (168f, 22f, 56f) : (150f, 20f, 44f);
         var (nameHeight, stackHeight) = (font + 9f, font + 19f);
         var front = avatar.heroPanels[2].Object;
 
         avatar.playerNameBg = Parts.Sprite(front, "plate-name", new(0f, -top - (nameHeight / 2f)), new(width - 8f, nameHeight), 2);
         var plate = avatar.playerNameBg.Object;
         Parts.Sprite(plate, "plate-folded", default, avatar.playerNameBg.Size, 1);
-        avatar.playerNameLabel = TableParts.Name(plate, new(9f, 0.5f), new(width - 48f, nameHeight), font);
+        avatar.playerNameLabel = TableParts.Name(plate, new(8f, 0.5f), new(width - 40f, nameHeight), font);
         (avatar.playerNameLabel.Color, avatar.playerNameLabel.IsPlain) = (Parts.Cream, true);
+        // The longest names are better small than cut.
+        avatar.playerNameLabel.SmallestSize = 15f;
         avatar.playerNameHighlight = Parts.Sprite(plate, "plate-stack", default, avatar.playerNameBg.Size, 3);
         avatar.playerNameHighlight.Color = soft;
         avatar.playerNameHighlight.Object.Add<UiTweenAlpha>(static pulse => (pulse.From, pulse.To, pulse.Seconds) = (0.15f, 0.45f, 0.8f));
@@ -80,7 +82,7 @@ internal static class SeatParts
         var stack = Parts.Sprite(plate, "plate-stack", new(0f, -(nameHeight + stackHeight) / 2f + 6f), new(width, stackHeight)).Object;
         Parts.Sprite(stack, "chip-oxblood", new(16f - (width / 2f), -2.5f), new(font + 1f), 1);
         avatar.chipstackAmount = TableParts.Figures(stack, new(11f, -2f), new(width - 44f, stackHeight - 6f), font + 3f, 2);
-        avatar.playerIcon = Parts.Sprite(plate, "", new(11f - (width / 2f), 2f), new(font + 14f), 5);
+        avatar.playerIcon = Parts.Sprite(plate, "", new(7f - (width / 2f), 2f), new(font + 14f), 5);
     }
 
     private static void BuildMarks(TableAvatar avatar, SeatPlan plan)

@@ -21,9 +21,9 @@ internal sealed record SeatPlan(
     public static readonly SeatPlan[] Others =
     [
         new(new(-570f, 78f), 0.62f, new(74f, 40f), -16f, new(82f, -60f), new(-402f, 52f), new(-374f, -12f), new(-442f, 120f)),
-        new(new(-320f, 250f), 0.62f, new(-82f, -2f), 18f, new(-82f, -92f), new(-164f, 176f), new(-212f, 238f), new(-60f, 180f)),
+        new(new(-320f, 250f), 0.62f, new(-82f, -2f), 18f, new(-94f, -92f), new(-164f, 176f), new(-212f, 238f), new(-60f, 180f)),
         new(new(320f, 250f), 0.62f, new(82f, -2f), -18f, new(82f, -92f), new(164f, 176f), new(212f, 238f), new(60f, 180f)),
-        new(new(570f, 78f), 0.62f, new(-74f, 40f), 16f, new(-82f, -60f), new(402f, 52f), new(374f, -12f), new(442f, 120f)),
+        new(new(570f, 78f), 0.62f, new(-74f, 40f), 16f, new(-94f, -60f), new(402f, 52f), new(374f, -12f), new(442f, 120f)),
     ];
 
     public bool IsOwn => this == Own;
