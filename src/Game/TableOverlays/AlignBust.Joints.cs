@@ -11,12 +11,15 @@ public sealed partial class AlignBust
     /// <summary>How far the face goes up or down before the head leans over.</summary>
     private const float MaxPitch = 20f;
 
+    private const float TimeToFace = 0.25f;
+
     private SceneObject tummyJoint = null!, headJoint = null!, joint3Joint = null!;
     private SceneObject? eyeLeftJoint, eyeRightJoint;
     private Vector3 tummyInitialEuler, headInitialEuler, joint3InitialEuler, eyeLeftInitialEuler, eyeRightInitialEuler;
     private Vector3 tummyNuetralEuler, headNuetralEuler, joint3NeutralEuler, eyeLeftNeutrlEuler, eyeRightNeutrlEuler;
     private Vector3 originalScale;
     private BustPicture picture = null!;
+    private float facing;
 
     /// <summary>Has the hero wear or hold something at the mouth. It is cut off with the bust.</summary>
     public void AttachAsset(BustAsset asset)
@@ -48,9 +51,11 @@ public sealed partial class AlignBust
         (eyeLeftNeutrlEuler, eyeRightNeutrlEuler) = (eyeLeftJoint?.Angles ?? default, eyeRightJoint?.Angles ?? default);
     }
 
-    /// <summary>Reads from the joints how the hero holds himself or herself, and shows that.</summary>
+    /// <summary>Reads from the joints how the hero holds himself or herself, and shows that. Faces are made towards the player.</summary>
     private void Pose()
     {
+        facing = Math.Clamp(facing + Clock.Delta / TimeToFace * (isPlayingAnimation ? 1f : -1f), 0f, 1f);
+        var aside = 1f - facing * facing * (3f - 2f * facing);
         var ahead = Vector3.Transform(Vector3.UnitZ, Object.Rotation);
         var rootYaw = MathF.Atan2(ahead.X, -ahead.Z) / ToRadians;
 
@@ -58,11 +63,12 @@ public sealed partial class AlignBust
         var tummy = Signed(tummyJoint.LocalAngles);
         var isFlipped = MathF.Abs(tummy.Z) > 90f;
         if (isFlipped) tummy = Signed(tummy - new Vector3(0f, 180f, 180f));
-        var lean = (tummy.X - minTummyRotX) / 3f * (isFlipped ? -1f : 1f);
+        var lean = aside * (tummy.X - minTummyRotX) / 3f * (isFlipped ? -1f : 1f);
         var breath = (MathF.Abs(tummy.Y) - minBreatingRotY) / (maxBreatingRotY - minBreatingRotY);
 
         var head = Signed(headJoint.LocalAngles);
-        var nod = -27f - head.Z;
+        head.X *= aside;
+        var nod = aside * (-27f - head.Z);
         var kick = Signed(joint3Joint.LocalAngles - joint3InitialEuler).Z;
         // What is more than a neck can do leans the head over.
         var tilt = Excess(head.X, maxHeadRotX) + Excess(nod, MaxPitch);
@@ -72,7 +78,7 @@ public sealed partial class AlignBust
         var bodyYaw = Math.Clamp(rootYaw + Math.Clamp(lean, -10f, 10f), -90f, 90f);
         var pose = new BustPose(
             bodyYaw, Math.Clamp(bodyYaw + 2f * Math.Clamp(head.X, -maxHeadRotX, maxHeadRotX) + move.HeadYaw, -90f, 90f), pitch + move.Pitch, tilt + move.Tilt,
-            Math.Clamp(breath, 0f, 1f), Gaze() + move.Gaze, move.Pupil, move.Rest);
+            Math.Clamp(breath, 0f, 1f), aside * Gaze() + move.Gaze, move.Pupil, move.Rest);
         PlaceMouth(pose);
         // The picture is the turned hero: it must not be turned again.
         if (picture.Object.LocalRotation != Quaternion.Inverse(Object.LocalRotation)) picture.Object.LocalRotation = Quaternion.Inverse(Object.LocalRotation);

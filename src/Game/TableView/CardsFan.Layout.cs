@@ -148,7 +148,7 @@ public partial class CardsFan
         FadeBehind(0f);
         if (moveToAnchorWhenExpanded is not null)
         {
-            foreach (var card in cards) card.Object.Parent!.SetParent(Object);
+            foreach (var card in cards) TakeBack(card.Object, card.Object.Parent!);
         }
 
         Refresh(0f);
@@ -252,6 +252,15 @@ public partial class CardsFan
     }
 
     private void OnCancelledAction(Notification note) => Contract();
+
+    /// <summary>The fan may have moved since its cards left. What a card hangs on goes there at once; the card stays where it is seen.</summary>
+    private void TakeBack(SceneObject card, SceneObject holder)
+    {
+        var place = card.Position;
+        holder.SetParent(Object);
+        holder.LocalPosition = Vector3.Zero;
+        card.Position = place;
+    }
 
     private void FadeBehind(float alpha)
     {

@@ -50,9 +50,12 @@ public sealed class CardTests : HandRun
             Assert.All(places[(i + 1)..], other => Assert.True(Vector3.Distance(place, other) > 60f));
         }
 
+        // Seats make room for each other, and their cards come back to where they are now.
+        fan.Object.LocalPosition += new Vector3(30f, 0f, 0f);
         fan.Contract();
         Play(frames: 40, Frame);
         Assert.False(fan.IsExpanded);
+        Assert.All(fan.cards, card => Assert.True(Vector3.Distance(fan.Object.Position, card.Object.Position) < 0.001f));
     }
 
     /// <summary>A card too many is burnt, and leaves the fan with a whole count.</summary>
