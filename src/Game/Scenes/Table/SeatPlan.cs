@@ -15,7 +15,7 @@ internal sealed record SeatPlan(
     Vector2 Ring, float Scale, Vector2 Hand, float HandAngle, Vector2 Pile, Vector2 Bet, Vector2 Button, Vector2 Secret)
 {
     public static readonly SeatPlan Own = new(
-        new(100f, 142f), 0.78f, new(207f, -138f), 0f, new(582f, -128f), new(-232f, -84f), new(-362f, -46f), new(-250f, -150f));
+        new(100f, 142f), 0.78f, new(207f, -133f), 0f, new(582f, -128f), new(-232f, -84f), new(-362f, -46f), new(-250f, -150f));
 
     /// <summary>The others clockwise, beginning beside the local player.</summary>
     public static readonly SeatPlan[] Others =
