@@ -16,6 +16,9 @@ public sealed partial class PokerActionsPanel : Component
     private const int NotOffered = -1;
     private const float UnavailableAlpha = 0.5f;
 
+    /// <summary>The button that asks for the size and the one that confirms it share a place: a double click only asks.</summary>
+    private const double DoubleClickTime = 0.35;
+
     private readonly List<UiButton> pokerActionsButton = [];
     private bool previousCanBeClickState;
 
@@ -23,6 +26,7 @@ public sealed partial class PokerActionsPanel : Component
     private int[] bettingOptionAmounts = [];
 
     private int amountToBetOrRaise;
+    private double sizeAskedAt;
     private bool isSliderFollowing;
 
     /// <summary>The board of the player's turn.</summary>
@@ -150,6 +154,7 @@ public sealed partial class PokerActionsPanel : Component
             return;
         }
 
+        sizeAskedAt = Clock.RealTime;
         bettingOptions.IsActive = true;
         actionButtons.IsActive = false;
         StateManager.Instance.ReplaceStateAtIndex(StateManager.State.PlayPokerBetting, 0);
@@ -184,6 +189,12 @@ public sealed partial class PokerActionsPanel : Component
     {
         if (isSliderFollowing || bettingOptionAmounts.Length == 0) return;
         ShowAmount((int)Math.Round(double.Lerp(bettingOptionAmounts[Smallest], MaxSliderAmount, betSlider.Value)));
+    }
+
+    /// <summary>Confirms the size on the player's own click.</summary>
+    public void OnConfirmClicked()
+    {
+        if (Clock.RealTime - sizeAskedAt > DoubleClickTime) OnConfirmBetOrRaiseButtonMsg();
     }
 
     public void OnConfirmBetOrRaiseButtonMsg()

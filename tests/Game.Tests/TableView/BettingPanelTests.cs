@@ -1,5 +1,5 @@
 using System.Globalization;
-using System.Numerics;
+using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Tests.GameFlow;
 
 namespace Faceoff.GameCore.Tests.TableView;
@@ -126,17 +126,27 @@ public sealed class BettingPanelTests : HandRun
         Open(CashTable, 2000, 2000, 2000);
         PlayUntil(() => Panel.IsShowing);
         shownAt = World.Clock.Time;
-        for (var frame = 0; frame < 20; frame++)
-        {
-            World.Machine.Pointer.MoveTo(PixelOf(Panel.callOrCheckLabel.Object.Position));
-            World.Machine.Pointer.Press();
-            World.Step(Frame / 2);
-            World.Machine.Pointer.Release();
-            World.Step(Frame / 2);
-        }
-
+        for (var time = 0; time < 20; time++) Click(Panel.callOrCheckLabel);
         Assert.Equal(1, calls);
         Assert.InRange(calledAt - shownAt, 0.2, 1.0);
+    }
+
+    /// <summary>The button that confirms a raise lies where the one was that asks for its size.</summary>
+    [Fact]
+    public void A_double_click_on_raise_asks_for_the_size()
+    {
+        LocalMove = null;
+        Open(CashTable, 2000, 2000, 2000);
+        PlayUntil(() => Panel.pokerActionsScreen.IsShowing);
+        var stack = Game.LocalPlayer.ChipStack;
+        Click(Panel.betOrRaiseLable);
+        Click(Panel.confirmLabel);
+        Assert.True(Panel.bettingOptions.IsActive);
+        Play(frames: 10, Frame);
+        Assert.Equal(stack, Game.LocalPlayer.ChipStack);
+        Click(Panel.confirmLabel);
+        Play(frames: 2, Frame);
+        Assert.Equal(stack - 100, Game.LocalPlayer.ChipStack);
     }
 
     /// <summary>A move counts once the table has approved it.</summary>
@@ -151,10 +161,14 @@ public sealed class BettingPanelTests : HandRun
     private static int Cost(string text) =>
         int.Parse("0" + string.Concat(text.Where(char.IsAsciiDigit)), CultureInfo.InvariantCulture);
 
-    private Vector2 PixelOf(Vector3 place)
+    private void Click(UiLabel words)
     {
-        var pixel = World.Stage.MainCamera.WorldToScreen(place);
-        return new(pixel.X, pixel.Y);
+        var place = World.Stage.MainCamera.WorldToScreen(words.Object.Position);
+        World.Machine.Pointer.MoveTo(new(place.X, place.Y));
+        World.Machine.Pointer.Press();
+        World.Step(Frame / 2);
+        World.Machine.Pointer.Release();
+        World.Step(Frame / 2);
     }
 
     private void Choose(int way, Random random)

@@ -36,7 +36,7 @@ internal static class BettingBoard
         panel.bettingOptions = TableParts.At(board, "Size", default, active: false);
         Ground(panel.bettingOptions, 206f, 0f);
         (_, panel.confirmLabel, panel.amountToBetOrRaiseLabel) =
-            BigButton(panel.bettingOptions, "button-raise", 1, On(screen, panel.OnConfirmBetOrRaiseButtonMsg));
+            BigButton(panel.bettingOptions, "button-raise", 1, On(screen, panel.OnConfirmClicked));
         panel.betSlider = Parts.Slider(panel.bettingOptions, new(-1f, 16f), Inner - 44f);
         Preset(panel, 0, "pokerActionButtons.smallest", panel.OnBettingOption1ClickedMsg);
         panel.option2Label = Preset(panel, 1, "", panel.OnBettingOption2ClickedMsg);
