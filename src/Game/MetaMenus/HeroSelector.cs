@@ -56,10 +56,7 @@ public sealed class HeroSelector : Component
         bust.materialHandler.forcePerFrameMaterialUpdate = true;
     }
 
-    public void OnClick()
-    {
-        if (HeroSelectorMenu.IsActive) NotificationCenter.Post(NotificationType.SwitchHero, HeroIndex);
-    }
+    public void OnClick() => NotificationCenter.Post(NotificationType.SwitchHero, HeroIndex);
 
     protected override void OnUpdate()
     {

@@ -18,7 +18,7 @@ public sealed class HeroSelectorMenu
     private readonly HeroSelector[] heroSelectors = new HeroSelector[NUM_HEROES];
 
     /// <summary>Whether the menu is open.</summary>
-    public static bool IsActive { get; private set; }
+    public bool IsActive { get; private set; }
 
     /// <summary>The hero that stands in the menu; none before the first.</summary>
     public Hero currentSelected { get; private set; } = Hero.UNKNOWN;

@@ -17,7 +17,7 @@ public sealed partial class HeroBustManager
     /// <summary>Whoever was only looked at goes again, and the player's hero comes back.</summary>
     public void HideMenus()
     {
-        if (!HeroSelectorMenu.IsActive) return;
+        if (!heroSelectorMenu.IsActive) return;
         NotificationCenter.RemoveListener(OnSwitchHero, NotificationType.SwitchHero);
         heroSelectorMenu.Hide();
         SwitchHero(FavoriteHeroPref, withAnimation: true);
