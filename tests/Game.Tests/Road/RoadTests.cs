@@ -103,6 +103,8 @@ public class RoadTests(House house) : RoadRun(house)
         Tap("Play");
         Wait(1.5);
         var map = AreaMap.Build(MenuManager.Instance.Object);
+        Wait(1);
+        Look("map");
         Tap("Table 2");
         Tap("button.cancel");
         Tap("Table 1");
