@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
@@ -147,6 +148,7 @@ public sealed partial class Infobar : Component
         var counter = infoBarElementPrefab.Clone(infoBarElementsContainer.transform).Require<InfoBarElement>();
         counter.Init(icon, more);
         counter.progressGround.IsActive = icon == Level;
+        if (icon == Level) counter.textLabel.Alignment = AnchorSide.Center;
         return counter;
     }
 

@@ -12,7 +12,8 @@ internal static class MainMenu
     private const float PosterStep = 183f;
     private const float PosterRow = 172f;
 
-    private static readonly Vector2 below = new(0f, -200f);
+    private static readonly Vector2 below = new(0f, -300f);
+    private static readonly Vector2 cardSize = new(112f, 157f);
 
     private static readonly (string Icon, string Tone)[] posters =
         [("collection", "felt"), ("heroes", "oxblood"), ("shop", "dusk"), ("leaderboards", "epic")];
@@ -21,14 +22,28 @@ internal static class MainMenu
     {
         var holder = MenuParts.Panel(menus, "Main Menu", MenuParts.MainMenu);
         menu.gameButtonsGrpObj = BuildButtons(menu, holder, layout);
-        // These stand on the bar as long as nothing else needs the place.
-        MenuParts.Slide(Parts.Sprite(holder, "icon-chips", new(MathF.Max(layout.HeroX - 248f, 66f - layout.Width / 2f), -252f), new(116f)).Object, below);
-        MenuParts.Slide(Parts.Sprite(holder, "menu/glass", new(layout.HeroX + 276f, -252f)).Object, below);
+        DressBar(holder, layout);
         menu.mainMenu = holder.Add<ScreenBase>();
         menu.heroBustManager = BuildHero(menus, layout);
         menu.heroSelectionButtonTransform = BuildHeroSelectionButton(menu, holder, layout);
         HeroSelect.Build(menus, menu, layout);
         menu.heroBustManager.mainMenuBGScreen = Saloon.BuildRoom(menus, layout);
+    }
+
+    /// <summary>What stands on the bar as long as nothing else needs the place: the hero is in the middle of a game.</summary>
+    private static void DressBar(SceneObject holder, MenuLayout layout)
+    {
+        Thing("icon-chips", new(MathF.Max(layout.HeroX - 248f, 66f - layout.Width / 2f), -252f), new(116f));
+        Thing("menu/glass", new(layout.HeroX + 276f, -252f));
+        Thing("4-14", new(layout.HeroX + 158f, -196f), cardSize, 13f);
+        Thing("3-14", new(layout.HeroX + 212f, -192f), cardSize, -6f);
+
+        void Thing(string picture, Vector2 place, Vector2? size = null, float angle = 0f)
+        {
+            var thing = Parts.Sprite(holder, picture, place, size).Object;
+            thing.LocalAngles = new(0f, 0f, angle);
+            MenuParts.Slide(thing, below);
+        }
     }
 
     private static ScreenBase BuildButtons(MenuManager menu, SceneObject holder, MenuLayout layout)
