@@ -200,10 +200,12 @@ public class RoadTests(House house) : RoadRun(house)
         EnterMenu("Jo");
         GoToTable("Min");
         Until(() => Chips == 9000, "Paying for the seat");
-        GameController.Instance.LocalPlayer.ChipStack = 1700;
+        var player = GameController.Instance.LocalPlayer;
+        player.ChipStack += 700;
+        if (isGameKilled) Wait(0.1);
+        var wealth = 9000 + player.ChipStack;
         if (isGameKilled)
         {
-            Wait(0.1);
             StartAgain();
             Start(0);
         }
@@ -212,9 +214,9 @@ public class RoadTests(House house) : RoadRun(house)
             GameController.Instance.OnLeftTable();
         }
 
-        Until(() => IsLoaded && Chips == 10700, "The stack coming back");
+        Until(() => IsLoaded && Chips == wealth, "The stack coming back");
         Wait(3);
-        Assert.Equal(10700, Chips);
+        Assert.Equal(wealth, Chips);
     }
 
     [Fact]
