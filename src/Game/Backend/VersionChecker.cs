@@ -13,6 +13,9 @@ public static class VersionChecker
     /// <summary>The answer: whether the last check found this build among those allowed.</summary>
     public static bool mirabexWebAuth { get; set; }
 
+    /// <summary>Nobody has answered the last check, which says nothing about this build.</summary>
+    public static bool IsUnanswered { get; private set; }
+
     public static float LocalFacingVersion { get; } = float.Parse(USER_FACING_VERSION_NUMBER_FROM_PLAYER_SETTINGS, CultureInfo.InvariantCulture);
 
     public static int LocalBundleVersion { get; } = int.Parse(BUNDLE_VERSION_NUMBER_FROM_PLAYER_SETTINGS, CultureInfo.InvariantCulture);
@@ -22,6 +25,7 @@ public static class VersionChecker
         mirabexWebAuth = false;
         var page = WebRequest.Get(WebPages.At(OnlineServices.Instance.Address, WebPages.AllowedVersions));
         while (!page.IsDone) yield return null;
+        IsUnanswered = !page.IsAnswered;
         if (!HxServerManager.WebRequestHasErrors(page) && page.Text.Length > 0) mirabexWebAuth = VerifyVersions(GetAllowedVersionInfos(page.Text));
     }
 

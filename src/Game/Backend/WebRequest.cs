@@ -5,7 +5,7 @@ public sealed class WebRequest
 {
     private static readonly HttpClient http = new() { Timeout = TimeSpan.FromSeconds(30) };
 
-    private readonly Task<(string Text, string Error)> reply;
+    private readonly Task<(string Text, string Error, bool IsAnswered)> reply;
 
     private WebRequest(Uri address) => reply = Task.Run(() => Fetch(address));
 
@@ -17,18 +17,21 @@ public sealed class WebRequest
     /// <summary>Why there is none; empty when all went well.</summary>
     public string Error => reply.Result.Error;
 
+    /// <summary>Somebody was there to answer, if only to say that there is no such page.</summary>
+    public bool IsAnswered => reply.Result.IsAnswered;
+
     public static WebRequest Get(Uri address) => new(address);
 
-    private static async Task<(string, string)> Fetch(Uri address)
+    private static async Task<(string, string, bool)> Fetch(Uri address)
     {
         try
         {
-            return (await http.GetStringAsync(address), "");
+            return (await http.GetStringAsync(address), "", true);
         }
         catch (Exception exception) when (exception is HttpRequestException or OperationCanceledException)
         {
             // The address may carry secrets and stays out of the log; the exception names the host at most.
-            return ("", exception.Message);
+            return ("", exception.Message, exception is HttpRequestException { StatusCode: not null });
         }
     }
 }

@@ -54,6 +54,14 @@ public sealed class SplashScreen : Component
         load.MayActivate = false;
         yield return Wait.Until(static () => OnlineServices.Instance.IsConnected && ConnectivityPollManager.Instance.HasInternet);
         yield return VersionChecker.CheckCoroutine();
+        while (VersionChecker.IsUnanswered)
+        {
+            var isTriedAgain = false;
+            OnServiceMissing(() => isTriedAgain = true);
+            while (!isTriedAgain) yield return null;
+            yield return VersionChecker.CheckCoroutine();
+        }
+
         if (!VersionChecker.mirabexWebAuth)
         {
             yield return Refuse("versionMismatch");

@@ -18,6 +18,20 @@ public class AccountDialogTests(House house) : RoadRun(house)
     }
 
     [Fact]
+    public void A_service_that_is_not_there_at_the_start_does_not_make_the_build_too_old()
+    {
+        Start(0, pages: "http://127.0.0.1:9/");
+        Until(() => CanTap("backendConnectingDialog.error.retry"), "The message that nobody answers");
+        Look("nobody-there");
+        Connect();
+        Tap("backendConnectingDialog.error.retry");
+        Until(() => IsThere("Tap to Continue"), "The splash screen leading on");
+        Tap("Touch Area");
+        Until(() => IsLoaded, "The account loading");
+        TakeLines(LogLevel.Error);
+    }
+
+    [Fact]
     public void A_new_account_is_made_step_by_step_and_opens_by_itself_the_next_time()
     {
         var name = "jo" + Guid.NewGuid().ToString("N")[..8];

@@ -48,9 +48,13 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         MachineSettings.Instance.SetString("passPhrase", house.PassPhrase);
         Accounts = new(new AccountClient(new(house.Address, DataFolder) { ReplyTimeout = TimeSpan.FromMinutes(1) }), delay);
         Rooms = new(new SignalRRoomNetwork(house.Address), delay);
-        OnlineServices.Instance.Connect(new(house.Address, pages), Accounts, Rooms);
+        Connect(pages);
         SplashScene.Open(World);
     }
+
+    /// <summary>Tells the game where the service is.</summary>
+    /// <param name="pages">As for the start; a whole address has them looked for elsewhere.</param>
+    protected void Connect(string pages = "") => OnlineServices.Instance.Connect(new(house.Address, pages), Accounts, Rooms);
 
     /// <summary>Plays until something has happened; a game where it doesn't in time is stuck.</summary>
     protected void Until(Func<bool> hasHappened, string what, double within = 60)
