@@ -1,0 +1,54 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Tests.TableOverlays;
+
+/// <summary>The hero of the menu, and players who can't make up their minds.</summary>
+public class HeroBustManagerTests : BustTest
+{
+    private readonly HeroBustManager heroes;
+    private readonly List<string> arrivals = [];
+
+    public HeroBustManagerTests()
+    {
+        heroes = new()
+        {
+            heroBustContainer = new("Stands", Root.Object),
+            heroBustEntryTransform = At(-900f),
+            heroBustExitTransform = At(-900f),
+            mainMenuBGScreen = new Template("Room", static root => root.Add<ScreenBase>()).Clone(Root.Object).Require<ScreenBase>(),
+        };
+        heroes.heroSelectorMenu.heroNameLabel = new SceneObject("Name", Root.Object).Add<UiLabel>();
+    }
+
+    [Fact]
+    public void Whoever_is_asked_for_last_while_somebody_comes_in_is_the_next()
+    {
+        Ask(Hero.Mayor);
+        PlayFor(0.2);
+        Ask(Hero.Granny);
+        Ask(Hero.Doctor);
+        PlayFor(2);
+        Assert.Equal(("HeroSelection_Doctor", TransitionStatus.Showing), (OnStage(), heroes.CurrentStatus));
+        Assert.Equal(["Mayor", "Doctor"], arrivals);
+    }
+
+    [Fact]
+    public void Whoever_is_called_back_on_the_way_out_comes_back()
+    {
+        Ask(Hero.Mayor);
+        PlayFor(1);
+        Ask(Hero.Granny);
+        PlayFor(0.2);
+        Assert.Equal(TransitionStatus.TransitionOut, heroes.CurrentStatus);
+        Ask(Hero.Mayor);
+        PlayFor(1.5);
+        Assert.Equal(("HeroSelection_Mayor", Hero.Mayor), (OnStage(), heroes.heroSelectorMenu.currentSelected));
+    }
+
+    private void Ask(Hero hero) => heroes.SwitchHero(hero, withAnimation: true, () => arrivals.Add(hero.ToString()));
+
+    private string OnStage() => Assert.Single(heroes.heroBustContainer.Children).Name;
+
+    private SceneObject At(float x) => new("Side", Root.Object) { LocalPosition = new Vector3(x, 0f, 0f) };
+}
