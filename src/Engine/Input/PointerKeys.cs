@@ -101,13 +101,15 @@ internal sealed class PointerKeys
         foreach (var collider in world.Router.Colliders)
         {
             var target = collider.Object;
-            if (target == world.Router.Hovered || !CanBePressed(target) || PlaceOf(collider) is not { } pixel) continue;
-            var distance = pixel - Pointer.Position;
-            var ahead = Vector2.Dot(distance, way);
+            if (target == world.Router.Hovered || !CanBePressed(target)) continue;
             // A broad thing isn't beside the way just because its middle is.
             var gap = GapTo(collider);
             var aside = (gap - (Vector2.Dot(gap, way) * way)).Length();
-            var length = gap.Length() + (Aside * aside) + (distance.Length() * TieBreak);
+            var length = gap.Length() + (Aside * aside);
+            if (length >= shortest || PlaceOf(collider) is not { } pixel) continue;
+            var distance = pixel - Pointer.Position;
+            var ahead = Vector2.Dot(distance, way);
+            length += distance.Length() * TieBreak;
             if (ahead < Step * ScreenHeight || aside > Aside * ahead || length >= shortest) continue;
             (best, shortest, place) = (target, length, pixel);
         }

@@ -11,6 +11,9 @@ internal static class SeatParts
     /// <summary>The panels that a hero takes: ring, bust, plates.</summary>
     private const int PanelsPerSeat = 5;
 
+    /// <summary>What stands on a seat's plates is better small than cut.</summary>
+    private const float SmallestName = 15f;
+
     private static readonly Color32 soft = Color32.Parse("F5CF78");
 
     /// <param name="parent">The seat's object goes under it.</param>
@@ -73,8 +76,7 @@ internal static class SeatParts
         Parts.Sprite(plate, "plate-folded", default, avatar.playerNameBg.Size, 1);
         avatar.playerNameLabel = TableParts.Name(plate, new(8f, 0.5f), new(width - 40f, nameHeight), font);
         (avatar.playerNameLabel.Color, avatar.playerNameLabel.IsPlain) = (Parts.Cream, true);
-        // The longest names are better small than cut.
-        avatar.playerNameLabel.SmallestSize = 15f;
+        avatar.playerNameLabel.SmallestSize = SmallestName;
         avatar.playerNameHighlight = Parts.Sprite(plate, "plate-stack", default, avatar.playerNameBg.Size, 3);
         avatar.playerNameHighlight.Color = soft;
         avatar.playerNameHighlight.Object.Add<UiTweenAlpha>(static pulse => (pulse.From, pulse.To, pulse.Seconds) = (0.15f, 0.45f, 0.8f));
@@ -110,9 +112,9 @@ internal static class SeatParts
 
         SceneObject Mark(string key)
         {
-            var mark = Parts.Sprite(front, "plate-stack", new(0f, -radius * 0.45f), new(plan.IsOwn ? 150f : 122f, 32f), 6);
+            var mark = Parts.Sprite(front, "plate-stack", new(0f, -radius * 0.45f), new(plan.IsOwn ? 156f : 142f, 32f), 6);
             mark.Color = new(214, 200, 170);
-            Parts.Label(mark.Object, key, new(0f, -1f), mark.Size - new Vector2(16f, 6f), 20f, 7);
+            Parts.Label(mark.Object, key, new(0f, -1f), mark.Size - new Vector2(16f, 6f), 20f, 7).SmallestSize = SmallestName;
             return mark.Object;
         }
     }
