@@ -245,7 +245,7 @@ public partial class CardsFan
         (startAsExpanded, IsExpanded) = (toCopy.startAsExpanded, toCopy.IsExpanded);
         (expandedSpacingX, expandedSpacingY) = (toCopy.expandedSpacingX, toCopy.expandedSpacingY);
         (stackOffset, isStackable, isFixedXPosition) = (toCopy.stackOffset, toCopy.isStackable, toCopy.isFixedXPosition);
-        moveToAnchorWhenExpanded = toCopy.moveToAnchorWhenExpanded;
+        (maxWidth, moveToAnchorWhenExpanded) = (toCopy.maxWidth, toCopy.moveToAnchorWhenExpanded);
         var other = toCopy.Object;
         Object.SetParent(other.Parent);
         (Object.LocalScale, Object.Position, Object.Layer) = (other.LocalScale, other.Position, other.Layer);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Faceoff.GameCore.TableView;
 
 /// <content>What the seat hears of the game.</content>
@@ -6,6 +8,7 @@ public sealed partial class TableAvatar
     private (NotificationType Type, NotificationCenter.OnNotificationDelegate Handler)[] Listeners => field ??=
     [
         (NotificationType.APlayerTurnStarted, OnAPlayerTurnStarted),
+        (NotificationType.BettingRoundOver, OnBettingRoundOver),
         (NotificationType.PlayerFolded, OnPlayerFolded),
         (NotificationType.PlayerChecked, OnPlayerChecked),
         (NotificationType.PlayerCalled, OnPlayerCalled),
@@ -34,9 +37,17 @@ public sealed partial class TableAvatar
     /// <summary>All heroes look at whoever acts, and that one at the player before the screen.</summary>
     private void OnAPlayerTurnStarted(Notification note)
     {
-        if (currentBust is not { isInOwnRing: true } bust) return;
+        if (currentBust is null) return;
         var actor = GameController.Instance.CurrentPlayerAvatar;
-        bust.LookAtPos(actor == this ? bust.NeutralWorldPos : actor.hero.Object.Position, 1f, AlignBust.FastEyes, null);
+        LookAt(actor == this ? currentBust.NeutralWorldPos : actor.hero.Object.Position);
+    }
+
+    /// <summary>Between the rounds they look at the cards that come.</summary>
+    private void OnBettingRoundOver(Notification note) => LookAt(GameController.Instance.dealer.communityCardsGrid.Object.Position);
+
+    private void LookAt(Vector3 place)
+    {
+        if (currentBust is { isInOwnRing: true } bust) bust.LookAtPos(place, 1f, AlignBust.FastEyes, null);
     }
 
     private void OnPlayerFolded(Notification note)
