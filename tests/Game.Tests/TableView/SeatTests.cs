@@ -41,6 +41,25 @@ public sealed class SeatTests : HandRun
         Assert.Equal(Game.avatars[0].hero.Object.Position, other.lookAtTargetWorldPos);
     }
 
+    /// <summary>The last seconds tick, and nothing ticks on when they are over or the table is left.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_ticking_ends_with_the_turn(bool isTableLeft)
+    {
+        World.Resources.Template("Managers/SoundManager")!.Clone();
+        SoundRegistry.RegisterSounds(SimpleSoundManager.Instance);
+        LocalMove = null;
+        Open(CashTable, 2000, 2000, 2000);
+        PlayUntil(IsTicking);
+        if (isTableLeft) Game.OnLeftTable();
+        else CheckOrCall(Game.LocalPlayer);
+        Play(frames: 2, Frame);
+        Assert.False(IsTicking());
+
+        static bool IsTicking() => SimpleSoundManager.Instance.GetCurrentPlaying().Any(static sound => sound.name == CommonSounds.ALMOST_TIME_UP);
+    }
+
     /// <summary>A sum is paid in the fewest chips, however high the blinds are.</summary>
     [Theory]
     [InlineData(50, 1234, "09 09 11 12 12 12 12")]
