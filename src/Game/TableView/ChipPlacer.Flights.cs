@@ -150,7 +150,8 @@ public sealed partial class ChipPlacer
             for (var i = 0; i < info.players.Count; i++)
             {
                 var player = info.players[i];
-                Throw(potPosition.Position, info.amounts[i], chips => MoveChipsToPlayer(chips, player));
+                // The shares stand side by side, as piles do.
+                Throw(PlaceInStack(potPosition.Position, i * ChipsInPile), info.amounts[i], chips => MoveChipsToPlayer(chips, player));
             }
         });
     });
