@@ -11,6 +11,7 @@ namespace Faceoff.GameCore.Shell;
 public sealed class SplashScreen : Component
 {
     private const float FadeTime = 0.25f;
+    private const float TimeBetweenChecks = 1f;
 
     /// <summary>There as soon as a tap leads on.</summary>
     public SceneObject tapToContinueLabel { get; set; } = null!;
@@ -52,15 +53,14 @@ public sealed class SplashScreen : Component
         yield return null;
         var load = World.Load(GameScene.Create(), CoroutineRunner.Instance);
         load.MayActivate = false;
-        yield return Wait.Until(static () => OnlineServices.Instance.IsConnected && ConnectivityPollManager.Instance.HasInternet);
-        yield return VersionChecker.CheckCoroutine();
-        while (VersionChecker.IsUnanswered)
+        // When nobody answers, the connectivity poll soon tells the player so, and when somebody does again.
+        do
         {
-            var isTriedAgain = false;
-            OnServiceMissing(() => isTriedAgain = true);
-            while (!isTriedAgain) yield return null;
+            yield return Wait.Until(static () => OnlineServices.Instance.IsConnected && ConnectivityPollManager.Instance.HasInternet);
             yield return VersionChecker.CheckCoroutine();
+            if (VersionChecker.IsUnanswered) yield return Wait.Seconds(TimeBetweenChecks);
         }
+        while (VersionChecker.IsUnanswered);
 
         if (!VersionChecker.mirabexWebAuth)
         {

@@ -21,10 +21,9 @@ public class AccountDialogTests(House house) : RoadRun(house)
     public void A_service_that_is_not_there_at_the_start_does_not_make_the_build_too_old()
     {
         Start(0, pages: "http://127.0.0.1:9/");
-        Until(() => CanTap("backendConnectingDialog.error.retry"), "The message that nobody answers");
+        Until(() => MenuManager.throbbler.IsShowing, "Being told to wait");
         Look("nobody-there");
         Connect();
-        Tap("backendConnectingDialog.error.retry");
         Until(() => IsThere("Tap to Continue"), "The splash screen leading on");
         Tap("Touch Area");
         Until(() => IsLoaded, "The account loading");
