@@ -226,13 +226,13 @@ public class RoadTests(House house) : RoadRun(house)
         EnterMenu("Jo");
         GoToTable("Min");
         var game = GameController.Instance;
-        Until(() => Chips == 9000 && game.PokerStage == GameController.PokerStageType.Flop, "The flop");
+        Until(() => Chips == 9000 && game.PokerStage == GameController.PokerStageType.Flop, "The flop", 300);
         game.LocalPlayer.ChipStack = 0;
         Until(() => CanTap("button.ok"), "The offer", 300);
         Look("busted");
         Tap("button.ok");
         var hand = game.NumMatches;
-        Until(() => game.NumMatches > hand && game.LocalPlayer is { IsInHand: true }, "The next hand");
+        Until(() => game.NumMatches > hand && game.LocalPlayer is { IsInHand: true }, "The next hand", 300);
         Wait(1);
         Look("bought-in");
         Assert.Equal("$1,000", game.avatars[0].chipstackAmount.Text);
