@@ -43,6 +43,9 @@ public sealed partial class PokerActionsPanel
     /// <summary>The next turn is offered whatever was chosen for it.</summary>
     public bool skipQuickAction { get; set; }
 
+    /// <summary>The player can still decide something in this hand.</summary>
+    private static bool HasChoice => Game.LocalPlayer is not ({ IsFolded: true, IsSittingOut: false } or { IsAllIn: true });
+
     /// <summary>What was chosen for the next turn.</summary>
     public QuickActionStateEnum QuickActionState
     {
@@ -63,8 +66,7 @@ public sealed partial class PokerActionsPanel
     }
 
     /// <summary>Offers what can be chosen before the player's turn.</summary>
-    public void ShowQuickActions() =>
-        ShowQuickActions(hasChoice: Game.LocalPlayer is not ({ IsFolded: true, IsSittingOut: false } or { IsAllIn: true }));
+    public void ShowQuickActions() => ShowQuickActions(HasChoice);
 
     public void OnToggleCallAnyMsg() => Toggle(QuickActionStateEnum.CallAny);
 
@@ -97,6 +99,12 @@ public sealed partial class PokerActionsPanel
     {
         on.Object.IsActive = isOn;
         off.Object.IsActive = !isOn;
+    }
+
+    /// <summary>A card may fold the player between turns, and a blind may take the last chips.</summary>
+    private void OnOutOfTheBetting(Notification note)
+    {
+        if (note.data is 0 && !HasChoice) quickActionsScreen.Hide();
     }
 
     private void Toggle(QuickActionStateEnum action)

@@ -98,6 +98,19 @@ public sealed class BettingPanelTests : HandRun
         Assert.True(Panel.quickActionsScreen.Object.IsActive);
     }
 
+    /// <summary>Nothing is offered to a player whose last chips went into the ante.</summary>
+    [Fact]
+    public void Who_is_all_in_has_nothing_to_choose()
+    {
+        Open(CashTable, 2000, 2000);
+        PlayUntil(() => Game.NumMatches == 2);
+        Game.LocalPlayer.ChipStack = 5;
+        Assert.True(Panel.quickActionsScreen.Object.IsActive);
+        PlayUntil(() => Game.LocalPlayer.IsAllIn);
+        Play(frames: 10, Frame);
+        Assert.False(Panel.quickActionsScreen.Object.IsActive);
+    }
+
     /// <summary>A tournament can be left alone for as long as the chips last.</summary>
     [Fact]
     public void Who_sits_out_keeps_the_seat_and_can_come_back()
