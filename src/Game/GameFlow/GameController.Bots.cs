@@ -41,6 +41,7 @@ public sealed partial class GameController
         pokerTable![player.localSeatIndex] = player;
         ReplaceAvatarAtIndex(player, player.localSeatIndex);
         player.ResetHandsLeftToWinToRechargeAbility();
+        UpdatePlayerAvatarVisuals(player, skipAnimation: true);
         HxDebug.LogSF("MC DATA: {0} {1} {2} {3} {4}", player.ActorId, player.ChipStack, player.Name, player.heroIndex, player.localSeatIndex);
     }
 
@@ -66,6 +67,7 @@ public sealed partial class GameController
             Room.ReplaceActorIdOrderedListAsOnNewMc(actorId, hero, bot.ActorId, isLateJoin: false);
             CheckIfBotJoiningOnNextRoundIsStillValid(bot.ActorId);
             avatars[seat].StartCheckConnectionStatus();
+            UpdatePlayerAvatarVisuals(player, skipAnimation: true);
             HxDebug.LogSF("Player {0} joined the table", player.Name);
         }
     }

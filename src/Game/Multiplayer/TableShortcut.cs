@@ -43,8 +43,9 @@ public sealed class TableShortcut : Component
         }
 
         var server = HxServerManager.Instance;
-        // The log-in takes its overlay away, which must not be the one for the way to the table.
-        yield return Wait.Until(() => server.loginAndRegistrationHandler.IsLoggedIn && server.HasFinishedLoadingPlayerData && !MenuManager.throbbler.IsShowing);
+        yield return Wait.Until(() => server.loginAndRegistrationHandler.IsLoggedIn && server.HasFinishedLoadingPlayerData);
+        // The log-in takes its overlay away in this frame, which must not be the one for the way to the table.
+        yield return null;
         if (PlayerData.LastNameUsed.Length == 0) PlayerData.LastNameUsed = "Tester " + World.Random.Next(100).ToString(GameCulture.Numbers);
         GameController.Instance.localPlayerInitialStack = BuyIn(table);
         MenuManager.Instance.OnLaunchTable(table);
