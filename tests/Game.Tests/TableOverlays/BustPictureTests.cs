@@ -23,9 +23,13 @@ public sealed class BustPictureTests : BustTest
         Assert.False(IsDrawn(0f, -80f));
         Assert.True(IsDrawn(0f, 120f));
 
+        var whole = CountDrawn();
         bust.SetManualAnimationOverride(true);
         bust.DisappearThroughRing(0.5f, null);
-        PlayFor(0.6);
+        PlayFor(0.25);
+        Assert.InRange(CountDrawn(), whole / 10, whole * 6 / 10);
+        Assert.False(IsDrawn(0f, -80f));
+        PlayFor(0.35);
         Assert.Equal(0, CountDrawn());
     }
 
