@@ -168,7 +168,7 @@ public static class TableScene
         game.showHoleCardsButton.IsActive = false;
     }
 
-    private static void BuildEffects(SceneObject view)
+    internal static void BuildEffects(SceneObject view)
     {
         var ground = TableParts.Panel(view, "Effects", TableParts.Choice + 20).Object;
         ground.Add<FXUtils>(effects => (effects.slamCallout, effects.burnCardEffects) = (EffectTemplates.Callout, EffectTemplates.Flames(ground)));

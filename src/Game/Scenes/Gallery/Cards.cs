@@ -1,0 +1,63 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Scenes.Table;
+
+namespace Faceoff.GameCore.Scenes.Gallery;
+
+/// <summary>All that a playing card can look like, and below all that can happen to it, again and again.</summary>
+public sealed class Cards : Exhibit
+{
+    private const float Pause = 3f;
+
+    private int count;
+
+    protected override void Build(UiRoot root)
+    {
+        count = 0;
+        Parts.Sprite(root.Object, "panel-board", default, new(1400f, 800f), -20);
+        TableScene.BuildEffects(root.Object);
+        Show(root, "open", "AS", static _ => { });
+        Show(root, "covered", "AS", static view => view.card.IsFaceUp = false);
+        Show(root, "lit", "KH", static view => view.SetHighlighted(true, excludeDestroyed: true, excludeDimmed: true));
+        Show(root, "out of play", "QD", static view => view.SetDimmed(true));
+        Show(root, "shot", "JC", static view => view.IsBurnt = true);
+        Show(root, "nailed down", "TS", static view => view.card.IsFrozen = true);
+        Show(root, "lifted", "9H", static view =>
+        {
+            view.card.IsFaceUp = false;
+            view.StartPeeking(null);
+        });
+
+        Show(root, "turned", "2D", static view => Repeat(view, () => view.TurnCardOver(0.5f, withScaleAnimation: true, 0f, null)));
+        Show(root, "spun", "3C", static view => Repeat(view, () => view.SpinCardOnItself(12, 1.5f, null)));
+        Show(root, "rocked", "4S", static view => Repeat(view, () => view.Wiggle(0.1f, null)));
+        Show(root, "pulsing", "5H", static view => view.StartBobbingAnimation());
+        Show(root, "looked through", "6D", static view => Repeat(view, () => view.ScanCard(1f, null)));
+        Show(root, "burnt", "7C", static view => Repeat(view, () =>
+        {
+            view.IsBurnt = false;
+            view.Burn(null);
+        }));
+    }
+
+    private void Show(UiRoot root, string caption, string name, Action<CardView> arrange)
+    {
+        var place = new Vector2((count % 7 * 180f) - 540f, count / 7 == 0 ? 160f : -140f);
+        count++;
+        var view = CardTemplates.Playing.Clone(root.Object).Require<CardView>();
+        (view.Object.LocalPosition, view.Object.LocalScale) = (new(place, 0f), new(1.25f));
+        var card = Card.Create(name);
+        card.IsFaceUp = true;
+        view.SetCard(card);
+        view.SetDepth(0);
+        Parts.Label(root.Object, caption, place - new Vector2(0f, 112f), new(176f, 28f), 22f).Color = Parts.Cream;
+        // A card forgets what it looked like when it is first seen.
+        MyTween.WaitForAFrame(view, () => arrange(view));
+    }
+
+    private static void Repeat(CardView view, Action act)
+    {
+        act();
+        MyTween.Wait(view, Pause, () => Repeat(view, act));
+    }
+}
