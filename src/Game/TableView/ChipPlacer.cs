@@ -48,6 +48,7 @@ public sealed partial class ChipPlacer : Component
         NotificationCenter.AddListener(OnPlayerTakeBackMoneyFromPot, NotificationType.PlayerTakeBackMoneyFromPot);
         NotificationCenter.AddListener(OnStealChips, NotificationType.StealChips);
         NotificationCenter.AddListener(OnRakedChips, NotificationType.RakedChips);
+        NotificationCenter.AddListener(OnReceivedGameState, NotificationType.ReceivedGameStateFromNetwork);
         NotificationCenter.AddListener(OnKillTable, NotificationType.KillTable);
         DebugViewManager.OnDebugView += OnDebugView;
     }
@@ -63,6 +64,7 @@ public sealed partial class ChipPlacer : Component
         NotificationCenter.RemoveListener(OnPlayerTakeBackMoneyFromPot, NotificationType.PlayerTakeBackMoneyFromPot);
         NotificationCenter.RemoveListener(OnStealChips, NotificationType.StealChips);
         NotificationCenter.RemoveListener(OnRakedChips, NotificationType.RakedChips);
+        NotificationCenter.RemoveListener(OnReceivedGameState, NotificationType.ReceivedGameStateFromNetwork);
         NotificationCenter.RemoveListener(OnKillTable, NotificationType.KillTable);
         DebugViewManager.OnDebugView -= OnDebugView;
     }
@@ -130,6 +132,10 @@ public sealed partial class ChipPlacer : Component
 
     private void OnRakedChips(Notification note) =>
         Throw(potPosition.Position, (int)note.data!, chips => MoveChipsToPosition(chips, dealerRakedChipsPosition.Position));
+
+    /// <summary>Somebody who comes back in the middle of a hand finds the pot on the table.</summary>
+    private void OnReceivedGameState(Notification note) =>
+        UpdateChipsInPot(Game.pokerTable!.getPot().Amount - Game.pokerTable.Sum(static player => player.amountAddedToPotThisBettingRound));
 
     private void OnKillTable(Notification note)
     {

@@ -72,8 +72,21 @@ public sealed class SeatTests : HandRun
         Game.LocalPlayer.amountAddedToPotThisBettingRound = amount;
         NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfAllPlayers);
         Play(frames: 60);
-        Assert.Equal(kinds, string.Join(' ', Chips().Select(static chip => chip.face.SpriteName[^2..])));
+        Assert.Equal(kinds, KindsOfChips());
         Assert.True(ChipPlacer.AreAllChipsIdle);
+    }
+
+    [Fact]
+    public void A_table_that_is_taken_over_in_mid_hand_has_its_pot()
+    {
+        Open(CashTable, 2000, 2000, 2000);
+        PlayUntil(() => Game.PokerStage == GameController.PokerStageType.Flop && Game.IsLocalPlayerPlaying);
+        LocalMove = null;
+        foreach (var player in Table) player.amountAddedToPotThisBettingRound = 0;
+        Pot.Amount = 1234;
+        Assert.True(Table.DeserializeFromNetwork(Table.SerializeForNetwork()));
+        Play(frames: 40, Frame);
+        Assert.Equal("09 09 11 12 12 12 12", KindsOfChips());
     }
 
     /// <summary>At whatever moment after the last bets the pot is won, all of it goes to the winners.</summary>
@@ -160,6 +173,8 @@ public sealed class SeatTests : HandRun
         Assert.InRange(Vector3.Distance(home, seat.hero.Object.Position), 0f, 0.001f);
         Assert.Equal(Vector3.One, seat.hero.Object.LocalScale);
     }
+
+    private string KindsOfChips() => string.Join(' ', Chips().Select(static chip => chip.face.SpriteName[^2..]));
 
     private List<Chip> Chips()
     {
