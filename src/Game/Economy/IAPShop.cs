@@ -13,10 +13,20 @@ public sealed class IAPShop : HxInstanceMB<IAPShop>
     /// <param name="onResult">Gets the purchase; none when the server refuses. Not called when the player has too little gold.</param>
     public void BuyHero(int heroIndex, Action<HxServerVirtualGoodsData?> onResult)
     {
-        if (PlayerData.currency.gold is { } gold && gold.serverCachedVal >= GetHeroPrice(heroIndex))
-            HxServerManager.Instance.virtualGoods.BuyHero(heroIndex, onResult);
-        else
+        if (PlayerData.currency.gold is not { } gold || gold.serverCachedVal < GetHeroPrice(heroIndex))
+        {
             _ = new ModalDialogInfo("shop.notEnoughGold.title", "shop.notEnoughGold.text", cancelButtonTextKey: null);
+            return;
+        }
+
+        // Nobody buys twice while the server is asked.
+        MenuManager.throbbler.InitiatePurchase();
+        HxServerManager.Instance.virtualGoods.BuyHero(heroIndex, purchase =>
+        {
+            MenuManager.throbbler.Hide();
+            if (purchase is null) _ = new ModalDialogInfo("shop.noDeal.title", "shop.noDeal.text", cancelButtonTextKey: null);
+            onResult(purchase);
+        });
     }
 
     public int GetHeroPrice(int heroIndex) =>

@@ -96,6 +96,31 @@ public class RoadTests(House house) : RoadRun(house)
     }
 
     [Fact]
+    public void A_hero_is_paid_for_once_however_often_the_player_taps()
+    {
+        Start(0.2);
+        EnterMenu("Jo");
+        var (gold, heroes) = (PlayerData.currency.gold!, MenuManager.Instance.heroBustManager.heroSelectorMenu);
+        gold.TryModifyVisualAndServer(2000);
+        Until(() => gold.serverCachedVal == 2150, "The gold coming in");
+        Tap("heroes");
+        while (!HeroBustManager.IsHeroLocked((int)heroes.currentSelected)) Tap("Arrow Left");
+        var bought = heroes.currentSelected;
+        Tap("Select");
+        TapIfThere("Select");
+        TapIfThere("Select");
+        Until(() => CanTap("Play"), "The main menu");
+        Wait(2);
+        var price = IAPShop.Instance.GetHeroPrice((int)bought);
+        Assert.Equal((bought, 2150 - price), (HeroBustManager.FavoriteHeroPref, gold.serverCachedVal));
+
+        StartAgain();
+        Start(0);
+        Until(() => IsLoaded, "The account loading");
+        Assert.Equal((true, 2150 - price), (PlayerData.boughtHeroes.Contains((int)bought), PlayerData.currency.gold!.serverCachedVal));
+    }
+
+    [Fact]
     public void A_table_on_the_map_takes_as_much_as_the_player_chooses()
     {
         Start(0);
