@@ -38,7 +38,8 @@ public sealed partial class MultiplayerManager
             case (EventCode.RemotePlayerLeftRoomWillingly, byte[] { Length: > sizeof(int) } bytes):
                 return SeatBotLater(bytes);
             case (EventCode.AddExtraTime, int and > 0 and <= MostExtraTime and var seconds):
-                game.CurrentPlayerAvatar.AddExtraTime(seconds);
+                // It may arrive when the turn is over, and is no business of whoever has it next.
+                if (sender == game.CurrentPlayer) seat.AddExtraTime(seconds);
                 return true;
             case (EventCode.BustedPlayerBoughtMoreChips, int and > 0 and var chips) when chips <= game.pokerTable!.tableData.MaxBuyIn:
                 // This client may still be playing the hand that has cost the player everything.
