@@ -149,7 +149,9 @@ internal static class SeatParts
         var aside = plan.Ring.Y > 200f ? MathF.Sign(plan.Ring.X) : 0f;
         avatar.lastPokerActionLabel = Words("Last Move", TableParts.Seats - 2, plan.IsOwn ? new(0f, 113f) : new(16f * aside, -122f), Parts.Title, new(130f, 28f), 22f);
         // The own hand is called by its name over the cards before, and still is when all are compared.
-        avatar.handRankLabel = Words("Hand Rank", TableParts.Bubbles, plan.IsOwn ? new(238f, 68f) : new(58f * aside, -136f), Parts.Label, new(200f, 52f), 20f);
+        // At the far side, the name of a hand stands between the board and the neighbour's open cards.
+        var (rank, rankSize) = aside == 0f ? (new Vector2(0f, -136f), new Vector2(200f, 52f)) : (new(29f * aside, -147f), new(136f, 78f));
+        avatar.handRankLabel = Words("Hand Rank", TableParts.Bubbles, plan.IsOwn ? new(238f, 68f) : rank, Parts.Label, rankSize, 20f);
         avatar.notificationLabel = Words("Notification", TableParts.Bubbles, plan.IsOwn ? new(20f, 162f) : new(0f, 92f), Parts.Label, new(200f, 52f), 20f);
         avatar.aiHandDebugValueLabel = Parts.Label(TableParts.Panel(seat, "Thoughts", TableParts.Bubbles, ring).Object, "", default, new(200f, 60f), 14f);
         avatar.aiHandDebugValueLabel.Object.IsActive = false;
