@@ -30,7 +30,8 @@ public abstract class Exhibit
     public void Open(World world)
     {
         Pool.ClearAllPools();
-        while (world.Roots.Count > 0) world.Roots[^1].Destroy();
+        // The interface comes first: open dialogs take their leave of the scene behind it.
+        while (world.Roots.Count > 0) world.Roots[0].Destroy();
         Build(UiRoot.Create());
     }
 
