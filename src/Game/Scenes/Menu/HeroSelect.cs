@@ -26,7 +26,7 @@ internal static class HeroSelect
     {
         var size = new Vector2(MathF.Min(560f, 0.47f * layout.Width), 390f);
         var board = MenuParts.At(holder, "Board", new(layout.PlayX, 64f));
-        var phrase = Parts.Label(board, "", new(0f, 46f), size - new Vector2(130f, 230f), 28f);
+        var phrase = Parts.Label(board, "", new(0f, 46f), size - new Vector2(96f, 230f));
         phrase.LineSpacing = 12f;
         var button = Parts.Button(board, "button-raise", "", new(0f, -100f), ButtonSize, menu.OnBuyHero, 44f).Object;
         button.Name = "Select";
