@@ -4,6 +4,9 @@ namespace Faceoff.GameCore.TableOverlays.Busts;
 
 internal sealed partial class FacePainter
 {
+    /// <summary>How far the iris moves to the side.</summary>
+    public const float IrisReach = 5.2f;
+
     /// <summary>Where on the outer half of the upper lid a lash grows, in which direction (degrees), and how long.</summary>
     private static readonly (float At, float Angle, float Length)[] Lashes = [(1f, 22f, 9.5f), (0.72f, 46f, 9f), (0.42f, 66f, 7.5f)];
 
@@ -56,7 +59,7 @@ internal sealed partial class FacePainter
         pen.Closed(shape, place).Fill(White).Clip();
         var iris = eyes.Iris * (1f - 0.16f * Of(FaceControl.RightWide, side)) * pose.Pupil;
         // Both eyes go the same way, and a little towards the nose.
-        var middle = new Vector2(side * pose.Gaze.X * 5.2f - 1.2f - 2.2f * controls[(int)FaceControl.Focus], -pose.Gaze.Y * 4.6f + eyes.Drop);
+        var middle = new Vector2(side * pose.Gaze.X * IrisReach - 1.2f - 2.2f * controls[(int)FaceControl.Focus], -pose.Gaze.Y * 4.6f + eyes.Drop);
         var upright = place.Upright();
         Disc(middle, iris, upright).Fill(eyes.Colour).Stroke(Ink, 1.6f);
         Disc(middle + new Vector2(0f, 0.3f), iris * 0.6f, upright).Fill(Ink);

@@ -102,11 +102,14 @@ internal sealed class FacePicture : IDisposable
         }
     }
 
-    /// <summary>Whether nobody could tell the difference.</summary>
+    /// <summary>Whether nobody could tell the difference: nothing has moved by more than a part of a pixel.</summary>
     private bool IsSame(in FacePose pose, ReadOnlySpan<float> weights)
     {
-        if (MathF.Abs(pose.Yaw - painted.Yaw) > 0.3f || MathF.Abs(pose.Pitch - painted.Pitch) > 0.3f || pose.Pupil != painted.Pupil) return false;
-        if (Vector2.DistanceSquared(pose.Gaze, painted.Gaze) > 0.0004f) return false;
+        const float Seen = 0.35f;
+        var degrees = Seen / (art.Look.Head.Rx * Density) * 180f / MathF.PI;
+        if (MathF.Abs(pose.Yaw - painted.Yaw) > degrees || MathF.Abs(pose.Pitch - painted.Pitch) > degrees || pose.Pupil != painted.Pupil) return false;
+        var glance = Seen / (FacePainter.IrisReach * Density);
+        if (Vector2.DistanceSquared(pose.Gaze, painted.Gaze) > glance * glance) return false;
         for (var i = 0; i < weights.Length; i++)
         {
             if (MathF.Abs(weights[i] - paintedWeights[i]) > 0.01f) return false;
