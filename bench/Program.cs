@@ -1,12 +1,20 @@
+using System.Globalization;
 using System.Reflection;
 using BenchmarkDotNet.Configs;
 using BenchmarkDotNet.Jobs;
 using BenchmarkDotNet.Running;
 using BenchmarkDotNet.Toolchains.InProcess.Emit;
 using Faceoff.Bench.Rooms;
+using Faceoff.Bench.WholeGame;
 
 switch (args)
 {
+    case ["game"]:
+        await GameBench.Run(tables: 10, hands: 5);
+        return;
+    case ["game", var tables, var hands]:
+        await GameBench.Run(int.Parse(tables, CultureInfo.InvariantCulture), int.Parse(hands, CultureInfo.InvariantCulture));
+        return;
     case ["rooms"]:
         await RoomBench.Run();
         return;

@@ -1,0 +1,110 @@
+using System.Diagnostics;
+using Faceoff.Desktop;
+using Faceoff.Engine;
+using Faceoff.Engine.Device;
+using Faceoff.GameCore.Assets;
+using Faceoff.GameCore.Backend;
+using Faceoff.GameCore.Scenes;
+using Faceoff.Online.Hosting;
+using Faceoff.Online.Protocol.Accounts;
+using Raylib_cs;
+
+namespace Faceoff.Bench.WholeGame;
+
+/// <summary>
+/// The whole game in its window, service included, as fast as it can be drawn: how long frames take in each place, what garbage they leave,
+/// and how much memory the game holds from table to table.
+/// </summary>
+internal sealed class GameBench : IDisposable
+{
+    private const double FrameTime = 1 / 60.0;
+
+    private readonly GameWindow window;
+    private readonly World world;
+    private readonly List<double> own = [], whole = [];
+    private long garbage;
+
+    private GameBench(string folder, Uri address, string passPhrase)
+    {
+        var machine = new Machine { DataFolder = folder, Arguments = ["game"] };
+        machine.Screen.Resize(1280, 720);
+        window = new(machine.Screen);
+        world = new(machine);
+        GameAssets.AddTo(world.Resources);
+        world.Resources.Studio.CacheFolder = Path.Combine(machine.CacheFolder, "Art");
+        MachineSettings.Instance.SetString("passPhrase", passPhrase);
+        OnlineServices.Instance.Connect(address, new AccountClient(new(address, folder)));
+        SplashScene.Open(world);
+    }
+
+    /// <param name="tables">How many tables are played, one after the other.</param>
+    /// <param name="hands">How many hands at each.</param>
+    public static async Task Run(int tables, int hands)
+    {
+        var folder = Directory.CreateTempSubdirectory("faceoff-bench").FullName;
+        await using (var service = await EmbeddedService.Start(new OnlineSettings { DataFolder = Path.Combine(folder, "server") }))
+        {
+            using var game = new GameBench(folder, service.Address, service.Secrets.PassPhrase);
+            game.Play(tables, hands);
+        }
+
+        Directory.Delete(folder, recursive: true);
+    }
+
+    public void Dispose()
+    {
+        world.Quit();
+        window.Dispose();
+    }
+
+    private void Play(int tables, int hands)
+    {
+        Console.WriteLine("place              own work ms        with drawing ms    processor  garbage  memory   of it objects");
+        Console.WriteLine("                   median     99 %    median     99 %   ms/frame  B/frame      MB              MB");
+        var journey = new Journey(world, Frame);
+        journey.ToMainMenu();
+        Measure("main menu", () => journey.Play(10));
+        for (var table = 1; table <= tables; table++)
+        {
+            journey.ToTableChoice();
+            if (table == 1) Measure("choice of tables", () => journey.Play(10));
+            journey.ToTable();
+            Measure($"table {table}", () => journey.PlayHands(hands));
+            journey.BackToMenu();
+        }
+
+        Measure("main menu again", () => journey.Play(10));
+    }
+
+    private void Measure(string place, Action play)
+    {
+        own.Clear();
+        whole.Clear();
+        garbage = 0;
+        var before = Environment.CpuUsage.TotalTime;
+        play();
+        var processor = (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / own.Count;
+        using var process = Process.GetCurrentProcess();
+        Console.WriteLine(
+            $"{place,-16} {Share(own, 0.5),8:0.00} {Share(own, 0.99),8:0.00}  {Share(whole, 0.5),8:0.00} {Share(whole, 0.99),8:0.00} {processor,10:0.0} {garbage / own.Count,8} {process.WorkingSet64 >> 20,7} {GC.GetTotalMemory(forceFullCollection: true) >> 20,15}");
+
+        static double Share(List<double> times, double share)
+        {
+            times.Sort();
+            return times[(int)(times.Count * share)];
+        }
+    }
+
+    private void Frame()
+    {
+        var (start, before) = (Stopwatch.GetTimestamp(), GC.GetTotalAllocatedBytes());
+        world.Step(FrameTime);
+        var worked = Stopwatch.GetElapsedTime(start);
+        garbage += GC.GetTotalAllocatedBytes() - before;
+        window.Draw(world.Picture);
+        Raylib.SwapScreenBuffer();
+        own.Add(worked.TotalMilliseconds);
+        whole.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        Raylib.PollInputEvents();
+    }
+}
