@@ -251,7 +251,8 @@ public class RoadTests(House house) : RoadRun(house)
         EnterMenu("Jo");
         GoToTable("Min");
         var game = GameController.Instance;
-        Until(() => Chips == 9000 && game.PokerStage == GameController.PokerStageType.Flop, "The flop", 300);
+        Until(() => Chips == 9000 && game.pokerTable!.moveCount > 2 && CanTap("pokerActionButtons.fold"), "The player's turn", 300);
+        Tap("pokerActionButtons.fold");
         game.LocalPlayer.ChipStack = 0;
         Until(() => CanTap("button.ok"), "The offer", 300);
         Look("busted");
