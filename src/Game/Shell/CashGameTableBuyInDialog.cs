@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text;
 using Faceoff.Engine.Ui;
 
@@ -12,6 +13,7 @@ public partial class CashGameTableBuyInDialog : Component
     private const int LongSum = 10000;
 
     private TableData? tableData;
+    private Vector3 messagePlace;
     private int bigBlindAmount;
     private int minBuyInBigBlinds;
     private int maxBuyInBigBlinds;
@@ -60,12 +62,14 @@ public partial class CashGameTableBuyInDialog : Component
         tableData = table;
         title.Key = isBuyingMoreChipsDuringHand ? "buyinDialog.buyMoreInGameChips.title" : "buyinDialog.title";
         message.Text = "";
+        message.Object.LocalPosition = messagePlace;
         currentBuyin.Object.IsActive = slider.Object.IsActive = true;
         bigBlindAmount = tableData.bigBlinds[0];
         (minBuyInBigBlinds, maxBuyInBigBlinds) = (isBuyingMoreChipsDuringHand ? 1 : tableData.minBuyInBigBlinds, tableData.maxBuyInBigBlinds);
         if (isBuyingMoreChipsDuringHand && Game.LocalPlayer.ChipStack + bigBlindAmount > tableData.maxBuyInBigBlinds * bigBlindAmount)
         {
             message.Text = World.Localisation.Format("buyinDialog.cantAddChips.text", tableData.maxBuyInBigBlinds);
+            message.Object.LocalPosition = slider.Object.LocalPosition;
             currentBuyin.Object.IsActive = slider.Object.IsActive = addChipsButton.IsActive = buyChipsButton.IsActive = false;
             dialog.Show();
             return;
@@ -109,6 +113,7 @@ public partial class CashGameTableBuyInDialog : Component
     protected override void OnCreate()
     {
         dialog = Object.Require<Dialog>();
+        messagePlace = message.Object.LocalPosition;
         slider.Changed.Add(OnSliderChangedMsg);
         OnScreenDebugLog.AddDebugGlobalCallback(Describe);
         NotificationCenter.AddListener(OnSelectedTable, NotificationType.SelectedTable);
