@@ -94,42 +94,47 @@ internal sealed class PointerKeys
         Pointer.Place(Vector2.Clamp(Pointer.Position + (way * pixels), Vector2.Zero, new(world.Machine.Screen.Width, ScreenHeight)));
     }
 
-    /// <summary>Brings the pointer to the nearest thing that lies that way.</summary>
+    /// <summary>Brings the pointer to the nearest thing that lies that way; from where nothing is, to the nearest one at all.</summary>
     private void Steer(Vector2 way)
     {
+        // Whoever writes is in the field, wherever the pointer rests.
+        var router = world.Router;
+        var start = router.HasTextFocus ? router.Selected : router.Hovered;
+        var from = router.HasTextFocus ? PixelOf(start!, default) : Pointer.Position;
+        var isAstray = start is null || !CanBePressed(start);
         var (best, shortest, place) = (default(SceneObject), float.MaxValue, Vector2.Zero);
-        foreach (var collider in world.Router.Colliders)
+        foreach (var collider in router.Colliders)
         {
             var target = collider.Object;
-            if (target == world.Router.Hovered || !CanBePressed(target)) continue;
+            if (target == start || !CanBePressed(target)) continue;
             // A broad thing isn't beside the way just because its middle is.
-            var gap = GapTo(collider);
+            var gap = Gap(from, collider);
             var aside = (gap - (Vector2.Dot(gap, way) * way)).Length();
             var length = gap.Length() + (Aside * aside);
             if (length >= shortest || PlaceOf(collider) is not { } pixel) continue;
-            var distance = pixel - Pointer.Position;
+            var distance = pixel - from;
             var ahead = Vector2.Dot(distance, way);
             length += distance.Length() * TieBreak;
-            if (ahead < Step * ScreenHeight || aside > Aside * ahead || length >= shortest) continue;
+            if (length >= shortest || (!isAstray && (ahead < Step * ScreenHeight || aside > Aside * ahead))) continue;
             (best, shortest, place) = (target, length, pixel);
         }
 
         if (best is null) return;
         Pointer.Place(place);
         // In a form, one writes on in the next field.
-        world.Router.Select(best.Get<UiInput>() is null ? null : best);
+        router.Select(best.Get<UiInput>() is null ? null : best);
     }
 
     private static bool CanBePressed(SceneObject target) => target.Get<UiButton>() is { } button
         ? button.IsRunning
         : target.Get<IClickHandler>() is not null || target.Get<IPressHandler>() is not (null or UiDragScroll or UiScrollBar);
 
-    /// <summary>From the pointer to the nearest point of a thing.</summary>
-    private Vector2 GapTo(BoxCollider collider)
+    /// <summary>The way to the nearest point of a thing.</summary>
+    private Vector2 Gap(Vector2 from, BoxCollider collider)
     {
         var one = PixelOf(collider, new(-0.5f));
         var other = PixelOf(collider, new(0.5f));
-        return Vector2.Clamp(Pointer.Position, Vector2.Min(one, other), Vector2.Max(one, other)) - Pointer.Position;
+        return Vector2.Clamp(from, Vector2.Min(one, other), Vector2.Max(one, other)) - from;
     }
 
     private Vector2 PixelOf(BoxCollider collider, Vector3 spot) => PixelOf(collider.Object, collider.Center + (collider.Size * spot));

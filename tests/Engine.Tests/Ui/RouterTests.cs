@@ -89,9 +89,9 @@ public class RouterTests
         Make<Listener>("covered", 0f);
         Make<DragListener>("right", 200f);
         new SceneObject("cover", root).Add<BoxCollider>(static collider => collider.Size = new(100f, 100f, 0f)).Object.Add<Block>(static block => block.Depth = 9);
-        finger.MoveTo(-200f, 0f);
-        heard.Clear();
-
+        finger.MoveTo(-300f, 200f);
+        Strike(Key.Up);
+        AssertHeard("left.over");
         Strike(Key.Right);
         AssertHeard("left.off right.over");
         Strike(Key.Right);

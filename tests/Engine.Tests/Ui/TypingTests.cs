@@ -34,6 +34,7 @@ public class TypingTests
         finger.Click(0f, 100f);
         Type("MAE");
         Assert.Equal(("ROXA12", "MAE"), (name.Text, other.Text));
+        finger.MoveTo(300f, 300f);
         Strike(Key.Tab);
         Type("CLEM");
         Assert.Equal(("CLEM", "MAE"), (name.Text, other.Text));
