@@ -115,7 +115,7 @@ public sealed partial class GameController
 
         ShowPlayersHoleCards(player);
         var best = player.GetBestHand();
-        avatar.handRankLabel.Text = best.Describe();
+        avatar.handRankLabel.Text = best.ToString();
         if (player == LocalPlayer) lblTip.Text = "";
         NotificationCenter.Post(NotificationType.AppendToLog, best.ToShortString() + "\n\n");
     }

@@ -95,7 +95,7 @@ public sealed partial class GameController
     public void UpdateTip()
     {
         var best = LocalPlayer.GetBestHand();
-        lblTip.Text = best.Describe();
+        lblTip.Text = best.ToString();
     }
 
     /// <summary>Shows the banner for a moment, if there is anything on it.</summary>

@@ -143,19 +143,7 @@ public sealed class Hand
         return Text.ToString();
     }
 
-    /// <summary>What players read about the hand in their language.</summary>
-    public string Describe()
-    {
-        if (!IsAPokerHand()) return "";
-        var texts = World.Current.Localisation;
-        return texts.Format("hand." + handValue[0].ToString(GameCulture.Numbers), One(1), Many(1), One(2), Many(2), One(3));
-
-        // Straights and flushes have no further ranks to name.
-        string One(int index) => index < handValue.Count ? texts.Get("rank." + handValue[index].ToString(GameCulture.Numbers)) : "";
-        string Many(int index) => index < handValue.Count ? texts.Get("ranks." + handValue[index].ToString(GameCulture.Numbers)) : "";
-    }
-
-    /// <summary>What the log says about the hand, such as "Pair of Kings 9 kicker".</summary>
+    /// <summary>What players read about the hand, such as "Pair of Kings 9 kicker": poker's own words, English at every table.</summary>
     public override string ToString()
     {
         if (!IsAPokerHand()) return "";

@@ -38,7 +38,7 @@ public sealed class FaceoffHandRankViewItem : Component
         rankName.Text = player.IsFolded ? "Fold"
             : isBusted ? "Busted"
             : isEveryoneElseFolded ? World.Localisation.Get("faceoffDialog.everyoneElseFoldedWinner")
-            : player.GetBestHand().Describe();
+            : player.GetBestHand().ToString();
         Show(cards, isHidden || isBusted ? null : player.GetBestHand(), isBusted);
         Show(holeCards, isHidden || isBusted ? null : player.GetHoleCards(), isBusted);
     }

@@ -81,7 +81,7 @@ public sealed class WinnerView
     public void Start()
     {
         IsAnimating = true;
-        rank.Text = playersWinningHand.Describe();
+        rank.Text = playersWinningHand.ToString();
         cardsFan.Object.SetParent(HeroPanel, keepWorldPose: false);
         cardsFan.Object.LocalPosition = new(0f, cardFanStartPosY - (cardFanRadius * cardFanScale), 100f);
         cardsFan.Object.LocalRotation = Quaternion.Identity;
