@@ -54,8 +54,10 @@ public static class TableScene
     {
         var size = new Vector2(1800f, UiRoot.ScreenHeight);
         size *= MathF.Max(1f, root.World.Machine.Screen.Aspect * UiRoot.ScreenHeight / size.X);
-        return TableParts.Panel(root, "Background", TableParts.Room).Object.Add<UiTexture>(room =>
+        var texture = TableParts.Panel(root, "Background", TableParts.Room).Object.Add<UiTexture>(room =>
             (room.Atlas, room.Size) = (TableParts.Atlas(root), size + new Vector2(2f)));
+        texture.Object.Add<Campfire>();
+        return texture;
     }
 
     /// <summary>An object in a corner of the screen, where things are smaller on narrow screens.</summary>

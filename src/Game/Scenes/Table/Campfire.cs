@@ -1,0 +1,42 @@
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Scenes.Table;
+
+/// <summary>Keeps the campfire burning that is painted beside the tables outdoors: flames lick up, and now and then an ember flies off.</summary>
+public sealed class Campfire : Component
+{
+    private const string Place = "bg_outdoors";
+
+    private static readonly Vector2 hearth = new(553f, 222f);
+
+    private UiTexture room = null!;
+    private SceneObject fire = null!;
+
+    protected override void OnCreate()
+    {
+        room = Object.Require<UiTexture>();
+        fire = TableParts.Panel(Object, "Campfire", TableParts.Room + 1, hearth).Object;
+        Burn("Flames", "puff", static flames =>
+        {
+            (flames.Size, flames.Rate, flames.Life) = (new(26f, 8f), 11f, new(0.4f, 0.8f));
+            (flames.Direction, flames.Speed, flames.Growth) = (new(80f, 100f), new(30f, 60f), new(15f, 2f));
+            flames.Colors = [Color32.Parse("F5A63C"), Color32.Parse("E0662A"), Color32.Parse("FFE39A")];
+        });
+        Burn("Embers", "spark", static embers =>
+        {
+            (embers.Size, embers.Rate, embers.Life) = (new(40f, 20f), 2.5f, new(1.2f, 2.4f));
+            (embers.Direction, embers.Speed, embers.Growth) = (new(65f, 115f), new(30f, 60f), new(9f, 3f));
+            embers.Colors = [Color32.Parse("F5CF78"), Color32.Parse("E57C4A")];
+        });
+    }
+
+    protected override void OnUpdate() => fire.IsActive = room.SpriteName == Place;
+
+    private void Burn(string name, string sprite, Action<UiParticles> setUp) => EffectTemplates.Swarm(fire, name, sprite, swarm =>
+    {
+        (swarm.IsLooping, swarm.PlaysAtOnce, swarm.Capacity) = (true, true, 16);
+        setUp(swarm);
+    });
+}
