@@ -38,6 +38,9 @@ public sealed partial class GunController : PoolObject
         muzzleFlash.Object.Position = picture.Object.Position + (along * size.X * 0.5f) + (across * size.Y * 0.28f);
     }
 
+    /// <summary>One that is put away while it kicks lies still in the next hand.</summary>
+    protected override void OnDisable() => kick = 0f;
+
     private IEnumerator Fire(Action? onComplete)
     {
         GameController.PlaySound(CommonSounds.GUN_SPIN);

@@ -27,7 +27,6 @@ public sealed class WinnerView
     private const float cardFanRadius = 255f;
     private const float cardFanScale = 0.62f;
     private const int BannerDepth = 130;
-    private const string GunPath = "Props/Gun";
 
     private static readonly Vector3 nameTagCenteredPos = new(0f, -88f, -200f);
 
@@ -187,7 +186,7 @@ public sealed class WinnerView
 
     private GunController TakeGun()
     {
-        var gun = (GunController)Pool.Get(home.World.Resources.Template(GunPath)!, 2).Spawn(HeroPanel);
+        var gun = (GunController)Pool.Get(home.World.Resources.Template(Revolver.PrefabPath)!, 2).Spawn(HeroPanel);
         gun.Object.SetLayerOfAll(Layer.UI);
         gun.Object.Require<UiPanel>().Depth = avatar.hero.Depth - 1;
         return gun;
@@ -195,6 +194,8 @@ public sealed class WinnerView
 
     private void SpawnParticles()
     {
+        // The table may have been left meanwhile.
+        if (!IsAnimating) return;
         softParticlesVfxControl = VFXManager.Instance.Spawn(VFXManager.COLLISION_SOFT_PARTICLES, HeroPanel);
         if (softParticlesVfxControl?.Object is not { } effect) return;
         (effect.LocalPosition, effect.LocalScale) = (new(0f, 0f, 50f), Vector3.One);

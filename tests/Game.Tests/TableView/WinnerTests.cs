@@ -29,6 +29,19 @@ public sealed class WinnerTests : HandRun
         }
     }
 
+    /// <summary>Whoever leaves while the guns swing in finds nothing of it at the next table.</summary>
+    [Fact]
+    public void A_presentation_ends_with_its_table()
+    {
+        Open(CashTable, 2000, 2000);
+        PlayUntil(() => Game.PokerStage == GameController.PokerStageType.River);
+        Game.StartRoutine(Game.winningViewManager!.AnimateWinnersCoroutine([Table[1]]));
+        Play(frames: 6, Frame);
+        Open(CashTable, 2000, 2000);
+        Play(frames: 20, Frame);
+        Assert.Null(Game.avatars[1].hero.Object.GetInChildren<PoolObject>());
+    }
+
     private string Describe()
     {
         var fan = Game.avatars.Select(static avatar => avatar.hero.Object.Children.FirstOrDefault(static child => child.Name == "CardsFan_WinnigHand"))
