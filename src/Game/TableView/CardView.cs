@@ -61,11 +61,12 @@ public class CardView : CardViewBase, IClickHandler
     {
         scanCard.SetActive(true);
         PlayParticles();
-        MyTween.ValueTo(this, 1f, 0f, time, scanCard.Scan, onComplete: () => MyTween.Wait(this, GetParticlesDuration(), () =>
+        MyTween.ValueTo(this, 1f, 0f, time, scanCard.Scan);
+        After(time + GetParticlesDuration(), () =>
         {
             scanCard.SetActive(false);
             OnComplete?.Invoke();
-        }));
+        });
     }
 
     public void OnClick()

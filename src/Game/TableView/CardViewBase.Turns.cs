@@ -34,7 +34,7 @@ public abstract partial class CardViewBase
         GameController.PlaySound(CommonSounds.CARD_FLIP);
         var (half, scale) = (time / 2f, Object.LocalScale);
         if (withScaleAnimation) MyTween.ScaleTo(this, scale * GrownForTurn, half, delay);
-        if (MyTween.Wait(this, delay, TurnAway) < 0) TurnAway();
+        After(delay, TurnAway);
 
         void TurnAway()
         {
@@ -98,7 +98,7 @@ public abstract partial class CardViewBase
             () =>
             {
                 if (!isMine) SetCard(newCard);
-                MyTween.Wait(this, TimeToSeeChange, () => onComplete?.Invoke());
+                After(TimeToSeeChange, onComplete);
             },
             onHalfTurns: () =>
             {
@@ -160,7 +160,13 @@ public abstract partial class CardViewBase
         }
     }
 
-    /// <summary>On a seat that has been taken off the table nothing moves, but the rules go on: the card is turned at once.</summary>
+    /// <summary>Calls back later; at once on a seat that has been taken off the table, where nothing moves, but the rules go on.</summary>
+    protected void After(float seconds, Action? then)
+    {
+        if (then is not null && MyTween.Wait(this, seconds, then) < 0) then();
+    }
+
+    /// <summary>Turns the card; where nothing moves, at once.</summary>
     private void Turn(Quaternion to, float time, MyTween.Ease ease, Action? onComplete, MyTween.Loop loop = MyTween.Loop.none)
     {
         if (MyTween.RotateTo(this, to, time, 0f, MyTween.CoordinateSystem.Local, ease, onComplete, loop, WiggleLoops) >= 0) return;

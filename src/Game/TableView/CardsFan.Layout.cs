@@ -164,11 +164,11 @@ public partial class CardsFan
         }
 
         RefreshCardDepths();
+        UpdateCardCount();
         if (IsExpanded)
         {
             if (dynamicDistribution) DynamicDistributor.Distribution(Columns, Rows, delay);
             else DynamicDistributor.HardDistribution(Columns, Rows, delay);
-            if (cardCountLabel is not null) cardCountLabel.Text = "";
             return;
         }
 
@@ -178,13 +178,12 @@ public partial class CardsFan
             holder.Object.LocalScale = Vector3.One;
             holder.Lay(card, GetCardContractedLocalFanPosition(card), CardScale, AngleOf(i), delay, () => card.Object.SetLayerOfAll(Object.Layer));
         }
-
-        UpdateCardCount();
     }
 
     public void InstantRefresh()
     {
         RefreshCardDepths();
+        UpdateCardCount();
         for (var i = 0; i < cards.Count; i++)
         {
             var card = cards[i];
@@ -199,9 +198,6 @@ public partial class CardsFan
                 card.Object.SetLayerOfAll(Object.Layer);
             }
         }
-
-        if (!IsExpanded) UpdateCardCount();
-        else if (cardCountLabel is not null) cardCountLabel.Text = "";
     }
 
     /// <summary>A card's place on its holder while the cards lie together.</summary>

@@ -83,7 +83,6 @@ public partial class CardsFan : Component
         card.Object.LocalScale = new(scale);
         card.Object.LocalRotation = Quaternion.Identity;
         InstantRefresh();
-        UpdateCardCount();
     }
 
     public void PlaceCard(CardViewBase card, int specificIndex)
@@ -95,13 +94,14 @@ public partial class CardsFan : Component
     /// <summary>Takes a card out. The others close the gap.</summary>
     public void RemoveCard(CardViewBase card, SceneObject? newParent)
     {
+        if (cardBeingDragged == card) StoppedDragging();
         card.StopRoutines();
-        var (index, holder) = (FindCardIndex(card, realListIndex: true), card.Object.Parent);
+        var holder = HolderOf(card);
         card.predefinedFanIndex = -1;
         card.fan = null;
         card.Object.SetParent(newParent);
-        if (holder?.Name.StartsWith(fannedCardTransformPrefix, StringComparison.Ordinal) == true) holder.Destroy();
-        cards.RemoveAt(index);
+        holder.Object.Destroy();
+        cards.Remove(card);
         Refresh(0f);
     }
 
@@ -116,7 +116,6 @@ public partial class CardsFan : Component
             card.DeleteCard(showAnimation, onComplete, playSound: true, ShowToPlayer: false, ShowToPlayerForce: false);
         }
 
-        UpdateCardCount();
         if (!IsExpanded) return;
         NotificationCenter.RemoveListener(OnCancelledAction, NotificationType.CancelledAction);
         IsExpanded = false;
@@ -172,7 +171,7 @@ public partial class CardsFan : Component
 
     public void UpdateCardCount()
     {
-        if (cardCountLabel is not null) cardCountLabel.Text = Count == 0 ? "" : Count.ToString(GameCulture.Numbers);
+        if (cardCountLabel is not null) cardCountLabel.Text = IsExpanded || Count == 0 ? "" : Count.ToString(GameCulture.Numbers);
     }
 
     internal static FannedCard HolderOf(CardViewBase card) => card.Object.Parent!.Require<FannedCard>();
@@ -199,8 +198,7 @@ public partial class CardsFan : Component
 
     protected override void OnStart()
     {
-        if (cardCountLabel is not null) cardCountLabel.Text = "";
-        _ = centerScreenPos;
+        UpdateCardCount();
         if (startAsExpanded) Expand();
     }
 

@@ -128,13 +128,30 @@ public sealed class CardTests : HandRun
         Assert.False(card.corner.Object.IsActive);
     }
 
+    /// <summary>A rule may take a card away that the player is just dragging. The next one can be dragged all the same.</summary>
+    [Fact]
+    public void A_card_that_is_taken_from_the_players_hand_is_let_go()
+    {
+        for (var i = 0; i < 3; i++) Add(i).CanBeDragged = true;
+        Play(frames: 40, Frame);
+        foreach (var card in fan.cards.ToArray()[..2])
+        {
+            card.OnDragStart();
+            Play(frames: 10, Frame);
+            Assert.True(card.draggableCardView.IsBeingDragged);
+            Assert.Equal(fan.scaleDragging, card.Object.LocalScale.X, 0.5f);
+            fan.RemoveCard(card, fan.Object);
+            Assert.False(card.draggableCardView.IsBeingDragged);
+        }
+    }
+
     /// <summary>Rules wait for what cards do, and go on when nobody can see it.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void Whatever_a_card_does_comes_to_an_end(bool isVisible)
     {
-        var cards = Enumerable.Range(0, 5).Select(Add).ToList();
+        var cards = Enumerable.Range(0, 7).Select(Add).ToList();
         Play(frames: 40, Frame);
         fan.Object.IsActive = isVisible;
         var done = 0;
@@ -143,8 +160,11 @@ public sealed class CardTests : HandRun
         cards[2].Wiggle(0.1f, Count);
         cards[3].Burn(Count);
         cards[4].MoveCardTo(Vector3.UnitX, 1f, skipShowToPlayer: true, ShowToPlayerForce: false, Count);
-        Play(frames: 60, Frame);
-        Assert.Equal(5, done);
+        cards[5].SpinCardOnItselfAndChnage(Card.Create("AS"), Count);
+        cards[6].ScanCard(1f, Count);
+        Play(frames: 80, Frame);
+        Assert.Equal(7, done);
+        Assert.Equal("AS", cards[5].card.ToShortString());
         Assert.True(cards[0].cardBase!.IsFaceUp);
         Assert.All(cards, static card => Assert.True(card.Object.LocalRotation.W > 0.999f));
         Assert.Equal(1f, cards[4].Object.Position.X, 0.001f);
