@@ -5,7 +5,7 @@ public sealed partial class VFXManager : HxInstance<VFXManager>
 {
     public const string COLLISION_SOFT_PARTICLES = "Collision_Soft_Particles";
 
-    private const string MOBILE_PATH = "CollisionsFx/Mobile/";
+    internal const string MOBILE_PATH = "CollisionsFx/Mobile/";
 
     /// <returns>None when there is no such effect.</returns>
     public VFXControl? Spawn(string fxType, SceneObject? parent) =>

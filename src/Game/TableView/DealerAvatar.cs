@@ -14,5 +14,5 @@ public sealed class DealerAvatar : Component
     protected override void OnDestroy() => NotificationCenter.RemoveListener(OnTurnStarted, NotificationType.APlayerTurnStarted);
 
     private void OnTurnStarted(Notification note) =>
-        dealerBust.LookAtPos(GameController.Instance.CurrentPlayerAvatar.Object.Position, 1f, 0.6f, null);
+        dealerBust.LookAtPos(GameController.Instance.CurrentPlayerAvatar.Object.Position, 1f, AlignBust.FastEyes, null);
 }

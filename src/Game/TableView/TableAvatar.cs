@@ -210,6 +210,6 @@ public sealed partial class TableAvatar : Component
         bust.Object.LocalPosition = AlignBust.localRingPosition;
         bust.IsOutOfPlay = outOfPlayLook.IsActive;
         abilityButton.SetAbilityForHero(hero);
-        bust.LookAtPos(bust.NeutralWorldPos, 1f, 0.6f, null);
+        bust.LookAtPos(bust.NeutralWorldPos, 1f, AlignBust.FastEyes, null);
     }
 }

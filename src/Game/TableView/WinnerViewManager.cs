@@ -10,7 +10,6 @@ public sealed class WinnerViewManager
 {
     private const float middleScale = 1.5f;
     private const float TimeToLook = 1f;
-    private const float FastEyes = 0.6f;
     private const float TimeToPresent = 4f;
     private const float TimeToDim = 0.4f;
     private const float Dimness = 0.6f;
@@ -49,10 +48,10 @@ public sealed class WinnerViewManager
             avatarExpansionManager.Expand(true, avatar, ScaleByPlacement(avatar, i, winners.Count));
             winnerView.Animate();
             avatar.currentBust?.LookAtPos(
-                player, TimeToLook, FastEyes, () => avatar.currentBust?.PlayAnimation(happyFaces[World.Current.Random.Next(happyFaces.Length)], lookAtPrev: false));
+                player, TimeToLook, AlignBust.FastEyes, () => avatar.currentBust?.PlayAnimation(happyFaces[World.Current.Random.Next(happyFaces.Length)], lookAtPrev: false));
             yield return Wait.Seconds(TimeToPresent);
             winnerView.Stop();
-            avatar.currentBust?.LookAtPos(seen, TimeToLook, FastEyes, null);
+            avatar.currentBust?.LookAtPos(seen, TimeToLook, AlignBust.FastEyes, null);
             avatarExpansionManager.Expand(false, avatar);
             presented = null;
             if (i == winners.Count - 1) ShowShade(false);
