@@ -24,8 +24,8 @@ public sealed partial record SharedSecrets(string PassPhrase, string Salt, strin
         if (!File.Exists(file))
         {
             Directory.CreateDirectory(folder);
-            using var stream = PrivateFile.Create(file);
-            JsonSerializer.Serialize(stream, new SharedSecrets(Random(26), Random(14), Random(10), Random(20), Random(16)), SecretsJson.Default.SharedSecrets);
+            var fresh = new SharedSecrets(Random(26), Random(14), Random(10), Random(20), Random(16));
+            PrivateFile.WriteOnce(file, JsonSerializer.SerializeToUtf8Bytes(fresh, SecretsJson.Default.SharedSecrets));
         }
 
         return JsonSerializer.Deserialize(File.ReadAllText(file), SecretsJson.Default.SharedSecrets)

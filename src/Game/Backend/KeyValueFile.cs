@@ -45,18 +45,10 @@ internal sealed class KeyValueFile
 
     public void Save()
     {
-        var unfinished = path + ".new";
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            using (var file = PrivateFile.Create(unfinished))
-            {
-                file.Write(Encoding.UTF8.GetBytes(values.ToJsonString()));
-                // Or the new name may reach the disk before the text does, and a power cut leave neither the old one nor the new.
-                file.Flush(flushToDisk: true);
-            }
-
-            File.Move(unfinished, path, overwrite: true);
+            PrivateFile.Write(path, Encoding.UTF8.GetBytes(values.ToJsonString()));
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

@@ -124,7 +124,7 @@ public sealed partial class AccountClient : IAccountClient
             if (!waiting.Remove(pending))
                 return;
             if (pending.File != null)
-                RequestStore.Remove(pending.File);
+                store.Remove(pending.File);
             // A slow service that works through the stored requests has not forgotten those behind them.
             if (reply.ErrorCode != AccountErrors.Transport)
                 waiting.ForEach(next => next.Patience?.CancelAfter(options.ReplyTimeout));

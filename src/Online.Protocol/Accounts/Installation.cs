@@ -13,7 +13,7 @@ internal sealed class Installation
     {
         var file = Path.Combine(folder, "installation");
         if (!File.Exists(file))
-            Create(file);
+            PrivateFile.WriteOnce(file, RandomNumberGenerator.GetBytes(secretLength));
         secret = File.ReadAllBytes(file);
         if (secret.Length != secretLength)
             throw new InvalidDataException($"{file} is damaged: it must hold {secretLength} bytes. Without it the account of this device can't be opened.");
@@ -22,26 +22,6 @@ internal sealed class Installation
     public string DeviceId => Convert.ToHexStringLower(Derive("device"u8));
 
     public byte[] StorageKey => Derive("requests"u8);
-
-    private static void Create(string file)
-    {
-        var fresh = $"{file}.{Environment.ProcessId}";
-        using (var stream = PrivateFile.Create(fresh))
-        {
-            stream.Write(RandomNumberGenerator.GetBytes(secretLength));
-            stream.Flush(flushToDisk: true);
-        }
-
-        try
-        {
-            File.Move(fresh, file);
-        }
-        catch (IOException) when (File.Exists(file))
-        {
-            // Another instance of the game was faster; its secret holds for both.
-            File.Delete(fresh);
-        }
-    }
 
     private byte[] Derive(ReadOnlySpan<byte> purpose)
     {

@@ -1,13 +1,42 @@
 namespace Faceoff.Online.Protocol.Accounts;
 
-/// <summary>Files that only the player's own user may read.</summary>
+/// <summary>
+/// Files that only the player's own user may read. Each is there whole or not at all, also when the program is killed or the power fails
+/// while it is written.
+/// </summary>
 public static class PrivateFile
 {
-    public static FileStream Create(string path)
+    /// <summary>Puts a file in the place of whatever is there.</summary>
+    public static void Write(string path, ReadOnlySpan<byte> content)
+    {
+        var aside = path + ".new";
+        WriteAside(aside, content);
+        File.Move(aside, path, overwrite: true);
+    }
+
+    /// <summary>Makes a file that never changes. When another program is faster, that one's file holds for both.</summary>
+    public static void WriteOnce(string path, ReadOnlySpan<byte> content)
+    {
+        var aside = $"{path}.{Guid.NewGuid():N}";
+        WriteAside(aside, content);
+        try
+        {
+            File.Move(aside, path);
+        }
+        catch (IOException) when (File.Exists(path))
+        {
+            File.Delete(aside);
+        }
+    }
+
+    private static void WriteAside(string path, ReadOnlySpan<byte> content)
     {
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        return new FileStream(path, options);
+        using var file = new FileStream(path, options);
+        file.Write(content);
+        // Or the new name may reach the disk before the content does, and a power cut leave neither the old file nor the new one.
+        file.Flush(flushToDisk: true);
     }
 }

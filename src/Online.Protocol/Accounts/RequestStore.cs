@@ -26,15 +26,7 @@ internal sealed class RequestStore(string folder, byte[] key, ILogger logger)
 
         lastTicks = Math.Max(lastTicks + 1, DateTime.UtcNow.Ticks);
         var file = Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{lastTicks:D19}-{request.Request.Id:N}{extension}"));
-        // Whole or not there at all, also when the game is killed or the power fails meanwhile.
-        var unfinished = Path.Combine(folder, "unfinished");
-        using (var stream = PrivateFile.Create(unfinished))
-        {
-            stream.Write(sealedText);
-            stream.Flush(flushToDisk: true);
-        }
-
-        File.Move(unfinished, file);
+        PrivateFile.Write(file, sealedText);
         return file;
     }
 
@@ -52,7 +44,18 @@ internal sealed class RequestStore(string folder, byte[] key, ILogger logger)
         return found;
     }
 
-    public static void Remove(string file) => File.Delete(file);
+    /// <summary>A file that can't be deleted is sent once more after the next start; the service recognises the request.</summary>
+    public void Remove(string file)
+    {
+        try
+        {
+            File.Delete(file);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            logger.LogWarning("The answered request {File} can't be deleted: {Reason}", file, exception.Message);
+        }
+    }
 
     private StoredRequest? Read(string file)
     {

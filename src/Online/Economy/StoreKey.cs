@@ -12,14 +12,9 @@ public sealed class StoreKey
     public StoreKey(string dataFolder)
     {
         var file = Path.Combine(dataFolder, "store.key");
-        if (File.Exists(file))
-        {
-            key.ImportFromPem(File.ReadAllText(file));
-            return;
-        }
-
-        using var writer = new StreamWriter(PrivateFile.Create(file));
-        writer.Write(key.ExportPkcs8PrivateKeyPem());
+        if (!File.Exists(file))
+            PrivateFile.WriteOnce(file, Encoding.ASCII.GetBytes(key.ExportPkcs8PrivateKeyPem()));
+        key.ImportFromPem(File.ReadAllText(file));
     }
 
     public string Sign(string text) => Convert.ToBase64String(key.SignData(Encoding.UTF8.GetBytes(text), HashAlgorithmName.SHA256));

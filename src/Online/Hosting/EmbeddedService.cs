@@ -41,8 +41,17 @@ public sealed class EmbeddedService : IAsyncDisposable
     {
         var service = new EmbeddedService(settings, adjust);
         Directory.CreateDirectory(settings.DataFolder);
-        await Task.Run(service.RunOrJoin);
-        return service;
+        try
+        {
+            await Task.Run(service.RunOrJoin);
+            return service;
+        }
+        catch
+        {
+            // Or the next attempt would take this one for another game that hangs.
+            await service.DisposeAsync();
+            throw;
+        }
     }
 
     public async ValueTask DisposeAsync()

@@ -159,6 +159,22 @@ public sealed class AccountClientTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task An_answer_arrives_though_its_request_stays_on_the_disk()
+    {
+        using var game = new TestGame(address, GameFolder, log);
+        await game.Ask(new DeviceAuthentication());
+        await StopService();
+        var answered = false;
+        game.Client.Send(Events.Chips(1), _ => answered = true);
+        // A folder in its place can't be deleted like a file, as little as one that a virus scanner is reading.
+        var stored = Directory.GetFiles(GameFolder, "*.request").Single();
+        File.Delete(stored);
+        Directory.CreateDirectory(stored);
+        await StartService();
+        await game.Until(() => answered);
+    }
+
+    [Fact]
     public async Task A_reward_waits_for_the_winner_and_is_shown_once()
     {
         using (var game = new TestGame(address, GameFolder, log))

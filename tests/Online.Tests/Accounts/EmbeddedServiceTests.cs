@@ -1,3 +1,4 @@
+using Faceoff.Online.Content;
 using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Accounts;
 
@@ -25,5 +26,15 @@ public sealed class EmbeddedServiceTests : IDisposable
         Assert.False((await game.Ask(Events.Chips(5))).HasErrors);
         Assert.Equal(chips + 5, await game.Chips());
         Assert.True(second.IsOwner);
+    }
+
+    [Fact]
+    public async Task A_service_that_could_not_start_is_not_in_the_way_of_the_next_attempt()
+    {
+        var broken = folder.Settings;
+        broken.ContentFolder = folder.Path;
+        await Assert.ThrowsAsync<ContentException>(() => EmbeddedService.Start(broken));
+        await using var next = await EmbeddedService.Start(folder.Settings);
+        Assert.True(next.IsOwner);
     }
 }
