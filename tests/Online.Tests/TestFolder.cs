@@ -13,6 +13,7 @@ internal sealed class TestFolder : IDisposable
         Lasso,5,Rare
         Tell,12,Epic
         Brawl,20,Legendary
+
         """;
 
     public TestFolder()

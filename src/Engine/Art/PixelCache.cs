@@ -26,7 +26,7 @@ internal static class PixelCache
             unpacked.ReadExactly(picture.Pixels);
             return picture;
         }
-        catch (Exception exception) when (exception is IOException or InvalidDataException or UnauthorizedAccessException)
+        catch (Exception exception) when (exception is IOException or InvalidDataException or FormatException or UnauthorizedAccessException)
         {
             return null;
         }

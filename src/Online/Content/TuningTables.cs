@@ -9,7 +9,7 @@ public sealed class TuningTables(string folder)
     public List<string[]>? Rows(string table)
     {
         var file = Path.Combine(folder, table + ".csv");
-        return File.Exists(file) ? File.ReadAllText(file).Split('\n').Select(line => line.Split(',', StringSplitOptions.TrimEntries)).ToList() : null;
+        return File.Exists(file) ? File.ReadAllText(file).TrimEnd().Split('\n').Select(line => line.Split(',', StringSplitOptions.TrimEntries)).ToList() : null;
     }
 
     public List<CardKind> Cards()

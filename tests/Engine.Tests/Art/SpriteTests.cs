@@ -80,11 +80,14 @@ public sealed class SpriteTests : IDisposable
         Assert.Equal(new(0, 255, 255), screen[5, 5]);
 
         var file = Directory.EnumerateFiles(art.Cache, "*", SearchOption.AllDirectories).Single();
-        var content = File.ReadAllBytes(file);
-        content[^20] ^= 0xFF;
-        File.WriteAllBytes(file, content);
-        Assert.Equal((false, true), (IsThereAtOnce(), IsThereAtOnce()));
-        Assert.Equal(new(0, 255, 255), screen[5, 5]);
+        foreach (var damaged in new Range[] { ..20, ^20.. })
+        {
+            var content = File.ReadAllBytes(file);
+            content.AsSpan(damaged).Fill(0xFF);
+            File.WriteAllBytes(file, content);
+            Assert.Equal((false, true), (IsThereAtOnce(), IsThereAtOnce()));
+            Assert.Equal(new(0, 255, 255), screen[5, 5]);
+        }
     }
 
     [Fact]
