@@ -116,7 +116,7 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
 
     private void Show()
     {
-        var isEmpty = editor.Text.Length == 0 && !IsSelected;
+        var isEmpty = editor.Text.Length == 0;
         (whole.Font, whole.Size) = (label.Font, label.FontSize);
         whole.Text = IsMasked ? new string(Dot, editor.Text.Length) : editor.Text;
 
