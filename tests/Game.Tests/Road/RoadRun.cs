@@ -16,7 +16,7 @@ namespace Faceoff.GameCore.Tests.Road;
 /// </summary>
 public abstract class RoadRun : GameRun, IClassFixture<House>
 {
-    private const double Frame = 1 / 60d;
+    protected const double Frame = 1 / 60d;
 
     private static readonly string? pictures = Environment.GetEnvironmentVariable("FACEOFF_PICTURES");
 
@@ -46,8 +46,8 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         // A test before this one may have put tables of its own in the catalogue.
         TableData.Init();
         MachineSettings.Instance.SetString("passPhrase", house.PassPhrase);
-        Accounts = new(new AccountClient(new(house.Address, DataFolder) { ReplyTimeout = TimeSpan.FromMinutes(1) }), delay);
-        Rooms = new(new SignalRRoomNetwork(house.Address), delay);
+        Accounts = new(DialAccounts(), delay);
+        Rooms = new(DialRooms(), delay);
         Connect(pages);
         SplashScene.Open(World);
     }
@@ -130,7 +130,15 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
 
     protected bool CanTap(string name) => Reachable(name) is not null;
 
-    private void Step()
+    /// <summary>The line to the player's account.</summary>
+    protected virtual IAccountClient DialAccounts() =>
+        new AccountClient(new(house.Address, DataFolder) { ReplyTimeout = TimeSpan.FromMinutes(1) });
+
+    /// <summary>The line to the rooms.</summary>
+    protected virtual IRoomNetwork DialRooms() => new SignalRRoomNetwork(house.Address);
+
+    /// <summary>Plays a frame, and leaves the service a little time, which goes by another clock.</summary>
+    protected virtual void Step()
     {
         World.Step(Frame);
         Thread.Sleep(1);
@@ -168,7 +176,9 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
     protected string Describe()
     {
         var states = StateManager.InstanceIfAny is { } history ? string.Join(" > ", Enumerable.Range(0, history.NumStates).Select(history.StateAtIndex)) : "none";
-        var dialog = Dialog.CurrentDialog?.Object.Name ?? "none";
+        var words = new List<UiLabel>();
+        Dialog.CurrentDialog?.Object.CollectAll(words, below: true);
+        var dialog = string.Join(", ", words.Select(static label => label.Key ?? label.Text));
         return $"Places: {states}. Dialog: {dialog}. Busy overlay: {MenuManager.throbbler.IsShowing}. Under the pointer: {World.Router.Hovered}";
     }
 }

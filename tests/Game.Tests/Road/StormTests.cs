@@ -1,20 +1,37 @@
 using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Tests.Backend;
+using Faceoff.Online.Accounts;
+using Faceoff.Online.Hosting;
+using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Online.Rooms;
 
 namespace Faceoff.GameCore.Tests.Road;
 
-/// <summary>A player who taps whatever there is, again and again, while the service comes and goes.</summary>
+/// <summary>
+/// A player who taps whatever there is, again and again, while the service comes and goes. Its rules run within the test, on the game's clock,
+/// and all chance comes from the seed: what has happened once happens again.
+/// </summary>
 public class StormTests(House house) : RoadRun(house)
 {
+    private readonly LocalRooms rooms = new();
+    private LocalAccounts accounts = null!;
+
     [Theory]
     [InlineData(1, 0)]
     [InlineData(2, 0.2)]
     [InlineData(3, 1.5)]
     [InlineData(26, 0)]
+    [InlineData(2001, 0)]
+    [InlineData(3008, 1.5)]
     public void However_wildly_somebody_taps_there_is_always_a_way_back_to_the_menu(int seed, double delay)
     {
-        var dice = new Random(seed);
         Start(delay);
+        // The version is asked for over the network: what went before took as long as it took.
+        Until(() => IsThere("Tap to Continue"), "The splash screen leading on");
+        World.Random = new SeededRandom(seed);
+        var dice = new SeededRandom(seed);
         for (var i = 0; i < 150; i++)
         {
             if (dice.Next(12) == 0) Accounts.IsGone = !Accounts.IsGone;
@@ -24,17 +41,46 @@ public class StormTests(House house) : RoadRun(house)
         }
 
         (Accounts.IsGone, Rooms.IsGone) = (false, false);
-        for (var i = 0; !CanTap("Play"); i++)
+        Reach("Play", dice);
+        AssertInMenu();
+        Reach("cashGame", dice, by: "Play");
+        TakeLines(LogLevel.Error);
+    }
+
+    public override void Dispose()
+    {
+        // The game ends before its service, and that before its files go.
+        World.Quit();
+        accounts.Dispose();
+        base.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    protected override IAccountClient DialAccounts()
+    {
+        Directory.CreateDirectory(DataFolder);
+        accounts = new(new OnlineSettings { Address = "http://127.0.0.1:0", DataFolder = DataFolder }, new AccountRun.SetClock());
+        return accounts.Connect("storm");
+    }
+
+    protected override IRoomNetwork DialRooms() => new LocalRoomNetwork(rooms, static () => TimeSpan.Zero);
+
+    protected override void Step()
+    {
+        rooms.Clock.Advance(TimeSpan.FromSeconds(Frame));
+        World.Step(Frame);
+    }
+
+    /// <summary>Goes on until this can be tapped, by a certain way where that is free: a message may still come late and lie over it.</summary>
+    private void Reach(string aim, Random dice, string by = "")
+    {
+        for (var i = 0; !CanTap(aim); i++)
         {
-            Assert.True(i < 200, "Nobody finds the way home. " + Describe());
-            TapAnything(dice);
+            Assert.True(i < 200, $"Nobody finds the way to '{aim}'. {Describe()}");
+            if (CanTap(by)) TapIfThere(by);
+            else TapAnything(dice);
             Wait(1);
         }
-
-        AssertInMenu();
-        Tap("Play");
-        Until(() => CanTap("cashGame"), "The choice of games");
-        TakeLines(LogLevel.Error);
     }
 
     private void TapAnything(Random dice)
