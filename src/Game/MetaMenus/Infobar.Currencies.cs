@@ -19,16 +19,17 @@ public sealed partial class Infobar
     public Template goldIncrement { get; set; } = null!;
 
     private void OnChipsChanged(Notification note) => AnimateCurrency(
-        chipsInfoBarElement, PlayerData.currency.chips!.visualVal, Chips, CommonSounds.CHIPS_INCREASE, CommonSounds.CHIPS_DECREASE, chipsIncrement,
+        chipsInfoBarElement, static () => PlayerData.currency.chips!.visualVal, Chips, CommonSounds.CHIPS_INCREASE, CommonSounds.CHIPS_DECREASE, chipsIncrement,
         Vector3.Zero);
 
     private void OnGoldChanged(Notification note) => AnimateCurrency(
-        goldInfoBarElement, PlayerData.currency.gold!.visualVal, Gold, CommonSounds.GOLD_INCREASE, CommonSounds.GOLD_DECREASE, goldIncrement,
+        goldInfoBarElement, static () => PlayerData.currency.gold!.visualVal, Gold, CommonSounds.GOLD_INCREASE, CommonSounds.GOLD_DECREASE, goldIncrement,
         note.otherData is Vector3 start ? start : Vector3.Zero);
 
     private void AnimateCurrency(
-        InfoBarElement counter, int target, string coin, string increaseSound, string decreaseSound, Template incrementLabel, Vector3 start)
+        InfoBarElement counter, Func<int> shownSum, string coin, string increaseSound, string decreaseSound, Template incrementLabel, Vector3 start)
     {
+        var target = shownSum();
         var delta = target - counter.value;
         if (delta == 0) return;
         Show();
@@ -51,8 +52,8 @@ public sealed partial class Infobar
             CoroutineRunner.Instance, counter.value, target, MathF.Min(MAX_ANIM_TIME, MathF.Abs(delta) * TIME_PER_COIN), now => Set(counter, (int)now),
             delay, onComplete: () =>
             {
-                // A number between is all that the steps may show: they count in floats.
-                Set(counter, target);
+                // The steps count in floats, and the sum may have changed again on the way.
+                Set(counter, shownSum());
                 Hide();
             }, useRealTime: true);
         ShowIncrement(incrementLabel, delta, icon);

@@ -78,6 +78,20 @@ public class InfobarTests : HandRun
         Assert.Equal(10, bar.xpInfoBarElement.value);
     }
 
+    /// <summary>The stack of one table comes back while the next is paid for.</summary>
+    [Fact]
+    public void Chips_that_come_and_go_at_once_leave_the_right_sum()
+    {
+        PlayerData.SyncCurrenciesFromServer(9000, 0);
+        var counter = bar.chipsInfoBarElement;
+        counter.value = 9000;
+        PlayerData.currency.chips!.ModifyVisualValue(1000);
+        Play(3);
+        PlayerData.currency.chips.ModifyVisualValue(-1000);
+        Play(240);
+        Assert.Equal((9000, "9,000"), (counter.value, counter.textLabel.Text));
+    }
+
     private new void PlayUntil(Func<bool> hasHappened, double within)
     {
         for (var end = World.Clock.Time + within; !hasHappened(); World.Step(1 / 60d)) Assert.True(World.Clock.Time < end);
