@@ -38,7 +38,8 @@ public sealed partial class GameController
     public int ConvertMasterClientPlayerIdToLocalTable(int index)
     {
         var seats = playerList!.Count;
-        return (index + seats - localIndexAsFoundOnMC) % seats;
+        var seat = (index - localIndexAsFoundOnMC) % seats;
+        return seat < 0 ? seat + seats : seat;
     }
 
     /// <summary>Builds the table that the master client has planned for this room.</summary>
@@ -46,16 +47,17 @@ public sealed partial class GameController
     {
         HxDebug.Log("---- Launching Multiplayer Table ----");
         var order = Room.ActorIdOrderedListAsOnMC;
-        TableNumber = (int)initialTableSetup[EnumSub.room.TableNumber]!;
-        var tableData = TableData.GetTable(TableNumber);
+        // Whatever the master client says, the player pays for the table that he or she has chosen.
+        var tableData = MenuManager.Instance.currentTableData!;
+        TableNumber = tableData.tableNumber;
         OpenTable(GetLocalIndexAsFoundOnMasterClient(order));
-        RandomSingleton.Instance.SetSeed((int)initialTableSetup[EnumSub.room.Seed]!);
+        RandomSingleton.Instance.SetSeed(Number(EnumSub.room.Seed));
         playerList = [MakeLocalPlayer()];
         PayBuyIn(tableData, playerList);
         TableSetupRemoteAndBotPlayers(
             order, localIndexAsFoundOnMC, initialTableSetup.GetValueOrDefault(EnumSub.room.BotNames) as string[] ?? [],
             initialTableSetup.GetValueOrDefault(EnumSub.room.BotBuyIns) as int[] ?? []);
-        pokerTable = new(playerList, tableData, ConvertMasterClientPlayerIdToLocalTable((int)initialTableSetup[EnumSub.room.DealerPos]!));
+        pokerTable = new(playerList, tableData, ConvertMasterClientPlayerIdToLocalTable(Number(EnumSub.room.DealerPos)));
         SetupAvatarsForTable(playerList.Count);
         TableSetupAvatarsUpdate();
         NotificationCenter.Post(NotificationType.UnblurGame);
@@ -63,6 +65,8 @@ public sealed partial class GameController
         {
             if (!player.isBusted) PrepareDeckForHandAndActionCradsCollection(player);
         }
+
+        int Number(string key) => initialTableSetup.GetValueOrDefault(key) as int? ?? 0;
     }
 
     /// <summary>Starts a table without a room, which the caller has built over these players.</summary>

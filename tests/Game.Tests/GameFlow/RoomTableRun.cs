@@ -27,6 +27,9 @@ public abstract class RoomTableRun : HandRun
     /// <summary>For how long the room keeps the place of somebody who drops out.</summary>
     protected TimeSpan PlaceKept { get; set; }
 
+    /// <summary>What a dishonest master client says about the table.</summary>
+    protected Dictionary<string, object?> FalsePlan { get; } = [];
+
     /// <summary>The moves among it.</summary>
     protected IEnumerable<string> HeardMoves =>
         from heard in Heard
@@ -50,10 +53,8 @@ public abstract class RoomTableRun : HandRun
 
         var bots = table.numSeats - humans;
         Room.Client.SetRoomProperty("IsWaitingForPlayers", false);
-        Room.Client.SetRoomProperty("InitialTableSetup", new Dictionary<string, object?>
+        Room.Client.SetRoomProperty("InitialTableSetup", new Dictionary<string, object?>(FalsePlan)
         {
-            ["TableNumber"] = 1,
-            ["DealerPos"] = 0,
             ["Seed"] = 7,
             ["BotNames"] = Enumerable.Range(0, bots).Select(static bot => "Bot " + bot).ToArray(),
             ["BotBuyIns"] = Enumerable.Repeat(2000, bots).ToArray(),
