@@ -110,6 +110,7 @@ public sealed partial class GameController
     public void InterruptHandWithNewHand()
     {
         StopRoutines();
+        isHandUnderWay = false;
         NotificationCenter.Post(NotificationType.BettingRoundOver);
         DelayedCheckForBustingOrNewMatchCoroutine(returnAllChipsToPlayers: true);
     }

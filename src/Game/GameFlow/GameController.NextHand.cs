@@ -62,6 +62,14 @@ public sealed partial class GameController
 
     private IEnumerator PrepareNextHand(bool returnAllChipsToPlayers)
     {
+        // Before anything else: whoever had all chips in the pot is not out of the game.
+        if (returnAllChipsToPlayers)
+        {
+            yield return Wait.Seconds(TimeToReturnChips);
+            ReturnChips();
+            yield return Wait.Seconds(TimeToReturnChips);
+        }
+
         if (HasAPlayerJustBustedOut() || bustedPlayersOnMatchEnd)
         {
             if (pokerTable!.BustedHumanPlayers().Count > 0) bustedPlayersOnMatchEnd = true;
@@ -75,13 +83,6 @@ public sealed partial class GameController
         if (CurrentTableType == TableType.SitAndGo && pokerTable!.Count(HoldsChips) < 2) yield break;
         if (Room.IsMasterClient) FillSeats();
         NotificationCenter.Post(NotificationType.CancelledAction);
-        if (returnAllChipsToPlayers)
-        {
-            yield return Wait.Seconds(TimeToReturnChips);
-            ReturnChips();
-            yield return Wait.Seconds(TimeToReturnChips);
-        }
-
         if (!LeadsTable)
         {
             // The next hand comes from the master client. When that one has gone, it may fall to this client.
@@ -190,8 +191,10 @@ public sealed partial class GameController
             if (player.AmountInPot == 0) continue;
             player.ChipStack += player.AmountInPot + player.amountStolenInPot;
             returned.Add(player, player.AmountInPot);
+            player.AmountInPot = 0;
         }
 
+        pokerTable.getPot().Amount = 0;
         NotificationCenter.Post(NotificationType.PlayerCollectedMoneyFromPot, returned);
     }
 }

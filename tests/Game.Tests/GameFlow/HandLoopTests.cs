@@ -115,6 +115,18 @@ public sealed class HandLoopTests : HandRun
         }
     }
 
+    [Fact]
+    public void A_hand_that_is_given_up_costs_nobody_anything()
+    {
+        LocalMove = player => player.AllIn(Pot, logAction: true);
+        Open(SitAndGoTable, 2000, 3000, 4000);
+        PlayUntil(() => Game.LocalPlayer.IsAllIn);
+        Game.InterruptHandWithNewHand();
+        PlayUntil(() => Game.NumMatches == 2);
+        Assert.Equal([2000, 3000, 4000], Table.Select(static player => player.InitialStack));
+        Assert.Equal((0, false), (Game.sitAndGoBustedDialog.position, Game.LocalPlayer.isBusted));
+    }
+
     /// <summary>
     /// A table that is replaced by the master client's goes on from there: with the turn that was under way, or with the next one. Its cards lie
     /// as they lay before.

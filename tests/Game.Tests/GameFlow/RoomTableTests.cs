@@ -69,8 +69,9 @@ public sealed class RoomTableTests : RoomTableRun
         Game.InterruptHandWithNewHand();
         PlayUntil(() => Game.NumMatches == 2, within: 90);
         Assert.DoesNotContain(silent, Table);
-        Assert.Contains(Heard, static heard => heard.Code == EventCode.RemotePlayerLeftRoomWillingly);
+        Assert.DoesNotContain(Heard, static heard => heard.Code == EventCode.TimeUp);
         PlayHands(2);
+        Assert.Contains(Heard, static heard => heard.Code == EventCode.RemotePlayerLeftRoomWillingly);
         TakeLines(LogLevel.Warning);
     }
 
@@ -108,6 +109,15 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Equal((expected, 1), (Table[1].ChipStack, Table[1].Level));
         PlayHands(1);
         Assert.True(Table.CheckTableState(Table.SerializeForNetwork()));
+    }
+
+    [Fact]
+    public void Nobody_is_sent_to_another_table_than_the_one_chosen()
+    {
+        (FalsePlan["TableNumber"], FalsePlan["DealerPos"]) = (TableData.GetAllTableData().Length, -7);
+        OpenRoom(ForFour, humans: 2);
+        Assert.Equal((1, Menu.currentTableData), (Game.TableNumber, Table.tableData));
+        PlayHands(1);
     }
 
     [Fact]
