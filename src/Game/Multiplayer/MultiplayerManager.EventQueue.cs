@@ -63,7 +63,13 @@ public sealed partial class MultiplayerManager
 
     private void AddEventToQueue(EventCall call)
     {
-        if (gameStateManager.IsWaitingForForcedGameState && call.Code == EventCode.GameStateCheck && GetTableStateFromBytes(call.content) is { } state)
+        if (TakesOwnSeat(call))
+        {
+            // Whatever this client still waits for, the others have stopped waiting for it.
+            TellThatTableIsLost();
+            GameController.Instance.LeaveTable();
+        }
+        else if (gameStateManager.IsWaitingForForcedGameState && call.Code == EventCode.GameStateCheck && GetTableStateFromBytes(call.content) is { } state)
         {
             eventQueue.Clear();
             gameStateManager.StateHasCome();
@@ -88,14 +94,6 @@ public sealed partial class MultiplayerManager
     private void Enqueue(EventCall call)
     {
         HxDebug.LogSF("Event {0} from {1} is number {2} in the queue", call.Code, call.senderid, eventQueue.Count + 1);
-        if (TakesOwnSeat(call))
-        {
-            // Whatever this client still waits for, the others have stopped waiting for it.
-            TellThatTableIsLost();
-            GameController.Instance.LeaveTable();
-            return;
-        }
-
         if (call.Code is EventCode.ApprovedPlayerAction or EventCode.RefusedPlayerAction)
         {
             if (PlayerActionMessage.TryRead(call.content) is not { } message)

@@ -1,4 +1,5 @@
 using Faceoff.GameCore.Tests.GameFlow;
+using Faceoff.Utils.EnumHelpers;
 using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
 
 namespace Faceoff.GameCore.Tests.Multiplayer;
@@ -103,6 +104,7 @@ public sealed class RoomEventTests : RoomTableRun
     {
         WaitForOwnTurn();
         LetOtherLead();
+        Room.gameStateManager.ForceGameStateDialog(EnumSub.gameStateReason.DebugButton);
         Say(EventCode.RemotePlayerLeftRoomWillingly, new byte[] { 1, 0, 0, 0, 0 });
         PlayUntil(() => Game.pokerTable is null, within: 2);
         Assert.False(Room.Client!.IsInRoom);
