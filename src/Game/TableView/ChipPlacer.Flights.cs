@@ -141,7 +141,8 @@ public sealed partial class ChipPlacer
             HxDebug.LogSF("Moving pot chips to {0}", winner.Name);
             MoveChipsToPlayer([.. potChips], winner);
             potChips.Clear();
-            lastAmount = potPlaces = 0;
+            // The places stay taken: the next pot begins at the height of this one, until its small chips are changed.
+            lastAmount = 0;
             return;
         }
 
