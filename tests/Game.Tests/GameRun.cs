@@ -12,7 +12,7 @@ public abstract class GameRun : IDisposable
     {
         World = new World(new Machine { DataFolder = DataFolder, Language = language, Arguments = ["game", .. arguments] });
         NotificationCenter.Reset_USE_ONLY_FOR_UNIT_TESTS();
-        MenuManager.isSplashScreen = false;
+        MenuManager.isSplashScreen = DebugViewManager.isShowingDebug = false;
         Log.Written += Lines.Add;
     }
 

@@ -9,7 +9,6 @@ public class DeveloperToolsTests : GameRun
 {
     public override void Dispose()
     {
-        DebugViewManager.isShowingDebug = false;
         OnScreenDebugLog.ShowTTY = OnScreenDebugLog.ShowTTYWarnings = OnScreenDebugLog.ShowDebugGlobal = false;
         base.Dispose();
         GC.SuppressFinalize(this);

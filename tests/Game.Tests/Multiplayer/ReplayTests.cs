@@ -1,6 +1,7 @@
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
 /// <summary>A fault that is found by chance can be found again.</summary>
+[Collection(nameof(ReplayTests))]
 public sealed class ReplayTests
 {
     [Fact]

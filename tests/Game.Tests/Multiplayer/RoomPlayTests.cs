@@ -1,6 +1,7 @@
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
 /// <summary>Several games at one table, hand after hand, whatever happens to the players.</summary>
+[Collection(nameof(RoomPlayTests))]
 public sealed class RoomPlayTests : RoomRun
 {
     private const int ForFive = 1;

@@ -3,6 +3,7 @@ using Faceoff.Game.Clients;
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
 /// <summary>A table whose players are killed, cut off, frozen, leave and come at any moment. For those who are there it goes on.</summary>
+[Collection(nameof(RoomTroubleTests))]
 public sealed class RoomTroubleTests : RoomRun
 {
     private const int Seats = 4;
