@@ -73,7 +73,6 @@ public sealed partial class AlignBust
             this, place, place + new Vector3(1.5f, 0f, 0f), 1f, now => Object.Position = now, ease: MyTween.Ease.InOutSine, onComplete: () =>
             {
                 Object.SetLayerOfAll(Layer.Props);
-                Object.LocalScale = originalScale;
                 GoBack();
                 ReappearInRing(RingTime, onComplete: () =>
                 {
@@ -101,8 +100,6 @@ public sealed partial class AlignBust
             currentManualAnimationId.FreshAdd = MyTween.ValueTo(
                 this, start, end, time, now => Object.Position = now, ease: MyTween.Ease.InSine, onComplete: () =>
                 {
-                    Object.LocalScale = originalScale;
-                    Object.Angles = new(0f, 180f, 0f);
                     GoBack();
                     ReappearInRing(RingTime, onComplete: () => EndMove(onComplete));
                 });
@@ -113,8 +110,18 @@ public sealed partial class AlignBust
 
     private void GoBack()
     {
+        (Object.LocalScale, Object.Angles) = (originalScale, new(0f, 180f, 0f));
         foreground?.Destroy();
         foreground = null;
+    }
+
+    /// <summary>Whoever has sunk or stands on the stage when the table is left is in the ring at the next one.</summary>
+    private void ReturnAtOnce()
+    {
+        if (!isInOwnRing) Object.SetLayerOfAll(Layer.Props);
+        GoBack();
+        (Object.LocalPosition, joint3Joint.LocalAngles) = (localRingPosition, joint3InitialEuler);
+        isInOwnRing = true;
     }
 
     private void Perform(int animationNumber, Action? onComplete)

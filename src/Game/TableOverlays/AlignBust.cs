@@ -76,6 +76,7 @@ public sealed partial class AlignBust : Component
     protected override void OnDisable()
     {
         // Whatever has moved the hero ends with this, too.
+        if (manualAnimationEnabled || !isInOwnRing) ReturnAtOnce();
         EndBlink();
         isPlayingAnimation = manualAnimationEnabled = false;
         animator.Enabled = true;

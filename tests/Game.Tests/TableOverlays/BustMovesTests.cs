@@ -53,6 +53,25 @@ public sealed class BustMovesTests : BustTest
         Assert.True(bust.isInOwnRing);
     }
 
+    /// <summary>A table can be left at any moment of a performance.</summary>
+    [Theory]
+    [InlineData(0.4)]
+    [InlineData(0.7)]
+    [InlineData(2.5)]
+    public void Whoever_is_on_the_stage_when_the_table_goes_is_in_the_ring_at_the_next(double later)
+    {
+        var home = bust.Object.Position;
+        bust.HeroAbilityIntro(2, null);
+        PlayFor(later);
+        bust.Object.Parent!.IsActive = false;
+        bust.Object.Parent.IsActive = true;
+        Play(2);
+        Assert.True(bust.isInOwnRing);
+        Assert.Equal(home, bust.Object.Position, Near);
+        Assert.Equal(Vector3.One, bust.Object.LocalScale, Near);
+        Assert.NotEqual(bust.Object, Picture.Panel!.Object);
+    }
+
     [Fact]
     public void The_head_leans_over_and_back()
     {

@@ -136,6 +136,7 @@ public sealed class SeatTests : HandRun
             PlayUntil(() => hasCome);
             Play(frames: (int)(later / Frame), Frame);
             Game.avatars[1].ShowAsBusted(isBusted: true);
+            Game.WatchTable();
             Play(frames: 20, Frame);
             Game.OnLeftTable();
             Play(frames: 2, Frame);
@@ -183,7 +184,7 @@ public sealed class SeatTests : HandRun
         return chips;
     }
 
-    private (Vector3 Seat, Vector3 Place, Vector3 Size, Layer Layer)[] Poses() =>
+    private (Vector3 Seat, Vector3 Place, Vector3 Size, Layer Layer, Vector3 Bust)[] Poses() =>
         [.. Game.avatars.Take(2).Select(static seat =>
-            (seat.Object.LocalScale, seat.hero.Object.LocalPosition, seat.hero.Object.LocalScale, seat.hero.Object.Layer))];
+            (seat.Object.LocalScale, seat.hero.Object.LocalPosition, seat.hero.Object.LocalScale, seat.hero.Object.Layer, seat.currentBust!.Object.LocalPosition))];
 }
