@@ -2,7 +2,6 @@ using System.Numerics;
 using Faceoff.Engine.Art;
 using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Input;
-using Faceoff.Engine.Text;
 using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Assets;
 
@@ -45,13 +44,6 @@ internal static class TableParts
 
     public static UiLabel Name(SceneObject parent, Vector2 place, Vector2 size, float fontSize, int depth = 10) =>
         Write(parent, GameAssets.NameFont, place, size, fontSize, depth);
-
-    /// <summary>Light words with an ink line round them, for where nothing lies behind them.</summary>
-    public static UiLabel Outlined(UiLabel label)
-    {
-        (label.Color, label.Effect, label.EffectDistance, label.EffectColor) = (Parts.Cream, TextEffect.Outline, 2.5f, Parts.Ink);
-        return label;
-    }
 
     /// <summary>A small square button with an icon, as they hang on the beam.</summary>
     public static UiButton Tool(SceneObject parent, string name, string icon, Vector2 place)

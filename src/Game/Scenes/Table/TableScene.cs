@@ -19,15 +19,15 @@ public static class TableScene
         root.SetLayerOfAll(Layer.Game);
         root.LocalScale = new(UiRoot.Scale);
 
-        var view = At(root, "Game View", default);
-        var middle = At(view, "Middle", default);
+        var view = TableParts.At(root, "Game View", default);
+        var middle = TableParts.At(view, "Middle", default);
         middle.Add<ScaleToFitOnDifferentAspectRatios>();
         var dealer = BuildFelt(middle, out var pot);
         BuildDealersBust(middle);
-        return At(root, "Game Controller", default).Add<GameController>(game =>
+        return TableParts.At(root, "Game Controller", default).Add<GameController>(game =>
         {
             (game.gameView, game.dealer, game.lblPot) = (view, dealer, pot);
-            game.heroAbilityAnchor = At(root, "Stage", default);
+            game.heroAbilityAnchor = TableParts.At(root, "Stage", default);
             game.tableBackground = BuildRoom(root);
             game.avatars = [SeatParts.Build(Corner(view, AnchorSide.BottomLeft), middle, 0, SeatPlan.Own, 0f)];
             foreach (var plan in SeatPlan.Others)
@@ -37,7 +37,7 @@ public static class TableScene
 
             game.actionCardsMenu = (ActionCardsMenu)game.avatars[0].tableCustomDeckFactory!.actionCardsFan;
             var right = Corner(view, AnchorSide.BottomRight);
-            dealer.actionCardDeckTransform = At(right, "Action Cards", new(-20f, 40f));
+            dealer.actionCardDeckTransform = TableParts.At(right, "Action Cards", new(-20f, 40f));
             game.pokerActionsPanel = BettingBoard.Build(right);
             var handRanksButton = BuildBeam(game, view);
             BuildHandButtons(game, Corner(view, AnchorSide.BottomLeft));
@@ -46,8 +46,6 @@ public static class TableScene
             BuildDialogs(game, root, handRanksButton);
         });
     }
-
-    internal static SceneObject At(SceneObject parent, string name, Vector2 place, bool active = true) => TableParts.At(parent, name, place, active);
 
     /// <summary>The room round the table. Its sides show only on wide screens.</summary>
     private static UiTexture BuildRoom(SceneObject root)
@@ -63,7 +61,7 @@ public static class TableScene
     /// <summary>An object in a corner of the screen, where things are smaller on narrow screens.</summary>
     private static SceneObject Corner(SceneObject view, AnchorSide side)
     {
-        var corner = At(view, side.ToString(), default);
+        var corner = TableParts.At(view, side.ToString(), default);
         corner.Add<UiAnchor>(anchor => anchor.Side = side);
         corner.Add<ScaleToFitOnDifferentAspectRatios>();
         return corner;
@@ -75,7 +73,7 @@ public static class TableScene
         const int CardStep = 109;
         var felt = TableParts.Panel(middle, "Table", TableParts.Felt).Object;
         Parts.Sprite(felt, "table", new(0f, 14f), TableSize);
-        var row = At(felt, "Card Places", new(0f, BoardY));
+        var row = TableParts.At(felt, "Card Places", new(0f, BoardY));
         var places = Enumerable.Range(0, 5).Select(i => Parts.Sprite(row, "card-place", new((i - 2) * CardStep, 0f), depth: 1).Object).ToArray();
 
         var sum = TableParts.Panel(middle, "Pot", TableParts.Chips + 1, new(16f, -72f)).Object;
@@ -83,21 +81,21 @@ public static class TableScene
         pot = Left(Parts.Title(sum, "", new(0f, -14f), new(240f, 46f)));
         pot.Color = Parts.Cream;
 
-        return At(middle, "Dealer", default).Add<Dealer>(dealer =>
+        return TableParts.At(middle, "Dealer", default).Add<Dealer>(dealer =>
         {
             (dealer.cardTemplate, dealer.actionCardTemplate) = (CardTemplates.Playing, CardTemplates.Action);
-            dealer.communityCardsGrid = At(middle, "Board", new(0f, BoardY)).Add<CardsFan>(fan =>
+            dealer.communityCardsGrid = TableParts.At(middle, "Board", new(0f, BoardY)).Add<CardsFan>(fan =>
             {
                 (fan.predefinedPositions, fan.degreePerCard, fan.depthOffset) = (places, 0f, TableParts.Board);
                 (fan.scaleExpanded, fan.moveToAnchorWhenExpanded) = (1.3f, TableParts.Before(middle, "Board Before the Table"));
                 (fan.expandedSpacingX, fan.expandedSpacingY) = (172, 214);
             });
-            dealer.chooseCardsGrid = At(middle, "Choice", new(0f, BoardY)).Add<CardsFan>(fan =>
+            dealer.chooseCardsGrid = TableParts.At(middle, "Choice", new(0f, BoardY)).Add<CardsFan>(fan =>
             {
                 (fan.scaleExpanded, fan.depthOffset, fan.moveToAnchorWhenExpanded) = (1.3f, TableParts.Choice, TableParts.Before(middle, "Choice Before the Table"));
                 (fan.expandedSpacingX, fan.expandedSpacingY) = (172, 214);
             });
-            dealer.pokerCardDeckTransform = At(middle, "Deck", new(0f, 420f));
+            dealer.pokerCardDeckTransform = TableParts.At(middle, "Deck", new(0f, 420f));
             dealer.dealerChip = Parts.Sprite(TableParts.Panel(middle, "Dealer's Button", TableParts.Chips - 2).Object, "chip-dealer", default, new(50f));
         });
     }
@@ -122,7 +120,7 @@ public static class TableScene
         {
             chips.chipPrefab = ChipTemplate;
             chips.chipMaterials = [.. Enumerable.Range(1, 12).Select(static kind => "chip-lying-" + kind.ToString("00", GameCulture.Numbers))];
-            chips.potPosition = At(middle, "Pot's Chips", new(-62f, -96f));
+            chips.potPosition = TableParts.At(middle, "Pot's Chips", new(-62f, -96f));
             chips.dealerRakedChipsPosition = game.dealer.pokerCardDeckTransform;
         });
     }

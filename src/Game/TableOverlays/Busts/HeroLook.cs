@@ -17,11 +17,7 @@ internal sealed record HeroLook
     private static readonly Dictionary<string, HeroLook> known = [];
 
     public required string Name { get; init; }
-    public required DesignNotes Design { get; init; }
     public required SKColor Skin { get; init; }
-
-    /// <summary>For the ground behind the bust.</summary>
-    public required SKColor Accent { get; init; }
 
     /// <summary>The parts, the rearmost first.</summary>
     public required string[] Layers { get; init; }
@@ -47,9 +43,6 @@ internal sealed record HeroLook
 
     /// <summary>One weight of the face that the character has by nature, from 0 to 1.</summary>
     public float RestOf(int weight) => RestWeights[weight];
-
-    /// <summary>Who the character is, for whoever draws or describes it.</summary>
-    internal sealed record DesignNotes(string Line, SKColor[] Colours, string Prop);
 
     /// <summary>Where the middle of the head is, and the ellipsoid that it is built on.</summary>
     internal sealed record HeadNumbers(float Y, float Rx, float Ry, float Rz, float Scale = 1f, float Forward = 8f)
