@@ -18,6 +18,14 @@ public static class Parts
 
     private static Resources Resources => World.Current.Resources;
 
+    /// <summary>An object that holds others.</summary>
+    public static SceneObject At(SceneObject parent, string name, Vector2 place = default, bool active = true) =>
+        new(name, parent, active) { LocalPosition = new(place, 0f) };
+
+    /// <summary>The size of what covers everything: a little more than the screen, so that no edge shows.</summary>
+    public static Vector2 WholeScreen(SceneObject any) =>
+        new Vector2(UiRoot.ScreenHeight * any.World.Machine.Screen.Aspect, UiRoot.ScreenHeight) + new Vector2(8f);
+
     /// <summary>A sprite of the main atlas, in its natural size unless told otherwise. Frames keep their borders.</summary>
     public static UiSprite Sprite(SceneObject parent, string name, Vector2 place, Vector2? size = null, int depth = 0) =>
         At(parent, name, place).Add<UiSprite>(sprite =>
@@ -108,6 +116,4 @@ public static class Parts
             (label.Font, label.FontSize, label.Size, label.Depth) = (Resources.Font(font), fontSize, size, depth);
             (label.Key, label.Color) = (text, Ink);
         });
-
-    private static SceneObject At(SceneObject parent, string name, Vector2 place) => new(name, parent) { LocalPosition = new(place, 0f) };
 }

@@ -40,8 +40,8 @@ public static class SplashScene
         root.World.Resources.Template(MessageBox.PrefabPath)!.Clone(box);
 
         var screen = root.Add<SplashScreen>(splash => (splash.tapToContinueLabel, splash.modalDialog) = (tap.Object, box));
-        var touchArea = MenuParts.At(root, "Touch Area");
-        touchArea.Add<BoxCollider>(collider => collider.Size = new(MenuParts.WholeScreen(root), 0f));
+        var touchArea = Parts.At(root, "Touch Area");
+        touchArea.Add<BoxCollider>(collider => collider.Size = new(Parts.WholeScreen(root), 0f));
         touchArea.Add<UiButton>(button => button.Clicked.Add(screen.Close));
     }
 }

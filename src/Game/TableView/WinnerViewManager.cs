@@ -76,8 +76,7 @@ public sealed class WinnerViewManager
     private static UiPanel Shade(SceneObject home)
     {
         var shade = new SceneObject("Shade", home, active: false) { Layer = Layer.UI };
-        var size = new Vector2(UiRoot.ScreenHeight * home.World.Machine.Screen.Aspect, UiRoot.ScreenHeight) + new Vector2(8f);
-        TableParts.Block(shade, "Dark", size, Parts.Ink, 0).Alpha = Dimness;
+        TableParts.Block(shade, "Dark", Parts.WholeScreen(home), Parts.Ink, 0).Alpha = Dimness;
         return shade.Add<UiPanel>(static panel => (panel.Depth, panel.Alpha) = (TableParts.Room, 0f));
     }
 

@@ -65,8 +65,7 @@ public static class DialogParts
         cover.Add<UiSprite>(sprite =>
         {
             (sprite.Sprite, sprite.Color, sprite.Depth, sprite.ResizesCollider) = (Blank, Dark.WithAlpha(alpha), -100, true);
-            // A little more than the screen, so that no edge shows.
-            sprite.Size = new Vector2(UiRoot.ScreenHeight * parent.World.Machine.Screen.Aspect, UiRoot.ScreenHeight) + new Vector2(8f);
+            sprite.Size = Parts.WholeScreen(parent);
         });
         return cover;
     }

@@ -13,7 +13,7 @@ internal static class AccountDialogs
 
     public static ConnectDialog BuildConnect(SceneObject ui)
     {
-        var root = MenuParts.At(ui, "Connect Dialog");
+        var root = Parts.At(ui, "Connect Dialog");
         var board = DialogParts.Open(root, MenuParts.Dialogs);
         var dialog = root.Add<Dialog>(static dialog => dialog.CurrentState = StateManager.State.DialogConnect);
         return root.Add<ConnectDialog>(connect =>
@@ -32,7 +32,7 @@ internal static class AccountDialogs
             // Those whose names begin with a star are not shown as they are typed.
             RegistrationPanel Panel(ConnectDialog.State state, params string[] lines)
             {
-                var holder = MenuParts.At(board, state.ToString());
+                var holder = Parts.At(board, state.ToString());
                 var inputs = lines.Select((line, i) =>
                 {
                     var y = lines.Length == 1 ? 30f : 66f - i * 62f;
@@ -51,7 +51,7 @@ internal static class AccountDialogs
 
     public static LoginOrRegisterDialog BuildLoginOrRegister(SceneObject ui)
     {
-        var root = MenuParts.At(ui, "Login or Register Dialog");
+        var root = Parts.At(ui, "Login or Register Dialog");
         var board = DialogParts.Open(root, MenuParts.Dialogs);
         var dialog = root.Add<Dialog>(static dialog => dialog.CurrentState = StateManager.State.DialogLoginOrRegister);
         return root.Add<LoginOrRegisterDialog>(choice =>

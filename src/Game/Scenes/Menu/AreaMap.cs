@@ -19,7 +19,7 @@ internal static class AreaMap
     {
         var map = MenuParts.Panel(parent, "Area Map", MenuParts.TableSelect);
         var view = map.Add<UiScrollView>(static view => (view.CanMoveHorizontally, view.CanMoveVertically, view.IsEndless) = (true, false, true));
-        var left = MenuParts.At(map, "Left");
+        var left = Parts.At(map, "Left");
         map.Add<MapPanLimiter>(limiter => limiter.alignLeftTransform = left);
         foreach (var (area, tables) in TableData.GetAllTableData().GroupBy(static table => table.tableArea).Index())
         {
@@ -33,7 +33,7 @@ internal static class AreaMap
     private static SceneObject BuildSheet(SceneObject left, UiScrollView view, int area)
     {
         var size = new Vector2(MapBgLoader.TileWidth, UiRoot.ScreenHeight);
-        var sheet = MenuParts.At(left, "map/" + TableData.areaThumbnailImagesNames[area], new(area * size.X, 0f));
+        var sheet = Parts.At(left, "map/" + TableData.areaThumbnailImagesNames[area], new(area * size.X, 0f));
         // A little wider than its place, so that no gap shows between two sheets or at the edge of the screen.
         sheet.Add<UiTexture>(picture => picture.Size = size + new Vector2(6f, 0f));
         sheet.Add<MapBgLoader>();

@@ -12,7 +12,7 @@ internal static class GameSelect
     public static CashAndTournamentMenu Build(SceneObject menus, MenuManager menu)
     {
         var holder = MenuParts.Panel(menus, "Game Select", MenuParts.GameSelect);
-        var x = FromMiddle * MenuParts.WholeScreen(menus).X;
+        var x = FromMiddle * Parts.WholeScreen(menus).X;
         var cash = Ground(holder, "menu/cash", 0);
         var tournament = Ground(holder, "menu/tournament", 1);
         tournament.IsFillInverted = true;
@@ -49,7 +49,7 @@ internal static class GameSelect
     {
         var ground = Parts.Sprite(holder, picture, Vector2.Zero, depth: depth);
         // Wide enough for most screens: narrow ones show the middle.
-        ground.Width = MathF.Max(ground.Width, MenuParts.WholeScreen(holder).X);
+        ground.Width = MathF.Max(ground.Width, Parts.WholeScreen(holder).X);
         (ground.FillDirection, ground.FillAmount) = (FillDirection.Horizontal, 0f);
         return ground;
     }

@@ -23,7 +23,7 @@ public sealed class HeroMedallion : Prefab
         var medallion = root.Add<HeroSelector>(medallion =>
         {
             medallion.groundSprite = ground;
-            medallion.bustAnchor = MenuParts.At(ring, "Bust");
+            medallion.bustAnchor = Parts.At(ring, "Bust");
             medallion.yoursMarker = Parts.Sprite(ring, "seat-choose", Vector2.Zero, new(246f), -3).Object;
             medallion.lockSprite = Parts.Sprite(ring, "icon-lock", new(62f, -58f), depth: 1).Object;
         });

@@ -25,7 +25,7 @@ internal static class HeroSelect
     private static void BuildBoard(SceneObject holder, MenuManager menu, MenuLayout layout)
     {
         var size = new Vector2(MathF.Min(560f, 0.47f * layout.Width), 390f);
-        var board = MenuParts.At(holder, "Board", new(layout.PlayX, 64f));
+        var board = Parts.At(holder, "Board", new(layout.PlayX, 64f));
         var phrase = Parts.Label(board, "", new(0f, 46f), size - new Vector2(96f, 230f));
         phrase.LineSpacing = 12f;
         var button = Parts.Button(board, "button-raise", "", new(0f, -100f), ButtonSize, menu.OnBuyHero, 44f).Object;
@@ -53,7 +53,7 @@ internal static class HeroSelect
     private static void BuildRow(SceneObject holder, HeroSelectorMenu heroes, MenuLayout layout)
     {
         var size = new Vector2(layout.Width, RowHeight);
-        var strip = MenuParts.At(holder, "Row", new(0f, RowY));
+        var strip = Parts.At(holder, "Row", new(0f, RowY));
         // Its lower edge lies outside the screen, as do its ends.
         Parts.Sprite(strip, "panel-board", new(0f, -8f), size + new Vector2(60f, 30f));
         var window = MenuParts.Panel(strip, "Window", MenuParts.HeroSelect + 1);
@@ -61,7 +61,7 @@ internal static class HeroSelect
         (panel.Size, panel.Clip) = (size, UiClip.Rect);
         heroes.scrollView = window.Add<UiScrollView>(static view =>
             (view.CanMoveHorizontally, view.CanMoveVertically, view.ContentPivot) = (true, false, AnchorSide.Center));
-        heroes.grid = MenuParts.At(window, "Heroes").Add<UiGrid>(static grid => (grid.CellWidth, grid.Pivot) = (HeroMedallion.Width, AnchorSide.Center));
+        heroes.grid = Parts.At(window, "Heroes").Add<UiGrid>(static grid => (grid.CellWidth, grid.Pivot) = (HeroMedallion.Width, AnchorSide.Center));
         MenuParts.Slide(strip, new(0f, -220f));
     }
 }

@@ -14,7 +14,7 @@ internal static class LanguageChoice
 
     public static Dialog Build(SceneObject ui)
     {
-        var root = MenuParts.At(ui, "Language Dialog");
+        var root = Parts.At(ui, "Language Dialog");
         var board = DialogParts.Open(root, MenuParts.Dialogs);
         DialogParts.Frame(board, Size, "settings.language");
         var icons = LanguageManager.SupportedLanguages.Select((language, i) =>

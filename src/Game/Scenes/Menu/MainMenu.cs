@@ -48,7 +48,7 @@ internal static class MainMenu
 
     private static ScreenBase BuildButtons(MenuManager menu, SceneObject holder, MenuLayout layout)
     {
-        var group = MenuParts.At(holder, "Game Buttons");
+        var group = Parts.At(holder, "Game Buttons");
         var play = Parts.PictureButton(group, "button-play", new(layout.PlayX + 6f, layout.PlayY), menu.OnPlayButtonMsg).Object;
         var words = Parts.Title(play, "menu.play", new(-8f, 14f), new(300f, 118f), 114f);
         play.Name = "Play";
@@ -84,7 +84,7 @@ internal static class MainMenu
     /// <summary>The ribbon with the hero's name.</summary>
     private static SceneObject BuildHeroSelectionButton(MenuManager menu, SceneObject holder, MenuLayout layout)
     {
-        var ribbon = MenuParts.At(holder, "Hero", new(layout.HeroX, -318f));
+        var ribbon = Parts.At(holder, "Hero", new(layout.HeroX, -318f));
         Parts.Sprite(ribbon, "ribbon", Vector2.Zero, depth: 2);
         menu.heroBustManager.heroSelectorMenu.heroNameLabel = Parts.Title(ribbon, "", new(0f, 8f), new(300f, 54f), 52f);
         ribbon.Add<BoxCollider>(static collider => collider.Size = new(400f, 90f, 0f));
@@ -106,6 +106,6 @@ internal static class MainMenu
             heroBustExitTransform = At("Hero Leaves", -layout.Width),
         };
 
-        SceneObject At(string name, float x) => MenuParts.At(stage, name, new(x, -290f));
+        SceneObject At(string name, float x) => Parts.At(stage, name, new(x, -290f));
     }
 }

@@ -27,11 +27,9 @@ internal static class MenuParts
     public const int InfoBar = 1200;
     public const int Splash = 1500;
 
-    public static SceneObject At(SceneObject parent, string name, Vector2 place = default) => new(name, parent) { LocalPosition = new(place, 0f) };
-
     public static SceneObject Panel(SceneObject parent, string name, int depth, Vector2 place = default)
     {
-        var holder = At(parent, name, place);
+        var holder = Parts.At(parent, name, place);
         holder.Add<UiPanel>(panel => panel.Depth = depth);
         return holder;
     }
@@ -39,7 +37,7 @@ internal static class MenuParts
     /// <summary>An object at one side of the screen.</summary>
     public static SceneObject Pin(SceneObject parent, AnchorSide side)
     {
-        var pin = At(parent, side.ToString());
+        var pin = Parts.At(parent, side.ToString());
         pin.Add<UiAnchor>(anchor => (anchor.Side, anchor.StaysInSafeArea) = (side, true));
         return pin;
     }
@@ -54,13 +52,10 @@ internal static class MenuParts
     /// <summary>A colour over the whole screen, and a little more, so that no edge shows.</summary>
     public static UiSprite Cover(SceneObject parent, string name, Color32 color)
     {
-        var cover = At(parent, name).Add<UiTexture>(cover => (cover.Texture, cover.Color, cover.Size) = (Surface.White, color, WholeScreen(parent)));
-        cover.Object.Add<BoxCollider>(collider => collider.Size = new(WholeScreen(parent), 0f));
+        var cover = Parts.At(parent, name).Add<UiTexture>(cover => (cover.Texture, cover.Color, cover.Size) = (Surface.White, color, Parts.WholeScreen(parent)));
+        cover.Object.Add<BoxCollider>(collider => collider.Size = new(Parts.WholeScreen(parent), 0f));
         return cover;
     }
-
-    public static Vector2 WholeScreen(SceneObject any) =>
-        new Vector2(UiRoot.ScreenHeight * any.World.Machine.Screen.Aspect, UiRoot.ScreenHeight) + new Vector2(8f);
 
     /// <summary>Lets an object come in from a distance and go back there.</summary>
     public static void Slide(SceneObject element, Vector2 from, float inTime = 0.35f, float outTime = 0.25f) => element.Add<UIElementTransition>(slide =>

@@ -46,7 +46,7 @@ internal static class MenuScene
         MenuParts.Slide(gear.Object, new(0f, 80f), 0.25f);
         menu.infoBar.settingsButtonElement = gear.Object.Require<UIElementTransition>();
 
-        var back = MenuParts.At(corner, "Back");
+        var back = Parts.At(corner, "Back");
         MenuParts.Slide(MenuParts.Tool(back, "icon-leave", new(-36f, -26f), menu.OnBackButtonMsg).Object, new(0f, 80f), 0.25f);
         menu.backButtonView = back.Add<ScreenBase>(static screen => screen.StartsHidden = true);
     }

@@ -28,7 +28,7 @@ internal static class Purse
     public static Infobar Build(SceneObject ui)
     {
         var holder = MenuParts.Panel(ui, "Info Bar", MenuParts.InfoBar);
-        var corner = MenuParts.At(MenuParts.Pin(holder, AnchorSide.TopLeft), "Counters", new(26f, 4f));
+        var corner = Parts.At(MenuParts.Pin(holder, AnchorSide.TopLeft), "Counters", new(26f, 4f));
         MenuParts.Panel(ui, "Flying Coins", MenuParts.InfoBar + 1).Add<SpriteSpawner>(static spawner => spawner.spritePrefab = Coin);
         holder.Add<ScreenBase>(static screen => screen.StartsHidden = true);
         return holder.Add<Infobar>(bar =>

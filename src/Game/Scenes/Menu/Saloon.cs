@@ -13,20 +13,20 @@ internal static class Saloon
     public static UiTexture BuildGround(SceneObject menus)
     {
         var ground = MenuParts.Panel(menus, "Ground", MenuParts.Ground);
-        var wall = MenuParts.At(ground, "Wall").Add<UiTexture>(wall =>
+        var wall = Parts.At(ground, "Wall").Add<UiTexture>(wall =>
         {
             wall.Atlas = ground.World.Resources.Atlas(Assets.GameAssets.MainAtlas);
             (wall.SpriteName, wall.Size) = ("menu/wall", new(1800f, UiRoot.ScreenHeight));
         });
         var beam = MenuParts.Panel(ground, "Beam", MenuParts.Tools - 1);
-        Parts.Sprite(beam, "beam", new(0f, 354f), new(MenuParts.WholeScreen(menus).X, 60f));
+        Parts.Sprite(beam, "beam", new(0f, 354f), new(Parts.WholeScreen(menus).X, 60f));
         return wall;
     }
 
     /// <summary>What lies behind the hero and what stands before. Both go together.</summary>
     public static ScreenBase BuildRoom(SceneObject menus, MenuLayout layout)
     {
-        var room = MenuParts.At(menus, "Room");
+        var room = Parts.At(menus, "Room");
         var behind = MenuParts.Panel(room, "Behind the Hero", MenuParts.Room);
         // The mirror's middle, not that of the picture, is where the hero stands.
         Parts.Sprite(behind, "menu/back-bar", new(layout.HeroX - 86f, 30f));

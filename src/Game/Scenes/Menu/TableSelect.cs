@@ -26,8 +26,8 @@ internal static class TableSelect
 
     private static UiScrollBar BuildBackground(SceneObject holder)
     {
-        var size = MenuParts.WholeScreen(holder);
-        var track = MenuParts.At(holder, "Background Place");
+        var size = Parts.WholeScreen(holder);
+        var track = Parts.At(holder, "Background Place");
         track.Add<UiTexture>();
         var bar = track.Add<UiScrollBar>();
         var window = MenuParts.Panel(holder, "Background", MenuParts.TableSelect);
@@ -50,7 +50,7 @@ internal static class TableSelect
     private static void BuildArea(SceneObject holder, GamePreferancesMenu menu)
     {
         var view = MenuParts.Panel(holder, "Area", MenuParts.TableSelect + 1);
-        var picture = MenuParts.At(view, "Picture", new(0f, 76f));
+        var picture = Parts.At(view, "Picture", new(0f, 76f));
         menu.areaThumbnailSprite = Parts.Sprite(picture, "", Vector2.Zero, PictureSize);
         Parts.Sprite(picture, "frame-picture", new(1f, -1f), PictureSize + new Vector2(44f), 1);
         Parts.Sprite(picture, "plate-title", new(0f, PictureSize.Y / 2f + 14f), new(460f, 78f), 2);

@@ -17,7 +17,7 @@ internal static class BettingBoard
 
     /// <param name="corner">The lower right corner of the screen.</param>
     public static PokerActionsPanel Build(SceneObject corner) =>
-        TableParts.At(corner, "Betting Panel", new(-218f, 113f)).Add<PokerActionsPanel>(panel =>
+        Parts.At(corner, "Betting Panel", new(-218f, 113f)).Add<PokerActionsPanel>(panel =>
         {
             BuildTurn(panel);
             BuildQuickActions(panel);
@@ -28,12 +28,12 @@ internal static class BettingBoard
         var (screen, board) = Screen(panel, "Turn");
         panel.pokerActionsScreen = screen;
 
-        panel.actionButtons = TableParts.At(board, "Moves", default);
+        panel.actionButtons = Parts.At(board, "Moves", default);
         Ground(panel.actionButtons, 106f, -51f);
         (panel.betOrRaiseButton, panel.betOrRaiseLable, panel.betOrRaiseCostLabel) =
             BigButton(panel.actionButtons, "button-raise", 1, On(screen, panel.OnBetOrRaiseClickMsg));
 
-        panel.bettingOptions = TableParts.At(board, "Size", default, active: false);
+        panel.bettingOptions = Parts.At(board, "Size", default, active: false);
         Ground(panel.bettingOptions, 206f, 0f);
         (_, panel.confirmLabel, panel.amountToBetOrRaiseLabel) =
             BigButton(panel.bettingOptions, "button-raise", 1, On(screen, panel.OnConfirmClicked));
@@ -60,7 +60,7 @@ internal static class BettingBoard
             Toggle(board, "pokerActionButtons.callAny", new(-97f, -66f), On(screen, panel.OnToggleCallAnyMsg));
         (panel.checkFoldButton, panel.checkFoldOn, panel.checkFoldOff) =
             Toggle(board, "pokerActionButtons.checkFold", new(95f, -66f), On(screen, panel.OnToggleCheckFoldMsg));
-        panel.sitOutObj = TableParts.At(board, "Sit Out", new(95f, 72f));
+        panel.sitOutObj = Parts.At(board, "Sit Out", new(95f, 72f));
         Ground(panel.sitOutObj, 74f, -67f, 224f);
         (_, panel.sitOutOn, panel.sitOutOff) =
             Toggle(panel.sitOutObj, "pokerActionButtons.sitOut", new(0f, -66f), On(screen, panel.OnToggleSitOutMsg));
@@ -80,7 +80,7 @@ internal static class BettingBoard
     {
         var holder = TableParts.Panel(panel.Object, name, TableParts.Boards).Object;
         var screen = holder.Add<ScreenBase>(static screen => screen.StartsHidden = true);
-        var board = TableParts.At(holder, "Board", default);
+        var board = Parts.At(holder, "Board", default);
         board.Add<UIElementTransition>(static rise =>
             (rise.hiddenPosition, rise.transitionInTime, rise.transitionOutTime) = (new(0f, HiddenBelow, 0f), 0.25f, 0.2f));
         return (screen, board);

@@ -37,7 +37,7 @@ public static class CardTemplates
         var face = Parts.Sprite(window.Object, "", Vector2.Zero, CardSize, 1);
         face.Object.LocalAngles = new(0f, 0f, -45f);
         face.Object.LocalPosition = Vector3.Transform(new(CardSize.X / 2f, -CardSize.Y / 2f, 0f), face.Object.LocalRotation);
-        var fold = TableParts.At(window.Object, "Fold", default).Add<UiTexture>(static fold =>
+        var fold = Parts.At(window.Object, "Fold", default).Add<UiTexture>(static fold =>
             (fold.Texture, fold.Color, fold.Depth) = (Surface.White, Parts.Ink, 2));
         view.corner = window.Object.Add<CardCorner>(corner => (corner.window, corner.face, corner.fold) = (window, face, fold));
         window.Object.IsActive = false;
@@ -46,7 +46,7 @@ public static class CardTemplates
 
     public static Template Action { get; } = new("Action Card", static root => Build<ActionCardView>(root, static (view, overlay) =>
     {
-        var details = TableParts.At(overlay, "Front", default);
+        var details = Parts.At(overlay, "Front", default);
         view.frontDetails = details;
         view.picture = Parts.Sprite(details, "", new(-0.4f, 16f), new(80f, 92f), -1);
         view.picture.Atlas = overlay.World.Resources.Atlas(GameAssets.ActionCardsAtlas);
@@ -62,12 +62,12 @@ public static class CardTemplates
     {
         root.Add<PoolObject>();
         root.Add<BoxCollider>(static collider => collider.Size = new(CardSize, 0f));
-        var under = TableParts.At(root, "Underlay", default).Add<UiPanel>();
-        var over = TableParts.At(root, "Overlay", default).Add<UiPanel>(static panel => (panel.Depth, panel.Mask) = (1, BurntHole.Mask));
+        var under = Parts.At(root, "Underlay", default).Add<UiPanel>();
+        var over = Parts.At(root, "Overlay", default).Add<UiPanel>(static panel => (panel.Depth, panel.Mask) = (1, BurntHole.Mask));
         root.Add<T>(view =>
         {
             (view.underlayPanel, view.overlayPanel) = (under, over);
-            view.glow = TableParts.At(under.Object, "Glow", default, active: false).Add<UiTexture>(static glow =>
+            view.glow = Parts.At(under.Object, "Glow", default, active: false).Add<UiTexture>(static glow =>
             {
                 glow.Atlas = glow.Object.World.Resources.Atlas(GameAssets.MainAtlas);
                 (glow.SpriteName, glow.IsSliced, glow.Size) = ("glow", true, CardSize + new Vector2(2f * GlowWidth));
@@ -77,7 +77,7 @@ public static class CardTemplates
             view.widgetsToDim = [view.faceSprite];
             var scorched = Window(over.Object, "Hole", 0);
             scorched.Size = CardSize - new Vector2(4f, 8f);
-            view.bulletHole = TableParts.At(scorched.Object, "Rim", default).Add<UiTexture>(static rim => rim.Texture = BurntHole.Rim);
+            view.bulletHole = Parts.At(scorched.Object, "Rim", default).Add<UiTexture>(static rim => rim.Texture = BurntHole.Rim);
             view.windows = [scorched];
             addDetails(view, over.Object);
         });
@@ -85,16 +85,16 @@ public static class CardTemplates
 
     /// <summary>A panel that shows only what lies within its rectangle.</summary>
     private static UiPanel Window(SceneObject overlay, string name, int depth) =>
-        TableParts.At(overlay, name, default).Add<UiPanel>(panel => (panel.Clip, panel.Depth) = (UiClip.Rect, depth));
+        Parts.At(overlay, name, default).Add<UiPanel>(panel => (panel.Clip, panel.Depth) = (UiClip.Rect, depth));
 
     private static UiTexture Light(SceneObject parent, string name, Vector2 size, float alpha, int depth) =>
-        TableParts.At(parent, name, default).Add<UiTexture>(light =>
+        Parts.At(parent, name, default).Add<UiTexture>(light =>
         {
             light.Texture = Surface.White;
             (light.Size, light.Depth, light.Color) = (size, depth, Color32.Parse("8FD08A").WithAlpha(alpha));
         });
 
-    private static UiParticles Sparks(SceneObject overlay) => TableParts.At(overlay, "Sparks", default).Add<UiParticles>(sparks =>
+    private static UiParticles Sparks(SceneObject overlay) => Parts.At(overlay, "Sparks", default).Add<UiParticles>(sparks =>
     {
         sparks.Sprite = overlay.World.Resources.Atlas(GameAssets.MainAtlas)?.Find("spark");
         (sparks.Size, sparks.Depth) = (CardSize, 8);

@@ -30,7 +30,7 @@ internal static class EffectTemplates
     ];
 
     internal static UiParticles Swarm(SceneObject parent, string name, string sprite, Action<UiParticles> setUp) =>
-        TableParts.At(parent, name, default).Add<UiParticles>(swarm =>
+        Parts.At(parent, name, default).Add<UiParticles>(swarm =>
         {
             swarm.Sprite = TableParts.Atlas(parent).Find(sprite);
             (swarm.Size, swarm.Capacity, swarm.Duration) = (new(40f), 80, 1f);

@@ -24,7 +24,7 @@ internal static class SeatParts
     public static TableAvatar Build(SceneObject parent, SceneObject felt, int number, SeatPlan plan, float x)
     {
         var depth = TableParts.Seats + (number * PanelsPerSeat);
-        var seat = TableParts.At(parent, "Seat " + number.ToString(GameCulture.Numbers), new(x, plan.Ring.Y));
+        var seat = Parts.At(parent, "Seat " + number.ToString(GameCulture.Numbers), new(x, plan.Ring.Y));
         var ring = plan.Ring with { X = plan.Ring.X - x, Y = 0f };
         return seat.Add<TableAvatar>(avatar =>
         {
@@ -34,7 +34,7 @@ internal static class SeatParts
             BuildBet(avatar, felt, plan);
             BuildWords(avatar, seat, ring, plan);
             BuildCards(avatar, seat, felt, ring, plan);
-            avatar.abilityButton = TableParts.At(seat, "Ability", ring).Add<HeroAbilityButton>();
+            avatar.abilityButton = Parts.At(seat, "Ability", ring).Add<HeroAbilityButton>();
         });
     }
 
@@ -130,8 +130,8 @@ internal static class SeatParts
 
     private static void BuildBet(TableAvatar avatar, SceneObject felt, SeatPlan plan)
     {
-        avatar.chipPlacement = TableParts.At(felt, "Chips of a Seat", plan.Bet);
-        avatar.dealerChipPosition = TableParts.At(felt, "Dealer's Button of a Seat", plan.Button);
+        avatar.chipPlacement = Parts.At(felt, "Chips of a Seat", plan.Bet);
+        avatar.dealerChipPosition = Parts.At(felt, "Dealer's Button of a Seat", plan.Button);
 
         var side = plan.HasSumOnRight ? 1f : -1f;
         var bet = TableParts.Panel(felt, "Bet", TableParts.Chips - 1).Object;
@@ -175,7 +175,7 @@ internal static class SeatParts
         avatar.deployedSecretCards = Fan(felt, "Secret Cards", plan.Secret, fan =>
             (fan.contractedSpaceX, fan.degreePerCard, fan.scale, fan.depthOffset) = (22, 6f, plan.IsOwn ? 0.6f : 0.42f, TableParts.OthersHands));
         avatar.chooseCardsFan = Fan(seat, "Choice", ring + plan.Hand, fan => (fan.contractedSpaceX, fan.depthOffset) = (110, TableParts.Choice));
-        var pile = TableParts.At(seat, "Action Cards", ring + plan.Pile);
+        var pile = Parts.At(seat, "Action Cards", ring + plan.Pile);
         avatar.tableCustomDeckFactory = new()
         {
             actionCardsFan = plan.IsOwn
@@ -188,7 +188,7 @@ internal static class SeatParts
                     (fan.contractedSpaceX, fan.degreePerCard, fan.scale, fan.depthOffset) = (5, 0f, 0.3f, TableParts.OthersHands)),
         };
 
-        static CardsFan Fan(SceneObject on, string name, Vector2 place, Action<CardsFan> setUp) => TableParts.At(on, name, place).Add(setUp);
+        static CardsFan Fan(SceneObject on, string name, Vector2 place, Action<CardsFan> setUp) => Parts.At(on, name, place).Add(setUp);
     }
 
     private static SceneObject Scaled(SceneObject parent, string name, float scale) =>

@@ -44,7 +44,7 @@ internal static class TableDialogs
             dialog.prizeLabel = TableParts.Figures(board, new(82f, -24f), new(220f, 60f), 46f);
             dialog.prizeLabel.Alignment = AnchorSide.Left;
             dialog.winnerButton = Button(board, "button-call", "leaveTable.buttonLeave", 0f, dialog.OnLeaveButtonMsg).Object;
-            dialog.loserButtons = TableParts.At(board, "Loser's Buttons", default);
+            dialog.loserButtons = Parts.At(board, "Loser's Buttons", default);
             Button(dialog.loserButtons, "button-call", "sitAndGoBusted.button.watch", -123f, dialog.OnWatchButtonMsg);
             Button(dialog.loserButtons, "button-fold", "leaveTable.buttonLeave", 123f, dialog.OnLeaveButtonMsg);
         });
@@ -85,7 +85,7 @@ internal static class TableDialogs
             dialog.screen = root.Require<ScreenBase>();
             dialog.titleLabel = DialogParts.Frame(board, size, "faceoffDialog.title");
             dialog.communityCards = Cards(board, 5, new(-146f, 212f), 73f, 64f);
-            dialog.items = [.. Enumerable.Range(0, 5).Select(row => Row(TableParts.At(board, "Player", new(0f, 120f - (row * RowHeight)))))];
+            dialog.items = [.. Enumerable.Range(0, 5).Select(row => Row(Parts.At(board, "Player", new(0f, 120f - (row * RowHeight)))))];
             DialogParts.CloseButton(board, size, dialog.Hide);
         });
 

@@ -24,11 +24,8 @@ internal static class TableParts
     public const int Bubbles = 85;
     public const int Choice = 90;
 
-    public static SceneObject At(SceneObject parent, string name, Vector2 place, bool active = true) =>
-        new(name, parent, active) { LocalPosition = new(place, 0f) };
-
     public static UiPanel Panel(SceneObject parent, string name, int depth, Vector2 place = default) =>
-        At(parent, name, place).Add<UiPanel>(panel => panel.Depth = depth);
+        Parts.At(parent, name, place).Add<UiPanel>(panel => panel.Depth = depth);
 
     /// <summary>Where cards are while somebody looks at them or chooses: above what is blurred.</summary>
     public static SceneObject Before(SceneObject middle, string name)
@@ -58,7 +55,7 @@ internal static class TableParts
     public static Atlas Atlas(SceneObject at) => at.World.Resources.Atlas(GameAssets.MainAtlas)!;
 
     public static UiTexture Block(SceneObject parent, string name, Vector2 size, Color32 color, int depth) =>
-        At(parent, name, default).Add<UiTexture>(block =>
+        Parts.At(parent, name, default).Add<UiTexture>(block =>
         {
             block.Texture = Surface.White;
             (block.Size, block.Color, block.Depth) = (size, color, depth);

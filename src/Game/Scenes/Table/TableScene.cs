@@ -19,15 +19,15 @@ public static class TableScene
         root.SetLayerOfAll(Layer.Game);
         root.LocalScale = new(UiRoot.Scale);
 
-        var view = TableParts.At(root, "Game View", default);
-        var middle = TableParts.At(view, "Middle", default);
+        var view = Parts.At(root, "Game View", default);
+        var middle = Parts.At(view, "Middle", default);
         middle.Add<ScaleToFitOnDifferentAspectRatios>();
         var dealer = BuildFelt(middle, out var pot);
         BuildDealersBust(middle);
-        return TableParts.At(root, "Game Controller", default).Add<GameController>(game =>
+        return Parts.At(root, "Game Controller", default).Add<GameController>(game =>
         {
             (game.gameView, game.dealer, game.lblPot) = (view, dealer, pot);
-            game.heroAbilityAnchor = TableParts.At(root, "Stage", default);
+            game.heroAbilityAnchor = Parts.At(root, "Stage", default);
             game.tableBackground = BuildRoom(root);
             game.avatars = [SeatParts.Build(Corner(view, AnchorSide.BottomLeft), middle, 0, SeatPlan.Own, 0f)];
             foreach (var plan in SeatPlan.Others)
@@ -37,7 +37,7 @@ public static class TableScene
 
             game.actionCardsMenu = (ActionCardsMenu)game.avatars[0].tableCustomDeckFactory!.actionCardsFan;
             var right = Corner(view, AnchorSide.BottomRight);
-            dealer.actionCardDeckTransform = TableParts.At(right, "Action Cards", new(-20f, 40f));
+            dealer.actionCardDeckTransform = Parts.At(right, "Action Cards", new(-20f, 40f));
             game.pokerActionsPanel = BettingBoard.Build(right);
             var handRanksButton = BuildBeam(game, view);
             BuildHandButtons(game, Corner(view, AnchorSide.BottomLeft));
@@ -61,7 +61,7 @@ public static class TableScene
     /// <summary>An object in a corner of the screen, where things are smaller on narrow screens.</summary>
     private static SceneObject Corner(SceneObject view, AnchorSide side)
     {
-        var corner = TableParts.At(view, side.ToString(), default);
+        var corner = Parts.At(view, side.ToString(), default);
         corner.Add<UiAnchor>(anchor => anchor.Side = side);
         corner.Add<ScaleToFitOnDifferentAspectRatios>();
         return corner;
@@ -73,7 +73,7 @@ public static class TableScene
         const int CardStep = 109;
         var felt = TableParts.Panel(middle, "Table", TableParts.Felt).Object;
         Parts.Sprite(felt, "table", new(0f, 14f), TableSize);
-        var row = TableParts.At(felt, "Card Places", new(0f, BoardY));
+        var row = Parts.At(felt, "Card Places", new(0f, BoardY));
         var places = Enumerable.Range(0, 5).Select(i => Parts.Sprite(row, "card-place", new((i - 2) * CardStep, 0f), depth: 1).Object).ToArray();
 
         var sum = TableParts.Panel(middle, "Pot", TableParts.Chips + 1, new(16f, -72f)).Object;
@@ -81,21 +81,21 @@ public static class TableScene
         pot = Left(Parts.Title(sum, "", new(0f, -14f), new(240f, 46f)));
         pot.Color = Parts.Cream;
 
-        return TableParts.At(middle, "Dealer", default).Add<Dealer>(dealer =>
+        return Parts.At(middle, "Dealer", default).Add<Dealer>(dealer =>
         {
             (dealer.cardTemplate, dealer.actionCardTemplate) = (CardTemplates.Playing, CardTemplates.Action);
-            dealer.communityCardsGrid = TableParts.At(middle, "Board", new(0f, BoardY)).Add<CardsFan>(fan =>
+            dealer.communityCardsGrid = Parts.At(middle, "Board", new(0f, BoardY)).Add<CardsFan>(fan =>
             {
                 (fan.predefinedPositions, fan.degreePerCard, fan.depthOffset) = (places, 0f, TableParts.Board);
                 (fan.scaleExpanded, fan.moveToAnchorWhenExpanded) = (1.3f, TableParts.Before(middle, "Board Before the Table"));
                 (fan.expandedSpacingX, fan.expandedSpacingY) = (172, 214);
             });
-            dealer.chooseCardsGrid = TableParts.At(middle, "Choice", new(0f, BoardY)).Add<CardsFan>(fan =>
+            dealer.chooseCardsGrid = Parts.At(middle, "Choice", new(0f, BoardY)).Add<CardsFan>(fan =>
             {
                 (fan.scaleExpanded, fan.depthOffset, fan.moveToAnchorWhenExpanded) = (1.3f, TableParts.Choice, TableParts.Before(middle, "Choice Before the Table"));
                 (fan.expandedSpacingX, fan.expandedSpacingY) = (172, 214);
             });
-            dealer.pokerCardDeckTransform = TableParts.At(middle, "Deck", new(0f, 420f));
+            dealer.pokerCardDeckTransform = Parts.At(middle, "Deck", new(0f, 420f));
             dealer.dealerChip = Parts.Sprite(TableParts.Panel(middle, "Dealer's Button", TableParts.Chips - 2).Object, "chip-dealer", default, new(50f));
         });
     }
@@ -120,7 +120,7 @@ public static class TableScene
         {
             chips.chipPrefab = ChipTemplate;
             chips.chipMaterials = [.. Enumerable.Range(1, 12).Select(static kind => "chip-lying-" + kind.ToString("00", GameCulture.Numbers))];
-            chips.potPosition = TableParts.At(middle, "Pot's Chips", new(-62f, -96f));
+            chips.potPosition = Parts.At(middle, "Pot's Chips", new(-62f, -96f));
             chips.dealerRakedChipsPosition = game.dealer.pokerCardDeckTransform;
         });
     }
@@ -187,9 +187,8 @@ public static class TableScene
 
         var cover = TableParts.Panel(root, "Screen Blocker", 1900).Object;
         cover.Layer = Layer.UI;
-        var size = new Vector2(UiRoot.ScreenHeight * root.World.Machine.Screen.Aspect, UiRoot.ScreenHeight) + new Vector2(8f);
-        var dark = TableParts.Block(cover, "Dark", size, Parts.Ink, 0);
-        dark.Object.Add<BoxCollider>(collider => collider.Size = new(size, 0f));
+        var dark = TableParts.Block(cover, "Dark", Parts.WholeScreen(cover), Parts.Ink, 0);
+        dark.Object.Add<BoxCollider>(collider => collider.Fit(dark));
         game.ScreenBlocker_UISprite = dark;
         game.ScreenBlocker_UIElementTransition = dark.Object.Add<UIElementTransition>(static fade =>
             (fade.isMovementEnabled, fade.fadeInAndOut, fade.StartsHidden) = (false, true, true));
