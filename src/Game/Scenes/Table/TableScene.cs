@@ -148,16 +148,22 @@ public static class TableScene
         game.lblBanner = Parts.Title(hanging, "", new(2f, -16f), new(222f, 56f));
         game.lblBanner.Color = Parts.Cream;
 
-        var tools = TableParts.Panel(Corner(view, AnchorSide.TopRight), "Tools", TableParts.Beam + 2).Object;
-        game.leaveTableButton = Tool("Leave", "icon-leave", 0);
+        var tools = Parts.At(TableParts.Panel(Corner(view, AnchorSide.TopRight), "Tools", TableParts.Beam + 2).Object, "Row", new(-36f, -26f));
+        tools.Add<UiGrid>(static row => (row.Pivot, row.CellWidth) = (AnchorSide.Right, 54f));
+        game.leaveTableButton = Tool("Leave", "icon-leave");
         game.leaveTableButton.Clicked.Add(game.OnLeaveButtonClickedMsg);
-        game.previousFaceoffResultButton = Tool("Last Faceoff", "icon-leaderboards", 2).Object;
-        game.buyMoreInGameChipsButton = Tool("Buy Chips", "icon-chips", 3).Object;
+        var handRanks = Tool("Hand Ranks", "icon-collection");
+        game.previousFaceoffResultButton = Tool("Last Faceoff", "icon-leaderboards").Object;
+        game.buyMoreInGameChipsButton = Tool("Buy Chips", "icon-chips").Object;
         game.previousFaceoffResultButton.IsActive = game.buyMoreInGameChipsButton.IsActive = false;
-        return Tool("Hand Ranks", "icon-collection", 1);
+        return handRanks;
 
-        UiButton Tool(string name, string icon, int fromRight) =>
-            TableParts.Tool(tools, name, icon, new(-36f - (fromRight * 50f), -26f));
+        UiButton Tool(string name, string icon)
+        {
+            var tool = TableParts.Tool(tools, name, icon, default);
+            tool.Object.Add<ClosesGaps>();
+            return tool;
+        }
     }
 
     private static void BuildHandButtons(GameController game, SceneObject corner)
