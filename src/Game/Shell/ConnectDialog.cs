@@ -161,7 +161,7 @@ public sealed partial class ConnectDialog : Component
     {
         thisDialog.ClosedByPlayerMsg();
         MenuManager.Instance.loginOrRegisterDialog.ForceClose();
-        BackendManager.Instance.eventHandler.userRequests.FetchUserDetails();
+        HxServerManager.Instance.LoadAccount();
     }
 
     private void SetDisplayName(string displayName)

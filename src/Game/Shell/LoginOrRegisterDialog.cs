@@ -18,6 +18,12 @@ public sealed class LoginOrRegisterDialog : Component
 
     public void OnLoginButtonMsg() => ShowConnectionDialog(ConnectDialog.State.login);
 
+    public void OnGuestButtonMsg()
+    {
+        ForceClose();
+        HxServerManager.Instance.PlayAsGuest();
+    }
+
     public void OnRegisterDialog() => ShowConnectionDialog(ConnectDialog.State.username);
 
     protected override void OnCreate()

@@ -66,6 +66,32 @@ public class AccountDialogTests(House house) : RoadRun(house)
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    public void Whoever_is_refused_with_the_stored_password_can_play_as_a_guest(double delay)
+    {
+        EnterAsGuest();
+        HxPrefs.Instance.SetString(HxPrefs.usernameKey, "nobody");
+        HxPrefs.Instance.SetPassword("wrong");
+        HxPrefs.Instance.Save();
+
+        StartAgain();
+        Start(delay);
+        Until(() => IsThere("Tap to Continue"), "The splash screen leading on");
+        Tap("Touch Area");
+        Until(() => CanTap("loginOrRegister.button.guest"), "The question who is there");
+        Wait(0.5);
+        Look("refused");
+        Tap("loginOrRegister.button.guest");
+        Wait(1);
+        Assert.Equal(delay > 0, MenuManager.throbbler.IsShowing);
+        Until(() => CanTap("Play"), "The main menu");
+        AssertInMenu();
+        Assert.Equal("Jo", PlayerData.LastNameUsed);
+        TakeLines(LogLevel.Error);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void Whoever_is_refused_with_the_stored_password_can_log_in_with_the_right_one(bool isWebAccount)

@@ -74,6 +74,21 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     /// <summary>Logs the player in with the stored user name and password, and loads the account.</summary>
     public void AutoLogIn() => backgroundLogIn.AutoLogIn(OnStoredLogIn);
 
+    /// <summary>Opens the device's own account for a player who can't log in any more, as the next start would do.</summary>
+    public void PlayAsGuest()
+    {
+        isLogInRefused = false;
+        StartTimeOut();
+        backgroundLogIn.DeviceRegistration();
+    }
+
+    /// <summary>Loads the account of a player who has logged in by hand. Before the first one there is nothing to do but wait.</summary>
+    public void LoadAccount()
+    {
+        if (!HasFinishedLoadingPlayerData) StartTimeOut();
+        Account.FetchUserDetails();
+    }
+
     /// <summary>
     /// Asks the player what to do about a request that has not been answered. When the connection has gone with it, nobody is asked: the next
     /// connection begins with what is missing.
@@ -89,7 +104,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         ModalDialogInfo.CANCEL_TEXT_KEY, retry, retry, isOutdated: isOutdated);
 
     /// <summary>There is nothing to see in the menus yet, and nothing that the player is asked.</summary>
-    private bool IsFirstLogInUnderWay => !HasFinishedLoadingPlayerData && Dialog.CurrentDialog is null;
+    private bool IsFirstLogInUnderWay => !HasFinishedLoadingPlayerData && Dialog.CurrentDialog is null or { ClosedByPlayer: true };
 
     private bool IsTimeUp => availableCheckStartTime is { } start && Now - start >= availableCheckTimeOut;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Scenes.Dialogs;
 
 namespace Faceoff.GameCore.Scenes.Menu;
@@ -60,8 +61,13 @@ internal static class AccountDialogs
             DialogParts.Frame(board, Size, "loginOrRegister.title");
             Parts.Label(board, "loginOrRegister.text", new(0f, 76f), new(520f, 130f));
             Parts.Button(board, "button-call", "loginOrRegister.button.login", new(0f, -62f), new(320f, 84f), choice.OnLoginButtonMsg);
-            choice.registerButton = Parts.Button(
-                board, "button-plain", "loginOrRegister.button.register", new(0f, -150f), new(320f, 64f), choice.OnRegisterDialog, 30f);
+            // The ways that are offered share the middle of the line.
+            var others = MenuParts.At(board, "Others", new(0f, -150f));
+            others.Add<UiGrid>(static grid => (grid.CellWidth, grid.Pivot) = (270f, AnchorSide.Center));
+            choice.registerButton = Other("loginOrRegister.button.register", choice.OnRegisterDialog);
+            Other("loginOrRegister.button.guest", choice.OnGuestButtonMsg);
+
+            UiButton Other(string text, Action clicked) => Parts.Button(others, "button-plain", text, Vector2.Zero, new(260f, 64f), clicked, 30f);
         });
     }
 
