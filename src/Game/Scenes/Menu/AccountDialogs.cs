@@ -62,7 +62,7 @@ internal static class AccountDialogs
             Parts.Label(board, "loginOrRegister.text", new(0f, 76f), new(520f, 130f));
             Parts.Button(board, "button-call", "loginOrRegister.button.login", new(0f, -62f), new(320f, 84f), choice.OnLoginButtonMsg);
             // The ways that are offered share the middle of the line.
-            var others = MenuParts.At(board, "Others", new(0f, -150f));
+            var others = Parts.At(board, "Others", new(0f, -150f));
             others.Add<UiGrid>(static grid => (grid.CellWidth, grid.Pivot) = (270f, AnchorSide.Center));
             choice.registerButton = Other("loginOrRegister.button.register", choice.OnRegisterDialog);
             Other("loginOrRegister.button.guest", choice.OnGuestButtonMsg);
