@@ -185,6 +185,8 @@ public sealed partial class TableAvatar : Component
         // Whoever had the seat before may have been shrunk away, or have left from the middle of the screen.
         ResetToInitScale();
         (hero.Object.LocalPosition, hero.Object.LocalScale, playerNameBg.Object.LocalPosition) = (heroPlace, HeroScale, platePlace);
+        canClick = true;
+        UpdateBustEveryFrame(false);
         timerSprite.Object.IsActive = playerNameHighlight.Object.IsActive = false;
         shotsLeftLabel.Alpha = DimmedShotsAlpha;
         spinPowerLabel.Object.IsActive = false;

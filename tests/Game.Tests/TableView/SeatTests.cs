@@ -184,7 +184,8 @@ public sealed class SeatTests : HandRun
         return chips;
     }
 
-    private (Vector3 Seat, Vector3 Place, Vector3 Size, Layer Layer, Vector3 Bust)[] Poses() =>
-        [.. Game.avatars.Take(2).Select(static seat =>
-            (seat.Object.LocalScale, seat.hero.Object.LocalPosition, seat.hero.Object.LocalScale, seat.hero.Object.Layer, seat.currentBust!.Object.LocalPosition))];
+    private (Vector3 Seat, Vector3 Place, Vector3 Size, Layer Layer, Vector3 Bust, bool CanClick, bool IsMoving)[] Poses() =>
+        [.. Game.avatars.Take(2).Select(static seat => (
+            seat.Object.LocalScale, seat.hero.Object.LocalPosition, seat.hero.Object.LocalScale, seat.hero.Object.Layer,
+            seat.currentBust!.Object.LocalPosition, seat.canClick, seat.currentBust.materialHandler.forcePerFrameMaterialUpdate))];
 }
