@@ -98,7 +98,7 @@ public sealed partial class MultiplayerManager
         {
             return Player.Deserialize(bytes, GameController.Instance.pokerTable!, seat);
         }
-        catch (Exception exception) when (exception is IOException or FormatException or ArgumentException)
+        catch (Exception exception) when (StateReader.IsRefusal(exception))
         {
             return null;
         }

@@ -5,6 +5,9 @@ namespace Holdem;
 /// <summary>Reads a table state that somebody else has sent. Whatever no table can hold ends the reading with an <see cref="InvalidDataException"/>.</summary>
 internal sealed class StateReader(byte[] bytes) : BinaryReader(new MemoryStream(bytes, writable: false), new UTF8Encoding(false, throwOnInvalidBytes: true))
 {
+    /// <summary>Whether reading has failed because of what was sent, and not because of a fault of this program.</summary>
+    public static bool IsRefusal(Exception exception) => exception is InvalidDataException or IOException or FormatException or ArgumentException;
+
     /// <summary>A number that must lie between two others, both included.</summary>
     public int Int(int least, int most) => InRange(ReadInt32(), least, most);
 

@@ -44,7 +44,7 @@ public sealed partial class Table
         {
             state = TableState.Read(bytes, players.Count);
         }
-        catch (Exception exception) when (exception is InvalidDataException or IOException or FormatException or ArgumentException)
+        catch (Exception exception) when (StateReader.IsRefusal(exception))
         {
             HxDebug.LogErrorSF("Refused a table state of {0} bytes: {1}", bytes.Length, exception.Message);
         }

@@ -20,6 +20,7 @@ public sealed class RoomEventTests : RoomTableRun
         { EventCode.IconChanged, "x" },
         { EventCode.FortuneTellerSelectedCards, new[] { new[] { 1 } } },
         { EventCode.DebugIncrementHeroAbility, new byte[] { 1, 2, 3 } },
+        { EventCode.DebugIncrementHeroAbility, Enumerable.Repeat((byte)99, 300).ToArray() },
         { EventCode.DoAbility, null },
     };
 
@@ -30,7 +31,7 @@ public sealed class RoomEventTests : RoomTableRun
         WaitForOwnTurn();
         Say(code, content);
         Wait(0.5);
-        Assert.Single(TakeLines(LogLevel.Error));
+        Assert.Matches("ignored|not understand", Assert.Single(TakeLines(LogLevel.Error)));
         Assert.Equal(0, Room.NumEventsQueued);
     }
 
