@@ -30,7 +30,10 @@ public readonly record struct ActorIdWithHeroSelection(int actorId, byte heroInd
         var count = bytes.Length < sizeof(int) ? -1 : reader.ReadInt32();
         if (bytes.Length != sizeof(int) + ((long)count * EntryLength)) throw new InvalidDataException($"No list of seats has {bytes.Length} bytes");
         var list = new ActorIdWithHeroSelection[count];
-        for (var i = 0; i < list.Length; i++) list[i] = new(reader.ReadInt32(), reader.ReadByte(), reader.ReadBoolean());
+        for (var i = 0; i < list.Length; i++) list[i] = new(reader.ReadInt32(), HeroOf(reader.ReadByte()), reader.ReadBoolean());
         return list;
     }
+
+    /// <summary>Whatever else a master client writes is no hero.</summary>
+    private static byte HeroOf(byte written) => written < (byte)Hero.MAX ? written : (byte)Hero.UNKNOWN;
 }

@@ -12,6 +12,8 @@ public sealed class SeatListTests : GameRun
         var bytes = ActorIdWithHeroSelection.Write(list);
         Assert.Equal("0200000001000000FF009BFFFF7F0301", Convert.ToHexString(bytes));
         Assert.Equal(list, ActorIdWithHeroSelection.Read(bytes));
+        bytes[^2] = (byte)Hero.MAX;
+        Assert.Equal((byte)Hero.UNKNOWN, ActorIdWithHeroSelection.Read(bytes)[1].heroIndex);
         Assert.Throws<InvalidDataException>(() => ActorIdWithHeroSelection.Read(bytes[..^1]));
     }
 
