@@ -29,8 +29,8 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
 
     public override void OnBuyButtonMsg()
     {
-        timeLeft = 0f;
         base.OnBuyButtonMsg();
+        if (dialog.ClosedByPlayer) timeLeft = 0f;
     }
 
     public override void OnCloseButtonMsg()

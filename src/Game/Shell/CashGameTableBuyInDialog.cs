@@ -97,7 +97,8 @@ public partial class CashGameTableBuyInDialog : Component
 
     public virtual void OnBuyButtonMsg()
     {
-        HxDebug.Assert(Amount <= Balance, "buyinAmount <= PlayerData.currency.chips.serverVal");
+        // The balance may have gone down since the amount was chosen: what the player has paid for may be answered late.
+        if (!Check(tableData!)) return;
         dialog.ClosedByPlayerMsg();
         if (isBuyingMoreChipsDuringHand) OrderForNextHand();
         else if (Game.pokerTable is null) Launch();
@@ -140,7 +141,8 @@ public partial class CashGameTableBuyInDialog : Component
         chips > LongSum ? $"${(chips / 1000).ToString(GameCulture.Numbers)}k" : $"${chips.ToString(GameCulture.Numbers)}";
 
     /// <summary>Offers the amount, or says what is wrong with it.</summary>
-    private void Check(TableData table)
+    /// <returns>Whether the player can have it.</returns>
+    private bool Check(TableData table)
     {
         var stack = Game.pokerTable is null ? 0 : Game.LocalPlayer.ChipStack;
         var problem = Amount > Balance ? "cantAffordToAddChips"
@@ -150,7 +152,7 @@ public partial class CashGameTableBuyInDialog : Component
         message.Text = problem is null ? "" : World.Localisation.Get($"buyinDialog.{problem}.text");
         buyChipsButton.IsActive = Amount > Balance;
         balance.Text = Balance.ToString("c0", GameCulture.Numbers);
-        addChipsButton.IsActive = problem is null;
+        return addChipsButton.IsActive = problem is null;
     }
 
     /// <summary>The chips are in the stack once they are paid for. Who can't pay leaves.</summary>

@@ -1,0 +1,24 @@
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Tests.GameFlow;
+
+namespace Faceoff.GameCore.Tests.Shell;
+
+public class BuyInDialogTests : RoomTableRun
+{
+    [Fact]
+    public void Chips_that_were_spent_meanwhile_buy_nothing()
+    {
+        LocalMove = null;
+        OpenRoom(CashTable, humans: 1);
+        PlayUntil(() => Game.IsLocalPlayerPlaying);
+        PlayerData.SyncCurrenciesFromServer(1000, 0);
+        Game.buyMoreInGameChipsButton.Require<UiButton>().OnClick();
+        var dialog = Dialog.CurrentDialog!.Object.Require<CashGameTableBuyInDialog>();
+        PlayerData.currency.chips!.ForceServerValue(-990);
+        dialog.OnBuyButtonMsg();
+        Assert.Equal((0, true), (Game.LocalPlayer.bigBlindsToAddNextHand, dialog.buyChipsButton.IsActive));
+        PlayerData.currency.chips.ForceServerValue(990);
+        dialog.OnBuyButtonMsg();
+        Assert.Equal(1, Game.LocalPlayer.bigBlindsToAddNextHand);
+    }
+}
