@@ -32,10 +32,14 @@ public sealed class MachineSettings : HxInstance<MachineSettings>
         values.Save();
     }
 
+    /// <summary>Letters and digits that nobody can guess, without those that look alike.</summary>
+    internal static string MakeUpSecret(int length) =>
+        RandomNumberGenerator.GetString("ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnpqrstuvwxyz23456789", length);
+
     private string Secret(string name)
     {
         if (GetString(name, "") is { Length: > 0 } secret) return secret;
-        secret = RandomNumberGenerator.GetString("ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnpqrstuvwxyz23456789", 26);
+        secret = MakeUpSecret(26);
         SetString(name, secret);
         return secret;
     }

@@ -12,6 +12,9 @@ public static partial class PlayerData
         currency.gold = new(newGold);
     }
 
+    /// <summary>Takes the name that the account goes by.</summary>
+    public static void SyncNameFromServer(string name) => HxPrefs.Instance.SetString(LastNameKey, name);
+
     /// <summary>Takes the profile that the account has kept. What it lacks is as for a new player.</summary>
     public static void ExtractFromServerData(HxServerData playerData) => SyncPlayerDataFromServer(
         playerData.GetInt("xp") ?? 0, playerData.GetInt("level") ?? 1, ReadDeck(playerData.GetString("customCardsDeck")),

@@ -6,6 +6,9 @@ namespace Holdem;
 /// <remarks>The comparison operators look at the rank alone; <see cref="IsSameAsCard"/> asks for one particular card.</remarks>
 public sealed class Card : CardBase
 {
+    /// <summary>The picture on every back.</summary>
+    public const string BackSpriteName = "cardBg";
+
     private const string RankLetters = "TJQKA";
 
     private int rank;
@@ -141,5 +144,5 @@ public sealed class Card : CardBase
     /// <summary>The short code that <see cref="Create"/> reads back.</summary>
     public string ToShortString() => $"{GetRankToChar(rank)}{GetSuitToChar(suit)}";
 
-    public override string GetSpriteName() => IsFaceUp ? FaceSpriteName : "cardBg";
+    public override string GetSpriteName() => IsFaceUp ? FaceSpriteName : BackSpriteName;
 }

@@ -1,3 +1,5 @@
+using Faceoff.Utils.EnumHelpers;
+
 namespace Holdem;
 
 public sealed partial class Table
@@ -118,8 +120,8 @@ public sealed partial class Table
                 player.SetActorId(seatsOfWriter[i].ActorId);
                 // What the record leaves out, everybody knows of a human in the room.
                 var known = MultiplayerManager.Instance.PlayerWithActorId(seatsOfWriter[i].ActorId)?.Properties;
-                player.Level = known?.GetValueOrDefault("Level") as int? ?? 0;
-                player.IconIndex = known?.GetValueOrDefault("Icon") as int? ?? 0;
+                player.Level = known?.GetValueOrDefault(EnumSub.player.Level) as int? ?? 0;
+                player.IconIndex = known?.GetValueOrDefault(EnumSub.player.Icon) as int? ?? 0;
             }
 
             player.localSeatIndex = seat;

@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-
 namespace Faceoff.GameCore.Shell;
 
 /// <content>The steps to a new account. It exists after the first, with a password that nobody knows.</content>
@@ -9,13 +7,10 @@ public sealed partial class ConnectDialog
 
     private bool isRegistering;
 
-    private static string MakeUpPassword() =>
-        RandomNumberGenerator.GetString("ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnpqrstuvwxyz23456789", ProvisionalPasswordLength);
-
     private void Register(string userName)
     {
         BeginWaiting();
-        Account.RegisterUserName(userName, MakeUpPassword(), userName, reply =>
+        Account.RegisterUserName(userName, MachineSettings.MakeUpSecret(ProvisionalPasswordLength), userName, reply =>
         {
             EndWaiting();
             isRegistering = !reply.HasErrors;

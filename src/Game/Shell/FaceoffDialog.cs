@@ -5,8 +5,6 @@ namespace Faceoff.GameCore.Shell;
 /// <summary>Shows what everybody had in the last hand, the best hand first. It is filled at the end of every hand, and shown when the player asks.</summary>
 public sealed class FaceoffDialog : Component
 {
-    private const string CardBack = "cardBg";
-
     public ScreenBase screen { get; set; } = null!;
 
     /// <summary>A row for each seat.</summary>
@@ -34,7 +32,7 @@ public sealed class FaceoffDialog : Component
         var board = table.getCommunityCards();
         for (var i = 0; i < communityCards.Length; i++)
         {
-            communityCards[i].SpriteName = i < board.CountInUse ? board.getCard(i).FaceSpriteName : CardBack;
+            communityCards[i].SpriteName = i < board.CountInUse ? board.getCard(i).FaceSpriteName : Card.BackSpriteName;
         }
     }
 

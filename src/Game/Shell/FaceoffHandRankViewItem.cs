@@ -5,8 +5,6 @@ namespace Faceoff.GameCore.Shell;
 /// <summary>One player's row in the result of a hand.</summary>
 public sealed class FaceoffHandRankViewItem : Component
 {
-    private const string CardBack = "cardBg";
-
     private AlignBust? bust;
     private byte heroOfBust;
 
@@ -62,7 +60,7 @@ public sealed class FaceoffHandRankViewItem : Component
         for (var i = 0; i < places.Length; i++)
         {
             places[i].Enabled = !isBusted;
-            places[i].SpriteName = hand is not null && i < hand.CountInUse ? hand.getCard(i).FaceSpriteName : CardBack;
+            places[i].SpriteName = hand is not null && i < hand.CountInUse ? hand.getCard(i).FaceSpriteName : Card.BackSpriteName;
         }
     }
 }

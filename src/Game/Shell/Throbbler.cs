@@ -18,8 +18,6 @@ public sealed class Throbbler : Component
     /// <summary>How far a card that has turned over its edge still covers the one it came from.</summary>
     public const float Overlap = 6f;
 
-    private const string Back = "cardBg";
-
     private (AnchorSide Pivot, Vector3 Position, int Depth)[] homes = [];
     private string lastRandomCard = "";
 
@@ -67,7 +65,7 @@ public sealed class Throbbler : Component
         card.Pivot = last.Pivot;
         card.Object.Position = last.Object.Position;
         card.Flip = next < 2 ? Flip.None : Flip.Vertical;
-        Turn(next, IsOdd(next) ? Vector3.UnitY : Vector3.UnitX, () => card.SpriteName = IsOdd(next) ? Back : DrawCard(), static () => { });
+        Turn(next, IsOdd(next) ? Vector3.UnitY : Vector3.UnitX, () => card.SpriteName = IsOdd(next) ? Card.BackSpriteName : DrawCard(), static () => { });
         return next;
     }
 

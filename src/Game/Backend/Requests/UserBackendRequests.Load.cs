@@ -47,7 +47,7 @@ public sealed partial class UserBackendRequests
 
     private void Load(AccountReply reply)
     {
-        HxPrefs.Instance.SetString("LastNameUsed", reply.DisplayName);
+        PlayerData.SyncNameFromServer(reply.DisplayName);
         var currencies = new HxServerData(reply.Currencies);
         var (chips, gold) = (Required(currencies.GetInt(CurrencyDataChips.Code)), Required(currencies.GetInt(CurrencyDataGold.Code)));
         HxDebug.LogSF("Account Details Found Data...{0},{1}", chips, gold);

@@ -34,7 +34,7 @@ public sealed class BusyOverlay : Prefab
 
         UiSprite Place(Vector2 middle, AnchorSide edge)
         {
-            var card = Parts.Sprite(on, "cardBg", middle + new Vector2(0f, 40f) + (edge.Fraction() - new Vector2(0.5f)) * Card, Card);
+            var card = Parts.Sprite(on, Holdem.Card.BackSpriteName, middle + new Vector2(0f, 40f) + (edge.Fraction() - new Vector2(0.5f)) * Card, Card);
             card.Pivot = edge;
             return card;
         }
