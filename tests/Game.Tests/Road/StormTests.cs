@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Tests.Backend;
@@ -28,8 +29,8 @@ public class StormTests(House house) : RoadRun(house)
     public void However_wildly_somebody_taps_there_is_always_a_way_back_to_the_menu(int seed, double delay)
     {
         Start(delay);
-        // The version is asked for over the network: what went before took as long as it took.
-        Until(() => IsThere("Tap to Continue"), "The splash screen leading on");
+        // The version is asked for over the network. The game's clock stands still until the answer is there, however long that takes.
+        for (var patience = Stopwatch.StartNew(); !IsThere("Tap to Continue"); World.Step(0)) Assert.True(patience.Elapsed.TotalSeconds < 60);
         World.Random = new SeededRandom(seed);
         var dice = new SeededRandom(seed);
         for (var i = 0; i < 150; i++)
@@ -41,7 +42,14 @@ public class StormTests(House house) : RoadRun(house)
         }
 
         (Accounts.IsGone, Rooms.IsGone) = (false, false);
-        Reach("Play", dice);
+        do
+        {
+            Reach("Play", dice);
+            // Something may be on its way in or out.
+            Wait(2);
+        }
+        while (!CanTap("Play"));
+
         AssertInMenu();
         Reach("cashGame", dice, by: "Play");
         TakeLines(LogLevel.Error);
