@@ -44,7 +44,7 @@ public sealed class GameState
     public void DoneWaiting()
     {
         IsForced = IsWaitingForGameState = false;
-        waitingForGameStateDialog?.ClosedByPlayerMsg();
+        waitingForGameStateDialog?.Close();
     }
 
     public void IncrimentID()

@@ -108,7 +108,7 @@ public partial class CashGameTableBuyInDialog : Component
     public virtual void OnCloseButtonMsg()
     {
         isBuyingMoreChipsDuringHand = false;
-        dialog.ClosedByPlayerMsg();
+        dialog.Close();
     }
 
     protected override void OnCreate()
@@ -199,10 +199,7 @@ public partial class CashGameTableBuyInDialog : Component
         if (table.type == TableType.CashGame) Show(table);
     }
 
-    private void OnHandOver(Notification note)
-    {
-        if (Object.IsActiveInHierarchy) OnCloseButtonMsg();
-    }
+    private void OnHandOver(Notification note) => OnCloseButtonMsg();
 
     private void Describe(StringBuilder text)
     {

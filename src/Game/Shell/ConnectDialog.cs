@@ -57,7 +57,7 @@ public sealed partial class ConnectDialog : Component
     /// <summary>The stored user name or password is no longer good: the player has to say who it is.</summary>
     public void OnLogInRefused()
     {
-        thisDialog.ClosedByPlayerMsg();
+        thisDialog.Close();
         MenuManager.Instance.loginOrRegisterDialog.Show();
     }
 

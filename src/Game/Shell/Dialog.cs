@@ -3,8 +3,8 @@ namespace Faceoff.GameCore.Shell;
 /// <summary>
 /// A window that pops up over the game. One is open at a time: a newer one covers it, and it comes back when the player has closed the
 /// newer one. While open it has its place in the interface's history, the game behind is blurred, and the info bar is there if it needs it.
-/// What a particular dialog does is either derived from this or a component beside it, which opens it with <see cref="Show"/> and ends it
-/// with <see cref="ClosedByPlayerMsg"/>; one that is merely hidden counts as covered.
+/// What a particular dialog does is either derived from this or a component beside it, which opens it with <see cref="Show"/>. Its buttons
+/// end it with <see cref="ClosedByPlayerMsg"/>, everybody else with <see cref="Close"/>; one that is merely hidden counts as covered.
 /// </summary>
 public class Dialog : Component
 {
@@ -53,6 +53,13 @@ public class Dialog : Component
         if (!Object.IsActiveInHierarchy) return;
         ClosedByPlayer = true;
         ScreenBase.Hide();
+    }
+
+    /// <summary>Ends the dialog because there is nothing left to ask. One that is covered just now doesn't come back.</summary>
+    public void Close()
+    {
+        ClosedByPlayerMsg();
+        LeaveStack();
     }
 
     /// <summary>Hides the dialog for good.</summary>

@@ -20,7 +20,7 @@ public sealed class HandRanksDialog : Component
 
     public void Open() => dialog.Show();
 
-    public void Close() => dialog.ClosedByPlayerMsg();
+    public void Close() => dialog.Close();
 
     protected override void OnCreate()
     {

@@ -14,7 +14,7 @@ public sealed class LoginOrRegisterDialog : Component
 
     public void Show() => thisDialog.Show();
 
-    public void ForceClose() => thisDialog.ClosedByPlayerMsg();
+    public void ForceClose() => thisDialog.Close();
 
     public void OnLoginButtonMsg() => ShowConnectionDialog(ConnectDialog.State.login);
 

@@ -62,6 +62,24 @@ public class DialogTests : GameRun
         AssertAllClosed();
     }
 
+    /// <summary>The table is gone to which the dialog belongs, or what the player has waited for is there.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(60)]
+    public void A_dialog_that_is_ended_while_it_is_covered_does_not_come_back(int frames)
+    {
+        var ranks = MakeDialog(State.DialogHandRanks);
+        ranks.Show();
+        Play(60);
+        _ = new ModalDialogInfo("title", "text");
+        Play(frames);
+        ranks.Close();
+        Play(60);
+        box.OnOKClickedButtonMsg();
+        Play(60);
+        AssertAllClosed();
+    }
+
     [Fact]
     public void Whatever_order_dialogs_and_messages_come_in_the_menu_is_left_as_it_was()
     {
