@@ -6,7 +6,7 @@ using Raylib_cs;
 namespace Faceoff.Desktop;
 
 /// <summary>Hands on what the player does with mouse, fingers and keys, once a frame.</summary>
-internal sealed class InputFeed(Machine machine, GameWindow window)
+internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposable
 {
     private static readonly (MouseButton From, PointerButton To)[] Buttons =
     [
@@ -19,6 +19,12 @@ internal sealed class InputFeed(Machine machine, GameWindow window)
     private static readonly (Key Key, KeyboardKey One, KeyboardKey Other)[] Keys = [.. AllKeys()];
 
     private readonly List<int> fingers = [];
+    private readonly MousePresses? presses = MousePresses.Open();
+
+    /// <summary>Presses that raylib has not reported: it may be about to, or never will.</summary>
+    private int unreported;
+
+    public void Dispose() => presses?.Dispose();
 
     public void Read()
     {
@@ -26,13 +32,22 @@ internal sealed class InputFeed(Machine machine, GameWindow window)
         if (pointer.Placed is { } place) Raylib.SetMousePosition((int)MathF.Round(ToWindow(place).X), (int)MathF.Round(ToWindow(place).Y));
         pointer.MoveTo(ToScreen(Raylib.GetMousePosition()));
         pointer.Turn(Raylib.GetMouseWheelMove());
+        var reported = 0;
         foreach (var (from, to) in Buttons)
         {
             // Only what the mouse does: a key may hold the button in its place.
-            if (Raylib.IsMouseButtonPressed(from)) pointer.Press(to);
-            else if (Raylib.IsMouseButtonReleased(from)) pointer.Release(to);
+            if (Raylib.IsMouseButtonPressed(from))
+            {
+                pointer.Press(to);
+                reported++;
+            }
+            else if (Raylib.IsMouseButtonReleased(from))
+            {
+                pointer.Release(to);
+            }
         }
 
+        if (presses is not null) AddMissedClick(pointer, presses.Take() - reported);
         ReadFingers(pointer);
         ReadKeys(machine.Keyboard);
     }
@@ -85,6 +100,25 @@ internal sealed class InputFeed(Machine machine, GameWindow window)
         {
             if (Rune.TryCreate(code, out var rune)) keyboard.Type(character[..rune.EncodeToUtf16(character)]);
         }
+    }
+
+    /// <summary>Makes up for a click that raylib has not reported one frame later.</summary>
+    /// <param name="change">How many more presses there were in this frame than raylib has reported.</param>
+    private void AddMissedClick(Pointer pointer, int change)
+    {
+        if (unreported <= 0 || change < 0)
+        {
+            unreported = change == 0 ? 0 : unreported + change;
+            return;
+        }
+
+        unreported = change;
+        if (!Raylib.IsWindowFocused() || !Raylib.IsCursorOnScreen()) return;
+        // Another press may have followed, and goes on.
+        var isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
+        if (isDown) pointer.Release();
+        pointer.Press();
+        if (!isDown) pointer.Release();
     }
 
     private void ReadFingers(Pointer pointer)

@@ -81,6 +81,7 @@ internal sealed class Session : IDisposable
     {
         foreach (var ending in endings) ending.Dispose();
         World.Quit();
+        input.Dispose();
         speakers?.Dispose();
         window.Dispose();
     }
