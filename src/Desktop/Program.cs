@@ -42,6 +42,8 @@ internal static class Program
             if (claim is null) session.World.Find<SplashScreen>()!.OnAlreadyOpen();
             if (options.ShotsFolder is null) session.Play();
             else session.Record(options.ShotsFolder, options.Every, options.For);
+            // What the game still has to write, it writes while the folder is its own.
+            session.World.Quit();
             return;
         }
 

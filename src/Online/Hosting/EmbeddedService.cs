@@ -119,7 +119,11 @@ public sealed class EmbeddedService : IAsyncDisposable
     private async Task Listen(Uri address)
     {
         settings.Address = address.IsDefaultPort ? $"http://{IPAddress.Loopback}:0" : address.ToString();
-        var fresh = OnlineService.Build(settings, adjust);
+        var fresh = OnlineService.Build(settings, builder =>
+        {
+            builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
+            adjust?.Invoke(builder);
+        });
         try
         {
             await fresh.StartAsync();

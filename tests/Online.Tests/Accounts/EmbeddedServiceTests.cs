@@ -1,6 +1,9 @@
 using Faceoff.Online.Content;
 using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Accounts;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+using Microsoft.Extensions.Hosting.Internal;
 
 namespace Faceoff.Online.Tests.Accounts;
 
@@ -36,5 +39,13 @@ public sealed class EmbeddedServiceTests : IDisposable
         await Assert.ThrowsAsync<ContentException>(() => EmbeddedService.Start(broken));
         await using var next = await EmbeddedService.Start(folder.Settings);
         Assert.True(next.IsOwner);
+    }
+
+    [Fact]
+    public async Task A_signal_to_the_process_is_the_game_s_alone()
+    {
+        IServiceCollection services = null!;
+        await using var service = await EmbeddedService.Start(folder.Settings, builder => services = builder.Services);
+        Assert.NotEqual(typeof(ConsoleLifetime), services.Last(part => part.ServiceType == typeof(IHostLifetime)).ImplementationType);
     }
 }
