@@ -1,10 +1,8 @@
 using BenchmarkDotNet.Attributes;
 using Faceoff.Engine;
+using Faceoff.GameCore.Assets;
 using Faceoff.GameCore.GameFlow;
-using Faceoff.GameCore.Multiplayer;
-using Faceoff.GameCore.Shell;
-using Faceoff.GameCore.TableOverlays;
-using Faceoff.GameCore.TableView;
+using Faceoff.GameCore.Scenes.Gallery;
 using Holdem;
 
 namespace Faceoff.Bench.Poker;
@@ -24,20 +22,11 @@ public class BotDecisionBench
     public void SitDown()
     {
         var world = new World();
-        world.Resources.AddFolder(Path.Combine(AppContext.BaseDirectory, "Assets"));
-        var scene = new SceneObject("Table");
-        var game = scene.Add<GameController>();
-        scene.Add<MultiplayerManager>();
-        scene.Add<MenuManager>().currentTableData = TableData.GetTable(1);
-        game.playerList = [];
-        for (var seat = 0; seat < 5; seat++)
-        {
-            game.avatars.Add(scene.Add<TableAvatar>());
-            game.avatars[seat].abilityButton = scene.Add<HeroAbilityButton>();
-            game.playerList.Add(new() { localSeatIndex = seat, heroIndex = (byte)seat });
-        }
-
-        var table = game.pokerTable = new(game.playerList, TableData.GetTable(1), dealerPosition: 0);
+        world.Machine.Screen.PixelScale = 0f;
+        GameAssets.AddTo(world.Resources);
+        Exhibit.All.First(static exhibit => exhibit.Name == "TableFive").Open(world);
+        for (var i = 0; i < 60; i++) world.Step(1 / 60.0);
+        var table = GameController.Instance.pokerTable!;
         table.StartNextMatch(shouldIncreaseBlinds: false);
         table.GeneratePlayersHoleAndActionCards(isFirstMatch: false);
         table.DealCommunityCards();
