@@ -137,12 +137,7 @@ public class AccountDialogTests(House house) : RoadRun(house)
     private void EnterAsGuest()
     {
         Start(0);
-        Until(() => IsThere("Tap to Continue"), "The splash screen leading on");
-        Tap("Touch Area");
-        Until(() => CanTap("button.ok"), "The question for the name");
-        Wait(0.5);
-        Write("Jo");
-        Tap("button.ok");
+        EnterMenu("Jo");
         Until(() => CanTap("Play"), "The main menu");
     }
 }

@@ -29,6 +29,8 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
 
     private protected SlowRooms Rooms { get; private set; } = null!;
 
+    protected static int Chips => PlayerData.currency.chips!.serverCachedVal;
+
     protected static bool IsLoaded => HxServerManager.Instance.HasFinishedLoadingPlayerData;
 
     /// <summary>Starts the game as the program does.</summary>
@@ -55,6 +57,43 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
     /// <summary>Tells the game where the service is.</summary>
     /// <param name="pages">As for the start; a whole address has them looked for elsewhere.</param>
     protected void Connect(string pages = "") => OnlineServices.Instance.Connect(new(house.Address, pages), Accounts, Rooms);
+
+    protected void TapSplash()
+    {
+        Until(() => IsThere("Tap to Continue"), "The splash screen leading on");
+        Look("splash-tap");
+        Tap("Touch Area");
+    }
+
+    protected void EnterMenu(string name)
+    {
+        TapSplash();
+        Until(() => IsLoaded && CanTap("button.ok"), "The question for the name");
+        Wait(0.5);
+        Look("name");
+        Write(name);
+        Tap("button.ok");
+        Wait(1.5);
+    }
+
+    protected void ChooseTable(string buyIn)
+    {
+        Tap("Play");
+        Wait(1.5);
+        Look("game-select");
+        Tap("cashGame");
+        Wait(2);
+        Look("table-select");
+        Tap(buyIn);
+        Wait(0.5);
+        Look("connecting");
+    }
+
+    protected void GoToTable(string buyIn)
+    {
+        ChooseTable(buyIn);
+        Until(() => GameController.Instance.pokerTable is not null, "The table");
+    }
 
     /// <summary>Plays until something has happened; a game where it doesn't in time is stuck.</summary>
     protected void Until(Func<bool> hasHappened, string what, double within = 60)

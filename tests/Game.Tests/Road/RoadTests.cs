@@ -3,40 +3,8 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Tests.Road;
 
-public class RoadTests(House house) : RoadRun(house)
+public class RoadTests(House house) : LocalRoadRun(house)
 {
-    private static int Chips => PlayerData.currency.chips!.serverCachedVal;
-
-    [Theory]
-    [InlineData(0)]
-    [InlineData(0.2)]
-    [InlineData(5)]
-    public void A_new_player_gets_from_the_splash_screen_to_a_seat_and_back_with_the_chips(double delay)
-    {
-        Start(delay);
-        Wait(0.3);
-        Look("splash");
-        EnterMenu("Jo");
-        Look("menu");
-        GoToTable("Min");
-        Until(() => Chips == 9000, "Paying for the seat");
-        Wait(3);
-        Look("table");
-        Assert.NotNull(GameController.Instance.avatars[0].playerIcon.Sprite);
-
-        Tap("Leave");
-        Wait(0.5);
-        Look("leave");
-        Tap("leaveTable.buttonLeave");
-        var stack = 0;
-        Until(() => GameController.Instance.pokerTable is null || (stack = GameController.Instance.LocalPlayer.ChipStack) < 0, "Leaving the table");
-        Until(() => Chips == 9000 + stack, "The stack coming back");
-        Tap("button.ok");
-        Until(() => CanTap("Play"), "The main menu");
-        AssertInMenu();
-        Look("back");
-    }
-
     [Fact]
     public void Whoever_has_played_before_is_one_tap_from_the_menu()
     {
@@ -314,42 +282,5 @@ public class RoadTests(House house) : RoadRun(house)
         Start(0);
         Until(() => IsLoaded, "The account loading");
         Assert.Equal("Italian", World.Localisation.Language);
-    }
-
-    private void TapSplash()
-    {
-        Until(() => IsThere("Tap to Continue"), "The splash screen leading on");
-        Look("splash-tap");
-        Tap("Touch Area");
-    }
-
-    private void EnterMenu(string name)
-    {
-        TapSplash();
-        Until(() => IsLoaded && CanTap("button.ok"), "The question for the name");
-        Wait(0.5);
-        Look("name");
-        Write(name);
-        Tap("button.ok");
-        Wait(1.5);
-    }
-
-    private void ChooseTable(string buyIn)
-    {
-        Tap("Play");
-        Wait(1.5);
-        Look("game-select");
-        Tap("cashGame");
-        Wait(2);
-        Look("table-select");
-        Tap(buyIn);
-        Wait(0.5);
-        Look("connecting");
-    }
-
-    private void GoToTable(string buyIn)
-    {
-        ChooseTable(buyIn);
-        Until(() => GameController.Instance.pokerTable is not null, "The table");
     }
 }

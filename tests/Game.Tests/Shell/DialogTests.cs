@@ -87,8 +87,9 @@ public class DialogTests : GameRun
         Dialog[] dialogs = [MakeDialog(State.DialogSettings), MakeDialog(State.DialogHandRanks), MakeDialog(State.DialogBuyGold)];
         for (var round = 0; round < 300; round++)
         {
-            switch (dice.Next(4))
+            switch (dice.Next(5))
             {
+                case 4: dialogs[dice.Next(3)].Close(); break;
                 case 0: dialogs[dice.Next(3)].Show(); break;
                 case 1: Dialog.CurrentDialog?.ClosedByPlayerMsg(); break;
                 case 2: _ = new ModalDialogInfo("title", "text", onOk: dice.Next(2) == 0 ? null : () => dialogs[1].Show()); break;

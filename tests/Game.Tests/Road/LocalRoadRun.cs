@@ -1,0 +1,52 @@
+using Faceoff.GameCore.Tests.Backend;
+using Faceoff.Online.Accounts;
+using Faceoff.Online.Hosting;
+using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Online.Rooms;
+
+namespace Faceoff.GameCore.Tests.Road;
+
+/// <summary>
+/// The road with the rules of accounts and rooms within the test, on the game's clock: nobody waits for a network, and what has happened once
+/// happens again. Only the web pages still come from the real service.
+/// </summary>
+public abstract class LocalRoadRun(House house) : RoadRun(house)
+{
+    private readonly LocalRooms rooms = new();
+    private LocalAccounts? accounts;
+
+    public override void Dispose()
+    {
+        // The game ends before its service, and that before its files go.
+        World.Quit();
+        accounts?.Dispose();
+        base.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    protected override IAccountClient DialAccounts()
+    {
+        World.Random = new SeededRandom(1);
+        return (accounts ??= OpenAccounts()).Connect("this machine");
+    }
+
+    protected override IRoomNetwork DialRooms() => new LocalRoomNetwork(rooms, static () => TimeSpan.Zero);
+
+    protected override void Step()
+    {
+        // The menus come when a page has told that this build may play. The game's clock stands still until then, however long that takes.
+        var isPageUnderway = MenuManager.InstanceIfAny is null;
+        if (isPageUnderway) Thread.Sleep(1);
+        var seconds = isPageUnderway ? 0 : Frame;
+        rooms.Clock.Advance(TimeSpan.FromSeconds(seconds));
+        World.Step(seconds);
+    }
+
+    private LocalAccounts OpenAccounts()
+    {
+        var folder = Path.Combine(DataFolder, "service");
+        Directory.CreateDirectory(folder);
+        return new(new OnlineSettings { Address = "http://127.0.0.1:0", DataFolder = folder }, new AccountRun.SetClock());
+    }
+}

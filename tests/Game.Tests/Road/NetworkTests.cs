@@ -1,0 +1,35 @@
+namespace Faceoff.GameCore.Tests.Road;
+
+/// <summary>The whole way there and back over the real network.</summary>
+public class NetworkTests(House house) : RoadRun(house)
+{
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.2)]
+    [InlineData(5)]
+    public void A_new_player_gets_from_the_splash_screen_to_a_seat_and_back_with_the_chips(double delay)
+    {
+        Start(delay);
+        Wait(0.3);
+        Look("splash");
+        EnterMenu("Jo");
+        Look("menu");
+        GoToTable("Min");
+        Until(() => Chips == 9000, "Paying for the seat");
+        Wait(3);
+        Look("table");
+        Assert.NotNull(GameController.Instance.avatars[0].playerIcon.Sprite);
+
+        Tap("Leave");
+        Wait(0.5);
+        Look("leave");
+        Tap("leaveTable.buttonLeave");
+        var stack = 0;
+        Until(() => GameController.Instance.pokerTable is null || (stack = GameController.Instance.LocalPlayer.ChipStack) < 0, "Leaving the table");
+        Until(() => Chips == 9000 + stack, "The stack coming back");
+        Tap("button.ok");
+        Until(() => CanTap("Play"), "The main menu");
+        AssertInMenu();
+        Look("back");
+    }
+}
