@@ -26,6 +26,7 @@ public sealed partial class TableAvatar : Component
     private float initScale = 1f;
     private Vector3 heroPlace;
     private Vector3 platePlace;
+    private int heroDepth;
 
     /// <summary>The seat can be tapped: its hero isn't on the way anywhere, and no card of the local player is at work.</summary>
     public bool canClick { get; set; } = true;
@@ -177,6 +178,7 @@ public sealed partial class TableAvatar : Component
         notificationLabel.Text = "";
         initScale = Object.LocalScale.X;
         (heroPlace, HeroScale, platePlace) = (hero.Object.LocalPosition, hero.Object.LocalScale, playerNameBg.Object.LocalPosition);
+        heroDepth = lastDepth;
     }
 
     protected override void OnEnable()
@@ -185,6 +187,7 @@ public sealed partial class TableAvatar : Component
         // Whoever had the seat before may have been shrunk away, or have left from the middle of the screen.
         ResetToInitScale();
         (hero.Object.LocalPosition, hero.Object.LocalScale, playerNameBg.Object.LocalPosition) = (heroPlace, HeroScale, platePlace);
+        SetHeroDepth(heroDepth);
         canClick = true;
         UpdateBustEveryFrame(false);
         timerSprite.Object.IsActive = playerNameHighlight.Object.IsActive = false;

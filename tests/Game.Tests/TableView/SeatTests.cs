@@ -136,6 +136,7 @@ public sealed class SeatTests : HandRun
             PlayUntil(() => hasCome);
             Play(frames: (int)(later / Frame), Frame);
             Game.avatars[1].ShowAsBusted(isBusted: true);
+            Game.avatars[1].SlamOnPlayer(0, null, timeToSlam: 5f);
             Game.WatchTable();
             Play(frames: 20, Frame);
             Game.OnLeftTable();
@@ -184,8 +185,10 @@ public sealed class SeatTests : HandRun
         return chips;
     }
 
-    private (Vector3 Seat, Vector3 Place, Vector3 Size, Layer Layer, Vector3 Bust, bool CanClick, bool IsMoving)[] Poses() =>
-        [.. Game.avatars.Take(2).Select(static seat => (
+    /// <summary>All that moves at a seat.</summary>
+    private object[] Poses() =>
+        [.. Game.avatars.Take(2).Select(static object (seat) => (
             seat.Object.LocalScale, seat.hero.Object.LocalPosition, seat.hero.Object.LocalScale, seat.hero.Object.Layer,
-            seat.currentBust!.Object.LocalPosition, seat.canClick, seat.currentBust.materialHandler.forcePerFrameMaterialUpdate))];
+            seat.currentBust!.Object.LocalPosition, seat.canClick, seat.currentBust.materialHandler.forcePerFrameMaterialUpdate,
+            seat.lastDepth))];
 }
