@@ -44,6 +44,14 @@ public static class Parts
     public static UiLabel Title(SceneObject parent, string text, Vector2 place, Vector2 size, float fontSize = 42f, int depth = 10) =>
         Write(parent, GameAssets.TitleFont, text, place, size, fontSize, depth);
 
+    /// <summary>A sum or a counter, to be filled in.</summary>
+    public static UiLabel Figures(SceneObject parent, Vector2 place, Vector2 size, float fontSize, int depth = 10) =>
+        Write(parent, GameAssets.FigureFont, "", place, size, fontSize, depth);
+
+    /// <summary>What somebody is called, to be filled in.</summary>
+    public static UiLabel Name(SceneObject parent, Vector2 place, Vector2 size, float fontSize, int depth = 10) =>
+        Write(parent, GameAssets.NameFont, "", place, size, fontSize, depth);
+
     /// <summary>A button; its face says what it is for: "button-raise" is the main thing, "button-plain" anything.</summary>
     public static UiButton Button(SceneObject parent, string face, string text, Vector2 place, Vector2 size, Action? clicked = null, float fontSize = 40f)
     {

@@ -3,7 +3,6 @@ using Faceoff.Engine.Art;
 using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
-using Faceoff.GameCore.Assets;
 
 namespace Faceoff.GameCore.Scenes.Menu;
 
@@ -44,8 +43,8 @@ internal static class MenuParts
 
     public static UiLabel Figures(SceneObject parent, Vector2 place, Vector2 size, float fontSize = 25f)
     {
-        var label = Parts.Label(parent, "", place, size, fontSize);
-        (label.Font, label.Color) = (parent.World.Resources.Font(GameAssets.FigureFont), Parts.Cream);
+        var label = Parts.Figures(parent, place, size, fontSize);
+        label.Color = Parts.Cream;
         return label;
     }
 

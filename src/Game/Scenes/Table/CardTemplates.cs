@@ -104,8 +104,7 @@ public static class CardTemplates
 
     private static UiLabel Figure(SceneObject parent, Vector2 place, float fontSize, Color32 color)
     {
-        var label = Parts.Label(parent, "", place, new(20f, 18f), fontSize, 6);
-        label.Font = parent.World.Resources.Font(GameAssets.FigureFont);
+        var label = Parts.Figures(parent, place, new(20f, 18f), fontSize, 6);
         (label.Color, label.Fit) = (color, TextFit.Shrink);
         return label;
     }

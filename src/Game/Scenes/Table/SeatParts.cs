@@ -74,7 +74,7 @@ internal static class SeatParts
         avatar.playerNameBg = Parts.Sprite(front, "plate-name", new(0f, -top - (nameHeight / 2f)), new(width - 8f, nameHeight), 2);
         var plate = avatar.playerNameBg.Object;
         Parts.Sprite(plate, "plate-folded", default, avatar.playerNameBg.Size, 1);
-        avatar.playerNameLabel = TableParts.Name(plate, new(8f, 0.5f), new(width - 40f, nameHeight), font);
+        avatar.playerNameLabel = Parts.Name(plate, new(8f, 0.5f), new(width - 40f, nameHeight), font);
         (avatar.playerNameLabel.Color, avatar.playerNameLabel.IsPlain) = (Parts.Cream, true);
         avatar.playerNameLabel.SmallestSize = SmallestName;
         avatar.playerNameHighlight = Parts.Sprite(plate, "plate-stack", default, avatar.playerNameBg.Size, 3);
@@ -83,7 +83,7 @@ internal static class SeatParts
 
         var stack = Parts.Sprite(plate, "plate-stack", new(0f, -(nameHeight + stackHeight) / 2f + 6f), new(width, stackHeight)).Object;
         Parts.Sprite(stack, "chip-oxblood", new(16f - (width / 2f), -2.5f), new(font + 1f), 1);
-        avatar.chipstackAmount = TableParts.Figures(stack, new(11f, -2f), new(width - 44f, stackHeight - 6f), font + 3f, 2);
+        avatar.chipstackAmount = Parts.Figures(stack, new(11f, -2f), new(width - 44f, stackHeight - 6f), font + 3f, 2);
         avatar.playerIcon = Parts.Sprite(plate, "", new(7f - (width / 2f), 2f), new(font + 14f), 5);
     }
 
@@ -123,7 +123,7 @@ internal static class SeatParts
     private static (SceneObject Icon, UiLabel Figure) Counter(SceneObject parent, string icon, Vector2 iconSize, Vector2 place)
     {
         var counter = Parts.Sprite(parent, "plate-words", place, new(54f, 28f)).Object;
-        var figure = TableParts.Figures(counter, new(8f, 0f), new(28f, 24f), 20f, 5);
+        var figure = Parts.Figures(counter, new(8f, 0f), new(28f, 24f), 20f, 5);
         figure.Color = Parts.Cream;
         return (Parts.Sprite(counter, icon, new(-15f, 0f), iconSize, 4).Object, figure);
     }
@@ -137,7 +137,7 @@ internal static class SeatParts
         var bet = TableParts.Panel(felt, "Bet", TableParts.Chips - 1).Object;
         var plate = Parts.Sprite(bet, "plate-bet", new(side * 14f, -12f), new(82f, 36f));
         plate.Pivot = plan.HasSumOnRight ? AnchorSide.Left : AnchorSide.Right;
-        avatar.betAmount = TableParts.Figures(plate.Object, new(side * 48f, 1f), new(62f, 30f), 24f);
+        avatar.betAmount = Parts.Figures(plate.Object, new(side * 48f, 1f), new(62f, 30f), 24f);
         avatar.betAmount.Color = Parts.Cream;
         plate.Object.Add<FitsText>(fits => (fits.Label, fits.Plate, fits.Margin) = (avatar.betAmount, plate, 20f));
         (avatar.betAmountBg, avatar.hasBetOnRight) = (bet, plan.HasSumOnRight);

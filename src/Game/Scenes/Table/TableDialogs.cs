@@ -41,7 +41,7 @@ internal static class TableDialogs
             dialog.currencySprite = Parts.Sprite(board, "icon-chips", new(-72f, -24f), new(60f), 11);
             // Whoever has won something finds the cup standing on the title.
             Parts.Sprite(dialog.currencySprite.Object, "menu/cup", new(72f, 330f), new(220f, 153f));
-            dialog.prizeLabel = TableParts.Figures(board, new(82f, -24f), new(220f, 60f), 46f);
+            dialog.prizeLabel = Parts.Figures(board, new(82f, -24f), new(220f, 60f), 46f);
             dialog.prizeLabel.Alignment = AnchorSide.Left;
             dialog.winnerButton = Button(board, "button-call", "leaveTable.buttonLeave", 0f, dialog.OnLeaveButtonMsg).Object;
             dialog.loserButtons = Parts.At(board, "Loser's Buttons", default);
@@ -70,7 +70,7 @@ internal static class TableDialogs
         {
             var name = Parts.Label(board, "sitAndGoTable.buyinDialog." + text, new(-110f, y), new(300f, 40f));
             name.Alignment = AnchorSide.Left;
-            return (Parts.Sprite(board, "icon-chips", new(84f, y), new(40f), 11), TableParts.Figures(board, new(180f, y), new(140f, 40f), 30f));
+            return (Parts.Sprite(board, "icon-chips", new(84f, y), new(40f), 11), Parts.Figures(board, new(180f, y), new(140f, 40f), 30f));
         }
     }
 
@@ -97,7 +97,7 @@ internal static class TableDialogs
             item.avatarSprite = Parts.Sprite(ring, "seat-ground", default, depth: -2);
             Parts.Sprite(ring, "seat-ring", default, depth: -1);
             item.bustAnchor = ring;
-            item.playerName = TableParts.Name(row, new(-296f, 0f), new(170f, 34f), 22f);
+            item.playerName = Parts.Name(row, new(-296f, 0f), new(170f, 34f), 22f);
             (item.playerName.Alignment, item.playerName.IsPlain) = (AnchorSide.Left, true);
             item.holeCards = Cards(row, 2, new(-190f, 0f), 54f, 50f);
             item.cards = Cards(row, 5, new(-42f, 0f), 54f, 50f);
@@ -142,13 +142,13 @@ internal static class TableDialogs
             dialog.currentBuyin = Parts.Title(board, "", new(0f, 118f), new(420f, 80f), 68f);
             dialog.slider = Parts.Slider(board, new(0f, 46f), 460f);
             var track = dialog.slider.Object;
-            dialog.minBuyin = TableParts.Figures(track, new(-188f, -40f), new(120f, 30f), 23f);
-            dialog.maxBuyin = TableParts.Figures(track, new(188f, -40f), new(120f, 30f), 23f);
+            dialog.minBuyin = Parts.Figures(track, new(-188f, -40f), new(120f, 30f), 23f);
+            dialog.maxBuyin = Parts.Figures(track, new(188f, -40f), new(120f, 30f), 23f);
             dialog.blinds = Parts.Label(track, "", new(0f, -40f), new(250f, 30f), 20f);
             dialog.message = Parts.Label(board, "", new(0f, -58f), new(540f, 70f), 24f);
             dialog.message.Color = warning;
             dialog.buyChipsButton = Parts.Sprite(board, "icon-chips", new(-208f, -150f), new(60f), 11).Object;
-            dialog.balance = TableParts.Figures(dialog.buyChipsButton, new(110f, 0f), new(150f, 40f), 30f);
+            dialog.balance = Parts.Figures(dialog.buyChipsButton, new(110f, 0f), new(150f, 40f), 30f);
             dialog.balance.Alignment = AnchorSide.Left;
             dialog.addChipsButton = Button(board, "button-call", ModalDialogInfo.OK_TEXT_KEY, -123f, dialog.OnBuyButtonMsg, -150f).Object;
             words = Button(board, "button-fold", refusal, 123f, () => onRefusal(dialog), -150f).Object.GetInChildren<UiLabel>(includeInactive: true)!;

@@ -35,13 +35,6 @@ internal static class TableParts
         return holder;
     }
 
-    /// <summary>A sum or a counter.</summary>
-    public static UiLabel Figures(SceneObject parent, Vector2 place, Vector2 size, float fontSize, int depth = 10) =>
-        Write(parent, GameAssets.FigureFont, place, size, fontSize, depth);
-
-    public static UiLabel Name(SceneObject parent, Vector2 place, Vector2 size, float fontSize, int depth = 10) =>
-        Write(parent, GameAssets.NameFont, place, size, fontSize, depth);
-
     /// <summary>A small square button with an icon, as they hang on the beam.</summary>
     public static UiButton Tool(SceneObject parent, string name, string icon, Vector2 place)
     {
@@ -60,11 +53,4 @@ internal static class TableParts
             block.Texture = Surface.White;
             (block.Size, block.Color, block.Depth) = (size, color, depth);
         });
-
-    private static UiLabel Write(SceneObject parent, string font, Vector2 place, Vector2 size, float fontSize, int depth)
-    {
-        var label = Parts.Label(parent, "", place, size, fontSize, depth);
-        label.Font = parent.World.Resources.Font(font);
-        return label;
-    }
 }
