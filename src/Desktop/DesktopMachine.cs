@@ -8,24 +8,10 @@ namespace Faceoff.Desktop;
 /// <summary>The player's computer, as far as the game needs it.</summary>
 internal sealed class DesktopMachine : Machine
 {
-    private bool showsCursor = true;
-
     public override string Clipboard
     {
         get => Raylib.GetClipboardText_();
         set => Raylib.SetClipboardText(value);
-    }
-
-    public override bool ShowsCursor
-    {
-        get => showsCursor;
-        set
-        {
-            if (showsCursor == value) return;
-            showsCursor = value;
-            if (value) Raylib.ShowCursor();
-            else Raylib.HideCursor();
-        }
     }
 
     public override void OpenUrl(string url)

@@ -16,7 +16,6 @@ internal sealed class Session : IDisposable
     private readonly InputFeed input;
     private readonly Speakers? speakers;
     private readonly PosixSignalRegistration[] endings;
-    private double lastTime;
     private bool isPaused;
 
     public Session(int width, int height, string? dataFolder)
@@ -43,10 +42,12 @@ internal sealed class Session : IDisposable
     public void Play(Action? eachFrame = null)
     {
         GameWindow.KeepOnScreen();
-        lastTime = GameWindow.Time;
+        var lastTime = GameWindow.Time;
         while (!Machine.IsQuitRequested && !GameWindow.IsCloseRequested)
         {
             var now = GameWindow.Time;
+            // The window's time stands still while the machine sleeps, and the player may set the system's.
+            World.Clock.UtcNow = DateTime.UtcNow;
             Frame(now - lastTime);
             lastTime = now;
             window.Present();

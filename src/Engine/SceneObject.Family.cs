@@ -11,17 +11,6 @@ public sealed partial class SceneObject
     /// <summary>Names from the top down, joined by "/".</summary>
     public string Path => Parent is null ? Name : $"{Parent.Path}/{Name}";
 
-    /// <summary>The place among its parent's children.</summary>
-    public int SiblingIndex
-    {
-        get => Siblings.IndexOf(this);
-        set
-        {
-            Siblings.Remove(this);
-            Siblings.Insert(Math.Clamp(value, 0, Siblings.Count), this);
-        }
-    }
-
     private List<SceneObject> Siblings => Parent?.children ?? World.RootList;
 
     /// <summary>Hangs the object under another one, or under none. It stays where it is on screen unless told otherwise.</summary>

@@ -8,12 +8,6 @@ namespace Faceoff.Online.Protocol;
 /// </summary>
 public sealed class TuningTablesClient : IDisposable
 {
-    public const string GetAllTables = "getAllTables";
-
-    private const string start = "TBLS_DATA";
-    private const string nameStart = "TYPE_";
-    private const string nameEnd = "_ENDTYPE\n";
-
     private readonly ConcurrentQueue<Action> arrived = new();
     private readonly HttpClient http;
     private readonly Dictionary<string, string> form;
@@ -21,7 +15,7 @@ public sealed class TuningTablesClient : IDisposable
     public TuningTablesClient(Uri service, string tablesId, string password)
     {
         http = new HttpClient { BaseAddress = WebPages.At(service, ""), Timeout = TimeSpan.FromSeconds(30) };
-        form = new() { ["action"] = GetAllTables, ["ssid"] = tablesId, ["pass"] = password };
+        form = new() { ["action"] = TuningTablesForm.GetAllTables, ["ssid"] = tablesId, ["pass"] = password };
     }
 
     /// <summary>The query, the names of the tables, and each one's rows as JSON text, in the same order.</summary>
@@ -60,21 +54,21 @@ public sealed class TuningTablesClient : IDisposable
 
     private void Process(string text)
     {
-        if (!text.StartsWith(start, StringComparison.Ordinal))
+        if (!text.StartsWith(TuningTablesForm.Start, StringComparison.Ordinal))
         {
             Status = text;
             return;
         }
 
         var (names, tables) = (new List<string>(), new List<string>());
-        foreach (var table in text[start.Length..].Split(nameStart, StringSplitOptions.RemoveEmptyEntries))
+        foreach (var table in text[TuningTablesForm.Start.Length..].Split(TuningTablesForm.NameStart, StringSplitOptions.RemoveEmptyEntries))
         {
-            var end = table.IndexOf(nameEnd, StringComparison.Ordinal);
+            var end = table.IndexOf(TuningTablesForm.NameEnd, StringComparison.Ordinal);
             names.Add(table[..end]);
-            tables.Add(table[(end + nameEnd.Length)..]);
+            tables.Add(table[(end + TuningTablesForm.NameEnd.Length)..]);
         }
 
         Status = $"{names.Count} tables received";
-        Processed?.Invoke(GetAllTables, names, tables);
+        Processed?.Invoke(TuningTablesForm.GetAllTables, names, tables);
     }
 }

@@ -15,7 +15,7 @@ public sealed unsafe class SpeakersTests : IDisposable
     private static readonly List<float> Left = [];
     private static readonly List<float> Right = [];
 
-    private readonly string file = Path.ChangeExtension(Path.GetTempFileName(), ".wav");
+    private readonly string file = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid():N}.wav");
     private readonly Speakers speakers;
 
     public SpeakersTests()

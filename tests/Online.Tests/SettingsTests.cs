@@ -20,4 +20,10 @@ public sealed class SettingsTests
         Assert.Equal(accepted, refusal == null);
         Assert.True(accepted || refusal is OnlineSettingsException);
     }
+
+    [Theory]
+    [InlineData("poker.example.org")]
+    [InlineData("poker.example.org:5443")]
+    public void The_players_address_has_to_be_whole(string address) =>
+        Assert.Throws<OnlineSettingsException>(new OnlineSettings { BaseUrl = address }.Check);
 }

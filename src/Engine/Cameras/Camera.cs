@@ -11,9 +11,6 @@ public sealed class Camera : Component
     /// <summary>Half of what the camera sees from top to bottom, in world units.</summary>
     public float HalfHeight { get; set; } = 1f;
 
-    /// <summary>Where the view begins, as a distance from the camera: it stands in the plane of the screen and sees what floats before it.</summary>
-    public float NearClip { get; set; } = -10f;
-
     /// <summary>Whether it shows the layer "UI", and not everything else.</summary>
     public bool IsInterface { get; set; }
 

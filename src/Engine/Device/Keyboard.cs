@@ -25,8 +25,6 @@ public sealed class Keyboard
 
     public bool WentDown(Key key) => keys.WentDown((int)key);
 
-    public bool WentUp(Key key) => keys.WentUp((int)key);
-
     /// <summary>Whether the key went down or repeated while held, as moving a cursor or deleting wants it.</summary>
     public bool Struck(Key key) => (strokes & (UInt128.One << (int)key)) != 0;
 

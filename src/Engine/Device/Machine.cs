@@ -47,12 +47,6 @@ public class Machine
     /// <summary>The text that other programs can paste, or have copied.</summary>
     public virtual string Clipboard { get; set; } = "";
 
-    /// <summary>Whether the system's pointer is drawn.</summary>
-    public virtual bool ShowsCursor { get; set; } = true;
-
-    /// <summary>Whether the machine can tell how it is held.</summary>
-    public virtual bool HasGyroscope => false;
-
     /// <summary>Shows a web page, or starts a letter for a "mailto:" address.</summary>
     public virtual void OpenUrl(string url) { }
 

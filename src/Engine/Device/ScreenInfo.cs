@@ -21,8 +21,6 @@ public sealed class ScreenInfo
 
     public float Aspect => (float)Width / Height;
 
-    public bool IsLandscape => Width >= Height;
-
     /// <summary>The part that no notch or rounded corner covers, in pixels from the bottom left.</summary>
     public RectangleF SafeArea { get; set; }
 

@@ -25,7 +25,6 @@ public sealed partial class GuiCanvas
     private int editedControl = -1;
     private bool hasPass;
     private Font? font;
-    private GuiSkin skin = new();
 
     internal GuiCanvas(World world)
     {
@@ -34,15 +33,7 @@ public sealed partial class GuiCanvas
     }
 
     /// <summary>The styles that controls have when they are given none.</summary>
-    public GuiSkin Skin
-    {
-        get => skin;
-        set
-        {
-            skin = value;
-            font = null;
-        }
-    }
+    public GuiSkin Skin { get; } = new();
 
     /// <summary>Tints everything that is drawn from now on, in this frame.</summary>
     public Color32 Color { get; set; } = Color32.White;
@@ -79,7 +70,7 @@ public sealed partial class GuiCanvas
 
     private TextBlock TextOf(string text, GuiStyle style, float width, bool isPlain = false)
     {
-        font ??= world.Resources.Font(skin.FontPath);
+        font ??= world.Resources.Font(Skin.FontPath);
         if (nextText == texts.Count) texts.Add(new());
         var block = texts[nextText++];
         (block.Font, block.Text, block.Size, block.IsPlain) = (font, text, style.FontSize, isPlain);

@@ -22,9 +22,6 @@ public sealed class Font
     /// <summary>The size at which pictures in the text have their natural size.</summary>
     public float DefaultSize { get; init; } = 50f;
 
-    /// <summary>The pictures that appear in the text in place of certain characters.</summary>
-    public IReadOnlyList<(string Text, Sprite Picture)> Symbols => symbols;
-
     internal Face Face { get; }
 
     public void AddSymbol(string text, Sprite picture) => symbols.Add((text, picture));

@@ -132,9 +132,6 @@ public class UiLabel : UiWidget
     /// <summary>The room that the text takes of the rectangle, or beyond it.</summary>
     public Vector2 PrintedSize => Arranged.PrintedSize;
 
-    /// <summary>The size at which the text is shown, which shrinking makes smaller.</summary>
-    public float FinalFontSize => Arranged.FinalSize;
-
     public int LineCount => Arranged.LineCount;
 
     /// <summary>The text as shown: a line feed wherever a line ends, and without what was left out.</summary>

@@ -15,9 +15,6 @@ public sealed class UiRoot : UiRect
     /// <summary>World units for each interface unit.</summary>
     public const float Scale = WorldHeight / ScreenHeight;
 
-    /// <summary>The interface's height in its own units.</summary>
-    public float ActiveHeight => ScreenHeight;
-
     /// <summary>Makes a root with a panel for what has none of its own, its camera, and the game's camera beside it.</summary>
     public static UiRoot Create()
     {

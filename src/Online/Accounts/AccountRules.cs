@@ -14,8 +14,6 @@ public sealed class AccountRules(
     Database database, TimeProvider clock, GameContent content, AccountReport report, SignInDesk signIn, Profile profile,
     GoodsShop shop, ReceiptDesk receipts, SackOpener sacks, GoalKeeper goals, LeaderboardKeeper leaderboards, ISocialNetwork socialNetwork)
 {
-    private const int longestName = 100;
-
     public string Answer(string accountId, AccountRequest request, string session = "")
     {
         var step = Prepare(accountId, request);
@@ -157,7 +155,7 @@ public sealed class AccountRules(
     {
         if (change.DisplayName is { } displayName)
         {
-            if (displayName.Length > longestName)
+            if (displayName.Length > SignInDesk.LongestName)
                 throw new RefusedException(AccountErrors.Unknown, "The name is too long.");
             work.Transaction.Run("UPDATE accounts SET display_name = @displayName WHERE id = @AccountId", new { work.AccountId, displayName });
         }

@@ -9,7 +9,9 @@ namespace Faceoff.Online.Accounts;
 /// <summary>Finds or creates the account behind a sign-in and opens a session for it.</summary>
 public sealed class SignInDesk(Database database, GameContent content, TimeProvider clock)
 {
-    private const int longestName = 100;
+    /// <summary>The longest name of a user or a player, in characters.</summary>
+    public const int LongestName = 100;
+
     private const int longestPassword = 200;
 
     private readonly GuessLimit guesses = new(clock);
@@ -101,7 +103,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
     /// <summary>Names the account that the player already plays on, so that no progress is lost; else makes a new one.</summary>
     private (string, JsonObject) Register(Registration registration, string? signedIn)
     {
-        if (registration.UserName.Length is 0 or > longestName || registration.DisplayName.Length > longestName)
+        if (registration.UserName.Length is 0 or > LongestName || registration.DisplayName.Length > LongestName)
             throw new RefusedException(AccountErrors.Unknown, "A name is too long or missing.");
         RequirePassword(registration.Password);
         var taken = new RefusedException(AccountErrors.Taken, "This user name is taken.");

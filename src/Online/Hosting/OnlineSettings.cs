@@ -53,5 +53,7 @@ public sealed class OnlineSettings
             throw new OnlineSettingsException("Certificate: https needs a certificate file.");
         if (address.HostNameType == UriHostNameType.Dns && !address.IsLoopback)
             throw new OnlineSettingsException($"Address: use the IP address to listen on ({IPAddress.Any} for all) and set BaseUrl to the name.");
+        if (BaseUrl != "" && !(Uri.TryCreate(BaseUrl, UriKind.Absolute, out var players) && players.Scheme is "http" or "https"))
+            throw new OnlineSettingsException($"BaseUrl: \"{BaseUrl}\" is no http or https address.");
     }
 }

@@ -16,16 +16,16 @@ internal sealed class TuningScript(TuningTables tables, SharedSecrets secrets)
     {
         var form = request.HasFormContentType ? await request.ReadFormAsync() : null;
         string? Parameter(string name) => form?[name].FirstOrDefault() ?? request.Query[name].FirstOrDefault();
-        if (Parameter("action") != "getAllTables" || Parameter("ssid") != secrets.TablesId || Parameter("pass") is not { } password)
+        if (Parameter("action") != TuningTablesForm.GetAllTables || Parameter("ssid") != secrets.TablesId || Parameter("pass") is not { } password)
             return "MISSING_PARAM";
         if (!CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(password), Encoding.UTF8.GetBytes(secrets.TablesPassword)))
             return "PASS_ERROR";
 
-        var reply = new StringBuilder("TBLS_DATA");
+        var reply = new StringBuilder(TuningTablesForm.Start);
         foreach (var name in names)
         {
             if (tables.Rows(name) is { } rows)
-                reply.Append(CultureInfo.InvariantCulture, $"TYPE_{name}_ENDTYPE\n{Json(rows)}");
+                reply.Append(TuningTablesForm.NameStart).Append(name).Append(TuningTablesForm.NameEnd).Append(Json(rows));
         }
 
         return reply.ToString();

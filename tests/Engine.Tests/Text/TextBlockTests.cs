@@ -8,8 +8,6 @@ namespace Faceoff.Engine.Tests.Text;
 
 public class TextBlockTests
 {
-    private static readonly Font Slab = new(Path.Combine(AppContext.BaseDirectory, "SundownSlab.ttf"));
-
     /// <summary>Each letter that is drawn shows as "." in the label's colour, else as the first digits of its own red, green, blue and alpha.</summary>
     [Theory]
     [InlineData("AB", "..")]
@@ -23,7 +21,7 @@ public class TextBlockTests
     [InlineData("A[", "..")]
     public void Tags_colour_letters_and_anything_else_is_text(string text, string expected)
     {
-        var drawn = Draw(new() { Text = text, Font = Slab });
+        var drawn = Draw(new() { Text = text, Font = Letters.Font });
         var seen = "";
         for (var i = 0; i < drawn.Vertices.Length; i += 4)
         {
@@ -49,7 +47,7 @@ public class TextBlockTests
     [InlineData("ONE TWO", 120, 1, TextFit.Shrink, "ONE TWO")]
     public void Lines_break_at_the_width_and_end_where_there_is_no_more_room(string text, float width, int maxLines, TextFit fit, string shown)
     {
-        var block = new TextBlock { Text = text, Font = Slab, Size = 40f, Box = new(width, 0f), MaxLines = maxLines, Fit = fit };
+        var block = new TextBlock { Text = text, Font = Letters.Font, Size = 40f, Box = new(width, 0f), MaxLines = maxLines, Fit = fit };
         Assert.Equal(shown, block.ProcessedText);
         Assert.Equal(shown.Count('\n') + 1, block.LineCount);
         if (width > 0f) Assert.InRange(block.PrintedSize.X, 1f, width);
@@ -58,7 +56,7 @@ public class TextBlockTests
     [Fact]
     public void A_long_title_grows_narrower_before_it_grows_smaller_and_never_too_small()
     {
-        var block = new TextBlock { Text = "CONSTANTINOPLE", Font = Slab, Size = 42f };
+        var block = new TextBlock { Text = "CONSTANTINOPLE", Font = Letters.Font, Size = 42f };
         var natural = block.PrintedSize.X;
         (block.Fit, block.MaxLines, block.Box) = (TextFit.Shrink, 1, new(natural * 0.9f, 0f));
         Assert.Equal(42f, block.FinalSize);
@@ -73,17 +71,17 @@ public class TextBlockTests
     [Fact]
     public void Capitals_stand_in_the_middle_of_their_line_and_kerned()
     {
-        var (min, max) = Extent(Draw(new() { Text = "H", Font = Slab, Size = 100f }));
+        var (min, max) = Extent(Draw(new() { Text = "H", Font = Letters.Font, Size = 100f }));
         Assert.InRange(min.Y + max.Y, -1f, 1f);
         Assert.True(Width("AV") < Width("A") + Width("V") - 5f);
 
-        static float Width(string text) => new TextBlock { Text = text, Font = Slab, Size = 100f }.PrintedSize.X;
+        static float Width(string text) => new TextBlock { Text = text, Font = Letters.Font, Size = 100f }.PrintedSize.X;
     }
 
     [Fact]
     public void An_outline_reaches_out_on_all_sides_and_a_shadow_falls_to_the_lower_right()
     {
-        var block = new TextBlock { Text = "H", Font = Slab, Size = 100f, EffectDistance = 4f };
+        var block = new TextBlock { Text = "H", Font = Letters.Font, Size = 100f, EffectDistance = 4f };
         var plain = Extent(Draw(block));
         block.Effect = TextEffect.Outline;
         var outlined = Extent(Draw(block));
@@ -96,7 +94,7 @@ public class TextBlockTests
     [Fact]
     public void Pictures_stand_in_for_characters()
     {
-        var font = new Font(Path.Combine(AppContext.BaseDirectory, "SundownSlab.ttf")) { DefaultSize = 10f };
+        var font = new Font(Letters.File) { DefaultSize = 10f };
         font.AddSymbol("4-14", Sprite.Of(new Surface(7, 10)));
         var block = new TextBlock { Text = "4-144-14", Font = font, Size = 20f };
         Assert.Equal(new Vector2(28f, 20f), block.PrintedSize);
@@ -106,7 +104,7 @@ public class TextBlockTests
     [Fact]
     public void Drawing_the_same_text_again_allocates_nothing()
     {
-        var block = new TextBlock { Text = "POT [F5CF78]2,650[-]", Font = Slab, Effect = TextEffect.Shadow };
+        var block = new TextBlock { Text = "POT [F5CF78]2,650[-]", Font = Letters.Font, Effect = TextEffect.Shadow };
         var drawn = Draw(block);
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 100; i++)

@@ -1,0 +1,15 @@
+namespace Faceoff.Online.Protocol;
+
+/// <summary>
+/// How the tuning tables travel: after <see cref="Start"/>, each table's name between <see cref="NameStart"/> and <see cref="NameEnd"/>,
+/// and its rows as JSON text.
+/// </summary>
+public static class TuningTablesForm
+{
+    /// <summary>The action that asks for them all.</summary>
+    public const string GetAllTables = "getAllTables";
+
+    public const string Start = "TBLS_DATA";
+    public const string NameStart = "TYPE_";
+    public const string NameEnd = "_ENDTYPE\n";
+}
