@@ -40,7 +40,7 @@ public sealed partial class MultiplayerManager
         var known = ActorIdOrderedListAsOnMC;
         foreach (var player in Client.Room!.Players)
         {
-            if (!known.Contains(player.ActorNumber)) AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(player.ActorNumber, (byte)Hero.UNKNOWN, false);
+            if (!player.IsInactive && !known.Contains(player.ActorNumber)) AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(player.ActorNumber, (byte)Hero.UNKNOWN, false);
         }
 
         RaiseEvent(EventCode.AllPlayersConnected);
