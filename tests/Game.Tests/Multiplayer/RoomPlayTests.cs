@@ -78,16 +78,21 @@ public sealed class RoomPlayTests : RoomRun
         PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Hand > 0), within: 600);
     }
 
-    /// <summary>While the room waits for players, while it is being closed, while heroes are approved, and just as the first hand begins.</summary>
+    /// <summary>
+    /// While the room waits for players, while it is being closed, while heroes are approved, and just as the first hand begins. A Sit&amp;Go
+    /// keeps the place.
+    /// </summary>
     [Theory]
-    [InlineData(2)]
-    [InlineData(5.5)]
-    [InlineData(6.2)]
-    [InlineData(6.6)]
-    public void A_room_whose_master_client_goes_before_the_first_hand_begins_all_the_same(double moment)
+    [InlineData(ForFive, 2)]
+    [InlineData(SitAndGo, 2)]
+    [InlineData(ForFive, 5.5)]
+    [InlineData(ForFive, 6.2)]
+    [InlineData(SitAndGo, 6.2)]
+    [InlineData(ForFive, 6.6)]
+    public void A_room_whose_master_client_goes_before_the_first_hand_begins_all_the_same(int table, double moment)
     {
         var first = Open();
-        Meet(ForFive, first, Open(), Open());
+        Meet(table, first, Open(), Open());
         moment += 0.6 * Chance.NextDouble();
         while (Now.TotalSeconds < moment) Step();
         Happens("killed", first);
