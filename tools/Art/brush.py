@@ -98,7 +98,7 @@ def steam(*at, col=C['cream'][0]):
     return path(' '.join(f'M{n(x)} {n(y)} c-12 -12 12 -20 0 -34' for x, y in at), stroke=col, stroke_width=7, stroke_linecap='round', opacity=.85)
 
 
-def playing_card(rank, s, *marks, k=1):
+def playing_card(rank, s, *marks):
     """A playing card, 84 x 118, its middle at 0 0."""
     col = SUIT_COL[s][0]
     return solid(box(-42, -59, 84, 118, 11, 3, .5), 'cream', text(rank, -24, -25, 42, col, 'Title'), path(SUIT[s], col, transform='translate(-24 -9) scale(.2)'),

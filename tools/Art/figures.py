@@ -3,7 +3,6 @@ from kit import *
 
 O = dict(stroke=INK, stroke_width=6, stroke_linejoin='round', stroke_linecap='round')
 T = dict(O, stroke_width=4)
-RIM = '#FFD98A'
 
 
 def eyes(y, x0, x1, r=4.6):

@@ -180,7 +180,7 @@ def lock():
 
 
 # ---------------------------------------------------------------- the purse
-def well(fill=None):
+def well():
     """A sunk counter, 60 x 46; slice at 16."""
     return g(path(box(4, 4, 52, 38, 12, 2, .4), '#2B150A', stroke=INK, stroke_width=4), path('M14 39 H46', stroke='#8A5630', stroke_width=3, stroke_linecap='round'))
 
