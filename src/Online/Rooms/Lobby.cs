@@ -11,6 +11,7 @@ public sealed class Lobby(Action<string, byte[]> send)
     private readonly OrderedDictionary<string, ListedRoom> rooms = [];
     private readonly HashSet<string> connections = [];
     private byte[]? list;
+    private bool hasNews;
 
     public void Enter(string connection)
     {
@@ -31,13 +32,15 @@ public sealed class Lobby(Action<string, byte[]> send)
             rooms.Remove(room);
         else
             rooms[room] = listing;
-        list = null;
+        (list, hasNews) = (null, true);
     }
 
     /// <summary>Shows the visitors what has changed, if anything has.</summary>
     public void Publish()
     {
-        if (list != null) return;
+        if (!hasNews) return;
+
+        hasNews = false;
         foreach (var connection in connections) send(connection, ListMessage());
     }
 

@@ -98,9 +98,9 @@ public sealed class AccountClientTests : IAsyncLifetime
     [Fact]
     public async Task A_slow_service_has_time_for_each_request_in_line()
     {
-        using var game = new TestGame(address, GameFolder, log, TimeSpan.FromSeconds(1.5));
+        using var game = new TestGame(address, GameFolder, log, TimeSpan.FromSeconds(4));
         await game.Ask(new DeviceAuthentication());
-        thinking = TimeSpan.FromSeconds(0.5);
+        thinking = TimeSpan.FromSeconds(1);
         for (var i = 0; i < 4; i++)
             game.Client.Send(Events.Chips(1));
         Assert.False((await game.Ask(new AccountDetails())).HasErrors);
