@@ -34,7 +34,13 @@ internal sealed class Shelf(string sources)
     public string Take(string path, string print)
     {
         var file = Path.Combine(folder, print + Clips.EndingOf(path));
-        if (File.Exists(file)) return file;
+        if (File.Exists(file))
+        {
+            // Clips that are still of use are not forgotten.
+            File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
+            return file;
+        }
+
         Directory.CreateDirectory(folder);
         var draft = $"{file}.{Environment.ProcessId}";
         Clips.Make(path, draft);

@@ -24,7 +24,7 @@ public sealed class Atlas
 
     public bool Has(string name) => sprites.ContainsKey(name);
 
-    /// <summary>The sprite of this name. A missing one is reported and none; so is the empty name, without a report.</summary>
+    /// <summary>The sprite of this name, or none. A missing one is reported; the empty name stands for none and is not.</summary>
     public Sprite? Find(string name)
     {
         if (sprites.TryGetValue(name, out var sprite)) return sprite;

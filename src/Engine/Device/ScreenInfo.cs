@@ -24,8 +24,10 @@ public sealed class ScreenInfo
     /// <summary>The part that no notch or rounded corner covers, in pixels from the bottom left.</summary>
     public RectangleF SafeArea { get; set; }
 
-    /// <summary>Real pixels for each reported one: what text and art have to be drawn at to be crisp in a resized window. At 0
-    /// nobody looks, and neither is drawn.</summary>
+    /// <summary>
+    /// Real pixels for each reported one: what text and art have to be drawn at to be crisp in a resized window. At 0 nobody looks, and
+    /// neither is drawn.
+    /// </summary>
     public float PixelScale { get; set; } = 1f;
 
     /// <summary>Sets the size, with all of it safe.</summary>

@@ -58,7 +58,7 @@ public sealed class TextEditor
         if (keyboard.Struck(Key.Right)) MoveTo(selects || Caret == Other ? Forward(Caret) : Selection.To, selects);
         if (keyboard.Struck(Key.Home)) MoveTo(0, selects);
         if (keyboard.Struck(Key.End)) MoveTo(text.Length, selects);
-        return !ReferenceEquals(before, text) && before != text;
+        return text != before;
     }
 
     private void ReadShortcut(Machine machine)
