@@ -3,7 +3,11 @@ namespace Faceoff.Game.Player;
 /// <summary>Sits on the local player's seat and presses random buttons of the betting panel, each after a moment's thought.</summary>
 public sealed class RandomPlayer
 {
-    public RandomPlayer() => NotificationCenter.AddListener(OnLocalPlayerTurn, NotificationType.LocalPlayerTurnStarted);
+    public RandomPlayer()
+    {
+        NotificationCenter.AddListener(OnLocalPlayerTurn, NotificationType.LocalPlayerTurnStarted);
+        NotificationCenter.AddListener(OnBettingRoundOver, NotificationType.BettingRoundOver);
+    }
 
     /// <summary>Buys new chips where they are offered.</summary>
     public static void BuyBack()
@@ -16,6 +20,24 @@ public sealed class RandomPlayer
     private static Random Random => World.Current.Random;
 
     private void OnLocalPlayerTurn(Notification note) => MyTween.Wait(Game, 0.1f + (2f * Random.NextSingle()), Move);
+
+    /// <summary>Decides some things before the turn, and thinks better of others.</summary>
+    private void OnBettingRoundOver(Notification note)
+    {
+        var panel = Game.pokerActionsPanel;
+        if (!panel.quickActionsScreen.IsShowing) return;
+        var choice = Random.Next(100);
+        if (choice < 5) panel.OnToggleCallAnyMsg();
+        else if (choice < 10) panel.OnToggleCheckFoldMsg();
+        else if (panel.sitOutObj.IsActive && choice < (Game.LocalPlayer.IsSitOutRequest ? 50 : 15)) panel.OnToggleSitOutMsg();
+        else if (Game.buyMoreInGameChipsButton.IsActive && choice > 90) OrderChips(bigBlinds: Random.Next(1, 20));
+    }
+
+    private static void OrderChips(int bigBlinds)
+    {
+        Game.LocalPlayer.bigBlindsToAddNextHand = bigBlinds;
+        MultiplayerManager.Instance.PlayerBoughtMoreChipsForNextHand(bigBlinds);
+    }
 
     private static void Move()
     {

@@ -121,7 +121,10 @@ internal sealed record PlayerState
         }
     }
 
-    /// <summary>Compares the seat here with the master client's. Times differ anyway.</summary>
+    /// <summary>
+    /// Compares the seat here with the master client's. Times differ anyway, and so may the chips ordered for the next hand: word of them comes
+    /// at any moment, and the next hand begins with the master client's table.
+    /// </summary>
     public bool Matches(PlayerState remote) =>
         StateCheck.Same(HeroIndex, remote.HeroIndex, "Hero Id mismatch {0} vs {1}") &&
         StateCheck.Same(ActionCardBack, remote.ActionCardBack, "Action Card Back mismatch {0} vs {1}") &&
@@ -148,7 +151,6 @@ internal sealed record PlayerState
         StateCheck.Same(
             HandsLeftToWinToRechargeAbility, remote.HandsLeftToWinToRechargeAbility, "Player handsLeftToRechargeAbility mismatch {0} vs {1}") &&
         StateCheck.Same(HasDeployedGrannyAbility, remote.HasDeployedGrannyAbility, "Player hasDeployedGrannyAbility mismatch {0} vs {1}") &&
-        StateCheck.Same(BigBlindsToAddNextHand, remote.BigBlindsToAddNextHand, "Player chipsToAddNextHand mismatch {0} vs {1}") &&
         StateCheck.Same(
             ActionCardsCollection.Length, remote.ActionCardsCollection.Length, "num action cards in collection mismatch {0} vs {1}") &&
         StateCheck.SameItems(
