@@ -9,9 +9,6 @@ public sealed partial class GameController
     private const float BuyInCheckInterval = 0.5f;
     private const float TimeToReturnChips = 0.5f;
 
-    /// <summary>A game that is alive but stuck neither buys nor leaves when its player's time is up. The others wait this many times as long.</summary>
-    private const float PatienceWithBustedPlayers = 3f;
-
     /// <summary>The local player has a place in this Sit&amp;Go, and the prize that goes with it. There is one of each.</summary>
     private bool hasPlacement;
 
@@ -147,10 +144,13 @@ public sealed partial class GameController
         }
     }
 
-    /// <summary>Whoever has not made up his or her mind in the end counts as gone, and a bot takes the seat. The next hand ends the wait.</summary>
+    /// <summary>
+    /// A game that is alive but stuck neither buys nor leaves when its player's time is up. After that of a whole turn on top the player counts as
+    /// gone, and a bot takes the seat. The next hand ends the wait.
+    /// </summary>
     private IEnumerator GiveUpOnBustedPlayers()
     {
-        yield return Wait.Seconds(PatienceWithBustedPlayers * GameConstants.TIME_OUT_TO_WAITING_FOR_PLAYERS_THAT_BUSTED);
+        yield return Wait.Seconds(GameConstants.TIME_OUT_TO_WAITING_FOR_PLAYERS_THAT_BUSTED + GameConstants.DEFAULT_TIME_TO_AUTO_FOLD);
         while (!LeadsTable) yield return null;
         foreach (var player in pokerTable!.BustedHumanPlayers())
         {

@@ -186,7 +186,8 @@ public sealed partial class MultiplayerManager
                 OnStartMatch(state, call.seed);
                 return true;
             case (EventCode.AllPlayersConnected, _):
-                OnAllPlayersConnected();
+                // The last word of a master client who is gone: the new one gathers the players anew.
+                if (!IsMasterClient) OnAllPlayersConnected();
                 return true;
             case (EventCode.ValidatePlayerAction, string action):
                 if (IsMasterClient) StartRoutine(ValidatePlayerActionCoroutine(action, call.senderid));
