@@ -1,3 +1,4 @@
+using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Tests.Backend;
 using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
 
@@ -40,6 +41,26 @@ public sealed class RoomTableTests : RoomTableRun
         });
         Assert.Contains(Heard, static heard => heard.Code == EventCode.TimeUp);
         Assert.Contains(HeardMoves, move => move.StartsWith(expected, StringComparison.Ordinal));
+    }
+
+    /// <summary>The offer lasts three seconds; the others have two to look.</summary>
+    [Theory]
+    [InlineData(false, 3)]
+    [InlineData(true, 4.5)]
+    public void Who_wins_by_folds_can_show_the_cards(bool isShown, double seconds)
+    {
+        LocalMove = player => player.RaiseTo(Table.MinRaise(), Pot, logAction: true);
+        var end = 0.0;
+        On(NotificationType.FaceoffReady, _ => end = World.Clock.Time);
+        OpenRoom(ForTwo, humans: 2);
+        PlayUntil(() => Game.showHoleCardsButton.IsActive);
+        var start = World.Clock.Time;
+        PlayUntil(() => World.Clock.Time > start + 2.5);
+        if (isShown) Game.showHoleCardsButton.Require<UiButton>().OnClick();
+        PlayUntil(() => end > 0);
+        Assert.Equal(seconds, end - start, tolerance: 0.2);
+        Assert.Equal(isShown, Heard.Exists(static heard => heard.Code == EventCode.ShowHoleCardsWhenEveryoneElseFolded));
+        Assert.False(Game.showHoleCardsButton.IsActive);
     }
 
     [Fact]

@@ -170,8 +170,14 @@ public static class TableScene
     {
         var panel = TableParts.Panel(corner, "About the Hand", TableParts.Boards).Object;
         game.lblTip = WordsPlate.Under(Parts.Label(panel, "", new(338f, 210f), new(220f, 52f), 20f));
-        game.showHoleCardsButton = Parts.Button(panel, "button-raise", "button.showCards", new(308f, 100f), new(200f, 64f), null, 27f).Object;
-        game.showHoleCardsButton.IsActive = false;
+        var showCards = game.showHoleCardsButton = Parts.Button(panel, "button-raise", "button.showCards", new(308f, 100f), new(200f, 64f), null, 27f).Object;
+        showCards.IsActive = false;
+        showCards.Add<ButtonShowHoleCards>(button =>
+        {
+            var timer = button.timerPanel = TableParts.Panel(showCards, "Time Left", TableParts.Boards + 1, new(0f, -15f));
+            (timer.Size, timer.Clip, timer.Object.LocalScale) = (new(320f, 10f), UiClip.Rect, new(0.5f));
+            TableParts.Block(timer.Object, "Bar", timer.Size, Parts.Ink, 0);
+        });
     }
 
     internal static void BuildEffects(SceneObject view)
