@@ -25,6 +25,9 @@ public sealed partial class PokerActionsPanel : Component
     /// <summary>Smallest, medium and large bet, and everything if that is little more; the player's own array.</summary>
     private int[] bettingOptionAmounts = [];
 
+    /// <summary>The chips are too few for a bet of any other size.</summary>
+    private bool isOnlyAllInLeft;
+
     private int amountToBetOrRaise;
     private double sizeAskedAt;
     private bool isSliderFollowing;
@@ -104,27 +107,26 @@ public sealed partial class PokerActionsPanel : Component
         callOrCheckLabel.Text = owed == 0
             ? texts.Get("pokerActionButtons.check")
             : texts.Format("pokerActionButtons.call", InChips(Math.Min(owed, player.ChipStack)));
-        bool isAllIn;
         string action;
         if (owed != 0 || table.IsInPreflop)
         {
             HxDebug.LogSF("Getting RAISE options {0}", owed);
             bettingOptionAmounts = player.GetRaiseOptions();
             betOrRaiseButton.Object.IsActive = !table.isAutoShowingDown;
-            isAllIn = player.ChipStack + player.amountAddedToPotThisBettingRound < table.MinRaise();
+            isOnlyAllInLeft = player.ChipStack + player.amountAddedToPotThisBettingRound < table.MinRaise();
             action = "raise";
         }
         else
         {
             HxDebug.LogSF("Getting BET options {0}", 0);
             bettingOptionAmounts = player.GetBetOptions();
-            isAllIn = player.ChipStack <= bettingOptionAmounts[Smallest];
+            isOnlyAllInLeft = player.ChipStack <= bettingOptionAmounts[Smallest];
             action = "bet";
         }
 
-        isAllIn &= IsAllInOffered;
-        betOrRaiseLable.Text = texts.Get("pokerActionButtons." + (isAllIn ? "allIn" : action));
-        betOrRaiseCostLabel.Text = isAllIn ? InChips(player.ChipStack) : InChips(bettingOptionAmounts[Smallest]) + "+";
+        isOnlyAllInLeft &= IsAllInOffered;
+        betOrRaiseLable.Text = texts.Get("pokerActionButtons." + (isOnlyAllInLeft ? "allIn" : action));
+        betOrRaiseCostLabel.Text = isOnlyAllInLeft ? InChips(player.ChipStack) : InChips(bettingOptionAmounts[Smallest]) + "+";
         confirmLabel.Text = texts.Get("pokerActionButtons." + action);
         option2Label.Text = texts.Get(action == "bet" ? "pokerActionButtons.halfPot" : "pokerActionButtons.triple");
         HxDebug.LogSF(
@@ -147,7 +149,7 @@ public sealed partial class PokerActionsPanel : Component
     /// <summary>Asks for the size of the bet; with too few chips for that, goes all-in.</summary>
     public void OnBetOrRaiseClickMsg()
     {
-        if (betOrRaiseLable.Text == World.Localisation.Get("pokerActionButtons.allIn"))
+        if (isOnlyAllInLeft)
         {
             OnAllInClickMsg();
             OnConfirmBetOrRaiseButtonMsg();
