@@ -115,6 +115,8 @@ public sealed class BettingPanelTests : HandRun
     [Fact]
     public void Who_sits_out_keeps_the_seat_and_can_come_back()
     {
+        // Whoever calls the first hand may lose everything in it.
+        LocalMove = _ => Panel.OnFoldClickMsg();
         Open(SitAndGoTable, 2000, 2000, 2000);
         PlayUntil(() => Game.LocalPlayer.IsFolded || Game.NumMatches > 1);
         Panel.OnToggleSitOutMsg();
