@@ -105,7 +105,7 @@ public class AccountDialogTests(House house) : RoadRun(house)
         HxPrefs.Instance.Save();
 
         StartAgain();
-        Start(0.2);
+        Start(1);
         Until(() => IsThere("Tap to Continue"), "The splash screen leading on");
         Tap("Touch Area");
         Tap("loginOrRegister.button.login");
@@ -130,6 +130,7 @@ public class AccountDialogTests(House house) : RoadRun(house)
             Tap("button.ok");
         }
 
+        Until(() => MenuManager.throbbler.IsShowing, "Being told to wait", 5);
         Until(() => CanTap("Play"), "The main menu");
         TakeLines(LogLevel.Error);
     }
