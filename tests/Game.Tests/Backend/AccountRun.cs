@@ -74,9 +74,11 @@ public abstract class AccountRun : GameRun
     }
 
     /// <summary>The balance as the service knows it.</summary>
-    internal int ChipsAtServer()
+    internal int ChipsAtServer() => ChipsAt(service, Machine.DeviceId);
+
+    internal static int ChipsAt(LocalAccounts service, string deviceId)
     {
-        var other = service.Connect(Machine.DeviceId);
+        var other = service.Connect(deviceId);
         var chips = -1;
         other.Send(new Online.Protocol.Accounts.DeviceAuthentication());
         other.Send(new Online.Protocol.Accounts.AccountDetails(), reply => chips = reply.Currencies["chips"]!.GetValue<int>());

@@ -13,8 +13,12 @@ namespace Faceoff.GameCore.Tests.Road;
 /// </summary>
 public abstract class LocalRoadRun(House house) : RoadRun(house)
 {
+    private const string DeviceId = "this machine";
+
     private readonly LocalRooms rooms = new();
     private LocalAccounts? accounts;
+
+    protected int ChipsAtServer => AccountRun.ChipsAt(accounts!, DeviceId);
 
     public override void Dispose()
     {
@@ -28,7 +32,7 @@ public abstract class LocalRoadRun(House house) : RoadRun(house)
     protected override IAccountClient DialAccounts()
     {
         World.Random = new SeededRandom(1);
-        return (accounts ??= OpenAccounts()).Connect("this machine");
+        return (accounts ??= OpenAccounts()).Connect(DeviceId);
     }
 
     protected override IRoomNetwork DialRooms() => new LocalRoomNetwork(rooms, static () => TimeSpan.Zero);

@@ -3,9 +3,19 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Tests.Road;
 
-/// <summary>A player who taps whatever there is, again and again, while the service comes and goes. All chance comes from the seed.</summary>
+/// <summary>
+/// A player who taps whatever there is, again and again, while the service comes and goes: in the menus, on the way to tables, and there. All
+/// chance comes from the seed.
+/// </summary>
 public class StormTests(House house) : LocalRoadRun(house)
 {
+    /// <summary>What leads to a table, through a hand and home. Left to chance alone, hardly anybody would get there.</summary>
+    private static readonly string[] wayOn =
+    [
+        "Play", "cashGame", "tournament", "Min", "Mid", "Max", "Tournament", "pokerActionButtons.allIn", "pokerActionButtons.call",
+        "pokerActionButtons.fold", "Buy Chips", "button.ok", "leaveTable.buttonLeave",
+    ];
+
     [Theory]
     [InlineData(1, 0)]
     [InlineData(2, 0.2)]
@@ -24,7 +34,7 @@ public class StormTests(House house) : LocalRoadRun(house)
             if (dice.Next(12) == 0) Accounts.IsGone = !Accounts.IsGone;
             if (dice.Next(12) == 0) Rooms.IsGone = !Rooms.IsGone;
             TapAnything(dice);
-            Wait(dice.NextDouble() * dice.NextDouble() * 3);
+            Wait(dice.NextDouble() * dice.NextDouble() * 6);
         }
 
         (Accounts.IsGone, Rooms.IsGone) = (false, false);
@@ -37,6 +47,10 @@ public class StormTests(House house) : LocalRoadRun(house)
         while (!CanTap("Play"));
 
         AssertInMenu();
+        Wait(30);
+        var chips = PlayerData.currency.chips!;
+        var shown = MenuManager.Instance.infoBar.chipsInfoBarElement.value;
+        Assert.Equal((ChipsAtServer, ChipsAtServer, ChipsAtServer), (chips.serverCachedVal, chips.visualVal, shown));
         Reach("cashGame", dice, by: "Play");
         TakeLines(LogLevel.Error);
     }
@@ -60,6 +74,9 @@ public class StormTests(House house) : LocalRoadRun(house)
         foreach (var root in World.Roots) root.CollectAll(buttons, below: true);
         var names = buttons.Where(static button => button.Object.Get<BoxCollider>() is not null).Select(static button => button.Object.Name)
             .Where(CanTap).Distinct().ToArray();
-        if (names.Length > 0) TapIfThere(names[dice.Next(names.Length)]);
+        if (names.Length == 0) return;
+        var onwards = Array.FindAll(names, wayOn.Contains);
+        var choice = onwards.Length > 0 && dice.Next(2) == 0 ? onwards : names;
+        TapIfThere(choice[dice.Next(choice.Length)]);
     }
 }
