@@ -21,8 +21,8 @@ public class StormTests(House house) : LocalRoadRun(house)
     [InlineData(2, 0.2)]
     [InlineData(3, 1.5)]
     [InlineData(26, 0)]
-    [InlineData(2001, 0)]
-    [InlineData(3008, 1.5)]
+    [InlineData(4, 4)]
+    [InlineData(218, 1.5)]
     public void However_wildly_somebody_taps_there_is_always_a_way_back_to_the_menu(int seed, double delay)
     {
         Start(delay);
