@@ -186,8 +186,7 @@ public sealed partial class MultiplayerManager
                 OnStartMatch(state, call.seed);
                 return true;
             case (EventCode.AllPlayersConnected, _):
-                // The last word of a master client who is gone: the new one gathers the players anew.
-                if (!IsMasterClient) OnAllPlayersConnected();
+                OnAllPlayersConnected();
                 return true;
             case (EventCode.ValidatePlayerAction, string action):
                 if (IsMasterClient) StartRoutine(ValidatePlayerActionCoroutine(action, call.senderid));
