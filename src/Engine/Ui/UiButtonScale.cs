@@ -9,29 +9,30 @@ public sealed class UiButtonScale : Component, IPressHandler
     private const float Seconds = 0.08f;
 
     private Vector3 resting;
-    private float pressed;
+    /// <summary>How far it has shrunk, from 0 to 1.</summary>
+    private float shrunk;
     private bool isDown;
 
     public float PressedScale { get; set; } = 0.94f;
 
     public void OnPress(bool down)
     {
-        if (down && pressed == 0f) resting = Object.LocalScale;
+        if (down && shrunk == 0f) resting = Object.LocalScale;
         isDown = down;
     }
 
     protected internal override void OnUpdate()
     {
         var target = isDown ? 1f : 0f;
-        if (pressed == target) return;
+        if (shrunk == target) return;
         var step = Clock.UnscaledDelta / Seconds;
-        pressed = Math.Clamp(pressed + (isDown ? step : -step), 0f, 1f);
-        Object.LocalScale = resting * float.Lerp(1f, PressedScale, pressed);
+        shrunk = Math.Clamp(shrunk + (isDown ? step : -step), 0f, 1f);
+        Object.LocalScale = resting * float.Lerp(1f, PressedScale, shrunk);
     }
 
     protected internal override void OnDisable()
     {
-        if (pressed > 0f) Object.LocalScale = resting;
-        (pressed, isDown) = (0f, false);
+        if (shrunk > 0f) Object.LocalScale = resting;
+        (shrunk, isDown) = (0f, false);
     }
 }

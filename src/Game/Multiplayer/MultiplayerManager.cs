@@ -69,6 +69,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
     {
         NotificationCenter.RemoveListener(OnConnectivityChange, NotificationType.ConnectivityChange);
         DebugViewManager.OnDebugView -= OnDebugView;
+        Client?.Dispose();
         Client = null;
     }
 

@@ -6,7 +6,7 @@ namespace Faceoff.Online.Protocol.Rooms;
 /// The game's way into the rooms. What it hears from the service it takes in only during <see cref="Dispatch"/>, message by message:
 /// the visible state changes, then the report comes. What the game itself sets holds at once.
 /// </summary>
-public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
+public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock) : IDisposable
 {
     private static readonly TimeSpan answerTimeout = TimeSpan.FromSeconds(10);
 
@@ -94,6 +94,13 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
     private bool IsWaiting => State
         is RoomClientState.Connecting or RoomClientState.EnteringLobby or RoomClientState.CreatingRoom
         or RoomClientState.JoiningRoom or RoomClientState.LeavingRoom;
+
+    /// <summary>Lets the room know at once that this game has gone. Nobody is left here to be told.</summary>
+    public void Dispose()
+    {
+        connection?.Close();
+        connection = null;
+    }
 
     /// <summary>Takes in all that has arrived. Call it once a frame, before the game's own step.</summary>
     public void Dispatch()

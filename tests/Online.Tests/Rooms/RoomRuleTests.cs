@@ -142,6 +142,19 @@ public class RoomRuleTests
     }
 
     [Fact]
+    public void A_game_that_ends_keeps_nobody_waiting()
+    {
+        var host = rooms.InNewRoom("host");
+        var guest = rooms.Connected("guest");
+        guest.JoinRoom(host.Room!.Name);
+        rooms.Run();
+        rooms.News();
+        guest.Dispose();
+        rooms.Run(seconds: 1);
+        Assert.Equal("host: guest out", rooms.News());
+    }
+
+    [Fact]
     public void A_request_without_an_answer_ends_the_connection_after_ten_seconds()
     {
         var client = rooms.Client("guest", out var line);
