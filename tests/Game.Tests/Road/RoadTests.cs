@@ -263,6 +263,47 @@ public class RoadTests(House house) : LocalRoadRun(house)
     }
 
     [Fact]
+    public void Whoever_watches_a_tournament_to_its_end_is_paid_nothing_for_it()
+    {
+        Start(0.2);
+        EnterMenu("Jo");
+        Tap("Play");
+        Wait(1.5);
+        Tap("tournament");
+        Wait(2);
+        Tap("Tournament");
+        var game = GameController.Instance;
+        Until(HasLostEverything, "The place", 600);
+        var place = game.sitAndGoBustedDialog.position;
+        Assert.True(place > 2);
+        Wait(1);
+        Look("tournament-lost");
+        Tap("sitAndGoBusted.button.watch");
+        var hand = game.NumMatches;
+        Until(() => game.NumMatches > hand && game.pokerTable is { moveCount: > 2 }, "The next hand", 300);
+        Look("watching");
+        Until(IsOneLeft, "The end", 600);
+        Wait(15);
+        Look("watched");
+        Assert.Equal((place, 9000), (game.sitAndGoBustedDialog.position, Chips));
+
+        bool HasLostEverything()
+        {
+            if (game.pokerTable is null) return false;
+            if (game.LocalPlayer.IsFolded) game.LocalPlayer.ChipStack = 0;
+            else TapIfThere("pokerActionButtons.fold");
+            return CanTap("sitAndGoBusted.button.watch");
+        }
+
+        // Each hand costs whoever folds everything.
+        bool IsOneLeft()
+        {
+            foreach (var bot in game.pokerTable!.Where(static player => player.IsFolded)) bot.ChipStack = 0;
+            return game.pokerTable!.Count(static player => player.ChipStack > 0) == 1;
+        }
+    }
+
+    [Fact]
     public void A_language_that_the_player_has_chosen_holds_at_once_and_on_every_start()
     {
         Start(0);
