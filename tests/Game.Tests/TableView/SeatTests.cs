@@ -6,25 +6,32 @@ namespace Faceoff.GameCore.Tests.TableView;
 /// <summary>What the seats show while hands are played, and what is left of it when a table ends at a bad moment.</summary>
 public sealed class SeatTests : HandRun
 {
-    /// <summary>Time that is added counts in full; the move is made when it is over.</summary>
+    /// <summary>Time that is added counts in full; of a turn that was under way when the table was taken over only the rest is left, once.</summary>
     [Theory]
-    [InlineData(0)]
-    [InlineData(10)]
-    public void A_turn_lasts_as_long_as_its_clock(int extra)
+    [InlineData(0, 0, 40)]
+    [InlineData(10, 0, 50)]
+    [InlineData(0, 12.5f, 12.5)]
+    public void A_turn_lasts_as_long_as_its_clock(int extra, float rest, double expected)
     {
-        var (start, end) = (0.0, 0.0);
+        var (turns, start, end) = (0, 0.0, 0.0);
         LocalMove = null;
+        On(NotificationType.APlayerTurnStarted, _ =>
+        {
+            if (Game.CurrentPlayer == Game.LocalPlayer && turns == 0) Game.LocalPlayer.timeLeftFromNetwork = rest;
+        });
         On(NotificationType.LocalPlayerTurnStarted, _ =>
         {
-            if (start > 0) return;
+            if (turns++ > 0) return;
             start = World.Clock.Time;
             Game.avatars[0].AddExtraTime(extra);
         });
         On(NotificationType.PlayerFolded, _ => end = end == 0 && Game.LocalPlayer.IsFolded ? World.Clock.Time : end);
         Open(CashTable, 2000, 2000, 2000);
         PlayUntil(() => end > 0);
-        Assert.Equal(GameConstants.DEFAULT_TIME_TO_AUTO_FOLD + extra, end - start, tolerance: 0.5);
+        Assert.Equal(expected, end - start, tolerance: 0.5);
         Assert.Equal(0f, Game.avatars[0].TurnTimeLeft);
+        PlayUntil(() => turns == 2);
+        Assert.Equal(GameConstants.DEFAULT_TIME_TO_AUTO_FOLD, Game.avatars[0].TurnTimeLeft, tolerance: 0.5f);
     }
 
     /// <summary>Whoever acts has the eyes of the others, and looks at the player before the screen.</summary>
