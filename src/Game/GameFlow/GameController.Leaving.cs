@@ -24,7 +24,7 @@ public sealed partial class GameController
                 decidingIfToLeaveTable = false;
                 LeaveTable();
             },
-            onCancel: () => decidingIfToLeaveTable = false);
+            onCancel: () => decidingIfToLeaveTable = false, isOutdated: () => pokerTable is null);
     }
 
     /// <summary>Gives up the table: the screen goes dark, and when it is light again the player is in the main menu.</summary>
@@ -135,7 +135,7 @@ public sealed partial class GameController
 
         playerList = null;
         pokerTable = null;
-        CancelNextShowButtons = WaitingForRemotePokerAction = isInFaceoffAnimation = isHandUnderWay = false;
+        CancelNextShowButtons = WaitingForRemotePokerAction = isInFaceoffAnimation = isHandUnderWay = decidingIfToLeaveTable = false;
         HeroBaseAbility.abilityBusy = false;
         lblPot.Text = "";
         NotificationCenter.Post(NotificationType.KillTable);

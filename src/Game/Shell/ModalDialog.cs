@@ -21,6 +21,7 @@ public sealed class ModalDialog : Dialog
         base.OnCreate();
         NotificationCenter.AddListener(OnShowModalDialog, NotificationType.UI_ShowModalDialog);
         NotificationCenter.AddListener(OnToggleModalDialogs, NotificationType.ToggleModalDialogs);
+        NotificationCenter.AddListener(OnKillTable, NotificationType.KillTable);
     }
 
     protected override void OnDisable()
@@ -34,6 +35,7 @@ public sealed class ModalDialog : Dialog
         base.OnDestroy();
         NotificationCenter.RemoveListener(OnShowModalDialog, NotificationType.UI_ShowModalDialog);
         NotificationCenter.RemoveListener(OnToggleModalDialogs, NotificationType.ToggleModalDialogs);
+        NotificationCenter.RemoveListener(OnKillTable, NotificationType.KillTable);
     }
 
     private void OnShowModalDialog(Notification note)
@@ -55,6 +57,12 @@ public sealed class ModalDialog : Dialog
         if (!isActive && ScreenBase.IsShowing) ScreenBase.Hide();
         else if (isActive && info is not null && CurrentDialog is null) Show();
         else if (isActive) ShowNextModalDialog();
+    }
+
+    /// <summary>Nobody needs to answer what was asked about a table that is gone.</summary>
+    private void OnKillTable(Notification note)
+    {
+        if (info?.isOutdated?.Invoke() == true) Answer(null);
     }
 
     /// <summary>Shows the next message in the next frame, when this one's object can be switched on again.</summary>

@@ -19,7 +19,7 @@ public sealed class ModalDialogInfo
     /// <param name="onCancel">Called when the player refuses or closes the box.</param>
     /// <param name="showClosebutton">Whether there is a button in the corner.</param>
     /// <param name="anchor">The side of the screen where the box stands.</param>
-    /// <param name="isOutdated">Asked when the message had to wait for its turn: whether it is no longer true and stays away.</param>
+    /// <param name="isOutdated">Asked when the message had to wait for its turn, and when a table is left: whether it is no longer true and goes away.</param>
     public ModalDialogInfo(
         string titleKey, string textKey, string okButtonTextKey = OK_TEXT_KEY, string? cancelButtonTextKey = CANCEL_TEXT_KEY,
         Action? onOk = null, Action? onCancel = null, bool showClosebutton = true, AnchorSide anchor = AnchorSide.Center, Func<bool>? isOutdated = null)

@@ -127,6 +127,20 @@ public class DialogTests : GameRun
         AssertAllClosed();
     }
 
+    /// <summary>Who has been away for so long that the table is gone comes back to the menu, and not to a question about the table.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_is_asked_about_a_table_goes_with_it(bool isAboutTable)
+    {
+        _ = new ModalDialogInfo("title", "text", isOutdated: () => isAboutTable);
+        Play(60);
+        NotificationCenter.Post(NotificationType.KillTable);
+        Play(60);
+        Assert.Equal(!isAboutTable, box.Object.IsActive);
+        if (isAboutTable) AssertAllClosed();
+    }
+
     [Fact]
     public void Messages_come_one_at_a_time_in_their_order_as_long_as_they_are_true()
     {
