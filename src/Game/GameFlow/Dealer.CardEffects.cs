@@ -75,9 +75,11 @@ public sealed partial class Dealer
         var cards = GetRandomActionCardsFromAllOfTheList(numberOfCrads, exceptCards, playerIndex);
         // All are the player's at once, as on every other client; only the views come one by one.
         foreach (var card in cards) player.AddActionCard(card);
-        StartRoutine(Deliver(Array.ConvertAll(cards, card => SpawnActionCard(card, pile))));
+        var views = Array.ConvertAll(cards, card => SpawnActionCard(card, pile));
+        player.DropActionCardsWithoutRoom();
+        StartRoutine(Deliver());
 
-        IEnumerator Deliver(ActionCardView[] views)
+        IEnumerator Deliver()
         {
             for (var i = 0; i < views.Length; i++)
             {

@@ -134,6 +134,7 @@ public sealed partial class GameController
         UpdatePotAndMonies();
         yield return dealer.DealHoleCards();
         yield return Finish(onComplete => dealer.DealActionCards(IsFirstMatch, onComplete));
+        BurnCardsWithoutRoom(table);
         table.DealCommunityCards();
         yield return dealer.DealAllCommunityCards();
         if (CurrentTableType == TableType.CashGame)
@@ -147,6 +148,18 @@ public sealed partial class GameController
         isHandUnderWay = true;
         NextMove(isRestoringState: false);
         NotificationCenter.Post(NotificationType.FinishedDealingCommunityCards);
+    }
+
+    /// <summary>The local player's own burns in the fan, for all to see; the others' are simply gone.</summary>
+    private static void BurnCardsWithoutRoom(Table table)
+    {
+        foreach (var player in table)
+        {
+            foreach (var card in player.DropActionCardsWithoutRoom())
+            {
+                if (player.localSeatIndex != 0) card.view?.DeleteCard(withAnimation: true, null, playSound: false, ShowToPlayer: false, ShowToPlayerForce: false);
+            }
+        }
     }
 
     private void ForgetBetsOfRound()

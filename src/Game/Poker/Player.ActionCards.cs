@@ -99,6 +99,16 @@ public sealed partial class Player
         if (card is SecretCard secretCard) deployedSecretCards.Remove(secretCard);
     }
 
+    /// <summary>Gives up the latest cards for which a full hand has no room.</summary>
+    /// <returns>What has gone.</returns>
+    public List<ActionCard> DropActionCardsWithoutRoom()
+    {
+        var kept = Math.Min(actionCards.Count, GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND);
+        var dropped = actionCards.GetRange(kept, actionCards.Count - kept);
+        actionCards.RemoveRange(kept, dropped.Count);
+        return dropped;
+    }
+
     public bool HasAlreadyActionCard(byte byteCode) => actionCards.Exists(card => card.GetActionCardByteCode() == byteCode);
 
     public void SwapActionCards(int index1, int index2) =>

@@ -65,6 +65,24 @@ public sealed class DealerTests : HandRun
 
     private static string[] Shown(CardsFan fan) => [.. Enumerable.Range(0, fan.Count).Select(index => fan[index].cardBase!.ToString()!)];
 
+    /// <summary>A Sit&amp;Go deals every hand, and a hand has room for five. What burns is nobody's any more.</summary>
+    [Fact]
+    public void No_seat_collects_more_action_cards_than_it_can_hold()
+    {
+        LocalMove = static _ => GameController.Instance.pokerActionsPanel.OnFoldClickMsg();
+        Open(SitAndGoTable, 20000, 20000, 20000);
+        PlayHands(6);
+        PlayUntil(() => Game.LocalPlayer.IsFolded);
+        // The local player's sixth card may still be in flames.
+        Play(frames: 60, Frame);
+        foreach (var player in Table)
+        {
+            var pile = Game.avatars[player.localSeatIndex].tableCustomDeck.GetFan();
+            Assert.Equal(GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND, player.actionCards.Count);
+            Assert.Equal(player.actionCards, pile.cards.Select(static view => view.cardBase));
+        }
+    }
+
     private void OpenForTurn(string table)
     {
         LocalMove = null;
