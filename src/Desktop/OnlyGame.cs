@@ -13,16 +13,17 @@ internal sealed class OnlyGame : IDisposable
     /// <summary>Claims a folder, until the game ends in whatever way; none when another game has it.</summary>
     public static OnlyGame? In(string dataFolder)
     {
+        var path = Path.Combine(dataFolder, "game.lock");
         try
         {
             Directory.CreateDirectory(dataFolder);
-            return new(new FileStream(Path.Combine(dataFolder, "game.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+            return new(new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
         }
-        catch (IOException)
+        catch (IOException) when (File.Exists(path))
         {
             return null;
         }
-        catch (UnauthorizedAccessException)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             // Where nothing can be kept, there are no chips to take either. What is wrong with the folder shows when the account is opened.
             return new(null);

@@ -10,4 +10,12 @@ public class OnlyGameTests
         using (var next = OnlyGame.In(folder)) Assert.NotNull(next);
         Directory.Delete(folder, recursive: true);
     }
+
+    [Fact]
+    public void Where_no_folder_can_be_made_no_other_game_is_in_the_way()
+    {
+        var file = Path.GetTempFileName();
+        using (var game = OnlyGame.In(Path.Combine(file, "game"))) Assert.NotNull(game);
+        File.Delete(file);
+    }
 }
