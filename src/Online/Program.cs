@@ -11,12 +11,7 @@ public static class Program
     {
         try
         {
-            var settings = new ConfigurationBuilder()
-                .AddJsonFile(Path.GetFullPath("appsettings.json"), optional: true)
-                .AddEnvironmentVariables("FACEOFF_")
-                .AddCommandLine(args)
-                .Build()
-                .Get<OnlineSettings>() ?? new OnlineSettings();
+            var settings = Read(args);
             await using var app = OnlineService.Build(settings, builder => builder.Logging.AddSimpleConsole(line => line.SingleLine = true));
             await app.StartAsync();
             Console.WriteLine($"The service of Faceoff Poker listens on {string.Join(", ", app.Urls)}");
@@ -27,6 +22,23 @@ public static class Program
         {
             await Console.Error.WriteLineAsync(exception.Message);
             return 1;
+        }
+    }
+
+    private static OnlineSettings Read(string[] args)
+    {
+        try
+        {
+            return new ConfigurationBuilder()
+                .AddJsonFile(Path.GetFullPath("appsettings.json"), optional: true)
+                .AddEnvironmentVariables("FACEOFF_")
+                .AddCommandLine(args)
+                .Build()
+                .Get<OnlineSettings>() ?? new OnlineSettings();
+        }
+        catch (Exception exception) when (exception is InvalidOperationException or InvalidDataException)
+        {
+            throw new OnlineSettingsException(exception.Message);
         }
     }
 }

@@ -26,4 +26,9 @@ public sealed class SettingsTests
     [InlineData("poker.example.org:5443")]
     public void The_players_address_has_to_be_whole(string address) =>
         Assert.Throws<OnlineSettingsException>(new OnlineSettings { BaseUrl = address }.Check);
+
+    [Theory]
+    [InlineData("--TestStore", "maybe")]
+    [InlineData("--Address", "saloon")]
+    public async Task A_service_with_a_wrong_setting_does_not_start_and_says_so(params string[] words) => Assert.Equal(1, await Program.Main(words));
 }
