@@ -77,7 +77,12 @@ public sealed partial class GameController
 
         // Those who have left count as well: their seats are not busted now, but empty.
         CheckIfLeftAloneOnTable();
-        if (CurrentTableType == TableType.SitAndGo && pokerTable!.Count(HoldsChips) < 2) yield break;
+        if (CurrentTableType == TableType.SitAndGo && pokerTable!.Count(HoldsChips) < 2)
+        {
+            yield return SeeWinnerOff(pokerTable!);
+            yield break;
+        }
+
         if (Room.IsMasterClient) FillSeats();
         NotificationCenter.Post(NotificationType.CancelledAction);
         if (!LeadsTable)
@@ -93,6 +98,14 @@ public sealed partial class GameController
         }
 
         StartMatch(null);
+    }
+
+    /// <summary>Who has watched a Sit&amp;Go to its end leaves the table when the winner does: nothing else will happen there.</summary>
+    private IEnumerator SeeWinnerOff(Table table)
+    {
+        if (HoldsChips(LocalPlayer)) yield break;
+        while (table.Any(static player => HoldsChips(player) && !player.hasLeft)) yield return null;
+        LeaveTable();
     }
 
     /// <summary>Goes round the seats without chips. The local player is told the place, or offered a new buy-in.</summary>

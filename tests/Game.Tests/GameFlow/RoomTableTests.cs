@@ -172,6 +172,21 @@ public sealed class RoomTableTests : RoomTableRun
     }
 
     [Fact]
+    public void Who_has_lost_a_sit_and_go_leaves_with_the_winner()
+    {
+        OpenRoom("0,Test,2,SitAndGo,yes,,,,Chips,1000,2000,1,0,100|200|400,3000,1000,bg_posh,Posh", humans: 2);
+        PlayUntil(() => Table.moveCount == 3);
+        Game.LocalPlayer.ChipStack = Game.LocalPlayer.AmountInPot = 0;
+        Game.InterruptHandWithNewHand();
+        PlayUntil(() => Game.sitAndGoBustedDialog.position == 2, within: 20);
+        var end = World.Clock.Time + 20;
+        PlayUntil(() => World.Clock.Time > end);
+        Assert.True(Room.Client!.IsInRoom);
+        Leave(1);
+        PlayUntil(() => !Room.Client.IsInRoom, within: 5);
+    }
+
+    [Fact]
     public void Who_comes_late_gets_a_bots_seat_in_the_next_hand()
     {
         OpenRoom(ForFour, humans: 1);
