@@ -38,9 +38,9 @@ public sealed class WinnerViewManager
     public IEnumerator AnimateWinnersCoroutine(List<Player> winners)
     {
         PlaceLocalPlayerLast(winners);
-        ShowShade(true);
         for (var i = 0; i < winners.Count; i++)
         {
+            if (i == 0) ShowShade(true);
             var avatar = presented = avatars[winners[i].localSeatIndex];
             winnerView.SetUp(avatar, winners[i].GetBestHand());
             winnerView.Start();

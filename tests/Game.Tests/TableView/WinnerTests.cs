@@ -7,6 +7,7 @@ public sealed class WinnerTests : HandRun
 {
     /// <summary>The local player comes last, each winner with the own hand only. Of more than two the middle one is the largest.</summary>
     [Theory]
+    [InlineData("", "")]
     [InlineData("1", "1 x1.4")]
     [InlineData("0 2", "2 x1.4, 0 x1.4")]
     [InlineData("1 0 2 3", "1 x1.0, 2 x1.0, 3 x1.5, 0 x1.0")]
@@ -18,9 +19,11 @@ public sealed class WinnerTests : HandRun
         var shown = new List<string>();
         On(NotificationType.BlurGame, _ => MyTween.Wait(Game, 2f, () => shown.Add(Describe())));
         var isOver = false;
-        Game.StartRoutine(Present([.. winners.Split(' ').Select(seat => Table[int.Parse(seat, GameCulture.Numbers)])]));
+        Game.StartRoutine(Present([.. winners.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(seat => Table[int.Parse(seat, GameCulture.Numbers)])]));
         PlayUntil(() => isOver, within: 21);
         Assert.Equal(expected, string.Join(", ", shown));
+        Play(frames: 10, Frame);
+        Assert.False(Game.Object.Child("Shade")!.IsActive);
 
         System.Collections.IEnumerator Present(List<Player> players)
         {
