@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Faceoff.Desktop.Rendering;
 using Faceoff.Engine.Device;
 using Faceoff.Engine.Drawing;
@@ -7,7 +6,7 @@ using Raylib_cs;
 namespace Faceoff.Desktop;
 
 /// <summary>The game's window: it shows one picture after the other, sixty a second, and knows where in it the reported screen lies.</summary>
-internal sealed partial class GameWindow : IDisposable
+internal sealed class GameWindow : IDisposable
 {
     private const double FrameTime = 1 / 60.0;
 
@@ -19,12 +18,12 @@ internal sealed partial class GameWindow : IDisposable
     {
         this.screen = screen;
         // Raylib crashes without a screen. The connection stays until the window has its own: a virtual screen left by all starts over.
-        var display = OperatingSystem.IsLinux() ? XOpenDisplay(null) : 0;
+        var display = OperatingSystem.IsLinux() ? XServer.Connect() : 0;
         if (OperatingSystem.IsLinux() && display == 0) throw new PlatformNotSupportedException("There is no screen to open a window on; ./play brings one along");
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(screen.Width, screen.Height, "Faceoff Poker");
-        if (display != 0) XCloseDisplay(display);
+        if (display != 0) XServer.Disconnect(display);
         if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException("The window could not be opened: is there a graphics driver?");
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(320, 180);
@@ -81,12 +80,6 @@ internal sealed partial class GameWindow : IDisposable
         renderer.Dispose();
         Raylib.CloseWindow();
     }
-
-    [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial nint XOpenDisplay(string? name);
-
-    [LibraryImport("libX11.so.6")]
-    private static partial int XCloseDisplay(nint display);
 
     private void Fit()
     {

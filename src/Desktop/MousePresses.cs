@@ -23,7 +23,7 @@ internal sealed unsafe partial class MousePresses : IDisposable
     public static MousePresses? Open()
     {
         if (!OperatingSystem.IsLinux()) return null;
-        var display = XOpenDisplay(null);
+        var display = XServer.Connect();
         if (display == 0) return null;
         var presses = new MousePresses(display);
         if (presses.Listens()) return presses;
@@ -49,7 +49,7 @@ internal sealed unsafe partial class MousePresses : IDisposable
         return count;
     }
 
-    public void Dispose() => XCloseDisplay(display);
+    public void Dispose() => XServer.Disconnect(display);
 
     private bool Listens()
     {
@@ -67,12 +67,6 @@ internal sealed unsafe partial class MousePresses : IDisposable
             return false;
         }
     }
-
-    [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial nint XOpenDisplay(string? name);
-
-    [LibraryImport("libX11.so.6")]
-    private static partial int XCloseDisplay(nint display);
 
     [LibraryImport("libX11.so.6")]
     private static partial nint XDefaultRootWindow(nint display);
