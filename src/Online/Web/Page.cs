@@ -13,7 +13,10 @@ internal static class Page
     {
         var text = Read(name);
         var title = text[..text.IndexOf('\n', StringComparison.Ordinal)];
-        var page = frame.Value.Replace("{title}", title, StringComparison.Ordinal).Replace("{text}", text[title.Length..], StringComparison.Ordinal);
+        var page = frame.Value
+            .Replace("{title}", title, StringComparison.Ordinal)
+            .Replace("{text}", text[title.Length..], StringComparison.Ordinal)
+            .Replace("{language}", name.EndsWith("-italian", StringComparison.Ordinal) ? "it" : "en", StringComparison.Ordinal);
         foreach (var (key, value) in values)
             page = page.Replace("{" + key + "}", WebUtility.HtmlEncode(value), StringComparison.Ordinal);
         return Results.Content(page, "text/html; charset=utf-8");

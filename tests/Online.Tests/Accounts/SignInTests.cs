@@ -20,6 +20,9 @@ public sealed class SignInTests : IDisposable
         Assert.Equal((true, false), (IsNew(first), IsNew(second)));
         Assert.Equal(first.UserId, second.UserId);
         Assert.NotEqual(first.AuthToken, second.AuthToken);
+        // Also when its player has forgotten the password.
+        accounts.SignIn(new Registration("ann", password, "Ann"), first.UserId);
+        Assert.Equal(first.UserId, accounts.SignIn(device).UserId);
         Assert.Equal(AccountErrors.Credentials, accounts.SignIn(new DeviceAuthentication { DeviceId = "x" }).ErrorCode);
     }
 

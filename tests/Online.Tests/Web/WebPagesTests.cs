@@ -47,6 +47,7 @@ public sealed class WebPagesTests : IAsyncLifetime
     [InlineData(WebPages.Privacy, "Privacy")]
     [InlineData(WebPages.FeedbackEnglish, "Tell us what you think")]
     [InlineData(WebPages.FeedbackItalian, "Dicci cosa ne pensi")]
+    [InlineData(WebPages.FeedbackItalian, "lang=\"it\"")]
     [InlineData(WebPages.NewPassword, "Choose a new password")]
     public async Task Each_page_is_where_the_game_looks_for_it(string path, string text) => Assert.Contains(text, await Get(path), StringComparison.Ordinal);
 
