@@ -64,7 +64,6 @@ public sealed partial class HeroBustManager
     public void Show()
     {
         isWanted = true;
-        if (IsTransitioning) return;
         if (currentBust is null)
         {
             CreateHeroBust(heroSelectorMenu.currentSelected);

@@ -46,6 +46,21 @@ public class HeroBustManagerTests : BustTest
         Assert.Equal(("HeroSelection_Mayor", Hero.Mayor), (OnStage(), heroes.heroSelectorMenu.currentSelected));
     }
 
+    /// <summary>The main menu is never without its room, nor with a stranger, whatever hero was on the way when the player came back.</summary>
+    [Theory]
+    [InlineData(Hero.Doctor)]
+    [InlineData(Hero.Granny)]
+    public void The_main_menu_has_its_hero_and_its_room(Hero onTheWay)
+    {
+        PlayerData.FavoriteHero = (byte)Hero.Doctor;
+        heroes.Hide(tryHideHeroFirst: false);
+        Ask(onTheWay);
+        PlayFor(0.2);
+        heroes.Show();
+        PlayFor(2);
+        Assert.Equal(("HeroSelection_Doctor", TransitionStatus.Showing), (OnStage(), heroes.mainMenuBGScreen.CurrentState));
+    }
+
     private void Ask(Hero hero) => heroes.SwitchHero(hero, withAnimation: true, () => arrivals.Add(hero.ToString()));
 
     private string OnStage() => Assert.Single(heroes.heroBustContainer.Children).Name;
