@@ -79,7 +79,8 @@ public sealed partial class MultiplayerManager
             case (EventCode.TimeUp, _):
                 game.OnTimeUp(game.CurrentPlayer!.localSeatIndex);
                 return true;
-            case (EventCode.DebugIncrementHeroAbility, byte[] bytes):
+            // A developers' tool: in any other game it would be cheating.
+            case (EventCode.DebugIncrementHeroAbility, byte[] bytes) when DeveloperTools.IsArmed:
                 return ReadPlayer(bytes, sender.localSeatIndex) is { } player && Post(NotificationType.DebugIncrementHeroPower, player);
             default:
                 return false;

@@ -35,6 +35,18 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal(0, Room.NumEventsQueued);
     }
 
+    [Fact]
+    public void Nobody_charges_a_hero_by_saying_so()
+    {
+        WaitForOwnTurn();
+        On(NotificationType.DebugIncrementHeroPower, static _ => Assert.Fail("The hero is charged"));
+        using var player = new MemoryStream();
+        Table[1].Serialize(new(player));
+        Say(EventCode.DebugIncrementHeroAbility, player.ToArray());
+        Wait(0.5);
+        Assert.Single(TakeLines(LogLevel.Error));
+    }
+
     [Theory]
     [InlineData(EventCode.StartMatch)]
     [InlineData(EventCode.ForceRestoreGameState)]
