@@ -146,7 +146,8 @@ public static class TableScene
         hanging.Add<UIElementTransition>(static drop =>
             (drop.hiddenPosition, drop.transitionInTime, drop.transitionOutTime) = (new(0f, 90f, 0f), 0.35f, 0.25f));
         game.lblBanner = Parts.Title(hanging, "", new(2f, -16f), new(222f, 56f));
-        game.lblBanner.Color = Parts.Cream;
+        // It names winners, whatever they are called.
+        (game.lblBanner.Color, game.lblBanner.IsPlain) = (Parts.Cream, true);
 
         var tools = Parts.At(TableParts.Panel(Corner(view, AnchorSide.TopRight), "Tools", TableParts.Beam + 2).Object, "Row", new(-36f, -26f));
         tools.Add<UiGrid>(static row => (row.Pivot, row.CellWidth) = (AnchorSide.Right, 54f));
