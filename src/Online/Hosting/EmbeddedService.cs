@@ -127,6 +127,8 @@ public sealed class EmbeddedService : IAsyncDisposable
         try
         {
             await fresh.StartAsync();
+            Address = new Uri(fresh.Urls.First());
+            await File.WriteAllTextAsync(AddressFile, Address.ToString());
         }
         catch
         {
@@ -135,8 +137,6 @@ public sealed class EmbeddedService : IAsyncDisposable
         }
 
         app = fresh;
-        Address = new Uri(fresh.Urls.First());
-        await File.WriteAllTextAsync(AddressFile, Address.ToString());
     }
 
     private async Task TakeOver()
