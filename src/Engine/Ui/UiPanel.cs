@@ -71,7 +71,9 @@ public sealed partial class UiPanel : UiRect
         isSorted = false;
     }
 
-    /// <summary>Has the order made anew and those that left forgotten, once the widgets are next needed.</summary>
+    internal void Remove(UiWidget widget) => widgets.Remove(widget);
+
+    /// <summary>Has the order made anew once the widgets are next needed.</summary>
     internal void MarkUnsorted() => isSorted = false;
 
     internal void Draw(DrawList picture)
@@ -118,14 +120,7 @@ public sealed partial class UiPanel : UiRect
 
     private void SortWidgets()
     {
-        widgets.RemoveAll(widget => widget.Panel != this);
         widgets.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Order.CompareTo(b.Order));
-        // A widget that left and came back since the last time is listed twice.
-        for (var i = widgets.Count - 1; i > 0; i--)
-        {
-            if (widgets[i] == widgets[i - 1]) widgets.RemoveAt(i);
-        }
-
         isSorted = true;
     }
 }

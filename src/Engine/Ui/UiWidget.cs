@@ -89,7 +89,8 @@ public abstract partial class UiWidget : UiRect
     {
         var panel = IsRunning ? Object.GetInParents<UiPanel>() ?? OwnPanel() : null;
         if (panel == Panel) return;
-        Panel?.MarkUnsorted();
+        // At once, or a hidden panel would hold on to what was destroyed for as long as it is hidden.
+        Panel?.Remove(this);
         Panel = panel;
         placeIsOld = true;
         panel?.Add(this);

@@ -1,0 +1,34 @@
+namespace Faceoff.GameCore.Tests.Road;
+
+/// <summary>What stays of tables that were played.</summary>
+public class LongSessionTests(House house) : LocalRoadRun(house)
+{
+    [Fact]
+    public void From_table_to_table_the_game_holds_on_to_nothing_that_is_gone()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        for (var table = 1; table <= 2; table++)
+        {
+            GoToTable("Min");
+            PlayHands(2);
+            GameController.Instance.LeaveTable();
+            Until(static () => MenuManager.IsInMainMenu, "The way back");
+            for (Wait(3); !CanTap("Play"); Wait(0.5)) TapIfThere("button.ok");
+            Wait(5);
+            var live = new LiveObjects();
+            Assert.Contains(MenuManager.Instance, live.All);
+            Assert.Empty(live.All.Where(static thing => thing is SceneObject { IsAlive: false } or Component { IsAlive: false }).Select(live.WayTo));
+        }
+    }
+
+    private void PlayHands(int count)
+    {
+        var game = GameController.Instance;
+        for (var end = game.NumMatches + count; game.NumMatches < end; Step())
+        {
+            if (game.IsLocalPlayerPlaying) game.pokerActionsPanel.OnCallOrCheckClickMsg();
+            else if (game.cashGameBustedBuyInDialog.IsOffering) TapIfThere("button.ok");
+        }
+    }
+}
