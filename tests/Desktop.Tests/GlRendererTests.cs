@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using Faceoff.Desktop.Rendering;
 using Faceoff.Engine.Device;
 using Faceoff.Engine.Drawing;
 using Raylib_cs;
@@ -61,6 +63,30 @@ public sealed class GlRendererTests : IDisposable
         Compare("before");
         Weave(20, 10, new(20, 60, 250));
         Compare("after");
+    }
+
+    [Fact]
+    public void Of_a_finished_picture_the_only_copy_is_on_the_card_and_goes_with_it()
+    {
+        using var textures = new TextureCache();
+        weave.Finish();
+        ShowOther(textures);
+        textures.TextureOf(weave);
+        Assert.Throws<InvalidOperationException>(() => weave.Pixels);
+        Assert.Equal(2, textures.Count);
+
+        GC.Collect();
+        for (var frame = 0; frame < 60 * 60 * 2; frame++) textures.BeginFrame();
+        Assert.Equal(1, textures.Count);
+        textures.TextureOf(weave);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static void ShowOther(TextureCache textures)
+        {
+            var other = new Surface(8, 8);
+            other.Finish();
+            textures.TextureOf(other);
+        }
     }
 
     public void Dispose() => window.Dispose();

@@ -1,48 +1,41 @@
+using System.Runtime.CompilerServices;
 using Faceoff.Engine.Drawing;
 using Raylib_cs;
 
 namespace Faceoff.Desktop.Rendering;
 
 /// <summary>
-/// The copies of the game's pictures on the graphics card. Only changed rows travel there, and a copy that nothing has shown for a while is
-/// let go, so that the game never has to say when a picture is done with.
+/// The copies of the game's pictures on the graphics card. Only changed rows travel there. Of a finished picture this becomes the only copy,
+/// and goes with it; of others it goes when nothing has shown them for a while. So the game never has to say when a picture is done with.
 /// </summary>
 internal sealed unsafe class TextureCache : IDisposable
 {
     private const int FramesToKeep = 60 * 60;
+    private const int FramesBetweenLooks = 60;
 
-    private readonly Dictionary<Surface, Copy> copies = [];
-    private readonly List<Surface> unused = [];
+    private readonly ConditionalWeakTable<Surface, Copy> copyOf = [];
+    private readonly List<Copy> copies = [];
     private long frame;
+
+    /// <summary>How many pictures are on the card.</summary>
+    public int Count => copies.Count;
 
     public void BeginFrame()
     {
-        if (++frame % FramesToKeep != 0) return;
-        foreach (var (surface, copy) in copies)
-        {
-            if (frame - copy.LastUsed > FramesToKeep) unused.Add(surface);
-        }
-
-        foreach (var surface in unused)
-        {
-            copies.Remove(surface, out var copy);
-            Rlgl.UnloadTexture(copy!.Id);
-        }
-
-        unused.Clear();
+        if (++frame % FramesBetweenLooks == 0) ForgetUnused();
     }
 
     /// <summary>The texture that holds this picture as it is now.</summary>
     public uint TextureOf(Surface surface)
     {
-        if (!copies.TryGetValue(surface, out var copy))
+        if (!copyOf.TryGetValue(surface, out var copy))
         {
             surface.TakeChangedRows();
-            copies.Add(surface, copy = new Copy(Load(surface)) { Version = surface.Version });
+            copyOf.Add(surface, copy = new Copy(Load(surface), surface));
+            copies.Add(copy);
         }
         else if (copy.Version != surface.Version)
         {
-            copy.Version = surface.Version;
             var (first, count) = surface.TakeChangedRows();
             fixed (byte* pixels = surface.Pixels)
             {
@@ -50,14 +43,17 @@ internal sealed unsafe class TextureCache : IDisposable
             }
         }
 
+        copy.Version = surface.Version;
         copy.LastUsed = frame;
+        if (surface.IsFinished) surface.LetGo();
         return copy.Id;
     }
 
     public void Dispose()
     {
-        foreach (var copy in copies.Values) Rlgl.UnloadTexture(copy.Id);
+        foreach (var copy in copies) Rlgl.UnloadTexture(copy.Id);
         copies.Clear();
+        copyOf.Clear();
     }
 
     /// <summary>Makes a texture smooth when scaled and clamped at its edges.</summary>
@@ -80,9 +76,26 @@ internal sealed unsafe class TextureCache : IDisposable
         }
     }
 
-    private sealed class Copy(uint id)
+    private void ForgetUnused()
     {
-        public uint Id { get; } = id;
+        for (var i = copies.Count - 1; i >= 0; i--)
+        {
+            var copy = copies[i];
+            if (copy.Picture.TryGetTarget(out var surface))
+            {
+                if (surface.IsFinished || frame - copy.LastUsed <= FramesToKeep) continue;
+                copyOf.Remove(surface);
+            }
+
+            copies.RemoveAt(i);
+            Rlgl.UnloadTexture(copy.Id);
+        }
+    }
+
+    private sealed class Copy(uint id, Surface picture)
+    {
+        public uint Id => id;
+        public WeakReference<Surface> Picture { get; } = new(picture);
         public int Version { get; set; }
         public long LastUsed { get; set; }
     }

@@ -21,7 +21,11 @@ internal sealed class PagePacker(int pageSize)
     /// <summary>Copies a picture to a page. A large one is its own page, and lives only as long as something shows it.</summary>
     public (Surface Page, int X, int Y) Add(Surface picture)
     {
-        if (Math.Max(picture.Width, picture.Height) > pageSize / 4) return (picture, 0, 0);
+        if (Math.Max(picture.Width, picture.Height) > pageSize / 4)
+        {
+            picture.Finish();
+            return (picture, 0, 0);
+        }
 
         var (x, y) = FindRoom(picture.Width + Gap, picture.Height + Gap);
         pages[^1].Paste(picture, x, y);
@@ -54,6 +58,7 @@ internal sealed class PagePacker(int pageSize)
 
     private void AddPage()
     {
+        if (pages.Count > 0) pages[^1].Finish();
         if (pages.Count == MaxPages) pages.RemoveAt(0);
         pages.Add(new Surface(pageSize, pageSize));
         shelves.Clear();

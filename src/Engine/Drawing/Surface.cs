@@ -8,9 +8,18 @@ namespace Faceoff.Engine.Drawing;
 /// </summary>
 public sealed class Surface(int width, int height)
 {
+    private byte[]? pixels = new byte[width * height * 4];
+
     public int Width { get; } = width;
     public int Height { get; } = height;
-    public byte[] Pixels { get; } = new byte[width * height * 4];
+
+    public byte[] Pixels => pixels ?? throw new InvalidOperationException("Only the graphics card still has this picture");
+
+    /// <summary>What the picture takes up in memory, wherever it is.</summary>
+    public int Size => Width * Height * 4;
+
+    /// <summary>Whether nothing will be painted any more. A renderer with a copy of its own may then let the pixels go.</summary>
+    public bool IsFinished { get; private set; }
 
     /// <summary>Counts up with every change, so that a renderer can tell whether its copy is old.</summary>
     public int Version { get; private set; } = 1;
@@ -22,6 +31,11 @@ public sealed class Surface(int width, int height)
 
     /// <summary>A single white pixel: the texture of everything that has only a colour.</summary>
     public static Surface White { get; } = MakeWhite();
+
+    public void Finish() => IsFinished = true;
+
+    /// <summary>Leaves the picture to the renderer that has copied it.</summary>
+    public void LetGo() => pixels = null;
 
     public void MarkChanged() => MarkChanged(0, Height);
 

@@ -33,6 +33,7 @@ internal sealed class BustSheet
                 canvas.Restore();
             }
         });
+        Picture.Finish();
     }
 
     public Surface Picture { get; }

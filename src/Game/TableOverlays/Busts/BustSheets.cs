@@ -55,7 +55,7 @@ internal sealed class BustSheets(HeroArt art)
         foreach (var entry in entries)
         {
             if (entry.Sheet is not { } sheet) continue;
-            bytes += sheet.Picture.Pixels.Length;
+            bytes += sheet.Picture.Size;
             oldest = Math.Min(oldest, entry.LastLook);
         }
 
