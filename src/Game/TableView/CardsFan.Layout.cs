@@ -140,7 +140,6 @@ public partial class CardsFan
     public virtual void Contract()
     {
         if (!IsExpanded) return;
-        if (Count > 0 && cards[0].cardBase is { LocalSeatIndex: > 0 }) GameController.Instance.ShowButtonsToLocalPlayer();
         GameController.PlaySound(Count == 1 ? CommonSounds.CARD_DEAL : CommonSounds.CARDS_CONTRACT)?.SetRandomPitch(PitchVariation);
         NotificationCenter.RemoveListener(OnCancelledAction, NotificationType.CancelledAction);
         IsExpanded = false;
@@ -152,6 +151,11 @@ public partial class CardsFan
         }
 
         Refresh(0f);
+        // Looking at another seat's cards has taken the buttons away. They don't come back when the turn is over, which closes the hand as well.
+        if (Count > 0 && cards[0].cardBase is { LocalSeatIndex: > 0 } && GameController.Instance is { } game && game.avatars[0].TurnTimeLeft > 0f)
+        {
+            game.ShowButtonsToLocalPlayer();
+        }
     }
 
     /// <summary>Moves the cards to where they belong.</summary>

@@ -128,6 +128,27 @@ public sealed class BettingPanelTests : HandRun
         Assert.False(Game.LocalPlayer.IsSittingOut);
     }
 
+    /// <summary>Another seat's open cards can be looked at instead of the buttons, until the player is done with them or the turn is over.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Looking_at_other_cards_gives_the_buttons_back_while_it_is_the_players_turn(bool isTurnOver)
+    {
+        LocalMove = null;
+        Open(SitAndGoTable, 2000, 2000, 2000);
+        PlayUntil(() => Panel.pokerActionsScreen.IsShowing);
+        var hand = Game.avatars[1].holeCardsFan;
+        hand.Expand();
+        Play(frames: 10, Frame);
+        Assert.False(Panel.IsShowing);
+        Panel.OnToggleSitOutMsg();
+        if (isTurnOver) Game.LocalPlayer.SitOut(isSitOut: true, logAction: true, isForced: false);
+        else Panel.OnToggleSitOutMsg();
+        hand.Contract();
+        Play(frames: 10, Frame);
+        Assert.Equal((isTurnOver, !isTurnOver, false), (Game.LocalPlayer.IsFolded, Panel.IsShowing, hand.IsExpanded));
+    }
+
     /// <summary>Somebody who clicks on and on moves once, and not before the buttons can be read.</summary>
     [Fact]
     public void Clicks_on_a_board_that_comes_or_goes_do_nothing()
