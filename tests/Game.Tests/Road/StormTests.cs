@@ -1,10 +1,11 @@
 using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
+using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Tests.Road;
 
 /// <summary>
-/// A player who taps whatever there is, again and again, while the service comes and goes: in the menus, on the way to tables, and there. All
+/// A player who taps whatever there is, again and again, while the service comes, refuses and goes: in the menus, on the way to tables, and there. All
 /// chance comes from the seed.
 /// </summary>
 public class StormTests(House house) : LocalRoadRun(house)
@@ -15,6 +16,8 @@ public class StormTests(House house) : LocalRoadRun(house)
         "Play", "cashGame", "tournament", "Min", "Mid", "Max", "Tournament", "pokerActionButtons.allIn", "pokerActionButtons.call",
         "pokerActionButtons.fold", "Buy Chips", "button.ok", "leaveTable.buttonLeave",
     ];
+
+    private static readonly Type[] refusals = [typeof(AccountDetails), typeof(NamedEvent), typeof(BuyVirtualGoods)];
 
     [Theory]
     [InlineData(1, 0)]
@@ -33,11 +36,14 @@ public class StormTests(House house) : LocalRoadRun(house)
         {
             if (dice.Next(12) == 0) Accounts.IsGone = !Accounts.IsGone;
             if (dice.Next(12) == 0) Rooms.IsGone = !Rooms.IsGone;
+            var refusal = refusals[dice.Next(refusals.Length)];
+            if (dice.Next(10) == 0 && !Accounts.Refused.Remove(refusal)) Accounts.Refused.Add(refusal);
             TapAnything(dice);
             Wait(dice.NextDouble() * dice.NextDouble() * 6);
         }
 
         (Accounts.IsGone, Rooms.IsGone) = (false, false);
+        Accounts.Refused.Clear();
         do
         {
             Reach("Play", dice);
