@@ -5,8 +5,8 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.GameCore.Tests.Road;
 
 /// <summary>
-/// A player who taps whatever there is, again and again, while the service comes, refuses and goes: in the menus, on the way to tables, and there. All
-/// chance comes from the seed.
+/// A player who taps whatever there is, again and again, while the service comes and goes, or refuses things: in the menus, on the way to
+/// tables, and there. All chance comes from the seed.
 /// </summary>
 public class StormTests(House house) : LocalRoadRun(house)
 {
@@ -26,7 +26,9 @@ public class StormTests(House house) : LocalRoadRun(house)
     [InlineData(26, 0)]
     [InlineData(4, 4)]
     [InlineData(218, 1.5)]
-    public void However_wildly_somebody_taps_there_is_always_a_way_back_to_the_menu(int seed, double delay)
+    [InlineData(5, 0.2, true)]
+    [InlineData(6, 5, true)]
+    public void However_wildly_somebody_taps_there_is_always_a_way_back_to_the_menu(int seed, double delay, bool refuses = false)
     {
         Start(delay);
         Until(() => IsThere("Tap to Continue"), "The splash screen leading on");
@@ -36,8 +38,7 @@ public class StormTests(House house) : LocalRoadRun(house)
         {
             if (dice.Next(12) == 0) Accounts.IsGone = !Accounts.IsGone;
             if (dice.Next(12) == 0) Rooms.IsGone = !Rooms.IsGone;
-            var refusal = refusals[dice.Next(refusals.Length)];
-            if (dice.Next(10) == 0 && !Accounts.Refused.Remove(refusal)) Accounts.Refused.Add(refusal);
+            if (refuses) Accounts.Refused.SymmetricExceptWith(refusals.Where(_ => dice.Next(30) == 0));
             TapAnything(dice);
             Wait(dice.NextDouble() * dice.NextDouble() * 6);
         }
