@@ -22,6 +22,7 @@ internal sealed class GameBench : IDisposable
     private readonly GameWindow window;
     private readonly World world;
     private readonly List<double> own = [], whole = [];
+    private readonly PaintCount paint = new();
     private long garbage;
 
     private GameBench(string folder, Uri address, string passPhrase)
@@ -59,8 +60,8 @@ internal sealed class GameBench : IDisposable
 
     private void Play(int tables, int hands)
     {
-        Console.WriteLine("place              own work ms        with drawing ms    processor  garbage  memory   of it objects");
-        Console.WriteLine("                   median     99 %    median     99 %   ms/frame  B/frame      MB              MB");
+        Console.WriteLine("place              own work ms        with drawing ms    processor  garbage  memory   of it objects  screens  of them  calls  textures");
+        Console.WriteLine("                   median     99 %    median     99 %   ms/frame  B/frame      MB              MB  to fill  painted");
         var journey = new Journey(world, Frame);
         journey.ToMainMenu();
         Measure("main menu", () => journey.Play(10));
@@ -81,12 +82,13 @@ internal sealed class GameBench : IDisposable
         own.Clear();
         whole.Clear();
         garbage = 0;
+        paint.Clear();
         var before = Environment.CpuUsage.TotalTime;
         play();
         var processor = (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / own.Count;
         using var process = Process.GetCurrentProcess();
         Console.WriteLine(
-            $"{place,-16} {Share(own, 0.5),8:0.00} {Share(own, 0.99),8:0.00}  {Share(whole, 0.5),8:0.00} {Share(whole, 0.99),8:0.00} {processor,10:0.0} {garbage / own.Count,8} {process.WorkingSet64 >> 20,7} {GC.GetTotalMemory(forceFullCollection: true) >> 20,15}");
+            $"{place,-16} {Share(own, 0.5),8:0.00} {Share(own, 0.99),8:0.00}  {Share(whole, 0.5),8:0.00} {Share(whole, 0.99),8:0.00} {processor,10:0.0} {garbage / own.Count,8} {process.WorkingSet64 >> 20,7} {GC.GetTotalMemory(forceFullCollection: true) >> 20,15}  {paint.Screens,7:0.00} {paint.ChangedShare,8:0%} {paint.Calls,6:0} {paint.TextureSwitches,9:0}");
 
         static double Share(List<double> times, double share)
         {
@@ -102,9 +104,11 @@ internal sealed class GameBench : IDisposable
         var worked = Stopwatch.GetElapsedTime(start);
         garbage += GC.GetTotalAllocatedBytes() - before;
         window.Draw(world.Picture);
-        Raylib.SwapScreenBuffer();
+        window.Show();
         own.Add(worked.TotalMilliseconds);
         whole.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         Raylib.PollInputEvents();
+        // Often enough for an average, and too seldom to count as work.
+        if (own.Count % 20 == 0) paint.Add(world.Picture, window.Changes);
     }
 }

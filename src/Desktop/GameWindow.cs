@@ -10,9 +10,15 @@ internal sealed class GameWindow : IDisposable
 {
     private const double FrameTime = 1 / 60.0;
 
+    /// <summary>Other windows can wipe out what was shown: even a picture that stands still is shown again after so many frames.</summary>
+    private const int FramesToTrust = 15;
+
     private readonly GlRenderer renderer;
+    private readonly SoftwareWindow? software;
     private readonly ScreenInfo screen;
+    private (int Width, int Height) size;
     private double nextFrame;
+    private int framesSinceAll = FramesToTrust;
 
     public GameWindow(ScreenInfo screen)
     {
@@ -27,7 +33,8 @@ internal sealed class GameWindow : IDisposable
         if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException("The window could not be opened: is there a graphics driver?");
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(320, 180);
-        renderer = new GlRenderer();
+        software = SoftwareWindow.Find();
+        renderer = new GlRenderer(keepsPicture: software is not null);
         Fit();
     }
 
@@ -41,6 +48,9 @@ internal sealed class GameWindow : IDisposable
     /// <summary>Where in the window the game is, in real pixels from the bottom left.</summary>
     public Viewport Viewport => renderer.Viewport;
 
+    /// <summary>What the last drawing changed.</summary>
+    public PictureChanges Changes => renderer.Changes;
+
     /// <summary>Makes a window that is larger than the player's screen as large as that.</summary>
     public static void KeepOnScreen()
     {
@@ -52,13 +62,33 @@ internal sealed class GameWindow : IDisposable
     public void Draw(DrawList picture)
     {
         Fit();
+        if (++framesSinceAll >= FramesToTrust && software is null) Changes.Forget();
         renderer.Render(picture);
+    }
+
+    /// <summary>Brings to the screen what the last drawing changed.</summary>
+    public void Show()
+    {
+        var isAllDue = framesSinceAll >= FramesToTrust;
+        if (isAllDue) framesSinceAll = 0;
+        if (software is null)
+        {
+            if (isAllDue || Changes.AreaCount > 0) Raylib.SwapScreenBuffer();
+        }
+        else if (isAllDue)
+        {
+            software.Show(new(0, 0, size.Width, size.Height));
+        }
+        else
+        {
+            for (var i = 0; i < Changes.AreaCount; i++) software.Show(Viewport.Part(Changes.PixelsOf(i)));
+        }
     }
 
     /// <summary>Shows what was drawn, waits until the next frame is due and hears what the player did meanwhile.</summary>
     public void Present()
     {
-        Raylib.SwapScreenBuffer();
+        Show();
         // A screen that sets the pace itself is a little early or late; only a faster one has to be held back.
         var early = nextFrame - Time;
         if (early > 0.001) Raylib.WaitTime(early);
@@ -66,9 +96,11 @@ internal sealed class GameWindow : IDisposable
         Raylib.PollInputEvents();
     }
 
-    /// <summary>Writes what was last drawn as a PNG file.</summary>
-    public static void Photograph(string file)
+    /// <summary>Draws the picture and writes it as a PNG file.</summary>
+    public void Photograph(DrawList picture, string file)
     {
+        Changes.Forget();
+        Draw(picture);
         var image = Raylib.LoadImageFromScreen();
         var isWritten = Raylib.ExportImage(image, file);
         Raylib.UnloadImage(image);
@@ -83,7 +115,10 @@ internal sealed class GameWindow : IDisposable
 
     private void Fit()
     {
-        renderer.Viewport = Viewport.Fit(Raylib.GetRenderWidth(), Raylib.GetRenderHeight(), screen.Aspect);
+        var newSize = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        if (size != newSize) Changes.Forget();
+        size = newSize;
+        renderer.Viewport = Viewport.Fit(size.Width, size.Height, screen.Aspect);
         screen.PixelScale = (float)renderer.Viewport.Height / screen.Height;
     }
 }

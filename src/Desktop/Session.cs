@@ -64,7 +64,7 @@ internal sealed class Session : IDisposable
         for (var time = PictureFrame; time <= duration + PictureFrame / 2 && !Machine.IsQuitRequested; time += PictureFrame)
         {
             Frame(PictureFrame);
-            if (time + PictureFrame / 2 >= (taken + 1) * every) GameWindow.Photograph(Path.Combine(folder, $"{++taken:000}.png"));
+            if (time + PictureFrame / 2 >= (taken + 1) * every) window.Photograph(World.Picture, Path.Combine(folder, $"{++taken:000}.png"));
             window.Present();
         }
     }
@@ -75,7 +75,7 @@ internal sealed class Session : IDisposable
         World.Resources.Studio.Waits = true;
         for (var time = 0.0; time < moment; time += PictureFrame) World.Step(PictureFrame);
         Frame(PictureFrame);
-        GameWindow.Photograph(file);
+        window.Photograph(World.Picture, file);
     }
 
     public void Dispose()

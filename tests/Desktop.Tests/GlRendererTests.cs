@@ -89,6 +89,20 @@ public sealed class GlRendererTests : IDisposable
         }
     }
 
+    [Fact]
+    public void What_moves_leaves_nothing_behind()
+    {
+        for (var step = 0; step < 5; step++)
+        {
+            list.Clear();
+            Pass().Quad(weave, new(-0.4f, 0, 0), 15, Color32.White);
+            Quad(Surface.White, new(step * 0.3f - 0.6f, 0.3f, 0), step * 20, new(60, 90, 20, 120));
+            Quad(weave, new(0.9f, -0.5f, 0), 0, new(255, 255, 255, 180));
+            Compare($"step {step}");
+            window.Show();
+        }
+    }
+
     public void Dispose() => window.Dispose();
 
     private GlRendererTests Pass(float blur = 0f)

@@ -6,8 +6,8 @@ using DrawCall = Faceoff.Engine.Drawing.DrawCall;
 namespace Faceoff.Desktop.Rendering;
 
 /// <summary>
-/// Draws frames on the graphics card, straight into the window. A drawing list is independent of resolution, so a resized window gets a
-/// sharp picture instead of a stretched one.
+/// Draws frames on the graphics card, straight into the window, and of each only what it changes. A drawing list is independent of
+/// resolution, so a resized window gets a sharp picture instead of a stretched one.
 /// </summary>
 internal sealed unsafe class GlRenderer : IRenderer, IDisposable
 {
@@ -71,30 +71,37 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     private readonly TextureCache textures = new();
     private readonly Blur blur = new();
     private readonly VertexStore store = new();
+    private readonly ChangedCalls changed = new();
+    private ulong blurred;
 
-    // Raylib sends a way of blending to the driver only when it changes, and a new window doesn't count.
-    public GlRenderer() => Rlgl.SetBlendMode(BlendMode.Alpha);
+    /// <param name="keepsPicture">Whether what was drawn stays in the window when it has been shown.</param>
+    public GlRenderer(bool keepsPicture)
+    {
+        Changes = new() { KeepsPicture = keepsPicture };
+        // Raylib sends a way of blending to the driver only when it changes, and a new window doesn't count.
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
 
     /// <summary>Where in the window the picture goes.</summary>
     public Viewport Viewport { get; set; }
 
+    /// <summary>Where the last frame differed from the one before.</summary>
+    public PictureChanges Changes { get; }
+
     public void Render(DrawList list)
     {
         textures.BeginFrame();
-        store.Fill(list.Vertices, list.Indices);
+        textures.Update(list);
+        Changes.Find(list, Viewport.Width, Viewport.Height);
+        if (Changes.AreaCount == 0) return;
+
+        changed.Gather(list, Changes);
+        store.Fill(list.Vertices, list.Indices, changed.Indices);
         Rlgl.DisableBackfaceCulling();
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        Rlgl.ClearColor(0, 0, 0, 255);
-        Rlgl.ClearScreenBuffers();
-        var passes = list.Passes;
-        for (var i = 0; i < passes.Length; i++)
-        {
-            // Each camera gets its own slice of the depth buffer, the later ones nearer, so that it needn't be cleared in between.
-            var slice = new Vector4(1f / (DepthRange * passes.Length), 1f - (2f * i + 1f) / passes.Length, 0, 0);
-            Draw(list, passes[i], slice);
-        }
-
+        for (var area = 0; area < Changes.AreaCount; area++) PaintArea(list, area);
+        Rlgl.DisableScissorTest();
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
     }
@@ -109,25 +116,52 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         store.Dispose();
     }
 
-    private void Draw(DrawList list, in DrawPass pass, Vector4 slice)
+    private void PaintArea(DrawList list, int area)
     {
-        var isBlurred = pass.Blur > 0.01f;
-        if (isBlurred) blur.Begin(Viewport.Width, Viewport.Height);
-        else ShowOnScreen();
+        var part = Viewport.Part(Changes.PixelsOf(area));
+        // With the whole picture, the bars beside it are painted too.
+        if (part != Viewport) KeepWithin(part);
+        Rlgl.ClearColor(0, 0, 0, 255);
+        Rlgl.ClearScreenBuffers();
+        var passes = list.Passes;
+        for (var i = 0; i < passes.Length; i++)
+        {
+            if (!passes[i].IsBlurred)
+            {
+                ShowOnScreen();
+                Draw(changed.In(area, i), passes[i], SliceOf(i, passes.Length));
+                continue;
+            }
 
+            if (blurred != Changes.PrintOf(i))
+            {
+                Rlgl.DisableScissorTest();
+                blur.Begin(Viewport.Width, Viewport.Height);
+                Draw(list.Calls.Slice(passes[i].FirstCall, passes[i].CallCount), passes[i], SliceOf(i, passes.Length));
+                blur.End(passes[i].BlurSpread, passes[i].Aspect);
+                blurred = Changes.PrintOf(i);
+                KeepWithin(part);
+            }
+
+            ShowOnScreen();
+            blur.Show();
+        }
+    }
+
+    /// <summary>Each camera gets its own slice of the depth buffer, the later ones nearer, so that it needn't be cleared in between.</summary>
+    private static Vector4 SliceOf(int pass, int count) => new(1f / (DepthRange * count), 1f - (2f * pass + 1f) / count, 0, 0);
+
+    private void Draw(ReadOnlySpan<DrawCall> calls, in DrawPass pass, Vector4 slice)
+    {
+        if (calls.IsEmpty) return;
         var scale = new Vector2(1f / (pass.HalfHeight * pass.Aspect), 1f / pass.HalfHeight);
         var view = new Vector4(scale, -pass.Center.X * scale.X, -pass.Center.Y * scale.Y);
         plain.Aim(view, slice);
         textured.Aim(view, slice);
         masked.Aim(view, slice);
         store.Use();
-        foreach (ref readonly var call in list.Calls.Slice(pass.FirstCall, pass.CallCount)) Draw(call);
+        foreach (ref readonly var call in calls) Draw(call);
         Rlgl.DisableDepthTest();
-
-        if (!isBlurred) return;
-        blur.End(pass.BlurSpread, pass.Aspect);
-        ShowOnScreen();
-        blur.Show();
     }
 
     private void Draw(in DrawCall call)
@@ -153,6 +187,12 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         if (call.DepthTested) Rlgl.EnableDepthTest();
         else Rlgl.DisableDepthTest();
         Gl.DrawTriangles(call.FirstIndex, call.IndexCount);
+    }
+
+    private static void KeepWithin(in Viewport part)
+    {
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(part.X, part.Y, part.Width, part.Height);
     }
 
     private void ShowOnScreen() => Rlgl.Viewport(Viewport.X, Viewport.Y, Viewport.Width, Viewport.Height);

@@ -25,8 +25,60 @@ internal sealed unsafe class TextureCache : IDisposable
         if (++frame % FramesBetweenLooks == 0) ForgetUnused();
     }
 
+    /// <summary>Has the card hold all pictures of a frame as they are now, whether anything is painted with them or not.</summary>
+    public void Update(DrawList list)
+    {
+        foreach (ref readonly var call in list.Calls)
+        {
+            CopyOf(call.Texture);
+            if (call.Mask is not null) CopyOf(call.Mask);
+        }
+    }
+
     /// <summary>The texture that holds this picture as it is now.</summary>
-    public uint TextureOf(Surface surface)
+    /// <param name="surface">The picture.</param>
+    /// <param name="isExact">Whether it is shown pixel for pixel. To read one pixel instead of four is half the work without a graphics card.</param>
+    public uint TextureOf(Surface surface, bool isExact = false)
+    {
+        var copy = CopyOf(surface);
+        if (copy.IsExact != isExact) SetFilter(copy.Id, isExact ? Rlgl.TEXTURE_FILTER_NEAREST : Rlgl.TEXTURE_FILTER_LINEAR);
+        copy.IsExact = isExact;
+        return copy.Id;
+    }
+
+    public void Dispose()
+    {
+        foreach (var copy in copies) Rlgl.UnloadTexture(copy.Id);
+        copies.Clear();
+        copyOf.Clear();
+    }
+
+    /// <summary>Makes a texture smooth when scaled and clamped at its edges.</summary>
+    public static void Smooth(uint texture)
+    {
+        SetFilter(texture, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+    }
+
+    private static void SetFilter(uint texture, int filter)
+    {
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, filter);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, filter);
+    }
+
+    private static uint Load(Surface surface)
+    {
+        fixed (byte* pixels = surface.Pixels)
+        {
+            var id = Rlgl.LoadTexture(pixels, surface.Width, surface.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+            if (id == 0) throw new InvalidOperationException($"No room for a texture of {surface.Width} × {surface.Height}");
+            Smooth(id);
+            return id;
+        }
+    }
+
+    private Copy CopyOf(Surface surface)
     {
         if (!copyOf.TryGetValue(surface, out var copy))
         {
@@ -46,34 +98,7 @@ internal sealed unsafe class TextureCache : IDisposable
         copy.Version = surface.Version;
         copy.LastUsed = frame;
         if (surface.IsFinished) surface.LetGo();
-        return copy.Id;
-    }
-
-    public void Dispose()
-    {
-        foreach (var copy in copies) Rlgl.UnloadTexture(copy.Id);
-        copies.Clear();
-        copyOf.Clear();
-    }
-
-    /// <summary>Makes a texture smooth when scaled and clamped at its edges.</summary>
-    public static void Smooth(uint texture)
-    {
-        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
-        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
-    }
-
-    private static uint Load(Surface surface)
-    {
-        fixed (byte* pixels = surface.Pixels)
-        {
-            var id = Rlgl.LoadTexture(pixels, surface.Width, surface.Height, PixelFormat.UncompressedR8G8B8A8, 1);
-            if (id == 0) throw new InvalidOperationException($"No room for a texture of {surface.Width} × {surface.Height}");
-            Smooth(id);
-            return id;
-        }
+        return copy;
     }
 
     private void ForgetUnused()
@@ -97,6 +122,7 @@ internal sealed unsafe class TextureCache : IDisposable
         public uint Id => id;
         public WeakReference<Surface> Picture { get; } = new(picture);
         public int Version { get; set; }
+        public bool IsExact { get; set; }
         public long LastUsed { get; set; }
     }
 }

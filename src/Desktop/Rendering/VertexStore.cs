@@ -10,12 +10,14 @@ internal sealed unsafe class VertexStore : IDisposable
     private int vertexRoom, indexRoom;
 
     /// <summary>Replaces what is stored.</summary>
-    public void Fill(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<int> indices)
+    public void Fill(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<int> indices, ReadOnlySpan<int> moreIndices)
     {
-        if (layout == 0 || vertices.Length > vertexRoom || indices.Length > indexRoom) Grow(vertices.Length, indices.Length);
+        var indexCount = indices.Length + moreIndices.Length;
+        if (layout == 0 || vertices.Length > vertexRoom || indexCount > indexRoom) Grow(vertices.Length, indexCount);
         Use();
         fixed (Vertex* data = vertices) Rlgl.UpdateVertexBuffer(vertexBuffer, data, vertices.Length * sizeof(Vertex), 0);
         fixed (int* data = indices) Rlgl.UpdateVertexBufferElements(indexBuffer, data, indices.Length * sizeof(int), 0);
+        fixed (int* data = moreIndices) Rlgl.UpdateVertexBufferElements(indexBuffer, data, moreIndices.Length * sizeof(int), indices.Length * sizeof(int));
     }
 
     public void Use() => Rlgl.EnableVertexArray(layout);

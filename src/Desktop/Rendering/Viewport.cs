@@ -10,4 +10,7 @@ internal readonly record struct Viewport(int X, int Y, int Width, int Height)
         var height = Math.Min(windowHeight, (int)MathF.Round(windowWidth / aspect));
         return new((windowWidth - width) / 2, (windowHeight - height) / 2, width, height);
     }
+
+    /// <summary>Where a part of the game's picture, given in pixels from its upper left corner, is in the window.</summary>
+    public Viewport Part((int X, int Y, int Width, int Height) part) => new(X + part.X, Y + Height - part.Y - part.Height, part.Width, part.Height);
 }

@@ -48,6 +48,8 @@ public readonly record struct DrawCall(Surface Texture, Surface? Mask, bool Dept
 /// <summary>What one upright camera sees: centre and half height in world units, width over height, and how much the result is blurred.</summary>
 public readonly record struct DrawPass(Vector2 Center, float HalfHeight, float Aspect, float Blur, int FirstCall, int CallCount)
 {
+    public bool IsBlurred => Blur > 0.01f;
+
     /// <summary>The standard deviation of the blur as a share of the picture's height: 4 pixels of 768 for a blur of 1.</summary>
     public float BlurSpread => Blur * 4f / 768f;
 }

@@ -19,7 +19,7 @@ public sealed class SoftwareRenderer(int width, int height) : IRenderer
         Frame.Paint(static canvas => canvas.Clear(SKColors.Black));
         foreach (ref readonly var pass in list.Passes)
         {
-            if (pass.Blur <= 0f)
+            if (!pass.IsBlurred)
             {
                 Draw(list, pass, Frame);
                 continue;

@@ -8,6 +8,8 @@ namespace Faceoff.Engine.Drawing;
 /// </summary>
 public sealed class Surface(int width, int height)
 {
+    private static int lastVersion;
+
     private byte[]? pixels = new byte[width * height * 4];
 
     public int Width { get; } = width;
@@ -21,8 +23,8 @@ public sealed class Surface(int width, int height)
     /// <summary>Whether nothing will be painted any more. A renderer with a copy of its own may then let the pixels go.</summary>
     public bool IsFinished { get; private set; }
 
-    /// <summary>Counts up with every change, so that a renderer can tell whether its copy is old.</summary>
-    public int Version { get; private set; } = 1;
+    /// <summary>Another number after every change, which no other picture ever has, so that a renderer can tell whether its copy is old.</summary>
+    public int Version { get; private set; } = Interlocked.Increment(ref lastVersion);
 
     /// <summary>The rows changed since the renderer last called <see cref="TakeChangedRows"/>.</summary>
     private int firstChanged = 0, endChanged = height;
@@ -43,7 +45,7 @@ public sealed class Surface(int width, int height)
     {
         firstChanged = Math.Min(firstChanged, Math.Max(0, firstRow));
         endChanged = Math.Max(endChanged, Math.Min(Height, firstRow + rowCount));
-        Version++;
+        Version = Interlocked.Increment(ref lastVersion);
     }
 
     public (int First, int Count) TakeChangedRows()
