@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 using Faceoff.Engine.Drawing;
 
@@ -6,7 +7,13 @@ namespace Faceoff.Desktop.Rendering;
 /// <summary>The drawing calls of sharp cameras once more: for each changed area, only those triangles that show there.</summary>
 internal sealed class ChangedCalls
 {
-    private readonly List<DrawCall> calls = [];
+    /// <summary>A smaller triangle isn't worth a call of its own.</summary>
+    private const float LargeInPixels = 2000f;
+
+    /// <summary>So far may a texture's pixels be from the screen's before it is seen.</summary>
+    private const float Unseen = 1f / 128f;
+
+    private readonly List<ChangedCall> calls = [];
     private readonly List<Range> passes = [];
     private int[] indices = [];
     private int indexCount, passesPerArea;
@@ -15,9 +22,9 @@ internal sealed class ChangedCalls
     public ReadOnlySpan<int> Indices => indices.AsSpan(0, indexCount);
 
     /// <summary>What one camera shows in one of the areas.</summary>
-    public ReadOnlySpan<DrawCall> In(int area, int pass) => CollectionsMarshal.AsSpan(calls)[passes[area * passesPerArea + pass]];
+    public ReadOnlySpan<ChangedCall> In(int area, int pass) => CollectionsMarshal.AsSpan(calls)[passes[area * passesPerArea + pass]];
 
-    public void Gather(DrawList list, PictureChanges changes)
+    public void Gather(DrawList list, PictureChanges changes, in Viewport screen)
     {
         calls.Clear();
         passes.Clear();
@@ -28,9 +35,10 @@ internal sealed class ChangedCalls
             foreach (ref readonly var pass in list.Passes)
             {
                 var first = calls.Count;
+                var (scale, origin) = pass.ToPixels(screen.Width, screen.Height);
                 foreach (ref readonly var call in list.Calls.Slice(pass.FirstCall, pass.IsBlurred ? 0 : pass.CallCount))
                 {
-                    Gather(list.Indices, call, changes, area);
+                    Gather(list, call, changes, area, scale, origin);
                 }
 
                 passes.Add(first..calls.Count);
@@ -38,17 +46,45 @@ internal sealed class ChangedCalls
         }
     }
 
-    private void Gather(ReadOnlySpan<int> all, in DrawCall call, PictureChanges changes, int area)
+    private void Gather(DrawList list, in DrawCall call, PictureChanges changes, int area, Vector2 scale, Vector2 origin)
     {
-        var first = indexCount;
         if (indices.Length < indexCount + call.IndexCount) Array.Resize(ref indices, (indexCount + call.IndexCount) * 2);
+        var (first, wasExact) = (indexCount, false);
+        var canBeExact = call.Mask is null && call.Texture != Surface.White;
         for (var i = call.FirstIndex; i < call.FirstIndex + call.IndexCount; i += 3)
         {
             if (!changes.Touches(area, i)) continue;
-            all.Slice(i, 3).CopyTo(indices.AsSpan(indexCount));
+            var corners = list.Indices.Slice(i, 3);
+            var isExact = canBeExact && IsExact(call.Texture, list.Vertices[corners[0]], list.Vertices[corners[1]], list.Vertices[corners[2]], scale, origin);
+            if (isExact != wasExact) Finish(call, ref first, wasExact, list.Indices.Length);
+            wasExact = isExact;
+            corners.CopyTo(indices.AsSpan(indexCount));
             indexCount += 3;
         }
 
-        if (indexCount > first) calls.Add(call with { FirstIndex = all.Length + first, IndexCount = indexCount - first });
+        Finish(call, ref first, wasExact, list.Indices.Length);
+    }
+
+    private void Finish(in DrawCall call, ref int first, bool isExact, int indicesBefore)
+    {
+        if (indexCount > first) calls.Add(new(call with { FirstIndex = indicesBefore + first, IndexCount = indexCount - first }, isExact));
+        first = indexCount;
+    }
+
+    private static bool IsExact(Surface texture, in Vertex a, in Vertex b, in Vertex c, Vector2 scale, Vector2 origin)
+    {
+        var size = new Vector2(texture.Width, texture.Height);
+        var (pixelA, pixelB, pixelC) = (Pixel(a), Pixel(b), Pixel(c));
+        var (across, along) = (pixelB - pixelA, pixelC - pixelA);
+        if (Math.Abs(across.X * along.Y - across.Y * along.X) < LargeInPixels * 2f) return false;
+        var shift = a.Uv * size - pixelA;
+        return IsUnseen(shift - Vector2.Round(shift)) && IsUnseen(b.Uv * size - pixelB - shift) && IsUnseen(c.Uv * size - pixelC - shift);
+
+        Vector2 Pixel(in Vertex corner) => new Vector2(corner.Position.X, corner.Position.Y) * scale + origin;
+
+        static bool IsUnseen(Vector2 distance) => Math.Max(Math.Abs(distance.X), Math.Abs(distance.Y)) < Unseen;
     }
 }
+
+/// <summary>A call, and whether its texture's pixels fall exactly on the screen's, so that none has to be mixed from its neighbours.</summary>
+internal readonly record struct ChangedCall(DrawCall Call, bool IsExact);

@@ -95,7 +95,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         Changes.Find(list, Viewport.Width, Viewport.Height);
         if (Changes.AreaCount == 0) return;
 
-        changed.Gather(list, Changes);
+        changed.Gather(list, Changes, Viewport);
         store.Fill(list.Vertices, list.Indices, changed.Indices);
         Rlgl.DisableBackfaceCulling();
         Rlgl.EnableColorBlend();
@@ -129,7 +129,9 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
             if (!passes[i].IsBlurred)
             {
                 ShowOnScreen();
-                Draw(changed.In(area, i), passes[i], SliceOf(i, passes.Length));
+                Aim(passes[i], SliceOf(i, passes.Length));
+                foreach (ref readonly var call in changed.In(area, i)) Draw(call.Call, call.IsExact);
+                Rlgl.DisableDepthTest();
                 continue;
             }
 
@@ -137,7 +139,9 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
             {
                 Rlgl.DisableScissorTest();
                 blur.Begin(Viewport.Width, Viewport.Height);
-                Draw(list.Calls.Slice(passes[i].FirstCall, passes[i].CallCount), passes[i], SliceOf(i, passes.Length));
+                Aim(passes[i], SliceOf(i, passes.Length));
+                foreach (ref readonly var call in list.Calls.Slice(passes[i].FirstCall, passes[i].CallCount)) Draw(call);
+                Rlgl.DisableDepthTest();
                 blur.End(passes[i].BlurSpread, passes[i].Aspect);
                 blurred = Changes.PrintOf(i);
                 KeepWithin(part);
@@ -151,20 +155,17 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     /// <summary>Each camera gets its own slice of the depth buffer, the later ones nearer, so that it needn't be cleared in between.</summary>
     private static Vector4 SliceOf(int pass, int count) => new(1f / (DepthRange * count), 1f - (2f * pass + 1f) / count, 0, 0);
 
-    private void Draw(ReadOnlySpan<DrawCall> calls, in DrawPass pass, Vector4 slice)
+    private void Aim(in DrawPass pass, Vector4 slice)
     {
-        if (calls.IsEmpty) return;
         var scale = new Vector2(1f / (pass.HalfHeight * pass.Aspect), 1f / pass.HalfHeight);
         var view = new Vector4(scale, -pass.Center.X * scale.X, -pass.Center.Y * scale.Y);
         plain.Aim(view, slice);
         textured.Aim(view, slice);
         masked.Aim(view, slice);
         store.Use();
-        foreach (ref readonly var call in calls) Draw(call);
-        Rlgl.DisableDepthTest();
     }
 
-    private void Draw(in DrawCall call)
+    private void Draw(in DrawCall call, bool isExact = false)
     {
         if (call.Mask is not null)
         {
@@ -181,7 +182,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         else
         {
             textured.Use();
-            Rlgl.EnableTexture(textures.TextureOf(call.Texture));
+            Rlgl.EnableTexture(textures.TextureOf(call.Texture, isExact));
         }
 
         if (call.DepthTested) Rlgl.EnableDepthTest();

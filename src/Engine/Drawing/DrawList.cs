@@ -50,6 +50,13 @@ public readonly record struct DrawPass(Vector2 Center, float HalfHeight, float A
 {
     public bool IsBlurred => Blur > 0.01f;
 
+    /// <summary>What a point's place is multiplied by, and then added to, to get its pixel on a screen of this size, counted from the upper left.</summary>
+    public (Vector2 Scale, Vector2 Origin) ToPixels(int width, int height)
+    {
+        var scale = new Vector2(width / (2f * HalfHeight * Aspect), -height / (2f * HalfHeight));
+        return (scale, new Vector2(width, height) / 2f - Center * scale);
+    }
+
     /// <summary>The standard deviation of the blur as a share of the picture's height: 4 pixels of 768 for a blur of 1.</summary>
     public float BlurSpread => Blur * 4f / 768f;
 }

@@ -104,8 +104,7 @@ public sealed class PictureChanges
         var corners = picture.Vertices;
         var indices = picture.Indices;
         var passPrint = Mix(Print(pass), Pair(width, height));
-        var scale = new Vector2(width / (2f * pass.HalfHeight * pass.Aspect), -height / (2f * pass.HalfHeight));
-        var origin = new Vector2(width, height) / 2f - pass.Center * scale;
+        var (scale, origin) = pass.ToPixels(width, height);
         foreach (ref readonly var call in picture.Calls.Slice(pass.FirstCall, pass.CallCount))
         {
             var drawnWith = Mix((uint)call.Texture.Version, (uint)(call.Mask?.Version ?? 0) * 2ul + (call.DepthTested ? 1ul : 0ul)) ^ passPrint;

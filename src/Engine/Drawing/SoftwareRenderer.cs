@@ -38,12 +38,11 @@ public sealed class SoftwareRenderer(int width, int height) : IRenderer
         // Nearer things have a smaller z.
         Array.Fill(depth, float.PositiveInfinity);
         if (places.Length < list.Vertices.Length) places = new Vector2[list.Vertices.Length * 2];
-        var scale = height / 2f / pass.HalfHeight;
-        var across = width / 2f / (pass.HalfHeight * pass.Aspect);
+        var (scale, origin) = pass.ToPixels(width, height);
         for (var i = 0; i < list.Vertices.Length; i++)
         {
             var position = list.Vertices[i].Position;
-            places[i] = new((position.X - pass.Center.X) * across + width / 2f, (pass.Center.Y - position.Y) * scale + height / 2f);
+            places[i] = new Vector2(position.X, position.Y) * scale + origin;
         }
 
         var (first, count) = (pass.FirstCall, pass.CallCount);
