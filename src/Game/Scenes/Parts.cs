@@ -56,7 +56,7 @@ public static class Parts
     public static UiButton Button(SceneObject parent, string face, string text, Vector2 place, Vector2 size, Action? clicked = null, float fontSize = 40f)
     {
         var holder = Sprite(parent, face, place, size).Object;
-        holder.Name = text;
+        holder.Name = text.Length > 0 ? text : face;
         // The middle of the face, without its lip.
         var words = Title(holder, text, new(0f, 4f), size - new Vector2(28f, 16f), fontSize);
         words.Color = face == "button-raise" ? Ink : Cream;

@@ -13,7 +13,7 @@ public class StormTests(House house) : LocalRoadRun(house)
     /// <summary>What leads to a table, through a hand and home. Left to chance alone, hardly anybody would get there.</summary>
     private static readonly string[] wayOn =
     [
-        "Play", "cashGame", "tournament", "Min", "Mid", "Max", "Tournament", "pokerActionButtons.allIn", "pokerActionButtons.call",
+        "Play", "cashGame", "tournament", "Min", "Mid", "Max", "Tournament", "button-raise", "pokerActionButtons.allIn", "button-call",
         "pokerActionButtons.fold", "Buy Chips", "button.ok", "leaveTable.buttonLeave",
     ];
 
