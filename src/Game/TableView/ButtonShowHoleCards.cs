@@ -2,7 +2,10 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>Lets the local player, who has won because everybody else folded, show the others the cards. The offer lasts a moment, which runs out below the words.</summary>
+/// <summary>
+/// Lets the local player, who has won because everybody else folded, show the others the cards. The time of the offer runs out before the
+/// player's eyes.
+/// </summary>
 public sealed class ButtonShowHoleCards : Component
 {
     private const float BUTTON_WAIT_TIME = 3f;
