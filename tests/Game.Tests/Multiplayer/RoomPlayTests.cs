@@ -98,7 +98,8 @@ public sealed class RoomPlayTests : RoomRun
         Happens("killed", first);
         Kill(first);
         PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Hand > 0), within: 200);
-        PlayHands(2);
+        // A Sit&Go may be over by then.
+        PlayUntil(() => Clients.TrueForAll(static client => client.Sight is { Hand: > 2 } or { Place: > 0 }), within: 1200);
         foreach (var client in Clients) client.Do(nameof(GameClient.CheckWaitForPlayers));
         AssertNoComplaints();
     }
