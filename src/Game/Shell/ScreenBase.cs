@@ -8,7 +8,6 @@ public sealed class ScreenBase : ScreenElementBase
 {
     private readonly List<ScreenElementBase> parts = [];
     private bool hasGathered;
-    private int partsToComplete;
 
     /// <summary>Elements below the screen that somebody else shows and hides.</summary>
     public IReadOnlyList<UIElementTransition> elementsToIgnore { get; set; } = [];
@@ -55,7 +54,7 @@ public sealed class ScreenBase : ScreenElementBase
     /// <summary>Makes the callback for each part's end; the last one to call it ends the screen's transition.</summary>
     private Action Count(Action onComplete)
     {
-        partsToComplete = Parts.Count;
+        var partsToComplete = Parts.Count;
         if (partsToComplete == 0) onComplete();
         return () =>
         {

@@ -13,6 +13,7 @@ public abstract class ScreenElementBase : Component
     private readonly MyTweenAnimationIdKeeper currentAnimationIdList = new();
     private bool hasYetToHide;
     private int latest;
+    private Action? whenHidden;
 
     /// <summary>Keeps the object active when it is hidden.</summary>
     public bool doNotDisableOnHide { get; set; }
@@ -41,6 +42,7 @@ public abstract class ScreenElementBase : Component
             return;
         }
 
+        whenHidden = null;
         var number = Begin(TransitionStatus.TransitionIn);
         Object.IsActive = true;
         // Shown before it was ever hidden: it still has to come from where hidden ones are.
@@ -54,7 +56,7 @@ public abstract class ScreenElementBase : Component
 
     public virtual void Hide(Action? onComplete = null) => Hide(false, onComplete);
 
-    /// <summary>Hides without a transition, before the call returns.</summary>
+    /// <summary>Hides without a transition, before the call returns; what is on its way out already as well.</summary>
     public void InstantHide(Action? onComplete = null) => Hide(true, onComplete);
 
     /// <summary>Has an action run each time the element comes to a status; twice if it is registered twice.</summary>
@@ -104,17 +106,21 @@ public abstract class ScreenElementBase : Component
 
     private void Hide(bool isInstantHide, Action? onComplete)
     {
-        if (CurrentState == TransitionStatus.TransitionOut) return;
+        var isOnTheWay = CurrentState == TransitionStatus.TransitionOut;
+        if (isOnTheWay && !isInstantHide) return;
         if (CurrentState == TransitionStatus.Hidden)
         {
             End(TransitionStatus.Hidden, onComplete);
             return;
         }
 
+        whenHidden = isOnTheWay ? whenHidden + onComplete : onComplete;
         var number = Begin(TransitionStatus.TransitionOut);
         HideInternal(isInstantHide, () =>
         {
-            if (number == latest) End(TransitionStatus.Hidden, onComplete);
+            if (number != latest) return;
+            (onComplete, whenHidden) = (whenHidden, null);
+            End(TransitionStatus.Hidden, onComplete);
         });
     }
 
@@ -123,7 +129,7 @@ public abstract class ScreenElementBase : Component
     {
         StopPreviouseTransition();
         var number = ++latest;
-        SwitchTo(status);
+        if (CurrentState != status) SwitchTo(status);
         return number;
     }
 

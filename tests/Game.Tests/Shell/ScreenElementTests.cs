@@ -66,6 +66,22 @@ public class ScreenElementTests : GameRun
         AssertHeard("at once");
     }
 
+    /// <summary>A table may be left while its banner is still on the way out.</summary>
+    [Fact]
+    public void What_is_on_its_way_out_can_be_gone_at_once()
+    {
+        var screen = new SceneObject("screen").Add<ScreenBase>();
+        var board = Element("board", screen.Object);
+        Play(3);
+        screen.Hide(Note("hidden"));
+        Play(2, 0.1);
+        screen.InstantHide(Note("at once"));
+        AssertHeard("hidden, at once");
+        Assert.Equal((Away, TransitionStatus.Hidden, TransitionStatus.Hidden), (board.Object.LocalPosition, board.CurrentState, screen.CurrentState));
+        Play(8, 0.1);
+        AssertHeard("");
+    }
+
     [Fact]
     public void What_starts_hidden_comes_from_its_hidden_place_also_when_it_is_shown_at_once()
     {
