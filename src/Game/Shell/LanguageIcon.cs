@@ -40,10 +40,15 @@ public sealed class LanguageIcon : Component, IClickHandler
             LanguageManager.SetLanguageUsingIsoCode(ISOCode, changeLanguageOnServer: true);
         }
 
-        if (previousLanguageIcon is { IsAlive: true } previous && previous != this) previous.Deselect();
+        if (previousLanguageIcon != this) previousLanguageIcon?.Deselect();
         previousLanguageIcon = this;
         onSelect?.Invoke(this);
     }
 
     public void Deselect() => selected = frame.Enabled = false;
+
+    protected override void OnDestroy()
+    {
+        if (previousLanguageIcon == this) previousLanguageIcon = null;
+    }
 }
