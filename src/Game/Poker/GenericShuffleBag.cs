@@ -3,7 +3,8 @@ namespace Holdem;
 /// <summary>A bag with a generator of its own.</summary>
 public sealed class GenericShuffleBag<T>(int initCapacity, Random? random = null) : ShuffleBag<T>(initCapacity)
 {
-    private readonly Random random = random ?? new SeededRandom();
+    // Made with the first draw: whether a bag was filled in this run or an earlier one must not change what else chance brings.
+    private Random? random = random;
 
-    public T Next() => Next(random.Next(currentPosition + 1));
+    public T Next() => Next((random ??= new SeededRandom()).Next(currentPosition + 1));
 }

@@ -4,21 +4,13 @@ namespace Holdem;
 /// The one source of chance for the rules. Every client seeds it with the room's value and makes the same draws in the same order, so a draw
 /// that one client makes and another doesn't pulls their tables apart.
 /// </summary>
-public sealed class RandomSingleton
+public sealed class RandomSingleton : HxInstance<RandomSingleton>
 {
-    private static RandomSingleton? instance;
-
     private Random _random = new SeededRandom();
-
-    private RandomSingleton()
-    {
-    }
-
-    public static RandomSingleton Instance => instance ??= new();
 
     public int CurrentSeed { get; private set; }
 
-    /// <summary>How many draws were made since the program started.</summary>
+    /// <summary>How many draws were made since the run started.</summary>
     public int CurrentCount { get; private set; }
 
     public void SetSeed(int seed)

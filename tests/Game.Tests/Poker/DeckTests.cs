@@ -1,3 +1,5 @@
+using Faceoff.Engine.Device;
+
 namespace Holdem.Tests;
 
 /// <summary>Chance that every client meets alike: the shared source, decks and bags.</summary>
@@ -32,6 +34,18 @@ public sealed class DeckTests
         second.Shuffle();
         Assert.Equal(first.Cards.Select(static card => card.ToShortString()), second.Cards.Select(static card => card.ToShortString()));
         Assert.Equal(52, first.Cards.Select(static card => card.ToShortString()).Distinct().Count());
+    }
+
+    [Fact]
+    public void Chance_in_a_new_run_owes_nothing_to_the_run_before()
+    {
+        Assert.Equal(Draws(), Draws());
+
+        static (int, int) Draws()
+        {
+            var world = new World(new Machine()) { Random = new SeededRandom(7) };
+            return (RandomSingleton.Instance.NextInt(), world.Random.Next());
+        }
     }
 
     [Fact]
