@@ -75,7 +75,8 @@ internal sealed class LiveObjects
 
     private void Visit(object? value, object? holder, string field)
     {
-        if (value is null or string or MemberInfo or Assembly or Module or Thread or Pointer) return;
+        // Each timer of the process is chained to all others, those of earlier games too.
+        if (value is null or string or MemberInfo or Assembly or Module or Thread or ITimer or Pointer) return;
         // A struct is part of what holds it.
         if (value.GetType().IsValueType) Follow(value, holder!);
         else if (found.TryAdd(value, (holder, field))) waiting.Enqueue(value);
