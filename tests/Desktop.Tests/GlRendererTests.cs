@@ -92,13 +92,16 @@ public sealed class GlRendererTests : IDisposable
     [Fact]
     public void What_moves_leaves_nothing_behind()
     {
-        for (var step = 0; step < 5; step++)
+        // What stands still below is kept as one picture after a while, until it changes.
+        for (var step = 0; step <= 80; step++)
         {
+            if (step == 75) Weave(20, 10, new(20, 60, 250));
             list.Clear();
             Pass().Quad(weave, new(-0.4f, 0, 0), 15, Color32.White);
-            Quad(Surface.White, new(step * 0.3f - 0.6f, 0.3f, 0), step * 20, new(60, 90, 20, 120));
+            Quad(Surface.White, new(step * 0.015f - 0.6f, 0.3f, 0), step, new(60, 90, 20, 120));
             Quad(weave, new(0.9f, -0.5f, 0), 0, new(255, 255, 255, 180));
-            Compare($"step {step}");
+            if (step % 10 == 0 || step == 75) Compare($"step {step}");
+            else window.Draw(list);
             window.Show();
         }
     }

@@ -9,15 +9,6 @@ namespace Faceoff.Desktop.Rendering;
 /// </summary>
 internal sealed class Blur : IDisposable
 {
-    private const string CoverScreen = """
-        #version 330
-        out vec2 place;
-        void main() {
-            place = vec2((gl_VertexID << 1) & 2, gl_VertexID & 2);
-            gl_Position = vec4(place * 2.0 - 1.0, 0.0, 1.0);
-        }
-        """;
-
     // Seven samples whose spread is one and a half times the distance between them.
     private const string Soften = """
         #version 330
@@ -33,22 +24,16 @@ internal sealed class Blur : IDisposable
         }
         """;
 
-    private const string Copy = """
-        #version 330
-        uniform sampler2D image;
-        in vec2 place;
-        out vec4 color;
-        void main() { color = texture(image, place); }
-        """;
-
     private const float SpreadOfSamples = 1.5f;
 
-    private readonly ShaderProgram soften = new(CoverScreen, Soften, "image");
-    private readonly ShaderProgram show = new(CoverScreen, Copy, "image");
+    private readonly ShaderProgram soften = new(ScreenCopy.CoverScreen, Soften, "image");
     private readonly int stride;
     private RenderTarget? half, across, down;
 
     public Blur() => stride = soften.Locate("stride");
+
+    /// <summary>What was softened last.</summary>
+    public RenderTarget? Picture => down;
 
     /// <summary>Sends the camera's picture here instead of to the screen of this size.</summary>
     public void Begin(int width, int height)
@@ -78,19 +63,10 @@ internal sealed class Blur : IDisposable
         Rlgl.DisableFramebuffer();
     }
 
-    /// <summary>Lays the softened picture over the present viewport.</summary>
-    public void Show()
-    {
-        show.Use();
-        Rlgl.EnableTexture(down!.Texture);
-        Rlgl.DrawVertexArray(0, 3);
-    }
-
     public void Dispose()
     {
         DropTargets();
         soften.Dispose();
-        show.Dispose();
     }
 
     private void Step(RenderTarget from, RenderTarget to, Vector4 distance)

@@ -24,11 +24,19 @@ internal sealed class ChangedCalls
     /// <summary>What one camera shows in one of the areas.</summary>
     public ReadOnlySpan<ChangedCall> In(int area, int pass) => CollectionsMarshal.AsSpan(calls)[passes[area * passesPerArea + pass]];
 
-    public void Gather(DrawList list, PictureChanges changes, in Viewport screen)
+    /// <summary>Whether there are any among them that hide each other by distance.</summary>
+    public bool HasSolids { get; private set; }
+
+    /// <param name="list">The whole frame.</param>
+    /// <param name="changes">Where it has changed.</param>
+    /// <param name="screen">Where it is shown.</param>
+    /// <param name="painted">How many triangles, from the first on, are already there.</param>
+    public void Gather(DrawList list, PictureChanges changes, in Viewport screen, int painted)
     {
         calls.Clear();
         passes.Clear();
         indexCount = 0;
+        HasSolids = false;
         passesPerArea = list.Passes.Length;
         for (var area = 0; area < changes.AreaCount; area++)
         {
@@ -38,7 +46,7 @@ internal sealed class ChangedCalls
                 var (scale, origin) = pass.ToPixels(screen.Width, screen.Height);
                 foreach (ref readonly var call in list.Calls.Slice(pass.FirstCall, pass.IsBlurred ? 0 : pass.CallCount))
                 {
-                    Gather(list, call, changes, area, scale, origin);
+                    if (call.FirstIndex + call.IndexCount > painted * 3) Gather(list, call, changes, area, painted * 3, scale, origin);
                 }
 
                 passes.Add(first..calls.Count);
@@ -46,12 +54,12 @@ internal sealed class ChangedCalls
         }
     }
 
-    private void Gather(DrawList list, in DrawCall call, PictureChanges changes, int area, Vector2 scale, Vector2 origin)
+    private void Gather(DrawList list, in DrawCall call, PictureChanges changes, int area, int start, Vector2 scale, Vector2 origin)
     {
         if (indices.Length < indexCount + call.IndexCount) Array.Resize(ref indices, (indexCount + call.IndexCount) * 2);
         var (first, wasExact) = (indexCount, false);
         var canBeExact = call.Mask is null && call.Texture != Surface.White;
-        for (var i = call.FirstIndex; i < call.FirstIndex + call.IndexCount; i += 3)
+        for (var i = Math.Max(start, call.FirstIndex); i < call.FirstIndex + call.IndexCount; i += 3)
         {
             if (!changes.Touches(area, i)) continue;
             var corners = list.Indices.Slice(i, 3);
@@ -67,6 +75,7 @@ internal sealed class ChangedCalls
 
     private void Finish(in DrawCall call, ref int first, bool isExact, int indicesBefore)
     {
+        HasSolids |= call.DepthTested;
         if (indexCount > first) calls.Add(new(call with { FirstIndex = indicesBefore + first, IndexCount = indexCount - first }, isExact));
         first = indexCount;
     }

@@ -70,6 +70,8 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     private readonly Brush masked = new(PaintMasked, "image", "mask");
     private readonly TextureCache textures = new();
     private readonly Blur blur = new();
+    private readonly Ground ground = new();
+    private readonly ScreenCopy copy = new();
     private readonly VertexStore store = new();
     private readonly ChangedCalls changed = new();
     private ulong blurred;
@@ -93,13 +95,15 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         textures.BeginFrame();
         textures.Update(list);
         Changes.Find(list, Viewport.Width, Viewport.Height);
-        if (Changes.AreaCount == 0) return;
+        var groundIsOld = Changes.KeepsPicture && ground.HasGrown(Changes.StillTriangles);
+        if (Changes.AreaCount == 0 && !groundIsOld) return;
 
-        changed.Gather(list, Changes, Viewport);
+        changed.Gather(list, Changes, Viewport, ground.TriangleCount);
         store.Fill(list.Vertices, list.Indices, changed.Indices);
         Rlgl.DisableBackfaceCulling();
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        if (groundIsOld) PaintGround(list);
         for (var area = 0; area < Changes.AreaCount; area++) PaintArea(list, area);
         Rlgl.DisableScissorTest();
         Rlgl.DisableVertexArray();
@@ -113,7 +117,26 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         masked.Dispose();
         textures.Dispose();
         blur.Dispose();
+        ground.Dispose();
+        copy.Dispose();
         store.Dispose();
+    }
+
+    private void PaintGround(DrawList list)
+    {
+        ground.Begin(Viewport.Width, Viewport.Height);
+        var end = ground.TriangleCount * 3;
+        for (var i = 0; i < list.Passes.Length; i++)
+        {
+            var pass = list.Passes[i];
+            Aim(pass, SliceOf(i, list.Passes.Length));
+            foreach (ref readonly var call in list.Calls.Slice(pass.FirstCall, pass.CallCount))
+            {
+                if (call.FirstIndex < end) Draw(call with { IndexCount = Math.Min(call.IndexCount, end - call.FirstIndex) });
+            }
+        }
+
+        Rlgl.DisableFramebuffer();
     }
 
     private void PaintArea(DrawList list, int area)
@@ -122,13 +145,14 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         // With the whole picture, the bars beside it are painted too.
         if (part != Viewport) KeepWithin(part);
         Rlgl.ClearColor(0, 0, 0, 255);
-        Rlgl.ClearScreenBuffers();
+        if (ground.TriangleCount == 0 || changed.HasSolids) Rlgl.ClearScreenBuffers();
+        ShowOnScreen();
+        if (ground.TriangleCount > 0) copy.Show(ground.Picture!);
         var passes = list.Passes;
         for (var i = 0; i < passes.Length; i++)
         {
             if (!passes[i].IsBlurred)
             {
-                ShowOnScreen();
                 Aim(passes[i], SliceOf(i, passes.Length));
                 foreach (ref readonly var call in changed.In(area, i)) Draw(call.Call, call.IsExact);
                 Rlgl.DisableDepthTest();
@@ -145,10 +169,10 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
                 blur.End(passes[i].BlurSpread, passes[i].Aspect);
                 blurred = Changes.PrintOf(i);
                 KeepWithin(part);
+                ShowOnScreen();
             }
 
-            ShowOnScreen();
-            blur.Show();
+            copy.Show(blur.Picture!);
         }
     }
 

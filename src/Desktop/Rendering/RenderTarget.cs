@@ -7,11 +7,14 @@ internal sealed class RenderTarget : IDisposable
 {
     private readonly RenderTexture2D target;
 
-    public RenderTarget(int width, int height)
+    /// <param name="width">Its size in pixels.</param>
+    /// <param name="height">The same from top to bottom.</param>
+    /// <param name="isExact">Whether it is only ever shown pixel for pixel.</param>
+    public RenderTarget(int width, int height, bool isExact = false)
     {
         (Width, Height) = (width, height);
         target = Raylib.LoadRenderTexture(width, height);
-        TextureCache.Smooth(Texture);
+        if (!isExact) TextureCache.Smooth(Texture);
     }
 
     public int Width { get; }

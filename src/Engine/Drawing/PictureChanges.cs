@@ -21,14 +21,20 @@ public sealed class PictureChanges
     private readonly List<TileBox> areas = [];
     private ulong[] tiles = [], lastTiles = [];
     private TileBox[] reaches = [];
-    private ulong[] passPrints = [];
-    private int width, height, columns, rows;
+    private ulong[] passPrints = [], prints = [], lastPrints = [];
+    private int width, height, columns, rows, lastCount, flatCount;
 
     /// <summary>Whether the last picture is still there when the next is painted. Otherwise all is painted anew when anything changes.</summary>
     public bool KeepsPicture { get; init; } = true;
 
     /// <summary>How many areas of the screen have to be painted anew.</summary>
     public int AreaCount => areas.Count;
+
+    /// <summary>
+    /// How many triangles, from the first on, are as they were in the last picture. It ends at those that a solid could be hidden by, and at a
+    /// blurred camera.
+    /// </summary>
+    public int StillTriangles { get; private set; }
 
     /// <summary>Has everything painted anew the next time.</summary>
     public void Forget() => width = 0;
@@ -43,9 +49,16 @@ public sealed class PictureChanges
         if (isNew) LayTiles(pixelsAcross, pixelsDown);
         (tiles, lastTiles) = (lastTiles, tiles);
         tiles.AsSpan().Clear();
-        if (reaches.Length < picture.Indices.Length / 3) reaches = new TileBox[picture.Indices.Length / 3 * 2];
+        (prints, lastPrints) = (lastPrints, prints);
+        var count = picture.Indices.Length / 3;
+        if (reaches.Length < count) reaches = new TileBox[count * 2];
+        if (prints.Length < count) prints = new ulong[count * 2];
+        flatCount = count;
         if (passPrints.Length < picture.Passes.Length) passPrints = new ulong[picture.Passes.Length];
         for (var i = 0; i < picture.Passes.Length; i++) passPrints[i] = Print(picture, picture.Passes[i]);
+
+        StillTriangles = isNew ? 0 : prints.AsSpan(0, flatCount).CommonPrefixLength(lastPrints.AsSpan(0, lastCount));
+        lastCount = count;
 
         areas.Clear();
         if (!isNew) GatherAreas();
@@ -108,12 +121,13 @@ public sealed class PictureChanges
         foreach (ref readonly var call in picture.Calls.Slice(pass.FirstCall, pass.CallCount))
         {
             var drawnWith = Mix((uint)call.Texture.Version, (uint)(call.Mask?.Version ?? 0) * 2ul + (call.DepthTested ? 1ul : 0ul)) ^ passPrint;
+            if (pass.IsBlurred || call.DepthTested) flatCount = Math.Min(flatCount, call.FirstIndex / 3);
             for (var i = call.FirstIndex; i < call.FirstIndex + call.IndexCount; i += 3)
             {
                 ref readonly var a = ref corners[indices[i]];
                 ref readonly var b = ref corners[indices[i + 1]];
                 ref readonly var c = ref corners[indices[i + 2]];
-                var print = Mix(Print(a) ^ drawnWith, Mix(Print(b), Print(c)));
+                var print = prints[i / 3] = Mix(Print(a) ^ drawnWith, Mix(Print(b), Print(c)));
                 if (pass.IsBlurred) passPrint = Mix(passPrint, print);
                 else Stamp(print, reaches[i / 3] = Reach(Place(a), Place(b), Place(c)));
             }

@@ -1,0 +1,36 @@
+using Raylib_cs;
+
+namespace Faceoff.Desktop.Rendering;
+
+/// <summary>Lays a finished picture over the present viewport.</summary>
+internal sealed class ScreenCopy : IDisposable
+{
+    /// <summary>Places one triangle so that it covers all there is; <c>place</c> is where in the picture a pixel is.</summary>
+    public const string CoverScreen = """
+        #version 330
+        out vec2 place;
+        void main() {
+            place = vec2((gl_VertexID << 1) & 2, gl_VertexID & 2);
+            gl_Position = vec4(place * 2.0 - 1.0, 0.0, 1.0);
+        }
+        """;
+
+    private const string Copy = """
+        #version 330
+        uniform sampler2D image;
+        in vec2 place;
+        out vec4 color;
+        void main() { color = texture(image, place); }
+        """;
+
+    private readonly ShaderProgram program = new(CoverScreen, Copy, "image");
+
+    public void Show(RenderTarget picture)
+    {
+        program.Use();
+        Rlgl.EnableTexture(picture.Texture);
+        Rlgl.DrawVertexArray(0, 3);
+    }
+
+    public void Dispose() => program.Dispose();
+}
