@@ -12,17 +12,20 @@ internal sealed unsafe class TextureCache : IDisposable
 {
     private const int FramesToKeep = 60 * 60;
     private const int FramesBetweenLooks = 60;
+    private const long WorthCollecting = 8 << 20;
 
     private readonly ConditionalWeakTable<Surface, Copy> copyOf = [];
     private readonly List<Copy> copies = [];
-    private long frame;
+    private long frame, lastLetGo, bytesLetGo;
 
     /// <summary>How many pictures are on the card.</summary>
     public int Count => copies.Count;
 
     public void BeginFrame()
     {
-        if (++frame % FramesBetweenLooks == 0) ForgetUnused();
+        if (++frame % FramesBetweenLooks != 0) return;
+        ForgetUnused();
+        if (bytesLetGo > WorthCollecting && frame - lastLetGo > FramesBetweenLooks) CollectPixels();
     }
 
     /// <summary>Has the card hold all pictures of a frame as they are now, whether anything is painted with them or not.</summary>
@@ -97,8 +100,18 @@ internal sealed unsafe class TextureCache : IDisposable
 
         copy.Version = surface.Version;
         copy.LastUsed = frame;
-        if (surface.IsFinished) surface.LetGo();
+        if (surface.IsFinished && surface.LetGo()) (lastLetGo, bytesLetGo) = (frame, bytesLetGo + surface.Size);
         return copy;
+    }
+
+    /// <summary>
+    /// A place that stands still makes no garbage, so nobody would ever collect the pixels that were read to show it. Done in the background,
+    /// once all is there, it costs no frame.
+    /// </summary>
+    private void CollectPixels()
+    {
+        bytesLetGo = 0;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     private void ForgetUnused()

@@ -37,7 +37,8 @@ public sealed class Surface(int width, int height)
     public void Finish() => IsFinished = true;
 
     /// <summary>Leaves the picture to the renderer that has copied it.</summary>
-    public void LetGo() => pixels = null;
+    /// <returns>Whether it was still here.</returns>
+    public bool LetGo() => Interlocked.Exchange(ref pixels, null) is not null;
 
     public void MarkChanged() => MarkChanged(0, Height);
 
