@@ -5,9 +5,10 @@ namespace Faceoff.Game.Clients;
 
 /// <summary>
 /// Room for one more game in this process. The game is full of things there is only one of, so each client has the game's assemblies loaded
-/// for itself; what lies between clients, the room service above all, is the same for all.
+/// for itself; what lies between clients, the room service above all, is the same for all. It stays loaded: the run time now and then crashes on
+/// code that is unloaded while others run.
 /// </summary>
-public sealed class GameContext(string name) : AssemblyLoadContext(name, isCollectible: true)
+public sealed class GameContext(string name) : AssemblyLoadContext(name)
 {
     private static readonly string[] own = ["Faceoff.Engine", "Faceoff.Game", "Faceoff.Game.Player", "Faceoff.Game.Tests"];
 

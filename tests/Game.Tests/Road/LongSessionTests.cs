@@ -18,9 +18,17 @@ public class LongSessionTests(House house) : LocalRoadRun(house)
             Wait(5);
             var live = new LiveObjects();
             Assert.Contains(MenuManager.Instance, live.All);
-            Assert.Empty(live.All.Where(static thing => thing is SceneObject { IsAlive: false } or Component { IsAlive: false }).Select(live.WayTo));
+            Assert.Empty(live.All.Where(IsGone).Select(live.WayTo));
         }
     }
+
+    /// <summary>Other tests of this process have left games of their own behind, which count for nothing.</summary>
+    private static bool IsGone(object thing) => thing switch
+    {
+        SceneObject { IsAlive: false } some => some.World == World.Current,
+        Component { IsAlive: false } some => some.World == World.Current,
+        _ => false,
+    };
 
     private void PlayHands(int count)
     {
