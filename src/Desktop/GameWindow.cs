@@ -14,11 +14,10 @@ internal sealed class GameWindow : IDisposable
     private const int FramesToTrust = 15;
 
     private readonly GlRenderer renderer;
-    private readonly SoftwareWindow? software;
     private readonly ScreenInfo screen;
     private (int Width, int Height) size;
     private double nextFrame;
-    private int framesSinceAll = FramesToTrust;
+    private int framesSinceShown = FramesToTrust;
 
     public GameWindow(ScreenInfo screen)
     {
@@ -33,8 +32,7 @@ internal sealed class GameWindow : IDisposable
         if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException("The window could not be opened: is there a graphics driver?");
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(320, 180);
-        software = SoftwareWindow.Find();
-        renderer = new GlRenderer(keepsPicture: software is not null);
+        renderer = new GlRenderer(keepsPicture: Gl.IsSoftware);
         Fit();
     }
 
@@ -62,27 +60,16 @@ internal sealed class GameWindow : IDisposable
     public void Draw(DrawList picture)
     {
         Fit();
-        if (++framesSinceAll >= FramesToTrust && software is null) Changes.Forget();
+        if (++framesSinceShown >= FramesToTrust && !Changes.KeepsPicture) Changes.Forget();
         renderer.Render(picture);
     }
 
-    /// <summary>Brings to the screen what the last drawing changed.</summary>
+    /// <summary>Brings to the screen what was drawn, if it is anything new.</summary>
     public void Show()
     {
-        var isAllDue = framesSinceAll >= FramesToTrust;
-        if (isAllDue) framesSinceAll = 0;
-        if (software is null)
-        {
-            if (isAllDue || Changes.AreaCount > 0) Raylib.SwapScreenBuffer();
-        }
-        else if (isAllDue)
-        {
-            software.Show(new(0, 0, size.Width, size.Height));
-        }
-        else
-        {
-            for (var i = 0; i < Changes.AreaCount; i++) software.Show(Viewport.Part(Changes.PixelsOf(i)));
-        }
+        if (Changes.AreaCount == 0 && framesSinceShown < FramesToTrust) return;
+        Raylib.SwapScreenBuffer();
+        framesSinceShown = 0;
     }
 
     /// <summary>Shows what was drawn, waits until the next frame is due and hears what the player did meanwhile.</summary>

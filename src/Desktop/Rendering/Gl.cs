@@ -3,19 +3,29 @@ using System.Runtime.InteropServices;
 
 namespace Faceoff.Desktop.Rendering;
 
-/// <summary>The one call of the system's graphics library that Raylib doesn't pass on: drawing with 32-bit indices.</summary>
+/// <summary>The calls of the system's graphics library that Raylib doesn't pass on: drawing with 32-bit indices, and who draws.</summary>
 internal static partial class Gl
 {
     private const string Library = "graphics";
     private const int Triangles = 0x0004;
     private const int UnsignedInt = 0x1405;
+    private const int Renderer = 0x1F01;
 
     static Gl() => NativeLibrary.SetDllImportResolver(typeof(Gl).Assembly, Resolve);
+
+    /// <summary>
+    /// Whether the processor draws in place of a graphics card. It copies what it has drawn to the screen, so that the picture stays and the
+    /// next can be painted over it; a card hands the picture over.
+    /// </summary>
+    public static bool IsSoftware => Marshal.PtrToStringUTF8(GetString(Renderer))?.StartsWith("llvmpipe", StringComparison.Ordinal) == true;
 
     public static void DrawTriangles(int firstIndex, int indexCount) => DrawElements(Triangles, indexCount, UnsignedInt, firstIndex * sizeof(int));
 
     [LibraryImport(Library, EntryPoint = "glDrawElements")]
     private static partial void DrawElements(int mode, int count, int type, nint offset);
+
+    [LibraryImport(Library, EntryPoint = "glGetString")]
+    private static partial nint GetString(int name);
 
     private static nint Resolve(string name, Assembly assembly, DllImportSearchPath? path) => name != Library ? 0 : NativeLibrary.Load(
         OperatingSystem.IsWindows() ? "opengl32" :
