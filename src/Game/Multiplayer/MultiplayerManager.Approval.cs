@@ -14,6 +14,9 @@ public sealed partial class MultiplayerManager
 
     private readonly HashSet<PlayerActionMessage> approvedSinceSwitch = [];
 
+    /// <summary>Own moves of this hand that needed nobody's approval. A new master client may approve the last one all the same.</summary>
+    private readonly HashSet<string> ownActionsAsMC = [];
+
     /// <summary>A move that everybody knows already. Playing it here writes it once more, which nobody needs to hear.</summary>
     private string? lastActionForcedByMC;
 
@@ -28,6 +31,7 @@ public sealed partial class MultiplayerManager
         {
             var actorId = GameController.Instance.CurrentPlayerActorId;
             HxDebug.LogSF("MC has done action {0} for {1}", action, actorId);
+            if (actorId == LocalActorId) ownActionsAsMC.Add(action);
             RaiseEvent(EventCode.ApprovedPlayerAction, new PlayerActionMessage(actorId, action).ToBytes());
             return;
         }

@@ -37,6 +37,7 @@ public sealed partial class MultiplayerManager
     public void OnEventCall(byte eventcode, object? content, int senderid)
     {
         var call = new EventCall(eventcode, content, senderid, Seed, Client?.Room?.MasterClient?.ActorNumber == senderid);
+        if (IsMasterClient && call.Code == EventCode.ApprovedPlayerAction) call = AsQuestion(call);
         // The game that this client was late for never came about: a new master client starts over, and the client belongs to it.
         if (call.Code == EventCode.AllPlayersConnected && hasJustSwitchedMC && call.isFromMC) Connection.isLateJoin = false;
         if (Connection.isLateJoin && !CheckIfEventCodeIsAcceptedOnLateGameJoin(call.Code))
@@ -60,6 +61,15 @@ public sealed partial class MultiplayerManager
             AddEventToQueue(call);
         }
     }
+
+    /// <summary>
+    /// The old master client may have moved before it heard that it leads no more. Nobody takes its word for it now, but the move is made: it is
+    /// judged like anybody else's.
+    /// </summary>
+    private static EventCall AsQuestion(EventCall call) =>
+        PlayerActionMessage.TryRead(call.content) is { } move && move.ActorId == call.senderid
+            ? call with { eventcode = (byte)EventCode.ValidatePlayerAction, content = move.Action }
+            : call;
 
     private void AddEventToQueue(EventCall call)
     {
@@ -110,6 +120,7 @@ public sealed partial class MultiplayerManager
                 return;
             }
 
+            if (message.ActorId == LocalActorId && ownActionsAsMC.Contains(message.Action)) return;
             call = call with { content = message };
         }
 

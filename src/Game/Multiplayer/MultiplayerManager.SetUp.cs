@@ -108,6 +108,7 @@ public sealed partial class MultiplayerManager
     /// <summary>Starts a hand on the other clients, with the table as it is now.</summary>
     public void NotifyMatchStart()
     {
+        ownActionsAsMC.Clear();
         // However many draws and checks each client has behind it: from here on all draw alike.
         RandomSingleton.Instance.SetSeed(Seed);
         RaiseEvent(EventCode.StartMatch, GameController.Instance.pokerTable!.SerializeForNetwork());

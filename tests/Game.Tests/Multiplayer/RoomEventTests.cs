@@ -142,6 +142,41 @@ public sealed class RoomEventTests : RoomTableRun
         PlayUntil(() => Game.NumMatches == 2, within: 1);
     }
 
+    /// <summary>It would be compared with the table hands later, when the lead has gone on to somebody else.</summary>
+    [Fact]
+    public void The_last_table_of_the_old_master_client_is_forgotten()
+    {
+        WaitForOwnTurn();
+        LetOtherLead();
+        Say(EventCode.LevelChanged, 5);
+        Say(EventCode.GameStateCheck, Check(pot: 1));
+        TakeLead();
+        PlayUntil(() => Room is { IsMasterClient: true, NumEventsQueued: 0 }, within: 1);
+        Wait(0.1);
+        Assert.Empty(Room.gameStateManager.tableStates);
+    }
+
+    [Fact]
+    public void A_move_that_the_old_master_client_made_too_late_to_decide_counts_once()
+    {
+        WaitForOwnTurn();
+        Game.BetOrRaiseTo(200);
+        PlayUntil(() => HeardMoves.Any(), within: 1);
+        LetOtherLead();
+        var chips = Game.LocalPlayer.ChipStack;
+        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(1, HeardMoves.Last()).ToBytes());
+        Wait(0.2);
+        Assert.Equal((0, chips), (Room.NumEventsQueued, Game.LocalPlayer.ChipStack));
+        Assert.Empty(TakeLines(LogLevel.Error));
+
+        TakeLead();
+        PlayUntil(() => Game is { WaitingForRemotePokerAction: true, CurrentPlayerActorId: 2 }, within: 60);
+        var fold = $"F-{Table.moveCount}";
+        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(2, fold).ToBytes());
+        PlayUntil(() => Table.GetPlayerWithActorId(2)!.IsFolded, within: 1);
+        PlayUntil(() => HeardMoves.Contains(fold), within: 1);
+    }
+
     [Fact]
     public void With_simulated_latency_each_event_is_late_by_itself()
     {
