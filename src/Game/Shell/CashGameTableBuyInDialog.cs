@@ -91,7 +91,7 @@ public partial class CashGameTableBuyInDialog : Component
     {
         if (tableData is null) return;
         bigBlindsToAddNextHand = minBuyInBigBlinds + (int)MathF.Round(slider.Value * blindsBuyInRange);
-        currentBuyin.Text = "$" + Amount.ToString("#,0", GameCulture.Numbers);
+        currentBuyin.Text = "$" + Amount.WithCommas();
         Check(tableData);
     }
 
@@ -189,7 +189,7 @@ public partial class CashGameTableBuyInDialog : Component
         isBuyingMoreChipsDuringHand = false;
         _ = new ModalDialogInfo(
             "buyinDialog.buyMoreInGameChips.success.title",
-            World.Localisation.Format("buyinDialog.buyMoreInGameChips.success.text", Amount.ToString("#,0", GameCulture.Numbers)));
+            World.Localisation.Format("buyinDialog.buyMoreInGameChips.success.text", Amount.WithCommas()));
         Game.buyMoreInGameChipsButton.IsActive = false;
     }
 

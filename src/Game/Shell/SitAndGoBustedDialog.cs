@@ -72,6 +72,6 @@ public sealed class SitAndGoBustedDialog : Component
         if (table.useChipsToBuyIn) PlayerData.currency.chips?.TryModifyVisualAndServer(prize);
         else PlayerData.currency.gold?.TryModifyVisualAndServer(prize);
         currencySprite.SpriteName = CurrencySprite(table);
-        prizeLabel.Text = prize.ToString(GameCulture.Numbers);
+        prizeLabel.Text = prize.WithCommas();
     }
 }

@@ -24,9 +24,9 @@ public sealed class SitAndGoTableBuyInDialog : Component
     {
         tableData = TableData.GetTable(tableNumber);
         foreach (var sprite in currencySprites) sprite.SpriteName = SitAndGoBustedDialog.CurrencySprite(tableData);
-        buyin.Text = tableData.sitAndGoBuyin.ToString(GameCulture.Numbers);
-        prizeFirst.Text = tableData.sitAndGoFirstPrize.ToString(GameCulture.Numbers);
-        prizeSeconds.Text = tableData.sitAndGoSecondPrize.ToString(GameCulture.Numbers);
+        buyin.Text = tableData.sitAndGoBuyin.WithCommas();
+        prizeFirst.Text = tableData.sitAndGoFirstPrize.WithCommas();
+        prizeSeconds.Text = tableData.sitAndGoSecondPrize.WithCommas();
         var bigBlind = tableData.bigBlinds[0];
         blinds.Text = World.Localisation.Format("sitAndGoTable.buyinDialog.blinds", bigBlind / 2, bigBlind);
         startChips.Text = World.Localisation.Format("sitAndGoTable.buyinDialog.startingChips", tableData.sitAndGoStartingChips);

@@ -81,7 +81,7 @@ public sealed partial class TableAvatar
     public void SetBet(int amount, Vector3 position)
     {
         betAmountBg.IsActive = true;
-        betAmount.Text = amount < LongSum ? amount.ToString("#,0", GameCulture.Numbers) : amount.KiloFormat();
+        betAmount.Text = amount < LongSum ? amount.WithCommas() : amount.KiloFormat();
         betAmount.Alpha = 1f;
         betAmountBg.Position = position;
         betAmountBg.LocalPosition += BetOffset;

@@ -57,7 +57,7 @@ public class OverlayTests : GameRun
         Play(30);
         Assert.True(overlay.IsShowing);
         overlay.JoinRoomLableUpdate(isLateJoin: false, 3, 5);
-        Assert.Equal("Finding your seat...\n3 of 5 players are here", World.Find<Throbbler>()!.Object.GetInChildren<UiLabel>()!.Text);
+        Assert.Equal("Finding your seat...\n3 of 5 players here", World.Find<Throbbler>()!.Object.GetInChildren<UiLabel>()!.Text);
         overlay.ConnectToBackend();
         Assert.Equal("Fetching your chips...", overlay.LocalizedMsg);
         Play(600);
