@@ -46,8 +46,8 @@ public sealed class TableDialogTests : HandRun
 
     /// <summary>Two places are paid. Everybody else may go on watching.</summary>
     [Theory]
-    [InlineData(1, "3000", 3000)]
-    [InlineData(2, "1000", 1000)]
+    [InlineData(1, "3,000", 3000)]
+    [InlineData(2, "1,000", 1000)]
     [InlineData(3, "", 0)]
     public void The_end_of_a_Sit_and_Go_pays_its_prize(int position, string prize, int won)
     {
