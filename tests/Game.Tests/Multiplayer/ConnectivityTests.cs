@@ -1,4 +1,6 @@
 using System.Net;
+using System.Net.Sockets;
+using System.Text;
 using Faceoff.GameCore.Assets;
 using Faceoff.GameCore.Tests.Backend;
 
@@ -11,36 +13,43 @@ public sealed class ConnectivityTests : GameRun
     public void Two_missed_pages_mean_offline_and_the_next_good_one_online()
     {
         GameAssets.AddTo(World.Resources);
-        using var service = new HttpListener();
-        var address = $"http://127.0.0.1:{Random.Shared.Next(20000, 60000)}/";
-        service.Prefixes.Add(address);
+        using var service = new TcpListener(IPAddress.Loopback, 0);
         service.Start();
-        OnlineServices.Instance.Connect(new(address), new RefusingAccounts());
+        OnlineServices.Instance.Connect(new($"http://{service.LocalEndpoint}/"), new RefusingAccounts());
         var changes = new List<bool>();
         NotificationCenter.AddListener(_ => changes.Add(ConnectivityPollManager.Instance.HasInternet), NotificationType.ConnectivityChange);
         Assert.True(ConnectivityPollManager.Instance.HasInternet);
 
+        var request = Next(service);
         foreach (var (status, expected) in new[] { (200, ""), (500, ""), (200, ""), (500, "off"), (500, "off"), (200, "off on"), (500, "off on") })
         {
-            Answer(service, status);
+            Answer(request, status);
+            // Who asks again has read the last answer.
+            request = Next(service);
             Assert.Equal(expected, string.Join(' ', changes.Select(static isOnline => isOnline ? "on" : "off")));
         }
     }
 
     /// <summary>Lets the game ask once more.</summary>
-    private void Answer(HttpListener service, int status)
+    private TcpClient Next(TcpListener service)
     {
-        var request = service.GetContextAsync();
-        while (!request.IsCompleted) Pass();
-        request.Result.Response.StatusCode = status;
-        request.Result.Response.Close();
-        // The answer is on its way.
-        for (var i = 0; i < 20; i++) Pass();
+        var request = service.AcceptTcpClientAsync();
+        while (!request.IsCompleted)
+        {
+            World.Step(0.05);
+            Thread.Sleep(2);
+        }
+
+        return request.Result;
     }
 
-    private void Pass()
+    private static void Answer(TcpClient request, int status)
     {
-        World.Step(0.05);
-        Thread.Sleep(2);
+        using (request)
+        {
+            using var head = new StreamReader(request.GetStream());
+            while (head.ReadLine() is { Length: > 0 }) continue;
+            request.Client.Send(Encoding.ASCII.GetBytes($"HTTP/1.1 {status} -\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"));
+        }
     }
 }
