@@ -75,8 +75,9 @@ internal sealed class ChangedCalls
 
     private void Finish(in DrawCall call, ref int first, bool isExact, int indicesBefore)
     {
+        if (indexCount == first) return;
         HasSolids |= call.DepthTested;
-        if (indexCount > first) calls.Add(new(call with { FirstIndex = indicesBefore + first, IndexCount = indexCount - first }, isExact));
+        calls.Add(new(call with { FirstIndex = indicesBefore + first, IndexCount = indexCount - first }, isExact));
         first = indexCount;
     }
 

@@ -22,7 +22,10 @@ public sealed class PictureChanges
     private ulong[] tiles = [], lastTiles = [];
     private TileBox[] reaches = [];
     private ulong[] passPrints = [], prints = [], lastPrints = [];
-    private int width, height, columns, rows, lastCount, flatCount;
+    private int width, height, columns, rows, lastCount;
+
+    /// <summary>How many triangles come before the first solid or blurred one.</summary>
+    private int flatCount;
 
     /// <summary>Whether the last picture is still there when the next is painted. Otherwise all is painted anew when anything changes.</summary>
     public bool KeepsPicture { get; init; } = true;
