@@ -238,11 +238,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
     {
         Start(0.2);
         EnterMenu("Jo");
-        Tap("Play");
-        Wait(1.5);
-        Tap("tournament");
-        Wait(2);
-        Tap("Tournament");
+        EnterTournament();
         var game = GameController.Instance;
         Until(() => game.pokerTable is { moveCount: > 2 } && game.IsLocalPlayerPlaying, "The player's turn", 300);
         Assert.Equal(9000, Chips);
@@ -267,11 +263,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
     {
         Start(0.2);
         EnterMenu("Jo");
-        Tap("Play");
-        Wait(1.5);
-        Tap("tournament");
-        Wait(2);
-        Tap("Tournament");
+        EnterTournament();
         var game = GameController.Instance;
         Until(HasLostEverything, "The place", 600);
         var place = game.sitAndGoBustedDialog.position;
@@ -323,5 +315,14 @@ public class RoadTests(House house) : LocalRoadRun(house)
         Start(0);
         Until(() => IsLoaded, "The account loading");
         Assert.Equal("Italian", World.Localisation.Language);
+    }
+
+    private void EnterTournament()
+    {
+        Tap("Play");
+        Wait(1.5);
+        Tap("tournament");
+        Wait(2);
+        Tap("Tournament");
     }
 }
