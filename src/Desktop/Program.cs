@@ -7,7 +7,7 @@ namespace Faceoff.Desktop;
 /// <summary>Entry point of the game.</summary>
 internal static class Program
 {
-    private static readonly bool isForDevelopers = Environment.GetCommandLineArgs().Contains("--dev");
+    private static readonly bool IsForDevelopers = Environment.GetCommandLineArgs().Contains("--dev");
 
     private static int Main(string[] words)
     {
@@ -61,7 +61,7 @@ internal static class Program
     /// <summary>Players see in their terminal only what went wrong.</summary>
     private static void Write(LogLine line)
     {
-        if (line.Level == LogLevel.Log && !isForDevelopers) return;
+        if (line.Level == LogLevel.Log && !IsForDevelopers) return;
         Console.Error.WriteLine(line.Exception is null ? $"{line.Level}: {line.Message}" : $"{line.Level}: {line.Exception}");
     }
 }

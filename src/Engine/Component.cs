@@ -11,6 +11,9 @@ public abstract class Component
 {
     private bool enabled = true;
     private bool created;
+    private bool isEnabling;
+    private List<IDisposable>? untilDisabled;
+    private List<IDisposable>? untilDestroyed;
 
     /// <summary>The object this component belongs to.</summary>
     public SceneObject Object { get; private set; } = null!;
@@ -48,6 +51,12 @@ public abstract class Component
     public Routine? StartRoutine(IEnumerator steps) => World.Routines.Start(this, steps);
 
     public void StopRoutines() => World.Routines.StopAll(this);
+
+    /// <summary>
+    /// Has something end with what began it: what <see cref="OnEnable"/> began when the component is disabled, everything else when it is
+    /// destroyed.
+    /// </summary>
+    public void Keep(IDisposable begun) => (isEnabling ? untilDisabled ??= [] : untilDestroyed ??= []).Add(begun);
 
     /// <summary>Removes this component from its object.</summary>
     public void Destroy()
@@ -111,11 +120,14 @@ public abstract class Component
         if (shouldRun)
         {
             World.AwaitStart(this);
+            isEnabling = true;
             Guard(static component => component.OnEnable());
+            isEnabling = false;
         }
         else
         {
             Guard(static component => component.OnDisable());
+            End(ref untilDisabled);
         }
     }
 
@@ -127,6 +139,7 @@ public abstract class Component
         Refresh();
         World.NoteRetired();
         if (created) Guard(static component => component.OnDestroy());
+        End(ref untilDestroyed);
     }
 
     internal void Pause(bool paused)
@@ -149,5 +162,13 @@ public abstract class Component
         {
             Log.Exception(exception, this);
         }
+    }
+
+    private void End(ref List<IDisposable>? begun)
+    {
+        if (begun is null) return;
+        var ending = begun;
+        begun = null;
+        foreach (var one in ending) Guard(_ => one.Dispose());
     }
 }

@@ -4,7 +4,8 @@ namespace Faceoff.Engine;
 
 /// <summary>
 /// Something that happens over several frames on behalf of a component: a tween, a hand of poker, a sound fading out. It ends with the
-/// last step, when stopped, or when its host's object is deactivated or destroyed. Then it never resumes, and nobody is told.
+/// last step, when stopped, or when its host's object is deactivated or destroyed. Then it never resumes, and nobody is told; but however it
+/// ends, its <c>finally</c> and <c>using</c> run, those of the innermost step first.
 /// </summary>
 public sealed class Routine
 {
@@ -15,6 +16,7 @@ public sealed class Routine
     private double wakeTime;
     private long waitingSince;
     private bool stopped;
+    private bool isStepping;
 
     internal Routine(Component host, IEnumerator first)
     {
@@ -25,14 +27,46 @@ public sealed class Routine
 
     public bool IsRunning => !stopped && steps.Count > 0 && host.IsAlive && host.Object.Activation == activation;
 
+    /// <summary>Whether an exception has ended it. Whatever waits for its work has to do without.</summary>
+    public bool HasFailed { get; private set; }
+
     internal Component Host => host;
 
-    public void Stop() => stopped = true;
+    /// <summary>Ends the routine here; one that is just running ends after its step.</summary>
+    public void Stop()
+    {
+        stopped = true;
+        PutAway();
+    }
 
     /// <summary>Runs the routine up to its next wait.</summary>
     internal void Step()
     {
-        var world = host.Object.World;
+        isStepping = true;
+        Advance();
+        isStepping = false;
+        if (!IsRunning) PutAway();
+    }
+
+    /// <summary>Has every step that has not come to its end run what it keeps for then.</summary>
+    internal void PutAway()
+    {
+        if (isStepping) return;
+        while (steps.TryPop(out var step))
+        {
+            try
+            {
+                (step as IDisposable)?.Dispose();
+            }
+            catch (Exception exception)
+            {
+                Fail(exception);
+            }
+        }
+    }
+
+    private void Advance()
+    {
         while (IsRunning)
         {
             var current = steps.Peek();
@@ -43,8 +77,7 @@ public sealed class Routine
             }
             catch (Exception exception)
             {
-                stopped = true;
-                Log.Exception(exception, host);
+                Fail(exception);
                 return;
             }
 
@@ -61,7 +94,7 @@ public sealed class Routine
                 continue;
             }
 
-            Begin(world.Clock);
+            Begin(host.Object.World.Clock);
             return;
         }
     }
@@ -100,9 +133,16 @@ public sealed class Routine
         }
         catch (Exception exception)
         {
-            stopped = true;
-            Log.Exception(exception, host);
+            Fail(exception);
+            PutAway();
             return false;
         }
+    }
+
+    private void Fail(Exception exception)
+    {
+        stopped = true;
+        HasFailed = true;
+        Log.Exception(exception, host);
     }
 }

@@ -18,9 +18,21 @@ internal sealed class RoutineRunner
 
     public void StopAll(Component host)
     {
-        foreach (var routine in routines)
+        // What a routine does at its end may start another.
+        var count = routines.Count;
+        for (var i = 0; i < count; i++)
         {
-            if (routine.Host == host) routine.Stop();
+            if (routines[i].Host == host) routines[i].Stop();
+        }
+    }
+
+    /// <summary>Has the routines whose host has just gone inactive do what they keep for their end.</summary>
+    public void EndOrphans()
+    {
+        var count = routines.Count;
+        for (var i = 0; i < count; i++)
+        {
+            if (!routines[i].IsRunning) routines[i].PutAway();
         }
     }
 

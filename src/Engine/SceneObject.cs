@@ -188,6 +188,7 @@ public sealed partial class SceneObject
         if (now == IsActiveInHierarchy) return;
         MarkActivity(now);
         TellActivity();
+        if (!now) World.Routines.EndOrphans();
     }
 
     /// <summary>Flags the whole family first, so that every callback sees the final state.</summary>

@@ -16,7 +16,7 @@ namespace Faceoff.Online.Protocol;
 /// <param name="TablesPassword">Opens the tuning tables.</param>
 public sealed partial record SharedSecrets(string PassPhrase, string Salt, string DataSecret, string TablesId, string TablesPassword)
 {
-    private const string letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
+    private const string Letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
 
     public static SharedSecrets Open(string folder)
     {
@@ -32,7 +32,7 @@ public sealed partial record SharedSecrets(string PassPhrase, string Salt, strin
             ?? throw new InvalidDataException($"{file} is empty.");
     }
 
-    private static string Random(int length) => RandomNumberGenerator.GetString(letters, length);
+    private static string Random(int length) => RandomNumberGenerator.GetString(Letters, length);
 
     [JsonSourceGenerationOptions(WriteIndented = true, RespectRequiredConstructorParameters = true, RespectNullableAnnotations = true)]
     [JsonSerializable(typeof(SharedSecrets))]

@@ -11,7 +11,7 @@ namespace Faceoff.Online.Protocol;
 /// </summary>
 public sealed partial class TextCipher(string passPhrase)
 {
-    private static readonly byte[] noVector = new byte[16];
+    private static readonly byte[] NoVector = new byte[16];
 
     private readonly byte[] key = SHA256.HashData(Encoding.ASCII.GetBytes(passPhrase));
 
@@ -19,7 +19,7 @@ public sealed partial class TextCipher(string passPhrase)
     {
         using var aes = Aes.Create();
         aes.Key = key;
-        return Convert.ToBase64String(aes.EncryptCbc(Encoding.ASCII.GetBytes(text), noVector));
+        return Convert.ToBase64String(aes.EncryptCbc(Encoding.ASCII.GetBytes(text), NoVector));
     }
 
     /// <exception cref="FormatException">The text is no Base64.</exception>
@@ -28,7 +28,7 @@ public sealed partial class TextCipher(string passPhrase)
     {
         using var aes = Aes.Create();
         aes.Key = key;
-        return Encoding.ASCII.GetString(aes.DecryptCbc(Convert.FromBase64String(text), noVector));
+        return Encoding.ASCII.GetString(aes.DecryptCbc(Convert.FromBase64String(text), NoVector));
     }
 
     /// <summary>Writes letters beyond ASCII as \u and four digits, so that they survive <see cref="Encrypt"/>; plain texts stay as they are.</summary>

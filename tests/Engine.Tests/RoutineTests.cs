@@ -67,20 +67,39 @@ public class RoutineTests
         Routine? routine = null;
         routine = host.StartRoutine(Go())!;
         world.Step(0.1);
-        AssertSteps("ended itself, finished the step");
+        AssertSteps(ends ? "ended itself, finished the step, put the inner away, put away" : "ended itself, finished the step");
         world.Step(0.1);
         AssertSteps(ends ? "" : "resumed");
         Assert.True(routine.IsRunning != ends, how);
 
         IEnumerator Go()
         {
+            try
+            {
+                yield return Inner();
+            }
+            finally
+            {
+                steps.Add("put away");
+            }
+        }
+
+        IEnumerator Inner()
+        {
             yield return null;
-            steps.Add("ended itself");
-            end(host, routine!);
-            steps.Add("finished the step");
-            yield return null;
-            steps.Add("resumed");
-            yield return null;
+            try
+            {
+                steps.Add("ended itself");
+                end(host, routine!);
+                steps.Add("finished the step");
+                yield return null;
+                steps.Add("resumed");
+                yield return null;
+            }
+            finally
+            {
+                steps.Add("put the inner away");
+            }
         }
     }
 

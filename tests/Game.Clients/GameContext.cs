@@ -10,7 +10,7 @@ namespace Faceoff.Game.Clients;
 /// </summary>
 public sealed class GameContext(string name) : AssemblyLoadContext(name)
 {
-    private static readonly string[] own = ["Faceoff.Engine", "Faceoff.Game", "Faceoff.Game.Player", "Faceoff.Game.Tests"];
+    private static readonly string[] Own = ["Faceoff.Engine", "Faceoff.Game", "Faceoff.Game.Player", "Faceoff.Game.Tests"];
 
     /// <summary>Makes a client of its own.</summary>
     /// <param name="type">The client's class, as the test knows it.</param>
@@ -21,7 +21,7 @@ public sealed class GameContext(string name) : AssemblyLoadContext(name)
         return (IGameClient)Activator.CreateInstance(assembly.GetType(type.FullName!, throwOnError: true)!, arguments)!;
     }
 
-    protected override Assembly? Load(AssemblyName assemblyName) => Array.IndexOf(own, assemblyName.Name) < 0
+    protected override Assembly? Load(AssemblyName assemblyName) => Array.IndexOf(Own, assemblyName.Name) < 0
         ? null
         : LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, assemblyName.Name + ".dll"));
 }

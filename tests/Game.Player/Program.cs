@@ -14,14 +14,14 @@ internal static class Program
 {
     private const double Frame = 1 / 30d;
 
-    private static readonly StreamWriter? log = Environment.GetEnvironmentVariable("FACEOFF_LOG") is { } folder
+    private static readonly StreamWriter? Log = Environment.GetEnvironmentVariable("FACEOFF_LOG") is { } folder
         ? new(Path.Combine(folder, $"player-{Environment.ProcessId}.log")) { AutoFlush = true }
         : null;
 
     /// <param name="args">The service's address, the game's folder, the table's number, and how many times as fast as a clock all goes.</param>
     private static void Main(string[] args)
     {
-        Log.Written += Write;
+        Engine.Log.Written += Write;
         var machine = new Machine { DataFolder = args[1], Language = "English", Arguments = ["game", "--dev", "--table", args[2]] };
         machine.Screen.PixelScale = 0f;
         var world = new World(machine);
@@ -67,7 +67,7 @@ internal static class Program
 
     private static void Write(LogLine line)
     {
-        log?.WriteLine($"{DateTime.UtcNow:HH:mm:ss.fff} {line.Level} {line.Exception?.ToString() ?? line.Message}");
+        Log?.WriteLine($"{DateTime.UtcNow:HH:mm:ss.fff} {line.Level} {line.Exception?.ToString() ?? line.Message}");
         if (line.Level is LogLevel.Error or LogLevel.Exception) Say($"error {line.Exception?.Message ?? line.Message}");
     }
 }

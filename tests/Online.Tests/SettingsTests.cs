@@ -17,7 +17,7 @@ public sealed class SettingsTests
     {
         var settings = new OnlineSettings { Address = address, Certificate = certificate };
         var refusal = Record.Exception(settings.Check);
-        Assert.Equal(accepted, refusal == null);
+        Assert.Equal(accepted, refusal is null);
         Assert.True(accepted || refusal is OnlineSettingsException);
     }
 

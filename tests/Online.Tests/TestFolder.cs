@@ -5,7 +5,7 @@ namespace Faceoff.Online.Tests;
 /// <summary>A data folder of its own for one test, with a small table of cards in place of the game's.</summary>
 internal sealed class TestFolder : IDisposable
 {
-    private const string cards =
+    private const string Cards =
         """
         Type,Unlock,Rarity
         BullsEye,1,Common
@@ -19,7 +19,7 @@ internal sealed class TestFolder : IDisposable
     public TestFolder()
     {
         Directory.CreateDirectory(Path);
-        File.WriteAllText(System.IO.Path.Combine(Path, "CardsData.csv"), cards);
+        File.WriteAllText(System.IO.Path.Combine(Path, "CardsData.csv"), Cards);
     }
 
     public string Path { get; } = System.IO.Path.Combine(System.IO.Path.GetTempPath(), $"faceoff-{Guid.NewGuid():N}");

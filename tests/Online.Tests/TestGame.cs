@@ -40,7 +40,7 @@ internal sealed class TestGame : IDisposable
         {
             reply = null;
             client.Send(request, answer => reply = answer);
-            await Until(() => reply != null);
+            await Until(() => reply is not null);
         }
         while (isPatient && reply!.ErrorCode == AccountErrors.Transport);
 

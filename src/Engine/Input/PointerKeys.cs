@@ -25,13 +25,13 @@ internal sealed class PointerKeys
     private const float DragAcceleration = 1.2f;
     private const float NotchesPerPage = 3f;
 
-    private static readonly (Key Key, Vector2 Way)[] arrows =
+    private static readonly (Key Key, Vector2 Way)[] Arrows =
     [
         (Key.Left, -Vector2.UnitX), (Key.Right, Vector2.UnitX), (Key.Up, Vector2.UnitY), (Key.Down, -Vector2.UnitY),
     ];
 
     /// <summary>Where a thing can be met that lies partly under others: in its middle, or towards an edge.</summary>
-    private static readonly Vector3[] spots = [default, new(-0.4f, 0f, 0f), new(0.4f, 0f, 0f), new(0f, 0.4f, 0f), new(0f, -0.4f, 0f)];
+    private static readonly Vector3[] Spots = [default, new(-0.4f, 0f, 0f), new(0.4f, 0f, 0f), new(0f, 0.4f, 0f), new(0f, -0.4f, 0f)];
 
     private readonly World world;
     private bool isHolding;
@@ -60,7 +60,7 @@ internal sealed class PointerKeys
         // Whoever writes needs most keys for the text, but not those that go to another line.
         var isWriting = world.Router.HasTextFocus;
         if (Keyboard.Struck(Key.Tab)) Steer(Keyboard.IsDown(Key.Shift) ? Vector2.UnitY : -Vector2.UnitY);
-        foreach (var (key, way) in arrows)
+        foreach (var (key, way) in Arrows)
         {
             if (Keyboard.Struck(key) && !(isWriting && way.Y == 0f)) Steer(way);
         }
@@ -83,7 +83,7 @@ internal sealed class PointerKeys
         }
 
         var way = Vector2.Zero;
-        foreach (var (key, step) in arrows)
+        foreach (var (key, step) in Arrows)
         {
             if (Keyboard.IsDown(key)) way += step;
         }
@@ -150,7 +150,7 @@ internal sealed class PointerKeys
     {
         var target = collider.Object;
         if (target.Get<UiSlider>()?.Thumb is { } thumb) return PixelOf(thumb.Object, default) is var grip && Meets(grip) ? grip : null;
-        foreach (var spot in spots)
+        foreach (var spot in Spots)
         {
             if (PixelOf(collider, spot) is var pixel && Meets(pixel)) return pixel;
         }

@@ -3,7 +3,7 @@ namespace Faceoff.GameCore.Backend;
 /// <summary>Decides when the player's profile is worth sending to the server.</summary>
 public sealed class ShouldSavePlayerData(int xp, int level, Action saveMethod)
 {
-    private const int xpTrashHold = 100;
+    private const int XpTrashHold = 100;
 
     private int xpBeforeLastSave = xp;
     private int levelBeforeLastSave = level;
@@ -22,7 +22,7 @@ public sealed class ShouldSavePlayerData(int xp, int level, Action saveMethod)
     /// <summary>Saves when the player has come far enough.</summary>
     public void CheckIfShouldSave(int xp, int level)
     {
-        if (xp - xpBeforeLastSave >= xpTrashHold || level > levelBeforeLastSave) saveMethod();
+        if (xp - xpBeforeLastSave >= XpTrashHold || level > levelBeforeLastSave) saveMethod();
     }
 
     public void InstantSave() => saveMethod();

@@ -3,7 +3,7 @@ namespace Faceoff.GameCore.Backend;
 /// <summary>A web page on its way. A routine waits until it is done and reads it then.</summary>
 public sealed class WebRequest
 {
-    private static readonly HttpClient http = new() { Timeout = TimeSpan.FromSeconds(30) };
+    private static readonly HttpClient Http = new() { Timeout = TimeSpan.FromSeconds(30) };
 
     private readonly Task<(string Text, string Error, bool IsAnswered)> reply;
 
@@ -26,7 +26,7 @@ public sealed class WebRequest
     {
         try
         {
-            return (await http.GetStringAsync(address), "", true);
+            return (await Http.GetStringAsync(address), "", true);
         }
         catch (Exception exception) when (exception is HttpRequestException or OperationCanceledException)
         {

@@ -13,7 +13,7 @@ public sealed class Logger : HxInstanceMB<Logger>
     private const int MaxShown = 8_000;
     private const float ShownHeight = 400f;
 
-    private static readonly StringBuilder log = new();
+    private static readonly StringBuilder Lines = new();
 
     private Vector2 _logScrollPosition;
     private bool _isShowingLog;
@@ -23,13 +23,13 @@ public sealed class Logger : HxInstanceMB<Logger>
 
     public static void Log(string message)
     {
-        log.Append(message).Append("\n\n");
+        Lines.Append(message).Append("\n\n");
         // Cut in large pieces, because each cut moves all that is left.
-        if (log.Length > MaxKept * 5 / 4) log.Remove(0, log.Length - MaxKept);
+        if (Lines.Length > MaxKept * 5 / 4) Lines.Remove(0, Lines.Length - MaxKept);
     }
 
     /// <summary>The end of the log.</summary>
-    public static string Latest(int length) => log.ToString(Math.Max(0, log.Length - length), Math.Min(length, log.Length));
+    public static string Latest(int length) => Lines.ToString(Math.Max(0, Lines.Length - length), Math.Min(length, Lines.Length));
 
     protected override void OnEnable()
     {
@@ -74,7 +74,7 @@ public sealed class Logger : HxInstanceMB<Logger>
         }
 
         gui.BeginRow();
-        if (gui.Button("Clear Log")) log.Clear();
+        if (gui.Button("Clear Log")) Lines.Clear();
         if (_lastException is not null && FeedbackMailAddress.Length > 0 && gui.Button("Email Last Exception"))
         {
             World.Machine.OpenUrl(MailLink(_lastException));

@@ -13,7 +13,7 @@ public static partial class MyTween
     private const int ForEver = int.MaxValue;
     private const int NotStarted = -1;
 
-    private static readonly Dictionary<int, Tween> live = [];
+    private static readonly Dictionary<int, Tween> Live = [];
     private static int _nextAnimationId;
     private static int sweepAt = 64;
 
@@ -140,7 +140,7 @@ public static partial class MyTween
         if (!host.Object.IsActiveInHierarchy) return;
         foreach (var id in animationIdArray)
         {
-            if (live.TryGetValue(id, out var tween)) tween.IsStopped = true;
+            if (Live.TryGetValue(id, out var tween)) tween.IsStopped = true;
         }
 
         if (onComplete is not null) WaitForAFrame(host, onComplete);
@@ -148,7 +148,7 @@ public static partial class MyTween
 
     /// <summary>Whether there still is a tween of this id, and nobody has stopped it or its host.</summary>
     public static bool IsUnderWay(int animationId) =>
-        live.TryGetValue(animationId, out var tween) && tween is { IsStopped: false, Routine: null or { IsRunning: true } };
+        Live.TryGetValue(animationId, out var tween) && tween is { IsStopped: false, Routine: null or { IsRunning: true } };
 
     private static int MoveAxisTo(Component host, VectorComponent axis, float end, CoordinateSystem system, TweenPace pace) =>
         Start(host, new PoseAxisTween(PoseValue.Position(host, system), axis, end, pace));
@@ -166,9 +166,9 @@ public static partial class MyTween
     private static int Start(Component host, Tween tween)
     {
         if (!host.IsAlive || !host.Object.IsActiveInHierarchy) return NotStarted;
-        if (live.Count >= sweepAt) ForgetEnded();
+        if (Live.Count >= sweepAt) ForgetEnded();
         var id = ++_nextAnimationId;
-        live.Add(id, tween);
+        Live.Add(id, tween);
         tween.Routine = host.StartRoutine(tween.Run(host.Clock));
         return id;
     }
@@ -176,12 +176,12 @@ public static partial class MyTween
     /// <summary>Now and then is enough: nobody minds that an ended tween is marked as stopped.</summary>
     private static void ForgetEnded()
     {
-        foreach (var (id, tween) in live)
+        foreach (var (id, tween) in Live)
         {
             // One without a routine is just taking its first step, which has led here.
-            if (tween.Routine is { IsRunning: false }) live.Remove(id);
+            if (tween.Routine is { IsRunning: false }) Live.Remove(id);
         }
 
-        sweepAt = Math.Max(64, 2 * live.Count);
+        sweepAt = Math.Max(64, 2 * Live.Count);
     }
 }

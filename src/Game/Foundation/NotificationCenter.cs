@@ -2,13 +2,14 @@ namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
 /// The game's message bus. Whoever posts a <see cref="NotificationType"/> has called every listener, in the order of registration, when the
-/// call returns. The bus keeps its listeners for ever: register where an object is enabled, remove where it is disabled, and pass a method,
-/// because a lambda cannot be removed again.
+/// call returns. A component listens with <see cref="Hear(Component,NotificationType,OnNotificationDelegate)"/>, a routine with a
+/// <c>using</c> of <see cref="Hear(NotificationType,OnNotificationDelegate)"/>: both stop by themselves. The bus itself keeps its listeners
+/// for ever.
 /// </summary>
 public static class NotificationCenter
 {
     private static readonly int TypeCount = Enum.GetValues<NotificationType>().Length;
-    private static readonly List<string> ids = [];
+    private static readonly List<string> Ids = [];
 
     // Delegate lists never change once built: a post walks the one it found, whoever comes or goes meanwhile.
     private static OnNotificationDelegate?[] _listeners = new OnNotificationDelegate?[TypeCount];
@@ -19,14 +20,27 @@ public static class NotificationCenter
     {
         HxDebug.AssertSF(!IsAlreadyRegistered(listener, type), "You have already registered this delegate for {0}", type);
         _listeners[(int)type] += listener;
-        if (id is not null) ids.Add(id + type);
+        if (id is not null) Ids.Add(id + type);
     }
 
     public static void RemoveListener(OnNotificationDelegate listener, NotificationType type, string? id = null)
     {
         _listeners[(int)type] -= listener;
-        if (id is not null) ids.Remove(id + type);
+        if (id is not null) Ids.Remove(id + type);
     }
+
+    /// <summary>Listens until what it returns is disposed of.</summary>
+    public static IDisposable Hear(NotificationType type, OnNotificationDelegate listener)
+    {
+        AddListener(listener, type);
+        return new Hearing(type, listener);
+    }
+
+    /// <summary>
+    /// Listens as long as what began it lasts: called in OnEnable, while the component is enabled; otherwise while the component is there.
+    /// </summary>
+    public static void Hear(this Component component, NotificationType type, OnNotificationDelegate listener) =>
+        component.Keep(Hear(type, listener));
 
     public static void Post(NotificationType type) => Post(new Notification(type));
 
@@ -71,9 +85,14 @@ public static class NotificationCenter
     /// <summary>Logs who has registered with an id and not removed it since.</summary>
     public static void OutputPendingIds(bool clear)
     {
-        foreach (var id in ids) HxDebug.Log(id);
-        if (clear) ids.Clear();
+        foreach (var id in Ids) HxDebug.Log(id);
+        if (clear) Ids.Clear();
     }
 
     public static void Reset_USE_ONLY_FOR_UNIT_TESTS() => _listeners = new OnNotificationDelegate?[TypeCount];
+
+    private sealed class Hearing(NotificationType type, OnNotificationDelegate listener) : IDisposable
+    {
+        public void Dispose() => RemoveListener(listener, type);
+    }
 }

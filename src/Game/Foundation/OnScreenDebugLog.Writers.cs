@@ -5,9 +5,9 @@ namespace Faceoff.GameCore.Foundation;
 // Switches and writers are there before the component is, so that managers can join whenever they are set up.
 public sealed partial class OnScreenDebugLog
 {
-    private static readonly List<Action<StringBuilder>> debugControllerCallbacks = [];
-    private static readonly List<Action<StringBuilder>> debugStateCallbacks = [];
-    private static readonly List<Action<StringBuilder>> debugGlobalCallbacks = [];
+    private static readonly List<Action<StringBuilder>> DebugControllerCallbacks = [];
+    private static readonly List<Action<StringBuilder>> DebugStateCallbacks = [];
+    private static readonly List<Action<StringBuilder>> DebugGlobalCallbacks = [];
 
     public static bool ShowDebugWidget { get; set; }
     public static bool ShowDebugController { get; set; }
@@ -21,16 +21,16 @@ public sealed partial class OnScreenDebugLog
     /// <summary>Lets warnings into the box with the latest log lines.</summary>
     public static bool ShowTTYWarnings { get; set; }
 
-    public static void AddDebugGlobalCallback(Action<StringBuilder> writer) => debugGlobalCallbacks.Add(writer);
+    public static void AddDebugGlobalCallback(Action<StringBuilder> writer) => DebugGlobalCallbacks.Add(writer);
 
     /// <summary>For those that go before the run ends.</summary>
-    public static void RemoveDebugGlobalCallback(Action<StringBuilder> writer) => debugGlobalCallbacks.Remove(writer);
+    public static void RemoveDebugGlobalCallback(Action<StringBuilder> writer) => DebugGlobalCallbacks.Remove(writer);
 
-    public static void AddDebugStateCallback(Action<StringBuilder> writer) => debugStateCallbacks.Add(writer);
+    public static void AddDebugStateCallback(Action<StringBuilder> writer) => DebugStateCallbacks.Add(writer);
 
-    public static void AddDebugControllerCallback(Action<StringBuilder> writer) => debugControllerCallbacks.Add(writer);
+    public static void AddDebugControllerCallback(Action<StringBuilder> writer) => DebugControllerCallbacks.Add(writer);
 
-    public static void ClearDebugStateCallbacks() => debugStateCallbacks.Clear();
+    public static void ClearDebugStateCallbacks() => DebugStateCallbacks.Clear();
 
-    public static void ClearDebugControllerCallbacks() => debugControllerCallbacks.Clear();
+    public static void ClearDebugControllerCallbacks() => DebugControllerCallbacks.Clear();
 }

@@ -28,9 +28,9 @@ public sealed partial class OnScreenDebugLog : Component
     protected override void OnUpdate()
     {
         if (ShowDebugWidget) logDebugWidget = DescribeInput();
-        if (ShowDebugController) logDebugController = Write(debugControllerCallbacks, breakAfterEmpty: true);
-        if (ShowDebugState) logDebugState = Write(debugStateCallbacks, breakAfterEmpty: true);
-        if (ShowDebugGlobal) logDebugGlobal = Write(debugGlobalCallbacks, breakAfterEmpty: false);
+        if (ShowDebugController) logDebugController = Write(DebugControllerCallbacks, breakAfterEmpty: true);
+        if (ShowDebugState) logDebugState = Write(DebugStateCallbacks, breakAfterEmpty: true);
+        if (ShowDebugGlobal) logDebugGlobal = Write(DebugGlobalCallbacks, breakAfterEmpty: false);
         if (ShowDebugHand) logDebugHand = DescribeHand();
     }
 

@@ -7,9 +7,9 @@ namespace Faceoff.GameCore.GameFlow;
 /// <content>Whether everything on the table has come to rest, and what developers see of that.</content>
 public sealed partial class GameController
 {
-    private static readonly GuiStyle shadow = new() { TextColor = Color32.Black };
-    private static readonly GuiStyle idle = new() { TextColor = Color32.Parse("60FF60") };
-    private static readonly GuiStyle busy = new() { TextColor = Color32.Parse("FF4040") };
+    private static readonly GuiStyle Shadow = new() { TextColor = Color32.Black };
+    private static readonly GuiStyle Idle = new() { TextColor = Color32.Parse("60FF60") };
+    private static readonly GuiStyle Busy = new() { TextColor = Color32.Parse("FF4040") };
 
     private bool isShowingDebugInfo;
 
@@ -37,8 +37,8 @@ public sealed partial class GameController
             $"q:{Room.NumEventsQueued} timeToBurst:{Math.Max((int)Room.TimeLeftToBurst, 0)} mismatches:{Room.NumMismatches}");
         var size = World.Gui.Measure(text);
         var place = new RectangleF(new PointF(World.Machine.Screen.Width - size.Width - 10f, 10f), size);
-        World.Gui.Label(place with { X = place.X + 1f, Y = place.Y + 1f }, text, shadow);
-        World.Gui.Label(place, text, IsIdle() ? idle : busy);
+        World.Gui.Label(place with { X = place.X + 1f, Y = place.Y + 1f }, text, Shadow);
+        World.Gui.Label(place, text, IsIdle() ? Idle : Busy);
     }
 
     private void OnDebugView()

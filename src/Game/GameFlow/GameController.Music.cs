@@ -8,7 +8,7 @@ public sealed partial class GameController
     private const float AmbienceFadeIn = 1f;
 
     /// <summary>How long a table is quiet between two tunes, in seconds.</summary>
-    private static readonly Vector2 pauseBetweenTunes = new(120f, 180f);
+    private static readonly Vector2 PauseBetweenTunes = new(120f, 180f);
 
     /// <summary>The music that plays.</summary>
     public SoundControl? currenMusic { get; set; }
@@ -23,7 +23,7 @@ public sealed partial class GameController
     {
         Stop(currenMusic);
         currenMusic = Sounds?.PlaySoundFadeIn(CommonSounds.GetGameMusic(area), SimpleSoundManager.preferedFadeTimeIn, isLoop: true);
-        currenMusic?.LoopWithPause(pauseBetweenTunes);
+        currenMusic?.LoopWithPause(PauseBetweenTunes);
         currentAmbience = Sounds?.PlaySoundFadeIn(CommonSounds.GetGameAmbience(area), AmbienceFadeIn, isLoop: true);
     }
 

@@ -3,7 +3,7 @@ namespace Faceoff.GameCore.GameFlow;
 /// <summary>Lets a jailed seat out again: with the next move that is made during its turn.</summary>
 public sealed class JailManager : IDisposable
 {
-    private static readonly NotificationType[] moves =
+    private static readonly NotificationType[] Moves =
     [
         NotificationType.PlayerAllIn, NotificationType.PlayerBet, NotificationType.PlayerCalled, NotificationType.PlayerChecked,
         NotificationType.PlayerRaised, NotificationType.PlayerFolded,
@@ -11,12 +11,12 @@ public sealed class JailManager : IDisposable
 
     public void Init()
     {
-        foreach (var move in moves) NotificationCenter.AddListener(OnDecisionWasMade, move);
+        foreach (var move in Moves) NotificationCenter.AddListener(OnDecisionWasMade, move);
     }
 
     public void Dispose()
     {
-        foreach (var move in moves) NotificationCenter.RemoveListener(OnDecisionWasMade, move);
+        foreach (var move in Moves) NotificationCenter.RemoveListener(OnDecisionWasMade, move);
     }
 
     public void OnDecisionWasMade(Notification note)

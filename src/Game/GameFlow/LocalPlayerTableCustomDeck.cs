@@ -7,8 +7,8 @@ namespace Faceoff.GameCore.GameFlow;
 /// <summary>The local player's pile, with a deck beside it that comes up while new cards are dealt.</summary>
 public sealed class LocalPlayerTableCustomDeck : TableCustomDeck
 {
-    private const int originalDeckSpriteWidth = 146;
-    private const int originalDeckSpriteHeight = 180;
+    private const int OriginalDeckSpriteWidth = 146;
+    private const int OriginalDeckSpriteHeight = 180;
     private const float TimeToMove = 0.5f;
 
     private readonly UiPanel deckPanel;
@@ -18,7 +18,7 @@ public sealed class LocalPlayerTableCustomDeck : TableCustomDeck
     public LocalPlayerTableCustomDeck(int localSeatIndex, byte maxCardsBeforeBurning, CardsFan actionCardsFan)
         : base(localSeatIndex, maxCardsBeforeBurning, actionCardsFan)
     {
-        var size = new Vector2(originalDeckSpriteWidth, originalDeckSpriteHeight) * MathF.Truncate(actionCardsFan.scale);
+        var size = new Vector2(OriginalDeckSpriteWidth, OriginalDeckSpriteHeight) * MathF.Truncate(actionCardsFan.scale);
         var holder = new SceneObject("Panel_DeckPile", actionCardsFan.Object.Parent) { Layer = Layer.UI };
         deckPanel = holder.Add<UiPanel>(panel => panel.Depth = actionCardsFan.depthOffset - 1);
         new SceneObject("Sprite_DeckPile", holder).Add<UiSprite>(sprite =>

@@ -4,7 +4,7 @@ namespace Faceoff.GameCore.MetaMenus;
 public static class ActionCardsCustomBack
 {
     /// <summary>The index of a picture is what players tell each other.</summary>
-    private static readonly string[] spriteNames = ["actionCardBg_Normal", "actionCardBg_Alpha"];
+    private static readonly string[] SpriteNames = ["actionCardBg_Normal", "actionCardBg_Alpha"];
 
     public enum Type
     {
@@ -13,20 +13,20 @@ public static class ActionCardsCustomBack
         Alpha = 2,
     }
 
-    public static int TotalBackCount() => spriteNames.Length;
+    public static int TotalBackCount() => SpriteNames.Length;
 
     public static int GetBackTypeIndex(Type type) => GetBackTypeIndex(type.ToString());
 
     public static int GetBackTypeIndex(string typeName)
     {
-        var index = Array.FindIndex(spriteNames, sprite => sprite.EndsWith(typeName, StringComparison.Ordinal));
+        var index = Array.FindIndex(SpriteNames, sprite => sprite.EndsWith(typeName, StringComparison.Ordinal));
         if (index < 0) HxDebug.LogErrorSF("Back Type sprite for {0} not Found", typeName);
         return index;
     }
 
     public static string GetSpriteName(Type type) => GetSpriteName(type.ToString());
 
-    public static string GetSpriteName(string typeName) => GetBackTypeIndex(typeName) is >= 0 and var index ? spriteNames[index] : "";
+    public static string GetSpriteName(string typeName) => GetBackTypeIndex(typeName) is >= 0 and var index ? SpriteNames[index] : "";
 
     public static Type GetType(string name)
     {
@@ -36,5 +36,5 @@ public static class ActionCardsCustomBack
     }
 
     public static Type GetType(int index) =>
-        index >= 0 && index < spriteNames.Length ? GetType(spriteNames[index].Split('_')[1]) : GetType(index.ToString(GameCulture.Numbers) + "?");
+        index >= 0 && index < SpriteNames.Length ? GetType(SpriteNames[index].Split('_')[1]) : GetType(index.ToString(GameCulture.Numbers) + "?");
 }

@@ -5,7 +5,7 @@ public sealed partial class Infobar
 {
     private const int VeryMuch = 0x55555555;
 
-    private static readonly (string Text, int Xp)[] xpButtons =
+    private static readonly (string Text, int Xp)[] XpButtons =
         [("XP +5", 5), ("XP +10", 10), ("XP +50", 50), ("XP +100", 100), ("XP +10,000", 10000)];
 
     private void OnDebugView()
@@ -15,7 +15,7 @@ public sealed partial class Infobar
         DrawCurrency(PlayerData.currency.chips!, "Chips", 100000);
         DrawCurrency(PlayerData.currency.gold!, "Gold", 10);
         gui.BeginRow();
-        foreach (var (text, xp) in xpButtons)
+        foreach (var (text, xp) in XpButtons)
         {
             if (gui.Button(text)) PlayerData.XpIncriment(xp);
         }

@@ -7,10 +7,10 @@ namespace Faceoff.GameCore.Multiplayer;
 /// <summary>Knows whether the game can reach its service, by asking it for a small page every other second, and tells when that changes.</summary>
 public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager>
 {
-    private const float timeBetweenPings = 2f;
-    private const int failedPingsDisconnectionsTrigger = 2;
+    private const float TimeBetweenPings = 2f;
+    private const int FailedPingsDisconnectionsTrigger = 2;
 
-    private static readonly HttpClient http = new() { Timeout = Timeout.InfiniteTimeSpan };
+    private static readonly HttpClient Http = new() { Timeout = Timeout.InfiniteTimeSpan };
 
     private readonly DebugNumber simulatingDisconnectionTimeToWait = new("Disc Sim Time:", 3f);
     private int _failedPings;
@@ -61,19 +61,19 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
                 else if (HasInternet) OnNoIniternet(hasPinged, missedPings: false);
             }
 
-            for (var next = Clock.RealTime + timeBetweenPings; Clock.RealTime < next;) yield return null;
+            for (var next = Clock.RealTime + TimeBetweenPings; Clock.RealTime < next;) yield return null;
         }
     }
 
     private IEnumerator Ping(Uri pingDestination)
     {
-        var request = http.GetAsync(pingDestination);
+        var request = Http.GetAsync(pingDestination);
         while (!request.IsCompleted) yield return null;
         hasPinged = request.IsCompletedSuccessfully && request.Result.IsSuccessStatusCode;
         if (request.IsCompletedSuccessfully) request.Result.Dispose();
         if (hasPinged == HasInternet) yield break;
         if (hasPinged) OnReconnectedToInternet(hasPinged);
-        else if (++_failedPings < failedPingsDisconnectionsTrigger) HxDebug.Log("Ping missed");
+        else if (++_failedPings < FailedPingsDisconnectionsTrigger) HxDebug.Log("Ping missed");
         else OnNoIniternet(hasPinged, missedPings: true);
     }
 

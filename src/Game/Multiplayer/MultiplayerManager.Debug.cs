@@ -12,8 +12,8 @@ public sealed partial class MultiplayerManager
     private const float LinesFromTop = 50f;
     private const float LinesFromRight = 10f;
 
-    private static readonly GuiStyle connectionStyle = new() { TextColor = Color32.Parse("60FF60") };
-    private static readonly GuiStyle seedStyle = new() { TextColor = Color32.Parse("FF4040") };
+    private static readonly GuiStyle ConnectionStyle = new() { TextColor = Color32.Parse("60FF60") };
+    private static readonly GuiStyle SeedStyle = new() { TextColor = Color32.Parse("FF4040") };
 
     private readonly DebugNumber waitBeforeKillingApp = new("Wait Before Killing App", 0f);
 
@@ -47,11 +47,11 @@ public sealed partial class MultiplayerManager
             string.Create(
                 CultureInfo.InvariantCulture,
                 $"{Client.Protocol} {LocalActorId} {Client.State} ready:{Client.IsConnectedAndReady} master:{IsMasterClient} in room:{Client.IsInRoom}"),
-            connectionStyle, ref top);
-        Write($"Room - {Client.Room}", connectionStyle, ref top);
-        if (lastConnectionError.Length > 0) Write("Last Error - " + lastConnectionError, connectionStyle, ref top);
+            ConnectionStyle, ref top);
+        Write($"Room - {Client.Room}", ConnectionStyle, ref top);
+        if (lastConnectionError.Length > 0) Write("Last Error - " + lastConnectionError, ConnectionStyle, ref top);
         var random = RandomSingleton.Instance;
-        Write(string.Create(CultureInfo.InvariantCulture, $"Seed: {random.CurrentSeed} / Seed Count: {random.CurrentCount}"), seedStyle, ref top);
+        Write(string.Create(CultureInfo.InvariantCulture, $"Seed: {random.CurrentSeed} / Seed Count: {random.CurrentCount}"), SeedStyle, ref top);
     }
 
     private void Write(string line, GuiStyle style, ref float top)

@@ -10,14 +10,14 @@ public sealed partial class MultiplayerManager
 {
     private const int MostEventsBehindAMove = 9;
 
-    private static readonly EventCode[] eventCodesAcceptedOnLateGameJoin =
+    private static readonly EventCode[] EventCodesAcceptedOnLateGameJoin =
     [
         EventCode.ApprovedCustomPlayerData, EventCode.StartMatch, EventCode.LateJoinerBecameMC, EventCode.GameStateCheck,
         EventCode.CurrentPlayerQuickJoiner,
     ];
 
     /// <summary>Nobody else may say these.</summary>
-    private static readonly EventCode[] eventCodesOfMC =
+    private static readonly EventCode[] EventCodesOfMC =
     [
         EventCode.StartMatch, EventCode.AllPlayersConnected, EventCode.ApprovedPlayerAction, EventCode.RefusedPlayerAction,
         EventCode.MasterClientChanged, EventCode.RemotePlayerLeftRoomWillingly, EventCode.GameStateCheck, EventCode.CurrentPlayerQuickJoiner,
@@ -31,7 +31,7 @@ public sealed partial class MultiplayerManager
 
     public int NumEventsQueued => eventQueue.Count;
 
-    public static bool CheckIfEventCodeIsAcceptedOnLateGameJoin(EventCode code) => Array.IndexOf(eventCodesAcceptedOnLateGameJoin, code) >= 0;
+    public static bool CheckIfEventCodeIsAcceptedOnLateGameJoin(EventCode code) => Array.IndexOf(EventCodesAcceptedOnLateGameJoin, code) >= 0;
 
     /// <summary>Another member has told something.</summary>
     public void OnEventCall(byte eventcode, object? content, int senderid)
@@ -44,7 +44,7 @@ public sealed partial class MultiplayerManager
         {
             HxDebug.LogSF("In Late Queue... Skipping Event {0}", call.Code);
         }
-        else if (Array.IndexOf(eventCodesOfMC, call.Code) >= 0 && !call.isFromMC)
+        else if (Array.IndexOf(EventCodesOfMC, call.Code) >= 0 && !call.isFromMC)
         {
             HxDebug.LogWarningSF("{0} from {1}, who is not the master client, is ignored", call.Code, senderid);
         }

@@ -5,9 +5,9 @@ internal static class HandEstimate
 {
     public const int Trials = 100;
 
-    private static readonly SeededRandom random = new(0);
-    private static readonly (int Rank, CardSet Card)[] allCards = [.. new Deck().Cards.Select(static card => (card.GetRank(), CardSet.Of(card)))];
-    private static readonly (int Rank, CardSet Card)[] deck = new (int, CardSet)[allCards.Length];
+    private static readonly SeededRandom Random = new(0);
+    private static readonly (int Rank, CardSet Card)[] AllCards = [.. new Deck().Cards.Select(static card => (card.GetRank(), CardSet.Of(card)))];
+    private static readonly (int Rank, CardSet Card)[] Deck = new (int, CardSet)[AllCards.Length];
 
     /// <param name="board">The board, of which only the open cards count. The bot's opponents don't get the hidden ones.</param>
     /// <param name="seed">The first trial's seed; each further one takes the next.</param>
@@ -36,7 +36,7 @@ internal static class HandEstimate
         var score = 0f;
         for (var trial = 0; trial < Trials; trial++)
         {
-            random.Restart(unchecked(seed + trial));
+            Random.Restart(unchecked(seed + trial));
             score += Play(bot, open, opponents, cardsLeft);
         }
 
@@ -46,9 +46,9 @@ internal static class HandEstimate
     private static int FillDeck(CardSet known)
     {
         var count = 0;
-        foreach (var card in allCards)
+        foreach (var card in AllCards)
         {
-            if (!known.Contains(card.Card)) deck[count++] = card;
+            if (!known.Contains(card.Card)) Deck[count++] = card;
         }
 
         return count;
@@ -89,9 +89,9 @@ internal static class HandEstimate
 
     private static (int Rank, CardSet Card) Deal(ref int cardsLeft)
     {
-        var index = random.Next(cardsLeft--);
-        (deck[index], deck[cardsLeft]) = (deck[cardsLeft], deck[index]);
-        return deck[cardsLeft];
+        var index = Random.Next(cardsLeft--);
+        (Deck[index], Deck[cardsLeft]) = (Deck[cardsLeft], Deck[index]);
+        return Deck[cardsLeft];
     }
 
     /// <summary>What the bot's cards are worth: all of them, those that still count, and the board alone.</summary>

@@ -10,12 +10,12 @@ public sealed partial class Player
     private const int WeakRankSum = 10;
     private const float AbilityChance = 0.25f;
 
-    private static readonly float[] thresholdsWithNothingOwed = [0.65f, 0.88f, 1.11f];
-    private static readonly float[] thresholds = [1f, 1.6f, 2.3f];
+    private static readonly float[] ThresholdsWithNothingOwed = [0.65f, 0.88f, 1.11f];
+    private static readonly float[] Thresholds = [1f, 1.6f, 2.3f];
 
-    private static readonly string[] bandNames = ["1st", "2nd", "3rd", "4th"];
+    private static readonly string[] BandNames = ["1st", "2nd", "3rd", "4th"];
 
-    private static readonly NotificationType[] endsOfACard =
+    private static readonly NotificationType[] EndsOfACard =
     [
         NotificationType.UsedActionCard, NotificationType.CancelledAction, NotificationType.DeployedSecretCard, NotificationType.CardWasBlocked,
     ];
@@ -101,7 +101,7 @@ public sealed partial class Player
         }
         else if (actionCards.Find(CanPlay) is { } card)
         {
-            StartWaiting(endsOfACard);
+            StartWaiting(EndsOfACard);
             HxDebug.AssertSF(card.view is not null, "Action card view is null {0}", card.Type);
             ActionCardView.SelectedActionCard((ActionCardView)card.view, skipLoggingAction: false);
         }
@@ -115,7 +115,7 @@ public sealed partial class Player
         isWaitingForAnActionToFinish = false;
         if (!isListening) return;
         isListening = false;
-        foreach (var end in endsOfACard) NotificationCenter.RemoveListener(OnFinished, end);
+        foreach (var end in EndsOfACard) NotificationCenter.RemoveListener(OnFinished, end);
         NotificationCenter.RemoveListener(OnFinished, NotificationType.FinishedAbility);
     }
 
@@ -141,7 +141,7 @@ public sealed partial class Player
         float owed = AmountOwed;
         potOdds = owed / (mainPot.Amount + owed);
         rateOfReturn = handValue / potOdds;
-        var limits = isOwing ? thresholds : thresholdsWithNothingOwed;
+        var limits = isOwing ? Thresholds : ThresholdsWithNothingOwed;
         var band = Array.FindIndex(limits, limit => rateOfReturn < limit);
         if (band < 0) band = limits.Length;
         if (GameConstants.FACE_UP_CARDS) ShowThoughts(band, limits);
@@ -204,7 +204,7 @@ public sealed partial class Player
     private void ShowThoughts(int band, float[] limits) => Avatar.aiHandDebugValue = string.Format(
         CultureInfo.InvariantCulture,
         "HandValue {0:0.00} / PotOdds {1:0.00}\n=Rate Of return {2:0.00}\n{3} Threshold\n(1st {4}\n2nd {5}\n3rd {6})",
-        handValue, potOdds, rateOfReturn, bandNames[band], limits[0], limits[1], limits[2]);
+        handValue, potOdds, rateOfReturn, BandNames[band], limits[0], limits[1], limits[2]);
 
     private bool CanUseAbility() =>
         Ability is { CanUseNow: true } ability && ability.GetShots() <= ShotsLeft && HandsLeftToWinToRechargeAbility == 0 &&

@@ -8,7 +8,7 @@ namespace Faceoff.GameCore.Scenes;
 /// </summary>
 internal static class PlayerIcons
 {
-    private static readonly string[] names =
+    private static readonly string[] Names =
     [
         "stranger", "badge", "horseshoe", "cactus", "skull", "boot", "wheel", "snake", "horse", "crow", "moustache", "dynamite", "lantern", "flame",
         "spade", "die",
@@ -17,6 +17,6 @@ internal static class PlayerIcons
     public static void AddTo(SceneObject managers) => managers.Add<IconsManager>(manager =>
     {
         var atlas = managers.World.Resources.Atlas(GameAssets.MainAtlas)!;
-        foreach (var name in names) manager.icons.Add(atlas.Find("players/" + name)!);
+        foreach (var name in Names) manager.icons.Add(atlas.Find("players/" + name)!);
     });
 }

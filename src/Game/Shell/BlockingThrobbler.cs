@@ -12,7 +12,7 @@ public sealed class BlockingThrobbler
     public const string TemplatePath = "Prefabs/ConnectingThrobbler";
     private const int Depth = 3000;
 
-    private static readonly string[] msg =
+    private static readonly string[] Msg =
         ["loading", "connecting", "reconnecting", "settingPlayer", "waitingForInternet", "initiatePurchase", "validatingPurchase"];
 
     private readonly SceneObject throbblerPanel;
@@ -49,7 +49,7 @@ public sealed class BlockingThrobbler
     internal bool IsAlive => throbblerPanel.IsAlive && throbblerPanel.World == World.Current;
 
     /// <summary>The key of the text for a kind of message.</summary>
-    public static string GetMsg(DisplayMsg kind) => "throbbler.msg." + msg[(int)kind];
+    public static string GetMsg(DisplayMsg kind) => "throbbler.msg." + Msg[(int)kind];
 
     public void Loading() => Show(DisplayMsg.Loading);
 

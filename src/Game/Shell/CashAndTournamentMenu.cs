@@ -8,7 +8,7 @@ namespace Faceoff.GameCore.Shell;
 /// </summary>
 public sealed class CashAndTournamentMenu : MenuBase
 {
-    private const int maxLevelToPlayTournament = 5;
+    private const int MaxLevelToPlayTournament = 5;
     private const float Slow = 0.5f;
     private const float Fast = 0.25f;
     private const float SecondStarts = 0.01f;
@@ -60,7 +60,7 @@ public sealed class CashAndTournamentMenu : MenuBase
     private void Fill(float part, Action onComplete)
     {
         var host = CoroutineRunner.Instance;
-        var time = PlayerData.LevelGet() < maxLevelToPlayTournament ? Slow : Fast;
+        var time = PlayerData.LevelGet() < MaxLevelToPlayTournament ? Slow : Fast;
         MyTween.StopAnimation(host, fills);
         fills =
         [

@@ -10,9 +10,9 @@ public sealed class TableRepresentation : Component
     private const float BobTime = 1f;
     private const float DelayPerTable = 0.25f;
 
-    private static readonly Vector3 bobbing = new(0f, -25f, 0f);
-    private static readonly (Color32 Top, Color32 Bottom) cashColors = (Color32.Parse("8FD08A"), Color32.Parse("A6E3D6"));
-    private static readonly (Color32 Top, Color32 Bottom) prizeColors = (Color32.Parse("F5CF78"), Color32.Parse("FFF4D8"));
+    private static readonly Vector3 Bobbing = new(0f, -25f, 0f);
+    private static readonly (Color32 Top, Color32 Bottom) CashColors = (Color32.Parse("8FD08A"), Color32.Parse("A6E3D6"));
+    private static readonly (Color32 Top, Color32 Bottom) PrizeColors = (Color32.Parse("F5CF78"), Color32.Parse("FFF4D8"));
 
     private Vector3 originalPos;
     private bool isAlreadyMoving;
@@ -71,8 +71,8 @@ public sealed class TableRepresentation : Component
         (lockedLabel.Object.IsActive, rangeLabel.Object.IsActive) = (isLocked, !isLocked);
         lockedLabel.Text = World.Localisation.Format("tables.locked", table.unlockedAtLevel);
         (rangeLabel.Text, rangeLabel.Gradient) = table.type == TableType.CashGame
-            ? (Range(table.MinBuyIn, table.MaxBuyIn), cashColors)
-            : (Range(table.sitAndGoSecondPrize, table.sitAndGoFirstPrize), prizeColors);
+            ? (Range(table.MinBuyIn, table.MaxBuyIn), CashColors)
+            : (Range(table.sitAndGoSecondPrize, table.sitAndGoFirstPrize), PrizeColors);
         if (!isLocked && !isAlreadyMoving) Bob();
     }
 
@@ -81,6 +81,6 @@ public sealed class TableRepresentation : Component
     {
         isAlreadyMoving = true;
         MyTween.MoveBy(
-            this, bobbing, BobTime, tableNumber * DelayPerTable, MyTween.CoordinateSystem.Local, MyTween.Ease.InOutSine, loop: MyTween.Loop.pingPong);
+            this, Bobbing, BobTime, tableNumber * DelayPerTable, MyTween.CoordinateSystem.Local, MyTween.Ease.InOutSine, loop: MyTween.Loop.pingPong);
     }
 }

@@ -63,7 +63,7 @@ public sealed partial class AlignBust
         var tummy = Signed(tummyJoint.LocalAngles);
         var isFlipped = MathF.Abs(tummy.Z) > 90f;
         if (isFlipped) tummy = Signed(tummy - new Vector3(0f, 180f, 180f));
-        var lean = aside * (tummy.X - minTummyRotX) / 3f * (isFlipped ? -1f : 1f);
+        var lean = aside * (tummy.X - MinTummyRotX) / 3f * (isFlipped ? -1f : 1f);
         var breath = (MathF.Abs(tummy.Y) - minBreatingRotY) / (maxBreatingRotY - minBreatingRotY);
 
         var head = Signed(headJoint.LocalAngles);

@@ -5,8 +5,8 @@ namespace Faceoff.GameCore.TableOverlays;
 // What heroes do when nobody asks anything of them.
 public sealed partial class AlignBust
 {
-    private const float minBreathingTime = 1.5f;
-    private const float maxBreathingTime = 2f;
+    private const float MinBreathingTime = 1.5f;
+    private const float MaxBreathingTime = 2f;
 
     /// <summary>Faces that suit a hero who waits in a menu, as places in <see cref="animations"/>.</summary>
     public static readonly int[] SutableForIdlesAnimationIds = [1, 2, 5, 6, 7, 8, 11, 12, 13];
@@ -41,7 +41,7 @@ public sealed partial class AlignBust
         {
             yield return null;
             if (isPlayingAnimation) continue;
-            var half = Random(minBreathingTime, maxBreathingTime);
+            var half = Random(MinBreathingTime, MaxBreathingTime);
             for (var time = 0f; time < 2f * half; time += Clock.Delta)
             {
                 breathRotY = float.Lerp(minBreatingRotY, maxBreatingRotY, ThereAndBack(time, half));

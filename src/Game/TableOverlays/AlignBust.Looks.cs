@@ -10,9 +10,9 @@ public sealed partial class AlignBust
     /// <summary>How much earlier than the head the eyes arrive nearly everywhere.</summary>
     public const float FastEyes = 0.6f;
 
-    private const float minTummyRotX = -90f;
-    private const float startTummyRotZ = 0f;
-    private const float minHeadRotX = 0f;
+    private const float MinTummyRotX = -90f;
+    private const float StartTummyRotZ = 0f;
+    private const float MinHeadRotX = 0f;
 
     /// <summary>How far the eyes turn either way about their y and z axes.</summary>
     public static readonly Vector2 EYE_LIMIT_ANGLE = new(30f, 20f);
@@ -67,8 +67,8 @@ public sealed partial class AlignBust
         TurnEye(eyeLeftJoint, eyeLeftInitialEuler);
         TurnEye(eyeRightJoint, eyeRightInitialEuler);
         var d = (_lookAtWorldPos - Object.Position) / BodySize;
-        tummyJoint.LocalAngles = JointAngles(d, breathRotY, minTummyRotX, maxTummyRotX, startTummyRotZ, maxTummyRotZ, isFlipped: true);
-        headJoint.LocalAngles = JointAngles(d, headRotY, minHeadRotX, maxHeadRotX, startHeadRotZ, maxHeadRotZ, isFlipped: false);
+        tummyJoint.LocalAngles = JointAngles(d, breathRotY, MinTummyRotX, maxTummyRotX, StartTummyRotZ, maxTummyRotZ, isFlipped: true);
+        headJoint.LocalAngles = JointAngles(d, headRotY, MinHeadRotX, maxHeadRotX, startHeadRotZ, maxHeadRotZ, isFlipped: false);
     }
 
     private static Vector3 JointAngles(Vector3 d, float y, float xMin, float xMax, float zRest, float zRange, bool isFlipped)

@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.TableOverlays;
 public static class BustFactory
 {
     private const string PRIMARY_PATH = "Prefabs/Characters/";
-    private const string theme = "Western";
+    private const string Theme = "Western";
 
     /// <summary>Makes a hero's bust under an object. No hero gives the dealer.</summary>
     public static AlignBust Create(byte heroIndex, SceneObject parent) => GetPrefab(heroIndex).Clone(parent).Require<AlignBust>();
@@ -21,5 +21,5 @@ public static class BustFactory
     }
 
     /// <summary>Where the template of a hero is found; a number that is no hero's gives the dealer's.</summary>
-    public static string PathOf(byte heroIndex) => $"{PRIMARY_PATH}{theme}/{(heroIndex < (byte)Hero.MAX ? (Hero)heroIndex : "Dealer")}";
+    public static string PathOf(byte heroIndex) => $"{PRIMARY_PATH}{Theme}/{(heroIndex < (byte)Hero.MAX ? (Hero)heroIndex : "Dealer")}";
 }

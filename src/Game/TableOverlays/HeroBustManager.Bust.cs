@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.TableOverlays;
 /// <content>The bust in the menu: it comes in from one side and leaves to the other, and whoever is asked for last comes next.</content>
 public sealed partial class HeroBustManager
 {
-    private const float transitionTime = 0.5f;
+    private const float TransitionTime = 0.5f;
     private const float ClippingRadius = 200f;
     private const float LookTime = 0.2f;
 
@@ -172,7 +172,7 @@ public sealed partial class HeroBustManager
         CurrentStatus = TransitionStatus.TransitionIn;
         if (withAnimation)
         {
-            MyTween.MoveTo(entering, ContainerWorldPosition, transitionTime, ease: MyTween.Ease.OutSine, onComplete: Arrive);
+            MyTween.MoveTo(entering, ContainerWorldPosition, TransitionTime, ease: MyTween.Ease.OutSine, onComplete: Arrive);
         }
         else
         {
@@ -204,7 +204,7 @@ public sealed partial class HeroBustManager
         LookAhead(leaving);
         if (withAnimation)
         {
-            MyTween.MoveTo(leaving, heroBustExitTransform.Position, transitionTime, ease: MyTween.Ease.InSine, onComplete: Leave);
+            MyTween.MoveTo(leaving, heroBustExitTransform.Position, TransitionTime, ease: MyTween.Ease.InSine, onComplete: Leave);
         }
         else
         {

@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.TableOverlays;
 /// <content>Which speech bubbles there are, and which of them the player has.</content>
 public static partial class SpeechBubbleManager
 {
-    private static readonly List<SpeechBubbleData> data = [];
+    private static readonly List<SpeechBubbleData> Data = [];
 
     /// <summary>The bubbles that the player owns, by index.</summary>
     public static List<int> IndexesOwned { get; private set; } = [];
@@ -16,21 +16,21 @@ public static partial class SpeechBubbleManager
     /// <summary>How many of them there can be.</summary>
     public static int MaxActive { get; private set; }
 
-    public static int NumAvailable => data.Count;
+    public static int NumAvailable => Data.Count;
 
-    public static SpeechBubbleData GetSpeechBubbleData(int index) => data[index];
+    public static SpeechBubbleData GetSpeechBubbleData(int index) => Data[index];
 
     /// <summary>Takes all bubbles, with their texts in the player's language.</summary>
     public static void LoadSpeechBubbleData(HxServerSpeechBubbleData serverData)
     {
-        data.Clear();
+        Data.Clear();
         for (var index = 0; index < serverData.Count; index++)
         {
             var key = "speechBubble." + index.ToString(CultureInfo.InvariantCulture);
             LanguageManager.AddWordToCurrentLocalisationDictionary(key, serverData.GetTextAt(index));
             var bubble = new SpeechBubbleData(IAPShop.Instance.GetSpeechBubblePrice(index), KnownAnimation(serverData.GetAnimationIdAt(index)));
             HxDebug.LogSF("SpeechBubble #{0} => price: {1}, animationID: {2}", index, bubble.price, bubble.animationID);
-            data.Add(bubble);
+            Data.Add(bubble);
             if (bubble.price == 0 && !IndexesOwned.Contains(index)) IndexesOwned.Add(index);
         }
 
@@ -57,7 +57,7 @@ public static partial class SpeechBubbleManager
         HxDebug.Log("IndexesActive: " + string.Join(", ", IndexesActive));
     }
 
-    public static bool PlayerOwnsIndex(int index) => data[index].price == 0 || IndexesOwned.Contains(index);
+    public static bool PlayerOwnsIndex(int index) => Data[index].price == 0 || IndexesOwned.Contains(index);
 
     private static int KnownAnimation(int? animationId)
     {

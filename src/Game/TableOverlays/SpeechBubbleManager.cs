@@ -10,7 +10,7 @@ public static partial class SpeechBubbleManager
     /// <summary>The face that goes with a bubble; empty for none.</summary>
     public static string GetAnimationName(int speechbubbleID)
     {
-        var animation = speechbubbleID < NumAvailable ? data[speechbubbleID].animationID : speechbubbleID;
+        var animation = speechbubbleID < NumAvailable ? Data[speechbubbleID].animationID : speechbubbleID;
         return animation is >= 0 and var index && index < AlignBust.animations.Length ? AlignBust.animations[index] : "";
     }
 

@@ -11,7 +11,7 @@ public class CardView : CardViewBase, IClickHandler
 {
     private const int Nails = 5;
 
-    private static readonly (NotificationType Type, Action<CardView> Do)[] tutorialRequests =
+    private static readonly (NotificationType Type, Action<CardView> Do)[] TutorialRequests =
     [
         (NotificationType.EnablePlayingCardColliderForTutorial, static view => view.ColliderEnabled = true),
         (NotificationType.EnablePlayingCardForTutorial, static view => view.SetCanBeClicked(true, excludeDestroyed: true, excludeDimmed: true)),
@@ -106,7 +106,7 @@ public class CardView : CardViewBase, IClickHandler
         NotificationCenter.AddListener(OnAllowPlayerToChooseOthersHoleCard, NotificationType.AllowPlayerToChooseOthersHoleCard);
         NotificationCenter.AddListener(OnFrozenHoldemCards, NotificationType.FrozenHoldemCards);
         NotificationCenter.AddListener(OnUnfreezeHoldemCards, NotificationType.UnfreezeHoldemCards);
-        foreach (var (type, _) in tutorialRequests) NotificationCenter.AddListener(OnTutorialRequest, type);
+        foreach (var (type, _) in TutorialRequests) NotificationCenter.AddListener(OnTutorialRequest, type);
     }
 
     protected override void OnDisable()
@@ -115,7 +115,7 @@ public class CardView : CardViewBase, IClickHandler
         NotificationCenter.RemoveListener(OnAllowPlayerToChooseOthersHoleCard, NotificationType.AllowPlayerToChooseOthersHoleCard);
         NotificationCenter.RemoveListener(OnFrozenHoldemCards, NotificationType.FrozenHoldemCards);
         NotificationCenter.RemoveListener(OnUnfreezeHoldemCards, NotificationType.UnfreezeHoldemCards);
-        foreach (var (type, _) in tutorialRequests) NotificationCenter.RemoveListener(OnTutorialRequest, type);
+        foreach (var (type, _) in TutorialRequests) NotificationCenter.RemoveListener(OnTutorialRequest, type);
     }
 
     /// <summary>The card is another seat's, of which at least one lies open, and nothing else is going on.</summary>
@@ -143,7 +143,7 @@ public class CardView : CardViewBase, IClickHandler
     {
         if (cardBase is null || note.data as string != card.ToShortString()) return;
         note.data = null;
-        foreach (var (type, request) in tutorialRequests)
+        foreach (var (type, request) in TutorialRequests)
         {
             if (type == note.type) request(this);
         }

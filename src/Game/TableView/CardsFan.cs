@@ -10,7 +10,7 @@ namespace Faceoff.GameCore.TableView;
 /// </summary>
 public partial class CardsFan : Component
 {
-    private const string fannedCardTransformPrefix = "FannedCard";
+    private const string FannedCardTransformPrefix = "FannedCard";
     private const float PitchVariation = 0.1f;
     private const float TimeBeforeBurning = 1f;
     private const float TimeToBurn = 1f;
@@ -210,7 +210,7 @@ public partial class CardsFan : Component
     {
         cards.Add(card);
         card.fan = this;
-        var holder = new SceneObject(fannedCardTransformPrefix + Count.ToString(GameCulture.Numbers), Object);
+        var holder = new SceneObject(FannedCardTransformPrefix + Count.ToString(GameCulture.Numbers), Object);
         holder.Add<FannedCard>();
         card.Object.SetParent(holder);
         card.Object.IsActive = true;

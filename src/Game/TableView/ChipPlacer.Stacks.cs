@@ -13,13 +13,13 @@ public sealed partial class ChipPlacer
     private const int ChipsInPile = 6;
 
     /// <summary>The values of the chips, in small blinds.</summary>
-    private static readonly int[] chipValues = [100000, 50000, 10000, 5000, 1000, 500, 100, 50, 20, 10, 5, 1];
+    private static readonly int[] ChipValues = [100000, 50000, 10000, 5000, 1000, 500, 100, 50, 20, 10, 5, 1];
 
     /// <summary>From one chip to the one that lies on it, in interface units.</summary>
-    private static readonly Vector3 chipOffset = new(0f, 7f, -9f);
+    private static readonly Vector3 ChipOffset = new(0f, 7f, -9f);
 
     /// <summary>Where the piles of a large stack stand, from the first one away from the sum beside it.</summary>
-    private static readonly Vector2[] piles = [new(0f, 0f), new(51f, 5f), new(25f, -15f), new(77f, -11f), new(103f, 4f)];
+    private static readonly Vector2[] Piles = [new(0f, 0f), new(51f, 5f), new(25f, -15f), new(77f, -11f), new(103f, 4f)];
 
     /// <summary>The look of each value, by the order of the values.</summary>
     public string[] chipMaterials { get; set; } = [];
@@ -30,13 +30,13 @@ public sealed partial class ChipPlacer
     {
         var chips = new List<int>();
         long left = amount;
-        for (var kind = 0; kind < chipValues.Length; kind++)
+        for (var kind = 0; kind < ChipValues.Length; kind++)
         {
-            var unit = (long)chipValues[kind] * Game.pokerTable!.SmallBlindAmount;
+            var unit = (long)ChipValues[kind] * Game.pokerTable!.SmallBlindAmount;
             for (; left >= unit; left -= unit) chips.Add(kind);
         }
 
-        if (chips.Count == 0 && atLeastOne) chips.Add(chipValues.Length - 1);
+        if (chips.Count == 0 && atLeastOne) chips.Add(ChipValues.Length - 1);
         return chips;
     }
 
@@ -46,13 +46,13 @@ public sealed partial class ChipPlacer
     /// <param name="side">1 when the next piles stand to the right of the first, -1 when they stand to the left.</param>
     private Vector3 PlaceInStack(Vector3 ground, int index, float side = -1f)
     {
-        var pile = piles[index / ChipsInPile % piles.Length];
+        var pile = Piles[index / ChipsInPile % Piles.Length];
         var lean = MAX_CHIP_X_OFFSET * ((2f * World.Random.NextSingle()) - 1f);
-        return ground + ((new Vector3((pile.X * side) + lean, pile.Y, 0f) + (chipOffset * (index % ChipsInPile))) * Object.Scale);
+        return ground + ((new Vector3((pile.X * side) + lean, pile.Y, 0f) + (ChipOffset * (index % ChipsInPile))) * Object.Scale);
     }
 
     /// <summary>Piles that stand nearer cover those behind, and each chip the one below.</summary>
-    private static int DepthInStack(int index) => (index % ChipsInPile) - (int)(piles[index / ChipsInPile % piles.Length].Y * 10f);
+    private static int DepthInStack(int index) => (index % ChipsInPile) - (int)(Piles[index / ChipsInPile % Piles.Length].Y * 10f);
 
     private Chip Spawn(int kind, int index)
     {

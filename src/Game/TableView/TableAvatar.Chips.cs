@@ -17,8 +17,8 @@ public sealed partial class TableAvatar
     private const float GaugeTime = 0.25f;
 
     private static readonly Vector3 BetOffset = new(1.25f, 0.2f, -30f);
-    private static readonly Color32 goodLuck = Color32.Parse("8FD08A");
-    private static readonly Color32 badLuck = Color32.Parse("E57C4A");
+    private static readonly Color32 GoodLuck = Color32.Parse("8FD08A");
+    private static readonly Color32 BadLuck = Color32.Parse("E57C4A");
 
     private int lastChipstack;
     private int chipstackAnimationId = -1;
@@ -102,7 +102,7 @@ public sealed partial class TableAvatar
         spinPowerBoost = boost;
         spinPowerLabel.Object.IsActive = true;
         spinPowerLabel.Text = boost.ToString("+0;-0;0", GameCulture.Numbers);
-        spinPowerLabel.EffectColor = boost < 0 ? badLuck : goodLuck;
+        spinPowerLabel.EffectColor = boost < 0 ? BadLuck : GoodLuck;
         NotificationCenter.RemoveListener(OnSpinnedNumber, NotificationType.SpinnedNumber);
         NotificationCenter.AddListener(OnSpinnedNumber, NotificationType.SpinnedNumber);
     }

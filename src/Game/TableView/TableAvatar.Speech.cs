@@ -5,8 +5,8 @@ namespace Faceoff.GameCore.TableView;
 /// <content>What the hero of the seat says and does.</content>
 public sealed partial class TableAvatar
 {
-    private const float speechBubbleDuration = 3f;
-    private const float speechBubbleDurationFade = 0.2f;
+    private const float SpeechBubbleDuration = 3f;
+    private const float SpeechBubbleDurationFade = 0.2f;
     private const int SlammingDepth = 100;
     private const float SlammingScale = 2f;
     private const float PunchPitchVariation = 0.1f;
@@ -19,7 +19,7 @@ public sealed partial class TableAvatar
         MyTween.StopAnimation(this, speechBubbleAnimationId);
         speechBubble.Text = text;
         speechBubble.Object.IsActive = true;
-        FadeBubble(0f, 1f, 0f, () => FadeBubble(1f, 0f, speechBubbleDuration - speechBubbleDurationFade, () => speechBubble.Object.IsActive = false));
+        FadeBubble(0f, 1f, 0f, () => FadeBubble(1f, 0f, SpeechBubbleDuration - SpeechBubbleDurationFade, () => speechBubble.Object.IsActive = false));
     }
 
     public void ShowSpeechBubble(int speechBubbleID) => ShowSpeechBubble(SpeechBubbleManager.GetString(speechBubbleID));
@@ -87,7 +87,7 @@ public sealed partial class TableAvatar
     }
 
     private void FadeBubble(float from, float to, float delay, Action? then) => speechBubbleAnimationId = MyTween.ValueTo(
-        this, from, to, speechBubbleDurationFade, SetBubbleAlpha, delay, onComplete: then);
+        this, from, to, SpeechBubbleDurationFade, SetBubbleAlpha, delay, onComplete: then);
 
     private void SetBubbleAlpha(float alpha)
     {

@@ -12,8 +12,8 @@ public sealed partial class TableAvatar
     private const float AlmostTimeUp = 5f;
     private const float LittleTime = 0.25f;
 
-    private static readonly Color32 plentyColor = Color32.Parse("8FD08A");
-    private static readonly Color32 littleColor = Color32.Parse("E57C4A");
+    private static readonly Color32 PlentyColor = Color32.Parse("8FD08A");
+    private static readonly Color32 LittleColor = Color32.Parse("E57C4A");
 
     private float timeLeft;
 
@@ -97,6 +97,6 @@ public sealed partial class TableAvatar
     private void Blink(bool isBlinking)
     {
         timerTweenAlpha.Enabled = isBlinking;
-        timerSprite.Color = (isBlinking ? littleColor : plentyColor).WithAlpha(isBlinking ? timerSprite.Alpha : 1f);
+        timerSprite.Color = (isBlinking ? LittleColor : PlentyColor).WithAlpha(isBlinking ? timerSprite.Alpha : 1f);
     }
 }

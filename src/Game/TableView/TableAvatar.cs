@@ -14,7 +14,7 @@ public sealed partial class TableAvatar : Component
     private const float FoldedBetAlpha = 0.5f;
     private const float DimmedShotsAlpha = 0.5f;
 
-    private static readonly Color32 noHeroColor = new(128, 128, 128);
+    private static readonly Color32 NoHeroColor = new(128, 128, 128);
 
     /// <summary>The seat as this player counts, himself or herself first.</summary>
     public int localSeatIndex;
@@ -53,7 +53,7 @@ public sealed partial class TableAvatar : Component
             HxDebug.LogSF("Setting Table Avatar hero index to {0}", value);
             _heroIndex = value;
             unknownSilhoutte.IsActive = value == (byte)Hero.UNKNOWN;
-            var color = value == (byte)Hero.UNKNOWN ? noHeroColor : HeroSelector.heroRingColors[value];
+            var color = value == (byte)Hero.UNKNOWN ? NoHeroColor : HeroSelector.heroRingColors[value];
             foreach (var ring in ringSprites) ring.Color = color;
             if (value != (byte)Hero.UNKNOWN) CreateBust(value);
         }

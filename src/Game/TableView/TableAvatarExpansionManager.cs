@@ -12,7 +12,7 @@ public sealed class TableAvatarExpansionManager
     private const int Nobody = -1;
 
     /// <summary>The size of one seat in the world at scale 1.</summary>
-    private static readonly Vector2 avatarWorldBoundSize = new(0.398242f, 0.40846f);
+    private static readonly Vector2 AvatarWorldBoundSize = new(0.398242f, 0.40846f);
 
     private static Vector2 worldScreenSize;
 
@@ -49,7 +49,7 @@ public sealed class TableAvatarExpansionManager
 
         if (!IsExpanded) NotificationCenter.Post(NotificationType.BlurGame);
         var data = new AvatarExpansionData(avatar);
-        data.SetBoundsSize(avatarWorldBoundSize, scale);
+        data.SetBoundsSize(AvatarWorldBoundSize, scale);
         avatar.hero.Object.SetLayerOfAll(Layer.UI);
         avatarDataList.Add(data);
         LayOut();

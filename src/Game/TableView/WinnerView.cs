@@ -11,24 +11,24 @@ namespace Faceoff.GameCore.TableView;
 /// </summary>
 public sealed class WinnerView
 {
-    private const float gunStartPosX = 20f;
-    private const float gunStartPosY = 0f;
-    private const float gunStartRotX = -25f;
-    private const float gunEndPosX = 43f;
-    private const float gunEndPosY = -88f;
-    private const float gunEndRotX = -43f;
-    private const float gunPosZ = 94f;
-    private const float gunScale = 286f;
-    private const float bannerStartPosY = 0f;
-    private const float bannerEndPosY = 150f;
-    private const float bannerEndScale = 0.57f;
-    private const float cardFanStartPosY = -400f;
-    private const float cardFanEndPosY = -181f;
-    private const float cardFanRadius = 255f;
-    private const float cardFanScale = 0.62f;
+    private const float GunStartPosX = 20f;
+    private const float GunStartPosY = 0f;
+    private const float GunStartRotX = -25f;
+    private const float GunEndPosX = 43f;
+    private const float GunEndPosY = -88f;
+    private const float GunEndRotX = -43f;
+    private const float GunPosZ = 94f;
+    private const float GunScale = 286f;
+    private const float BannerStartPosY = 0f;
+    private const float BannerEndPosY = 150f;
+    private const float BannerEndScale = 0.57f;
+    private const float CardFanStartPosY = -400f;
+    private const float CardFanEndPosY = -181f;
+    private const float CardFanRadius = 255f;
+    private const float CardFanScale = 0.62f;
     private const int BannerDepth = 130;
 
-    private static readonly Vector3 nameTagCenteredPos = new(0f, -88f, -200f);
+    private static readonly Vector3 NameTagCenteredPos = new(0f, -88f, -200f);
 
     private readonly SceneObject home;
     private readonly SceneObject banner;
@@ -64,7 +64,7 @@ public sealed class WinnerView
         cardsFan = fan.Add<CardsFan>(static fan =>
         {
             (fan.maxCards, fan.degreePerCard, fan.contractedSpaceX) = (5, 15f, 10);
-            (fan.yOffset, fan.depthOffset) = (cardFanRadius, -100);
+            (fan.yOffset, fan.depthOffset) = (CardFanRadius, -100);
         });
         cardsSeen = new SceneObject("Cards Seen", home, active: false).Add<CardsFan>();
     }
@@ -82,7 +82,7 @@ public sealed class WinnerView
         IsAnimating = true;
         rank.Text = playersWinningHand.ToString();
         cardsFan.Object.SetParent(HeroPanel, keepWorldPose: false);
-        cardsFan.Object.LocalPosition = new(0f, cardFanStartPosY - (cardFanRadius * cardFanScale), 100f);
+        cardsFan.Object.LocalPosition = new(0f, CardFanStartPosY - (CardFanRadius * CardFanScale), 100f);
         cardsFan.Object.LocalRotation = Quaternion.Identity;
         cardsFan.Object.LocalScale = Vector3.Zero;
         cardsFan.Object.SetLayerOfAll(Layer.UI);
@@ -95,7 +95,7 @@ public sealed class WinnerView
         (gunLeft, gunRight) = (TakeGun(), TakeGun());
         PositionGuns();
         banner.SetParent(HeroPanel, keepWorldPose: false);
-        banner.LocalPosition = new(0f, bannerStartPosY, -200f);
+        banner.LocalPosition = new(0f, BannerStartPosY, -200f);
         banner.LocalScale = Vector3.Zero;
     }
 
@@ -106,27 +106,27 @@ public sealed class WinnerView
 
         static void Position(GunController gun, float side)
         {
-            gun.Object.LocalPosition = new(side * gunStartPosX, gunStartPosY, gunPosZ);
-            gun.Object.Angles = new(gunStartRotX, side * 90f, 0f);
-            gun.Object.LocalScale = new(gunScale);
+            gun.Object.LocalPosition = new(side * GunStartPosX, GunStartPosY, GunPosZ);
+            gun.Object.Angles = new(GunStartRotX, side * 90f, 0f);
+            gun.Object.LocalScale = new(GunScale);
         }
     }
 
     public void Animate()
     {
         nameTagPreviousePosition = avatar.playerNameBg.Object.LocalPosition;
-        MyTween.MoveTo(avatar.playerNameBg, nameTagCenteredPos, 0.5f, coordinateSystem: MyTween.CoordinateSystem.Local, ease: MyTween.Ease.OutSine);
-        SwingIn(gunLeft, gunEndPosX);
-        SwingIn(gunRight, -gunEndPosX);
+        MyTween.MoveTo(avatar.playerNameBg, NameTagCenteredPos, 0.5f, coordinateSystem: MyTween.CoordinateSystem.Local, ease: MyTween.Ease.OutSine);
+        SwingIn(gunLeft, GunEndPosX);
+        SwingIn(gunRight, -GunEndPosX);
 
         banner.IsActive = true;
         var sprite = banner.Require<UiSprite>();
-        MyTween.ScaleTo(sprite, new(bannerEndScale), 1f, 0.3f, MyTween.Ease.Spring);
-        MyTween.MoveYTo(sprite, bannerEndPosY, 0.9f, 0.3f, MyTween.CoordinateSystem.Local);
+        MyTween.ScaleTo(sprite, new(BannerEndScale), 1f, 0.3f, MyTween.Ease.Spring);
+        MyTween.MoveYTo(sprite, BannerEndPosY, 0.9f, 0.3f, MyTween.CoordinateSystem.Local);
 
         cardsFan.Object.IsActive = true;
-        MyTween.MoveYTo(cardsFan, cardFanEndPosY - (cardFanRadius * cardFanScale), 0.5f, 0f, MyTween.CoordinateSystem.Local, MyTween.Ease.Spring);
-        MyTween.ScaleTo(cardsFan, new(cardFanScale), 1f, ease: MyTween.Ease.Spring);
+        MyTween.MoveYTo(cardsFan, CardFanEndPosY - (CardFanRadius * CardFanScale), 0.5f, 0f, MyTween.CoordinateSystem.Local, MyTween.Ease.Spring);
+        MyTween.ScaleTo(cardsFan, new(CardFanScale), 1f, ease: MyTween.Ease.Spring);
 
         MyTween.Wait(cardsFan, 0.5f, SpawnParticles);
     }
@@ -178,9 +178,9 @@ public sealed class WinnerView
     {
         const float Delay = 0.3f;
         const float Time = 0.8f;
-        MyTween.RotateTo(gun, Angles.ToRotation(gun.Object.Angles with { X = gunEndRotX }), Time, Delay);
+        MyTween.RotateTo(gun, Angles.ToRotation(gun.Object.Angles with { X = GunEndRotX }), Time, Delay);
         MyTween.MoveTo(
-            gun, new(x, gunEndPosY, gun.Object.LocalPosition.Z), Time, Delay, MyTween.CoordinateSystem.Local, MyTween.Ease.Spring,
+            gun, new(x, GunEndPosY, gun.Object.LocalPosition.Z), Time, Delay, MyTween.CoordinateSystem.Local, MyTween.Ease.Spring,
             () => gun.FireGun(null));
     }
 

@@ -8,14 +8,14 @@ namespace Faceoff.GameCore.TableView;
 /// <summary>Presents the winners of a hand, one after the other, the local player last. It is made once and serves every table of the run.</summary>
 public sealed class WinnerViewManager
 {
-    private const float middleScale = 1.5f;
+    private const float MiddleScale = 1.5f;
     private const float TimeToLook = 1f;
     private const float TimeToPresent = 4f;
     private const float TimeToDim = 0.4f;
     private const float Dimness = 0.6f;
 
-    private static readonly Vector3 player = new(0f, 0f, -1f);
-    private static readonly string[] happyFaces = ["happy", "happy-1", "happy-2"];
+    private static readonly Vector3 Player = new(0f, 0f, -1f);
+    private static readonly string[] HappyFaces = ["happy", "happy-1", "happy-2"];
 
     private readonly WinnerView winnerView = new(GameController.Instance.Object);
     private readonly UiPanel shade = Shade(GameController.Instance.Object);
@@ -44,11 +44,11 @@ public sealed class WinnerViewManager
             var avatar = presented = avatars[winners[i].localSeatIndex];
             winnerView.SetUp(avatar, winners[i].GetBestHand());
             winnerView.Start();
-            var seen = avatar.currentBust?.lookAtTargetWorldPos ?? player;
+            var seen = avatar.currentBust?.lookAtTargetWorldPos ?? Player;
             avatarExpansionManager.Expand(true, avatar, ScaleByPlacement(avatar, i, winners.Count));
             winnerView.Animate();
             avatar.currentBust?.LookAtPos(
-                player, TimeToLook, AlignBust.FastEyes, () => avatar.currentBust?.PlayAnimation(happyFaces[World.Current.Random.Next(happyFaces.Length)], lookAtPrev: false));
+                Player, TimeToLook, AlignBust.FastEyes, () => avatar.currentBust?.PlayAnimation(HappyFaces[World.Current.Random.Next(HappyFaces.Length)], lookAtPrev: false));
             yield return Wait.Seconds(TimeToPresent);
             winnerView.Stop();
             avatar.currentBust?.LookAtPos(seen, TimeToLook, AlignBust.FastEyes, null);
@@ -97,7 +97,7 @@ public sealed class WinnerViewManager
 
     private Vector3 ScaleByPlacement(TableAvatar avatar, int index, int count) =>
         count <= 2 ? new(avatarExpansionManager.GetExpansionScale())
-        : index == count / 2 ? new(middleScale)
+        : index == count / 2 ? new(MiddleScale)
         : avatar.hero.Object.LocalScale;
 
     private void OnKillTable(Notification note) => StopAndReset();

@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Test;
 /// <summary>One move or choice of a script; its text is the command that players' moves travel as.</summary>
 public sealed class ScriptedCommandInfo
 {
-    private static readonly string[] commandCodes = ["C", "A", "F", "O", "B", "R", "CAC", "CP", "CHC", "CCC", "PAC", "PA", "Delay", "SB"];
+    private static readonly string[] CommandCodes = ["C", "A", "F", "O", "B", "R", "CAC", "CP", "CHC", "CCC", "PAC", "PA", "Delay", "SB"];
 
     public ScriptedCommandType command;
 
@@ -16,7 +16,7 @@ public sealed class ScriptedCommandInfo
     /// <summary>The move the command belongs to; -1 for any.</summary>
     public int ExpectedMoveCount = -1;
 
-    public static string GetCommandCode(ScriptedCommandType type) => commandCodes[(int)type];
+    public static string GetCommandCode(ScriptedCommandType type) => CommandCodes[(int)type];
 
     public static char GetCommandSeperator(ScriptedCommandType type) => type == ScriptedCommandType.SitOut ? '|' : '-';
 

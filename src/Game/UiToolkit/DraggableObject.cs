@@ -11,9 +11,9 @@ namespace Faceoff.GameCore.UiToolkit;
 public abstract class DraggableObject<T>
     where T : Component
 {
-    private const float dragMomentumDecay = 100f;
-    private const float dragToAngleFactor = 1.5f;
-    private const float maxMomentum = 20f;
+    private const float DragMomentumDecay = 100f;
+    private const float DragToAngleFactor = 1.5f;
+    private const float MaxMomentum = 20f;
     private const float Follow = 0.3f;
     private const float ScaleBelow = 2f;
     private const float ScaleAbove = 1.5f;
@@ -168,13 +168,13 @@ public abstract class DraggableObject<T>
     {
         var view = dragObject.Object;
         var aim = MathUtils.mainCamera.ScreenToWorld(new(pointerPixelPos, 0f)) with { Z = view.Position.Z };
-        dragMomentum = Vector2.Clamp(dragMomentum + delta, new(-maxMomentum), new(maxMomentum));
+        dragMomentum = Vector2.Clamp(dragMomentum + delta, new(-MaxMomentum), new(MaxMomentum));
         view.LocalPosition = Vector3.Lerp(view.LocalPosition, view.Parent?.ToLocalPoint(aim) ?? aim, Follow);
-        var tilt = Angles.ToRotation(new Vector3(dragMomentum.Y, -dragMomentum.X, 0f) * dragToAngleFactor);
+        var tilt = Angles.ToRotation(new Vector3(dragMomentum.Y, -dragMomentum.X, 0f) * DragToAngleFactor);
         view.Rotation = Quaternion.Lerp(view.Rotation, tilt, Follow);
         var half = Machine.Screen.Width / 2f;
         draggingSoundControl?.SetPan((pointerPixelPos.X - half) / half);
-        var step = dragMomentumDecay * dragObject.Clock.Delta;
+        var step = DragMomentumDecay * dragObject.Clock.Delta;
         dragMomentum = new(Decay(dragMomentum.X, step), Decay(dragMomentum.Y, step));
     }
 }

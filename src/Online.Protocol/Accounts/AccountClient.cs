@@ -80,7 +80,7 @@ public sealed partial class AccountClient : IAccountClient
         {
             var userId = session?.UserId;
             var file = request.IsDurable ? Store(new StoredRequest(userId, request)) : null;
-            var patience = file != null ? null : new CancellationTokenSource(options.ReplyTimeout);
+            var patience = file is not null ? null : new CancellationTokenSource(options.ReplyTimeout);
             var pending = new PendingRequest(request, userId, file, onReply) { Patience = patience };
             waiting.Add(pending);
             pending.Expired.Register(() => Answer(pending, NoAnswer()));
@@ -123,7 +123,7 @@ public sealed partial class AccountClient : IAccountClient
         {
             if (!waiting.Remove(pending))
                 return;
-            if (pending.File != null)
+            if (pending.File is not null)
                 store.Remove(pending.File);
             // A slow service that works through the stored requests has not forgotten those behind them.
             if (reply.ErrorCode != AccountErrors.Transport)

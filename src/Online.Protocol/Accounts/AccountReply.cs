@@ -6,7 +6,7 @@ namespace Faceoff.Online.Protocol.Accounts;
 /// <summary>The service's answer to one <see cref="AccountRequest"/>.</summary>
 public sealed class AccountReply
 {
-    private const string authToken = "authToken";
+    private const string TokenKey = "authToken";
 
     public AccountReply(string text)
     {
@@ -22,17 +22,17 @@ public sealed class AccountReply
     {
         get
         {
-            if (!Data.ContainsKey(authToken))
+            if (!Data.ContainsKey(TokenKey))
                 return Text;
             var copy = Data.DeepClone().AsObject();
-            copy.Remove(authToken);
+            copy.Remove(TokenKey);
             return copy.ToJsonString();
         }
     }
 
     public JsonObject Data { get; }
 
-    public bool HasErrors => Errors != null;
+    public bool HasErrors => Errors is not null;
 
     public JsonObject? Errors => Data["errors"] as JsonObject;
 
@@ -46,7 +46,7 @@ public sealed class AccountReply
     public string UserId => Data["userId"]?.GetValue<string>() ?? "";
 
     /// <summary>Sign-in: the session token, which also opens the room service.</summary>
-    public string AuthToken => Data[authToken]?.GetValue<string>() ?? "";
+    public string AuthToken => Data[TokenKey]?.GetValue<string>() ?? "";
 
     /// <summary>Account details: the player's name, empty until chosen.</summary>
     public string DisplayName => Data["displayName"]?.GetValue<string>() ?? "";

@@ -5,7 +5,7 @@ namespace Faceoff.Online.Protocol.Accounts;
 /// <summary>The random secret of one installed game: it names the device and locks the stored requests.</summary>
 internal sealed class Installation
 {
-    private const int secretLength = 32;
+    private const int SecretLength = 32;
 
     private readonly byte[] secret;
 
@@ -13,10 +13,10 @@ internal sealed class Installation
     {
         var file = Path.Combine(folder, "installation");
         if (!File.Exists(file))
-            PrivateFile.WriteOnce(file, RandomNumberGenerator.GetBytes(secretLength));
+            PrivateFile.WriteOnce(file, RandomNumberGenerator.GetBytes(SecretLength));
         secret = File.ReadAllBytes(file);
-        if (secret.Length != secretLength)
-            throw new InvalidDataException($"{file} is damaged: it must hold {secretLength} bytes. Without it the account of this device can't be opened.");
+        if (secret.Length != SecretLength)
+            throw new InvalidDataException($"{file} is damaged: it must hold {SecretLength} bytes. Without it the account of this device can't be opened.");
     }
 
     public string DeviceId => Convert.ToHexStringLower(Derive("device"u8));
@@ -25,7 +25,7 @@ internal sealed class Installation
 
     private byte[] Derive(ReadOnlySpan<byte> purpose)
     {
-        var key = new byte[secretLength];
+        var key = new byte[SecretLength];
         HKDF.DeriveKey(HashAlgorithmName.SHA256, secret, key, salt: [], info: purpose);
         return key;
     }

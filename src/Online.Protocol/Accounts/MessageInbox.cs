@@ -19,14 +19,14 @@ public sealed class MessageInbox(Action<AccountRequest> confirm)
     {
         var message = JsonSerializer.Deserialize(text, AccountJson.Default.PushedMessage)!;
         // Nobody listens yet: the service offers it again.
-        if ((message.Script != null && MessageReceived == null) || (message.Achievement != null && AchievementEarned == null))
+        if ((message.Script is not null && MessageReceived is null) || (message.Achievement is not null && AchievementEarned is null))
             return;
         if (!delivered.Add(message.Id))
             return;
 
-        if (message.Script != null)
+        if (message.Script is not null)
             MessageReceived?.Invoke(message.Script);
-        if (message.Achievement != null)
+        if (message.Achievement is not null)
             AchievementEarned?.Invoke(message.Achievement);
         confirm(new MessageReceived(message.Id));
     }

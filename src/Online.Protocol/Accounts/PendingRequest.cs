@@ -11,7 +11,7 @@ internal sealed class PendingRequest(AccountRequest request, string? userId, str
     public string? File { get; } = file;
 
     /// <summary>A request that was read back from disk is durable, whatever it says itself.</summary>
-    public bool IsDurable => File != null;
+    public bool IsDurable => File is not null;
 
     /// <summary>Ends the wait of a request that is not durable.</summary>
     public CancellationTokenSource? Patience { get; init; }
@@ -19,5 +19,5 @@ internal sealed class PendingRequest(AccountRequest request, string? userId, str
     public CancellationToken Expired => Patience?.Token ?? CancellationToken.None;
 
     /// <summary>A durable request waits for its own account; anything else goes out at once and the service judges it.</summary>
-    public bool CanGo(string? signedIn) => !IsDurable || (signedIn != null && (userId ?? signedIn) == signedIn);
+    public bool CanGo(string? signedIn) => !IsDurable || (signedIn is not null && (userId ?? signedIn) == signedIn);
 }

@@ -8,9 +8,9 @@ namespace Faceoff.Online.Protocol.Accounts;
 /// <summary>The durable requests on disk: one encrypted file each, named so that the oldest comes first.</summary>
 internal sealed class RequestStore(string folder, byte[] key, ILogger logger)
 {
-    private const string extension = ".request";
-    private const int nonceLength = 12;
-    private const int tagLength = 16;
+    private const string Extension = ".request";
+    private const int NonceLength = 12;
+    private const int TagLength = 16;
 
     private long lastTicks;
 
@@ -18,14 +18,14 @@ internal sealed class RequestStore(string folder, byte[] key, ILogger logger)
     public string Save(StoredRequest request)
     {
         var plain = JsonSerializer.SerializeToUtf8Bytes(request, AccountJson.Default.StoredRequest);
-        var sealedText = new byte[nonceLength + tagLength + plain.Length];
-        var nonce = sealedText.AsSpan(0, nonceLength);
+        var sealedText = new byte[NonceLength + TagLength + plain.Length];
+        var nonce = sealedText.AsSpan(0, NonceLength);
         RandomNumberGenerator.Fill(nonce);
-        using (var aes = new AesGcm(key, tagLength))
-            aes.Encrypt(nonce, plain, sealedText.AsSpan(nonceLength + tagLength), sealedText.AsSpan(nonceLength, tagLength));
+        using (var aes = new AesGcm(key, TagLength))
+            aes.Encrypt(nonce, plain, sealedText.AsSpan(NonceLength + TagLength), sealedText.AsSpan(NonceLength, TagLength));
 
         lastTicks = Math.Max(lastTicks + 1, DateTime.UtcNow.Ticks);
-        var file = Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{lastTicks:D19}-{request.Request.Id:N}{extension}"));
+        var file = Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{lastTicks:D19}-{request.Request.Id:N}{Extension}"));
         PrivateFile.Write(file, sealedText);
         return file;
     }
@@ -33,7 +33,7 @@ internal sealed class RequestStore(string folder, byte[] key, ILogger logger)
     public List<(string File, StoredRequest Request)> Load()
     {
         var found = new List<(string, StoredRequest)>();
-        foreach (var file in Directory.EnumerateFiles(folder, "*" + extension).Order(StringComparer.Ordinal))
+        foreach (var file in Directory.EnumerateFiles(folder, "*" + Extension).Order(StringComparer.Ordinal))
         {
             if (Read(file) is { } request)
                 found.Add((file, request));
@@ -62,12 +62,12 @@ internal sealed class RequestStore(string folder, byte[] key, ILogger logger)
         try
         {
             var sealedText = File.ReadAllBytes(file);
-            if (sealedText.Length <= nonceLength + tagLength)
+            if (sealedText.Length <= NonceLength + TagLength)
                 return null;
-            var plain = new byte[sealedText.Length - nonceLength - tagLength];
-            using var aes = new AesGcm(key, tagLength);
+            var plain = new byte[sealedText.Length - NonceLength - TagLength];
+            using var aes = new AesGcm(key, TagLength);
             aes.Decrypt(
-                sealedText.AsSpan(0, nonceLength), sealedText.AsSpan(nonceLength + tagLength), sealedText.AsSpan(nonceLength, tagLength), plain);
+                sealedText.AsSpan(0, NonceLength), sealedText.AsSpan(NonceLength + TagLength), sealedText.AsSpan(NonceLength, TagLength), plain);
             return JsonSerializer.Deserialize(plain, AccountJson.Default.StoredRequest);
         }
         catch (Exception exception) when (exception is CryptographicException or JsonException)

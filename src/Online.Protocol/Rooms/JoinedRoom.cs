@@ -59,7 +59,7 @@ public sealed class JoinedRoom
     internal RoomPlayer Enter(PlayerInfo info)
     {
         var player = PlayerWithActorNumber(info.ActorNumber);
-        if (player == null) players.Add(player = new RoomPlayer());
+        if (player is null) players.Add(player = new RoomPlayer());
         player.Introduce(info);
         return player;
     }

@@ -5,7 +5,7 @@ public static class PropertyTables
 {
     public static void Change(this Dictionary<string, object?> table, string key, object? value)
     {
-        if (value == null)
+        if (value is null)
             table.Remove(key);
         else
             table[key] = value;

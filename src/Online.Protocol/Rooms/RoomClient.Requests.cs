@@ -8,7 +8,7 @@ public sealed partial class RoomClient
     /// <summary>Ends in <see cref="ConnectedToMaster"/> or <see cref="Disconnected"/>.</summary>
     public bool Connect(string gameVersion)
     {
-        if (connection != null) return false;
+        if (connection is not null) return false;
         connection = network.Connect(BackgroundTimeout);
         State = RoomClientState.Connecting;
         return Send(new SignIn(SessionToken, gameVersion));
@@ -17,7 +17,7 @@ public sealed partial class RoomClient
     /// <summary>Reports <see cref="Disconnected"/> before it returns, so that the report never meets a new attempt to connect.</summary>
     public void Disconnect()
     {
-        if (connection == null) return;
+        if (connection is null) return;
         connection.Close();
         connection = null;
         ForgetRoom();
@@ -47,7 +47,7 @@ public sealed partial class RoomClient
     /// <summary>The master client's to do. One who has just lost the role without knowing soon has the true value back.</summary>
     public bool SetRoomProperty(string key, object? value)
     {
-        if (Room == null || !IsMasterClient || !Send(new RoomProperty(key, value))) return false;
+        if (Room is null || !IsMasterClient || !Send(new RoomProperty(key, value))) return false;
         Room.Change(key, value);
         return true;
     }
@@ -65,10 +65,10 @@ public sealed partial class RoomClient
     public bool HideRoom() => IsMasterClient && Send(new HideRoom());
 
     /// <summary>A developer's tool: asks for the master client's role. A public service turns a deaf ear.</summary>
-    public bool BecomeMasterClient() => Room != null && !IsMasterClient && Send(new MasterClient(LocalPlayer.ActorNumber));
+    public bool BecomeMasterClient() => Room is not null && !IsMasterClient && Send(new MasterClient(LocalPlayer.ActorNumber));
 
     /// <summary>Reaches every other member once, after all that this one did before.</summary>
-    public bool RaiseEvent(byte code, object? content) => Room != null && Send(new RoomEvent(LocalPlayer.ActorNumber, code, content));
+    public bool RaiseEvent(byte code, object? content) => Room is not null && Send(new RoomEvent(LocalPlayer.ActorNumber, code, content));
 
     private bool Join(string name, bool isReturn) =>
         Ask(RoomClientState.JoiningRoom, new JoinRoom(name, isReturn, LocalPlayer.NickName, LocalPlayer.Properties));
@@ -83,7 +83,7 @@ public sealed partial class RoomClient
     private bool Send(RoomMessage message)
     {
         var bytes = message.ToBytes();
-        if (connection == null || bytes.Length > RoomMessage.MaxBytes) return false;
+        if (connection is null || bytes.Length > RoomMessage.MaxBytes) return false;
         connection.Send(bytes);
         return true;
     }

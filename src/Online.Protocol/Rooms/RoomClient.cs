@@ -8,7 +8,7 @@ namespace Faceoff.Online.Protocol.Rooms;
 /// </summary>
 public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock) : IDisposable
 {
-    private static readonly TimeSpan answerTimeout = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan AnswerTimeout = TimeSpan.FromSeconds(10);
 
     private IRoomConnection? connection;
     private RoomClientState state;
@@ -85,9 +85,9 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
     public bool IsConnectedAndReady => IsConnected && !IsWaiting;
 
     /// <summary>Connected, and in no room.</summary>
-    public bool IsOnMasterServer => IsConnected && Room == null;
+    public bool IsOnMasterServer => IsConnected && Room is null;
 
-    public bool IsInRoom => Room != null;
+    public bool IsInRoom => Room is not null;
 
     public bool IsMasterClient => LocalPlayer.IsMasterClient;
 
@@ -107,12 +107,12 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
     {
         var current = connection;
         // A report may end this connection and start another, which waits for the next frame.
-        while (current != null && connection == current)
+        while (current is not null && connection == current)
         {
             var isClosed = current.IsClosed;
             if (current.TryReceive(out var bytes))
                 TakeIn(RoomMessage.FromBytes(bytes));
-            else if (isClosed || (IsWaiting && clock.GetElapsedTime(stateSince) > answerTimeout))
+            else if (isClosed || (IsWaiting && clock.GetElapsedTime(stateSince) > AnswerTimeout))
                 Disconnect();
             else
                 return;
@@ -149,7 +149,7 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
                 State = RoomClientState.ConnectedToMaster;
                 RoomLeft?.Invoke();
                 break;
-            case not null when Room != null:
+            case not null when Room is not null:
                 TakeIn(message, Room);
                 break;
             default:

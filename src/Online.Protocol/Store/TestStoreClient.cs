@@ -9,7 +9,7 @@ namespace Faceoff.Online.Protocol.Store;
 /// </summary>
 public sealed class TestStoreClient : IStore, IDisposable
 {
-    private const string pending = ".purchase";
+    private const string Pending = ".purchase";
 
     private readonly ConcurrentQueue<Action> arrived = new();
     private readonly Dictionary<string, StoreProduct> products = [];
@@ -50,7 +50,7 @@ public sealed class TestStoreClient : IStore, IDisposable
         Pay(product, order, isNew: true);
     }
 
-    public void ConfirmPendingPurchase(StorePurchase purchase) => File.Delete(Path.Combine(folder, purchase.TransactionId + pending));
+    public void ConfirmPendingPurchase(StorePurchase purchase) => File.Delete(Path.Combine(folder, purchase.TransactionId + Pending));
 
     public void Dispatch()
     {
@@ -63,7 +63,7 @@ public sealed class TestStoreClient : IStore, IDisposable
     private static bool IsTrouble(Exception exception) =>
         exception is HttpRequestException or OperationCanceledException or System.Text.Json.JsonException or ObjectDisposedException;
 
-    private string FileOf(Guid order) => Path.Combine(folder, order.ToString("N") + pending);
+    private string FileOf(Guid order) => Path.Combine(folder, order.ToString("N") + Pending);
 
     private void Open(IEnumerable<StoreProduct> sold)
     {
@@ -72,7 +72,7 @@ public sealed class TestStoreClient : IStore, IDisposable
             products.Add(product.Id, product);
         listener?.OnInitialized();
 
-        foreach (var file in Directory.GetFiles(folder, "*" + pending))
+        foreach (var file in Directory.GetFiles(folder, "*" + Pending))
         {
             if (Guid.TryParse(Path.GetFileNameWithoutExtension(file), out var order) && Product(File.ReadAllText(file)) is { } product)
                 Pay(product, order, isNew: false);

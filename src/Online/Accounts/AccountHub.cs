@@ -7,12 +7,12 @@ namespace Faceoff.Online.Accounts;
 /// <summary>Where the game's account client connects. A connection speaks for the account that signed in on it, as long as that session lasts.</summary>
 internal sealed class AccountHub(SignInDesk signIn, ISessionTokens sessions, MessageDelivery delivery, IGrainFactory grains) : Hub
 {
-    private const string opened = "session";
+    private const string OpenedKey = "session";
 
     private Session? Opened
     {
-        get => Context.Items.TryGetValue(opened, out var session) ? (Session?)session : null;
-        set => Context.Items[opened] = value;
+        get => Context.Items.TryGetValue(OpenedKey, out var session) ? (Session?)session : null;
+        set => Context.Items[OpenedKey] = value;
     }
 
     [HubMethodName(AccountHubNames.Resume)]
@@ -41,7 +41,7 @@ internal sealed class AccountHub(SignInDesk signIn, ISessionTokens sessions, Mes
             return await SignIn(signInRequest);
         if (Opened is not { } session)
             return AccountReply.Failure(AccountErrors.State, "Nobody is signed in.").Text;
-        if (sessions.UserOf(session.Token) == null)
+        if (sessions.UserOf(session.Token) is null)
         {
             // Unanswered, so that no request is lost: on the next connection the game learns that it has to sign in again.
             Context.Abort();
@@ -56,7 +56,7 @@ internal sealed class AccountHub(SignInDesk signIn, ISessionTokens sessions, Mes
     private async Task<string> SignIn(SignInRequest request)
     {
         var (accountId, reply) = signIn.SignIn(request, Opened?.AccountId);
-        if (accountId != null)
+        if (accountId is not null)
             await SpeakFor(new Session(accountId, reply["authToken"]!.GetValue<string>()));
         return reply.ToJsonString();
     }

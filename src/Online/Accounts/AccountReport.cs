@@ -32,7 +32,7 @@ public sealed class AccountReport(GameContent content, GoalKeeper goals)
         if (Profile.Load(work) is { } playerData)
         {
             goals.Describe(work, playerData);
-            playerData["hasPreviouslyConnectedFaceBookAccount"] = account.SocialId != null;
+            playerData["hasPreviouslyConnectedFaceBookAccount"] = account.SocialId is not null;
             scriptData["playerData"] = playerData;
         }
 

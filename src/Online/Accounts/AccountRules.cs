@@ -172,7 +172,7 @@ public sealed class AccountRules(
     {
         var socialId = socialNetwork.Find(accessToken) ?? throw new RefusedException(AccountErrors.Credentials, "The social network does not know this log-in.");
         var owner = work.Transaction.First<string>("SELECT id FROM accounts WHERE social_id = @socialId", new { socialId });
-        if (owner != null && owner != work.AccountId)
+        if (owner is not null && owner != work.AccountId)
             throw new RefusedException(AccountErrors.Taken, "This log-in belongs to another account.");
         work.Transaction.Run("UPDATE accounts SET social_id = @socialId WHERE id = @AccountId", new { work.AccountId, socialId });
         return new JsonObject { ["userId"] = work.AccountId };

@@ -6,7 +6,7 @@ namespace Faceoff.Online.Accounts;
 /// <summary>The attributes of a named event, each checked as it is read.</summary>
 public sealed class EventAttributes(JsonObject attributes)
 {
-    private const int longestText = 4096;
+    private const int LongestText = 4096;
 
     public int Number(string name, int least = int.MinValue, int most = int.MaxValue) =>
         attributes[name] is JsonValue value && value.TryGetValue<long>(out var number) && number >= least && number <= most
@@ -14,9 +14,9 @@ public sealed class EventAttributes(JsonObject attributes)
             : throw Wrong(name, $"a whole number from {least} to {most}");
 
     public string Text(string name) =>
-        attributes[name] is JsonValue value && value.TryGetValue<string>(out var text) && text.Length <= longestText
+        attributes[name] is JsonValue value && value.TryGetValue<string>(out var text) && text.Length <= LongestText
             ? text
-            : throw Wrong(name, $"a text of at most {longestText} characters");
+            : throw Wrong(name, $"a text of at most {LongestText} characters");
 
     public bool Flag(string name) =>
         attributes[name] is JsonValue value && value.TryGetValue<bool>(out var flag) ? flag : throw Wrong(name, "true or false");

@@ -5,8 +5,8 @@ namespace Faceoff.Online.Accounts;
 /// <summary>Stops whoever guesses a password: after some wrong ones, none is looked at for a while.</summary>
 internal sealed class GuessLimit(TimeProvider clock)
 {
-    private const int most = 10;
-    private static readonly TimeSpan pause = TimeSpan.FromMinutes(5);
+    private const int Most = 10;
+    private static readonly TimeSpan Pause = TimeSpan.FromMinutes(5);
 
     private readonly ConcurrentDictionary<string, (int Count, DateTimeOffset Since)> guesses = new();
 
@@ -14,7 +14,7 @@ internal sealed class GuessLimit(TimeProvider clock)
     public bool Allows(string accountId)
     {
         var first = (Count: 1, Since: clock.GetUtcNow());
-        return guesses.AddOrUpdate(accountId, first, (_, earlier) => first.Since - earlier.Since < pause ? earlier with { Count = earlier.Count + 1 } : first).Count <= most;
+        return guesses.AddOrUpdate(accountId, first, (_, earlier) => first.Since - earlier.Since < Pause ? earlier with { Count = earlier.Count + 1 } : first).Count <= Most;
     }
 
     public void WasRight(string accountId) => guesses.TryRemove(accountId, out _);

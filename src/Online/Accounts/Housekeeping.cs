@@ -7,7 +7,7 @@ namespace Faceoff.Online.Accounts;
 internal sealed class Housekeeping(
     WeekChange weeks, MessageDelivery delivery, Database database, TimeProvider clock, ILogger<Housekeeping> logger) : BackgroundService
 {
-    private static readonly TimeSpan longestMemory = TimeSpan.FromDays(400);
+    private static readonly TimeSpan LongestMemory = TimeSpan.FromDays(400);
 
     protected override async Task ExecuteAsync(CancellationToken stoppingToken)
     {
@@ -33,7 +33,7 @@ internal sealed class Housekeeping(
     {
         var now = clock.GetUtcNow();
         using var transaction = database.Begin();
-        transaction.Run("DELETE FROM answers WHERE answered_at < @oldest", new { oldest = (now - longestMemory).ToUnixTimeMilliseconds() });
+        transaction.Run("DELETE FROM answers WHERE answered_at < @oldest", new { oldest = (now - LongestMemory).ToUnixTimeMilliseconds() });
         transaction.Run("DELETE FROM messages WHERE valid_until < @now", new { now = now.ToUnixTimeMilliseconds() });
         transaction.Commit();
     }

@@ -59,11 +59,11 @@ internal sealed class LocalAccountClient : IAccountClient
         var reply = request switch
         {
             SignInRequest signIn => SignIn(signIn),
-            _ when userId == null => AccountReply.Failure(AccountErrors.State, "Nobody is signed in."),
+            _ when userId is null => AccountReply.Failure(AccountErrors.State, "Nobody is signed in."),
             _ => new AccountReply(accounts.Get<AccountRules>().Answer(userId, request)),
         };
         onReply?.Invoke(reply);
-        if (userId != null)
+        if (userId is not null)
             Deliver(userId);
     }
 

@@ -6,13 +6,13 @@ namespace Faceoff.Online.Accounts;
 /// <summary>Passwords as the service keeps them: salted, slow to guess, never readable.</summary>
 public static class PasswordHash
 {
-    private const int rounds = 210_000;
-    private const int length = 32;
+    private const int Rounds = 210_000;
+    private const int Length = 32;
 
     public static string Of(string password)
     {
         var salt = RandomNumberGenerator.GetBytes(16);
-        return string.Create(CultureInfo.InvariantCulture, $"{rounds}.{Convert.ToBase64String(salt)}.{Convert.ToBase64String(Derive(password, salt, rounds))}");
+        return string.Create(CultureInfo.InvariantCulture, $"{Rounds}.{Convert.ToBase64String(salt)}.{Convert.ToBase64String(Derive(password, salt, Rounds))}");
     }
 
     public static bool Matches(string? hash, string password) =>
@@ -21,5 +21,5 @@ public static class PasswordHash
             Convert.FromBase64String(key), Derive(password, Convert.FromBase64String(salt), int.Parse(count, CultureInfo.InvariantCulture)));
 
     private static byte[] Derive(string password, byte[] salt, int count) =>
-        Rfc2898DeriveBytes.Pbkdf2(password, salt, count, HashAlgorithmName.SHA512, length);
+        Rfc2898DeriveBytes.Pbkdf2(password, salt, count, HashAlgorithmName.SHA512, Length);
 }

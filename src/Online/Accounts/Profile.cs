@@ -7,12 +7,12 @@ namespace Faceoff.Online.Accounts;
 /// <summary>The player's own choices and progress, as the game saves them, and the sacks for new levels.</summary>
 public sealed class Profile(GameContent content)
 {
-    private const int highestLevel = 100;
+    private const int HighestLevel = 100;
 
-    private static readonly string[] numbers =
+    private static readonly string[] Numbers =
         ["xp", "level", "icon", "favoriteHero", "FTUE_hasCompletedIntroTutorials", "FTUE_hasBeenGuidedToFirstGame", "FTUE_hasCompletedDeckTutorial"];
 
-    private static readonly string[] texts = ["customCardsDeck", "actionCardBack", "speechBubbleIndexesActive"];
+    private static readonly string[] Texts = ["customCardsDeck", "actionCardBack", "speechBubbleIndexesActive"];
 
     public static int Level(AccountWork work) => Load(work)?["level"]?.GetValue<int>() ?? 1;
 
@@ -20,20 +20,20 @@ public sealed class Profile(GameContent content)
     public static JsonObject? Load(AccountWork work)
     {
         var saved = work.Transaction.First<string>("SELECT profile FROM accounts WHERE id = @AccountId", new { work.AccountId });
-        return saved == null ? null : JsonNode.Parse(saved)!.AsObject();
+        return saved is null ? null : JsonNode.Parse(saved)!.AsObject();
     }
 
     /// <summary>Returns the rewards for levels reached since the last save: the game shows every member of the reply as one.</summary>
     public JsonObject Save(AccountWork work, EventAttributes attributes)
     {
         var profile = new JsonObject();
-        foreach (var name in numbers)
+        foreach (var name in Numbers)
             profile[name] = attributes.Number(name, least: 0);
-        foreach (var name in texts)
+        foreach (var name in Texts)
             profile[name] = attributes.Text(name);
 
         var rewarded = work.Transaction.First<int>("SELECT rewarded_level FROM accounts WHERE id = @AccountId", new { work.AccountId });
-        var level = Math.Max(rewarded, Math.Min(profile["level"]!.GetValue<int>(), highestLevel));
+        var level = Math.Max(rewarded, Math.Min(profile["level"]!.GetValue<int>(), HighestLevel));
         work.Transaction.Run(
             "UPDATE accounts SET profile = @profile, rewarded_level = @level WHERE id = @AccountId",
             new { work.AccountId, profile = profile.ToJsonString(), level });

@@ -13,7 +13,7 @@ public sealed class RefusedException(string code, string message) : Exception(me
         get
         {
             var errors = new JsonObject { ["error"] = code, ["message"] = Message };
-            if (VerificationError != null)
+            if (VerificationError is not null)
                 errors["verificationError"] = VerificationError;
             return errors;
         }

@@ -5,7 +5,7 @@ namespace Faceoff.Online.Accounts;
 /// <summary>The open sessions. Account and room service know a player by the token alone.</summary>
 public sealed class Sessions(Database database, TimeProvider clock) : ISessionTokens
 {
-    private static readonly TimeSpan lifetime = TimeSpan.FromDays(60);
+    private static readonly TimeSpan Lifetime = TimeSpan.FromDays(60);
 
     public static string Open(Transaction transaction, string accountId, DateTimeOffset now)
     {
@@ -13,7 +13,7 @@ public sealed class Sessions(Database database, TimeProvider clock) : ISessionTo
         transaction.Run("DELETE FROM sessions WHERE account_id = @accountId AND valid_until < @now", new { accountId, now = now.ToUnixTimeMilliseconds() });
         transaction.Run(
             "INSERT INTO sessions (token_hash, account_id, valid_until) VALUES (@hash, @accountId, @until)",
-            new { hash = Secret.Hash(token), accountId, until = (now + lifetime).ToUnixTimeMilliseconds() });
+            new { hash = Secret.Hash(token), accountId, until = (now + Lifetime).ToUnixTimeMilliseconds() });
         return token;
     }
 

@@ -12,7 +12,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
     /// <summary>The longest name of a user or a player, in characters.</summary>
     public const int LongestName = 100;
 
-    private const int longestPassword = 200;
+    private const int LongestPassword = 200;
 
     private readonly GuessLimit guesses = new(clock);
 
@@ -90,8 +90,8 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         var deviceHash = Secret.Hash(device.DeviceId);
         using var transaction = database.Begin();
         var accountId = transaction.First<string>("SELECT account_id FROM devices WHERE device_hash = @deviceHash", new { deviceHash });
-        var isNew = accountId == null;
-        if (accountId == null)
+        var isNew = accountId is null;
+        if (accountId is null)
         {
             accountId = Create(transaction);
             transaction.Run("INSERT INTO devices (device_hash, account_id) VALUES (@deviceHash, @accountId)", new { deviceHash, accountId });
@@ -116,9 +116,9 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
 
         var passwordHash = PasswordHash.Of(registration.Password);
         using var transaction = database.Begin();
-        if (transaction.First<string>("SELECT id FROM accounts WHERE user_name = @UserName", new { registration.UserName }) != null)
+        if (transaction.First<string>("SELECT id FROM accounts WHERE user_name = @UserName", new { registration.UserName }) is not null)
             throw taken;
-        var isUnnamed = signedIn != null && transaction.First<string>("SELECT user_name FROM accounts WHERE id = @signedIn", new { signedIn }) == null;
+        var isUnnamed = signedIn is not null && transaction.First<string>("SELECT user_name FROM accounts WHERE id = @signedIn", new { signedIn }) is null;
         var accountId = isUnnamed ? signedIn! : Create(transaction);
         transaction.Run(
             """
@@ -155,7 +155,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
 
     private static void RequirePassword(string password)
     {
-        if (password.Length is 0 or > longestPassword)
+        if (password.Length is 0 or > LongestPassword)
             throw new RefusedException(AccountErrors.Unknown, "The password is too long or missing.");
     }
 
@@ -174,10 +174,10 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
 
     private string Check(Credentials? account, string password)
     {
-        if (account != null && !guesses.Allows(account.Id))
+        if (account is not null && !guesses.Allows(account.Id))
             throw new RefusedException(AccountErrors.State, "There were too many wrong passwords. Please try again in a few minutes.");
         var passingHash = account?.PassingUntil > clock.GetUtcNow().ToUnixTimeMilliseconds() ? account.PassingHash : null;
-        var isRight = password.Length <= longestPassword
+        var isRight = password.Length <= LongestPassword
             && (PasswordHash.Matches(account?.PasswordHash, password) || passingHash == Secret.Hash(password));
         if (!isRight)
             throw new RefusedException(AccountErrors.Credentials, "User name or password is wrong.");

@@ -3,11 +3,11 @@ namespace Faceoff.Online.Content;
 /// <summary>Everything the makers decide about the economy, read from files and checked before the service opens.</summary>
 public sealed class GameContent
 {
-    private const int rarities = 4;
-    private const int heroes = 16;
-    private const int packs = 12;
-    private const int moods = 15;
-    private const int mostSpeechBubbles = 256;
+    private const int Rarities = 4;
+    private const int Heroes = 16;
+    private const int Packs = 12;
+    private const int Moods = 15;
+    private const int MostSpeechBubbles = 256;
 
     public GameContent(string folder, TuningTables tables)
     {
@@ -53,10 +53,10 @@ public sealed class GameContent
     private static Prices ReadPrices(ContentFile file)
     {
         var prices = file.Read(ContentJson.Default.Prices);
-        file.Require(prices.Sacks.Count == rarities, "\"sacks\"", "each of the four rarities needs a price.");
-        file.Require(prices.ActionCards.Count == rarities, "\"actionCards\"", "each of the four rarities needs a price.");
-        file.Require(prices.Heroes.Count == heroes, "\"heroes\"", $"there are {heroes} heroes, not {prices.Heroes.Count}.");
-        file.Require(prices.Packs.Count == packs, "\"packs\"", $"the store sells {packs} packs, not {prices.Packs.Count}.");
+        file.Require(prices.Sacks.Count == Rarities, "\"sacks\"", "each of the four rarities needs a price.");
+        file.Require(prices.ActionCards.Count == Rarities, "\"actionCards\"", "each of the four rarities needs a price.");
+        file.Require(prices.Heroes.Count == Heroes, "\"heroes\"", $"there are {Heroes} heroes, not {prices.Heroes.Count}.");
+        file.Require(prices.Packs.Count == Packs, "\"packs\"", $"the store sells {Packs} packs, not {prices.Packs.Count}.");
         foreach (var (rarity, price) in prices.Sacks.Concat(prices.ActionCards))
             file.Require(price > 0, $"\"{rarity}\": {price}", "a price must be 1 or more.");
         foreach (var (name, price) in prices.Heroes)
@@ -73,7 +73,7 @@ public sealed class GameContent
     private static List<Sack> ReadSacks(ContentFile file)
     {
         var sacks = file.Read(ContentJson.Default.ListSack);
-        file.Require(sacks.Select(sack => (int)sack.Rarity).SequenceEqual(Enumerable.Range(0, rarities)), "[", "one sack of each rarity is needed, Common first.");
+        file.Require(sacks.Select(sack => (int)sack.Rarity).SequenceEqual(Enumerable.Range(0, Rarities)), "[", "one sack of each rarity is needed, Common first.");
         foreach (var sack in sacks)
         {
             var name = $"\"rarity\": \"{sack.Rarity}\"";
@@ -85,7 +85,7 @@ public sealed class GameContent
                 file.Require(parcel.IsKnown, $"\"{parcel.Type}\"", $"there is no parcel of {parcel.Type}.");
                 file.Require(parcel.Probability is > 0 and <= 1, $"\"probability\": {parcel.Probability}", "a probability is above 0 and at most 1.");
                 file.Require(parcel.Amount == 1 || (parcel.IsCurrency && parcel.Amount > 0), $"\"amount\": {parcel.Amount}", "goods come one by one, chips and gold in amounts above 0.");
-                file.Require(parcel.Type != Parcel.ActionCard || parcel.Rarity != null, name, "a card needs a rarity.");
+                file.Require(parcel.Type != Parcel.ActionCard || parcel.Rarity is not null, name, "a card needs a rarity.");
             }
         }
 
@@ -109,13 +109,13 @@ public sealed class GameContent
     private static List<SpeechBubble> ReadSpeechBubbles(ContentFile file)
     {
         var bubbles = file.Read(ContentJson.Default.ListSpeechBubble);
-        file.Require(bubbles.Count is >= moods and <= mostSpeechBubbles, "[", $"there must be {moods} to {mostSpeechBubbles} speech bubbles.");
+        file.Require(bubbles.Count is >= Moods and <= MostSpeechBubbles, "[", $"there must be {Moods} to {MostSpeechBubbles} speech bubbles.");
         for (var index = 0; index < bubbles.Count; index++)
         {
             var bubble = bubbles[index];
             var name = $"\"{bubble.English}\"";
-            file.Require(bubble.AnimationId is >= 0 and < moods, name, $"there are faces 0 to {moods - 1} only.");
-            file.Require(index >= moods || bubble is { Price: 0 } && bubble.AnimationId == index, name, $"the first {moods} are free and wear the face of their number.");
+            file.Require(bubble.AnimationId is >= 0 and < Moods, name, $"there are faces 0 to {Moods - 1} only.");
+            file.Require(index >= Moods || bubble is { Price: 0 } && bubble.AnimationId == index, name, $"the first {Moods} are free and wear the face of their number.");
             file.Require(bubble.Price >= 0, name, "a price can't be below 0.");
         }
 

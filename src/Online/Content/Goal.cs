@@ -6,16 +6,16 @@ namespace Faceoff.Online.Content;
 /// <summary>An achievement, or a mission at one table. Its short code says what counts and how often.</summary>
 public sealed partial record Goal(string ShortCode, string Reward, string? Face = null)
 {
-    private const string missionKind = "mission";
+    private const string MissionKind = "mission";
 
-    public bool IsMission => ShortCode.StartsWith(missionKind, StringComparison.Ordinal);
+    public bool IsMission => ShortCode.StartsWith(MissionKind, StringComparison.Ordinal);
 
     public int Target => int.Parse(Parts.Groups["target"].ValueSpan, CultureInfo.InvariantCulture);
 
     /// <summary>The game finds the goal's words by what follows the first blank.</summary>
     public string Name => $"{Parts.Groups["kind"].Value} {Parts.Groups["type"].Value}";
 
-    public string Description => Face == null ? Reward : $"{Face}|{Reward}";
+    public string Description => Face is null ? Reward : $"{Face}|{Reward}";
 
     public bool IsWellFormed => Parts.Success && Target > 0;
 

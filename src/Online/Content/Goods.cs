@@ -5,7 +5,7 @@ namespace Faceoff.Online.Content;
 /// <summary>The short codes by which game and service name what a player can own.</summary>
 public static class Goods
 {
-    private const string sack = "sack_";
+    private const string SackPrefix = "sack_";
 
     public static string Hero(string name) => "avatar_" + name.ToLowerInvariant();
 
@@ -13,7 +13,7 @@ public static class Goods
 
     public static string SpeechBubble(int index) => string.Create(CultureInfo.InvariantCulture, $"speechBubble_{index}");
 
-    public static string Sack(Rarity rarity) => sack + rarity.ToString().ToLowerInvariant();
+    public static string Sack(Rarity rarity) => SackPrefix + rarity.ToString().ToLowerInvariant();
 
-    public static bool IsSack(string shortCode) => shortCode.StartsWith(sack, StringComparison.Ordinal);
+    public static bool IsSack(string shortCode) => shortCode.StartsWith(SackPrefix, StringComparison.Ordinal);
 }

@@ -8,13 +8,13 @@ namespace Faceoff.Online.Economy;
 /// <summary>Sells goods for gold.</summary>
 public sealed class GoodsShop(GameContent content)
 {
-    private const int mostAtOnce = 1000;
+    private const int MostAtOnce = 1000;
 
     public JsonObject Buy(AccountWork work, BuyVirtualGoods order)
     {
         if (order.CurrencyShortCode != Wallet.Gold)
             throw new RefusedException(AccountErrors.Unknown, "Goods are sold for gold.");
-        if (!content.GoodsPrices.TryGetValue(order.ShortCode, out var price) || order.Quantity is < 1 or > mostAtOnce)
+        if (!content.GoodsPrices.TryGetValue(order.ShortCode, out var price) || order.Quantity is < 1 or > MostAtOnce)
             throw new RefusedException(AccountErrors.Unknown, "There is no such thing to buy.");
         if (price < 1 || (!Goods.IsSack(order.ShortCode) && (order.Quantity > 1 || Belongings.Count(work, order.ShortCode) > 0)))
             throw new RefusedException(AccountErrors.State, "The player owns it already.");

@@ -11,7 +11,7 @@ public sealed class LeaderboardKeeper(GameContent content)
 {
     public const string PostPrefix = "leaderboards_wonChips_";
 
-    private const int mostEntries = 200;
+    private const int MostEntries = 200;
 
     /// <summary>Adds to this week's total. The event's name ends in the area and the table type.</summary>
     public void Post(AccountWork work, string eventKey, int amount)
@@ -49,11 +49,11 @@ public sealed class LeaderboardKeeper(GameContent content)
     {
         var board = content.Leaderboards.Boards.FirstOrDefault(board => request.ShortCode == PostPrefix + Suffix(board))
             ?? throw new RefusedException(AccountErrors.Unknown, "There is no such leaderboard.");
-        var count = (int)Math.Clamp(request.EntryCount, 0, mostEntries);
+        var count = (int)Math.Clamp(request.EntryCount, 0, MostEntries);
         return request.AroundMe
             ? new JsonObject
             {
-                ["first"] = Top(work, board, (int)Math.Clamp(request.IncludeFirst, 0, mostEntries)),
+                ["first"] = Top(work, board, (int)Math.Clamp(request.IncludeFirst, 0, MostEntries)),
                 ["data"] = Around(work, board, 0, count),
             }
             : new JsonObject { ["data"] = Top(work, board, count) };
@@ -61,11 +61,11 @@ public sealed class LeaderboardKeeper(GameContent content)
 
     private static string Suffix(Board board) => string.Create(CultureInfo.InvariantCulture, $"{board.Area}_{board.TableType}");
 
-    private static JsonArray Top(AccountWork work, Board board, int count) => Ranks(work, board, 1, Math.Min(count, mostEntries));
+    private static JsonArray Top(AccountWork work, Board board, int count) => Ranks(work, board, 1, Math.Min(count, MostEntries));
 
     private static JsonArray Around(AccountWork work, Board board, int first, int total)
     {
-        var count = Math.Clamp(total - first, 0, mostEntries);
+        var count = Math.Clamp(total - first, 0, MostEntries);
         var own = work.Transaction.First<long>(
             WeekRanks.Query + "SELECT place FROM ranks WHERE account_id = @AccountId",
             new { week = GameWeek.Of(work.Now), board.Area, board.TableType, work.AccountId });

@@ -10,9 +10,9 @@ namespace Faceoff.Online.Economy;
 /// <summary>Credits what players bought in the store, once for each order.</summary>
 public sealed class ReceiptDesk(GameContent content, StoreKey key)
 {
-    private const string unknownProduct = "1";
-    private const string badSignature = "2";
-    private const string alreadyCredited = "5";
+    private const string UnknownProduct = "1";
+    private const string BadSignature = "2";
+    private const string AlreadyCredited = "5";
 
     /// <summary>A receipt that comes as one text holds the signed text and the signature.</summary>
     public JsonObject Credit(AccountWork work, string receipt)
@@ -24,10 +24,10 @@ public sealed class ReceiptDesk(GameContent content, StoreKey key)
     public JsonObject Credit(AccountWork work, string signedData, string signature)
     {
         if (!key.Signed(signedData, signature))
-            throw Refused(badSignature, "The signature does not belong to this receipt.");
+            throw Refused(BadSignature, "The signature does not belong to this receipt.");
         var (orderId, productId) = Parse(signedData, ReceiptJson.Default.StoreOrder);
         if (!content.Prices.Packs.TryGetValue(productId, out var pack))
-            throw Refused(unknownProduct, "The store sells no such pack.");
+            throw Refused(UnknownProduct, "The store sells no such pack.");
 
         var isNew = work.Transaction.Run(
             """
@@ -36,7 +36,7 @@ public sealed class ReceiptDesk(GameContent content, StoreKey key)
             """,
             new { orderId, work.AccountId, productId, work.Ticks });
         if (isNew == 0)
-            throw Refused(alreadyCredited, "This order has been credited already.");
+            throw Refused(AlreadyCredited, "This order has been credited already.");
 
         var currency = Prices.CurrencyOf(productId);
         Wallet.Change(work, currency, pack.Amount, $"order {orderId}");
@@ -51,7 +51,7 @@ public sealed class ReceiptDesk(GameContent content, StoreKey key)
         }
         catch (JsonException)
         {
-            throw Refused(badSignature, "This is no receipt.");
+            throw Refused(BadSignature, "This is no receipt.");
         }
     }
 

@@ -54,7 +54,7 @@ public sealed class SackOpener(GameContent content, GoodsPicker picker, Random r
     {
         var newest = work.Transaction.First<(long Opening, string? Sack)>(
             "SELECT opening, sack FROM sack_openings WHERE account_id = @AccountId ORDER BY opening DESC", new { work.AccountId });
-        if (newest.Sack == null)
+        if (newest.Sack is null)
             return null;
         work.Transaction.Run("DELETE FROM sack_openings WHERE account_id = @AccountId AND opening < @Opening", new { work.AccountId, newest.Opening });
         return JsonNode.Parse(newest.Sack);
@@ -72,7 +72,7 @@ public sealed class SackOpener(GameContent content, GoodsPicker picker, Random r
             if (parcel.IsCurrency)
                 Wallet.Change(work, parcel.Type, parcel.Amount, $"{sack.Rarity} sack");
             var shortCode = parcel.IsCurrency ? $"currency_{parcel.Type}" : picker.Give(work, parcel.Type, parcel.Rarity);
-            if (shortCode == null)
+            if (shortCode is null)
                 continue;
 
             var drawn = new JsonObject { ["type"] = parcel.Type, ["amount"] = parcel.Amount };

@@ -9,8 +9,8 @@ namespace Faceoff.Online.Hosting;
 /// </summary>
 public sealed class EmbeddedService : IAsyncDisposable
 {
-    private static readonly TimeSpan pause = TimeSpan.FromMilliseconds(100);
-    private static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(100);
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
     private readonly OnlineSettings settings;
     private readonly Action<WebApplicationBuilder>? adjust;
@@ -29,7 +29,7 @@ public sealed class EmbeddedService : IAsyncDisposable
     public Uri Address { get; private set; } = new($"http://{IPAddress.Loopback}");
 
     /// <summary>This process runs the service itself.</summary>
-    public bool IsOwner => app != null;
+    public bool IsOwner => app is not null;
 
     /// <summary>What the game must know to be understood by the web account service.</summary>
     public SharedSecrets Secrets => SharedSecrets.Open(settings.DataFolder);
@@ -58,19 +58,19 @@ public sealed class EmbeddedService : IAsyncDisposable
     {
         await closing.CancelAsync();
         await watching.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-        if (app != null)
+        if (app is not null)
         {
             await app.StopAsync();
             await app.DisposeAsync();
         }
 
-        if (ownership != null)
+        if (ownership is not null)
             await ownership.DisposeAsync();
     }
 
     private async Task RunOrJoin()
     {
-        for (var end = DateTime.UtcNow + patience; DateTime.UtcNow < end; await Task.Delay(pause))
+        for (var end = DateTime.UtcNow + Patience; DateTime.UtcNow < end; await Task.Delay(Pause))
         {
             if (TryOwn())
             {
@@ -142,7 +142,7 @@ public sealed class EmbeddedService : IAsyncDisposable
     private async Task TakeOver()
     {
         while (!TryOwn())
-            await Task.Delay(pause, closing.Token);
+            await Task.Delay(Pause, closing.Token);
         while (!closing.IsCancellationRequested)
         {
             try
@@ -152,7 +152,7 @@ public sealed class EmbeddedService : IAsyncDisposable
             }
             catch (IOException)
             {
-                await Task.Delay(pause, closing.Token);
+                await Task.Delay(Pause, closing.Token);
             }
         }
     }

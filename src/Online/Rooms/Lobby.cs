@@ -28,7 +28,7 @@ public sealed class Lobby(Action<string, byte[]> send)
     public void Show(string room, ListedRoom? listing)
     {
         if (ReferenceEquals(rooms.GetValueOrDefault(room), listing)) return;
-        if (listing == null)
+        if (listing is null)
             rooms.Remove(room);
         else
             rooms[room] = listing;

@@ -9,13 +9,13 @@ namespace Faceoff.Online.Rooms;
 internal sealed class LobbyGrain(RoomPost post) : Grain, ILobbyGrain
 {
     // A busy service has changes all the time; its visitors needn't hear of each by itself.
-    private static readonly TimeSpan publishingPause = TimeSpan.FromMilliseconds(100);
+    private static readonly TimeSpan PublishingPause = TimeSpan.FromMilliseconds(100);
 
     private readonly Lobby lobby = new(post.Send);
 
     public override Task OnActivateAsync(CancellationToken cancellationToken)
     {
-        this.RegisterGrainTimer(Publish, new GrainTimerCreationOptions(publishingPause, publishingPause) { KeepAlive = true });
+        this.RegisterGrainTimer(Publish, new GrainTimerCreationOptions(PublishingPause, PublishingPause) { KeepAlive = true });
         return Task.CompletedTask;
     }
 
@@ -33,7 +33,7 @@ internal sealed class LobbyGrain(RoomPost post) : Grain, ILobbyGrain
 
     public Task Show(string room, byte[]? listing)
     {
-        lobby.Show(room, listing == null ? null : ((RoomList)RoomMessage.FromBytes(listing)!).Rooms[0]);
+        lobby.Show(room, listing is null ? null : ((RoomList)RoomMessage.FromBytes(listing)!).Rooms[0]);
         return Task.CompletedTask;
     }
 

@@ -19,5 +19,5 @@ internal sealed class Member(int actorNumber, string userId)
     /// <summary>When the connection was lost.</summary>
     public long LostAt { get; set; }
 
-    public PlayerInfo Info => new(ActorNumber, UserId, NickName, Connection == null, Properties);
+    public PlayerInfo Info => new(ActorNumber, UserId, NickName, Connection is null, Properties);
 }

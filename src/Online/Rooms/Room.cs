@@ -12,7 +12,7 @@ namespace Faceoff.Online.Rooms;
 public sealed class Room(string name, Action<string, byte[]> send, TimeProvider clock, bool anyoneMayLead = false)
 {
     // Everybody in the lobby gets the whole list with every change.
-    private const int mostListedBytes = 256;
+    private const int MostListedBytes = 256;
 
     private readonly List<Member> members = [];
     private readonly Dictionary<string, object?> properties = [];
@@ -24,13 +24,13 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     private Member? master;
 
     /// <summary>A room opens with its first member and ends with its last one who is connected.</summary>
-    public bool IsOpen => master != null;
+    public bool IsOpen => master is not null;
 
     /// <summary>The room as the lobby may show it: a new object after every change, null while it must not.</summary>
     public ListedRoom? Listing { get; private set; }
 
     private bool PropertiesFit =>
-        RoomValue.LengthOf(properties) <= RoomMessage.MaxBytes && RoomValue.LengthOf(PropertiesForLobby()) <= mostListedBytes;
+        RoomValue.LengthOf(properties) <= RoomMessage.MaxBytes && RoomValue.LengthOf(PropertiesForLobby()) <= MostListedBytes;
 
     /// <returns>Whether the visitor has a place in the room after that.</returns>
     public bool Receive(Visitor visitor, RoomMessage? message)
@@ -56,7 +56,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     /// <summary>Gives up the places that were kept long enough.</summary>
     public void ExpirePlaces()
     {
-        foreach (var member in members.FindAll(member => member.Connection == null && clock.GetElapsedTime(member.LostAt) >= placeKept))
+        foreach (var member in members.FindAll(member => member.Connection is null && clock.GetElapsedTime(member.LostAt) >= placeKept))
             GiveUpPlace(member);
     }
 
@@ -94,14 +94,14 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         var place = members.Find(member => member.UserId == visitor.UserId);
         if (join.IsReturn)
         {
-            if (place == null) return RoomRefusal.PlaceExpired;
+            if (place is null) return RoomRefusal.PlaceExpired;
         }
         else
         {
             if (isHidden) return RoomRefusal.Hidden;
-            if (members.Count - (place == null ? 0 : 1) >= playerLimit) return RoomRefusal.Full;
+            if (members.Count - (place is null ? 0 : 1) >= playerLimit) return RoomRefusal.Full;
             // Nobody holds two places, and a newcomer has no claim to the old one's seat at the table.
-            if (place != null) GiveUpPlace(place);
+            if (place is not null) GiveUpPlace(place);
             place = new Member(++lastActorNumber, visitor.UserId);
         }
 
@@ -203,7 +203,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         {
             // The longest-serving member: whoever came late has no full picture of the table.
             master = null;
-            if (members.Find(member => member.Connection != null) is { } next) Lead(next);
+            if (members.Find(member => member.Connection is not null) is { } next) Lead(next);
         }
 
         Tell(new PlayerLeft(leaver.ActorNumber, mayReturn));

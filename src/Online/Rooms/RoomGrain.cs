@@ -8,7 +8,7 @@ namespace Faceoff.Online.Rooms;
 [Immovable]
 internal sealed class RoomGrain(RoomPost post, RoomSettings settings, TimeProvider clock) : Grain, IRoomGrain
 {
-    private static readonly TimeSpan expiryCheck = TimeSpan.FromSeconds(1);
+    private static readonly TimeSpan ExpiryCheck = TimeSpan.FromSeconds(1);
 
     private RoomAddress address;
     private Room room = null!;
@@ -18,7 +18,7 @@ internal sealed class RoomGrain(RoomPost post, RoomSettings settings, TimeProvid
     {
         address = RoomAddress.Parse(this.GetPrimaryKeyString());
         room = new Room(address.Name, post.Send, clock, settings.AnyoneMayLead);
-        this.RegisterGrainTimer(ExpirePlaces, new GrainTimerCreationOptions(expiryCheck, expiryCheck) { KeepAlive = true });
+        this.RegisterGrainTimer(ExpirePlaces, new GrainTimerCreationOptions(ExpiryCheck, ExpiryCheck) { KeepAlive = true });
         return Task.CompletedTask;
     }
 
@@ -46,7 +46,7 @@ internal sealed class RoomGrain(RoomPost post, RoomSettings settings, TimeProvid
         if (!ReferenceEquals(room.Listing, shown))
         {
             shown = room.Listing;
-            var listing = shown == null ? null : new RoomList([shown]).ToBytes();
+            var listing = shown is null ? null : new RoomList([shown]).ToBytes();
             await GrainFactory.GetGrain<ILobbyGrain>(address.GameVersion).Show(address.Name, listing);
         }
 

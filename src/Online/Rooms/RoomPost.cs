@@ -6,7 +6,7 @@ namespace Faceoff.Online.Rooms;
 /// <param name="deliver">Writes a message to a connection; done when the connection has taken it.</param>
 internal sealed class RoomPost(Func<string, byte[], Task> deliver)
 {
-    private const int maxWaitingBytes = 4 * 1024 * 1024;
+    private const int MaxWaitingBytes = 4 * 1024 * 1024;
 
     private readonly ConcurrentDictionary<string, Listener> listeners = new();
 
@@ -27,7 +27,7 @@ internal sealed class RoomPost(Func<string, byte[], Task> deliver)
 
         public async Task Wait(Task delivery, int bytes)
         {
-            if (Interlocked.Add(ref waitingBytes, bytes) > maxWaitingBytes) hangUp();
+            if (Interlocked.Add(ref waitingBytes, bytes) > MaxWaitingBytes) hangUp();
             await delivery.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
             Interlocked.Add(ref waitingBytes, -bytes);
         }

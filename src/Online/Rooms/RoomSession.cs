@@ -6,7 +6,7 @@ namespace Faceoff.Online.Rooms;
 /// <summary>Sees one connection through: sign-in, lobby, and one room at a time.</summary>
 public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTokens tokens, Action<string, byte[]> send)
 {
-    private const int maxVersionLength = 32;
+    private const int MaxVersionLength = 32;
 
     // The network reports the end of a connection while its last message is still being worked on.
     private readonly SemaphoreSlim turn = new(1);
@@ -22,7 +22,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
     public Task End() => InTurn(async () =>
     {
         hasEnded = true;
-        if (visitor == null) return;
+        if (visitor is null) return;
         if (room is { } address) await hosts.Lose(address, visitor);
         await LeaveLobby();
     });
@@ -44,23 +44,23 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
     {
         switch (RoomMessage.FromBytes(bytes))
         {
-            case SignIn signIn when visitor == null && signIn.GameVersion.Length <= maxVersionLength:
+            case SignIn signIn when visitor is null && signIn.GameVersion.Length <= MaxVersionLength:
                 Admit(signIn);
                 break;
-            case not null when visitor == null:
+            case not null when visitor is null:
                 Refuse(RoomRefusal.NotSignedIn, "Sign in first.");
                 break;
-            case EnterLobby when room == null:
+            case EnterLobby when room is null:
                 isInLobby = true;
                 await hosts.EnterLobby(gameVersion, visitor!);
                 break;
-            case CreateRoom when room == null:
+            case CreateRoom when room is null:
                 await Enter(Guid.NewGuid(), bytes);
                 break;
-            case JoinRoom join when room == null && Guid.TryParse(join.Name, out var name):
+            case JoinRoom join when room is null && Guid.TryParse(join.Name, out var name):
                 await Enter(name, bytes);
                 break;
-            case JoinRoom when room == null:
+            case JoinRoom when room is null:
                 Refuse(RoomRefusal.NoSuchRoom, "There is no such room.");
                 break;
             case CreateRoom or JoinRoom:

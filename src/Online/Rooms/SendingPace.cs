@@ -6,11 +6,11 @@ namespace Faceoff.Online.Rooms;
 /// </summary>
 internal sealed class SendingPace(TimeProvider clock)
 {
-    private const double bytesAtOnce = 1024 * 1024;
-    private const double bytesPerSecond = 64 * 1024;
+    private const double BytesAtOnce = 1024 * 1024;
+    private const double BytesPerSecond = 64 * 1024;
 
     // Small messages are work, too.
-    private const int bytesAround = 256;
+    private const int BytesAround = 256;
 
     private long lastTime = clock.GetTimestamp();
     private double ahead;
@@ -19,8 +19,8 @@ internal sealed class SendingPace(TimeProvider clock)
     public Task Wait(int length)
     {
         var now = clock.GetTimestamp();
-        ahead = Math.Max(0, ahead - (clock.GetElapsedTime(lastTime, now).TotalSeconds * bytesPerSecond)) + length + bytesAround;
+        ahead = Math.Max(0, ahead - (clock.GetElapsedTime(lastTime, now).TotalSeconds * BytesPerSecond)) + length + BytesAround;
         lastTime = now;
-        return ahead <= bytesAtOnce ? Task.CompletedTask : Task.Delay(TimeSpan.FromSeconds((ahead - bytesAtOnce) / bytesPerSecond), clock);
+        return ahead <= BytesAtOnce ? Task.CompletedTask : Task.Delay(TimeSpan.FromSeconds((ahead - BytesAtOnce) / BytesPerSecond), clock);
     }
 }

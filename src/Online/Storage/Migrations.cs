@@ -8,7 +8,7 @@ namespace Faceoff.Online.Storage;
 /// </summary>
 internal static class Migrations
 {
-    private const string folder = "Migrations.";
+    private const string Folder = "Migrations.";
 
     public static void Apply(Database database)
     {
@@ -27,8 +27,8 @@ internal static class Migrations
 
     private static IEnumerable<(int Step, string Resource)> Steps() =>
         from resource in Assembly.GetExecutingAssembly().GetManifestResourceNames()
-        where resource.StartsWith(folder, StringComparison.Ordinal)
-        let step = int.Parse(resource.AsSpan(folder.Length, 3), CultureInfo.InvariantCulture)
+        where resource.StartsWith(Folder, StringComparison.Ordinal)
+        let step = int.Parse(resource.AsSpan(Folder.Length, 3), CultureInfo.InvariantCulture)
         orderby step
         select (step, resource);
 

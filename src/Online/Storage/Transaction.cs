@@ -6,7 +6,7 @@ namespace Faceoff.Online.Storage;
 /// <summary>One all-or-nothing change of the database; what is not committed never happened.</summary>
 public sealed class Transaction(DbConnection connection, DbTransaction transaction) : IDisposable
 {
-    private const string beforeRules = "before_rules";
+    private const string BeforeRules = "before_rules";
 
     /// <summary>Runs a statement and returns how many rows it changed.</summary>
     public int Run(string sql, object? values = null) => connection.Execute(sql, values, transaction);
@@ -17,9 +17,9 @@ public sealed class Transaction(DbConnection connection, DbTransaction transacti
     public T? First<T>(string sql, object? values = null) => connection.QueryFirstOrDefault<T>(sql, values, transaction);
 
     /// <summary>Marks the point to which <see cref="TakeBack"/> returns.</summary>
-    public void Mark() => transaction.Save(beforeRules);
+    public void Mark() => transaction.Save(BeforeRules);
 
-    public void TakeBack() => transaction.Rollback(beforeRules);
+    public void TakeBack() => transaction.Rollback(BeforeRules);
 
     public void Commit() => transaction.Commit();
 

@@ -8,9 +8,9 @@ namespace Faceoff.Online.Web;
 /// <summary>The web account service: the same accounts, reached with e-mail and password instead of the game's own connection.</summary>
 internal sealed class AccountPages(SignInDesk signIn, Database database, TextCipher cipher, TimeProvider clock)
 {
-    private const string right = "1";
-    private const string error = "2";
-    private const string wrong = "0";
+    private const string Right = "1";
+    private const string Error = "2";
+    private const string Wrong = "0";
 
     /// <summary>
     /// One line: result, display name, and a password for the game's connection. The real one can't be read back, so the game gets one
@@ -18,16 +18,16 @@ internal sealed class AccountPages(SignInDesk signIn, Database database, TextCip
     /// </summary>
     public string Check(string? email, string? encryptedPassword)
     {
-        if (email == null || Decrypt(encryptedPassword) is not { } password)
-            return Line(error, "", "");
+        if (email is null || Decrypt(encryptedPassword) is not { } password)
+            return Line(Error, "", "");
         try
         {
             var accountId = signIn.Check(email, password);
-            return Line(right, signIn.DisplayName(accountId), signIn.PassingPassword(accountId));
+            return Line(Right, signIn.DisplayName(accountId), signIn.PassingPassword(accountId));
         }
         catch (RefusedException)
         {
-            return Line(wrong, "", "");
+            return Line(Wrong, "", "");
         }
     }
 
@@ -36,14 +36,14 @@ internal sealed class AccountPages(SignInDesk signIn, Database database, TextCip
     {
         try
         {
-            if (email == null || Decrypt(encryptedPassword) is not { } password)
-                return error;
+            if (email is null || Decrypt(encryptedPassword) is not { } password)
+                return Error;
             signIn.Check(email, password);
-            return right;
+            return Right;
         }
         catch (RefusedException)
         {
-            return wrong;
+            return Wrong;
         }
     }
 
@@ -77,7 +77,7 @@ internal sealed class AccountPages(SignInDesk signIn, Database database, TextCip
     {
         try
         {
-            return text == null ? null : TextCipher.Unescape(cipher.Decrypt(text));
+            return text is null ? null : TextCipher.Unescape(cipher.Decrypt(text));
         }
         catch (Exception exception) when (exception is FormatException or CryptographicException)
         {

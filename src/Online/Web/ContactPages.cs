@@ -10,7 +10,7 @@ namespace Faceoff.Online.Web;
 /// <summary>Takes what players write: questions from the game's settings, and feedback from the web form.</summary>
 internal sealed class ContactPages(Database database, TextCipher cipher, TimeProvider clock)
 {
-    private const int longestText = 4000;
+    private const int LongestText = 4000;
 
     /// <summary>The game opens this page with the question already in the address, so the first look at it is the sending.</summary>
     public IResult Ask(string? encryptedQuestion)
@@ -30,7 +30,7 @@ internal sealed class ContactPages(Database database, TextCipher cipher, TimePro
         if (!request.HasFormContentType)
             return Results.BadRequest();
         var text = (await request.ReadFormAsync())["text"].ToString().Trim();
-        if (text.Length is 0 or > longestText)
+        if (text.Length is 0 or > LongestText)
             return Results.BadRequest();
         Store(Guid.NewGuid().ToString("N"), new JsonObject { ["feedback"] = text }.ToJsonString());
         return Page.Show(thanks);

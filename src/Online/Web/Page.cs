@@ -6,14 +6,14 @@ namespace Faceoff.Online.Web;
 /// <summary>A page for the player's browser: a text of its own in the frame that all pages share.</summary>
 internal static class Page
 {
-    private static readonly Lazy<string> frame = new(() => Read("frame"));
+    private static readonly Lazy<string> Frame = new(() => Read("frame"));
 
     /// <summary>A page from the folder of pages. Each {name} in it is replaced by its value, made safe for HTML.</summary>
     public static IResult Show(string name, params ReadOnlySpan<(string Name, string Value)> values)
     {
         var text = Read(name);
         var title = text[..text.IndexOf('\n', StringComparison.Ordinal)];
-        var page = frame.Value
+        var page = Frame.Value
             .Replace("{title}", title, StringComparison.Ordinal)
             .Replace("{text}", text[title.Length..], StringComparison.Ordinal)
             .Replace("{language}", name.EndsWith("-italian", StringComparison.Ordinal) ? "it" : "en", StringComparison.Ordinal);

@@ -10,7 +10,7 @@ namespace Faceoff.Online.Web;
 /// <summary>Hands out the tuning tables in the form that the game's developers pull them.</summary>
 internal sealed class TuningScript(TuningTables tables, SharedSecrets secrets)
 {
-    private static readonly string[] names = ["Tables", "CardsData", "HeroAbilitiesData", "GameConstantsOverrides", "AIProfiles", "XPToLevelUp"];
+    private static readonly string[] Names = ["Tables", "CardsData", "HeroAbilitiesData", "GameConstantsOverrides", "AIProfiles", "XPToLevelUp"];
 
     public async Task<string> Answer(HttpRequest request)
     {
@@ -22,7 +22,7 @@ internal sealed class TuningScript(TuningTables tables, SharedSecrets secrets)
             return "PASS_ERROR";
 
         var reply = new StringBuilder(TuningTablesForm.Start);
-        foreach (var name in names)
+        foreach (var name in Names)
         {
             if (tables.Rows(name) is { } rows)
                 reply.Append(TuningTablesForm.NameStart).Append(name).Append(TuningTablesForm.NameEnd).Append(Json(rows));

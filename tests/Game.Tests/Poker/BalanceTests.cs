@@ -3,13 +3,13 @@ namespace Holdem.Tests;
 /// <summary>What the rest of the game takes for granted about the balance tables that it ships with.</summary>
 public sealed class BalanceTests : TableRun
 {
-    private static readonly CardType[] changePlayingCards =
+    private static readonly CardType[] ChangePlayingCards =
     [
         CardType.DirtyTrick, CardType.RopingIn, CardType.BullsEye, CardType.OldTrick, CardType.AceInTheHole, CardType.CrookedDealer,
         CardType.Winchester, CardType.ExplosiveBarrel, CardType.DreamCatcher, CardType.SleightOfHand,
     ];
 
-    private static readonly CardType[] readTheirAmount =
+    private static readonly CardType[] ReadTheirAmount =
     [
         CardType.FairPlay, CardType.Snatch, CardType.GatlingGun, CardType.RopingIn, CardType.BullsEye, CardType.Winchester, CardType.Jamoka,
         CardType.Lasso, CardType.Tomahawk, CardType.SleightOfHand, CardType.DreamCatcher, CardType.TarantulaJuice, CardType.GiddyUp,
@@ -89,8 +89,8 @@ public sealed class BalanceTests : TableRun
             Assert.InRange(card.shots, 0, 10);
             Assert.True(card.minDiceValue is 1 or (>= 2 and <= 9), card.name);
             Assert.True(card.weightForCashGames >= 1, card.name);
-            Assert.True(changePlayingCards.Contains(card.type) == card.modifiesHoldemCards, card.name);
-            Assert.True(readTheirAmount.Contains(card.type) == card.y > 0, card.name);
+            Assert.True(ChangePlayingCards.Contains(card.type) == card.modifiesHoldemCards, card.name);
+            Assert.True(ReadTheirAmount.Contains(card.type) == card.y > 0, card.name);
             Assert.True(card.checkDealersDeck >= CardsDrawn(card), card.name);
             Assert.InRange(card.tier, 1, 4);
         });

@@ -3,13 +3,13 @@ namespace Holdem.Tests;
 /// <summary>How action cards come to the seats, and what they can ask of the table.</summary>
 public sealed class SeatCardTests : TableRun
 {
-    private static readonly byte[] tenKinds = [0, 1, 2, 3, 4, 5, 6, 7, 11, 12];
+    private static readonly byte[] TenKinds = [0, 1, 2, 3, 4, 5, 6, 7, 11, 12];
 
     [Fact]
     public void A_tournament_goes_through_each_deck_once()
     {
         Seat(SitAndGoTable.Replace(",no,", ",yes,"), 1000, 1000);
-        foreach (var player in Table) player.PrepareDeckForHand(tenKinds);
+        foreach (var player in Table) player.PrepareDeckForHand(TenKinds);
         var counts = new List<int>();
         for (var hand = 1; hand <= 10; hand++)
         {
@@ -19,7 +19,7 @@ public sealed class SeatCardTests : TableRun
         }
 
         Assert.Equal([2, 3, 4, 5, 6, 7, 8, 9, 10, 10], counts);
-        Assert.Equal(tenKinds, Table[1].actionCards.Select(static card => card.GetActionCardByteCode()).Order());
+        Assert.Equal(TenKinds, Table[1].actionCards.Select(static card => card.GetActionCardByteCode()).Order());
         Assert.Equal(0, Table[1].ActionCardsLeftInDeck);
     }
 
@@ -27,7 +27,7 @@ public sealed class SeatCardTests : TableRun
     public void A_cash_game_deals_three_new_cards_a_hand_without_doubles()
     {
         Seat(CashTable.Replace(",no,", ",yes,"), 1000, 1000);
-        foreach (var player in Table) player.PrepareDeckForHand(tenKinds);
+        foreach (var player in Table) player.PrepareDeckForHand(TenKinds);
         for (var hand = 1; hand <= 30; hand++)
         {
             Table.StartNextMatch(shouldIncreaseBlinds: false);
@@ -58,7 +58,7 @@ public sealed class SeatCardTests : TableRun
         Assert.Equal(ActionDeck.GetAIDeckData(), ActionDeck.GetAIDeckData());
         Menu.currentTableData!.tableNumber = 16;
         Assert.Equal(42, ActionDeck.GetAICollectionData().Length);
-        Assert.Equal([0, 1, 2, 3, 4, 6, 7, 11, 12], ActionDeck.GetDeckDataFTUE(tenKinds));
+        Assert.Equal([0, 1, 2, 3, 4, 6, 7, 11, 12], ActionDeck.GetDeckDataFTUE(TenKinds));
     }
 
     /// <summary>Until a kind has its rules it can be owned and dealt, and nothing more.</summary>

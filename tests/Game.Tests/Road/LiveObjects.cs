@@ -8,15 +8,15 @@ internal sealed class LiveObjects
 {
     private const BindingFlags Declared = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    private static readonly Assembly[] game = [typeof(World).Assembly, typeof(GameController).Assembly];
-    private static readonly Dictionary<Type, FieldInfo[]> fieldsOf = [];
+    private static readonly Assembly[] Game = [typeof(World).Assembly, typeof(GameController).Assembly];
+    private static readonly Dictionary<Type, FieldInfo[]> KnownFields = [];
 
     private readonly Dictionary<object, (object? Holder, string Field)> found = new(ReferenceEqualityComparer.Instance);
     private readonly Queue<object> waiting = new();
 
     public LiveObjects()
     {
-        var types = game.SelectMany(static assembly => assembly.GetTypes()).SelectMany(WithBases).Where(static type => !type.ContainsGenericParameters).ToHashSet();
+        var types = Game.SelectMany(static assembly => assembly.GetTypes()).SelectMany(WithBases).Where(static type => !type.ContainsGenericParameters).ToHashSet();
         foreach (var type in types)
         {
             RuntimeHelpers.RunClassConstructor(type.TypeHandle);
@@ -40,7 +40,7 @@ internal sealed class LiveObjects
         return string.Join(" > ", way);
     }
 
-    private static bool IsOfGame(Type type) => Array.IndexOf(game, type.Assembly) >= 0;
+    private static bool IsOfGame(Type type) => Array.IndexOf(Game, type.Assembly) >= 0;
 
     private static IEnumerable<Type> WithBases(Type type)
     {
@@ -51,14 +51,14 @@ internal sealed class LiveObjects
 
     private static FieldInfo[] FieldsOf(Type type)
     {
-        if (fieldsOf.TryGetValue(type, out var known)) return known;
+        if (KnownFields.TryGetValue(type, out var known)) return known;
         var fields = new List<FieldInfo>();
         for (var at = type; at is not null; at = at.BaseType)
         {
             fields.AddRange(at.GetFields(Declared | BindingFlags.Instance).Where(static field => CanRefer(field.FieldType)));
         }
 
-        return fieldsOf[type] = [.. fields];
+        return KnownFields[type] = [.. fields];
     }
 
     private void Follow(object value, object holder)

@@ -18,7 +18,7 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
 {
     protected const double Frame = 1 / 60d;
 
-    private static readonly string? pictures = Environment.GetEnvironmentVariable("FACEOFF_PICTURES");
+    private static readonly string? Pictures = Environment.GetEnvironmentVariable("FACEOFF_PICTURES");
 
     private readonly House house;
 
@@ -41,9 +41,9 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         var screen = World.Machine.Screen;
         if (Environment.GetEnvironmentVariable("FACEOFF_SCREEN")?.Split('x') is [var width, var height])
             screen.Resize(int.Parse(width, CultureInfo.InvariantCulture), int.Parse(height, CultureInfo.InvariantCulture));
-        if (pictures is null) screen.PixelScale = 0f;
+        if (Pictures is null) screen.PixelScale = 0f;
         else World.Resources.Studio.CacheFolder = Path.Combine(Path.GetTempPath(), "faceoff-art");
-        World.Resources.Studio.Waits = pictures is not null;
+        World.Resources.Studio.Waits = Pictures is not null;
         GameAssets.AddTo(World.Resources);
         // A test before this one may have put tables of its own in the catalogue.
         TableData.Init();
@@ -148,13 +148,13 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
     /// <summary>Keeps a picture of the screen, if anybody wants to see it.</summary>
     protected void Look(string name)
     {
-        if (pictures is null) return;
+        if (Pictures is null) return;
         // What was asked for in this frame is drawn in the next.
         for (var i = 0; i < 4; i++) Step();
         var renderer = new SoftwareRenderer(World.Machine.Screen.Width, World.Machine.Screen.Height);
         renderer.Render(World.Picture);
-        Directory.CreateDirectory(pictures);
-        File.WriteAllBytes(Path.Combine(pictures, name + ".png"), renderer.Frame.Encode());
+        Directory.CreateDirectory(Pictures);
+        File.WriteAllBytes(Path.Combine(Pictures, name + ".png"), renderer.Frame.Encode());
     }
 
     protected bool IsThere(string name) => World.Find(name) is not null;

@@ -11,13 +11,13 @@ namespace Faceoff.GameCore.Tests.Road;
 public class StormTests(House house) : LocalRoadRun(house)
 {
     /// <summary>What leads to a table, through a hand and home. Left to chance alone, hardly anybody would get there.</summary>
-    private static readonly string[] wayOn =
+    private static readonly string[] WayOn =
     [
         "Play", "cashGame", "tournament", "Min", "Mid", "Max", "Tournament", "button-raise", "pokerActionButtons.allIn", "button-call",
         "pokerActionButtons.fold", "Buy Chips", "button.ok", "leaveTable.buttonLeave",
     ];
 
-    private static readonly Type[] refusals = [typeof(AccountDetails), typeof(NamedEvent), typeof(BuyVirtualGoods)];
+    private static readonly Type[] Refusals = [typeof(AccountDetails), typeof(NamedEvent), typeof(BuyVirtualGoods)];
 
     [Theory]
     [InlineData(1, 0)]
@@ -38,7 +38,7 @@ public class StormTests(House house) : LocalRoadRun(house)
         {
             if (dice.Next(12) == 0) Accounts.IsGone = !Accounts.IsGone;
             if (dice.Next(12) == 0) Rooms.IsGone = !Rooms.IsGone;
-            if (refuses) Accounts.Refused.SymmetricExceptWith(refusals.Where(_ => dice.Next(30) == 0));
+            if (refuses) Accounts.Refused.SymmetricExceptWith(Refusals.Where(_ => dice.Next(30) == 0));
             TapAnything(dice);
             Wait(dice.NextDouble() * dice.NextDouble() * 6);
         }
@@ -82,7 +82,7 @@ public class StormTests(House house) : LocalRoadRun(house)
         var names = buttons.Where(static button => button.Object.Get<BoxCollider>() is not null).Select(static button => button.Object.Name)
             .Where(CanTap).Distinct().ToArray();
         if (names.Length == 0) return;
-        var onwards = Array.FindAll(names, wayOn.Contains);
+        var onwards = Array.FindAll(names, WayOn.Contains);
         var choice = onwards.Length > 0 && dice.Next(2) == 0 ? onwards : names;
         TapIfThere(choice[dice.Next(choice.Length)]);
     }

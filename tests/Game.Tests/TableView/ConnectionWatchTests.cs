@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Tests.TableView;
 public sealed class ConnectionWatchTests : RoomTableRun
 {
     private const string ForThree = "0,Test,3,SitAndGo,yes,,,,Chips,1000,2000,1,0,100|200|400,3000,1000,bg_posh,Posh";
-    private static readonly double fullTurn = GameConstants.DEFAULT_TIME_TO_AUTO_FOLD + TableAvatar.MasterClientGrace;
+    private static readonly double FullTurn = GameConstants.DEFAULT_TIME_TO_AUTO_FOLD + TableAvatar.MasterClientGrace;
 
     public ConnectionWatchTests() => PlaceKept = TimeSpan.FromHours(1);
 
@@ -17,10 +17,10 @@ public sealed class ConnectionWatchTests : RoomTableRun
         Watch();
         DropOut(2);
         PlayUntil(() => Game.avatars[1].IsDisconnected, within: 3);
-        Assert.Equal(fullTurn, TurnOfSilentPlayer(), tolerance: 4);
+        Assert.Equal(FullTurn, TurnOfSilentPlayer(), tolerance: 4);
         Return(2);
         PlayUntil(() => !Game.avatars[1].IsDisconnected, within: 3);
-        Assert.Equal(fullTurn, TurnOfSilentPlayer(), tolerance: 1);
+        Assert.Equal(FullTurn, TurnOfSilentPlayer(), tolerance: 1);
         PlayUntil(() => Game.WaitingForRemotePokerAction);
         DropOut(2);
         Assert.InRange(TurnOfSilentPlayer(), 5, 20);

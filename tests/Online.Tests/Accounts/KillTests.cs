@@ -6,7 +6,7 @@ namespace Faceoff.Online.Tests.Accounts;
 /// <summary>Real processes, killed at the worst moments: money moves once.</summary>
 public sealed class KillTests : IDisposable
 {
-    private const int delta = 500;
+    private const int Delta = 500;
 
     private readonly TestFolder folder = new();
     private readonly TestProxy proxy = new();
@@ -27,14 +27,14 @@ public sealed class KillTests : IDisposable
         var balance = await Balance(player);
 
         proxy.SwallowsAnswers = true;
-        player.Write(delta.ToString(CultureInfo.InvariantCulture));
+        player.Write(Delta.ToString(CultureInfo.InvariantCulture));
         await Booked();
         service.Kill();
         proxy.SwallowsAnswers = false;
         await StartService();
 
         Assert.Equal("{}", await player.Read());
-        Assert.Equal(balance + delta, await Balance(player));
+        Assert.Equal(balance + Delta, await Balance(player));
         Assert.Equal(1, Bookings());
     }
 
@@ -49,7 +49,7 @@ public sealed class KillTests : IDisposable
 
         proxy.SwallowsAnswers = true;
         proxy.SwallowsRequests = !reachedTheService;
-        player.Write(delta.ToString(CultureInfo.InvariantCulture));
+        player.Write(Delta.ToString(CultureInfo.InvariantCulture));
         if (reachedTheService)
             await Booked();
         else
@@ -58,7 +58,7 @@ public sealed class KillTests : IDisposable
         proxy.SwallowsAnswers = proxy.SwallowsRequests = false;
 
         player = StartPlayer();
-        Assert.Equal(balance + delta, await Balance(player));
+        Assert.Equal(balance + Delta, await Balance(player));
         Assert.Equal(1, Bookings());
         Assert.Empty(Stored());
     }
@@ -98,6 +98,6 @@ public sealed class KillTests : IDisposable
     {
         var database = new Database(Path.Combine(folder.Path, "accounts.db"));
         using var view = database.Look();
-        return view.First<int>("SELECT COUNT(*) FROM ledger WHERE delta = @delta", new { delta });
+        return view.First<int>("SELECT COUNT(*) FROM ledger WHERE delta = @delta", new { delta = Delta });
     }
 }

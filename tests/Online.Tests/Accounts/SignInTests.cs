@@ -6,7 +6,7 @@ namespace Faceoff.Online.Tests.Accounts;
 
 public sealed class SignInTests : IDisposable
 {
-    private const string password = "pä55 Wörd";
+    private const string Password = "pä55 Wörd";
 
     private readonly TestAccounts accounts = new(services => services.AddSingleton<ISocialNetwork, OneFriend>());
 
@@ -21,7 +21,7 @@ public sealed class SignInTests : IDisposable
         Assert.Equal(first.UserId, second.UserId);
         Assert.NotEqual(first.AuthToken, second.AuthToken);
         // Also when its player has forgotten the password.
-        accounts.SignIn(new Registration("ann", password, "Ann"), first.UserId);
+        accounts.SignIn(new Registration("ann", Password, "Ann"), first.UserId);
         Assert.Equal(first.UserId, accounts.SignIn(device).UserId);
         Assert.Equal(AccountErrors.Credentials, accounts.SignIn(new DeviceAuthentication { DeviceId = "x" }).ErrorCode);
     }
@@ -34,29 +34,29 @@ public sealed class SignInTests : IDisposable
         var chips = accounts.Chips(player);
 
         Assert.Equal(player, accounts.SignIn(new Registration("ann", "provisional", "Ann"), player).UserId);
-        accounts.Do(player, new NamedEvent("player_password_change").Set("OLD_PASS", "provisional").Set("NEW_PASS", password));
+        accounts.Do(player, new NamedEvent("player_password_change").Set("OLD_PASS", "provisional").Set("NEW_PASS", Password));
 
-        Assert.Equal(player, accounts.SignIn(new Authentication("ann", password)).UserId);
+        Assert.Equal(player, accounts.SignIn(new Authentication("ann", Password)).UserId);
         Assert.Equal(chips, accounts.Chips(player));
         Assert.Equal(AccountErrors.Credentials, accounts.SignIn(new Authentication("ann", "provisional")).ErrorCode);
-        Assert.Equal(AccountErrors.Credentials, accounts.SignIn(new Authentication("nobody", password)).ErrorCode);
+        Assert.Equal(AccountErrors.Credentials, accounts.SignIn(new Authentication("nobody", Password)).ErrorCode);
     }
 
     [Fact]
     public void A_user_name_belongs_to_one_player()
     {
         var (ann, bob) = (accounts.NewPlayer(), accounts.NewPlayer());
-        accounts.SignIn(new Registration("ann", password, "Ann"), ann);
+        accounts.SignIn(new Registration("ann", Password, "Ann"), ann);
         Assert.Equal(AccountErrors.Taken, accounts.SignIn(new Registration("ann", "other", "Bob"), bob).ErrorCode);
         Assert.Equal(AccountErrors.Taken, accounts.SignIn(new Registration("ann", "other", "Bob")).ErrorCode);
 
         // The answer to the first try may have been lost: the same player may ask again. It is no way to change the password.
-        Assert.Equal(ann, accounts.SignIn(new Registration("ann", password, "Ann"), ann).UserId);
+        Assert.Equal(ann, accounts.SignIn(new Registration("ann", Password, "Ann"), ann).UserId);
         Assert.Equal(AccountErrors.Taken, accounts.SignIn(new Registration("ann", "other", "Ann"), ann).ErrorCode);
-        Assert.Equal(ann, accounts.SignIn(new Authentication("ann", password)).UserId);
+        Assert.Equal(ann, accounts.SignIn(new Authentication("ann", Password)).UserId);
 
         // A named account is not renamed: this is a player of its own.
-        Assert.NotEqual(ann, accounts.SignIn(new Registration("carl", password, "Carl"), ann).UserId);
+        Assert.NotEqual(ann, accounts.SignIn(new Registration("carl", Password, "Carl"), ann).UserId);
     }
 
     [Fact]
@@ -65,12 +65,12 @@ public sealed class SignInTests : IDisposable
         var player = accounts.NewPlayer();
         var change = new NamedEvent("player_password_change").Set("OLD_PASS", "guess").Set("NEW_PASS", "mine now");
         Assert.Equal(AccountErrors.State, accounts.Ask(player, change).ErrorCode);
-        accounts.SignIn(new Registration("ann", password, "Ann"), player);
+        accounts.SignIn(new Registration("ann", Password, "Ann"), player);
         change = new NamedEvent("player_password_change").Set("OLD_PASS", "guess").Set("NEW_PASS", "mine now");
         Assert.Equal(AccountErrors.Credentials, accounts.Ask(player, change).ErrorCode);
-        Assert.False(accounts.SignIn(new Authentication("ann", password)).HasErrors);
+        Assert.False(accounts.SignIn(new Authentication("ann", Password)).HasErrors);
 
-        change = new NamedEvent("player_password_change").Set("OLD_PASS", password).Set("NEW_PASS", "mine now");
+        change = new NamedEvent("player_password_change").Set("OLD_PASS", Password).Set("NEW_PASS", "mine now");
         Assert.False(accounts.Ask(player, change).HasErrors);
         // Sent again after its answer was lost.
         Assert.False(accounts.Ask(player, change).HasErrors);
@@ -81,14 +81,14 @@ public sealed class SignInTests : IDisposable
     public void Guessing_is_stopped_for_a_while_and_only_for_the_account_that_is_tried()
     {
         foreach (var name in new[] { "ann", "bob" })
-            accounts.SignIn(new Registration(name, password, name));
+            accounts.SignIn(new Registration(name, Password, name));
         for (var i = 0; i < 10; i++)
             Assert.Equal(AccountErrors.Credentials, accounts.SignIn(new Authentication("ann", "guess" + i)).ErrorCode);
-        Assert.Equal(AccountErrors.State, accounts.SignIn(new Authentication("ann", password)).ErrorCode);
-        Assert.False(accounts.SignIn(new Authentication("bob", password)).HasErrors);
+        Assert.Equal(AccountErrors.State, accounts.SignIn(new Authentication("ann", Password)).ErrorCode);
+        Assert.False(accounts.SignIn(new Authentication("bob", Password)).HasErrors);
         accounts.Clock.Now += TimeSpan.FromMinutes(5);
         for (var i = 0; i < 20; i++)
-            Assert.False(accounts.SignIn(new Authentication("ann", password)).HasErrors);
+            Assert.False(accounts.SignIn(new Authentication("ann", Password)).HasErrors);
     }
 
     [Fact]

@@ -6,7 +6,7 @@ namespace Faceoff.Online.Tests.Rooms;
 /// <summary>A player who does anything at any time, and checks that what it hears can be true.</summary>
 internal sealed class RandomGuest
 {
-    private const byte eventCode = 7;
+    private const byte EventCode = 7;
 
     private readonly RandomTable table;
     private readonly string userId;
@@ -112,7 +112,7 @@ internal sealed class RandomGuest
                 client.SetRoomProperty("stage", ++table.Stages);
                 break;
             default:
-                client.RaiseEvent(eventCode, new[] { ++raised, count, client.IsMasterClient ? (int)Room.Properties["stage"]! : -1 });
+                client.RaiseEvent(EventCode, new[] { ++raised, count, client.IsMasterClient ? (int)Room.Properties["stage"]! : -1 });
                 break;
         }
     }
@@ -153,7 +153,7 @@ internal sealed class RandomGuest
 
     private void OnEvent(byte code, object? content, int sender)
     {
-        Assert.Equal(eventCode, code);
+        Assert.Equal(EventCode, code);
         Assert.NotEqual(client.LocalPlayer.ActorNumber, sender);
         var (number, itsCount, stage) = (((int[])content!)[0], ((int[])content)[1], ((int[])content)[2]);
         if (lastHeard.TryGetValue(sender, out var last)) Assert.Equal(last + 1, number);

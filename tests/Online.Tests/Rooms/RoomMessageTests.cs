@@ -5,7 +5,7 @@ namespace Faceoff.Online.Tests.Rooms;
 
 public class RoomMessageTests
 {
-    private static readonly Dictionary<string, object?> everything = new()
+    private static readonly Dictionary<string, object?> Everything = new()
     {
         ["none"] = null,
         ["flag"] = true,
@@ -34,11 +34,11 @@ public class RoomMessageTests
     [Fact]
     public void Values_arrive_as_the_types_that_were_sent()
     {
-        var message = Assert.IsType<RoomEvent>(RoomMessage.FromBytes(new RoomEvent(3, 12, everything).ToBytes()));
+        var message = Assert.IsType<RoomEvent>(RoomMessage.FromBytes(new RoomEvent(3, 12, Everything).ToBytes()));
         Assert.Equal((3, 12), (message.Sender, message.Code));
-        Assert.Equivalent(everything, message.Content, strict: true);
+        Assert.Equivalent(Everything, message.Content, strict: true);
         var arrived = Assert.IsType<Dictionary<string, object?>>(message.Content);
-        Assert.All(everything, entry => Assert.Equal(entry.Value?.GetType(), arrived[entry.Key]?.GetType()));
+        Assert.All(Everything, entry => Assert.Equal(entry.Value?.GetType(), arrived[entry.Key]?.GetType()));
     }
 
     [Theory]
@@ -49,7 +49,7 @@ public class RoomMessageTests
     [Fact]
     public void Damaged_bytes_are_no_message()
     {
-        var whole = new RoomEvent(3, 12, everything).ToBytes();
+        var whole = new RoomEvent(3, 12, Everything).ToBytes();
         for (var length = 0; length < whole.Length; length++) Assert.Null(RoomMessage.FromBytes(whole.AsMemory(0, length)));
         Assert.Null(RoomMessage.FromBytes((byte[])[.. whole, 0]));
 

@@ -5,7 +5,7 @@ namespace Faceoff.Online.Tests.Rooms;
 
 public sealed class RoomSessionTests : IRoomHosts, ISessionTokens
 {
-    private static readonly Dictionary<string, object?> nothing = [];
+    private static readonly Dictionary<string, object?> Nothing = [];
 
     private readonly TaskCompletionSource doorOpens = new();
     private readonly List<string> rooms = [];
@@ -15,13 +15,13 @@ public sealed class RoomSessionTests : IRoomHosts, ISessionTokens
     {
         var session = new RoomSession("line", this, this, (_, _) => { });
         await session.Receive(new SignIn("ann", "128").ToBytes());
-        var entering = session.Receive(new CreateRoom(4, 0, nothing, [], "Ann", nothing).ToBytes());
+        var entering = session.Receive(new CreateRoom(4, 0, Nothing, [], "Ann", Nothing).ToBytes());
         var ending = session.End();
         doorOpens.SetResult();
         await Task.WhenAll(entering, ending);
 
         // The network may also hand over a message that was read before the end only afterwards.
-        await session.Receive(new CreateRoom(4, 0, nothing, [], "Ann", nothing).ToBytes());
+        await session.Receive(new CreateRoom(4, 0, Nothing, [], "Ann", Nothing).ToBytes());
         Assert.Equal(["in", "lost"], rooms);
     }
 

@@ -8,7 +8,7 @@ namespace Faceoff.Online.Tests.Web;
 
 public sealed class TestStoreTests : IAsyncLifetime, IStoreListener
 {
-    private static readonly string[] ids = ["gold_common", "chips_vip", "saloon"];
+    private static readonly string[] Ids = ["gold_common", "chips_vip", "saloon"];
 
     private readonly TestFolder folder = new();
     private readonly List<string> events = [];
@@ -66,7 +66,7 @@ public sealed class TestStoreTests : IAsyncLifetime, IStoreListener
         Assert.Empty(Directory.GetFiles(StoreFolder));
 
         using var closed = new TestStoreClient(address, StoreFolder);
-        closed.Initialize(ids, this);
+        closed.Initialize(Ids, this);
         await Patience.Until(() => events.Contains("closed"), closed.Dispatch);
     }
 
@@ -90,7 +90,7 @@ public sealed class TestStoreTests : IAsyncLifetime, IStoreListener
     {
         var opened = events.Count;
         var store = new TestStoreClient(address, StoreFolder);
-        store.Initialize(ids, this);
+        store.Initialize(Ids, this);
         await Patience.Until(() => events.Count > opened, store.Dispatch);
         return store;
     }

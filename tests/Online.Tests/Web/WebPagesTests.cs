@@ -11,8 +11,8 @@ namespace Faceoff.Online.Tests.Web;
 
 public sealed class WebPagesTests : IAsyncLifetime
 {
-    private const string email = "ann@example.org";
-    private const string password = "pä55|Wörd \\u";
+    private const string Email = "ann@example.org";
+    private const string Password = "pä55|Wörd \\u";
 
     private readonly TestFolder folder = new();
     private readonly TestLog log = new();
@@ -54,26 +54,26 @@ public sealed class WebPagesTests : IAsyncLifetime
     [Fact]
     public async Task The_web_account_check_leads_into_the_game_and_to_the_player_s_own_password()
     {
-        SignIn.SignIn(new Registration(email, password, "Ann|Lee"), null);
-        var reply = (await Get(Check(email, password))).Split('|');
+        SignIn.SignIn(new Registration(Email, Password, "Ann|Lee"), null);
+        var reply = (await Get(Check(Email, Password))).Split('|');
         Assert.Equal(["1", "Ann Lee"], reply[..2]);
 
         var backend = Cipher.Decrypt(reply[2]);
-        Assert.NotNull(SignIn.SignIn(new Authentication(email, backend), null).AccountId);
-        Assert.Equal("1", await Get($"{WebPages.NewBackendPassword}?user_email={email}&user_pass={Sealed(password)}"));
-        Assert.Equal("0", await Get($"{WebPages.NewBackendPassword}?user_email={email}&user_pass={Sealed("stolen")}"));
-        Assert.Null(SignIn.SignIn(new Authentication(email, "stolen"), null).AccountId);
+        Assert.NotNull(SignIn.SignIn(new Authentication(Email, backend), null).AccountId);
+        Assert.Equal("1", await Get($"{WebPages.NewBackendPassword}?user_email={Email}&user_pass={Sealed(Password)}"));
+        Assert.Equal("0", await Get($"{WebPages.NewBackendPassword}?user_email={Email}&user_pass={Sealed("stolen")}"));
+        Assert.Null(SignIn.SignIn(new Authentication(Email, "stolen"), null).AccountId);
         Assert.DoesNotContain("user_", log.Text, StringComparison.Ordinal);
     }
 
     [Theory]
-    [InlineData("0", email, "wrong")]
-    [InlineData("0", "nobody@example.org", password)]
-    [InlineData("2", email, null)]
+    [InlineData("0", Email, "wrong")]
+    [InlineData("0", "nobody@example.org", Password)]
+    [InlineData("2", Email, null)]
     public async Task A_refused_check_still_has_three_fields_that_the_game_can_read(string result, string user, string? typed)
     {
-        SignIn.SignIn(new Registration(email, password, "Ann"), null);
-        var reply = (await Get(typed == null ? $"{WebPages.CheckUser}?user_email={user}&user_password=%00" : Check(user, typed))).Split('|');
+        SignIn.SignIn(new Registration(Email, Password, "Ann"), null);
+        var reply = (await Get(typed is null ? $"{WebPages.CheckUser}?user_email={user}&user_password=%00" : Check(user, typed))).Split('|');
         Assert.Equal([result, "", ""], [reply[0], reply[1], Cipher.Decrypt(reply[2])]);
     }
 
@@ -103,10 +103,10 @@ public sealed class WebPagesTests : IAsyncLifetime
     [Fact]
     public async Task A_password_can_be_changed_in_the_browser()
     {
-        SignIn.SignIn(new Registration(email, password, "Ann"), null);
-        Assert.Contains("wrong", await Post(WebPages.NewPassword, ("name", email), ("old", "guess"), ("new", "fresh")), StringComparison.Ordinal);
-        Assert.Contains("is new", await Post(WebPages.NewPassword, ("name", email), ("old", password), ("new", "fresh")), StringComparison.Ordinal);
-        Assert.NotNull(SignIn.SignIn(new Authentication(email, "fresh"), null).AccountId);
+        SignIn.SignIn(new Registration(Email, Password, "Ann"), null);
+        Assert.Contains("wrong", await Post(WebPages.NewPassword, ("name", Email), ("old", "guess"), ("new", "fresh")), StringComparison.Ordinal);
+        Assert.Contains("is new", await Post(WebPages.NewPassword, ("name", Email), ("old", Password), ("new", "fresh")), StringComparison.Ordinal);
+        Assert.NotNull(SignIn.SignIn(new Authentication(Email, "fresh"), null).AccountId);
     }
 
     [Fact]

@@ -10,8 +10,8 @@ namespace Faceoff.GameCore.Backend;
 /// </summary>
 public sealed class HxServerManager : HxInstance<HxServerManager>
 {
-    private const string serverTag = "Account service";
-    private const double availableCheckTimeOut = 10;
+    private const string ServerTag = "Account service";
+    private const double AvailableCheckTimeOut = 10;
 
     private double? availableCheckStartTime;
     private bool isWaiting;
@@ -106,7 +106,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     /// <summary>There is nothing to see in the menus yet, and nothing that the player is asked.</summary>
     private bool IsFirstLogInUnderWay => !HasFinishedLoadingPlayerData && Dialog.CurrentDialog is null or { ClosedByPlayer: true };
 
-    private bool IsTimeUp => availableCheckStartTime is { } start && Now - start >= availableCheckTimeOut;
+    private bool IsTimeUp => availableCheckStartTime is { } start && Now - start >= AvailableCheckTimeOut;
 
     private IEnumerator TimeOutCoroutine()
     {
@@ -126,7 +126,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         MenuManager.throbbler.Hide();
         if (!isAvailable)
         {
-            HxDebug.LogError("Could Not Reach Server: " + serverTag);
+            HxDebug.LogError("Could Not Reach Server: " + ServerTag);
             availableCheckStartTime = null;
             OnUnableToReachServer();
         }
@@ -138,7 +138,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         () =>
         {
             if (isAvailable) return;
-            HxDebug.LogSF("Waiting for another {0}sec...", availableCheckTimeOut);
+            HxDebug.LogSF("Waiting for another {0}sec...", AvailableCheckTimeOut);
             StartTimeOut();
         },
         isOutdated: () => isAvailable);
@@ -146,7 +146,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     private void OnAvailable(bool isAvailable)
     {
         this.isAvailable = isAvailable;
-        HxDebug.LogSF("{0} Available? {1}", serverTag, isAvailable);
+        HxDebug.LogSF("{0} Available? {1}", ServerTag, isAvailable);
         if (!isAvailable) StartTimeOut();
         else if (!loginAndRegistrationHandler.IsLoggedIn) LogIn();
         else if (Account.IsLoading) Account.FetchUserDetails();

@@ -7,15 +7,15 @@ namespace Faceoff.GameCore.Scenes.Characters;
 public static class HeroBusts
 {
     /// <summary>What each is called in the names of its sounds, by hero; the dealer comes last.</summary>
-    private static readonly string[] soundNames =
+    private static readonly string[] SoundNames =
     [
         "cowgirl", "scoutmale", "doctor", "soldier", "scoutfemale", "mayor", "hero", "gunslinger", "golddigger", "undertaker", "granny", "sheriff",
         "rarivor", "swindler", "cancangirl", "django", "dealer",
     ];
 
-    private static readonly Hero[] women = [Hero.Cowgirl, Hero.ScoutFemale, Hero.Granny, Hero.CanCanGirl];
+    private static readonly Hero[] Women = [Hero.Cowgirl, Hero.ScoutFemale, Hero.Granny, Hero.CanCanGirl];
 
-    public static string SoundNameOf(Hero hero) => soundNames[Math.Min((byte)hero, (byte)Hero.MAX)];
+    public static string SoundNameOf(Hero hero) => SoundNames[Math.Min((byte)hero, (byte)Hero.MAX)];
 
     public static void AddTo(Resources resources)
     {
@@ -45,7 +45,7 @@ public static class HeroBusts
 
         root.Add<AlignBust>(bust =>
         {
-            (bust.characterName, bust.isMale) = (SoundNameOf(hero), !women.Contains(hero));
+            (bust.characterName, bust.isMale) = (SoundNameOf(hero), !Women.Contains(hero));
             // Even the undertaker's hat is gone then.
             bust.yLocalTranslation = 230f;
             bust.offsetWorld = new(0f, BustFrame.Sole * Engine.Ui.UiRoot.Scale, 0f);

@@ -8,10 +8,10 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
 {
     private const string Row = "1,Gallery,5,CashGame,yes,20,100,0.25,Chips,,,1,0,200,,,bg_saloon_v08,SaloonArea";
 
-    private static readonly string[] names = ["ROSA", "OLD CLEM", "MISS MAE", "DUSTY", "MR FINCH"];
-    private static readonly byte[] heroes = [(byte)Hero.Cowgirl, (byte)Hero.GoldDigger, (byte)Hero.CanCanGirl, (byte)Hero.Gunslinger, (byte)Hero.Mayor];
-    private static readonly string[] hands = ["AH", "KH", "2C", "7S", "9D", "9S", "TH", "4C", "QD", "JD"];
-    private static readonly CardType[] actionCards = [CardType.BearTrap, CardType.LiquidCourage, CardType.GatlingGun];
+    private static readonly string[] Names = ["ROSA", "OLD CLEM", "MISS MAE", "DUSTY", "MR FINCH"];
+    private static readonly byte[] Heroes = [(byte)Hero.Cowgirl, (byte)Hero.GoldDigger, (byte)Hero.CanCanGirl, (byte)Hero.Gunslinger, (byte)Hero.Mayor];
+    private static readonly string[] Hands = ["AH", "KH", "2C", "7S", "9D", "9S", "TH", "4C", "QD", "JD"];
+    private static readonly CardType[] ActionCards = [CardType.BearTrap, CardType.LiquidCourage, CardType.GatlingGun];
 
     public Tables()
         : this("", [], "", static _ => { })
@@ -98,7 +98,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         game.playerList = [];
         for (var seat = 0; seat < stacks.Length; seat++)
         {
-            var player = new Player(names[seat], stacks[seat]) { localSeatIndex = seat, heroIndex = heroes[seat], Level = 3 + (5 * seat), IconIndex = 1 + (3 * seat) };
+            var player = new Player(Names[seat], stacks[seat]) { localSeatIndex = seat, heroIndex = Heroes[seat], Level = 3 + (5 * seat), IconIndex = 1 + (3 * seat) };
             player.SetActorId(seat + 1);
             game.playerList.Add(player);
         }
@@ -134,15 +134,15 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
             player.ShotsLeft = (byte)(10 - (3 * player.localSeatIndex));
             for (var i = 0; i < 2; i++)
             {
-                var card = Card.Create(hands[(2 * player.localSeatIndex) + i]);
+                var card = Card.Create(Hands[(2 * player.localSeatIndex) + i]);
                 (card.LocalSeatIndex, card.IsFaceUp) = (player.localSeatIndex, player.localSeatIndex == 0);
                 player.GetHoleCards().Add(card);
                 Lay(card, game.avatars[player.localSeatIndex].holeCardsFan);
             }
 
-            for (var i = 0; i < actionCards.Length; i++)
+            for (var i = 0; i < ActionCards.Length; i++)
             {
-                var card = ActionCard.CreateCardFromByte((byte)actionCards[i])!;
+                var card = ActionCard.CreateCardFromByte((byte)ActionCards[i])!;
                 player.AddActionCard(card);
                 var pile = game.avatars[player.localSeatIndex].tableCustomDeck.GetFan();
                 game.dealer.SpawnActionCardToFan(card, pile, skipAnimation: true, forceSkipShowToPlayer: true).IsMine = player.localSeatIndex == 0;

@@ -12,7 +12,7 @@ internal static class AreaMap
     private static readonly Vector2 SignSize = new(262f, 138f);
 
     /// <summary>Where the signs of an area stand, from the middle of its sheet.</summary>
-    private static readonly Vector2[] places = [new(-440f, 196f), new(440f, 196f), new(-440f, -146f), new(440f, -146f), new(0f, -206f)];
+    private static readonly Vector2[] Places = [new(-440f, 196f), new(440f, 196f), new(-440f, -146f), new(440f, -146f), new(0f, -206f)];
 
     /// <returns>What moves when the map is dragged.</returns>
     public static SceneObject Build(SceneObject parent)
@@ -24,7 +24,7 @@ internal static class AreaMap
         foreach (var (area, tables) in TableData.GetAllTableData().GroupBy(static table => table.tableArea).Index())
         {
             var sheet = BuildSheet(left, view, area);
-            foreach (var (place, table) in places.Zip(tables)) BuildSign(sheet, view, table, place);
+            foreach (var (place, table) in Places.Zip(tables)) BuildSign(sheet, view, table, place);
         }
 
         return map;

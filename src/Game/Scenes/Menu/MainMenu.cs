@@ -12,10 +12,10 @@ internal static class MainMenu
     private const float PosterStep = 183f;
     private const float PosterRow = 172f;
 
-    private static readonly Vector2 below = new(0f, -300f);
-    private static readonly Vector2 cardSize = new(112f, 157f);
+    private static readonly Vector2 Below = new(0f, -300f);
+    private static readonly Vector2 CardSize = new(112f, 157f);
 
-    private static readonly (string Icon, string Tone)[] posters =
+    private static readonly (string Icon, string Tone)[] Posters =
         [("collection", "felt"), ("heroes", "oxblood"), ("shop", "dusk"), ("leaderboards", "epic")];
 
     public static void Build(MenuManager menu, SceneObject menus, MenuLayout layout)
@@ -35,14 +35,14 @@ internal static class MainMenu
     {
         Thing("icon-chips", new(MathF.Max(layout.HeroX - 248f, 66f - layout.Width / 2f), -252f), new(116f));
         Thing("menu/glass", new(layout.HeroX + 276f, -252f));
-        Thing("4-14", new(layout.HeroX + 158f, -196f), cardSize, 13f);
-        Thing("3-14", new(layout.HeroX + 212f, -192f), cardSize, -6f);
+        Thing("4-14", new(layout.HeroX + 158f, -196f), CardSize, 13f);
+        Thing("3-14", new(layout.HeroX + 212f, -192f), CardSize, -6f);
 
         void Thing(string picture, Vector2 place, Vector2? size = null, float angle = 0f)
         {
             var thing = Parts.Sprite(holder, picture, place, size).Object;
             thing.LocalAngles = new(0f, 0f, angle);
-            MenuParts.Slide(thing, below);
+            MenuParts.Slide(thing, Below);
         }
     }
 
@@ -55,13 +55,13 @@ internal static class MainMenu
         (words.Effect, words.EffectDistance, words.EffectColor) = (Engine.Text.TextEffect.Shadow, 4f, Color32.Parse("F7D582"));
         MenuParts.Slide(play, new(900f, 0f));
 
-        for (var i = 0; i < posters.Length; i++)
+        for (var i = 0; i < Posters.Length; i++)
         {
             var (column, row) = (i % layout.PostersInARow, i / layout.PostersInARow);
             var x = layout.PlayX + 4f + (column - (layout.PostersInARow - 1) / 2f) * PosterStep;
-            var y = -290f + (posters.Length / layout.PostersInARow - 1 - row) * PosterRow;
-            var icon = posters[i].Icon;
-            var poster = BuildPoster(group, icon, posters[i].Tone, new(x, y), icon == "heroes" ? menu.OnCharacterSelectionButtonMsg : TellNotOpenYet);
+            var y = -290f + (Posters.Length / layout.PostersInARow - 1 - row) * PosterRow;
+            var icon = Posters[i].Icon;
+            var poster = BuildPoster(group, icon, Posters[i].Tone, new(x, y), icon == "heroes" ? menu.OnCharacterSelectionButtonMsg : TellNotOpenYet);
             // One after the other, like cards.
             MenuParts.Slide(poster, new(0f, -460f), 0.3f + 0.07f * i);
         }
@@ -90,7 +90,7 @@ internal static class MainMenu
         ribbon.Add<BoxCollider>(static collider => collider.Size = new(400f, 90f, 0f));
         ribbon.Add<UIClickSound>();
         ribbon.Add<UiButton>(button => button.Clicked.Add(menu.OnCharacterSelectionButtonMsg));
-        MenuParts.Slide(ribbon, below);
+        MenuParts.Slide(ribbon, Below);
         return ribbon;
     }
 

@@ -9,7 +9,7 @@ public sealed class Campfire : Component
 {
     private const string Place = "bg_outdoors";
 
-    private static readonly Vector2 hearth = new(553f, 222f);
+    private static readonly Vector2 Hearth = new(553f, 222f);
 
     private UiTexture room = null!;
     private SceneObject fire = null!;
@@ -17,7 +17,7 @@ public sealed class Campfire : Component
     protected override void OnCreate()
     {
         room = Object.Require<UiTexture>();
-        fire = TableParts.Panel(Object, "Campfire", TableParts.Room + 1, hearth).Object;
+        fire = TableParts.Panel(Object, "Campfire", TableParts.Room + 1, Hearth).Object;
         Burn("Flames", "puff", static flames =>
         {
             (flames.Size, flames.Rate, flames.Life) = (new(26f, 8f), 11f, new(0.4f, 0.8f));

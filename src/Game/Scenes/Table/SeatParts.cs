@@ -14,7 +14,7 @@ internal static class SeatParts
     /// <summary>What stands on a seat's plates is better small than cut.</summary>
     private const float SmallestName = 15f;
 
-    private static readonly Color32 soft = Color32.Parse("F5CF78");
+    private static readonly Color32 Soft = Color32.Parse("F5CF78");
 
     /// <param name="parent">The seat's object goes under it.</param>
     /// <param name="felt">What lies on the table goes under it.</param>
@@ -78,7 +78,7 @@ internal static class SeatParts
         (avatar.playerNameLabel.Color, avatar.playerNameLabel.IsPlain) = (Parts.Cream, true);
         avatar.playerNameLabel.SmallestSize = SmallestName;
         avatar.playerNameHighlight = Parts.Sprite(plate, "plate-stack", default, avatar.playerNameBg.Size, 3);
-        avatar.playerNameHighlight.Color = soft;
+        avatar.playerNameHighlight.Color = Soft;
         avatar.playerNameHighlight.Object.Add<UiTweenAlpha>(static pulse => (pulse.From, pulse.To, pulse.Seconds) = (0.15f, 0.45f, 0.8f));
 
         var stack = Parts.Sprite(plate, "plate-stack", new(0f, -(nameHeight + stackHeight) / 2f + 6f), new(width, stackHeight)).Object;

@@ -16,7 +16,7 @@ internal static class TableDialogs
     private const int FaceoffDepth = Depth - 10;
 
     private static readonly Vector2 BigButton = new(236f, 84f);
-    private static readonly Color32 warning = Color32.Parse("8E2A22");
+    private static readonly Color32 Warning = Color32.Parse("8E2A22");
 
     public static CashGameTableBuyInDialog BuildBuyIn(SceneObject ui) =>
         BuildBuyIn<CashGameTableBuyInDialog>(ui, StateManager.State.DialogCashGameTableBuyIn, "button.cancel", static dialog => dialog.OnCloseButtonMsg(), out _);
@@ -146,7 +146,7 @@ internal static class TableDialogs
             dialog.maxBuyin = Parts.Figures(track, new(188f, -40f), new(120f, 30f), 23f);
             dialog.blinds = Parts.Label(track, "", new(0f, -40f), new(250f, 30f), 20f);
             dialog.message = Parts.Label(board, "", new(0f, -58f), new(540f, 70f), 24f);
-            dialog.message.Color = warning;
+            dialog.message.Color = Warning;
             dialog.buyChipsButton = Parts.Sprite(board, "icon-chips", new(-208f, -150f), new(60f), 11).Object;
             dialog.balance = Parts.Figures(dialog.buyChipsButton, new(110f, 0f), new(150f, 40f), 30f);
             dialog.balance.Alignment = AnchorSide.Left;

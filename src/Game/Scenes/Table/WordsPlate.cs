@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Scenes.Table;
 /// <summary>The dark plate behind words that are said over the table: as large as they are, and gone while there are none.</summary>
 public sealed class WordsPlate : Component
 {
-    private static readonly Vector2 margins = new(26f, 12f);
+    private static readonly Vector2 Margins = new(26f, 12f);
 
     private string shown = "";
 
@@ -32,6 +32,6 @@ public sealed class WordsPlate : Component
         if (shown == words.Text) return;
         shown = words.Text;
         plate.Enabled = shown.Length > 0;
-        plate.Size = words.PrintedSize + margins;
+        plate.Size = words.PrintedSize + Margins;
     }
 }

@@ -14,7 +14,7 @@ internal sealed record HeroLook
         Converters = { new PairConverter(), new ColorConverter() },
     };
 
-    private static readonly Dictionary<string, HeroLook> known = [];
+    private static readonly Dictionary<string, HeroLook> Known = [];
 
     public required string Name { get; init; }
     public required SKColor Skin { get; init; }
@@ -36,9 +36,9 @@ internal sealed record HeroLook
 
     public static HeroLook Of(string name)
     {
-        if (known.TryGetValue(name, out var look)) return look;
+        if (Known.TryGetValue(name, out var look)) return look;
         var file = World.Current.Resources.FileOf($"Heroes/{name}/hero", ".json") ?? throw new FileNotFoundException($"There are no drawings of '{name}'");
-        return known[name] = JsonSerializer.Deserialize<HeroLook>(File.ReadAllBytes(file), Reading)!;
+        return Known[name] = JsonSerializer.Deserialize<HeroLook>(File.ReadAllBytes(file), Reading)!;
     }
 
     /// <summary>One weight of the face that the character has by nature, from 0 to 1.</summary>

@@ -5,17 +5,17 @@ internal static class HeroShelf
 {
     private const long MaxBytes = 64_000_000;
 
-    private static readonly Dictionary<string, Task<BustSheets>> heroes = [];
+    private static readonly Dictionary<string, Task<BustSheets>> Heroes = [];
     private static Task<FaceShapes>? shapes;
 
     /// <summary>A character's painted parts; none while its drawings are being read.</summary>
     public static BustSheets? Find(HeroLook look)
     {
-        if (!heroes.TryGetValue(look.Name, out var hero)) heroes.Add(look.Name, hero = Read(look, World.Current.Resources));
+        if (!Heroes.TryGetValue(look.Name, out var hero)) Heroes.Add(look.Name, hero = Read(look, World.Current.Resources));
         if (hero.Exception is not { } fault) return hero.IsCompleted ? hero.Result : null;
         Log.Error($"The drawings of '{look.Name}' cannot be read: {fault.InnerException?.Message}");
         // Said once, and never tried again.
-        heroes[look.Name] = new TaskCompletionSource<BustSheets>().Task;
+        Heroes[look.Name] = new TaskCompletionSource<BustSheets>().Task;
         return null;
     }
 
@@ -25,7 +25,7 @@ internal static class HeroShelf
         while (true)
         {
             var (bytes, oldest, owner) = (0L, long.MaxValue, default(BustSheets));
-            foreach (var hero in heroes.Values)
+            foreach (var hero in Heroes.Values)
             {
                 if (!hero.IsCompletedSuccessfully) continue;
                 var (used, look) = hero.Result.Measure();

@@ -1,0 +1,50 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Faceoff.GameCore.Foundation;
+
+/// <summary>
+/// The moves of <see cref="MyTween"/> as steps of a routine: <c>yield return Motion.MoveTo(…)</c> goes on when the object is there, and
+/// whatever ends the routine ends the move. To move several things at once, start all but the last with a tween, or use <see cref="All"/>.
+/// </summary>
+public static class Motion
+{
+    public static IEnumerator MoveTo(
+        Component what, Vector3 position, float time, MyTween.CoordinateSystem system = MyTween.CoordinateSystem.Global,
+        MyTween.Ease ease = MyTween.Ease.OutCubic) =>
+        new PoseTween(PoseValue.Position(what, system), position, Pace(time, ease)).Run(what.Clock);
+
+    public static IEnumerator ScaleTo(Component what, Vector3 scale, float time, MyTween.Ease ease = MyTween.Ease.OutCubic) =>
+        new PoseTween(PoseValue.Scale(what), scale, Pace(time, ease)).Run(what.Clock);
+
+    public static IEnumerator RotateTo(
+        Component what, Quaternion rotation, float time, MyTween.CoordinateSystem system = MyTween.CoordinateSystem.Global,
+        MyTween.Ease ease = MyTween.Ease.OutCubic) =>
+        new TurnTween(what.Object, rotation, system, onLoopSwitch: null, Pace(time, ease)).Run(what.Clock);
+
+    /// <summary>Runs a value from one number to another.</summary>
+    public static IEnumerator ValueTo(float from, float to, float time, Action<float> onUpdate, MyTween.Ease ease = MyTween.Ease.Linear) =>
+        new NumberTween(from, to, onUpdate, Pace(time, ease)).Run(World.Current.Clock);
+
+    /// <summary>Takes several steps side by side and goes on when the last has ended.</summary>
+    public static IEnumerator All(Component host, params IEnumerator[] steps)
+    {
+        var running = new List<Routine>(steps.Length);
+        try
+        {
+            foreach (var step in steps)
+            {
+                if (host.StartRoutine(step) is { } routine) running.Add(routine);
+            }
+
+            foreach (var routine in running) yield return routine;
+        }
+        finally
+        {
+            foreach (var routine in running) routine.Stop();
+        }
+    }
+
+    private static TweenPace Pace(float time, MyTween.Ease ease) =>
+        new(time, Delay: 0f, ease, OnComplete: null, MyTween.Loop.none, NumOfLoops: 0, UseRealTime: false);
+}
