@@ -26,7 +26,7 @@ public class BotDecisionBench
         GameAssets.AddTo(world.Resources);
         Exhibit.All.First(static exhibit => exhibit.Name == "TableFive").Open(world);
         for (var i = 0; i < 60; i++) world.Step(1 / 60.0);
-        var table = GameController.Instance.pokerTable!;
+        var table = GameController.Instance.Table;
         table.StartNextMatch(shouldIncreaseBlinds: false);
         table.GeneratePlayersHoleAndActionCards(isFirstMatch: false);
         table.DealCommunityCards();

@@ -46,7 +46,7 @@ internal static class Program
     private static string Describe()
     {
         var (game, room) = (GameController.Instance, MultiplayerManager.Instance);
-        var table = game.pokerTable!;
+        var table = game.Table;
         return string.Create(
             CultureInfo.InvariantCulture,
             $"{game.NumMatches} of {room.Client!.LocalPlayer.ActorNumber}{(room.IsMasterClient ? " (master)" : "")}: {string.Join(' ', table.OrderBy(static player => player.ActorId).Select(static player => $"{player.ActorId}={player.ChipStack}"))}, {room.NumMismatches} mismatches");

@@ -12,7 +12,7 @@ public abstract class TableSceneRun : GameRun
     protected GameController Game { get; }
     protected static MenuManager Menu => MenuManager.Instance;
     protected static MultiplayerManager Room => MultiplayerManager.Instance;
-    protected Table Table => Game.pokerTable!;
+    protected Table Table => Game.Table;
     protected Pot Pot => Table.getPot();
 
     /// <summary>Puts the table into an empty world.</summary>

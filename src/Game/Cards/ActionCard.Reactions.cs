@@ -15,7 +15,7 @@ public abstract partial class ActionCard
     {
         if (!string.IsNullOrEmpty(localAnimationName)) SpecificAvatarAnimatedReaction(LocalSeatIndex, localAnimationName, 0f);
         if (string.IsNullOrEmpty(othersAnimationName)) return;
-        for (var seat = 0; seat < GameController.Instance.pokerTable!.GetPlayers().Count; seat++)
+        for (var seat = 0; seat < GameController.Instance.Table.GetPlayers().Count; seat++)
         {
             var delay = EarliestReaction + (World.Current.Random.NextSingle() * (LatestReaction - EarliestReaction));
             if (seat != LocalSeatIndex) SpecificAvatarAnimatedReaction(seat, othersAnimationName, delay);
@@ -24,7 +24,7 @@ public abstract partial class ActionCard
 
     public void SpecificAvatarAnimatedReaction(int seatIndex, string AnimationName, float delay)
     {
-        if (!GameController.Instance.pokerTable![seatIndex].IsInHand) return;
+        if (!GameController.Instance.Table[seatIndex].IsInHand) return;
         var avatar = GameController.Instance.avatars[seatIndex];
         if (delay <= 0f) avatar.PlayFaceAnimation(AnimationName);
         else MyTween.Wait(avatar, delay, () => avatar.PlayFaceAnimation(AnimationName));

@@ -108,7 +108,7 @@ public abstract partial class ActionCard : CardBase
     /// <summary>What the kind itself asks for.</summary>
     protected virtual bool CanUseNowExtraCheck => true;
 
-    private Player Owner => GameController.Instance.pokerTable![LocalSeatIndex];
+    private Player Owner => GameController.Instance.Table[LocalSeatIndex];
 
     private bool IsOwnersTurn => IsOwnedByAI ? Owner == GameController.Instance.CurrentPlayer : LocalSeatIndex == 0 && IsLocalPlayerPlaying;
 

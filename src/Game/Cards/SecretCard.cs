@@ -18,7 +18,7 @@ public abstract partial class SecretCard(CardType? kind = null) : ActionCard(kin
         if (!isJustBeingDeleted) NotificationCenter.Post(NotificationType.TriggeredSecretCard, this);
         isConsumed = true;
         NotificationCenter.Post(NotificationType.UsedActionCard, this);
-        GameController.Instance.pokerTable![LocalSeatIndex].deployedSecretCards.Remove(this);
+        GameController.Instance.Table[LocalSeatIndex].deployedSecretCards.Remove(this);
         HxDebug.Assert(onConsume is not null, "[onConsume] This should have been assigned on activation.");
         onConsume();
     }

@@ -29,7 +29,7 @@ public sealed partial class Dealer : Component
 
     private static GameController Game => GameController.Instance;
 
-    private static Table Table => Game.pokerTable!;
+    private static Table Table => Game.Table;
 
     /// <summary>The view of a community card, or none when there is no such card.</summary>
     public CardViewBase? CommunityCardView(int index) => index >= 0 ? Table.getCommunityCards()[index]?.view : null;

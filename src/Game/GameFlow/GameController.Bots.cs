@@ -20,7 +20,7 @@ public sealed partial class GameController
         bot.SetAsBot(botId);
         bot.SetSeed(1);
         bot.GotBusted();
-        bot.SetPokerTable(pokerTable!);
+        bot.SetPokerTable(Table);
         bot.PrepareDeckForHand(ActionDeck.GetAIDeckData());
         if (Room.IsMasterClient) joinOnNextRoundBotsList.Add(bot);
         HxDebug.LogSF("A bot keeps a seat: BotId: {0} , localSeatIndex = {1}", botId, localSeatIndex);
@@ -38,7 +38,7 @@ public sealed partial class GameController
         avatars[player.localSeatIndex].SetEnabled(true);
         player.heroIndex = MultiplayerManager.GetRandomHeroForBotByMC();
         Room.SendCustomBotdataByMC(player.ActorId, player.heroIndex);
-        pokerTable![player.localSeatIndex] = player;
+        Table[player.localSeatIndex] = player;
         ReplaceAvatarAtIndex(player, player.localSeatIndex);
         player.ResetHandsLeftToWinToRechargeAbility();
         UpdatePlayerAvatarVisuals(player, skipAnimation: true);
@@ -49,7 +49,7 @@ public sealed partial class GameController
     /// <param name="playersToJoinLateGame">Their heroes by actor id.</param>
     public void ReplaceAiPlayersWithRealPlayersByMC(Dictionary<int, byte> playersToJoinLateGame)
     {
-        var table = pokerTable!;
+        var table = Table;
         foreach (var (actorId, hero) in playersToJoinLateGame)
         {
             HxDebug.Log("Replacing Bot with Real Player....");
@@ -79,10 +79,10 @@ public sealed partial class GameController
     /// <param name="aiPlayer">The bot that the master client has made; none on the master client.</param>
     public void ReplacePlayerFromTableWithAIPlayer(int leftPlayerActorId, Player? aiPlayer)
     {
-        if (pokerTable!.GetPlayerWithActorId(leftPlayerActorId) is not { } leaver) return;
+        if (Table.GetPlayerWithActorId(leftPlayerActorId) is not { } leaver) return;
         if (isHandUnderWay && CurrentPlayer == leaver && !leaver.IsFolded)
         {
-            leaver.Fold(pokerTable.getPot(), isForced: false, logAction: true, _ => GiveSeatToBot(leaver, aiPlayer));
+            leaver.Fold(Table.getPot(), isForced: false, logAction: true, _ => GiveSeatToBot(leaver, aiPlayer));
         }
         else
         {
@@ -110,7 +110,7 @@ public sealed partial class GameController
     {
         HxDebug.Log("Handling Bots on MC Change ---");
         joinOnNextRoundBotsList.Clear();
-        foreach (var bot in pokerTable!.GetAiPlayers())
+        foreach (var bot in Table.GetAiPlayers())
         {
             if (bot.localSeatIndex == 0) continue;
             if (bot.IsPlaying)
@@ -136,7 +136,7 @@ public sealed partial class GameController
         while (aiPlayer.isWaitingForAnActionToFinish) yield return null;
         // The old master client's last word may have arrived meanwhile.
         if (CurrentPlayer != aiPlayer || !WaitingForRemotePokerAction) yield break;
-        yield return aiPlayer.MakeADecision(pokerTable!.getPot());
+        yield return aiPlayer.MakeADecision(Table.getPot());
         aiPlayer.DoLastDecision();
         UpdatePotAndMonies();
         CurrentPlayerAvatar.CancelTimer();
@@ -155,6 +155,6 @@ public sealed partial class GameController
         }
 
         RemoveHeroFromTable(leaver);
-        pokerTable!.ReplacePlayerAtIndex(bot, seat);
+        Table.ReplacePlayerAtIndex(bot, seat);
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class GameController
     /// <summary>Compares the hands, pays the pots and goes on to the next hand.</summary>
     public IEnumerator FaceoffCoroutine()
     {
-        var table = pokerTable!;
+        var table = Table;
         isHandUnderWay = false;
         isInFaceoffAnimation = true;
         NotificationCenter.Post(NotificationType.HideInstruction);
@@ -64,7 +64,7 @@ public sealed partial class GameController
         HxDebug.Log("Everyone else folded");
         isHandUnderWay = false;
         RakePot();
-        var table = pokerTable!;
+        var table = Table;
         table.CurrentSeatIndex = table.incrementIndexFaceoff(table.CurrentSeatIndex);
         var winner = CurrentPlayer!;
         var pot = table.getPot().Amount;
@@ -130,7 +130,7 @@ public sealed partial class GameController
     private IEnumerator ProcessSecretCardsBeforeFaceoffWinnerCoroutine()
     {
         HxDebug.Log("Processing secret cards before faceoff winner");
-        foreach (var owner in pokerTable!.GetPlayers())
+        foreach (var owner in Table.GetPlayers())
         {
             foreach (var card in owner.deployedSecretCards.ToArray())
             {
@@ -143,7 +143,7 @@ public sealed partial class GameController
 
     private IEnumerator ApplyBeforeFaceoff(SecretCard card)
     {
-        var table = pokerTable!;
+        var table = Table;
         foreach (var player in table.GetPlayers())
         {
             if (player.isBusted || player.IsFolded || !card.ShouldApplyCardForPlayerBeforeFaceoff(player)) continue;

@@ -39,7 +39,7 @@ public sealed partial class GameController
 
     private IEnumerator NextMoveCoroutine(bool isRestoringState, int loop)
     {
-        var table = pokerTable!;
+        var table = Table;
         for (; loop == moveLoop; isRestoringState = false)
         {
             HxDebug.LogSF("Next Move {0}, isRestoring: {1}, pokerTableIndex {2}", table.moveCount, isRestoringState, table.CurrentSeatIndex);
@@ -103,9 +103,9 @@ public sealed partial class GameController
     {
         get
         {
-            if (pokerTable!.CurrentSeatIndex != 0 || LocalPlayer is not { IsInHand: true, isWaitingForTurn: true }) return false;
-            var hasRoundJustBegun = !pokerTable.IsInPreflop && pokerTable.DealerPosition == 0 &&
-                pokerTable.All(static player => player.isWaitingForTurn || !player.IsInHand);
+            if (Table.CurrentSeatIndex != 0 || LocalPlayer is not { IsInHand: true, isWaitingForTurn: true }) return false;
+            var hasRoundJustBegun = !Table.IsInPreflop && Table.DealerPosition == 0 &&
+                Table.All(static player => player.isWaitingForTurn || !player.IsInHand);
             return !hasRoundJustBegun;
         }
     }
@@ -133,7 +133,7 @@ public sealed partial class GameController
     /// </summary>
     private bool HasNextTableState(GameState checks)
     {
-        while (checks.tableStates.TryPeek(out var next) && Table.MoveOf(next.State) < pokerTable!.moveCount) checks.tableStates.Dequeue();
+        while (checks.tableStates.TryPeek(out var next) && Table.MoveOf(next.State) < Table.moveCount) checks.tableStates.Dequeue();
         return checks.tableStates.Count > 0;
     }
 
@@ -151,7 +151,7 @@ public sealed partial class GameController
     /// <param name="isUnderWay">The current seat still has it.</param>
     private Player StartTurn(bool isUnderWay)
     {
-        var table = pokerTable!;
+        var table = Table;
         table.isAutoShowingDown = table.CheckForAutoFaceOff();
         if (table.isAutoShowingDown) HxDebug.Log("AUTO SHOWING DOWN");
         if (!isUnderWay) table.CurrentSeatIndex = table.incrementIndex(table.CurrentSeatIndex);
@@ -165,7 +165,7 @@ public sealed partial class GameController
 
     private void PayBlind()
     {
-        var table = pokerTable!;
+        var table = Table;
         if (table.moveCount < LastBlind) table.PaySmallBlind();
         else table.PayBigBlind();
         UpdatePotAndMonies();

@@ -19,7 +19,7 @@ public sealed partial class GameController
         avatars[0].ShowWaitingForNewHand(false);
         bustedPlayersOnMatchEnd = isHandUnderWay = isInFaceoffAnimation = false;
         leaveTableButton.Enabled = true;
-        var table = pokerTable!;
+        var table = Table;
         if (Room.IsMasterClient)
         {
             Room.UpdateCustomRoomPropertiesPokerStage(PokerStage);
@@ -91,7 +91,7 @@ public sealed partial class GameController
 
     private void ShowBuyMoreButton()
     {
-        var most = (long)MenuManager.Instance.currentTableData!.maxBuyInBigBlinds * pokerTable!.BigBlindAmount;
+        var most = (long)MenuManager.Instance.currentTableData!.maxBuyInBigBlinds * Table.BigBlindAmount;
         buyMoreInGameChipsButton.IsActive =
             !FTUEManager.IsInTutorial && CurrentTableType == TableType.CashGame && LocalPlayer.ChipStack < most;
     }
@@ -102,7 +102,7 @@ public sealed partial class GameController
         foreach (var avatar in avatars) avatar.SetEnabled(true);
         HideButtons();
         HideBustedAvatars();
-        pokerTable!.moveCount = 0;
+        Table.moveCount = 0;
         foreach (var avatar in avatars) avatar.Reset();
     }
 

@@ -82,7 +82,7 @@ public sealed partial class GameController
     /// <returns>Whether the local player has all the chips.</returns>
     public bool CheckIfLeftAloneOnTable()
     {
-        if (pokerTable!.Where(HoldsChips).ToArray() is not [var last]) return false;
+        if (Table.Where(HoldsChips).ToArray() is not [var last]) return false;
         if (last.localSeatIndex == 0)
         {
             if (CurrentTableType == TableType.SitAndGo)
@@ -126,7 +126,7 @@ public sealed partial class GameController
         if (!FTUEManager.IsInTutorial) PlayerData.shouldSavePlayerData?.InstantSave();
         if (cashGameBustedBuyInDialog.IsOffering) cashGameBustedBuyInDialog.OnCloseButtonMsg();
         roundBanner.InstantHide();
-        foreach (var player in pokerTable!) player.CleanUpListenersForNextMatch();
+        foreach (var player in Table) player.CleanUpListenersForNextMatch();
         if (_usingActionOrHeroPower)
         {
             ShowButtonsToLocalPlayer();

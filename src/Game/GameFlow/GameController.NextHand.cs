@@ -32,7 +32,7 @@ public sealed partial class GameController
     public bool HasAPlayerJustBustedOut()
     {
         var anybody = false;
-        foreach (var player in pokerTable!)
+        foreach (var player in Table)
         {
             if (player.isBusted || player.ChipStack > 0) continue;
             player.GotBusted();
@@ -44,18 +44,18 @@ public sealed partial class GameController
 
     public void CheckIfMcCanStopWaitingForBustedPlayers()
     {
-        if (pokerTable!.BustedHumanPlayers().Count == 0) bustedPlayersOnMatchEnd = false;
+        if (Table.BustedHumanPlayers().Count == 0) bustedPlayersOnMatchEnd = false;
     }
 
     public Player GetRandomPlayingPlayerForTell(int localSeatIndex) =>
-        pokerTable!.GetGetRandomPlayingPlayerConsideringHoleCardsBeingViewedExcept(localSeatIndex);
+        Table.GetGetRandomPlayingPlayerConsideringHoleCardsBeingViewedExcept(localSeatIndex);
 
-    public Player GetRandomPlayingPlayerExcept(int localSeatIndex) => pokerTable!.GetRandomPlayingPlayerExcept(localSeatIndex);
+    public Player GetRandomPlayingPlayerExcept(int localSeatIndex) => Table.GetRandomPlayingPlayerExcept(localSeatIndex);
 
-    public Player GetRandomPlayingPlayerWithChipsExcept(int localSeatIndex) => pokerTable!.GetRandomPlayingPlayerWithChipsExcept(localSeatIndex);
+    public Player GetRandomPlayingPlayerWithChipsExcept(int localSeatIndex) => Table.GetRandomPlayingPlayerWithChipsExcept(localSeatIndex);
 
     public Player GetRandomPlayingPlayerWithDeployedSecretCardsExcept(int localSeatIndex) =>
-        pokerTable!.GetRandomPlayingPlayerWithDeployedSecretCardsExcept(localSeatIndex);
+        Table.GetRandomPlayingPlayerWithDeployedSecretCardsExcept(localSeatIndex);
 
     private IEnumerator PrepareNextHand(bool returnAllChipsToPlayers)
     {
@@ -69,7 +69,7 @@ public sealed partial class GameController
 
         if (HasAPlayerJustBustedOut() || bustedPlayersOnMatchEnd)
         {
-            if (pokerTable!.BustedHumanPlayers().Count > 0) bustedPlayersOnMatchEnd = true;
+            if (Table.BustedHumanPlayers().Count > 0) bustedPlayersOnMatchEnd = true;
             if (!LocalPlayer.isBusted) avatars[0].ShowWaitingForNewHand(true);
             yield return BustedCoroutine();
             yield return WaitForBuyIns();
@@ -77,9 +77,9 @@ public sealed partial class GameController
 
         // Those who have left count as well: their seats are not busted now, but empty.
         CheckIfLeftAloneOnTable();
-        if (CurrentTableType == TableType.SitAndGo && pokerTable!.Count(HoldsChips) < 2)
+        if (CurrentTableType == TableType.SitAndGo && Table.Count(HoldsChips) < 2)
         {
-            yield return SeeWinnerOff(pokerTable!);
+            yield return SeeWinnerOff(Table);
             yield break;
         }
 
@@ -111,7 +111,7 @@ public sealed partial class GameController
     /// <summary>Goes round the seats without chips. The local player is told the place, or offered a new buy-in.</summary>
     private IEnumerator BustedCoroutine()
     {
-        var table = pokerTable!;
+        var table = Table;
         yield return Wait.Seconds(TimePerBustedSeat);
         foreach (var player in table.BustedPlayers())
         {
@@ -130,7 +130,7 @@ public sealed partial class GameController
     /// <summary>What the local player can do without chips.</summary>
     private void OfferWayOn()
     {
-        if (CurrentTableType == TableType.SitAndGo) ShowPlacement(1 + pokerTable!.Skip(1).Count(HoldsChips));
+        if (CurrentTableType == TableType.SitAndGo) ShowPlacement(1 + Table.Skip(1).Count(HoldsChips));
         else cashGameBustedBuyInDialog.Offer();
     }
 
@@ -147,7 +147,7 @@ public sealed partial class GameController
         if (IsHeadToHead)
         {
             yield return WaitForBustedPlayerOnHeadToHead(LocalPlayer);
-            yield return WaitForBustedPlayerOnHeadToHead(pokerTable!.GetOtherPlayers(LocalPlayer)[0]);
+            yield return WaitForBustedPlayerOnHeadToHead(Table.GetOtherPlayers(LocalPlayer)[0]);
         }
         else if (LeadsTable && CurrentTableType == TableType.CashGame)
         {
@@ -165,7 +165,7 @@ public sealed partial class GameController
     {
         yield return Wait.Seconds(GameConstants.TIME_OUT_TO_WAITING_FOR_PLAYERS_THAT_BUSTED + GameConstants.DEFAULT_TIME_TO_AUTO_FOLD);
         while (!LeadsTable) yield return null;
-        foreach (var player in pokerTable!.BustedHumanPlayers())
+        foreach (var player in Table.BustedHumanPlayers())
         {
             if (player == LocalPlayer) continue;
             HxDebug.LogWarningSF("{0} does not answer", player.Name);
@@ -186,7 +186,7 @@ public sealed partial class GameController
     /// <summary>Gives the seats of those who have left to bots, and bots' seats to those who have come.</summary>
     private void FillSeats()
     {
-        foreach (var player in pokerTable!.GetPlayers().Where(static player => player.hasLeft).ToArray())
+        foreach (var player in Table.GetPlayers().Where(static player => player.hasLeft).ToArray())
         {
             Room.OnRemotePlayerLeftRoomWillingly(player.ActorId, botPlayer: null);
         }
@@ -199,7 +199,7 @@ public sealed partial class GameController
     private void ReturnChips()
     {
         var returned = new Player.CollectedFromPotInfo();
-        foreach (var player in pokerTable!)
+        foreach (var player in Table)
         {
             if (player.AmountInPot == 0) continue;
             player.ChipStack += player.AmountInPot + player.amountStolenInPot;
@@ -207,7 +207,7 @@ public sealed partial class GameController
             player.AmountInPot = 0;
         }
 
-        pokerTable.getPot().Amount = 0;
+        Table.getPot().Amount = 0;
         NotificationCenter.Post(NotificationType.PlayerCollectedMoneyFromPot, returned);
     }
 }

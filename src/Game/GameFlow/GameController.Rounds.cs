@@ -9,7 +9,7 @@ public sealed partial class GameController
 
     private IEnumerator EndBettingRound()
     {
-        var table = pokerTable!;
+        var table = Table;
         HxDebug.LogSF("Round over. Autofaceoff? {0}", table.isAutoShowingDown);
         table.lastPlayerIdWhoMadeBet = -1;
         SecretCard.playerIndicesWithSecretCardsThatActOnBettingRoundOverQueue = new();
@@ -63,7 +63,7 @@ public sealed partial class GameController
     private IEnumerator FinishReveal(string logKey)
     {
         LogOnTable(logKey);
-        if (!pokerTable!.isAutoShowingDown && PokerStage != PokerStageType.River) yield return CheckForPlayersSeeingNextCommunityCardCoroutine();
+        if (!Table.isAutoShowingDown && PokerStage != PokerStageType.River) yield return CheckForPlayersSeeingNextCommunityCardCoroutine();
         UpdateTip();
     }
 
@@ -71,7 +71,7 @@ public sealed partial class GameController
     private IEnumerator CheckForPlayersSeeingNextCommunityCardCoroutine()
     {
         var isFirst = true;
-        foreach (var player in pokerTable!.GetPlayersPlaying())
+        foreach (var player in Table.GetPlayersPlaying())
         {
             if (!player.alwaysShowNextCommunityCard) continue;
             if (isFirst) yield return Wait.Seconds(TimeBeforePeek);
@@ -83,7 +83,7 @@ public sealed partial class GameController
     /// <summary>Only the cards that were opened last can be changed.</summary>
     private void FreezeOldCommunityCards()
     {
-        var board = pokerTable!.getCommunityCards();
+        var board = Table.getCommunityCards();
         var frozen = PokerStage is PokerStageType.Turn or PokerStageType.River ? (int)PokerStage - 1 : 0;
         for (var i = 0; i < board.TotalActualCardsInHand; i++)
         {

@@ -56,7 +56,7 @@ public sealed partial class GameController
 
     public void HideBustedAvatars()
     {
-        foreach (var player in pokerTable!.Skip(1))
+        foreach (var player in Table.Skip(1))
         {
             if (player.isBusted) avatars[player.localSeatIndex].ShowAsBusted(true);
         }

@@ -13,7 +13,7 @@ public sealed partial class GameController
 
     public bool localPlayerHasDonePokerAction { get; private set; }
 
-    public void PassTurn(int localSeatIndex) => PassTurn(pokerTable![localSeatIndex]);
+    public void PassTurn(int localSeatIndex) => PassTurn(Table[localSeatIndex]);
 
     /// <summary>Ends a player's turn. A player who was folded out of turn only has none to come: the one on turn keeps it.</summary>
     public void PassTurn(Player player)
@@ -52,7 +52,7 @@ public sealed partial class GameController
     /// <param name="amount">The new total for the betting round.</param>
     public void BetOrRaiseTo(int amount)
     {
-        var pot = pokerTable!.getPot();
+        var pot = Table.getPot();
         if (pot.amountToCall != 0) LocalPlayer.RaiseTo(amount, pot, logAction: true);
         else LocalPlayer.Bet(amount, pot, logAction: true);
         AnalyticsManager.Instance.ChipsSpentOnTable += amount;
@@ -68,7 +68,7 @@ public sealed partial class GameController
     /// <summary>Gives a seat the turn between two betting rounds, because a card lets it choose something.</summary>
     public void StartPlayerInteractionInBetweenRounds(int playerSeatIndex)
     {
-        pokerTable!.CurrentSeatIndex = playerSeatIndex;
+        Table.CurrentSeatIndex = playerSeatIndex;
         if (playerSeatIndex == 0 && !LocalPlayer.IsBot) localPlayerHasDonePokerAction = false;
     }
 
@@ -81,14 +81,14 @@ public sealed partial class GameController
     public void HandleAutoFoldMcOnly(int localSeatIndex)
     {
         // A clock may run on when a card has ended the hand, or the turn.
-        if (!LeadsTable || !isHandUnderWay || pokerTable!.CurrentSeatIndex != localSeatIndex) return;
+        if (!LeadsTable || !isHandUnderWay || Table.CurrentSeatIndex != localSeatIndex) return;
         if (Room.IsPlayingMultiplayer)
         {
             Room.SendTimeUp();
             OnTimeUp(localSeatIndex);
         }
 
-        var player = pokerTable[localSeatIndex];
+        var player = Table[localSeatIndex];
         if (player.AmountOwed != 0)
         {
             player.SitOut(isSitOut: true, logAction: true, isForced: localSeatIndex != 0 && Room.IsMasterClient);
@@ -117,7 +117,7 @@ public sealed partial class GameController
     private IEnumerator OfferTurnToLocalPlayer()
     {
         yield return WaitForCards();
-        var pot = pokerTable!.getPot();
+        var pot = Table.getPot();
         if (!LocalPlayer.ConsumeNextScriptedCommand(pot, out var isPokerAction))
         {
             PlaySound(CommonSounds.MY_TURN);
@@ -138,7 +138,7 @@ public sealed partial class GameController
     {
         if (bot.ChipStack == 0) yield break;
         yield return Wait.Seconds(BotThinkingTime);
-        yield return bot.MakeADecision(pokerTable!.getPot());
+        yield return bot.MakeADecision(Table.getPot());
         if (!bot.LastActionIsFold && MenuManager.Instance.currentTableData!.hasActionCards && !bot.CannotUseActionCardsForBettingRound &&
             !FTUEManager.IsInTutorial)
         {

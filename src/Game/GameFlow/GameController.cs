@@ -29,6 +29,9 @@ public sealed partial class GameController : HxInstanceMB<GameController>
     /// <summary>The table; none away from one.</summary>
     public Table? pokerTable { get; set; }
 
+    /// <summary>The same table, for all that happens only at one.</summary>
+    public Table Table => pokerTable ?? throw new InvalidOperationException("There is no table");
+
     /// <summary>The seats by seat index; the same list as the table's.</summary>
     public PlayerList? playerList { get; set; }
 
@@ -53,13 +56,13 @@ public sealed partial class GameController : HxInstanceMB<GameController>
 
     public int CurrentPlayerActorId => CurrentPlayer!.ActorId;
 
-    public TableAvatar CurrentPlayerAvatar => avatars[pokerTable!.CurrentSeatIndex];
+    public TableAvatar CurrentPlayerAvatar => avatars[Table.CurrentSeatIndex];
 
-    public Player LocalPlayer => pokerTable![0];
+    public Player LocalPlayer => Table[0];
 
     public TableType CurrentTableType => MenuManager.Instance.currentTableData!.type;
 
-    public PokerStageType PokerStage => (PokerStageType)pokerTable!.getCommunityCards().CountInUse;
+    public PokerStageType PokerStage => (PokerStageType)Table.getCommunityCards().CountInUse;
 
     /// <summary>The stage before the latest cards were opened.</summary>
     public PokerStageType PreviousPokerStage => PokerStage switch
@@ -84,7 +87,7 @@ public sealed partial class GameController : HxInstanceMB<GameController>
     public int CheckIfPlayerWonTieOrLost()
     {
         if (LocalPlayer.isBusted) return -1;
-        return pokerTable!.Skip(1).All(static player => player.isBusted) ? 1 : 0;
+        return Table.Skip(1).All(static player => player.isBusted) ? 1 : 0;
     }
 
     protected override void OnCreate()

@@ -31,7 +31,7 @@ public abstract class TableCustomDeck : ITableCustomDeck
 
     public void DealCards(bool isFirstMatch, Action? onComplete)
     {
-        var table = GameController.Instance.pokerTable!;
+        var table = GameController.Instance.Table;
         if (!table.tableData.hasActionCards)
         {
             onComplete?.Invoke();

@@ -78,7 +78,7 @@ public sealed class GameState
         IncrimentID();
         room.AddToRoomProperties(EnumSub.room.GameStateID, ID);
         HxDebug.LogSF("State check :{0}", ID);
-        var table = GameController.Instance.pokerTable!;
+        var table = GameController.Instance.Table;
         var state = table.SerializeForNetwork();
         HxDebug.LogSF("Sending game state check with moveCount {0}", table.moveCount);
         byte[] content = [.. BitConverter.GetBytes(state.Length), .. state];

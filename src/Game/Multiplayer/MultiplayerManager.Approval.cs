@@ -66,7 +66,7 @@ public sealed partial class MultiplayerManager
             HxDebug.LogErrorSF("ERROR: Should be executing for senderid {0} but current is {1}", senderid, game.CurrentPlayerActorId);
         }
 
-        game.CurrentPlayer!.ProcessScriptedCommand(action, game.pokerTable!.getPot());
+        game.CurrentPlayer!.ProcessScriptedCommand(action, game.Table.getPot());
     }
 
     /// <summary>The number of the move that an action belongs to; -1 for none.</summary>
@@ -83,7 +83,7 @@ public sealed partial class MultiplayerManager
         // Players repeat to a new master client what they have asked the old one, and the question may have come to both.
         if (hasJustSwitchedMC && !approvedSinceSwitch.Add(message)) yield break;
         var content = message.ToBytes();
-        if (senderid == game.CurrentPlayerActorId && MoveOf(action) == game.pokerTable.moveCount)
+        if (senderid == game.CurrentPlayerActorId && MoveOf(action) == game.Table.moveCount)
         {
             HxDebug.Log("Sending ApprovedPlayerAction");
             RaiseEvent(EventCode.ApprovedPlayerAction, content);
@@ -118,7 +118,7 @@ public sealed partial class MultiplayerManager
         var game = GameController.Instance;
         lastActionForcedByMC = action;
         if (action.StartsWith("O|T", StringComparison.Ordinal)) game.LocalPlayer.SitOut(isSitOut: true, logAction: true, isForced: false);
-        else if (action.StartsWith("F-", StringComparison.Ordinal)) game.LocalPlayer.Fold(game.pokerTable!.getPot(), isForced: false, logAction: true);
+        else if (action.StartsWith("F-", StringComparison.Ordinal)) game.LocalPlayer.Fold(game.Table.getPot(), isForced: false, logAction: true);
         else if (action.StartsWith("C-", StringComparison.Ordinal)) game.pokerActionsPanel.OnCallOrCheckClickMsg();
         else if (action.StartsWith("Stop-", StringComparison.Ordinal)) ProcessRemoteAction(action, LocalActorId);
         else HxDebug.LogErrorSF("Not handling {0}, probably forced by MC", action);

@@ -138,7 +138,7 @@ public sealed partial class MultiplayerManager
                 return;
             }
 
-            if (GameController.Instance.CurrentPlayer?.ActorId != approved.ActorId || MoveOf(approved.Action) > GameController.Instance.pokerTable!.moveCount)
+            if (GameController.Instance.CurrentPlayer?.ActorId != approved.ActorId || MoveOf(approved.Action) > GameController.Instance.Table.moveCount)
             {
                 HoldMove(approved);
                 return;

@@ -59,7 +59,7 @@ public sealed partial class MultiplayerManager
         var game = GameController.Instance;
         ActorIdWithHeroSelectionOrderedListByMC =
         [
-            .. game.pokerTable!.Select(static player => new ActorIdWithHeroSelection(player.ActorId, player.heroIndex, false)),
+            .. game.Table.Select(static player => new ActorIdWithHeroSelection(player.ActorId, player.heroIndex, false)),
             .. ActorIdWithHeroSelectionOrderedListByMC.Where(static entry => entry.isLateJoin),
         ];
         game.localIndexAsFoundOnMC = 0;

@@ -33,7 +33,7 @@ public sealed partial class MultiplayerManager
     /// <summary>Whether the master client's table is this client's as well. If not, it soon will be, and the hand goes on from there.</summary>
     public bool IsTableStateValid(byte[] tableState)
     {
-        if (GameController.Instance.pokerTable!.CheckTableState(tableState) || gameStateManager.IsWaitingForForcedGameState) return true;
+        if (GameController.Instance.Table.CheckTableState(tableState) || gameStateManager.IsWaitingForForcedGameState) return true;
         RestoreGameStateFromMasterClient(tableState, RandomSingleton.Instance.CurrentSeed);
         return false;
     }
@@ -144,7 +144,7 @@ public sealed partial class MultiplayerManager
 
         HxDebug.Log("Restoring game state");
         gameStateManager.DoneWaiting();
-        game.pokerTable!.DeserializeFromNetwork(content);
+        game.Table.DeserializeFromNetwork(content);
         RandomSingleton.Instance.SetSeed(seed);
         if (actionsWaitingForApproval.Count > 0)
         {

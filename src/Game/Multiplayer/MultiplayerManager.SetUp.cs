@@ -111,7 +111,7 @@ public sealed partial class MultiplayerManager
         ownActionsAsMC.Clear();
         // However many draws and checks each client has behind it: from here on all draw alike.
         RandomSingleton.Instance.SetSeed(Seed);
-        RaiseEvent(EventCode.StartMatch, GameController.Instance.pokerTable!.SerializeForNetwork());
+        RaiseEvent(EventCode.StartMatch, GameController.Instance.Table.SerializeForNetwork());
     }
 
     /// <summary>Seconds until the room's first master client stops waiting for players.</summary>

@@ -41,7 +41,7 @@ public sealed partial class MultiplayerManager
                 // It may arrive when the turn is over, and is no business of whoever has it next.
                 if (sender == game.CurrentPlayer) seat.AddExtraTime(seconds);
                 return true;
-            case (EventCode.BustedPlayerBoughtMoreChips, int and > 0 and var chips) when chips <= game.pokerTable!.tableData.MaxBuyIn:
+            case (EventCode.BustedPlayerBoughtMoreChips, int and > 0 and var chips) when chips <= game.Table.tableData.MaxBuyIn:
                 // This client may still be playing the hand that has cost the player everything.
                 MyTween.WaitUntil(game, () => sender.isBusted, () =>
                 {
@@ -53,7 +53,7 @@ public sealed partial class MultiplayerManager
                 seat.tableCustomDeck.GetFan().SwapCards(cards[0], cards[1], swapVisually: true);
                 sender.SwapActionCards(cards[0], cards[1]);
                 return true;
-            case (EventCode.BoughtMoreChipsForNextHand, int and > 0 and var bigBlinds) when bigBlinds <= game.pokerTable!.tableData.maxBuyInBigBlinds:
+            case (EventCode.BoughtMoreChipsForNextHand, int and > 0 and var bigBlinds) when bigBlinds <= game.Table.tableData.maxBuyInBigBlinds:
                 sender.bigBlindsToAddNextHand = bigBlinds;
                 return true;
             case (EventCode.IconChanged, int and >= 0 and var icon):
@@ -97,7 +97,7 @@ public sealed partial class MultiplayerManager
     {
         try
         {
-            return Player.Deserialize(bytes, GameController.Instance.pokerTable!, seat);
+            return Player.Deserialize(bytes, GameController.Instance.Table, seat);
         }
         catch (Exception exception) when (StateReader.IsRefusal(exception))
         {
@@ -112,7 +112,7 @@ public sealed partial class MultiplayerManager
     /// <summary>Puts a bot where somebody has left, when the hand has begun in earnest.</summary>
     private bool SeatBotLater(byte[] content)
     {
-        var table = GameController.Instance.pokerTable!;
+        var table = GameController.Instance.Table;
         var leaver = BitConverter.ToInt32(content);
         if (SeatedPlayer(leaver) is not { } player) return true;
         if (ReadPlayer(content[sizeof(int)..], player.localSeatIndex) is not { } bot) return false;
@@ -132,7 +132,7 @@ public sealed partial class MultiplayerManager
         if (isLateJoin)
         {
             // So that the next hand, with a seat for the newcomer, comes soon.
-            foreach (var bot in game.pokerTable!.GetAiPlayers()) bot.FoldingAtNextOpportunity = true;
+            foreach (var bot in game.Table.GetAiPlayers()) bot.FoldingAtNextOpportunity = true;
         }
 
         if (game.pokerTable is not null && game.CurrentPlayerActorId == player.ActorNumber)

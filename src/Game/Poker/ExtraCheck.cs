@@ -3,7 +3,7 @@ namespace Holdem;
 /// <summary>What action cards and hero abilities ask about the table before they can be used.</summary>
 public static class ExtraCheck
 {
-    private static Table Table => GameController.Instance.pokerTable!;
+    private static Table Table => GameController.Instance.Table;
 
     public static PlayerList GetPlayers() => Table.GetPlayers();
 

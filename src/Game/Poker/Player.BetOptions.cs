@@ -9,18 +9,18 @@ public sealed partial class Player
     public int[] GetBetOptions()
     {
         HxDebug.Assert(GameConstants.USE_POT_LIMIT, "We do not handle bet options for non-pot limit yet");
-        var pot = pokerTable!.getPot();
+        var pot = Table.getPot();
         return Options(
-            Math.Max(pokerTable.BigBlindAmount, pot.Amount / 4), pot.Amount / 2, Math.Min(chipStack, PotLimit(pot)), chipStack);
+            Math.Max(Table.BigBlindAmount, pot.Amount / 4), pot.Amount / 2, Math.Min(chipStack, PotLimit(pot)), chipStack);
     }
 
     /// <summary>The totals on offer to raise to, in the same order.</summary>
     public int[] GetRaiseOptions()
     {
         HxDebug.Assert(GameConstants.USE_POT_LIMIT, "We do not handle bet options for non-pot limit yet");
-        var pot = pokerTable!.getPot();
+        var pot = Table.getPot();
         var total = chipStack + amountAddedToPotThisBettingRound;
-        var options = Options(pokerTable.MinRaise(), 3 * pot.amountToCall, Math.Min(total, PotLimit(pot)), total);
+        var options = Options(Table.MinRaise(), 3 * pot.amountToCall, Math.Min(total, PotLimit(pot)), total);
         HxDebug.LogSF("Min amount {0}, potLimit {1}, maxAmount {2}", options[0], PotLimit(pot), options[2]);
         return options;
     }
@@ -32,7 +32,7 @@ public sealed partial class Player
         _tempBettingOrRaisingOptions[0] = small;
         _tempBettingOrRaisingOptions[1] = medium;
         _tempBettingOrRaisingOptions[2] = large;
-        _tempBettingOrRaisingOptions[3] = chipStack - large < 10 * pokerTable!.BigBlindAmount ? everything : -1;
+        _tempBettingOrRaisingOptions[3] = chipStack - large < 10 * Table.BigBlindAmount ? everything : -1;
         return _tempBettingOrRaisingOptions;
     }
 }

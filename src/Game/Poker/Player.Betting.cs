@@ -10,7 +10,7 @@ public sealed partial class Player
     public bool IsAllIn => !IsFolded && !isBusted && amountInPot > 0 && chipStack == 0;
 
     /// <summary>What the seat must add to stay in the hand.</summary>
-    public int AmountOwed => pokerTable!.getPot().amountToCall - amountAddedToPotThisBettingRound;
+    public int AmountOwed => Table.getPot().amountToCall - amountAddedToPotThisBettingRound;
 
     public void Bet(int amount, Pot mainPot, bool logAction)
     {
@@ -33,15 +33,15 @@ public sealed partial class Player
             return;
         }
 
-        pokerTable!.lastPlayerIdWhoMadeBet = ActorId;
+        Table.lastPlayerIdWhoMadeBet = ActorId;
         MoveToPot(amount, mainPot);
         amountAddedToPotThisBettingRound = amount;
         NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfCurrentPlayer);
         mainPot.amountToCall = amount;
         NotificationCenter.Post(NotificationType.PlayerBet, localSeatIndex);
-        pokerTable.ResetAllPlayersTurn();
+        Table.ResetAllPlayersTurn();
         if (logAction) Write($"B-{amount}");
-        pokerTable.CheckForAllInProtectionForOthers();
+        Table.CheckForAllInProtectionForOthers();
         PassTurnOfCurrentPlayer();
     }
 
@@ -101,7 +101,7 @@ public sealed partial class Player
         if (logAction) ActionsLogger.Instance.LogAction(isSitOut ? "O|T" : "O|F", isSitOut, isForced);
         if (!isSitOut) return;
         numberOfTimeOuts++;
-        Fold(pokerTable!.getPot(), isForced: false, logAction: false);
+        Fold(Table.getPot(), isForced: false, logAction: false);
         if (localSeatIndex == 0 && !IsSitOutRequest && numberOfTimeOuts >= GameConstants.TIME_OUT_MAX_NUM) GameController.Instance.LeaveTable();
     }
 
@@ -116,7 +116,7 @@ public sealed partial class Player
     {
         Log("calls");
         GameController.PlaySound(CommonSounds.CHECK_CALL_KNOCK);
-        var table = pokerTable!;
+        var table = Table;
         var bettor = table.FirstOrDefault(player => player.ActorId == table.lastPlayerIdWhoMadeBet);
         if (bettor?.GetDeployedTaunt() is { } taunt)
         {
@@ -152,16 +152,16 @@ public sealed partial class Player
         NotificationCenter.Post(NotificationType.PlayerIsGoingToRaiseOrAllIn, (Action)(() => isStopped = true));
         if (!isStopped)
         {
-            pokerTable!.lastPlayerIdWhoMadeBet = ActorId;
+            Table.lastPlayerIdWhoMadeBet = ActorId;
             MoveToPot(amount - amountAddedToPotThisBettingRound, mainPot);
             amountAddedToPotThisBettingRound = amount;
             NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfCurrentPlayer);
             mainPot.amountToCall = amount;
             NotificationCenter.Post(NotificationType.PlayerRaised, localSeatIndex);
-            pokerTable.ResetAllPlayersTurn();
+            Table.ResetAllPlayersTurn();
         }
 
-        pokerTable!.CheckForAllInProtectionForOthers();
+        Table.CheckForAllInProtectionForOthers();
         PassTurnOfCurrentPlayer();
     }
 
@@ -169,13 +169,13 @@ public sealed partial class Player
     {
         Log("goes all in");
         AnalyticsManager.Instance.ChipsSpentOnTable += chipStack;
-        pokerTable!.AreHoldemCardsFrozen = true;
+        Table.AreHoldemCardsFrozen = true;
         var total = chipStack + amountAddedToPotThisBettingRound;
         if (mainPot.amountToCall < total)
         {
             mainPot.amountToCall = total;
-            pokerTable.lastPlayerIdWhoMadeBet = ActorId;
-            pokerTable.ResetAllPlayersTurn();
+            Table.lastPlayerIdWhoMadeBet = ActorId;
+            Table.ResetAllPlayersTurn();
         }
 
         MoveToPot(chipStack, mainPot);
@@ -195,7 +195,7 @@ public sealed partial class Player
         if (!isFoldedByActionCard) NotificationCenter.Post(NotificationType.CancelledAction);
         var trap = mainPot.amountToCall - amountAddedToPotThisBettingRound < 1 || hasLeft
             ? null
-            : pokerTable!.GetADeployedBearTrapExcept(localSeatIndex);
+            : Table.GetADeployedBearTrapExcept(localSeatIndex);
         if (trap is null) EndFold(true);
         else trap.Consume(localSeatIndex, EndFold);
 
@@ -210,7 +210,7 @@ public sealed partial class Player
     {
         Log("continue folding");
         IsFolded = true;
-        if (localSeatIndex == 0) pokerTable!.AwardXP(GameConstants.FOLD_XP_MULTIPLIER);
+        if (localSeatIndex == 0) Table.AwardXP(GameConstants.FOLD_XP_MULTIPLIER);
         if (Avatar.IsTimeUp) Avatar.ShowSpeechBubbleWithAnimation("sleeping");
         if (isWaitingForTurn) GameController.Instance.PassTurn(this);
         mainPot.getPlayersInPot().Remove(this);

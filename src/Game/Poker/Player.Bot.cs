@@ -128,7 +128,7 @@ public sealed partial class Player
             return;
         }
 
-        var seats = pokerTable!.GetPlayers().Count(static player => !player.isBusted && !player.IsFolded);
+        var seats = Table.GetPlayers().Count(static player => !player.isBusted && !player.IsFolded);
         CalculateHandValue(seats);
         var isOwing = mainPot.amountToCall != amountAddedToPotThisBettingRound;
         var cards = GetAllUnburntCards();
@@ -168,7 +168,7 @@ public sealed partial class Player
 
     private void CalculateHandValue(int seats)
     {
-        handValue = HandEstimate.Of(holeCards, pokerTable!.getCommunityCards(), seats - 1, unchecked(seed + seedOffset));
+        handValue = HandEstimate.Of(holeCards, Table.getCommunityCards(), seats - 1, unchecked(seed + seedOffset));
         seedOffset += HandEstimate.Trials;
     }
 
@@ -182,7 +182,7 @@ public sealed partial class Player
 
     private void BetRaiseOrCall(Pot mainPot)
     {
-        if (AmountOwed == 0 && !pokerTable!.IsInPreflop) Bet(GetBetOrRaiseAmount(mainPot, isBetting: true), mainPot, logAction: true);
+        if (AmountOwed == 0 && !Table.IsInPreflop) Bet(GetBetOrRaiseAmount(mainPot, isBetting: true), mainPot, logAction: true);
         else RaiseTo(GetBetOrRaiseAmount(mainPot, isBetting: false), mainPot, logAction: true);
     }
 
@@ -197,7 +197,7 @@ public sealed partial class Player
             _ => 2,
         };
         Log($"chose {options[choice]} when amount added to pot is {amountAddedToPotThisBettingRound}");
-        var least = pokerTable!.MinRaise();
+        var least = Table.MinRaise();
         return Math.Max(Math.Min(options[choice], mainPot.Amount + (2 * mainPot.amountToCall)), least);
     }
 

@@ -47,7 +47,7 @@ public sealed partial class Player
     public void PayBigBlind(int amount, Pot mainPot)
     {
         Log($"pays big blind of {amount}");
-        if (PayBlind(amount, mainPot)) pokerTable!.ResetAllPlayersTurn();
+        if (PayBlind(amount, mainPot)) Table.ResetAllPlayersTurn();
     }
 
     public void PayAnte(int amount, Pot mainPot)
@@ -72,7 +72,7 @@ public sealed partial class Player
     public void AddChipsIfNeeded()
     {
         if (bigBlindsToAddNextHand < 1) return;
-        var table = pokerTable!.tableData;
+        var table = Table.tableData;
         var bigBlind = table.bigBlinds[0];
         if (chipStack >= table.MaxBuyIn)
         {

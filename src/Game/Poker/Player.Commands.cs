@@ -32,9 +32,9 @@ public sealed partial class Player
         {
             HxDebug.LogErrorSF("Command without a move count : {0}", command);
         }
-        else if (moveCount != pokerTable!.moveCount)
+        else if (moveCount != Table.moveCount)
         {
-            Log($"waiting for correct move count (remote {moveCount} vs local {pokerTable.moveCount})");
+            Log($"waiting for correct move count (remote {moveCount} vs local {Table.moveCount})");
             GameController.Instance.StartRoutine(WaitForCorrectMoveCountCoroutine(moveCount, command, mainPot, isFromScript));
         }
         else if (!Execute(command, options, mainPot) && !(isFromScript && ExecuteScriptOnly(command, options)))
@@ -79,7 +79,7 @@ public sealed partial class Player
 
     private IEnumerator WaitForCorrectMoveCountCoroutine(int expectedMoveCount, string action, Pot mainPot, bool isFromScript)
     {
-        while (expectedMoveCount != pokerTable!.moveCount) yield return null;
+        while (expectedMoveCount != Table.moveCount) yield return null;
         ProcessScriptedCommand(action, mainPot, isFromScript);
     }
 
@@ -120,7 +120,7 @@ public sealed partial class Player
                 NotificationCenter.Post(NotificationType.ReplayChosenNewHand, hand);
                 break;
             case ("CHC", [int id, int card, _]):
-                return Select(pokerTable!.GetPlayers().Find(player => player.ActorId == id)?.HoleCardView(card));
+                return Select(Table.GetPlayers().Find(player => player.ActorId == id)?.HoleCardView(card));
             case ("CCC", [int card, _]):
                 return Select(GameController.Instance.dealer.CommunityCardView(card));
             case ("PAC", [int owner, int card, int move]):

@@ -34,7 +34,7 @@ public sealed partial class Player
     {
         var cards = new Hand();
         AddUnburnt(holeCards);
-        AddUnburnt(pokerTable!.getCommunityCards());
+        AddUnburnt(Table.getCommunityCards());
         return cards;
 
         void AddUnburnt(Hand hand)
@@ -60,7 +60,7 @@ public sealed partial class Player
             return false;
         }
 
-        var other = pokerTable![cardOwnerSeatIndex];
+        var other = Table[cardOwnerSeatIndex];
         return other.IsBot
             ? other.playersWhichBotViewedACard.Contains(localSeatIndex)
             : holeCards.getCard(0).IsFaceUp || holeCards[1] is { IsFaceUp: true };

@@ -17,7 +17,7 @@ public sealed partial class Player
 
     internal PlayerState GetState()
     {
-        var table = pokerTable!;
+        var table = Table;
         var isSitAndGo = GameController.Instance.CurrentTableType == TableType.SitAndGo;
         return new()
         {
@@ -55,7 +55,7 @@ public sealed partial class Player
     /// <summary>Makes the seat what the master client says it is. What only this client knows of the player stays.</summary>
     internal void Restore(PlayerState state)
     {
-        var table = pokerTable!;
+        var table = Table;
         if (IsIdForABot(state.ActorId) && !IsBot && MultiplayerManager.Instance.IsMasterClient) SetAsBot(state.ActorId);
         else SetActorId(state.ActorId);
         heroIndex = state.HeroIndex;

@@ -39,12 +39,12 @@ public sealed partial class Table
     /// <summary>The seat of an actor id; -1 for none.</summary>
     internal int SeatOf(int actorId) => actorId == -1 ? -1 : GetPlayerWithActorId(actorId)?.localSeatIndex ?? -1;
 
-    private bool TryRead(byte[] bytes, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out TableState? state)
+    private bool TryRead(byte[] bytes, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out TableRecord? state)
     {
         state = null;
         try
         {
-            state = TableState.Read(bytes, players.Count);
+            state = TableRecord.Read(bytes, players.Count);
         }
         catch (Exception exception) when (StateReader.IsRefusal(exception))
         {
@@ -54,7 +54,7 @@ public sealed partial class Table
         return state is not null;
     }
 
-    private TableState GetState() => new()
+    private TableRecord GetState() => new()
     {
         MoveCount = moveCount,
         Board = HandState.Of(tableHand, this, isCommunityHand: true),
@@ -75,7 +75,7 @@ public sealed partial class Table
         HandsPlayed = GameController.Instance.NumMatches,
     };
 
-    private void Restore(TableState state)
+    private void Restore(TableRecord state)
     {
         Seat(state.Players);
         moveCount = state.MoveCount;

@@ -17,7 +17,7 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
     public void Offer()
     {
         Object.IsActive = true;
-        Show(Game.pokerTable!.tableData);
+        Show(Game.Table.tableData);
         timeLeft = GameConstants.TIME_OUT_TO_WAITING_FOR_PLAYERS_THAT_BUSTED;
     }
 

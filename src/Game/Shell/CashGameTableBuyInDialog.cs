@@ -85,7 +85,7 @@ public partial class CashGameTableBuyInDialog : Component
         dialog.Show();
     }
 
-    public void OnBuyMoreInGameChipsButtonMsg() => Show(Game.pokerTable!.tableData, isBuyingMoreChipsDuringHand: true);
+    public void OnBuyMoreInGameChipsButtonMsg() => Show(Game.Table.tableData, isBuyingMoreChipsDuringHand: true);
 
     public void OnSliderChangedMsg()
     {

@@ -18,7 +18,7 @@ public sealed class FaceoffDialog : Component
     /// <param name="isEveryoneElseFolded">There was nothing to compare: the winner's cards stay hidden.</param>
     public void SetUp(bool isEveryoneElseFolded)
     {
-        var table = GameController.Instance.pokerTable!;
+        var table = GameController.Instance.Table;
         titleLabel.Key = "faceoffDialog.title";
         var players = table.getPot().getPlayersInPot().Where(static player => player.IsPlaying)
             .OrderByDescending(static player => player.GetBestHand(), Comparer<Hand>.Create(Hand.CompareValues)).ToList();

@@ -19,7 +19,7 @@ public sealed class ActionsLogger : HxInstance<ActionsLogger>
     public string LogAction(string action, bool isPokerAction, bool isForced)
     {
         var game = GameController.Instance;
-        var command = $"{action}-{game.pokerTable!.moveCount}";
+        var command = $"{action}-{game.Table.moveCount}";
         matchStringBuilder.Append(command).Append(',');
         var player = game.CurrentPlayer!;
         if (isPokerAction) game.EndTurnOnScreen(player.localSeatIndex);

@@ -43,7 +43,7 @@ public partial class ActionCardView : CardViewBase
         if (!skipLoggingAction) ActionsLogger.Instance.LogAction($"PAC-{card.PlayerId}-{card.CardIndex}", isPokerAction: false, isForced: false);
         NotificationCenter.Post(NotificationType.SelectedActionCard, card);
         GameController.Instance.UsingActionOrHeroPower = true;
-        var owner = GameController.Instance.pokerTable![card.LocalSeatIndex];
+        var owner = GameController.Instance.Table[card.LocalSeatIndex];
         owner.ShotsLeft -= Math.Min(card.GetShots(), owner.ShotsLeft);
         card.StartActionCard(view.OnConsume);
     }

@@ -80,7 +80,7 @@ public class CardView : CardViewBase, IClickHandler
         else if (IsInOpenHandOfOther())
         {
             GameController.Instance.avatars[card.LocalSeatIndex].holeCardsFan.Expand();
-            var owner = GameController.Instance.pokerTable![card.LocalSeatIndex];
+            var owner = GameController.Instance.Table[card.LocalSeatIndex];
             NotificationCenter.Post(NotificationType.ShowInstruction, World.Localisation.Format("holeCards.viewingOpponent", owner.Name));
             NotificationCenter.Post(NotificationType.BlurGame);
         }
@@ -121,7 +121,7 @@ public class CardView : CardViewBase, IClickHandler
     /// <summary>The card is another seat's, of which at least one lies open, and nothing else is going on.</summary>
     private bool IsInOpenHandOfOther() =>
         card.LocalSeatIndex >= 1 && fan is { IsExpanded: false } && !FTUEManager.IsInTutorial &&
-        GameController.Instance.pokerTable![card.LocalSeatIndex].GetHoleCards() is { CountInUse: >= 2 } hand &&
+        GameController.Instance.Table[card.LocalSeatIndex].GetHoleCards() is { CountInUse: >= 2 } hand &&
         (hand.getCard(0).IsFaceUp || hand.getCard(1).IsFaceUp);
 
     private void OnAllowPlayerToChooseOthersHoleCard(Notification note)

@@ -32,7 +32,7 @@ public sealed partial class ChipPlacer
         long left = amount;
         for (var kind = 0; kind < ChipValues.Length; kind++)
         {
-            var unit = (long)ChipValues[kind] * Game.pokerTable!.SmallBlindAmount;
+            var unit = (long)ChipValues[kind] * Game.Table.SmallBlindAmount;
             for (; left >= unit; left -= unit) chips.Add(kind);
         }
 

@@ -85,7 +85,7 @@ public sealed partial class ChipPlacer : Component
 
     private void OnUpdateChipsInFrontOfAllPlayers(Notification note)
     {
-        foreach (var player in Game.pokerTable!) PlaceChipsOf(player);
+        foreach (var player in Game.Table) PlaceChipsOf(player);
     }
 
     private void OnPlayerFolded(Notification note) => Game.avatars[(int)note.data!].Folded();
@@ -135,7 +135,7 @@ public sealed partial class ChipPlacer : Component
 
     /// <summary>Somebody who comes back in the middle of a hand finds the pot on the table.</summary>
     private void OnReceivedGameState(Notification note) =>
-        UpdateChipsInPot(Game.pokerTable!.getPot().Amount - Game.pokerTable.Sum(static player => player.amountAddedToPotThisBettingRound));
+        UpdateChipsInPot(Game.Table.getPot().Amount - Game.Table.Sum(static player => player.amountAddedToPotThisBettingRound));
 
     private void OnKillTable(Notification note)
     {

@@ -73,7 +73,7 @@ public sealed partial class PokerActionsPanel : Component
 
     private static GameController Game => GameController.Instance;
 
-    private static Pot MainPot => Game.pokerTable!.getPot();
+    private static Pot MainPot => Game.Table.getPot();
 
     /// <summary>Offers the moves of the local player's turn, or makes the one that was chosen before.</summary>
     public void Show()
@@ -101,7 +101,7 @@ public sealed partial class PokerActionsPanel : Component
     /// <summary>Writes on the buttons what they do now and what that costs.</summary>
     public void RefreshButtonsText()
     {
-        var (table, player) = (Game.pokerTable!, Game.CurrentPlayer!);
+        var (table, player) = (Game.Table, Game.CurrentPlayer!);
         var owed = player.AmountOwed;
         var texts = World.Localisation;
         callOrCheckLabel.Text = owed == 0

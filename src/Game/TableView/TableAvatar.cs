@@ -68,7 +68,7 @@ public sealed partial class TableAvatar : Component
     /// <summary>The depth of the hero's lowest panel.</summary>
     public int lastDepth => heroPanels[0].Depth;
 
-    private Player Player => GameController.Instance.pokerTable![localSeatIndex];
+    private Player Player => GameController.Instance.Table[localSeatIndex];
 
     private static bool HasActionCards => MenuManager.InstanceIfAny?.currentTableData is { hasActionCards: true };
 

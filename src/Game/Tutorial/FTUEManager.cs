@@ -22,7 +22,7 @@ public sealed partial class FTUEManager
     public static ScriptedCommandInfo? GetNextScriptedCommand()
     {
         if (!QueuedCommands.TryDequeue(out var command)) return null;
-        command.ExpectedMoveCount = GameController.Instance.pokerTable!.moveCount;
+        command.ExpectedMoveCount = GameController.Instance.Table.moveCount;
         return command;
     }
 }

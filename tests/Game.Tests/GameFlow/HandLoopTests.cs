@@ -74,7 +74,7 @@ public sealed class HandLoopTests : HandRun
     [Fact]
     public void Blinds_of_a_sit_and_go_rise_every_third_hand()
     {
-        LocalMove = static player => player.Fold(GameController.Instance.pokerTable!.getPot(), isForced: false, logAction: true);
+        LocalMove = static player => player.Fold(GameController.Instance.Table.getPot(), isForced: false, logAction: true);
         var blinds = new List<int>();
         On(NotificationType.MatchStart, _ => blinds.Add(Table.BigBlindAmount));
         Open(SitAndGoTable, 1_000_000, 1_000_000, 1_000_000);

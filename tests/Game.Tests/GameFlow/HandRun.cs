@@ -16,7 +16,7 @@ public abstract class HandRun : TableSceneRun
 
     protected static void CheckOrCall(Player player)
     {
-        if (player.AmountOwed > 0) player.Call(GameController.Instance.pokerTable!.getPot(), logAction: true);
+        if (player.AmountOwed > 0) player.Call(GameController.Instance.Table.getPot(), logAction: true);
         else player.Check(logAction: true, isForced: false);
     }
 

@@ -107,7 +107,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
         map.Destroy();
         Until(() => GameController.Instance.pokerTable is not null, "The table");
         Until(() => Chips == 9000, "Paying for the seat");
-        Assert.Equal(1, GameController.Instance.pokerTable!.tableData.tableNumber);
+        Assert.Equal(1, GameController.Instance.Table.tableData.tableNumber);
     }
 
     [Fact]
@@ -219,7 +219,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
         EnterMenu("Jo");
         GoToTable("Min");
         var game = GameController.Instance;
-        Until(() => Chips == 9000 && game.pokerTable!.moveCount > 2 && CanTap("pokerActionButtons.fold"), "The player's turn", 300);
+        Until(() => Chips == 9000 && game.Table.moveCount > 2 && CanTap("pokerActionButtons.fold"), "The player's turn", 300);
         Tap("pokerActionButtons.fold");
         game.LocalPlayer.ChipStack = 0;
         Until(() => CanTap("button.ok"), "The offer", 300);
@@ -242,10 +242,10 @@ public class RoadTests(House house) : LocalRoadRun(house)
         var game = GameController.Instance;
         Until(() => game.pokerTable is { moveCount: > 2 } && game.IsLocalPlayerPlaying, "The player's turn", 300);
         Assert.Equal(9000, Chips);
-        foreach (var bot in game.pokerTable!.Skip(1))
+        foreach (var bot in game.Table.Skip(1))
         {
             bot.ChipStack = 0;
-            if (bot.IsInHand) bot.Fold(game.pokerTable!.getPot(), isForced: false, logAction: true);
+            if (bot.IsInHand) bot.Fold(game.Table.getPot(), isForced: false, logAction: true);
         }
 
         game.pokerActionsPanel.OnCallOrCheckClickMsg();
@@ -290,8 +290,8 @@ public class RoadTests(House house) : LocalRoadRun(house)
         // Each hand costs whoever folds everything.
         bool IsOneLeft()
         {
-            foreach (var bot in game.pokerTable!.Where(static player => player.IsFolded)) bot.ChipStack = 0;
-            return game.pokerTable!.Count(static player => player.ChipStack > 0) == 1;
+            foreach (var bot in game.Table.Where(static player => player.IsFolded)) bot.ChipStack = 0;
+            return game.Table.Count(static player => player.ChipStack > 0) == 1;
         }
     }
 

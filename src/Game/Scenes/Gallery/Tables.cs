@@ -39,7 +39,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         new Tables("Two", [950, 8200], "", static game => Bet(game, 1, 400)),
         Dialog("LastHand", static game =>
         {
-            game.pokerTable!.getPot().getPlayersInPot().AddRange(game.pokerTable.Where(static player => !player.IsFolded));
+            game.Table.getPot().getPlayersInPot().AddRange(game.Table.Where(static player => !player.IsFolded));
             game.faceoffDialog.SetUp(isEveryoneElseFolded: false);
             game.faceoffDialog.ReShow();
         }),
@@ -79,13 +79,13 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
 
     private static void FoldSeat(GameController game, int seat)
     {
-        game.pokerTable![seat].Fold(game.pokerTable.getPot(), isForced: false, logAction: false);
+        game.Table[seat].Fold(game.Table.getPot(), isForced: false, logAction: false);
         game.avatars[seat].holeCardsFan.Reset(showAnimation: false);
     }
 
     private static void Bet(GameController game, int seat, int amount)
     {
-        var (player, pot) = (game.pokerTable![seat], game.pokerTable.getPot());
+        var (player, pot) = (game.Table[seat], game.Table.getPot());
         player.ChipStack -= amount;
         player.AmountInPot += amount;
         player.amountAddedToPotThisBettingRound = amount;

@@ -4,7 +4,7 @@ namespace Holdem;
 /// Everything the rules know of a table at one moment, as the master client tells it to the others. Seats go by their actor ids, because
 /// every client counts them from its own player.
 /// </summary>
-internal sealed record TableState
+internal sealed record TableRecord
 {
     public byte MoveCount { get; init; }
     public required HandState Board { get; init; }
@@ -31,12 +31,12 @@ internal sealed record TableState
     public int HandsPlayed { get; init; }
 
     /// <exception cref="InvalidDataException">The bytes are no table state, or none of a table with so many seats.</exception>
-    public static TableState Read(byte[] bytes, int seats)
+    public static TableRecord Read(byte[] bytes, int seats)
     {
         using var reader = new StateReader(bytes);
 
         // The initialisers run in this order, which is that of the bytes.
-        var state = new TableState
+        var state = new TableRecord
         {
             MoveCount = reader.ReadByte(),
             Board = HandState.Read(reader, isCommunityHand: true),
@@ -91,7 +91,7 @@ internal sealed record TableState
     }
 
     /// <summary>Compares the table here with the master client's, up to the first difference.</summary>
-    public bool Matches(TableState remote) =>
+    public bool Matches(TableRecord remote) =>
         StateCheck.Same(MoveCount, remote.MoveCount, "Table state mismatch: Movecount {0} vs {1}") &&
         StateCheck.Within(Board.Matches(remote.Board), "Table state mismatch: TableHand") &&
         Array.TrueForAll(remote.Players, HasSameSeat) &&
@@ -117,7 +117,7 @@ internal sealed record TableState
         StateCheck.Same(StartShots, remote.StartShots, "startShots mismatch {0} vs {1}");
 
     /// <summary>Nothing but the next hand hangs on the dealer, and that begins with the master client's: a difference is only logged.</summary>
-    private bool MentionOtherDealer(TableState remote)
+    private bool MentionOtherDealer(TableRecord remote)
     {
         if (Seats(remote.Dealer)) StateCheck.Same(Dealer, remote.Dealer, "Dealer index mismatch {0} vs {1}");
         return true;
