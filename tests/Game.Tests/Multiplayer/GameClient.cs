@@ -9,6 +9,7 @@ namespace Faceoff.GameCore.Tests.Multiplayer;
 public sealed partial class GameClient : IGameClient
 {
     private const int BuyIn = 2000;
+    private const float TimeForTurn = 40f;
 
     private readonly string folder = Path.Combine(Path.GetTempPath(), "faceoff-" + Guid.NewGuid().ToString("N"));
     private readonly List<string> complaints = [];
@@ -20,6 +21,9 @@ public sealed partial class GameClient : IGameClient
     public GameClient(string name, IRoomNetwork network, TimeProvider clock, int seed)
     {
         Name = name;
+        // Another client may have had this copy of the game before.
+        NotificationCenter.Reset_USE_ONLY_FOR_UNIT_TESTS();
+        GameConstants.DEFAULT_TIME_TO_AUTO_FOLD = TimeForTurn;
         world = new World(new Machine { DataFolder = folder }) { Random = new SeededRandom(seed) };
         world.Clock.UtcNow = new DateTime(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
         Log.Written += Note;
@@ -101,6 +105,7 @@ public sealed partial class GameClient : IGameClient
         world.Quit();
         Log.Written -= Note;
         if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        GameContext.Return(this);
     }
 
     private static long Chips(Table table) => table.getPot().Amount + table.Sum(static player => (long)player.ChipStack);

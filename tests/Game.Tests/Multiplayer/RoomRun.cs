@@ -43,7 +43,7 @@ public abstract class RoomRun : IDisposable
     {
         var network = new LocalRoomNetwork(rooms, () => TimeSpan.FromSeconds(longestDelay * Chance.NextDouble()));
         var name = "Player " + (Networks.Count + 1);
-        var client = GameContext.Open(name, typeof(GameClient), name, network, rooms.Clock, Chance.Next());
+        var client = GameContext.Open(typeof(GameClient), name, network, rooms.Clock, Chance.Next());
         Clients.Add(client);
         Networks.Add(client, network);
         return client;
