@@ -5,20 +5,25 @@ namespace Faceoff.Engine.Text;
 
 /// <summary>
 /// Takes the tags out of a text: "[RRGGBB]" or "[RRGGBBAA]" colours what follows up to "[-]", "[b]" and "[/b]" make it bold, "[sub]" and
-/// "[/sub]" small. Any other bracket is part of the text.
+/// "[/sub]" small. "[[]" is a bracket that begins no tag. Any other bracket is part of the text.
 /// </summary>
-internal sealed class Markup
+public sealed class Markup
 {
+    private const string Bracket = "[[]";
+
     private readonly Stack<Color32> colors = [];
     private readonly List<char> characters = [];
     private readonly List<Letter> letters = [];
 
-    public ReadOnlySpan<char> Characters => CollectionsMarshal.AsSpan(characters);
+    internal ReadOnlySpan<char> Characters => CollectionsMarshal.AsSpan(characters);
 
     /// <summary>One for each character.</summary>
-    public ReadOnlySpan<Letter> Letters => CollectionsMarshal.AsSpan(letters);
+    internal ReadOnlySpan<Letter> Letters => CollectionsMarshal.AsSpan(letters);
 
-    public void Read(string text, bool isPlain, bool inCapitals = false)
+    /// <summary>Has words that somebody typed stand in a text as they are, brackets and all.</summary>
+    public static string Escape(string words) => words.Replace("[", Bracket, StringComparison.Ordinal);
+
+    internal void Read(string text, bool isPlain, bool inCapitals = false)
     {
         colors.Clear();
         characters.Clear();
@@ -35,6 +40,7 @@ internal sealed class Markup
             {
                 characters.Add(inCapitals ? char.ToUpperInvariant(text[i]) : text[i]);
                 letters.Add(new(i, colors.TryPeek(out var color) ? color : null, isBold, isSubscript));
+                if (!isPlain && text.AsSpan(i).StartsWith(Bracket)) i += Bracket.Length - 1;
             }
         }
     }

@@ -19,7 +19,7 @@ public sealed partial class TextBlock
     private TextFit fit;
     private bool isPlain;
 
-    /// <summary>The text with its markup: "[RRGGBB]", "[RRGGBBAA]", "[-]", "[b]", "[/b]", "[sub]", "[/sub]".</summary>
+    /// <summary>The text with its markup: "[RRGGBB]", "[RRGGBBAA]", "[-]", "[b]", "[/b]", "[sub]", "[/sub]", and "[[]" for a mere bracket.</summary>
     public string Text
     {
         get => text;

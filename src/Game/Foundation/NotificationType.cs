@@ -18,7 +18,7 @@ public enum NotificationType
     CancelledAction = 8,
     ShowInstruction = 9, // string: the text
     ShowInstructionNoCloseButton = 10, // string: the text
-    HideInstruction = 11,
+    HideInstruction = 11, // bool: only once there was time to read it, or none
     UI_ShowModalDialog = 12, // ModalDialogInfo
     PlayerWon = 13, // Player.CollectedFromPotInfo
     GameStart = 14,

@@ -1,13 +1,30 @@
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>The texts that go with a card while it is played.</summary>
-public sealed partial class ActionCardInstructionBannerHelper(ActionCard card)
+/// <summary>The texts of an action card.</summary>
+public sealed class ActionCardInstructionBannerHelper(ActionCard card) : InstructionBannerHelperBase
 {
-    /// <summary>Why the card can't be played now: a finished text or the key of one.</summary>
-    public string cannotUseNowMsg = "";
+    public override int LocalSeatIndex => card.LocalSeatIndex;
 
-    /// <summary>Which step of the card is being explained.</summary>
-    public int instructionIndex;
+    protected override string KeyPrefix => card.Data.name;
 
-    public string GetCannotUseNowErrorMessageKey() => card.Name + ".cannotUseNow";
+    public override string GetTitleKey() => KeyPrefix + ".title";
+
+    public override string FormatText(string text)
+    {
+        var data = card.Data;
+        var highlight = CARD_DATA_ACTIONCARD_HIGHLIGHT;
+        if (Table is { } table)
+        {
+            highlight = CARD_DATA_BANNER_HIGHLIGHT;
+            text = text
+                .Replace(CURRENT_PLAYER, HighlightFormat(table[table.CurrentSeatIndex].Name))
+                .Replace(BIG_BLIND, HighlightFormat("$" + (table.BigBlindAmount * data.y).KiloFormat()));
+            if (LocalSeatIndex >= 0) text = text.Replace(CURRENT_ACTION_CARD_PLAYER, HighlightFormat(table[LocalSeatIndex].Name));
+        }
+
+        return text
+            .Replace(CARD_DATA_Y, HighlightFormat(data.y.ToString(GameCulture.Numbers), highlight))
+            .Replace(CARD_DATA_Z, HighlightFormat(data.z.ToString(GameCulture.Numbers), highlight))
+            .Replace(CURRENT_ACCTION_CARD, HighlightFormat(World.Current.Localisation.Get(GetTitleKey()), highlight));
+    }
 }

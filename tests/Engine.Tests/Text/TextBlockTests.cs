@@ -19,6 +19,7 @@ public class TextBlockTests
     [InlineData("[b]A[/b][sub]B[/sub][FFF]C", "........")]
     [InlineData("[[FF0000]A", ". F00F")]
     [InlineData("A[", "..")]
+    [InlineData("[[]FF0000]A[[]-]", "............")]
     public void Tags_colour_letters_and_anything_else_is_text(string text, string expected)
     {
         var drawn = Draw(new() { Text = text, Font = Letters.Font });

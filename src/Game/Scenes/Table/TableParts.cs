@@ -23,6 +23,7 @@ internal static class TableParts
     public const int Beam = 80;
     public const int Bubbles = 85;
     public const int Choice = 90;
+    public const int Instructions = 130;
 
     public static UiPanel Panel(SceneObject parent, string name, int depth, Vector2 place = default) =>
         Parts.At(parent, name, place).Add<UiPanel>(panel => panel.Depth = depth);

@@ -41,6 +41,7 @@ public static class TableScene
             game.pokerActionsPanel = BettingBoard.Build(right);
             var handRanksButton = BuildBeam(game, view);
             BuildHandButtons(game, Corner(view, AnchorSide.BottomLeft));
+            InstructionBoard.Build(Corner(view, AnchorSide.Top));
             BuildChips(middle, game);
             BuildEffects(view);
             BuildDialogs(game, root, handRanksButton);

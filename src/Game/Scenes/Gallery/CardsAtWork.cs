@@ -1,0 +1,22 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Scenes.Gallery;
+
+/// <summary>What the table shows while an action card is at work.</summary>
+public sealed class CardsAtWork : Exhibit
+{
+    private static readonly int[] Stacks = [12450, 8200, 14900, 5300, 6050];
+
+    protected override IEnumerable<Exhibit> Pages =>
+    [
+        new Tables("Instruction", Stacks, "AS7D9C", static _ => { }, static _ =>
+        {
+            NotificationCenter.Post(NotificationType.BlurGame);
+            NotificationCenter.Post(NotificationType.ShowInstruction, "Choose who hands over [2ED6E6]3[-] shots.");
+        }),
+    ];
+
+    protected override void Build(UiRoot root)
+    {
+    }
+}

@@ -1,0 +1,34 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Scenes.Table;
+
+/// <summary>The board for instructions. It drops from the beam on two straps, before whatever is blurred.</summary>
+internal static class InstructionBoard
+{
+    private const float LongestLine = 860f;
+    private const float TopY = -64f;
+
+    /// <param name="top">The middle of the screen's upper edge.</param>
+    public static void Build(SceneObject top)
+    {
+        var panel = TableParts.Panel(top, "Instructions", TableParts.Instructions).Object;
+        panel.Add<ScreenBase>(static screen => screen.StartsHidden = true);
+        var hanging = Parts.At(panel, "Hanging", new(0f, TopY));
+        hanging.Add<UIElementTransition>(static drop =>
+            (drop.hiddenPosition, drop.transitionInTime, drop.transitionOutTime) = (new(0f, 180f, 0f), 0.3f, 0.25f));
+        panel.Add<InstructionBanner>(banner =>
+        {
+            (banner.leftEdge, banner.rightEdge) = (Parts.At(hanging, "Left"), Parts.At(hanging, "Right"));
+            Parts.Sprite(banner.leftEdge, "strap", new(60f, 12f), depth: -1);
+            Parts.Sprite(banner.rightEdge, "strap", new(-60f, 12f), depth: -1);
+            banner.bannerSprite = Parts.Sprite(hanging, "instruction-board", default);
+            banner.timerSprite = Parts.Sprite(banner.leftEdge, "instruction-time", default, depth: 1);
+            (banner.bannerSprite.Pivot, banner.timerSprite.Pivot) = (AnchorSide.Top, AnchorSide.Left);
+            banner.label = Parts.Label(hanging, "", default, new(LongestLine, 120f), 27f);
+            (banner.label.Color, banner.label.LineSpacing) = (Parts.Cream, 9f);
+            banner.closeButton = Parts.PictureButton(banner.rightEdge, "button-close", new(-4f, -10f), banner.OnCancelButtonClickMsg, 12);
+            banner.closeButton.Object.LocalScale = new(0.8f);
+        });
+        panel.SetLayerOfAll(Layer.UI);
+    }
+}

@@ -1,0 +1,50 @@
+using Faceoff.Engine.Text;
+
+namespace Faceoff.GameCore.TableOverlays;
+
+/// <summary>What one use of a card or ability adds to its texts: whom it is aimed at, and what it is about. It is forgotten once shown.</summary>
+public sealed class ActionCardInstructionBannerHelperData
+{
+    private readonly List<(string Tag, string Value)> data = [];
+    private object[] otherParams = [];
+
+    /// <summary>Has the next instruction come from other texts than the card's own.</summary>
+    public string? KeyPrefixOverride { get; set; }
+
+    public ActionCardInstructionBannerHelperData AddOtherPlayerName(string name) => Add(InstructionBannerHelperBase.OTHER_PLAYER, name);
+
+    /// <param name="name">The name of its kind, or of the hero if it is an ability.</param>
+    public ActionCardInstructionBannerHelperData AddOtherActionCardName(string name) =>
+        Add(InstructionBannerHelperBase.OTHER_ACTION_CARD, World.Current.Localisation.Get(name + ".title"));
+
+    public ActionCardInstructionBannerHelperData AddChipAmount(int chips) =>
+        Add(InstructionBannerHelperBase.CHIP_AMOUNT, chips.ToString("c0", GameCulture.Numbers));
+
+    /// <summary>Gives the text what stands in it as {0}, {1} and so on.</summary>
+    public ActionCardInstructionBannerHelperData AddOtherParameters(params object[] values)
+    {
+        otherParams = Array.ConvertAll(values, static value => value is string words ? Markup.Escape(words) : value);
+        return this;
+    }
+
+    /// <summary>Fills in a text. The numbered gaps come first: players may be called anything.</summary>
+    public string FormatText(string text)
+    {
+        if (otherParams.Length > 0) text = string.Format(GameCulture.Numbers, text, otherParams);
+        foreach (var (tag, value) in data) text = text.Replace(tag, InstructionBannerHelperBase.HighlightFormat(value));
+        return text;
+    }
+
+    public void Reset()
+    {
+        data.Clear();
+        (otherParams, KeyPrefixOverride) = ([], null);
+    }
+
+    private ActionCardInstructionBannerHelperData Add(string tag, string value)
+    {
+        data.RemoveAll(known => known.Tag == tag);
+        data.Add((tag, value));
+        return this;
+    }
+}

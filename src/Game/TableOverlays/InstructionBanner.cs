@@ -1,0 +1,118 @@
+using System.Collections;
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.TableOverlays;
+
+/// <summary>
+/// The board under the beam that says what is going on while a card or ability is at work, or somebody's cards are looked at. It hangs there
+/// until it is taken down, and shows how much time the turn has left.
+/// </summary>
+public sealed class InstructionBanner : Component
+{
+    /// <summary>The time that it takes to read an instruction.</summary>
+    private const float MIN_APPEARANCE_TIME = 3f;
+
+    private const float GrowTime = 0.2f;
+
+    /// <summary>How much shorter than the board its groove for the time is.</summary>
+    private const float Groove = 58f;
+
+    /// <summary>How much larger the board is than the words on it.</summary>
+    private static readonly Vector2 Rim = new(110f, 69f);
+
+    private bool showCloseButton;
+    private float startTime;
+    private Routine? waitForHideCoroutine;
+    private Routine? growing;
+
+    public UiLabel label { get; set; } = null!;
+
+    public UiButton closeButton { get; set; } = null!;
+
+    /// <summary>The board. It hangs by its upper edge.</summary>
+    public UiSprite bannerSprite { get; set; } = null!;
+
+    /// <summary>What keeps to the left edge of the board.</summary>
+    public SceneObject leftEdge { get; set; } = null!;
+
+    /// <summary>What keeps to the right edge of the board.</summary>
+    public SceneObject rightEdge { get; set; } = null!;
+
+    /// <summary>Grows shorter with the time of the turn.</summary>
+    public UiSprite timerSprite { get; set; } = null!;
+
+    public bool IsCloseButtonVisible => closeButton.Object.IsActiveInHierarchy;
+
+    private ScreenBase screen => field ??= Object.Require<ScreenBase>();
+
+    /// <summary>Calls off whatever the board is about.</summary>
+    public void OnCancelButtonClickMsg()
+    {
+        screen.Hide();
+        NotificationCenter.Post(NotificationType.CancelledAction);
+    }
+
+    protected override void OnCreate()
+    {
+        this.Hear(NotificationType.ShowInstruction, note => Show(note.data as string, withCloseButton: true));
+        this.Hear(NotificationType.ShowInstructionNoCloseButton, note => Show(note.data as string, withCloseButton: false));
+        this.Hear(NotificationType.ReShowInstruction, note => Show(note.data as string, showCloseButton));
+        this.Hear(NotificationType.DisableInstructionCloseButton, _ => OfferCloseButton(false));
+        this.Hear(NotificationType.HideInstruction, note => Hide(onceRead: note.data is true));
+        this.Hear(NotificationType.KillTable, _ => screen.InstantHide());
+    }
+
+    protected override void OnUpdate()
+    {
+        var clock = GameController.Instance is { pokerTable: not null } game ? game.CurrentPlayerAvatar.timerSprite : null;
+        timerSprite.Enabled = clock is { IsRunning: true };
+        if (timerSprite.Enabled) timerSprite.Width = (bannerSprite.Width - Groove) * clock!.FillAmount;
+    }
+
+    private void Show(string? text, bool withCloseButton)
+    {
+        waitForHideCoroutine?.Stop();
+        startTime = (float)Clock.Time;
+        OfferCloseButton(withCloseButton);
+        if (text is not null) SetText(text);
+        screen.Show();
+    }
+
+    private void SetText(string text)
+    {
+        label.Text = text;
+        var (from, to) = (bannerSprite.Size, label.PrintedSize + Rim);
+        growing?.Stop();
+        if (screen.CurrentState == TransitionStatus.Hidden) Grow(1f);
+        else growing = StartRoutine(Motion.ValueTo(0f, 1f, GrowTime, Grow, MyTween.Ease.InOutSine));
+
+        void Grow(float part)
+        {
+            var size = bannerSprite.Size = Vector2.Lerp(from, to, part);
+            leftEdge.LocalPosition = new(-size.X / 2f, 0f, 0f);
+            rightEdge.LocalPosition = new(size.X / 2f, 0f, 0f);
+            timerSprite.Object.LocalPosition = new(Groove / 2f, 31f - size.Y, 0f);
+            label.Object.LocalPosition = new(0f, 16f - (size.Y / 2f), 0f);
+        }
+    }
+
+    private void OfferCloseButton(bool isOffered)
+    {
+        showCloseButton = isOffered;
+        closeButton.Object.IsActive = isOffered && !FTUEManager.IsInTutorial;
+    }
+
+    private void Hide(bool onceRead)
+    {
+        var timeToRead = startTime + MIN_APPEARANCE_TIME - (float)Clock.Time;
+        if (!onceRead || timeToRead <= 0f) screen.Hide();
+        else if (waitForHideCoroutine is not { IsRunning: true }) waitForHideCoroutine = StartRoutine(HideLater(timeToRead));
+    }
+
+    private IEnumerator HideLater(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        screen.Hide();
+    }
+}

@@ -1,0 +1,105 @@
+using Faceoff.Engine.Text;
+
+namespace Faceoff.GameCore.TableOverlays;
+
+/// <summary>
+/// Finds and fills in the texts of one action card or hero's ability: what players read on the instruction banner while it is at work, on the
+/// card itself, in the log and in menus. In a text, a tag such as "[OP]" stands for a value, which is shown in colour.
+/// </summary>
+public abstract class InstructionBannerHelperBase
+{
+    /// <summary>The card's main amount.</summary>
+    public const string CARD_DATA_Y = "[Y]";
+
+    /// <summary>The card's second amount.</summary>
+    public const string CARD_DATA_Z = "[Z]";
+
+    /// <summary>What the card is called.</summary>
+    public const string CURRENT_ACCTION_CARD = "[AC]";
+
+    /// <summary>Whose turn it is.</summary>
+    public const string CURRENT_PLAYER = "[CP]";
+
+    /// <summary>Whose card it is.</summary>
+    public const string CURRENT_ACTION_CARD_PLAYER = "[ACP]";
+
+    /// <summary>The card's main amount in big blinds, as chips.</summary>
+    public const string BIG_BLIND = "[BB]";
+
+    /// <summary>The pots to win between two uses of the ability.</summary>
+    public const string HANDS_TO_RECHARGE = "[HTR]";
+
+    /// <summary>What the hero is called.</summary>
+    public const string CURRENT_HERO = "[HR]";
+
+    /// <summary>Whose ability it is.</summary>
+    public const string CURRENT_HERO_ABILITY_PLAYER = "[HACP]";
+
+    /// <summary>Whoever it is aimed at this time.</summary>
+    public const string OTHER_PLAYER = "[OP]";
+
+    /// <summary>Another card that has to do with it this time.</summary>
+    public const string OTHER_ACTION_CARD = "[OAC]";
+
+    /// <summary>The chips that it is about this time.</summary>
+    public const string CHIP_AMOUNT = "[CHIPS]";
+
+    /// <summary>The colour of values on the dark banner.</summary>
+    public const string CARD_DATA_BANNER_HIGHLIGHT = "[2ED6E6]";
+
+    /// <summary>The colour of values on paper.</summary>
+    public const string CARD_DATA_ACTIONCARD_HIGHLIGHT = "[FF0000]";
+
+    /// <summary>Which step is being explained.</summary>
+    public int instructionIndex;
+
+    /// <summary>Whether its owner can call it off at this step.</summary>
+    public bool showCloseButton = true;
+
+    /// <summary>Why it can't be used now: a finished text or the key of one.</summary>
+    public string cannotUseNowMsg = "";
+
+    /// <summary>What the next text tells of this use.</summary>
+    public ActionCardInstructionBannerHelperData TextData { get; } = new();
+
+    /// <summary>The seat it belongs to.</summary>
+    public abstract int LocalSeatIndex { get; }
+
+    /// <summary>What the keys of its texts begin with.</summary>
+    protected abstract string KeyPrefix { get; }
+
+    protected static Table? Table => GameController.InstanceIfAny?.pokerTable;
+
+    public abstract string GetTitleKey();
+
+    public virtual string GetDescription() => FormatText(World.Current.Localisation.Get(KeyPrefix + ".description"));
+
+    public string GetCannotUseNowErrorMessageKey() => KeyPrefix + ".cannotUseNow";
+
+    /// <summary>What the log says of it.</summary>
+    public string LogActionMsg() => FormatText(TextData.FormatText(World.Current.Localisation.Get(KeyPrefix + ".msg")));
+
+    /// <summary>Explains the present step to everybody: to the owner what to do, to the others what the owner does.</summary>
+    public void Show()
+    {
+        var isMine = LocalSeatIndex == 0;
+        var step = instructionIndex == 0 ? "" : instructionIndex.ToString(GameCulture.Numbers);
+        var key = $"{TextData.KeyPrefixOverride ?? KeyPrefix}.{(isMine ? "instruction" : "remoteInstruction")}{step}";
+        var text = FormatText(TextData.FormatText(World.Current.Localisation.Get(key)));
+        TextData.Reset();
+        NotificationCenter.Post(
+            isMine && showCloseButton ? NotificationType.ShowInstruction : NotificationType.ShowInstructionNoCloseButton, text);
+    }
+
+    /// <summary>Takes the banner down, once there was time to read it.</summary>
+    public void Hide() => NotificationCenter.Post(NotificationType.HideInstruction, data: true);
+
+    /// <summary>From here on there is no way back.</summary>
+    public void TempHideCloseButton() => NotificationCenter.Post(NotificationType.DisableInstructionCloseButton);
+
+    /// <summary>Fills in what is known of the card or ability itself, and of the table if there is one.</summary>
+    public abstract string FormatText(string text);
+
+    /// <summary>A value as it stands in a text: in colour, whatever brackets are in it.</summary>
+    internal static string HighlightFormat(string value, string highlight = CARD_DATA_BANNER_HIGHLIGHT) => highlight + Markup.Escape(value) + "[-]";
+}

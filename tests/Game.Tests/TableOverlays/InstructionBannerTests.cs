@@ -1,0 +1,95 @@
+using Faceoff.GameCore.Tests.GameFlow;
+
+namespace Faceoff.GameCore.Tests.TableOverlays;
+
+/// <summary>What the board for instructions says while a card is at work, and for how long.</summary>
+public sealed class InstructionBannerTests : HandRun
+{
+    private readonly InstructionBanner banner;
+    private readonly ScreenBase screen;
+
+    public InstructionBannerTests()
+    {
+        banner = World.Find<InstructionBanner>()!;
+        screen = banner.Object.Require<ScreenBase>();
+        Open(CashTable, 1000, 1000, 1000);
+        Game.StopRoutines();
+        Play(frames: 2);
+    }
+
+    private bool IsUp => screen.CurrentState is TransitionStatus.TransitionIn or TransitionStatus.Showing;
+
+    /// <summary>The owner is told what to do, and the others what is being done to them. What a player is called is no markup.</summary>
+    [Fact]
+    public void Every_step_has_its_own_text_for_the_owner_and_for_the_others()
+    {
+        Table[1].Name = "{0}[-][CP]";
+        World.Localisation.Set("StickUp.instruction", "Whose?");
+        World.Localisation.Set("StickUp.instruction1", "{0} of [OP]'s [CHIPS], [BB], [Y]");
+        World.Localisation.Set("StickUp.remoteInstruction1", "[ACP] robs [OP]: [OAC]");
+        World.Localisation.Set("BearTrap.title", "Bear trap");
+        World.Localisation.Set("secretCard.instruction", "Hush");
+        var card = ActionCard.CreateCard(CardType.StickUp)!;
+        card.LocalSeatIndex = 0;
+        var helper = card.InstructionBannerHelper;
+        helper.Show();
+        Assert.Equal(("Whose?", true), (Words(), banner.IsCloseButtonVisible));
+
+        helper.instructionIndex = 1;
+        helper.showCloseButton = false;
+        helper.TextData.AddOtherPlayerName(Table[1].Name).AddChipAmount(1200).AddOtherParameters("[b]");
+        helper.Show();
+        Assert.Equal(("[[]b] of <{0}[[]-][[]CP]>'s <$1,200>, <$0>, <0>", false), (Words(), banner.IsCloseButtonVisible));
+
+        (card.LocalSeatIndex, helper.showCloseButton) = (1, true);
+        helper.TextData.AddOtherPlayerName("C").AddOtherActionCardName("BearTrap");
+        helper.Show();
+        Assert.Equal(("<{0}[[]-][[]CP]> robs <C>: <Bear trap>", false), (Words(), banner.IsCloseButtonVisible));
+
+        (card.LocalSeatIndex, helper.instructionIndex, helper.TextData.KeyPrefixOverride) = (0, 0, "secretCard");
+        helper.Show();
+        Assert.Equal("Hush", Words());
+        helper.Show();
+        Assert.Equal(("Whose?", true), (Words(), banner.IsCloseButtonVisible));
+
+        // Values stand in angles here instead of in colour.
+        string Words() => banner.label.Text.Replace("[2ED6E6]", "<").Replace("[-]", ">");
+    }
+
+    /// <summary>A card that is over in a moment leaves its text until it can have been read, unless there is something newer.</summary>
+    [Fact]
+    public void An_instruction_stays_until_it_can_be_read()
+    {
+        var helper = ActionCard.CreateCard(CardType.StickUp)!.InstructionBannerHelper;
+        helper.Show();
+        Play(frames: 10, 0.1);
+        helper.Hide();
+        Play(frames: 19, 0.1);
+        Assert.True(IsUp);
+        Play(frames: 2, 0.1);
+        Assert.False(IsUp);
+
+        helper.Show();
+        helper.Hide();
+        Play(frames: 20, 0.1);
+        NotificationCenter.Post(NotificationType.ShowInstructionNoCloseButton, "Newer");
+        Play(frames: 40, 0.1);
+        Assert.True(IsUp);
+        helper.Hide();
+        Assert.False(IsUp);
+    }
+
+    [Fact]
+    public void Closing_the_board_calls_the_card_off()
+    {
+        var cancelled = 0;
+        On(NotificationType.CancelledAction, _ => cancelled++);
+        NotificationCenter.Post(NotificationType.ShowInstruction, "Whom?");
+        Play(frames: 60);
+        banner.closeButton.OnClick();
+        Assert.Equal((1, false), (cancelled, IsUp));
+        NotificationCenter.Post(NotificationType.ShowInstruction);
+        Game.OnLeftTable();
+        Assert.Equal(TransitionStatus.Hidden, screen.CurrentState);
+    }
+}
