@@ -12,7 +12,7 @@ public sealed partial class GameController
     /// <summary>The local player has a place in this Sit&amp;Go, and the prize that goes with it. There is one of each.</summary>
     private bool hasPlacement;
 
-    public SitAndGoBustedDialog sitAndGoBustedDialog { get; set; } = null!;
+    public SitAndGoBustedDialog sitAndGoBustedDialog => Windows.Get<SitAndGoBustedDialog>();
 
     public CashGameBustedBuyInDialog cashGameBustedBuyInDialog { get; set; } = null!;
 

@@ -27,9 +27,12 @@ public static class GameScene
         yield return 0.6f;
 
         var menus = new SceneObject("Menus", root) { Layer = Layer.Game, LocalScale = new(UiRoot.Scale) };
+        (Windows.Instance.Interface, Windows.Instance.Menus) = (ui, menus);
         MenuScene.Build(menus, ui);
-        menus.Require<MenuManager>().enableDisableList = [.. menus.Require<MenuManager>().enableDisableList, game.gameView, game.tableBackground.Object];
-        yield return 0.9f;
+        yield return 0.8f;
+
+        foreach (var window in Windows.BuildAll()) yield return 0.8f;
+        menus.Require<MenuManager>().enableDisableList = [.. MenuBase.All.Select(static menu => menu.Object), game.gameView, game.tableBackground.Object];
 
         Clone(MessageBox.PrefabPath, ui);
         Clone(Banner.PrefabPath, ui);

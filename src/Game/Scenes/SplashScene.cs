@@ -1,7 +1,6 @@
 using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Scenes.Dialogs;
-using Faceoff.GameCore.Scenes.Menu;
 
 namespace Faceoff.GameCore.Scenes;
 

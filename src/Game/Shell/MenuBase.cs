@@ -23,7 +23,10 @@ public abstract class MenuBase : Component
         private set => active = value;
     }
 
-    /// <summary>What the ground shows while this menu is on the screen.</summary>
+    /// <summary>All menus there are.</summary>
+    public static IEnumerable<MenuBase> All => Windows.All<MenuBase>();
+
+    /// <summary>What the ground shows while this menu is on the screen; none for what it shows behind the main menu.</summary>
     public Sprite? textureBGSubMenu { get; set; }
 
     public Color32 textureBgSubMenuColorTint { get; set; } = Color32.White;
@@ -50,7 +53,7 @@ public abstract class MenuBase : Component
         onHalfWay?.Invoke();
         ShowInternal();
         if (BgMusic.Length > 0) PlayMusic(BgMusic);
-        (mainBgUITexture!.Sprite, mainBgUITexture.Color) = (textureBGSubMenu, textureBgSubMenuColorTint);
+        (mainBgUITexture!.Sprite, mainBgUITexture.Color) = (textureBGSubMenu ?? mainBgTexture, textureBgSubMenuColorTint);
         currentActiveMenu = this;
     }, onComplete);
 
@@ -67,7 +70,17 @@ public abstract class MenuBase : Component
         RestoreGround();
     }
 
-    /// <summary>Leaves the menu without a fade, for a table.</summary>
+    /// <summary>Leaves whatever menu is on the screen or on its way there, for a table.</summary>
+    public static void HideAll()
+    {
+        CancelSwitch();
+        foreach (var menu in All)
+        {
+            if (menu.Object.IsActive) menu.Hide();
+        }
+    }
+
+    /// <summary>Leaves the menu without a fade.</summary>
     public void Hide()
     {
         HideInternal();

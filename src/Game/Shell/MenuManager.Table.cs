@@ -32,9 +32,7 @@ public sealed partial class MenuManager
             HideMainMenu(showBackButton: false);
             heroBustManager.Hide(tryHideHeroFirst: false);
             // Somebody who went on tapping while the room was sought may be in any of them by now.
-            MenuBase.CancelSwitch();
-            cashAndTournamentMenu.Hide();
-            gamePreferancesMenu.Hide();
+            MenuBase.HideAll();
             menuGround.IsActive = false;
         }
 

@@ -55,9 +55,9 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
 
     public HeroBustManager heroBustManager { get; set; } = null!;
 
-    public CashAndTournamentMenu cashAndTournamentMenu { get; set; } = null!;
+    public CashAndTournamentMenu cashAndTournamentMenu => Windows.Get<CashAndTournamentMenu>();
 
-    public GamePreferancesMenu gamePreferancesMenu { get; set; } = null!;
+    public GamePreferancesMenu gamePreferancesMenu => Windows.Get<GamePreferancesMenu>();
 
     private bool HasMenus => newMainMenuObj is not null;
 

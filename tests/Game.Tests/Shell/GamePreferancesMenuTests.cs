@@ -1,6 +1,5 @@
 using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Assets;
-using Faceoff.GameCore.Scenes.Menu;
 
 namespace Faceoff.GameCore.Tests.Shell;
 
@@ -16,8 +15,7 @@ public class GamePreferancesMenuTests : GameRun
         var managers = new SceneObject("Managers");
         managers.Add<StateManager>();
         managers.Add<MultiplayerManager>();
-        var menus = new Template("Menus", static root => TableSelect.Build(root)).Clone();
-        menu = menus.GetInChildren<GamePreferancesMenu>(includeInactive: true)!;
+        menu = new GamePreferancesMenuLook().Build(new SceneObject("Menus"));
         menu.Object.IsActive = true;
         Play(2);
     }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Faceoff.Engine.Ui;
-using Faceoff.GameCore.Scenes.Dialogs;
 
 namespace Faceoff.GameCore.Scenes.Menu;
 

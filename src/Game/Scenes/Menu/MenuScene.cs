@@ -19,15 +19,6 @@ internal static class MenuScene
             menu.mainBgUITexture = Saloon.BuildGround(menus);
             menu.menuGround = menu.mainBgUITexture.Object.Parent!;
             MainMenu.Build(menu, menus, layout);
-            menu.cashAndTournamentMenu = GameSelect.Build(menus, menu);
-            menu.gamePreferancesMenu = TableSelect.Build(menus);
-            foreach (var opened in (ReadOnlySpan<MenuBase>)[menu.cashAndTournamentMenu, menu.gamePreferancesMenu])
-            {
-                opened.textureBGSubMenu = menu.mainBgUITexture.Sprite;
-            }
-
-            menu.enableDisableList = [menu.cashAndTournamentMenu.Object, menu.gamePreferancesMenu.Object];
-
             var fader = MenuParts.Cover(MenuParts.Panel(ui, "Fader", MenuParts.Fader), "Dark", Parts.Ink);
             fader.Object.IsActive = false;
             menu.mainSceneFader = fader;

@@ -3,7 +3,6 @@ using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Text;
 using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Assets;
-using Faceoff.GameCore.Scenes.Dialogs;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
@@ -27,27 +26,6 @@ internal static class TableDialogs
             ui, StateManager.State.DialogCashGameBustedBuyIn, "", static dialog => dialog.OnLeaveTableButtonMsg(), out var leave);
         dialog.leaveLabel = leave;
         return dialog;
-    }
-
-    public static SitAndGoBustedDialog BuildSitAndGoEnd(SceneObject ui)
-    {
-        var size = new Vector2(640f, 420f);
-        var (root, board) = Open(ui, "Sit&Go Busted Dialog", StateManager.State.DialogSitAndGoBusted);
-        return root.Add<SitAndGoBustedDialog>(dialog =>
-        {
-            dialog.titleLabel = DialogParts.Frame(board, size);
-            dialog.positionLabel = Parts.Title(board, "", new(0f, 86f), new(540f, 60f), 46f);
-            dialog.toughLuckObject = Parts.Label(board, "sitAndGoBusted.toughLuck", new(0f, 34f), new(540f, 40f)).Object;
-            dialog.currencySprite = Parts.Sprite(board, "icon-chips", new(-72f, -24f), new(60f), 11);
-            // Whoever has won something finds the cup standing on the title.
-            Parts.Sprite(dialog.currencySprite.Object, "menu/cup", new(72f, 330f), new(220f, 153f));
-            dialog.prizeLabel = Parts.Figures(board, new(82f, -24f), new(220f, 60f), 46f);
-            dialog.prizeLabel.Alignment = AnchorSide.Left;
-            dialog.winnerButton = Button(board, "button-call", "leaveTable.buttonLeave", 0f, dialog.OnLeaveButtonMsg).Object;
-            dialog.loserButtons = Parts.At(board, "Loser's Buttons", default);
-            Button(dialog.loserButtons, "button-call", "sitAndGoBusted.button.watch", -123f, dialog.OnWatchButtonMsg);
-            Button(dialog.loserButtons, "button-fold", "leaveTable.buttonLeave", 123f, dialog.OnLeaveButtonMsg);
-        });
     }
 
     public static SitAndGoTableBuyInDialog BuildSitAndGoStart(SceneObject ui)

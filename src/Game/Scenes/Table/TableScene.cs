@@ -192,7 +192,6 @@ public static class TableScene
     {
         var ui = root.World.Find<UiRoot>()!.Object;
         game.faceoffDialog = TableDialogs.BuildFaceoff(ui);
-        game.sitAndGoBustedDialog = TableDialogs.BuildSitAndGoEnd(ui);
         game.cashGameBustedBuyInDialog = TableDialogs.BuildBusted(ui);
         TableDialogs.BuildSitAndGoStart(ui);
         game.previousFaceoffResultButton.Require<UiButton>().Clicked.Add(game.faceoffDialog.ReShow);

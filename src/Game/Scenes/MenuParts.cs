@@ -4,7 +4,7 @@ using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
-namespace Faceoff.GameCore.Scenes.Menu;
+namespace Faceoff.GameCore.Scenes;
 
 /// <summary>Pieces that several menus are built from, and which of them covers which.</summary>
 internal static class MenuParts

@@ -2,10 +2,9 @@ using System.Numerics;
 using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
-namespace Faceoff.GameCore.Scenes.Menu;
+namespace Faceoff.GameCore.Shell;
 
-/// <summary>The table areas, passing by one at a time, and what a seat costs there.</summary>
-internal static class TableSelect
+internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
 {
     private const float ButtonStep = 262f;
     private const float ButtonsY = -274f;
@@ -13,15 +12,11 @@ internal static class TableSelect
     private static readonly Vector2 PictureSize = new(640f, 360f);
     private static readonly Vector2 ButtonSize = new(246f, 110f);
 
-    public static GamePreferancesMenu Build(SceneObject menus)
+    protected override void Fill(GamePreferancesMenu menu, SceneObject ground)
     {
-        var holder = MenuParts.Panel(menus, "Table Select", MenuParts.TableSelect);
-        var menu = holder.Add<GamePreferancesMenu>();
-        menu.areaBgScrollBar = BuildBackground(holder);
-        BuildArea(holder, menu);
-        BuildChoice(holder, menu);
-        holder.IsActive = false;
-        return menu;
+        menu.areaBgScrollBar = BuildBackground(ground);
+        BuildArea(ground, menu);
+        BuildChoice(ground, menu);
     }
 
     private static UiScrollBar BuildBackground(SceneObject holder)

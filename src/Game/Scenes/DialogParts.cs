@@ -4,7 +4,7 @@ using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
-namespace Faceoff.GameCore.Scenes.Dialogs;
+namespace Faceoff.GameCore.Scenes;
 
 /// <summary>What all dialogs have in common: the room behind goes dark, and paper in a wooden frame drops in from above.</summary>
 public static class DialogParts

@@ -1,0 +1,23 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Scenes;
+
+/// <summary>What a menu looks like: derive from this beside the behaviour, and <see cref="Windows.Get{T}"/> has the menu.</summary>
+/// <typeparam name="T">The menu.</typeparam>
+public abstract class MenuLook<T> : Look<T>
+    where T : MenuBase, new()
+{
+    /// <summary>The menu's place among the panels.</summary>
+    protected virtual int Depth => MenuParts.TableSelect;
+
+    protected sealed override SceneObject Home => Windows.Instance.Menus;
+
+    protected sealed override SceneObject Open(SceneObject root)
+    {
+        root.Add<UiPanel>(panel => panel.Depth = Depth);
+        return root;
+    }
+
+    /// <summary>A menu stays away until it is shown.</summary>
+    protected sealed override void Close(T made) { }
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Faceoff.Engine.Art;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>A half of the screen for each kind of game.</summary>
+internal sealed class CashAndTournamentMenuLook : MenuLook<CashAndTournamentMenu>
+{
+    private const float FromMiddle = 0.24f;
+
+    protected override int Depth => MenuParts.GameSelect;
+
+    protected override void Fill(CashAndTournamentMenu menu, SceneObject ground)
+    {
+        menu.cashGameTexture = Half(ground, "menu/cash", 0);
+        menu.tournamentTexture = Half(ground, "menu/tournament", 1);
+        menu.tournamentTexture.IsFillInverted = true;
+        var buttons = MenuParts.Panel(ground, "", Depth + 1);
+        BuildTitle(buttons);
+        var x = FromMiddle * Parts.WholeScreen(ground).X;
+        Bill(buttons, "felt", "winnings", "cashGame", -x, static () => MenuManager.Instance.OnCashGameButtonMsg());
+        Bill(buttons, "dusk", "cup", "tournament", x, static () => MenuManager.Instance.OnTournamentButtonMsg());
+        menu.buttonsView = buttons.Add<ScreenBase>(static screen => screen.StartsHidden = true);
+    }
+
+    private static void Bill(SceneObject buttons, string tone, string picture, string name, float place, Action clicked)
+    {
+        var bill = Parts.PictureButton(buttons, "game-" + tone, new(place, 0f), clicked).Object;
+        bill.Name = name;
+        Parts.Sprite(bill, "menu/" + picture, new(-6f, 48f), depth: 1);
+        Parts.Title(bill, "gameSelect." + name, new(-6f, -118f), new(352f, 44f), 42f);
+        Parts.Label(bill, $"gameSelect.{name}.text", new(-6f, -153f), new(352f, 30f), 22f);
+        MenuParts.Slide(bill, new(0f, -700f), 0.4f);
+    }
+
+    /// <summary>The post between the two halves, and the question on it: the board hangs where that of the next menu does.</summary>
+    private static void BuildTitle(SceneObject buttons)
+    {
+        var post = Parts.Sprite(buttons, "menu/post", new(2f, 0f), depth: -2).Object;
+        var board = Parts.Sprite(post, "plate-title", new(-2f, 270f), new(460f, 78f), -1).Object;
+        Parts.Title(board, "gameSelect.title", new(0f, 4f), new(400f, 56f)).Color = Parts.Cream;
+        MenuParts.Slide(post, new(0f, 800f), 0.4f);
+    }
+
+    private static UiSprite Half(SceneObject ground, string picture, int depth)
+    {
+        var half = Parts.Sprite(ground, picture, Vector2.Zero, depth: depth);
+        // Wide enough for most screens: narrow ones show the middle.
+        half.Width = MathF.Max(half.Width, Parts.WholeScreen(ground).X);
+        (half.FillDirection, half.FillAmount) = (FillDirection.Horizontal, 0f);
+        return half;
+    }
+}
