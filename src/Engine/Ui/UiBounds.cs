@@ -11,6 +11,8 @@ public readonly record struct UiBounds(Vector2 Min, Vector2 Max)
 
     public Vector2 Size => IsEmpty ? Vector2.Zero : Max - Min;
 
+    public UiBounds Moved(Vector2 way) => new(Min + way, Max + way);
+
     /// <summary>Measures all that shows on an object and below it, in the space of <paramref name="viewer"/>.</summary>
     public static UiBounds Of(SceneObject top, SceneObject viewer) =>
         Matrix4x4.Invert(viewer.ToWorld, out var toViewer) ? Nothing.With(top, toViewer) : Nothing;

@@ -50,13 +50,20 @@ public sealed class UiCenterOnChild : Component
     protected internal override void OnStart()
     {
         view = Object.GetInParents<UiScrollView>();
-        if (view is not null) view.DragEnded += Recenter;
+        if (view is not null)
+        {
+            view.DragEnded += Recenter;
+            view.Rested += Recenter;
+        }
+
         Recenter();
     }
 
     protected internal override void OnDestroy()
     {
-        if (view is not null) view.DragEnded -= Recenter;
+        if (view is null) return;
+        view.DragEnded -= Recenter;
+        view.Rested -= Recenter;
     }
 
     private Vector2 Middle() => (view!.Panel.LocalMin + view.Panel.LocalMax) / 2f;

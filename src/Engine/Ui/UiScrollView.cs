@@ -12,9 +12,6 @@ public class UiScrollView : Component, IWheelHandler
     /// <summary>The part of its speed that free content loses in a second, as an exponent.</summary>
     private const float Friction = 4.5f;
 
-    /// <summary>How far a notch of the wheel moves the content.</summary>
-    private const float WheelStep = 90f;
-
     private const float SpringStrength = 14f;
 
     private Vector2 speed;
@@ -26,6 +23,9 @@ public class UiScrollView : Component, IWheelHandler
 
     /// <summary>Called when the player begins and ends to drag the content.</summary>
     public event Action? DragStarted, DragEnded;
+
+    /// <summary>Called when content that went on by itself stands still.</summary>
+    public event Action? Rested;
 
     public UiPanel Panel { get; private set; } = null!;
 
@@ -42,6 +42,9 @@ public class UiScrollView : Component, IWheelHandler
     /// <summary>Whether the content has no end, as in a list that wraps around.</summary>
     public bool IsEndless { get; set; }
 
+    /// <summary>How far a notch of the wheel moves the content.</summary>
+    public float WheelStep { get; set; } = 90f;
+
     public UiScrollBar? HorizontalBar { get; set; }
 
     /// <summary>Its value is 0 at the content's top.</summary>
@@ -49,6 +52,9 @@ public class UiScrollView : Component, IWheelHandler
 
     /// <summary>How fast the content moves on its own, in units a second.</summary>
     public Vector2 Momentum => speed;
+
+    /// <summary>Whether the player has his finger on the content.</summary>
+    public bool IsHeld => isHeld;
 
     private Vector2 Axes => new(CanMoveHorizontally ? 1f : 0f, CanMoveVertically ? 1f : 0f);
 
@@ -78,6 +84,15 @@ public class UiScrollView : Component, IWheelHandler
     }
 
     public void MoveContent(Vector2 delta) => Panel.MoveContent(new(delta * Axes, 0f));
+
+    /// <summary>The nearest place to one, as the object's local position, where the content leaves no gap at its ends.</summary>
+    public Vector3 Reachable(Vector3 place)
+    {
+        if (IsEndless) return place;
+        var way = place - Object.LocalPosition;
+        var content = UiBounds.Below(Object).Moved(new(way.X, way.Y));
+        return place + new Vector3(WayBack(content, Panel, ContentPivot) * Axes, 0f);
+    }
 
     /// <summary>Brings the content back to its start.</summary>
     public void ResetPosition()
@@ -189,6 +204,7 @@ public class UiScrollView : Component, IWheelHandler
         speed *= MathF.Exp(-Friction * seconds);
         if (speed.LengthSquared() < 25f) speed = Vector2.Zero;
         RestrictWithinBounds(instant: HoldsInside);
+        if (speed == Vector2.Zero) Rested?.Invoke();
     }
 
     private Vector2 ToUnits(Vector2 pixels)

@@ -1,0 +1,154 @@
+using System.Collections;
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.UiToolkit;
+
+/// <summary>
+/// A scrolled row of things that knows which of them the player looks at, and goes there. The scroll view stands at the middle of its parent
+/// while the first element is in view.
+/// </summary>
+public class ScrollViewExtension : Component
+{
+    private Routine? positioning;
+    private int _currentViewing;
+    private int moves;
+
+    public UiScrollView scrollView { get; set; } = null!;
+
+    public UiGridExtension gridExtension { get; set; } = null!;
+
+    /// <summary>Shows and hides the row with all around it.</summary>
+    public ScreenBase screenBase { get; set; } = null!;
+
+    /// <summary>Whether the player can move the row from the start.</summary>
+    public bool startAsInterectable { get; set; } = true;
+
+    /// <summary>Whether the row or the things in it are just moving to their places.</summary>
+    public bool movingElements => moves > 0;
+
+    /// <summary>The row has not been shown yet.</summary>
+    protected bool justWokeUp { get; private set; } = true;
+
+    /// <summary>The element that is looked at. After the last comes the first. Nothing moves by this alone.</summary>
+    public int CurrentViewing
+    {
+        get => _currentViewing;
+        set => _currentViewing = LimitIndex(value);
+    }
+
+    public int LimitIndex(int value)
+    {
+        var count = gridExtension.numberOfElements;
+        return value < 0 ? count - 1 : value >= count ? 0 : value;
+    }
+
+    /// <param name="centerOnCurrentViewing">Shows what was looked at last rather than the first element.</param>
+    /// <param name="onComplete">Called when the row is there.</param>
+    public virtual void Show(bool centerOnCurrentViewing, Action? onComplete)
+    {
+        screenBase.Show(onComplete);
+        if (!justWokeUp)
+        {
+            ContinueShowing();
+            return;
+        }
+
+        scrollView.Object.Get<UiPanel>()?.UpdateAnchors();
+        MyTween.WaitForAFrame(this, () =>
+        {
+            justWokeUp = false;
+            ContinueShowing();
+        });
+
+        void ContinueShowing()
+        {
+            if (centerOnCurrentViewing && gridExtension.numberOfElements > 0) PositionOnSpecificElemnet(CurrentViewing, isAnimated: false);
+            else PositionOnFirstElement();
+        }
+    }
+
+    public virtual void Hide(Action? onComplete) => screenBase.Hide(onComplete);
+
+    public bool IsActive() => screenBase.IsShowing;
+
+    public void SetInteraction(bool value) => gridExtension.SetInteraction(value);
+
+    public Vector2 GetPanelSize() => gridExtension.GetPanelSize();
+
+    public Layer GetLayer() => scrollView.Panel.Object.Layer;
+
+    public void PositionOnFirstElement() => PlaceAt(GetLocalPositionForFirstElement());
+
+    public void PositionOnLastElement() => PlaceAt(GetLocalPositionForLastElement());
+
+    /// <summary>Brings an element to where the first one stood at the start, or as near as the row's end lets it.</summary>
+    /// <param name="index">Its place in the row.</param>
+    /// <param name="isAnimated">Whether the row is seen moving there.</param>
+    /// <param name="time">For how many seconds.</param>
+    public void PositionOnSpecificElemnet(int index, bool isAnimated, float time = 0.5f)
+    {
+        scrollView.Panel.UpdateAnchors();
+        var axis = gridExtension.GetArengmentAxis();
+        var target = scrollView.Object.LocalPosition;
+        target[axis] = -gridExtension.GetChildList()[index].LocalPosition[axis];
+        if (isAnimated) MoveTo(target, time);
+        else PlaceAt(target);
+    }
+
+    protected static Vector3 GetLocalPositionForFirstElement() => Vector3.Zero;
+
+    protected Vector3 GetLocalPositionForLastElement()
+    {
+        var data = gridExtension.GetPositioningData();
+        var place = scrollView.Object.LocalPosition;
+        place[data.axis] = -data.endPosDirection * data.gridCellSize[data.axis] * (gridExtension.GetChildList().Count - 1);
+        return place;
+    }
+
+    protected override void OnStart()
+    {
+        gridExtension.Init(scrollView.Panel);
+        SetInteraction(startAsInterectable);
+    }
+
+    /// <summary>Moves something of the row as a step of a routine.</summary>
+    protected IEnumerator Move(float time, MyTween.Ease ease, Action<float> onUpdate)
+    {
+        moves++;
+        try
+        {
+            yield return Motion.ValueTo(0f, 1f, time, onUpdate, ease);
+        }
+        finally
+        {
+            moves--;
+        }
+    }
+
+    private void PlaceAt(Vector3 place)
+    {
+        positioning?.Stop();
+        scrollView.Stop();
+        MoveContentTo(scrollView.Reachable(place));
+    }
+
+    private void MoveTo(Vector3 place, float time)
+    {
+        positioning?.Stop();
+        scrollView.Stop();
+        var (start, end) = (scrollView.Object.LocalPosition, scrollView.Reachable(place));
+        positioning = StartRoutine(Move(time, MyTween.Ease.Linear, part =>
+        {
+            // Whoever takes hold of the row has it.
+            if (scrollView.IsHeld) positioning?.Stop();
+            else MoveContentTo(Vector3.Lerp(start, end, part));
+        }));
+    }
+
+    private void MoveContentTo(Vector3 place)
+    {
+        var way = place - scrollView.Object.LocalPosition;
+        scrollView.MoveContent(new(way.X, way.Y));
+    }
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Faceoff.Engine.Input;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.UiToolkit;
+
+/// <summary>The room that a grid's elements take up together, cell by cell. It shows nothing; the player can move the list by it.</summary>
+public sealed class UiInteractiveArea : UiDragScroll
+{
+    /// <summary>Whatever stands in the list lies above it.</summary>
+    private const int LowestDepth = -1000;
+
+    private UiGridExtension gridExtension = null!;
+    private BoxCollider interactionCollider = null!;
+    private UiSprite sprite = null!;
+
+    public void Init(UiGridExtension gridExtension, UiScrollView scrollView)
+    {
+        (this.gridExtension, ScrollView) = (gridExtension, scrollView);
+        interactionCollider = Object.Add<BoxCollider>();
+        // The list counts it as content, and so ends with a whole cell.
+        sprite = Object.Add<UiSprite>(static sprite => (sprite.Depth, sprite.Size) = (LowestDepth, Vector2.Zero));
+    }
+
+    public Vector2 GetLocalSize() => sprite.Size;
+
+    public void SetActive(bool value) => Object.IsActive = value;
+
+    /// <summary>Covers the elements that there are now.</summary>
+    public void Refresh()
+    {
+        var axis = gridExtension.GetArengmentAxis();
+        var cellSize = gridExtension.GetCellSize();
+        var startPos = GetStartLocalPos(cellSize, axis);
+        SetScrollInteractionArea(startPos, GetEndLocalPos(cellSize, startPos, axis), cellSize, axis);
+    }
+
+    /// <summary>The outer edge of the first cell.</summary>
+    private Vector3 GetStartLocalPos(Vector2 cellSize, int axis)
+    {
+        var start = gridExtension.Object.LocalPosition;
+        start[axis] -= cellSize[axis] * 0.5f * gridExtension.EndPosDirectionAxisDipendant(axis);
+        return start;
+    }
+
+    /// <summary>The outer edge of the last cell.</summary>
+    private Vector3 GetEndLocalPos(Vector2 cellSize, Vector3 startPos, int axis)
+    {
+        startPos[axis] += cellSize[axis] * gridExtension.GetChildList().Count * gridExtension.EndPosDirectionAxisDipendant(axis);
+        return startPos;
+    }
+
+    private void SetScrollInteractionArea(Vector3 startPos, Vector3 endPos, Vector2 cellSize, int axis)
+    {
+        var center = startPos with { Z = 0f };
+        center[axis] = (startPos[axis] + endPos[axis]) / 2f;
+        Object.LocalPosition = center;
+        cellSize[axis] = MathF.Abs(endPos[axis] - startPos[axis]);
+        sprite.Size = cellSize;
+        interactionCollider.Fit(sprite);
+    }
+}

@@ -1,0 +1,84 @@
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Tests.Ui;
+using Faceoff.GameCore.Assets;
+using Faceoff.GameCore.Scenes.Gallery;
+
+namespace Faceoff.GameCore.Tests;
+
+/// <summary>
+/// A page of the gallery in the hands of a scripted player. To see how things move, name a folder in the environment variable FACEOFF_PICTURES:
+/// each film becomes a sheet of pictures there.
+/// </summary>
+public abstract class ExhibitRun : GameRun
+{
+    private const int FramesAcross = 6;
+
+    private static readonly string? Pictures = Environment.GetEnvironmentVariable("FACEOFF_PICTURES");
+
+    protected ExhibitRun(Exhibit exhibit)
+    {
+        if (Pictures is null) World.Machine.Screen.PixelScale = 0f;
+        else World.Resources.Studio.CacheFolder = Path.Combine(Path.GetTempPath(), "faceoff-art");
+        World.Resources.Studio.Waits = Pictures is not null;
+        GameAssets.AddTo(World.Resources);
+        Finger = new(World);
+        exhibit.Open(World);
+        Play(3);
+    }
+
+    /// <summary>Counts in interface units from the middle of the screen.</summary>
+    protected Finger Finger { get; }
+
+    protected List<T> FindAll<T>()
+        where T : class
+    {
+        var found = new List<T>();
+        foreach (var root in World.Roots) root.CollectAll(found, below: true);
+        return found;
+    }
+
+    /// <summary>Keeps a picture of every so many frames, if anybody wants to see them, until it is disposed of.</summary>
+    protected IDisposable Film(string name, int every = 4) => Pictures is null ? new MemoryStream() : new Camera(World, Path.Combine(Pictures, name + ".png"), every);
+
+    private sealed class Camera : IDisposable
+    {
+        private readonly SoftwareRenderer renderer;
+        private readonly List<Surface> frames = [];
+        private readonly string path;
+        private bool isOver;
+
+        public Camera(World world, string path, int every)
+        {
+            this.path = path;
+            var screen = world.Machine.Screen;
+            renderer = new(screen.Width, screen.Height);
+            var frame = 0;
+            world.At(FramePhase.Gui, () =>
+            {
+                if (isOver || frame++ % every != 0) return;
+                renderer.Render(world.Picture);
+                var copy = new Surface(screen.Width, screen.Height);
+                copy.Paste(renderer.Frame, 0, 0);
+                frames.Add(copy);
+            });
+        }
+
+        public void Dispose()
+        {
+            isOver = true;
+            var (width, height) = (frames[0].Width / 4, frames[0].Height / 4);
+            var sheet = new Surface(width * FramesAcross, height * ((frames.Count + FramesAcross - 1) / FramesAcross));
+            sheet.Paint(canvas =>
+            {
+                foreach (var (i, frame) in frames.Index())
+                {
+                    using var picture = SkiaSharp.SKImage.FromEncodedData(frame.Encode());
+                    var corner = new SkiaSharp.SKPoint(i % FramesAcross * width, i / FramesAcross * height);
+                    canvas.DrawImage(picture, SkiaSharp.SKRect.Create(corner, new(width - 4, height - 4)), new SkiaSharp.SKSamplingOptions(SkiaSharp.SKFilterMode.Linear, SkiaSharp.SKMipmapMode.Linear));
+                }
+            });
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllBytes(path, sheet.Encode());
+        }
+    }
+}
