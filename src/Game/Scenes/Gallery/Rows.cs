@@ -1,6 +1,5 @@
 using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
-using Faceoff.GameCore.Scenes.Menu;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
