@@ -1,3 +1,4 @@
+using Faceoff.GameCore.Cards;
 using Faceoff.GameCore.Sound;
 using Faceoff.Sounds.Effects;
 using Faceoff.Sounds.Music;

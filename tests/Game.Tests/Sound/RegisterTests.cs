@@ -10,7 +10,7 @@ public sealed class RegisterTests
     {
         Assert.Equal(457, All.DistinctBy(sound => sound.Name, StringComparer.OrdinalIgnoreCase).Count());
         Assert.Equal(489, SoundRegistry.ClipPaths.Distinct(StringComparer.OrdinalIgnoreCase).Count());
-        Assert.Equal([78, 2, 2, 2, 4], SoundRegistry.Registers.Take(5).Select(register => register.Sounds.Count));
+        Assert.Equal([78, 1, 2, 2, 2], SoundRegistry.Registers.Take(5).Select(register => register.Sounds.Count));
     }
 
     [Theory]

@@ -1,4 +1,4 @@
-using Faceoff.GameCore.Sound;
+using Faceoff.GameCore.Cards;
 using Faceoff.Sounds.Synth;
 using Faceoff.Sounds.Voices;
 

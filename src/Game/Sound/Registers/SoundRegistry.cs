@@ -6,12 +6,7 @@ namespace Faceoff.GameCore.Sound;
 public static class SoundRegistry
 {
     public static readonly IReadOnlyList<SoundRegister> Registers =
-    [
-        CommonSounds.Register, BeanStewSounds.Register, DreamCatcherSounds.Register, ExplosiveBarrelSounds.Register, TomahawkSounds.Register,
-        HopJuiceSounds.Register, GatlingGunSounds.Register, NailedDownSounds.Register, RainOfArrowsSounds.Register, BearTrapSounds.Register,
-        BandanaSounds.Register, SpecialDeliverySounds.Register, FortuneTellerSounds.Register, NewSheriffInTownSounds.Register,
-        TellSounds.Register, WinchesterSounds.Register, PokerFaceSounds.Register, .. HeroesSounds.Registers, .. TableSounds.Registers,
-    ];
+        [CommonSounds.Register, .. OfActionCards(), .. HeroesSounds.Registers, .. TableSounds.Registers];
 
     /// <summary>Every clip that must exist, as a path among the assets, without its ending.</summary>
     public static IEnumerable<string> ClipPaths => Registers.SelectMany(register => register.Sounds).SelectMany(sound => sound.ClipPaths);
@@ -28,4 +23,12 @@ public static class SoundRegistry
         HxDebug.Assert(clip is not null, "Could not find audio clip at: " + path);
         return clip;
     }
+
+    /// <summary>Each kind's sounds lie beside the kind, under its name.</summary>
+    private static IEnumerable<SoundRegister> OfActionCards() =>
+        from kind in Enum.GetNames<CardType>()
+        orderby kind
+        select typeof(CardType).Assembly.GetType($"{typeof(CardType).Namespace}.{kind}Sounds")?.GetField("Register")?.GetValue(null) into register
+        where register is not null
+        select (SoundRegister)register;
 }

@@ -1,0 +1,9 @@
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>The sounds of the nailed-down card.</summary>
+public static class NailedDownSounds
+{
+    public const string HAMMER = "Hammer";
+
+    public static readonly SoundRegister Register = new ActionCardRegister<NailedDownSoundsData>("NailedDown");
+}

@@ -1,9 +1,0 @@
-namespace Faceoff.GameCore.Sound;
-
-/// <summary>The sounds of the bandana card.</summary>
-public static class BandanaSounds
-{
-    public const string GUN_HANDLING = "GunHandling";
-
-    public static readonly SoundRegister Register = new ActionCardRegister<BandanaSoundsData>("Bandana");
-}

@@ -1,9 +1,0 @@
-namespace Faceoff.GameCore.Sound;
-
-/// <summary>The sounds of the nailed-down card.</summary>
-public static class NailedDownSounds
-{
-    public const string HAMMER = "Hammer";
-
-    public static readonly SoundRegister Register = new ActionCardRegister<NailedDownSoundsData>("NailedDown");
-}

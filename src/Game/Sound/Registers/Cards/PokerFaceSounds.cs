@@ -1,9 +1,0 @@
-namespace Faceoff.GameCore.Sound;
-
-/// <summary>The sounds of the poker face card.</summary>
-public static class PokerFaceSounds
-{
-    public const string LAUGH = "Laugh";
-
-    public static readonly SoundRegister Register = new ActionCardRegister<PokerFaceSoundsData>("PokerFace");
-}

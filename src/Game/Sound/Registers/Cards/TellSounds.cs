@@ -1,9 +1,0 @@
-namespace Faceoff.GameCore.Sound;
-
-/// <summary>The sounds of the tell card.</summary>
-public static class TellSounds
-{
-    public const string PEEKING = "Peeking";
-
-    public static readonly SoundRegister Register = new ActionCardRegister<TellSoundsData>("Tell");
-}
