@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Faceoff.GameCore.Cards;
 
 /// <summary>
@@ -36,6 +34,8 @@ public abstract partial class ActionCard : CardBase
     /// <summary>Called once, when the card is used up.</summary>
     protected Action? onConsume;
 
+    private byte paid;
+
     protected ActionCard()
         : this(null)
     {
@@ -47,11 +47,11 @@ public abstract partial class ActionCard : CardBase
         InstructionBannerHelper = new(this);
     }
 
-    /// <summary>An action card is in progress and not yet settled.</summary>
+    /// <summary>An action card does something that must not be disturbed. One that waits for a choice can be.</summary>
     public static bool CardBusy =>
-        ActionCardsMenu.ActiveCard is { actionCard: { } card } view && (view.IsMoving || card.isAnimating || card.isAvailable);
+        AtWork.Exists(static card => !card.IsAsking) || ActionCardsMenu.ActiveActionCard is { actionCard: { IsAsking: false } };
 
-    public static bool IsLocalPlayerPlaying => GameController.Instance.IsLocalPlayerPlaying;
+    public static bool IsLocalPlayerPlaying => Game.IsLocalPlayerPlaying;
 
     /// <summary>What the kind costs and does.</summary>
     public CardData Data { get; }
@@ -103,20 +103,25 @@ public abstract partial class ActionCard : CardBase
     public int PlayerId => Owner.ActorId;
 
     /// <summary>Whether the owner may play the card now. When not, the banner helper has the reason.</summary>
-    public bool CanUseNow => GameController.Instance.pokerTable is { } table && IsOwnersTurn && WhyNot(table) is null;
+    public bool CanUseNow => Game.pokerTable is { } table && IsOwnersTurn && WhyNot(table) is null;
 
     /// <summary>What the kind itself asks for.</summary>
     protected virtual bool CanUseNowExtraCheck => true;
 
-    private Player Owner => GameController.Instance.Table[LocalSeatIndex];
+    /// <summary>Whose card it is.</summary>
+    protected Player Owner => Table[LocalSeatIndex];
 
-    private bool IsOwnersTurn => IsOwnedByAI ? Owner == GameController.Instance.CurrentPlayer : LocalSeatIndex == 0 && IsLocalPlayerPlaying;
+    protected static GameController Game => GameController.Instance;
+
+    protected static Table Table => Game.Table;
+
+    private bool IsOwnersTurn => IsOwnedByAI ? Owner == Game.CurrentPlayer : LocalSeatIndex == 0 && IsLocalPlayerPlaying;
 
     /// <summary>What players may draw: at a cash table each kind as often as it weighs there, elsewhere once.</summary>
     public static CardShuffleBag<byte> GetNewActionCardShuffleBag(Predicate<CardType>? conditionToAdd = null)
     {
         var bag = new CardShuffleBag<byte>((int)CardType.MAX);
-        var isCashGame = GameController.Instance.CurrentTableType == TableType.CashGame;
+        var isCashGame = Game.CurrentTableType == TableType.CashGame;
         for (var kind = (CardType)0; kind < CardType.MAX; kind++)
         {
             if (conditionToAdd?.Invoke(kind) != false) bag.Add((byte)kind, isCashGame ? CardData.Get(kind).weightForCashGames : 1);
@@ -129,6 +134,20 @@ public abstract partial class ActionCard : CardBase
 
     public byte GetShots() => (byte)(overriddenShots != -1 ? overriddenShots : Data.shots);
 
+    /// <summary>Takes what the card costs from its owner.</summary>
+    public void Pay()
+    {
+        paid = Math.Min(GetShots(), Owner.ShotsLeft);
+        Owner.ShotsLeft -= paid;
+    }
+
+    /// <summary>Gives back what the owner has paid for this use.</summary>
+    protected void Refund()
+    {
+        Owner.ShotsLeft = (byte)Math.Min(Owner.ShotsLeft + paid, byte.MaxValue);
+        paid = 0;
+    }
+
     /// <summary>A bonus makes the dice easier.</summary>
     public bool HasBeanStewActive() => MinDiceValueToActivate < Data.minDiceValue;
 
@@ -136,34 +155,26 @@ public abstract partial class ActionCard : CardBase
 
     /// <summary>Begins the card's work.</summary>
     /// <param name="onConsume">Called once, when the card is used up.</param>
-    public virtual void StartActionCard(Action onConsume)
+    public virtual void StartActionCard(Action? onConsume)
     {
         isAvailable = false;
         this.onConsume = onConsume;
         IsFaceUp = true;
         if (PlayerData.connectionData.isQuickJoiner) return;
-        var game = GameController.Instance;
         // A secret card is laid down at once: nobody waits for it.
-        game.CurrentPlayer!.IfRemoteBotSetWaitingForAnActionToFinish = this is not SecretCard;
-        game.pokerActionsPanel.Hide();
+        Game.CurrentPlayer!.IfRemoteBotSetWaitingForAnActionToFinish = this is not SecretCard;
+        Game.pokerActionsPanel.Hide();
         if (LocalSeatIndex == 0 && !IsOwnedByAI && !FTUEManager.IsInTutorial) AnalyticsManager.Instance.UsedSwindlerCard(Type);
     }
 
     /// <summary>Takes the card from its owner and off the table.</summary>
     public virtual void Discard(bool withAnimation, bool ShowToPlayer, bool ShowToPlayerForce)
     {
-        GameController.Instance.UsingActionOrHeroPower = false;
+        Game.UsingActionOrHeroPower = false;
         Owner.RemoveActionCard(this);
         NotificationCenter.Post(NotificationType.UpdateCards);
         HxDebug.AssertSF(view is not null, "View was already deleted for {0}", Name);
         view.DeleteCard(withAnimation, null, playSound: true, ShowToPlayer, ShowToPlayerForce);
-    }
-
-    /// <summary>A routine that goes on once the card's animation is over.</summary>
-    public IEnumerator WaitForAnimationToFinish(Action OnComplete)
-    {
-        while (isAnimating) yield return null;
-        OnComplete();
     }
 
     public override string ToString() => Name;

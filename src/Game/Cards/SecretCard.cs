@@ -1,26 +1,41 @@
+using System.Collections;
 using System.Numerics;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>An action card that is laid down hidden and acts when something happens at the table.</summary>
+/// <summary>
+/// A card that is laid down hidden and acts when something happens at the table. A kind says in <see cref="WaitForTrigger"/> what it waits
+/// for, calls <see cref="SetOff"/> when that has come, and writes in <see cref="Play"/> what it does then. It acts once.
+/// </summary>
 public abstract partial class SecretCard(CardType? kind = null) : ActionCard(kind)
 {
+    private const int TriggeredStep = 1;
+    private const int DeniedStep = 2;
+
+    private readonly List<IDisposable> hearings = [];
+    private Action? whenOver;
+
     /// <summary>The seats whose cards have still to act at the end of this betting round. The hand waits for them.</summary>
     public static Queue<int> playerIndicesWithSecretCardsThatActOnBettingRoundOverQueue { get; set; } = new();
 
-    /// <summary>Used up; it only waits to be taken away.</summary>
+    /// <summary>Set off or used up; it only waits to be taken away.</summary>
     public bool isConsumed { get; protected set; }
 
-    /// <summary>Ends the card.</summary>
-    /// <param name="isJustBeingDeleted">It goes without having acted.</param>
-    public void UsedCard(bool isJustBeingDeleted)
+    private bool IsDeployed => !isConsumed && Owner.deployedSecretCards.Contains(this);
+
+    /// <summary>Lays the card down before its owner. Nobody else sees what it is.</summary>
+    public override void StartActionCard(Action? onConsume)
     {
-        if (!isJustBeingDeleted) NotificationCenter.Post(NotificationType.TriggeredSecretCard, this);
-        isConsumed = true;
-        NotificationCenter.Post(NotificationType.UsedActionCard, this);
-        GameController.Instance.Table[LocalSeatIndex].deployedSecretCards.Remove(this);
-        HxDebug.Assert(onConsume is not null, "[onConsume] This should have been assigned on activation.");
-        onConsume();
+        base.StartActionCard(onConsume);
+        IsFaceUp = LocalSeatIndex == 0;
+        // The table that is on its way to this client has the card where it belongs.
+        if (PlayerData.connectionData.isQuickJoiner) return;
+        var isNew = !Owner.deployedSecretCards.Contains(this);
+        if (isNew) DeployedSceretCardInstructionBanner();
+        Owner.RemoveActionCard(this);
+        Owner.deployedSecretCards.Add(this);
+        StopWaiting();
+        WaitForTrigger();
     }
 
     /// <summary>Whether the card changes what this player gets at the end of a hand.</summary>
@@ -32,5 +47,113 @@ public abstract partial class SecretCard(CardType? kind = null) : ActionCard(kin
     }
 
     /// <summary>Where the card comes down before it acts.</summary>
-    public virtual Vector3 GetTargetPosWhenSlamming() => GameController.Instance.avatars[LocalSeatIndex].Object.Position;
+    public virtual Vector3 GetTargetPosWhenSlamming() => Game.avatars[LocalSeatIndex].Object.Position;
+
+    /// <summary>Ends the card.</summary>
+    /// <param name="isJustBeingDeleted">It goes without having acted.</param>
+    public void UsedCard(bool isJustBeingDeleted)
+    {
+        StopWaiting();
+        if (!isJustBeingDeleted) NotificationCenter.Post(NotificationType.TriggeredSecretCard, this);
+        isConsumed = true;
+        var consume = onConsume;
+        Release();
+        NotificationCenter.Post(NotificationType.UsedActionCard, this);
+        Owner.deployedSecretCards.Remove(this);
+        HxDebug.Assert(consume is not null, "[onConsume] This should have been assigned on activation.");
+        consume();
+    }
+
+    public override void OnViewDetached()
+    {
+        StopWaiting();
+        base.OnViewDetached();
+    }
+
+    /// <summary>Has the card listen for whatever sets it off. Cards that others call on need nothing here.</summary>
+    protected virtual void WaitForTrigger()
+    {
+    }
+
+    /// <summary>What the card does once it is set off.</summary>
+    protected virtual IEnumerator Play()
+    {
+        yield break;
+    }
+
+    /// <summary>Listens as long as the card lies there.</summary>
+    protected void Hear(NotificationType type, NotificationCenter.OnNotificationDelegate listener) =>
+        hearings.Add(NotificationCenter.Hear(type, listener));
+
+    /// <summary>The card acts, and the table waits for it.</summary>
+    /// <param name="whenOver">Goes on with what set the card off. <see cref="ActionCard.IsDenied"/> says whether the card had its effect.</param>
+    protected void SetOff(Action? whenOver = null)
+    {
+        if (!IsDeployed) return;
+        StopWaiting();
+        isConsumed = true;
+        this.whenOver = whenOver;
+        ActivatedSecretCard();
+        Begin(Play());
+    }
+
+    /// <summary>
+    /// Has the card act when a betting round is over, if it can then. Several such cards act one after the other, in the order in which they
+    /// were laid down.
+    /// </summary>
+    protected void ActWhenRoundIsOver() => Hear(NotificationType.BettingRoundOver, OnBettingRoundOver);
+
+    /// <summary>Explains that the card was set off, or that something protected the other player.</summary>
+    protected void InstructionBannerSecondMsg(
+        bool isDenied, string otherActionCardName, int deniedIndex = DeniedStep, int nonDeniedIndex = TriggeredStep, bool useDefaultTextData = true)
+    {
+        InstructionBannerHelper.instructionIndex = isDenied ? deniedIndex : nonDeniedIndex;
+        if (useDefaultTextData) InstructionBannerHelper.TextData.AddOtherPlayerName(Owner.Name).AddOtherActionCardName(otherActionCardName);
+        if (!isDenied) Game.CurrentPlayerAvatar.AppendToLog(InstructionBannerHelper.LogActionMsg());
+        InstructionBannerHelper.Show();
+    }
+
+    private protected override void EndUse(bool isSpent)
+    {
+        UsedCard(isJustBeingDeleted: IsDenied);
+        whenOver?.Invoke();
+    }
+
+    private void ActivatedSecretCard()
+    {
+        InstructionBannerHelper.showCloseButton = false;
+        if (view is ActionCardView cardView) Game.actionCardsMenu.ActivatedSecretCard(cardView);
+    }
+
+    /// <summary>Tells that a card was laid down, but not which.</summary>
+    private void DeployedSceretCardInstructionBanner()
+    {
+        InstructionBannerHelper.showCloseButton = false;
+        InstructionBannerHelper.TextData.KeyPrefixOverride = "secretCard";
+        InstructionBannerHelper.Show();
+        InstructionBannerHelper.Hide();
+    }
+
+    private void OnBettingRoundOver(Notification note)
+    {
+        // The chips are also swept together before the first round, and when a hand is given up.
+        if (Game.IsHandUnderWay && CanUseNowExtraCheck) Game.StartRoutine(TakeTurnWhenRoundIsOver());
+    }
+
+    private IEnumerator TakeTurnWhenRoundIsOver()
+    {
+        var queue = playerIndicesWithSecretCardsThatActOnBettingRoundOverQueue;
+        queue.Enqueue(LocalSeatIndex);
+        while (queue.Peek() != LocalSeatIndex) yield return null;
+        // A card before this one may have destroyed it.
+        SetOff();
+        while (IsAtWork) yield return null;
+        queue.Dequeue();
+    }
+
+    private void StopWaiting()
+    {
+        foreach (var hearing in hearings) hearing.Dispose();
+        hearings.Clear();
+    }
 }

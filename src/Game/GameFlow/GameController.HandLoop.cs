@@ -19,6 +19,9 @@ public sealed partial class GameController
     /// <summary>The cards are dealt and the pot is still open. A turn that ends before or after that moves nothing.</summary>
     private bool isHandUnderWay;
 
+    /// <summary>The hand is played: neither dealt yet nor decided or given up.</summary>
+    public bool IsHandUnderWay => isHandUnderWay;
+
     /// <summary>Goes on with the next move, whatever the hand was waiting for.</summary>
     /// <param name="isRestoringState">The table has just been replaced by the master client's.</param>
     public void NextMove(bool isRestoringState)

@@ -82,7 +82,7 @@ public sealed partial class GameController
         RandomSingleton.Instance.SetSeed(RandomSingleton.Instance.CurrentSeed ^ BitConverter.ToInt32(SHA256.HashData(table)));
 
     /// <summary>A routine that ends when something that calls back has done so.</summary>
-    private static IEnumerator Finish(Action<Action> begin)
+    internal static IEnumerator Finish(Action<Action> begin)
     {
         var isDone = false;
         begin(() => isDone = true);

@@ -31,7 +31,7 @@ public abstract class CardBase
     public abstract string GetSpriteName();
 
     /// <summary>The view no longer shows this card.</summary>
-    public virtual void OnDisable()
+    public virtual void OnViewDetached()
     {
     }
 }

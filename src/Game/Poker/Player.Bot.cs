@@ -103,7 +103,7 @@ public sealed partial class Player
         {
             StartWaiting(EndsOfACard);
             HxDebug.AssertSF(card.view is not null, "Action card view is null {0}", card.Type);
-            ActionCardView.SelectedActionCard((ActionCardView)card.view, skipLoggingAction: false);
+            ((ActionCardView)card.view).SelectedActionCard(skipLoggingAction: false);
         }
 
         while (isWaitingForAnActionToFinish) yield return null;

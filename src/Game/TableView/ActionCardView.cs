@@ -35,19 +35,6 @@ public partial class ActionCardView : CardViewBase
         }
     }
 
-    /// <summary>Plays a card, as a tap on it does: the owner pays for it and it begins its work.</summary>
-    /// <param name="skipLoggingAction">The choice was written elsewhere.</param>
-    public static void SelectedActionCard(ActionCardView view, bool skipLoggingAction)
-    {
-        var card = view.actionCard!;
-        if (!skipLoggingAction) ActionsLogger.Instance.LogAction($"PAC-{card.PlayerId}-{card.CardIndex}", isPokerAction: false, isForced: false);
-        NotificationCenter.Post(NotificationType.SelectedActionCard, card);
-        GameController.Instance.UsingActionOrHeroPower = true;
-        var owner = GameController.Instance.Table[card.LocalSeatIndex];
-        owner.ShotsLeft -= Math.Min(card.GetShots(), owner.ShotsLeft);
-        card.StartActionCard(view.OnConsume);
-    }
-
     /// <summary>Throws the card down somewhere, open.</summary>
     public void SlamCardAtPos(Vector3 position, Action onComplete, float time)
     {
@@ -59,6 +46,7 @@ public partial class ActionCardView : CardViewBase
     {
         base.SetCard(card);
         var kind = actionCard!;
+        kind.isAvailable = true;
         if (picture.Atlas?.Has(kind.Name) == true) picture.SpriteName = kind.Name;
         titleLabel.Key = kind.Name + ".title";
         shotsLabel.Text = kind.GetShots().ToString(GameCulture.Numbers);
@@ -73,6 +61,12 @@ public partial class ActionCardView : CardViewBase
     {
         GameController.Instance.CurrentPlayer!.IfRemoteBotSetWaitingForAnActionToFinish = false;
         actionCard!.Discard(withAnimation: true, ShowToPlayer: false, ShowToPlayerForce: false);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        this.Hear(NotificationType.ReplaySelectedActionCard, OnReplaySelectedActionCard);
     }
 
     protected override void OnUpdateCards(Notification note)

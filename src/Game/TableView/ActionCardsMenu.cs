@@ -1,22 +1,73 @@
 namespace Faceoff.GameCore.TableView;
 
-/// <summary>The local player's fan of action cards.</summary>
+/// <summary>The local player's fan of action cards. It also knows which card is being played, anybody's.</summary>
 public sealed partial class ActionCardsMenu : CardsFan
 {
-    /// <summary>The card that is being played, anybody's.</summary>
-    public static ActionCardView? ActiveCard { get; set; }
+    /// <summary>The card that is being played, or that has been set off.</summary>
+    public static ActionCardView? ActiveActionCard { get; private set; }
 
-    public static bool IsActionCardInProgress => ActiveCard is not null;
+    public static bool IsActionCardInProgress => ActiveActionCard is not null;
 
-    public void Show()
+    private ScreenBase screenBase => field ??= Object.Require<ScreenBase>();
+
+    /// <summary>However a card ends that was being played: the table goes on, and its owner's seat can be tapped again.</summary>
+    public static void Finish(ActionCard card)
     {
+        if (ActiveActionCard?.cardBase == card || ActiveActionCard is { actionCard: null }) ActiveActionCard = null;
+        if (GameController.Instance is not { pokerTable: not null } game) return;
+        game.CurrentPlayer!.IfRemoteBotSetWaitingForAnActionToFinish = false;
+        if (card.LocalSeatIndex >= 0) game.avatars[card.LocalSeatIndex].canClick = true;
+        game.UsingActionOrHeroPower = false;
+    }
+
+    /// <summary>A card is played.</summary>
+    public void SelectedActionCard(ActionCardView card) => ActiveActionCard = card;
+
+    /// <summary>A card that lay there hidden acts.</summary>
+    public void ActivatedSecretCard(ActionCardView card) => ActiveActionCard = card;
+
+    /// <summary>A secret card lies where it will wait.</summary>
+    public static void DeployedSeceretCard(ActionCardView card)
+    {
+        HxDebug.AssertSF(
+            ActiveActionCard == card, "Mismatch in Card activated: {0}, vs Delpoyed: {1}", ActiveActionCard?.actionCard, card.actionCard);
+        ActiveActionCard = null;
+    }
+
+    public void Show() => screenBase.Show();
+
+    public void Hide() => screenBase.Hide();
+
+    public override void Expand()
+    {
+        NotificationCenter.Post(NotificationType.BlurGame);
+        base.Expand();
+    }
+
+    public override void Contract()
+    {
+        if (IsActionCardInProgress && !ActionCardsAnimationManager.Instance.BusyWithActionCardAnimation) GameController.Instance.ShowButtonsToLocalPlayer();
+        if (!IsExpanded) return;
+        base.Contract();
+        NotificationCenter.Post(NotificationType.UnblurGame);
     }
 
     /// <summary>Lights up what the player can pay for and may use now.</summary>
     public void HighlightUsableActionCards()
     {
         var player = GameController.Instance.LocalPlayer;
-        foreach (var card in player.actionCards) card.IsHighlighted = card.GetShots() <= player.ShotsLeft && card.CanUseNow;
+        foreach (var card in player.actionCards)
+        {
+            var isUsable = card.GetShots() <= player.ShotsLeft && card.CanUseNow;
+            if (!FTUEManager.IsInTutorial) card.view?.SetHighlighted(isUsable, excludeDestroyed: true, excludeDimmed: true);
+        }
+
         NotificationCenter.Post(NotificationType.UpdateCards);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        this.Hear(NotificationType.KillTable, static _ => ActiveActionCard = null);
     }
 }

@@ -102,7 +102,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
     /// <summary>Shows another card.</summary>
     public virtual void SetCard(CardBase card)
     {
-        cardBase?.OnDisable();
+        if (cardBase != card) LetGoOfCard();
         cardBase = card;
         card.view = this;
         faceSprite.SpriteName = card.GetSpriteName();
@@ -208,7 +208,9 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
     /// <summary>The card may get another view now; this one goes on showing it until it is gone.</summary>
     private void LetGoOfCard()
     {
-        if (cardBase is { } card && card.view == this) card.view = null;
+        if (cardBase is not { } card || card.view != this) return;
+        card.view = null;
+        card.OnViewDetached();
     }
 
     /// <summary>How transparent a widget is has nothing to do with whether it is dimmed.</summary>

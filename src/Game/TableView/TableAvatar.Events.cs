@@ -21,6 +21,7 @@ public sealed partial class TableAvatar
         (NotificationType.LevelChanged, OnLevelChanged),
         (NotificationType.ReceivedGameStateFromNetwork, OnReceivedGameState),
         (NotificationType.KillTable, OnKillTable),
+        (NotificationType.ReplayChosenPlayer, OnReplayChosenPlayer),
     ];
 
     private void Listen()
@@ -105,6 +106,14 @@ public sealed partial class TableAvatar
         IsDisconnected = false;
         StopCheckConnectionStatus();
         Reset();
+    }
+
+    /// <summary>Another client's player has chosen this one.</summary>
+    private void OnReplayChosenPlayer(Notification note)
+    {
+        if (note.data is not int player || Player.ActorId != player) return;
+        note.data = null;
+        NotificationCenter.Post(NotificationType.SelectedPlayer, localSeatIndex);
     }
 
     private bool IsThisSeat(Notification note) => note.data is int seat && seat == localSeatIndex;

@@ -176,6 +176,7 @@ internal static class SeatParts
             (fan.contractedSpaceX, fan.degreePerCard, fan.scale, fan.depthOffset) = (22, 6f, plan.IsOwn ? 0.6f : 0.42f, TableParts.OthersHands));
         avatar.chooseCardsFan = Fan(seat, "Choice", ring + plan.Hand, fan => (fan.contractedSpaceX, fan.depthOffset) = (110, TableParts.Choice));
         var pile = Parts.At(seat, "Action Cards", ring + plan.Pile);
+        if (plan.IsOwn) pile.Add<ScreenBase>();
         avatar.tableCustomDeckFactory = new()
         {
             actionCardsFan = plan.IsOwn

@@ -185,6 +185,7 @@ public static class TableScene
     internal static void BuildEffects(SceneObject view)
     {
         var ground = TableParts.Panel(view, "Effects", TableParts.Choice + 20).Object;
+        ground.Add<ActionCardsAnimationManager>();
         ground.Add<FXUtils>(effects => (effects.slamCallout, effects.burnCardEffects) = (EffectTemplates.Callout, EffectTemplates.Flames(ground)));
     }
 

@@ -1,0 +1,101 @@
+using System.Collections;
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Animation;
+
+/// <summary>
+/// What one kind of action card shows. A kind writes only <see cref="Steps"/>: what it takes out with <see cref="Take"/> and a <c>using</c> is
+/// put away however it ends. An animation changes nothing in the game; what has to happen at a moment of it is the card's, which hands it over.
+/// </summary>
+public abstract partial class ActionCardAnimationBase : PoolObject
+{
+    protected const float genericAnimTime = 1f;
+    protected const float genericExitTime = 0.5f;
+
+    protected static readonly AnimationPositioning topCenterOffScreen = new(AnchorSide.Top, new(0f, 192f, 0f));
+    protected static readonly AnimationPositioning bottomCenterOffScreen = new(AnchorSide.Bottom, new(0f, -192f, 0f));
+    protected static readonly AnimationPositioning leftOffScreenPos = new(AnchorSide.Left, new(-471f, 0f, 0f));
+    protected static readonly AnimationPositioning rightOffScreenPos = new(AnchorSide.Right, new(471f, 0f, 0f));
+
+    private Action[] intermediateActions = [];
+    private int intermediateActionsIndex;
+    private Action<ActionCardAnimationBase>? whenOver;
+    private Action? onComplete;
+    private Routine? steps;
+
+    /// <summary>The card whose animation it is.</summary>
+    protected ActionCard currentActionCard { get; private set; } = null!;
+
+    /// <summary>The card does the work of a hero's ability, and the hero shows it.</summary>
+    protected bool isHeroAbility => currentActionCard.isBeingUsedForHeroAbility;
+
+    /// <summary>Makes the animation of this class.</summary>
+    internal static Template TemplateOf(Type type)
+    {
+        var add = typeof(SceneObject).GetMethod(nameof(SceneObject.Add))!.MakeGenericMethod(type);
+        return new(type.Name, root => add.Invoke(root, [null]));
+    }
+
+    internal void Perform(
+        ActionCard card, object? otherData, Action[] moments, Action<ActionCardAnimationBase> whenOver, Action onComplete)
+    {
+        (currentActionCard, intermediateActions, intermediateActionsIndex) = (card, moments, 0);
+        (this.whenOver, this.onComplete) = (whenOver, onComplete);
+        steps = StartRoutine(Show(otherData));
+    }
+
+    /// <summary>Ends the animation where it is. Nobody waits for it any more.</summary>
+    internal void PutAway()
+    {
+        onComplete = null;
+        steps?.Stop();
+    }
+
+    /// <summary>What is to be seen, from the first prop to the last.</summary>
+    /// <param name="otherData">What the card has given with it.</param>
+    protected abstract IEnumerator Steps(object? otherData);
+
+    /// <summary>Takes out a prop.</summary>
+    protected static ActionCardPropHelper Take(PropList prop, Vector3 place)
+    {
+        var taken = ActionCardsAnimationManager.Instance.GetProp(prop);
+        taken.Object.Position = place;
+        return taken;
+    }
+
+    protected static TableAvatar Seat(int localSeatIndex) => GameController.Instance.avatars[localSeatIndex];
+
+    /// <summary>The moment has come for the next thing that the card does.</summary>
+    protected void InvokeNextIntermediateAction()
+    {
+        if (intermediateActionsIndex < intermediateActions.Length) intermediateActions[intermediateActionsIndex++]();
+        else HxDebug.LogError("There are no more Intermediate Actions available.");
+    }
+
+    private IEnumerator Show(object? otherData)
+    {
+        using var cancel = NotificationCenter.Hear(NotificationType.CancelledAction, OnCancelledAction);
+        try
+        {
+            yield return Steps(otherData);
+        }
+        finally
+        {
+            End();
+        }
+    }
+
+    /// <summary>Whoever calls a card off has seen enough: the card goes on as if all had been shown.</summary>
+    private void OnCancelledAction(Notification note) => steps?.Stop();
+
+    private void End()
+    {
+        currentActionCard.isAnimating = false;
+        var complete = onComplete;
+        // The card did what it did, even if nobody saw it to the end.
+        while (complete is not null && intermediateActionsIndex < intermediateActions.Length) InvokeNextIntermediateAction();
+        whenOver!(this);
+        complete?.Invoke();
+    }
+}

@@ -1,0 +1,66 @@
+using System.Collections.Frozen;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Animation;
+
+/// <summary>
+/// Shows what an action card does. An animation is the class that bears its kind's name and "Animation", a prop is a <see cref="PropPrefab"/>:
+/// both are found by themselves.
+/// </summary>
+public sealed partial class ActionCardsAnimationManager : HxInstanceMB<ActionCardsAnimationManager>
+{
+    private static readonly FrozenDictionary<CardType, Template> Animations = Enum.GetValues<CardType>()
+        .Select(static kind => (Kind: kind, Type: typeof(ActionCard).Assembly.GetType($"{typeof(ActionCard).Namespace}.{kind}Animation")))
+        .Where(static animation => animation.Type is not null)
+        .ToFrozenDictionary(static animation => animation.Kind, static animation => ActionCardAnimationBase.TemplateOf(animation.Type!));
+
+    private readonly List<ActionCardAnimationBase> activeAnimations = [];
+    private readonly Dictionary<AnchorSide, UiAnchor> animationAnchors = [];
+
+    /// <summary>Some animation is under way, or waits in the middle for a choice.</summary>
+    public bool BusyWithActionCardAnimation => activeAnimations.Count > 0;
+
+    /// <summary>Shows the animation of a card's kind.</summary>
+    /// <param name="actionCard">The card.</param>
+    /// <param name="otherData">What the animation has to know.</param>
+    /// <param name="onComplete">Called when it is over; at once when the kind has none.</param>
+    /// <param name="intermediateActions">What happens at certain moments of it.</param>
+    /// <returns>The animation; none when the kind has none.</returns>
+    public ActionCardAnimationBase? PerformAnimation(ActionCard actionCard, object? otherData, Action onComplete, params Action[] intermediateActions)
+    {
+        if (!Animations.TryGetValue(actionCard.Type, out var template))
+        {
+            HxDebug.LogErrorSF("No Animation was found for: {0}", actionCard.Type);
+            foreach (var moment in intermediateActions) moment();
+            onComplete();
+            return null;
+        }
+
+        var animation = (ActionCardAnimationBase)Pool.Get(template).Spawn(Object);
+        activeAnimations.Add(animation);
+        actionCard.isAnimating = true;
+        animation.Perform(actionCard, otherData, intermediateActions, WhenPerformAnimationCompletes, onComplete);
+        return animation;
+    }
+
+    /// <summary>The place of a side of the screen.</summary>
+    public UiAnchor GetAnimationAnchor(AnchorSide side)
+    {
+        if (animationAnchors.TryGetValue(side, out var anchor)) return anchor;
+        return animationAnchors[side] = new SceneObject(side.ToString(), Object).Add<UiAnchor>(pin => pin.Side = side);
+    }
+
+    /// <summary>Takes a prop out of its pool. It lies where it was made.</summary>
+    public ActionCardPropHelper GetProp(PropList propType)
+    {
+        var template = World.Resources.Template(PropPrefab.PathOf(propType));
+        HxDebug.AssertSF(template is not null, "Could not find prop of type: {0}", propType);
+        return (ActionCardPropHelper)Pool.Get(template).Spawn(Object);
+    }
+
+    private void WhenPerformAnimationCompletes(ActionCardAnimationBase animation)
+    {
+        activeAnimations.Remove(animation);
+        animation.Despawn();
+    }
+}

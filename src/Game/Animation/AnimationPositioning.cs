@@ -1,0 +1,26 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Animation;
+
+/// <summary>A place that goes by a side of the screen, whatever the screen's shape.</summary>
+/// <param name="anchorType">The side.</param>
+/// <param name="virtualOffset">How far from there.</param>
+/// <param name="positionSpace">What that is counted in.</param>
+public readonly record struct AnimationPositioning(
+    AnchorSide anchorType, Vector3 virtualOffset, AnimationPositioning.PositionSpace positionSpace = AnimationPositioning.PositionSpace.Anchor)
+{
+    public enum PositionSpace
+    {
+        /// <summary>Interface units.</summary>
+        Anchor = 0,
+        World = 1,
+    }
+
+    /// <summary>The place in the world.</summary>
+    public Vector3 GetWorldVirtualOffsetPosition()
+    {
+        var anchor = ActionCardsAnimationManager.Instance.GetAnimationAnchor(anchorType).Object;
+        return positionSpace == PositionSpace.World ? anchor.Position + virtualOffset : anchor.Parent!.ToWorldPoint(anchor.LocalPosition + virtualOffset);
+    }
+}

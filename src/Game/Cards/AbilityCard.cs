@@ -1,0 +1,68 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>
+/// A card that acts at once, on its owner's turn. A kind writes what it does in <see cref="Play"/>, as steps of a routine; everything that
+/// all kinds have in common is here and in <see cref="ActionCard"/>.
+/// </summary>
+public abstract partial class AbilityCard : ActionCardWithLocalSelection
+{
+    private const float TimeToCover = 0.5f;
+
+    /// <summary>Whether the card acts on another player, or on another player's card.</summary>
+    public abstract bool IsAppliedOnAnOpponent { get; }
+
+    public virtual bool CanBeUsedOnAllInPlayer => true;
+
+    /// <summary>The owner can call the card off while it explains itself for the first time.</summary>
+    protected virtual bool HasCloseButton => true;
+
+    /// <summary>Whoever calls the card off loses it, even if nothing has been chosen yet: it has shown or changed something already.</summary>
+    protected virtual bool IsSpentWhenCancelled => false;
+
+    private protected override bool CanBeTakenBack => base.CanBeTakenBack && !IsSpentWhenCancelled;
+
+    public override void StartActionCard(Action? onConsume)
+    {
+        base.StartActionCard(onConsume);
+        InstructionBannerHelper.showCloseButton = HasCloseButton;
+        InstructionBannerHelper.Show();
+        // Above what is blurred.
+        if (IsLocalPlayerPlaying) view?.Object.SetLayerOfAll(Layer.UI);
+        Begin(Play());
+    }
+
+    /// <summary>Takes the card away, always in the same manner.</summary>
+    public override void Discard(bool withAnimation, bool ShowToPlayer, bool ShowToPlayerForce) =>
+        base.Discard(withAnimation: true, ShowToPlayer: false, ShowToPlayerForce: false);
+
+    /// <summary>What the card does, from its first choice to the last face that somebody makes.</summary>
+    protected abstract IEnumerator Play();
+
+    private protected override void EndUse(bool isSpent)
+    {
+        if (isSpent) UsedCard();
+        else ReturnToHand();
+    }
+
+    private void UsedCard()
+    {
+        var consume = onConsume;
+        Release();
+        NotificationCenter.Post(NotificationType.UsedActionCard, this);
+        consume?.Invoke();
+    }
+
+    /// <summary>Nothing has happened: the owner has the card and the shots again.</summary>
+    private void ReturnToHand()
+    {
+        Release();
+        isAvailable = true;
+        if (isBeingUsedForHeroAbility) return;
+        Refund();
+        if (view is not ActionCardView cardView) return;
+        cardView.ReturnToPreviousFan();
+        if (LocalSeatIndex != 0 && IsFaceUp) cardView.TurnCardOver(TimeToCover, withScaleAnimation: true, delay: 0f, onComplete: null);
+    }
+}

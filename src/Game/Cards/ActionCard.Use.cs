@@ -1,0 +1,178 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <content>
+/// One use of a card is one routine, and has one end. Whoever calls the use off has his way where the card waits for a choice; anywhere else
+/// it goes on to its next choice or its end. So it ends alike on all clients, whatever the frame in which each of them hears of it.
+/// </content>
+public abstract partial class ActionCard
+{
+    private const float BotThinkingTime = 1f;
+
+    private static readonly List<ActionCard> AtWork = [];
+
+    private Routine? use;
+    private bool isAbandoned;
+    private bool isCancelForced;
+
+    /// <summary>The card has begun its work and has not ended it.</summary>
+    public bool IsAtWork => AtWork.Contains(this);
+
+    /// <summary>The card waits for somebody to choose.</summary>
+    public bool IsAsking { get; private set; }
+
+    /// <summary>What was aimed at is protected, and the card had no effect there.</summary>
+    protected bool IsDenied { get; private set; }
+
+    /// <summary>Something has been chosen: the card can't be taken back any more.</summary>
+    protected bool HasChosen { get; private set; }
+
+    /// <summary>Without its view the card has left the table.</summary>
+    public override void OnViewDetached() => Abandon();
+
+    /// <summary>Calls the use off, where that is still possible.</summary>
+    public virtual void OnCancelledAction(Notification note)
+    {
+        if (isBeingCancelled) return;
+        isBeingCancelled = true;
+        isCancelForced = note.data is true;
+        if (IsAsking) use?.Stop();
+    }
+
+    /// <summary>Lets a card do its work. Its first step runs at once.</summary>
+    private protected void Begin(IEnumerator work)
+    {
+        (isBeingCancelled, isAbandoned, IsDenied, HasChosen, use) = (false, false, false, false, null);
+        AtWork.Add(this);
+        use = Game.StartRoutine(Use(work));
+    }
+
+    /// <summary>Ends the use of the card for good or gives it back to its owner.</summary>
+    /// <param name="isSpent">It has had its effect, or its chance.</param>
+    private protected virtual void EndUse(bool isSpent) => Release();
+
+    /// <summary>A use that was called off and leaves everything as it was.</summary>
+    private protected virtual bool CanBeTakenBack => !HasChosen;
+
+    /// <summary>Tells everybody that the use was called off.</summary>
+    private protected void WriteStop() => ActionsLogger.Instance.LogAction("Stop", isPokerAction: false, isCancelForced);
+
+    /// <summary>
+    /// Waits until the player on turn has chosen. Where that is this client's player, the choice is offered; where it is one of this client's
+    /// bots, the bot makes it; anybody else's choice comes from another client.
+    /// </summary>
+    private protected IEnumerator Ask(Action offer, Action letBotChoose)
+    {
+        var wasAnimating = isAnimating;
+        if (isBeingCancelled) yield return Quit();
+        // Other clients' choices get through only while nothing moves.
+        (IsAsking, isAnimating) = (true, false);
+        if (IsLocalPlayerPlaying)
+        {
+            offer();
+        }
+        else if (IsOwnedByAI && !FTUEManager.IsInTutorial)
+        {
+            yield return Wait.Seconds(BotThinkingTime);
+            letBotChoose();
+        }
+
+        while (IsAsking)
+        {
+            if (isBeingCancelled) yield return Quit();
+            yield return null;
+        }
+
+        isAnimating = wasAnimating;
+    }
+
+    /// <summary>The choice is made.</summary>
+    private protected void Answer() => (IsAsking, HasChosen) = (false, true);
+
+    /// <summary>Lets whatever protects a player swallow the card. <see cref="IsDenied"/> says whether anything does.</summary>
+    protected IEnumerator MeetDenierOf(Player player)
+    {
+        IsDenied = player.GetADeployedCardDenier() is not null;
+        if (!IsDenied) yield break;
+        var isOver = false;
+        player.GetADeployedCardDenier()!.Consume(this, () => isOver = true);
+        while (!isOver) yield return null;
+    }
+
+    /// <summary>Explains the card's next step, which can't be called off any more.</summary>
+    /// <param name="other">The other player it is about, if there is one.</param>
+    protected void ShowNextInstruction(Player? other = null)
+    {
+        InstructionBannerHelper.showCloseButton = false;
+        InstructionBannerHelper.instructionIndex++;
+        if (other is not null) InstructionBannerHelper.TextData.AddOtherPlayerName(other.Name);
+        InstructionBannerHelper.Show();
+    }
+
+    /// <summary>Shows the kind's animation and goes on when it is over.</summary>
+    /// <param name="otherData">What the animation has to know.</param>
+    /// <param name="moments">What happens at the table at certain moments of it. Each does so once, even if the animation is cut short.</param>
+    protected IEnumerator Animate(object? otherData = null, params Action[] moments)
+    {
+        var isOver = false;
+        var animation = ActionCardsAnimationManager.Instance.PerformAnimation(this, otherData, () => isOver = true, moments);
+        try
+        {
+            while (!isOver) yield return null;
+        }
+        finally
+        {
+            if (!isOver) animation?.PutAway();
+        }
+    }
+
+    /// <summary>Ends the use from within.</summary>
+    private protected IEnumerator Quit()
+    {
+        // A use that ends in its very first step has no handle yet.
+        while (use is null) yield return null;
+        use.Stop();
+        yield return null;
+    }
+
+    /// <summary>The table that the card lay on has been replaced, or the card has left it: nothing is to be ended any more.</summary>
+    private void Abandon()
+    {
+        if (!IsAtWork) return;
+        isAbandoned = true;
+        use?.Stop();
+    }
+
+    private IEnumerator Use(IEnumerator work)
+    {
+        using var cancel = NotificationCenter.Hear(NotificationType.CancelledAction, OnCancelledAction);
+        using var restore = NotificationCenter.Hear(NotificationType.ReceivedGameStateFromNetwork, _ => Abandon());
+        var isDone = false;
+        try
+        {
+            yield return work;
+            isDone = true;
+        }
+        finally
+        {
+            AtWork.Remove(this);
+            IsAsking = false;
+            var isCalledOff = isBeingCancelled && !isDone;
+            if (isCalledOff && !isAbandoned) WriteStop();
+            if (isAbandoned) Release();
+            else EndUse(isSpent: !isCalledOff || !CanBeTakenBack);
+        }
+    }
+
+    /// <summary>Lets the table go on.</summary>
+    private protected void Release()
+    {
+        onConsume = null;
+        InstructionBannerHelper.Hide();
+        InstructionBannerHelper.instructionIndex = 0;
+        ViewBoardButtonManager.HideAndReset();
+        if (!isBeingUsedForHeroAbility) ActionCardsMenu.Finish(this);
+        NotificationCenter.Post(NotificationType.UpdateCards);
+    }
+}

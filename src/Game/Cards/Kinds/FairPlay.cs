@@ -1,0 +1,34 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>Takes chips from a player who has more than is fair.</summary>
+public sealed class FairPlay : AbilityCard
+{
+    public override bool IsAppliedOnAnOpponent => true;
+
+    /// <summary>The big blinds that it takes.</summary>
+    public int StealMultiplier => Data.y;
+
+    protected override bool HasCloseButton => false;
+
+    protected override bool CanUseNowExtraCheck => Table.GetPlayers().Exists(player => ExtraCheck.Basic(LocalSeatIndex, player) && player.ChipStack > 0);
+
+    /// <summary>Moves chips from one stack to another: as many as there are.</summary>
+    public static void StealFromPlayer(Player srcPlayer, int stealAmount, Player destPlayer)
+    {
+        var amount = Math.Min(srcPlayer.ChipStack, stealAmount);
+        srcPlayer.ChipStack -= amount;
+        destPlayer.ChipStack += amount;
+    }
+
+    protected override IEnumerator Play()
+    {
+        yield return ChooseOpponent(NotificationType.AllowPlayerToChooseAnotherPlayerWithChips, Game.GetRandomPlayingPlayerWithChipsExcept);
+        ShowNextInstruction(opponent!);
+        StealFromPlayer(opponent!, Table.BigBlindAmount * StealMultiplier, Owner);
+        yield return Animate(opponent!.localSeatIndex);
+        LocalAvatarAnimatedReaction("happy-2");
+        NotificationCenter.Post(NotificationType.UpdatePlayersMoney);
+    }
+}

@@ -1,0 +1,167 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.TableView;
+
+/// <content>
+/// How a card is played, on every client alike: it is paid for, rolls its dice, is shown to all, may be stopped by handcuffs, and begins its
+/// work. Only the choice of the card travels.
+/// </content>
+public partial class ActionCardView
+{
+    private const int ExtraTime = 10;
+    private const int DepthInPlay = 300;
+    private const float RollScale = 3f;
+    private const float TimeToTurn = 0.5f;
+
+    private CardsFan? previousFan;
+    private int previousDepth;
+
+    /// <summary>The player may hold the card closer.</summary>
+    public bool canBeZoomed { get; set; } = true;
+
+    /// <summary>The card's dice.</summary>
+    public SpinnerCardView spinnerCardView { get; } = new();
+
+    /// <summary>Plays the card.</summary>
+    /// <param name="skipLoggingAction">The choice was written elsewhere.</param>
+    public void SelectedActionCard(bool skipLoggingAction)
+    {
+        var (card, game) = (actionCard!, GameController.Instance);
+        if (!skipLoggingAction) ActionsLogger.Instance.LogAction($"PAC-{card.PlayerId}-{card.CardIndex}", isPokerAction: false, isForced: false);
+        NotificationCenter.Post(NotificationType.SelectedActionCard, card);
+        game.UsingActionOrHeroPower = true;
+        if (card.LocalSeatIndex == 0)
+        {
+            SetCanBeClicked(false, excludeDestroyed: true, excludeDimmed: true);
+            if (!MenuManager.Instance.currentTableData!.isLocalTable) MultiplayerManager.Instance.AddExtraTime(ExtraTime);
+            game.CurrentPlayerAvatar.canClick = false;
+        }
+
+        game.actionCardsMenu.SelectedActionCard(this);
+        card.Pay();
+        GameController.PlaySound(CommonSounds.ACTION_CARD_ACTIVATION);
+        (previousFan, previousDepth, canBeZoomed) = (fan, GetDepth(), false);
+        SetDepth(DepthInPlay);
+        // On the game's behalf: what a view does itself ends whenever it changes its fan.
+        game.StartRoutine(Play(card));
+    }
+
+    /// <summary>Rolls the card's dice.</summary>
+    public void Spin() => spinnerCardView.Spin(actionCard!);
+
+    /// <summary>Brings a card back that was called off.</summary>
+    public void ReturnToPreviousFan()
+    {
+        if (previousFan is null) return;
+        if (fan is null) previousFan.AddCard(this, skipShowToPlayer: true, animateScale: true);
+        SetDepth(previousDepth);
+        (previousFan, canBeZoomed) = (null, true);
+    }
+
+    /// <summary>Another client's player has played a card, which may be this one.</summary>
+    private void OnReplaySelectedActionCard(Notification note)
+    {
+        if (note.data is not int[] { Length: >= 2 } chosen || actionCard is not { LocalSeatIndex: >= 0 } card || card.PlayerId != chosen[0]) return;
+        if (GameController.Instance.Table[card.LocalSeatIndex].actionCards.IndexOf(card) is var index && (index < 0 || index != chosen[1])) return;
+        note.data = null;
+        SelectedActionCard(skipLoggingAction: true);
+    }
+
+    private IEnumerator Play(ActionCard card)
+    {
+        var game = GameController.Instance;
+        var hasBegun = false;
+        var isCancelled = false;
+        using var cancel = NotificationCenter.Hear(NotificationType.CancelledAction, _ => isCancelled = true);
+        try
+        {
+            var hasDice = card.MinDiceValueToActivate > 1;
+            if (hasDice)
+            {
+                yield return Roll(card);
+                if (card.IsDiceRollFailed) yield break;
+            }
+
+            yield return WaitWhileShowingSelectedActionCardToPlayers(card, skipShowToPlayer: hasDice);
+            if (isCancelled && !game.Table[card.LocalSeatIndex].IsBot) yield break;
+            HandCuffs? handCuffs = null;
+            yield return GameController.Finish(done => game.Table.GetADeployedHandCuffsCardExcept(card, found =>
+            {
+                handCuffs = found;
+                done();
+            }));
+            HxDebug.LogSF("Hand cuffs card found? {0}", handCuffs is not null);
+            if (handCuffs is not null)
+            {
+                yield return GameController.Finish(done => handCuffs.Consume(card, done));
+                yield break;
+            }
+
+            hasBegun = true;
+            HxDebug.LogSF("STARTED {0}", card.Name);
+            if (card is SecretCard) MoveToDeployedSecrets(card);
+            card.StartActionCard(OnConsume);
+            if (card is SecretCard) ActionCardsMenu.Finish(card);
+        }
+        finally
+        {
+            if (!hasBegun) Lose(card);
+        }
+    }
+
+    /// <summary>The card never got to work. What was paid for it is gone.</summary>
+    private void Lose(ActionCard card)
+    {
+        // Handcuffs have taken it away already, and a new table has none of the old cards.
+        if (card.view == this) card.Discard(withAnimation: true, ShowToPlayer: false, ShowToPlayerForce: false);
+        ActionCardsMenu.Finish(card);
+        if (GameController.Instance.pokerTable is not null) NotificationCenter.Post(NotificationType.UsedActionCard, card);
+    }
+
+    /// <summary>Rolls the card's dice, a second time if the owner has laid down a lucky charm.</summary>
+    private IEnumerator Roll(ActionCard card)
+    {
+        var isSuccess = false;
+        while (!isSuccess)
+        {
+            var result = (bool?)null;
+            using var outcome = NotificationCenter.Hear(NotificationType.ContinueWithDiceResult, note => result = (bool)note.data!);
+            Spin();
+            MoveCardTo(
+                CardsFan.centerScreenPos.Position with { Z = CENTER_Z_OFFSET }, RollScale, skipShowToPlayer: true, ShowToPlayerForce: false, null);
+            if (card.LocalSeatIndex != 0 && card is not SecretCard && !card.IsFaceUp) TurnCardOver(TimeToTurn, withScaleAnimation: false, 0f, null);
+            while (result is null) yield return null;
+            isSuccess = result.Value;
+            if (isSuccess) continue;
+            if (GameController.Instance.Table[card.LocalSeatIndex].GetDeployedLuckyCharms() is not { } charms)
+            {
+                GameController.PlaySound(CommonSounds.CARD_FLY_OFF);
+                card.DiceRollFailed();
+                yield break;
+            }
+
+            HxDebug.Log("Activating lucky charms");
+            yield return GameController.Finish(done => charms.Consume(this, done));
+        }
+    }
+
+    private IEnumerator WaitWhileShowingSelectedActionCardToPlayers(ActionCard card, bool skipShowToPlayer)
+    {
+        if (card.LocalSeatIndex == 0) card.IsFaceUp = true;
+        yield return GameController.Finish(done => MoveCardTo(
+            GetDeployedSecretCardsFanPosition(card.LocalSeatIndex), 1f, skipShowToPlayer, ShowToPlayerForce: false, done));
+    }
+
+    /// <summary>Lays a secret card where its owner's lie.</summary>
+    private void MoveToDeployedSecrets(ActionCard card)
+    {
+        var avatar = GameController.Instance.avatars[card.LocalSeatIndex];
+        card.LocalAvatarAnimatedReaction("smirking");
+        if (fan is null) avatar.deployedSecretCards.AddCard(this, skipShowToPlayer: true, animateScale: true);
+        else fan.SwapCradToAnotherFan(this, avatar.deployedSecretCards, skipShowToPlayer: true, animateScale: true);
+        avatar.AppendToLog(World.Localisation.Get("messages.deployingSecretCard"));
+        GameController.PlaySound(CommonSounds.CARD_DEAL);
+        ActionCardsMenu.DeployedSeceretCard(this);
+        NotificationCenter.Post(NotificationType.DeployedSecretCard, card);
+    }
+}
