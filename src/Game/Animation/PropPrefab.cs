@@ -1,13 +1,11 @@
 using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Animation;
 
 /// <summary>What a prop is made of. To add one, derive a class in a file of its own, beside the kind that brings it; the game finds it by itself.</summary>
 public abstract class PropPrefab : Prefab
 {
-    /// <summary>Before everything else at the table.</summary>
-    protected const int Depth = 115;
-
     public sealed override string Path => PathOf(propType);
 
     public abstract PropList propType { get; }
@@ -17,7 +15,7 @@ public abstract class PropPrefab : Prefab
     /// <summary>Makes a prop that is one picture.</summary>
     protected void DrawPlain(SceneObject root, string sprite)
     {
-        root.Add<UiPanel>(static panel => panel.Depth = Depth);
+        root.Add<UiPanel>(static panel => panel.Depth = TableParts.Props);
         Parts.Sprite(root, sprite, default);
         root.Add<ActionCardPropHelper>(prop => prop.propType = propType);
     }

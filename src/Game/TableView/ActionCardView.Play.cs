@@ -1,4 +1,5 @@
 using System.Collections;
+using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.TableView;
 
@@ -9,7 +10,6 @@ namespace Faceoff.GameCore.TableView;
 public partial class ActionCardView
 {
     private const int ExtraTime = 10;
-    private const int DepthInPlay = 300;
     private const float RollScale = 3f;
     private const float TimeToTurn = 0.5f;
 
@@ -41,7 +41,7 @@ public partial class ActionCardView
         card.Pay();
         GameController.PlaySound(CommonSounds.ACTION_CARD_ACTIVATION);
         (previousFan, previousDepth, canBeZoomed) = (fan, GetDepth(), false);
-        SetDepth(DepthInPlay);
+        SetDepth(TableParts.PlayedCard);
         // On the game's behalf: what a view does itself ends whenever it changes its fan.
         game.StartRoutine(Play(card));
     }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Faceoff.GameCore.TableView;
 
 /// <summary>The local player's fan of action cards. It also knows which card is being played, anybody's.</summary>
@@ -50,6 +52,21 @@ public sealed partial class ActionCardsMenu : CardsFan
         if (!IsExpanded) return;
         base.Contract();
         NotificationCenter.Post(NotificationType.UnblurGame);
+    }
+
+    /// <summary>The card at a pixel across the screen, however high that is; none beside the cards. One that is held closer keeps its place.</summary>
+    public ActionCardView? CardAt(float pixelX)
+    {
+        if (Count == 0) return null;
+        var halfWidth = new Vector3(cards[0].BoundsSizeFromCollider(CardScale).X / 2f, 0f, 0f);
+        if (pixelX > PixelOf(Count - 1, halfWidth)) return null;
+        // Each card covers the one before it.
+        var index = Count - 1;
+        while (index >= 0 && pixelX < PixelOf(index, -halfWidth)) index--;
+        return index < 0 ? null : (ActionCardView)cards[index];
+
+        float PixelOf(int index, Vector3 offset) => World.Stage.CameraOf(Object.Layer).WorldToScreen(
+            HolderOf(cards[index]).Object.ToWorldPoint(GetCardContractedLocalFanPosition(cards[index]) + offset)).X;
     }
 
     /// <summary>Lights up what the player can pay for and may use now.</summary>

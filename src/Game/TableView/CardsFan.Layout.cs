@@ -106,7 +106,7 @@ public partial class CardsFan
     private float Sink => Squeeze < 1f ? (1f - Squeeze) * scale * cards[0].BoundsSizeFromCollider().Y / 2f : 0f;
 
     /// <summary>How large the cards are while they lie together.</summary>
-    private float CardScale => scale * Squeeze;
+    protected float CardScale => scale * Squeeze;
 
     private int Columns => Math.Min(Count, MAX_COLUMNS);
 

@@ -8,6 +8,9 @@ public sealed partial class TableAvatar
     /// <summary>The hero with ring and plates: what is moved when the seat comes to the front.</summary>
     public UiPanel hero { get; set; } = null!;
 
+    /// <summary>Where the seat is tapped.</summary>
+    public HeroTouch heroTouch { get; set; } = null!;
+
     /// <summary>The panels of the hero, the lowest first.</summary>
     public UiPanel[] heroPanels { get; set; } = [];
 

@@ -99,6 +99,8 @@ internal static class MainMenu
         var stage = MenuParts.Panel(menus, "Hero", MenuParts.Hero);
         var container = At("Hero Stands", layout.HeroX);
         container.LocalScale = new(HeroSize);
+        // Of his own, so that a guide can bring the hero before what is blurred.
+        container.Add<UiPanel>(static panel => panel.Depth = MenuParts.Hero);
         return new()
         {
             heroBustContainer = container,

@@ -10,7 +10,6 @@ public sealed class Revolver : Prefab
     public const string PrefabPath = "Props/Gun";
 
     private const float PixelsInUnit = 286f;
-    private const int Depth = 120;
 
     private static readonly Vector2 Size = new(112f, 69f);
 
@@ -18,7 +17,7 @@ public sealed class Revolver : Prefab
 
     protected override void Build(SceneObject root)
     {
-        root.Add<UiPanel>(static panel => panel.Depth = Depth);
+        root.Add<UiPanel>(static panel => panel.Depth = TableParts.Props);
         var picture = Parts.Sprite(root, "revolver", default, Size / PixelsInUnit);
         var flash = EffectTemplates.Swarm(root, "Flash", "spark", static flash =>
         {

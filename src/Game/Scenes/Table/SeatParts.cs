@@ -1,6 +1,7 @@
 using System.Numerics;
 using Faceoff.Engine.Art;
 using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
@@ -85,6 +86,10 @@ internal static class SeatParts
         Parts.Sprite(stack, "chip-oxblood", new(16f - (width / 2f), -2.5f), new(font + 1f), 1);
         avatar.chipstackAmount = Parts.Figures(stack, new(11f, -2f), new(width - 44f, stackHeight - 6f), font + 3f, 2);
         avatar.playerIcon = Parts.Sprite(plate, "", new(7f - (width / 2f), 2f), new(font + 14f), 5);
+
+        var (above, below) = (100f * plan.Scale, top + nameHeight + stackHeight - 6f);
+        avatar.heroTouch = avatar.hero.Object.Add<HeroTouch>(touch => touch.area = avatar.hero.Object.Add<BoxCollider>(area =>
+            (area.Center, area.Size, area.Enabled) = (new(0f, (above - below) / 2f, 0f), new(width, above + below, 0f), false)));
     }
 
     private static void BuildMarks(TableAvatar avatar, SeatPlan plan)
@@ -92,12 +97,20 @@ internal static class SeatParts
         var (front, radius) = (avatar.heroPanels[2].Object, 73f * plan.Scale);
         var aside = radius + (plan.IsOwn ? 4f : 17f);
         (avatar.bulletsAnchor, avatar.shotsLeftLabel) = Counter(front, "cartridge", new(13f, 19f), new(-aside, -26f));
-        (_, avatar.levelLabel) = Counter(front, "icon-xp", new(20f), new(aside, -26f));
+        (var star, avatar.levelLabel) = Counter(front, "icon-xp", new(20f), new(aside, -26f));
 
         var inwards = plan.HasSumOnRight ? 1f : -1f;
+        var acrossRing = new Vector2(0f, -26f);
         avatar.waitingForNewHandLabel = Mark("seat.waiting");
         avatar.isBustedLabel = Mark("seat.busted");
         avatar.sitOutLabel = Mark("seat.sittingOut");
+        avatar.notificationLabel = WordsPlate.Under(Parts.Label(front, "", acrossRing, new(plan.IsOwn ? 156f : 142f, 30f), 20f));
+        avatar.notificationLabel.SmallestSize = SmallestName;
+        front.Add<CoveredCounters>(covered =>
+        {
+            (covered.Counters, covered.Line) = ([avatar.bulletsAnchor.Parent!, star.Parent!], avatar.notificationLabel);
+            covered.Marks = [avatar.waitingForNewHandLabel, avatar.isBustedLabel, avatar.sitOutLabel];
+        });
         avatar.disconnectedIcon = Parts.Sprite(front, "seat-offline", new(inwards * radius * 0.72f, radius * 0.72f), new(38f), 8).Object;
         avatar.disconnectedIcon.IsActive = false;
         avatar.spinPowerLabel = Parts.Title(front, "", new(-inwards * radius * 0.86f, radius * 0.7f), new(36f, 30f), 26f, 9);
@@ -105,14 +118,15 @@ internal static class SeatParts
         Parts.Sprite(avatar.spinPowerLabel.Object, "commonCardDiceNumberBg", new(5f, 3f), new(52f), 8);
         avatar.emoticon = Parts.Sprite(front, "", new(0f, radius));
 
-        var said = TableParts.Panel(avatar.hero.Object, "Speech", TableParts.Bubbles, new(inwards * 112f, radius + 16f)).Object;
-        avatar.speechBubble = Parts.Label(said, "", new(0f, 8f), new(150f, 60f), 20f);
-        avatar.bubbleGround = Parts.Sprite(avatar.speechBubble.Object, "speech-bubble", new(0f, -9f), new(186f, 100f), -1);
-        if (!plan.HasSumOnRight) avatar.bubbleGround.Flip = Flip.Horizontal;
+        var said = TableParts.Panel(avatar.hero.Object, "Speech", TableParts.Bubbles, plan.Speech).Object;
+        avatar.speechBubble = Parts.Label(said, "", default, new(plan.SpeechWidth, 90f), 20f);
+        avatar.bubbleGround = Parts.Sprite(avatar.speechBubble.Object, "speech-bubble", default, depth: -1);
+        avatar.bubbleGround.Flip = plan.SpeaksToRight ? Flip.None : Flip.Horizontal;
+        avatar.speechBubble.Object.Add<BubbleShape>(shape => shape.Ground = avatar.bubbleGround);
 
         SceneObject Mark(string key)
         {
-            var mark = Parts.Sprite(front, "plate-stack", new(0f, -radius * 0.45f), new(plan.IsOwn ? 156f : 142f, 32f), 6);
+            var mark = Parts.Sprite(front, "plate-stack", acrossRing, new(plan.IsOwn ? 156f : 142f, 32f), 6);
             mark.Color = new(214, 200, 170);
             Parts.Label(mark.Object, key, new(0f, -1f), mark.Size - new Vector2(16f, 6f), 20f, 7).SmallestSize = SmallestName;
             return mark.Object;
@@ -150,9 +164,9 @@ internal static class SeatParts
         avatar.lastPokerActionLabel = Words("Last Move", TableParts.Seats - 2, plan.IsOwn ? new(0f, 113f) : new(16f * aside, -122f), Parts.Title, new(130f, 28f), 22f);
         // The own hand is called by its name over the cards before, and still is when all are compared.
         // At the far side, the name of a hand stands between the board and the neighbour's open cards.
-        var (rank, rankSize) = aside == 0f ? (new Vector2(0f, -136f), new Vector2(200f, 52f)) : (new(29f * aside, -147f), new(136f, 78f));
-        avatar.handRankLabel = Words("Hand Rank", TableParts.Bubbles, plan.IsOwn ? new(238f, 68f) : rank, Parts.Label, rankSize, 20f);
-        avatar.notificationLabel = Words("Notification", TableParts.Bubbles, plan.IsOwn ? new(20f, 162f) : new(0f, 92f), Parts.Label, new(200f, 52f), 20f);
+        var (rank, rankSize) = plan.IsOwn ? (new(210f, 59f), new(250f, 52f))
+            : aside == 0f ? (new Vector2(0f, -136f), new Vector2(200f, 52f)) : (new(29f * aside, -147f), new(136f, 78f));
+        avatar.handRankLabel = Words("Hand Rank", TableParts.Bubbles, rank, Parts.Label, rankSize, 20f);
         avatar.aiHandDebugValueLabel = Parts.Label(TableParts.Panel(seat, "Thoughts", TableParts.Bubbles, ring).Object, "", default, new(200f, 60f), 14f);
         avatar.aiHandDebugValueLabel.Object.IsActive = false;
 
@@ -182,8 +196,11 @@ internal static class SeatParts
             actionCardsFan = plan.IsOwn
                 ? pile.Add<ActionCardsMenu>(static menu =>
                 {
-                    (menu.contractedSpaceX, menu.degreePerCard, menu.yOffset) = (140, 5f, 110f);
-                    (menu.scale, menu.depthOffset, menu.maxWidth) = (1.475f, TableParts.ActionCards, 476f);
+                    // A card that is let go above a quarter of the screen is played: at rest they all stay well below.
+                    menu.scale = MathF.Min(1.475f, 1.25f / ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor);
+                    (menu.contractedSpaceX, menu.degreePerCard) = ((int)(menu.scale * (CardTemplates.CardSize.X + 2f)), 3f);
+                    menu.yOffset = (menu.scale * CardTemplates.CardSize.Y / 2f) - 12f;
+                    (menu.depthOffset, menu.maxWidth) = (TableParts.ActionCards, 476f);
                 })
                 : pile.Add<CardsFan>(static fan =>
                     (fan.contractedSpaceX, fan.degreePerCard, fan.scale, fan.depthOffset) = (5, 0f, 0.3f, TableParts.OthersHands)),

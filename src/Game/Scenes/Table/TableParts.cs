@@ -10,9 +10,13 @@ namespace Faceoff.GameCore.Scenes.Table;
 /// <summary>Pieces that several things at the table are built from, and which of them covers which.</summary>
 internal static class TableParts
 {
-    // Panels at the table, from the ground up. Cards take one for each card.
+    // Panels at the table, from the ground up. Cards take one for each card. Only these depths decide what covers what, never z: whatever
+    // moves about by itself (a prop, a glove, what it holds) has a panel of its own.
     public const int Room = -100;
     public const int Felt = -50;
+
+    /// <summary>What burns or is spilt on the felt: under cards, chips and sums.</summary>
+    public const int Blasts = -10;
     public const int Board = 0;
     public const int Chips = 8;
     public const int OthersHands = 10;
@@ -24,6 +28,33 @@ internal static class TableParts
     public const int Bubbles = 85;
     public const int Choice = 90;
     public const int Instructions = 130;
+
+    /// <summary>A card that is thrown down on somebody.</summary>
+    public const int ThrownCard = 200;
+
+    /// <summary>A card that is being played.</summary>
+    public const int PlayedCard = 300;
+
+    /// <summary>A hero who performs before the table.</summary>
+    public const int Stage = 310;
+
+    public const int PropShadows = 320;
+    public const int Arm = 330;
+
+    /// <summary>Gloves, guns, bottles: what cards and abilities bring to the table.</summary>
+    public const int Props = 340;
+
+    /// <summary>What a glove holds.</summary>
+    public const int Held = 350;
+
+    /// <summary>The fingers round it.</summary>
+    public const int Fingers = 360;
+
+    /// <summary>Flames, sparks, bangs.</summary>
+    public const int Effects = 370;
+
+    /// <summary>What the player is asked to do. Dialogs begin at 1000.</summary>
+    public const int Instructions = 400;
 
     public static UiPanel Panel(SceneObject parent, string name, int depth, Vector2 place = default) =>
         Parts.At(parent, name, place).Add<UiPanel>(panel => panel.Depth = depth);

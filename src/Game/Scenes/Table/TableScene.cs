@@ -171,7 +171,7 @@ public static class TableScene
     private static void BuildHandButtons(GameController game, SceneObject corner)
     {
         var panel = TableParts.Panel(corner, "About the Hand", TableParts.Boards).Object;
-        game.lblTip = WordsPlate.Under(Parts.Label(panel, "", new(338f, 210f), new(220f, 52f), 20f));
+        game.lblTip = WordsPlate.Under(Parts.Label(panel, "", new(310f, 201f), new(250f, 52f), 20f));
         var showCards = game.showHoleCardsButton = Parts.Button(panel, "button-raise", "button.showCards", new(308f, 100f), new(200f, 64f), null, 27f).Object;
         showCards.IsActive = false;
         showCards.Add<ButtonShowHoleCards>(button =>
@@ -184,7 +184,7 @@ public static class TableScene
 
     internal static void BuildEffects(SceneObject view)
     {
-        var ground = TableParts.Panel(view, "Effects", TableParts.Choice + 20).Object;
+        var ground = TableParts.Panel(view, "Effects", TableParts.Effects).Object;
         ground.Add<ActionCardsAnimationManager>();
         ground.Add<FXUtils>(effects => (effects.slamCallout, effects.burnCardEffects) = (EffectTemplates.Callout, EffectTemplates.Flames(ground)));
     }

@@ -29,6 +29,7 @@ public sealed class WordsPlate : Component
 
     protected override void OnLateUpdate()
     {
+        plate.Alpha = words.Alpha;
         if (shown == words.Text) return;
         shown = words.Text;
         plate.Enabled = shown.Length > 0;

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Assets;
+using Faceoff.GameCore.Scenes.Gallery;
+
+namespace Faceoff.GameCore.Tests.TableView;
+
+/// <summary>Where things lie at a table of five, on a screen of the design's shape, a narrow one and a wide one.</summary>
+public sealed class TableLayoutTests : GameRun
+{
+    /// <summary>Whatever heroes say while all hands are called by their names, every sum, every name and every card on the board can be read.</summary>
+    [Theory]
+    [InlineData(1365, 768)]
+    [InlineData(1024, 768)]
+    [InlineData(2560, 1080)]
+    public void Nobody_talks_over_what_has_to_be_read(int width, int height)
+    {
+        var game = OpenTable(width, height);
+        foreach (var seat in game.avatars)
+        {
+            seat.handRankLabel.Text = "Pair of Aces, King kicker";
+            seat.ShowSpeechBubble("Somebody fetch the sheriff!");
+        }
+
+        Play(frames: 20);
+        var toRead = game.avatars.SelectMany(static IEnumerable<UiWidget> (seat) => [seat.playerNameLabel, seat.chipstackAmount, seat.handRankLabel])
+            .Concat(game.dealer.communityCardsGrid.cards.Select(static card => card.faceSprite)).ToArray();
+        foreach (var seat in game.avatars)
+        {
+            var bubble = seat.bubbleGround.WorldBounds;
+            Assert.All(toRead, read => Assert.False(Overlap(bubble, Printed(read)), $"{seat.Object.Name} talks over {read.Object.Parent}"));
+        }
+    }
+
+    /// <summary>
+    /// Pressed at its upper edge, a card of the own hand is not played at once; and the pointer over a card means that one, wherever the hand lies.
+    /// </summary>
+    [Theory]
+    [InlineData(1365, 768)]
+    [InlineData(1024, 768)]
+    [InlineData(2560, 1080)]
+    public void Own_cards_rest_below_the_line_that_plays_them(int width, int height)
+    {
+        const float PlayLine = 0.25f;
+        var game = OpenTable(width, height);
+        foreach (var card in game.actionCardsMenu.cards)
+        {
+            var bounds = card.faceSprite.WorldBounds;
+            Assert.InRange(World.Stage.MainCamera.WorldToViewport(bounds.Max).Y, 0.15f, PlayLine - 0.015f);
+            Assert.Same(card, game.actionCardsMenu.CardAt(World.Stage.MainCamera.WorldToScreen(bounds.Center).X));
+        }
+
+        Assert.Null(game.actionCardsMenu.CardAt(World.Stage.MainCamera.WorldToScreen(game.avatars[0].holeCardsFan[0].Object.Position).X));
+    }
+
+    private GameController OpenTable(int width, int height)
+    {
+        World.Machine.Screen.Resize(width, height);
+        World.Machine.Screen.PixelScale = 0f;
+        GameAssets.AddTo(World.Resources);
+        Exhibit.All.First(static page => page.Name == "TableFive").Open(World);
+        Play(frames: 90);
+        return GameController.Instance;
+    }
+
+    private static bool Overlap(Bounds one, Bounds other) =>
+        one.Min.X < other.Max.X && other.Min.X < one.Max.X && one.Min.Y < other.Max.Y && other.Min.Y < one.Max.Y;
+
+    /// <summary>The letters of a text, or the whole of a picture.</summary>
+    private static Bounds Printed(UiWidget widget)
+    {
+        if (widget is not UiLabel label) return widget.WorldBounds;
+        var (all, part) = (widget.WorldBounds, label.PrintedSize / label.Size / 2f);
+        var half = all.Size * new Vector3(part, 0f);
+        return new(all.Center - half, all.Center + half);
+    }
+}
