@@ -27,7 +27,6 @@ internal static class TableParts
     public const int Beam = 80;
     public const int Bubbles = 85;
     public const int Choice = 90;
-    public const int Instructions = 130;
 
     /// <summary>A card that is thrown down on somebody.</summary>
     public const int ThrownCard = 200;
