@@ -23,6 +23,8 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
 
     public override Border Border => Art.Border;
 
+    public override Vector2 Pivot => Art.Pivot;
+
     private VectorFile Art => art ??= new(path);
 
     public override Surface ToSurface(float density = 1f) => Art.Draw(density, margin: 0);

@@ -13,6 +13,9 @@ public abstract class Sprite(string name)
 
     public virtual Border Border => default;
 
+    /// <summary>Where the thing turns or is held, from its upper left corner.</summary>
+    public virtual Vector2 Pivot => Size / 2f;
+
     /// <summary>Makes a sprite of a picture in memory.</summary>
     /// <param name="density">Pixels for each interface unit.</param>
     public static Sprite Of(Surface picture, float density = 1f) => new SurfaceSprite(picture, density);

@@ -9,7 +9,8 @@ namespace Faceoff.Engine.Art;
 
 /// <summary>
 /// One file of vector art. Its root says how large the sprite is ("width", "height") and, for frames that stretch in the middle, how
-/// far the borders reach in ("data-slice": one number, or left, top, right, bottom).
+/// far the borders reach in ("data-slice": one number, or left, top, right, bottom), for parts that turn where their pivot is
+/// ("data-pivot", from the upper left corner).
 /// </summary>
 internal sealed class VectorFile
 {
@@ -35,11 +36,14 @@ internal sealed class VectorFile
             [var left, var top, var right, var bottom] => new(left, top, right, bottom),
             _ => throw new InvalidDataException("data-slice takes one number or four"),
         };
+        Pivot = Numbers(reader.GetAttribute("data-pivot")) is [var x, var y] ? new(x, y) : Size / 2f;
     }
 
     public Vector2 Size { get; }
 
     public Border Border { get; }
+
+    public Vector2 Pivot { get; }
 
     /// <summary>Changes with the content.</summary>
     public string Fingerprint { get; }

@@ -36,6 +36,15 @@ public static class Parts
             if (size is { } wanted) sprite.Size = wanted;
         });
 
+    /// <summary>A part of something that moves: the object it hangs on lies at its pivot, where it turns, shrinks or is held.</summary>
+    public static UiSprite Hinged(SceneObject parent, string name, Vector2 place, int depth = 0)
+    {
+        var part = Sprite(At(parent, name, place), name, default, depth: depth);
+        var pivot = part.Sprite!.Pivot;
+        part.Object.LocalPosition = new(part.Width / 2f - pivot.X, pivot.Y - part.Height / 2f, 0f);
+        return part;
+    }
+
     /// <summary>A text in body letters.</summary>
     public static UiLabel Label(SceneObject parent, string text, Vector2 place, Vector2 size, float fontSize = 26f, int depth = 10) =>
         Write(parent, GameAssets.BodyFont, text, place, size, fontSize, depth);
