@@ -22,6 +22,9 @@ public sealed class Font
     /// <summary>The size at which pictures in the text have their natural size.</summary>
     public float DefaultSize { get; init; } = 50f;
 
+    /// <summary>The pictures in the font, and the characters that they stand for.</summary>
+    public IReadOnlyList<(string Text, Sprite Picture)> Symbols => symbols;
+
     internal Face Face { get; }
 
     public void AddSymbol(string text, Sprite picture) => symbols.Add((text, picture));

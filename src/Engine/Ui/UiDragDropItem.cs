@@ -103,21 +103,33 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
         Object.Position += new Vector3(delta * 2f * camera.HalfHeight / camera.PixelHeight, 0f);
     }
 
-    /// <summary>Finds the item its new place.</summary>
+    /// <summary>Takes notice of what the item is held over, in every frame. A list there runs on if that is its edge.</summary>
+    protected virtual void OnDragDropOver(SceneObject? surface) =>
+        (surface?.Get<UiDragScroll>()?.ScrollView ?? surface?.GetInParents<UiScrollView>())?.ScrollAtEdge();
+
+    /// <summary>Puts the item down over a thing, or over nothing.</summary>
     protected virtual void OnDragDropRelease(SceneObject? surface)
     {
         if (ClonesOnDrag)
         {
             Object.Destroy();
-            return;
+        }
+        else
+        {
+            SetTouchable(true);
+            FindPlace(surface);
+            Object.LocalPosition = Object.LocalPosition with { Z = 0f };
+            Settle();
         }
 
-        SetTouchable(true);
+        OnDragDropEnd();
+    }
+
+    /// <summary>Hangs the item under its new parent.</summary>
+    protected virtual void FindPlace(SceneObject? surface)
+    {
         var container = surface?.GetInParents<UiDropContainer>();
         Object.SetParent(container is null ? Home : container.ReparentTarget ?? container.Object);
-        Object.LocalPosition = Object.LocalPosition with { Z = 0f };
-        Settle();
-        OnDragDropEnd();
     }
 
     /// <summary>The last step of every drag.</summary>
@@ -140,8 +152,17 @@ public class UiDragDropItem : Component, IPressHandler, IDragStartHandler, IDrag
         else if (Object.Get<BoxCollider>() is { } collider) collider.Enabled = touchable;
     }
 
+    protected internal override void OnDisable()
+    {
+        if (!IsDragging) return;
+        // Whoever has put it away knows where it belongs.
+        IsDragging = false;
+        SetTouchable(true);
+    }
+
     protected internal override void OnUpdate()
     {
+        if (IsDragging) OnDragDropOver(World.Router.ObjectAt(World.Machine.Pointer.Position, except: Object));
         if (held < 0f) return;
         held += Clock.UnscaledDelta;
         if (held < HoldSeconds) return;

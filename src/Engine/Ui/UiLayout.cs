@@ -35,8 +35,8 @@ public abstract class UiLayout : Component
         Comparison<SceneObject>? order = Sorting switch
         {
             UiSorting.Alphabetic => static (a, b) => string.CompareOrdinal(a.Name, b.Name),
-            UiSorting.Horizontal => static (a, b) => a.LocalPosition.X.CompareTo(b.LocalPosition.X),
-            UiSorting.Vertical => static (a, b) => b.LocalPosition.Y.CompareTo(a.LocalPosition.Y),
+            UiSorting.Horizontal => static (a, b) => UiSpring.PlaceOf(a).X.CompareTo(UiSpring.PlaceOf(b).X),
+            UiSorting.Vertical => static (a, b) => UiSpring.PlaceOf(b).Y.CompareTo(UiSpring.PlaceOf(a).Y),
             UiSorting.Custom => CustomSort,
             _ => null,
         };

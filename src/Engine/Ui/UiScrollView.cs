@@ -14,6 +14,10 @@ public class UiScrollView : Component, IWheelHandler
 
     private const float SpringStrength = 14f;
 
+    /// <summary>How near to the window's edge a thing has to be held for the content to run on, and how fast it then does at most.</summary>
+    private const float EdgeWidth = 60f;
+    private const float EdgeSpeed = 700f;
+
     private Vector2 speed;
     private Vector2 dragged;
     private bool isHeld;
@@ -158,6 +162,19 @@ public class UiScrollView : Component, IWheelHandler
             if (HoldsInside) MoveContent(way);
             else if (way != Vector2.Zero) MoveContent(Vector2.Clamp(way, -Vector2.Abs(delta) / 2f, Vector2.Abs(delta) / 2f));
         }
+    }
+
+    /// <summary>Moves the content on for a frame if the pointer is at the window's edge: the nearer, the faster.</summary>
+    public void ScrollAtEdge()
+    {
+        var pointer = Panel.PointerPoint();
+        var (lower, upper) = (Panel.LocalMin + new Vector2(EdgeWidth), Panel.LocalMax - new Vector2(EdgeWidth));
+        var beyond = Vector2.Max(pointer - upper, Vector2.Zero) + Vector2.Min(pointer - lower, Vector2.Zero);
+        if (beyond * Axes == Vector2.Zero) return;
+        Stop();
+        var way = Vector2.Clamp(beyond / EdgeWidth, -Vector2.One, Vector2.One) * EdgeSpeed * Clock.UnscaledDelta;
+        var place = Reachable(Object.LocalPosition - new Vector3(way, 0f)) - Object.LocalPosition;
+        MoveContent(new(place.X, place.Y));
     }
 
     public void OnWheel(float notches)

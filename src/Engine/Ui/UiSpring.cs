@@ -27,6 +27,9 @@ public sealed class UiSpring : Component
         return spring;
     }
 
+    /// <summary>Where an object belongs, as its local position: where it is on its way to, or where it is.</summary>
+    public static Vector3 PlaceOf(SceneObject moved) => moved.Get<UiSpring>() is { Enabled: true } spring ? spring.target : moved.LocalPosition;
+
     /// <summary>Leaves the object where it is.</summary>
     public static void Stop(SceneObject moved)
     {

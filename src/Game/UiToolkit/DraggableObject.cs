@@ -25,6 +25,7 @@ public abstract class DraggableObject<T>
     private Vector2 lastPointerPos;
     private Vector2 pointerPixelPos;
     private Vector2 dragMomentum;
+    private Routine? dragging;
     private bool isSimualtion;
     private bool isStillAnimating;
     private Vector3 initPosition;
@@ -72,7 +73,7 @@ public abstract class DraggableObject<T>
         CollectDataToGoBack();
         BeforeDragStart();
         if (autoChangeParent) ChangeParent(newParentWhileDragging);
-        dragObject.StartRoutine(Drag());
+        dragging = dragObject.StartRoutine(Drag());
     }
 
     /// <summary>Ends a drag; without one nothing happens.</summary>
@@ -86,6 +87,7 @@ public abstract class DraggableObject<T>
         void End()
         {
             AfterStoppingDrag();
+            dragging?.Stop();
             onComplete?.Invoke();
         }
     }
@@ -99,6 +101,7 @@ public abstract class DraggableObject<T>
     public void SimulateDrag(Vector2 fromPos, Vector2 toPos, float time, Action? onArriveToPos, Action? onComplete)
     {
         isSimualtion = true;
+        lastPointerPos = pointerPixelPos = fromPos;
         StartDrag();
         MyTween.ValueTo(
             dragObject, 0f, 1f, time, part => pointerPixelPos = Vector2.Lerp(fromPos, toPos, part), ease: MyTween.Ease.InOutSine,
@@ -150,23 +153,32 @@ public abstract class DraggableObject<T>
 
     private static float Decay(float momentum, float step) => MathF.Abs(momentum) <= step ? 0f : momentum - MathF.CopySign(step, momentum);
 
+    /// <summary>Lasts until the view is back at rest; one that is put away before that is let go.</summary>
     private IEnumerator Drag()
     {
         isStillAnimating = IsBeingDragged = true;
         if (!isSimualtion) lastPointerPos = Machine.Pointer.Position;
-        while (IsBeingDragged)
+        try
         {
-            if (!isSimualtion) pointerPixelPos = Machine.Pointer.Position;
-            DuringPositionUpdate(pointerPixelPos);
-            FollowPointer(pointerPixelPos - lastPointerPos);
-            lastPointerPos = pointerPixelPos;
-            yield return null;
+            while (isStillAnimating)
+            {
+                if (IsBeingDragged) FollowPointer();
+                yield return null;
+            }
+        }
+        finally
+        {
+            if (isStillAnimating) AfterStoppingDrag();
+            IsBeingDragged = isSimualtion = false;
         }
     }
 
-    private void FollowPointer(Vector2 delta)
+    private void FollowPointer()
     {
-        var view = dragObject.Object;
+        if (!isSimualtion) pointerPixelPos = Machine.Pointer.Position;
+        DuringPositionUpdate(pointerPixelPos);
+        var (view, delta) = (dragObject.Object, pointerPixelPos - lastPointerPos);
+        lastPointerPos = pointerPixelPos;
         var aim = MathUtils.mainCamera.ScreenToWorld(new(pointerPixelPos, 0f)) with { Z = view.Position.Z };
         dragMomentum = Vector2.Clamp(dragMomentum + delta, new(-MaxMomentum), new(MaxMomentum));
         view.LocalPosition = Vector3.Lerp(view.LocalPosition, view.Parent?.ToLocalPoint(aim) ?? aim, Follow);

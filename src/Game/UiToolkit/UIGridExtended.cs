@@ -2,8 +2,14 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>A grid that can place any list of objects, such as those of an emptied list.</summary>
+/// <summary>A grid that can put things into their places at once, however softly it moves them otherwise.</summary>
 public class UIGridExtended : UiGrid
 {
-    public void ResetPositionForce(List<SceneObject> list) => ResetPosition(list);
+    public void ResetPositionForce(List<SceneObject> list)
+    {
+        var isSmooth = IsSmooth;
+        IsSmooth = false;
+        ResetPosition(list);
+        IsSmooth = isSmooth;
+    }
 }

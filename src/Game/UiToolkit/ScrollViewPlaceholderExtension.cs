@@ -1,0 +1,115 @@
+using System.Numerics;
+using Faceoff.Engine.Input;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.UiToolkit;
+
+/// <summary>
+/// A list that the player fills by hand: it takes its items from pools when a menu opens, lays them over a row of slots, and gives them back
+/// when the menu closes.
+/// </summary>
+public sealed class ScrollViewPlaceholderExtension : Component
+{
+    private const int PoolSize = 50;
+
+    /// <summary>Holds the items and the empty places.</summary>
+    public UIGridPlaceholder grid { get; set; } = null!;
+
+    /// <summary>Holds the slots behind them; made when it is first needed.</summary>
+    public UIGridExtended? slotBackgroundBackgroundGrid { get; set; }
+
+    public Template? slotBackgroundPrefab { get; set; }
+
+    /// <summary>What each item is made from; it carries a <see cref="UIDragDropItemPlaceholder"/>.</summary>
+    public Template? dragDropItemPrefab { get; set; }
+
+    /// <summary>Whether nobody needs the builder once the list stands.</summary>
+    public bool destroyAfterInitialise { get; set; }
+
+    public int MaxChildren
+    {
+        get => grid.maxChildren;
+        set => grid.maxChildren = value;
+    }
+
+    public List<SceneObject> GetChildList => grid.GetChildList();
+
+    public List<SceneObject>? GetBackgroundChildList => slotBackgroundBackgroundGrid?.GetChildList();
+
+    /// <summary>Fills the list. Each piece is shown to its callback, with its number, counted from 0.</summary>
+    public void Initialise(
+        int numSlotBackgrounds, Action<int, SceneObject>? onCreateSlotBackground, int numPlaceholders,
+        Action<int, UIDragDropItemPlaceholder>? onCreatePlaceholder, int numDragDropItems, Action<int, UIDragDropItemPlaceholder>? onCreateDragDropItem)
+    {
+        HxDebug.Assert(MaxChildren < 1 || numSlotBackgrounds <= MaxChildren, "numSlotBackgrounds <= MaxChildren");
+        HxDebug.Assert(MaxChildren < 1 || numPlaceholders + numDragDropItems <= MaxChildren, "numPlaceholders + numDragDropItems <= MaxChildren");
+        BoxCollider? collider = null;
+        var slots = LayBackgroundGrid();
+        for (var i = 0; i < numSlotBackgrounds; i++)
+        {
+            var slot = Spawn(slotBackgroundPrefab, slots);
+            collider ??= slot.Get<BoxCollider>();
+            onCreateSlotBackground?.Invoke(i, slot);
+        }
+
+        for (var i = 0; i < numDragDropItems; i++)
+        {
+            var item = Spawn(dragDropItemPrefab, grid).GetInChildren<UIDragDropItemPlaceholder>()!;
+            collider = item.Object.Get<BoxCollider>() ?? collider;
+            item.CurrentGrid = grid;
+            onCreateDragDropItem?.Invoke(i, item);
+        }
+
+        for (var i = 0; i < numPlaceholders; i++)
+        {
+            onCreatePlaceholder?.Invoke(i, UIDragDropItemPlaceholder.createPlaceholder(grid.Object, -1, grid, collider));
+        }
+
+        slots.ResetPositionForce(slots.GetChildList());
+        grid.ResetPositionForce(GetChildList);
+        var scrollView = Object.Get<UiScrollView>();
+        grid.triggerRepositionNextFrame(() => scrollView?.ResetPosition());
+        if (destroyAfterInitialise) Destroy();
+    }
+
+    /// <summary>Gives everything back to the pools and forgets who listened.</summary>
+    public void Reset()
+    {
+        grid.ClearOnDragDropItemAddedCallbacks();
+        grid.ClearOnDragDropItemRemovedCallbacks();
+        // What the player has in hand belongs to the list as well.
+        if (World.Router.Pressed?.Get<UIDragDropItemPlaceholder>() is { } held && held.CurrentGrid == grid) held.StopDragging(surface: null);
+        var pieces = new List<PoolObject>();
+        Object.CollectAll(pieces, below: true);
+        foreach (var piece in pieces) piece.Despawn();
+    }
+
+    public void Sorting(UiSorting sorting) => grid.Sorting = sorting;
+
+    public void OnCustomSort(Comparison<SceneObject> onCustomSort) => grid.CustomSort = onCustomSort;
+
+    public void AddOnDragDropItemAddedCallback(Action<UIDragDropItemPlaceholder> callback) => grid.AddOnDragDropItemAddedCallback(callback);
+
+    public void AddOnDragDropItemRemovedCallback(Action<UIDragDropItemPlaceholder> callback) => grid.AddOnDragDropItemRemovedCallback(callback);
+
+    /// <summary>The numbers of the items in their order, empty places included.</summary>
+    public List<int> CalculatIndexes() => GetChildList.ConvertAll(static child => child.GetInChildren<UIDragDropItemPlaceholder>()!.index);
+
+    private static SceneObject Spawn(Template? prefab, UiGrid grid)
+    {
+        HxDebug.Assert(prefab is not null, "a list needs what its pieces are made from");
+        var piece = Pool.Get(prefab, PoolSize).Spawn(grid.Object).Object;
+        piece.LocalScale = Vector3.One;
+        piece.SetLayerOfAll(grid.Object.Layer);
+        return piece;
+    }
+
+    private UIGridExtended LayBackgroundGrid()
+    {
+        var slots = slotBackgroundBackgroundGrid ??= new SceneObject("Slots", Object).Add<UIGridExtended>();
+        (slots.Arrangement, slots.Pivot, slots.GrowsUp, slots.MaxPerLine) = (grid.Arrangement, grid.Pivot, grid.GrowsUp, grid.MaxPerLine);
+        (slots.CellWidth, slots.CellHeight, slots.HidesInactive) = (grid.CellWidth, grid.CellHeight, false);
+        (slots.Object.Position, slots.Object.Rotation, slots.Object.LocalScale) = (grid.Object.Position, grid.Object.Rotation, grid.Object.LocalScale);
+        return slots;
+    }
+}

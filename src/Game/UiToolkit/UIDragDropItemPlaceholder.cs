@@ -1,0 +1,119 @@
+using System.Numerics;
+using Faceoff.Engine.Input;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.UiToolkit;
+
+/// <summary>
+/// A thing that the player drags between grids, such as a saying; or the empty place that it leaves behind, which shows nothing and can only
+/// be moved together with the list.
+/// </summary>
+public sealed class UIDragDropItemPlaceholder : UiDragDropItem
+{
+    private const int PoolSize = 8;
+    private const float WayHome = 15f;
+
+    private static readonly Template PlaceholderPrefab = new("placeholderPrefab", static root =>
+    {
+        root.Add<PoolObject>();
+        root.Add<BoxCollider>();
+        root.Add<UiDragScroll>();
+        root.Add<UIDragDropItemPlaceholder>(static item => (item.IsPlaceHolder, item.IsInteractable) = (true, false));
+    });
+
+    private Vector3 placeInGrid;
+    private UIGridPlaceholder? previousGrid;
+    private UIGridPlaceholder? currentGrid;
+
+    /// <summary>The grid below the item that has just made room for it.</summary>
+    private UIGridPlaceholder? visitedGrid;
+
+    /// <summary>What the item stands for in its owner's list. A place bears the number of the item that it is kept for.</summary>
+    public int index { get; set; } = -1;
+
+    public bool IsPlaceHolder { get; set; }
+
+    /// <summary>The grid that the item belongs to, also while it is dragged.</summary>
+    public UIGridPlaceholder? CurrentGrid
+    {
+        get => currentGrid;
+        set => (previousGrid, currentGrid) = (currentGrid, value);
+    }
+
+    /// <summary>Whether the last drop brought it to another grid.</summary>
+    public bool ChangedGrid => currentGrid != previousGrid;
+
+    /// <summary>Keeps a place in a grid.</summary>
+    /// <param name="parent">The grid's object.</param>
+    /// <param name="index">The number of the item that the place is for.</param>
+    /// <param name="grid">The grid.</param>
+    /// <param name="collider">Where the list can be moved by the place: as by this.</param>
+    public static UIDragDropItemPlaceholder createPlaceholder(SceneObject parent, int index, UIGridPlaceholder grid, BoxCollider? collider)
+    {
+        var place = Pool.Get(PlaceholderPrefab, PoolSize).Spawn(parent).Object;
+        place.Layer = parent.Layer;
+        if (collider is not null) (place.Require<BoxCollider>().Center, place.Require<BoxCollider>().Size) = (collider.Center, collider.Size);
+        var item = place.Require<UIDragDropItemPlaceholder>();
+        (item.index, item.currentGrid) = (index, grid);
+        return item;
+    }
+
+    protected override void OnDragDropStart()
+    {
+        var siblingIndex = Object.SiblingIndex;
+        placeInGrid = UiSpring.PlaceOf(Object);
+        base.OnDragDropStart();
+        if (currentGrid is null) return;
+        if (currentGrid.leavePlaceholderOnDrag)
+        {
+            var place = createPlaceholder(currentGrid.Object, index, currentGrid, Object.Get<BoxCollider>()).Object;
+            (place.SiblingIndex, place.LocalPosition) = (siblingIndex, placeInGrid);
+        }
+
+        currentGrid.OnDragDropItemRemoved(this);
+    }
+
+    protected override void OnDragDropOver(SceneObject? surface)
+    {
+        base.OnDragDropOver(surface);
+        if (currentGrid is null) return;
+        var below = GridOf(surface);
+        if (below != visitedGrid) visitedGrid?.CloseRoom();
+        visitedGrid = below;
+        visitedGrid?.MakeRoom(this);
+    }
+
+    protected override void FindPlace(SceneObject? surface)
+    {
+        visitedGrid?.CloseRoom();
+        visitedGrid = null;
+        var target = GridOf(surface);
+        if ((target ?? currentGrid) is not { } grid)
+        {
+            base.FindPlace(surface);
+            return;
+        }
+
+        grid.AddChildPlaceholder(this, surface);
+        // One that has to go back doesn't take the nearest place there, but its own: just before what has moved up to it meanwhile.
+        if (currentGrid != target) UiSpring.Begin(Object, placeInGrid + new Vector3(-1f, 1f, 0f), WayHome);
+    }
+
+    protected override void OnDragDropEnd()
+    {
+        if (!ClonesOnDrag) currentGrid?.OnDragDropItemAdded(this);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        visitedGrid?.CloseRoom();
+        visitedGrid = null;
+    }
+
+    /// <summary>The grid that takes what is dropped on a thing, if it does take it.</summary>
+    private static UIGridPlaceholder? GridOf(SceneObject? surface) =>
+        surface?.GetInParents<UIDragDropContainerPlaceholder>()?.reparentGridTarget is { } grid && (grid.IsEnoughSpaceForNewChild() || grid.replaceIfFull)
+            ? grid
+            : null;
+}

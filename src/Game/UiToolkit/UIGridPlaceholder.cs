@@ -1,0 +1,130 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.UiToolkit;
+
+/// <summary>
+/// A grid that the player fills by hand. It holds so many things and no more, can keep the places of those that are elsewhere, and makes room
+/// for one that is dragged over it. Where a thing goes is a matter of the grid's sorting, not of the cell it is dropped on.
+/// </summary>
+public sealed class UIGridPlaceholder : UIGridExtended
+{
+    private UIDragDropItemPlaceholder? room;
+    private int roomIndex = -1;
+    private bool isRoomKept;
+    private Action<UIDragDropItemPlaceholder>? onAdd;
+    private Action<UIDragDropItemPlaceholder>? onRemove;
+
+    /// <summary>Whether an item that is dragged out leaves its place free until it comes back.</summary>
+    public bool leavePlaceholderOnDrag { get; set; }
+
+    /// <summary>How many things and places the grid holds; 0 is no limit.</summary>
+    public int maxChildren { get; set; }
+
+    /// <summary>Whether an item that is dropped on a full grid takes the place of the one below it, which goes to <see cref="replacementGrid"/>.</summary>
+    public bool replaceIfFull { get; set; }
+
+    public UIGridPlaceholder? replacementGrid { get; set; }
+
+    /// <summary>Whether another thing may come. The place that an item has left is not its only way back.</summary>
+    public bool IsEnoughSpaceForNewChild() => maxChildren < 1 || CountWithoutRoom() < maxChildren + (leavePlaceholderOnDrag ? 1 : 0);
+
+    /// <summary>Takes in an item that the player has let go, or has it go back to where it came from.</summary>
+    /// <param name="dragDropItem">The item.</param>
+    /// <param name="surface">What it was dropped on.</param>
+    public void AddChildPlaceholder(UIDragDropItemPlaceholder dragDropItem, SceneObject? surface)
+    {
+        if (!IsEnoughSpaceForNewChild() && replaceIfFull) Displace(surface);
+        // Where an item came from there is room for it, whatever has come in since.
+        var target = IsEnoughSpaceForNewChild() ? this : dragDropItem.CurrentGrid ?? this;
+        target.Take(dragDropItem);
+    }
+
+    /// <summary>Has the grid laid out in the frame after the next.</summary>
+    public void triggerRepositionNextFrame(Action? callback) => MyTween.WaitForAFrame(this, () =>
+    {
+        IsPending = true;
+        Enabled = true;
+        callback?.Invoke();
+    });
+
+    public void OnDragDropItemAdded(UIDragDropItemPlaceholder dragDropItem) => onAdd?.Invoke(dragDropItem);
+
+    public void OnDragDropItemRemoved(UIDragDropItemPlaceholder dragDropItem) => onRemove?.Invoke(dragDropItem);
+
+    /// <summary>Has somebody told of each item that the player puts into the grid.</summary>
+    public void AddOnDragDropItemAddedCallback(Action<UIDragDropItemPlaceholder> callback) => onAdd += callback;
+
+    /// <summary>Has somebody told of each item that the player takes out of the grid.</summary>
+    public void AddOnDragDropItemRemovedCallback(Action<UIDragDropItemPlaceholder> callback) => onRemove += callback;
+
+    public void ClearOnDragDropItemAddedCallbacks() => onAdd = null;
+
+    public void ClearOnDragDropItemRemovedCallbacks() => onRemove = null;
+
+    /// <summary>Has the things in the grid move apart for an item that is held over them.</summary>
+    public void MakeRoom(UIDragDropItemPlaceholder dragged)
+    {
+        if (room is null && !IsEnoughSpaceForNewChild()) return;
+        if (room is null)
+        {
+            room = PlaceOf(dragged.index);
+            isRoomKept = room is not null;
+            room ??= UIDragDropItemPlaceholder.createPlaceholder(Object, dragged.index, this, collider: null);
+        }
+
+        UiSpring.Stop(room.Object);
+        room.Object.Position = dragged.Object.Position with { Z = Object.Position.Z };
+        var index = GetChildList().IndexOf(room.Object);
+        if (index == roomIndex) return;
+        roomIndex = index;
+        IsPending = true;
+    }
+
+    /// <summary>Has them move together again: the item has gone on.</summary>
+    public void CloseRoom()
+    {
+        if (room is null) return;
+        if (!isRoomKept) room.Object.Require<PoolObject>().Despawn();
+        (room, roomIndex) = (null, -1);
+        IsPending = true;
+    }
+
+    private int CountWithoutRoom()
+    {
+        var count = GetChildList().Count;
+        return room is null || isRoomKept ? count : count - 1;
+    }
+
+    private void Take(UIDragDropItemPlaceholder item)
+    {
+        AddChild(item.Object);
+        item.CurrentGrid = this;
+        if (!leavePlaceholderOnDrag || PlaceOf(item.index) is not { Object: var place }) return;
+        item.Object.SiblingIndex = place.SiblingIndex;
+        place.Require<PoolObject>().Despawn();
+    }
+
+    private UIDragDropItemPlaceholder? PlaceOf(int index)
+    {
+        foreach (var child in GetChildList())
+        {
+            if (child.Get<UIDragDropItemPlaceholder>() is { IsPlaceHolder: true } place && place.index == index) return place;
+        }
+
+        return null;
+    }
+
+    /// <summary>Has the item that another one was dropped on make way for it.</summary>
+    private void Displace(SceneObject? surface)
+    {
+        HxDebug.Assert(replacementGrid is not null, "if 'replaceIfFull' is true, 'replacementGrid' must be set");
+        if (surface?.GetInParents<UIDragDropItemPlaceholder>() is not { IsPlaceHolder: false } occupant)
+        {
+            HxDebug.LogWarning("Could not fid a 'UIDragDropItemPlaceholder' to replace!!", this);
+            return;
+        }
+
+        occupant.StartDragging();
+        occupant.StopDragging(replacementGrid.Object);
+    }
+}
