@@ -4,5 +4,5 @@ namespace Faceoff.Online;
 public interface ISessionTokens
 {
     /// <returns>The user id of the session, or null when there is none or it has ended.</returns>
-    string? UserOf(string token);
+    Task<string?> UserOf(string token);
 }

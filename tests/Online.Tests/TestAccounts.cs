@@ -1,8 +1,8 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Faceoff.Online.Accounts;
+using Faceoff.Online.Economy;
 using Faceoff.Online.Protocol.Accounts;
-using Faceoff.Online.Storage;
 using Microsoft.Extensions.DependencyInjection;
 
 namespace Faceoff.Online.Tests;
@@ -27,7 +27,8 @@ internal sealed class TestAccounts : IDisposable
     public IAccountClient Connect(string deviceId) => accounts.Connect(deviceId);
 
     /// <summary>Signs in and returns the reply; <paramref name="signedIn"/> is the account that asks, if any.</summary>
-    public AccountReply SignIn(SignInRequest request, string? signedIn = null) => new(Get<SignInDesk>().SignIn(request, signedIn).Reply.ToJsonString());
+    public AccountReply SignIn(SignInRequest request, string? signedIn = null, string from = "") =>
+        new(Get<SignInDesk>().SignIn(request, signedIn, from).Reply.ToJsonString());
 
     public string NewPlayer(string displayName = "")
     {
@@ -52,16 +53,20 @@ internal sealed class TestAccounts : IDisposable
         return reply.ScriptData ?? [];
     }
 
+    /// <summary>Lets the service finish what is due when weeks change.</summary>
+    public void TurnWeek()
+    {
+        while (Get<WeekChange>().Step(Clock.Now))
+        {
+        }
+    }
+
     public int Chips(string player) => Balance(player, "chips");
 
     public int Gold(string player) => Balance(player, "gold");
 
-    public List<PushedMessage> Messages(string player)
-    {
-        using var transaction = Get<Database>().Look();
-        return Outbox.Waiting(transaction, player, Clock.Now)
-            .ConvertAll(text => JsonSerializer.Deserialize(text, AccountJson.Default.PushedMessage)!);
-    }
+    public List<PushedMessage> Messages(string player) =>
+        Get<Mailbox>().Waiting(player).ConvertAll(text => JsonSerializer.Deserialize(text, AccountJson.Default.PushedMessage)!);
 
     public void Dispose()
     {

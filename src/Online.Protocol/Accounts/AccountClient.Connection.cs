@@ -90,6 +90,12 @@ public sealed partial class AccountClient
 
                 using var end = CancellationTokenSource.CreateLinkedTokenSource(lost, pending.Expired);
                 var reply = new AccountReply(await connection.InvokeAsync<string>(AccountHubNames.Send, text, end.Token));
+                if (reply.ErrorCode == AccountErrors.Busy)
+                {
+                    await Task.Delay(options.RetryPause, end.Token);
+                    continue;
+                }
+
                 if (pending.Request is SignInRequest && !reply.HasErrors)
                 {
                     lock (gate)

@@ -73,8 +73,8 @@ public sealed partial class AccountClient : IAccountClient
 
     public void Send(AccountRequest request, Action<AccountReply>? onReply = null)
     {
-        if (request is DeviceAuthentication device)
-            device.DeviceId = installation.DeviceId;
+        if (request is SignInRequest signIn)
+            signIn.DeviceId = installation.DeviceId;
 
         lock (gate)
         {

@@ -6,6 +6,12 @@ public static class AccountErrors
     /// <summary>User name or password refused.</summary>
     public const string Credentials = "credentials";
 
+    /// <summary>Too many wrong passwords have come from there: for some minutes none is looked at, not even the right one.</summary>
+    public const string Guesses = "guesses";
+
+    /// <summary>Too many are signing in. Nothing has been done; ask again in a moment, as <see cref="AccountClient"/> does by itself.</summary>
+    public const string Busy = "busy";
+
     /// <summary>The user name belongs to somebody else.</summary>
     public const string Taken = "taken";
 

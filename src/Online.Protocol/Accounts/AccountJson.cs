@@ -6,6 +6,7 @@ namespace Faceoff.Online.Protocol.Accounts;
 /// <summary>How requests and pushed messages are written; a text that misses a member or has a wrong one is refused.</summary>
 [JsonSourceGenerationOptions(
     JsonSerializerDefaults.Web, RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true, MaxDepth = 16,
+    AllowOutOfOrderMetadataProperties = true,
     NumberHandling = JsonNumberHandling.Strict, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull)]
 [JsonSerializable(typeof(AccountRequest))]
 [JsonSerializable(typeof(PushedMessage))]

@@ -22,6 +22,7 @@ namespace Faceoff.Online.Protocol.Accounts;
 public abstract class AccountRequest
 {
     /// <summary>The service applies an id once and repeats its answer after that. Keep the id of a payment that may have to be sent again.</summary>
+    [JsonRequired]
     public Guid Id { get; init; } = Guid.NewGuid();
 
     /// <summary>A durable request lies on disk until it is answered, also across restarts.</summary>

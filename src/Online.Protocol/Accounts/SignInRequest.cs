@@ -3,6 +3,12 @@ namespace Faceoff.Online.Protocol.Accounts;
 /// <summary>A request that opens a session; its reply holds "authToken", "newPlayer" and "userId".</summary>
 public abstract class SignInRequest : AccountRequest
 {
+    /// <summary>
+    /// The random secret of this installation, which opens the account of the device. For one with a password it says that the player has been
+    /// here before. <see cref="AccountClient"/> fills it in.
+    /// </summary>
+    public string DeviceId { get; set; } = "";
+
     /// <summary>The language of the device, used until the player chooses one.</summary>
     public string DeviceLanguage { get; set; } = "";
 }

@@ -18,14 +18,16 @@ internal static class AccountHosting
         services.AddSingleton(Random.Shared).AddSingleton<ISocialNetwork, NoSocialNetwork>();
         services.AddSingleton<GoodsPicker>().AddSingleton<GoodsShop>().AddSingleton<SackOpener>().AddSingleton<ReceiptDesk>();
         services.AddSingleton<GoalKeeper>().AddSingleton<LeaderboardKeeper>().AddSingleton<WeekChange>();
-        services.AddSingleton<ISessionTokens, Sessions>().AddSingleton<SignInDesk>().AddSingleton<Profile>().AddSingleton<AccountReport>().AddSingleton<AccountRules>();
+        services.AddSingleton<Sessions>().AddSingleton<SignInDesk>().AddSingleton<Profile>().AddSingleton<AccountReport>().AddSingleton<AccountRules>();
+        services.AddSingleton<Mailbox>().AddSingleton<PasswordQueue>().AddSingleton<Clerks>();
+        services.AddSingleton<AccountDesk>().AddSingleton<ISessionTokens>(at => at.GetRequiredService<AccountDesk>());
         services.AddSignalR().AddHubOptions<AccountHub>(hub =>
         {
             hub.KeepAliveInterval = AccountHubNames.SignOfLife;
             hub.ClientTimeoutInterval = AccountHubNames.LongestSilence;
             hub.MaximumReceiveMessageSize = 4 * AccountHubNames.LongestRequest;
         });
-        services.AddSingleton<MessageDelivery>().AddHostedService<Housekeeping>();
+        services.AddSingleton<MessageDelivery>().AddSingleton<Sweeper>().AddHostedService<Housekeeping>();
     }
 
     public static void MapAccounts(this WebApplication app)

@@ -1,26 +1,27 @@
 using System.Text.Json;
+using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Accounts;
 using Microsoft.AspNetCore.SignalR;
 
 namespace Faceoff.Online.Accounts;
 
 /// <summary>Where the game's account client connects. A connection speaks for the account that signed in on it, as long as that session lasts.</summary>
-internal sealed class AccountHub(SignInDesk signIn, ISessionTokens sessions, MessageDelivery delivery, IGrainFactory grains) : Hub
+internal sealed class AccountHub(AccountDesk desk, MessageDelivery delivery) : Hub
 {
     private const string OpenedKey = "session";
 
-    private Session? Opened
+    private OpenSession? Opened
     {
-        get => Context.Items.TryGetValue(OpenedKey, out var session) ? (Session?)session : null;
+        get => Context.Items.TryGetValue(OpenedKey, out var session) ? (OpenSession?)session : null;
         set => Context.Items[OpenedKey] = value;
     }
 
     [HubMethodName(AccountHubNames.Resume)]
     public async Task<bool> Resume(string token)
     {
-        if (sessions.UserOf(token) is not { } accountId)
+        if (await desk.UserOf(token) is not { } accountId)
             return false;
-        await SpeakFor(new Session(accountId, token));
+        SpeakFor(accountId, token);
         return true;
     }
 
@@ -30,7 +31,9 @@ internal sealed class AccountHub(SignInDesk signIn, ISessionTokens sessions, Mes
         AccountRequest request;
         try
         {
-            request = JsonSerializer.Deserialize(text, AccountJson.Default.AccountRequest) ?? throw new JsonException();
+            // No storage takes a zero character.
+            request = text.Contains("\\u0000", StringComparison.Ordinal) ? null! : JsonSerializer.Deserialize(text, AccountJson.Default.AccountRequest)!;
+            if (request is null) throw new JsonException();
         }
         catch (Exception exception) when (exception is JsonException or NotSupportedException)
         {
@@ -41,33 +44,36 @@ internal sealed class AccountHub(SignInDesk signIn, ISessionTokens sessions, Mes
             return await SignIn(signInRequest);
         if (Opened is not { } session)
             return AccountReply.Failure(AccountErrors.State, "Nobody is signed in.").Text;
-        if (sessions.UserOf(session.Token) is null)
+        if (await desk.Answer(session.Token, request, Context.Address()) is not var (reply, messages))
         {
             // Unanswered, so that no request is lost: on the next connection the game learns that it has to sign in again.
             Context.Abort();
             return "";
         }
 
-        var reply = await grains.GetGrain<IAccountGrain>(session.AccountId).Answer(text, session.Token);
-        await delivery.Deliver(session.AccountId);
+        await delivery.Deliver(session.AccountId, messages);
         return reply;
+    }
+
+    public override Task OnDisconnectedAsync(Exception? exception)
+    {
+        delivery.Leave(Context.ConnectionId);
+        return Task.CompletedTask;
     }
 
     private async Task<string> SignIn(SignInRequest request)
     {
-        var (accountId, reply) = signIn.SignIn(request, Opened?.AccountId);
+        var (accountId, reply) = await desk.SignIn(request, Opened?.AccountId, Context.Address());
         if (accountId is not null)
-            await SpeakFor(new Session(accountId, reply["authToken"]!.GetValue<string>()));
+            SpeakFor(accountId, reply["authToken"]!.GetValue<string>());
         return reply.ToJsonString();
     }
 
-    private async Task SpeakFor(Session session)
+    private void SpeakFor(string accountId, string token)
     {
-        if (Opened is { } former)
-            await Groups.RemoveFromGroupAsync(Context.ConnectionId, former.AccountId);
-        Opened = session;
-        await Groups.AddToGroupAsync(Context.ConnectionId, session.AccountId);
+        Opened = new(accountId, token);
+        delivery.Enter(Context.ConnectionId, accountId);
     }
 
-    private sealed record Session(string AccountId, string Token);
+    private sealed record OpenSession(string AccountId, string Token);
 }

@@ -14,39 +14,38 @@ public sealed class AccountRules(
     Database database, TimeProvider clock, GameContent content, AccountReport report, SignInDesk signIn, Profile profile,
     GoodsShop shop, ReceiptDesk receipts, SackOpener sacks, GoalKeeper goals, LeaderboardKeeper leaderboards, ISocialNetwork socialNetwork)
 {
-    public string Answer(string accountId, AccountRequest request, string session = "")
+    public string Answer(string accountId, AccountRequest request, Session? session = null)
     {
-        var step = Prepare(accountId, request);
-        using var transaction = database.Begin();
+        var step = Prepare(accountId, request, session);
+        var isQuestion = OnlyAsks(request);
+        using var transaction = isQuestion ? database.Look() : database.Begin();
         var work = new AccountWork(transaction, accountId, request.Id, clock.GetUtcNow()) { Session = session };
-        var id = new { accountId, request = request.Id.ToString("N") };
-        if (transaction.First<string>("SELECT reply FROM answers WHERE account_id = @accountId AND request_id = @request", id) is { } earlier)
-            return earlier;
+        if (isQuestion) return Apply(work, step).ToJsonString();
 
+        var answers = new LastAnswers(work);
+        if (answers.Find() is { } earlier) return earlier;
         var reply = Apply(work, step).ToJsonString();
-        if (!OnlyAsks(request))
-        {
-            transaction.Run(
-                "INSERT INTO answers (account_id, request_id, reply, answered_at) VALUES (@accountId, @request, @reply, @Ticks)",
-                new { id.accountId, id.request, reply, work.Ticks });
-        }
-
+        answers.Add(reply);
         transaction.Commit();
         return reply;
     }
 
-    private static bool OnlyAsks(AccountRequest request) =>
+    /// <summary>Whether the answer changes nothing.</summary>
+    public static bool OnlyAsks(AccountRequest request) =>
         request is AccountDetails or AchievementList or LeaderboardList or LeaderboardData or NamedEvent { EventKey: "leaderboards_getAll" };
 
+    /// <summary>Whether the answer takes long.</summary>
+    public static bool ChecksPassword(AccountRequest request) => request is NamedEvent { EventKey: "player_password_change" };
+
     /// <summary>What takes long is done here, before anybody has to wait for the transaction.</summary>
-    private Func<AccountWork, JsonObject> Prepare(string accountId, AccountRequest request)
+    private Func<AccountWork, JsonObject> Prepare(string accountId, AccountRequest request, Session? session)
     {
-        if (request is not NamedEvent { EventKey: "player_password_change" } change)
+        if (!ChecksPassword(request))
             return work => Dispatch(work, request);
         try
         {
-            var attributes = new EventAttributes(change.Attributes);
-            var replace = signIn.PrepareChange(accountId, attributes.Text("OLD_PASS"), attributes.Text("NEW_PASS"));
+            var attributes = new EventAttributes(((NamedEvent)request).Attributes);
+            var replace = signIn.PrepareChange(accountId, attributes.Text("OLD_PASS"), attributes.Text("NEW_PASS"), session?.Device ?? "");
             return work =>
             {
                 replace(work);

@@ -5,8 +5,8 @@ namespace Faceoff.Online.Accounts;
 /// <summary>One request of one player on its way through the rules; all it changes is kept together or not at all.</summary>
 public sealed record AccountWork(Transaction Transaction, string AccountId, Guid RequestId, DateTimeOffset Now)
 {
-    /// <summary>The token of the session that asks; empty when the request comes without one.</summary>
-    public string Session { get; init; } = "";
+    /// <summary>The session that asks, unless the service does so itself.</summary>
+    public Session? Session { get; init; }
 
     public long Ticks => Now.ToUnixTimeMilliseconds();
 }

@@ -1,21 +1,39 @@
-using System.Collections.Concurrent;
+using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>Stops whoever guesses a password: after some wrong ones, none is looked at for a while.</summary>
-internal sealed class GuessLimit(TimeProvider clock)
+/// <summary>
+/// Stops whoever guesses a password: after some wrong ones from one place, none from there is looked at for a while. The owner comes in from
+/// elsewhere all the same.
+/// </summary>
+internal sealed class GuessLimit(Database database, TimeProvider clock)
 {
     private const int Most = 10;
-    private static readonly TimeSpan Pause = TimeSpan.FromMinutes(5);
 
-    private readonly ConcurrentDictionary<string, (int Count, DateTimeOffset Since)> guesses = new();
+    public static readonly TimeSpan Pause = TimeSpan.FromMinutes(5);
 
     /// <summary>Whether one more password may be tried. It counts as wrong until it turns out right: many may be tried at once.</summary>
-    public bool Allows(string accountId)
+    public bool Allows(string accountId, string place)
     {
-        var first = (Count: 1, Since: clock.GetUtcNow());
-        return guesses.AddOrUpdate(accountId, first, (_, earlier) => first.Since - earlier.Since < Pause ? earlier with { Count = earlier.Count + 1 } : first).Count <= Most;
+        var now = clock.GetUtcNow();
+        using var transaction = database.Begin();
+        var tries = transaction.First<int>(
+            """
+            INSERT INTO guesses (account_id, place, tries, since) VALUES (@accountId, @place, 1, @now)
+            ON CONFLICT (account_id, place) DO UPDATE SET
+                tries = CASE WHEN guesses.since > @former THEN guesses.tries + 1 ELSE 1 END,
+                since = CASE WHEN guesses.since > @former THEN guesses.since ELSE @now END
+            RETURNING tries
+            """,
+            new { accountId, place, now = now.ToUnixTimeMilliseconds(), former = (now - Pause).ToUnixTimeMilliseconds() });
+        transaction.Commit();
+        return tries <= Most;
     }
 
-    public void WasRight(string accountId) => guesses.TryRemove(accountId, out _);
+    public void WasRight(string accountId, string place)
+    {
+        using var transaction = database.Begin();
+        transaction.Run("DELETE FROM guesses WHERE account_id = @accountId AND place = @place", new { accountId, place });
+        transaction.Commit();
+    }
 }

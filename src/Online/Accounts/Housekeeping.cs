@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Faceoff.Online.Economy;
 using Faceoff.Online.Storage;
 
@@ -5,10 +6,8 @@ namespace Faceoff.Online.Accounts;
 
 /// <summary>Looks once a minute whether a week has ended, and throws away what nobody can ask for any more.</summary>
 internal sealed class Housekeeping(
-    WeekChange weeks, MessageDelivery delivery, Database database, TimeProvider clock, ILogger<Housekeeping> logger) : BackgroundService
+    WeekChange weeks, Sweeper sweeper, MessageDelivery delivery, Clerks clerks, TimeProvider clock, ILogger<Housekeeping> logger) : BackgroundService
 {
-    private static readonly TimeSpan LongestMemory = TimeSpan.FromDays(400);
-
     protected override async Task ExecuteAsync(CancellationToken stoppingToken)
     {
         using var timer = new PeriodicTimer(TimeSpan.FromMinutes(1));
@@ -16,25 +15,22 @@ internal sealed class Housekeeping(
         {
             try
             {
-                foreach (var accountId in weeks.Apply(clock.GetUtcNow()))
-                    await delivery.Deliver(accountId);
-                Forget();
+                await Finish(weeks.Step, stoppingToken);
+                await Finish(sweeper.Step, stoppingToken);
+                await delivery.DeliverAll();
             }
-            catch (Exception exception)
+            catch (Exception exception) when (exception is not OperationCanceledException)
             {
-                logger.LogError(exception, "The change of the week failed; it is tried again in a minute.");
+                logger.LogError(exception, "The housekeeping failed; it is tried again in a minute.");
             }
         }
         while (await timer.WaitForNextTickAsync(stoppingToken));
     }
 
-    /// <summary>A game that was switched off for a year may still repeat a request; after that its answer is forgotten.</summary>
-    private void Forget()
+    /// <summary>Leaves the players half of the time at least.</summary>
+    private async Task Finish(Func<DateTimeOffset, bool> step, CancellationToken stoppingToken)
     {
-        var now = clock.GetUtcNow();
-        using var transaction = database.Begin();
-        transaction.Run("DELETE FROM answers WHERE answered_at < @oldest", new { oldest = (now - LongestMemory).ToUnixTimeMilliseconds() });
-        transaction.Run("DELETE FROM messages WHERE valid_until < @now", new { now = now.ToUnixTimeMilliseconds() });
-        transaction.Commit();
+        for (var start = Stopwatch.GetTimestamp(); await clerks.Write(() => step(clock.GetUtcNow())); start = Stopwatch.GetTimestamp())
+            await Task.Delay(Stopwatch.GetElapsedTime(start), stoppingToken);
     }
 }

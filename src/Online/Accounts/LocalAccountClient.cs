@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Faceoff.Online.Protocol.Accounts;
-using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Accounts;
 
@@ -76,11 +75,5 @@ internal sealed class LocalAccountClient : IAccountClient
         return new AccountReply(reply.ToJsonString());
     }
 
-    private void Deliver(string player)
-    {
-        List<string> waiting;
-        using (var transaction = accounts.Get<Database>().Look())
-            waiting = Outbox.Waiting(transaction, player, accounts.Get<TimeProvider>().GetUtcNow());
-        waiting.ForEach(inbox.Deliver);
-    }
+    private void Deliver(string player) => accounts.Get<Mailbox>().Waiting(player).ForEach(inbox.Deliver);
 }

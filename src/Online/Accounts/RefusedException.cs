@@ -5,6 +5,8 @@ namespace Faceoff.Online.Accounts;
 /// <summary>The rules say no: what the request changed is taken back, and the player gets the errors as the answer.</summary>
 public sealed class RefusedException(string code, string message) : Exception(message)
 {
+    public string Code => code;
+
     /// <summary>What the store says of a receipt it refuses.</summary>
     public string? VerificationError { get; init; }
 

@@ -3,29 +3,51 @@ using Faceoff.Online.Storage;
 namespace Faceoff.Online.Accounts;
 
 /// <summary>The open sessions. Account and room service know a player by the token alone.</summary>
-public sealed class Sessions(Database database, TimeProvider clock) : ISessionTokens
+public sealed class Sessions(Database database, TimeProvider clock)
 {
+    private const int DeviceLength = 16;
+
     private static readonly TimeSpan Lifetime = TimeSpan.FromDays(60);
 
-    public static string Open(Transaction transaction, string accountId, DateTimeOffset now)
+    /// <summary>Enough of a device's secret to tell the player's machines apart.</summary>
+    public static string Device(string deviceId) => deviceId == "" ? "" : Secret.Hash(deviceId)[..DeviceLength];
+
+    public static string Open(Transaction transaction, string accountId, string device, DateTimeOffset now)
     {
         var token = Secret.New();
-        transaction.Run("DELETE FROM sessions WHERE account_id = @accountId AND valid_until < @now", new { accountId, now = now.ToUnixTimeMilliseconds() });
         transaction.Run(
-            "INSERT INTO sessions (token_hash, account_id, valid_until) VALUES (@hash, @accountId, @until)",
-            new { hash = Secret.Hash(token), accountId, until = (now + Lifetime).ToUnixTimeMilliseconds() });
+            "INSERT INTO sessions (token_hash, account_id, device, valid_until) VALUES (@hash, @accountId, @device, @until)",
+            new { hash = Secret.Hash(token), accountId, device, until = (now + Lifetime).ToUnixTimeMilliseconds() });
         return token;
     }
 
     /// <summary>Ends all sessions of the account but the one that asks.</summary>
     public static void EndOthers(AccountWork work) =>
-        work.Transaction.Run("DELETE FROM sessions WHERE account_id = @AccountId AND token_hash <> @own", new { work.AccountId, own = Secret.Hash(work.Session) });
+        work.Transaction.Run(
+            "UPDATE sessions SET valid_until = @Ticks WHERE account_id = @AccountId AND valid_until > @Ticks AND token_hash <> @own",
+            new { work.AccountId, work.Ticks, own = work.Session?.TokenHash ?? "" });
 
-    public string? UserOf(string token)
+    /// <summary>Whether the player has signed in there before and has not been shut out since.</summary>
+    public static bool Knows(Transaction transaction, string accountId, string device, DateTimeOffset now) =>
+        device != "" && transaction.First<string>(
+            "SELECT token_hash FROM sessions WHERE account_id = @accountId AND device = @device AND valid_until > @now",
+            new { accountId, device, now = now.ToUnixTimeMilliseconds() }) is not null;
+
+    /// <returns>Null when there is no such session, or it has ended.</returns>
+    public Session? Find(string token)
     {
-        using var transaction = database.Look();
-        return transaction.First<string>(
-            "SELECT account_id FROM sessions WHERE token_hash = @hash AND valid_until > @now",
+        using var view = database.Look();
+        return view.First<Session>(
+            "SELECT account_id AS AccountId, token_hash AS TokenHash, device AS Device FROM sessions WHERE token_hash = @hash AND valid_until > @now",
             new { hash = Secret.Hash(token), now = clock.GetUtcNow().ToUnixTimeMilliseconds() });
+    }
+
+    /// <summary>The hashes of the tokens whose sessions have ended since a moment.</summary>
+    public HashSet<string> EndedSince(DateTimeOffset moment)
+    {
+        using var view = database.Look();
+        return [.. view.Rows<string>(
+            "SELECT token_hash FROM sessions WHERE valid_until > @moment AND valid_until <= @now",
+            new { moment = moment.ToUnixTimeMilliseconds(), now = clock.GetUtcNow().ToUnixTimeMilliseconds() })];
     }
 }

@@ -14,16 +14,17 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
 
     private const int LongestPassword = 200;
 
-    private readonly GuessLimit guesses = new(clock);
+    private readonly GuessLimit guesses = new(database, clock);
 
     /// <summary>The account and the reply; no account when the sign-in is refused. <paramref name="signedIn"/> is who asks, if known.</summary>
-    public (string? AccountId, JsonObject Reply) SignIn(SignInRequest request, string? signedIn)
+    /// <param name="address">Where the request comes from.</param>
+    public (string? AccountId, JsonObject Reply) SignIn(SignInRequest request, string? signedIn, string address = "")
     {
         try
         {
             return request switch
             {
-                Authentication credentials => Open(request, Check(credentials.UserName, credentials.Password), isNew: false),
+                Authentication credentials => Open(request, Check(credentials.UserName, credentials.Password, address, Sessions.Device(request.DeviceId)), isNew: false),
                 DeviceAuthentication device => OpenDevice(device),
                 Registration registration => Register(registration, signedIn),
                 _ => throw new RefusedException(AccountErrors.Unknown, "There is no such way to sign in."),
@@ -36,7 +37,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
     }
 
     /// <summary>The account with this name and password, or a refusal.</summary>
-    public string Check(string userName, string password) => Check(Find(userName), password);
+    public string Check(string userName, string password, string address, string device = "") => Check(Find(userName), password, address, device);
 
     /// <summary>
     /// A second password that works for a few minutes. The web account service hands it to the game, as the real one can't be read back.
@@ -62,12 +63,12 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
     /// Checks and hashes the passwords, which takes long on purpose, and returns what is left to do in the transaction.
     /// All other players would wait for one that does both.
     /// </summary>
-    public Action<AccountWork> PrepareChange(string accountId, string oldPassword, string newPassword)
+    public Action<AccountWork> PrepareChange(string accountId, string oldPassword, string newPassword, string device)
     {
         var account = Find("id = @accountId AND user_name IS NOT NULL", new { accountId })
             ?? throw new RefusedException(AccountErrors.State, "This account has no password yet.");
         RequirePassword(newPassword);
-        Check(account, oldPassword);
+        Check(account, oldPassword, address: "", device);
         var hash = PasswordHash.Of(newPassword);
         return work => Replace(work, account.PasswordHash, hash);
     }
@@ -139,7 +140,8 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
     {
         if (Languages.Known(request.DeviceLanguage))
             transaction.Run("UPDATE accounts SET device_language = @DeviceLanguage WHERE id = @accountId", new { request.DeviceLanguage, accountId });
-        var token = Sessions.Open(transaction, accountId, clock.GetUtcNow());
+        SackOpener.CloseOlder(transaction, accountId);
+        var token = Sessions.Open(transaction, accountId, Sessions.Device(request.DeviceId), clock.GetUtcNow());
         transaction.Commit();
         return (accountId, new JsonObject { ["authToken"] = token, ["newPlayer"] = isNew, ["userId"] = accountId });
     }
@@ -172,17 +174,25 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
             values);
     }
 
-    private string Check(Credentials? account, string password)
+    private string Check(Credentials? account, string password, string address, string device)
     {
-        if (account is not null && !guesses.Allows(account.Id))
-            throw new RefusedException(AccountErrors.State, "There were too many wrong passwords. Please try again in a few minutes.");
+        var place = account is null ? "" : Place(account.Id, address, device);
+        if (account is not null && !guesses.Allows(account.Id, place))
+            throw new RefusedException(AccountErrors.Guesses, "There were too many wrong passwords. Please try again in a few minutes.");
         var passingHash = account?.PassingUntil > clock.GetUtcNow().ToUnixTimeMilliseconds() ? account.PassingHash : null;
         var isRight = password.Length <= LongestPassword
             && (PasswordHash.Matches(account?.PasswordHash, password) || passingHash == Secret.Hash(password));
         if (!isRight)
             throw new RefusedException(AccountErrors.Credentials, "User name or password is wrong.");
-        guesses.WasRight(account!.Id);
+        guesses.WasRight(account!.Id, place);
         return account.Id;
+    }
+
+    /// <summary>A machine where the player has been before has its own tries, so strangers behind the same address don't use them up.</summary>
+    private string Place(string accountId, string address, string device)
+    {
+        using var view = database.Look();
+        return Sessions.Knows(view, accountId, device, clock.GetUtcNow()) ? device : address;
     }
 
     private sealed record Credentials(string Id, string PasswordHash, string? PassingHash, long PassingUntil);

@@ -66,28 +66,18 @@ public sealed class LeaderboardKeeper(GameContent content)
     private static JsonArray Around(AccountWork work, Board board, int first, int total)
     {
         var count = Math.Clamp(total - first, 0, MostEntries);
-        var own = work.Transaction.First<long>(
-            WeekRanks.Query + "SELECT place FROM ranks WHERE account_id = @AccountId",
-            new { week = GameWeek.Of(work.Now), board.Area, board.TableType, work.AccountId });
+        var own = Standings.RankOf(work.Transaction, GameWeek.Of(work.Now), board, work.AccountId);
         return Ranks(work, board, Math.Max(first + 1, own - (count / 2)), count);
     }
 
-    private static JsonArray Ranks(AccountWork work, Board board, long from, int count)
-    {
-        var ranks = work.Transaction.Rows<(long Place, string AccountId, long Amount, string Name)>(
-            WeekRanks.Query + """
-            SELECT place, account_id, amount, display_name FROM ranks JOIN accounts ON accounts.id = account_id
-            WHERE place >= @from AND place < @from + @count ORDER BY place
-            """,
-            new { week = GameWeek.Of(work.Now), board.Area, board.TableType, from, count });
-        return new JsonArray([.. ranks.Select(rank => new JsonObject
+    private static JsonArray Ranks(AccountWork work, Board board, long from, int count) =>
+        new([.. Standings.From(work.Transaction, GameWeek.Of(work.Now), board, from, count).Select((standing, index) => new JsonObject
         {
             // No country is known, and an empty one shows no flag.
             ["country"] = "",
-            ["rank"] = rank.Place,
-            ["userId"] = rank.AccountId,
-            ["userName"] = rank.Name,
-            ["amount"] = rank.Amount,
+            ["rank"] = from + index,
+            ["userId"] = standing.AccountId,
+            ["userName"] = standing.Name,
+            ["amount"] = standing.Amount,
         })]);
-    }
 }

@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 using Faceoff.Online.Accounts;
 using Faceoff.Online.Content;
 using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Economy;
 
@@ -49,16 +50,20 @@ public sealed class SackOpener(GameContent content, GoodsPicker picker, Random r
         };
     }
 
-    /// <summary>At log-in: the sack whose opening was cut short. The game can only make up for one, so older ones are closed.</summary>
-    public static JsonNode? Interrupted(AccountWork work)
-    {
-        var newest = work.Transaction.First<(long Opening, string? Sack)>(
-            "SELECT opening, sack FROM sack_openings WHERE account_id = @AccountId ORDER BY opening DESC", new { work.AccountId });
-        if (newest.Sack is null)
-            return null;
-        work.Transaction.Run("DELETE FROM sack_openings WHERE account_id = @AccountId AND opening < @Opening", new { work.AccountId, newest.Opening });
-        return JsonNode.Parse(newest.Sack);
-    }
+    /// <summary>At log-in: the sack whose opening was cut short.</summary>
+    public static JsonNode? Interrupted(AccountWork work) =>
+        work.Transaction.First<string>("SELECT sack FROM sack_openings WHERE account_id = @AccountId ORDER BY opening DESC", new { work.AccountId }) is { } sack
+            ? JsonNode.Parse(sack)
+            : null;
+
+    /// <summary>A game that starts can only make up for one interrupted opening, the last.</summary>
+    public static void CloseOlder(Transaction transaction, string accountId) =>
+        transaction.Run(
+            """
+            DELETE FROM sack_openings WHERE account_id = @accountId
+            AND opening < (SELECT MAX(opening) FROM sack_openings WHERE account_id = @accountId)
+            """,
+            new { accountId });
 
     private static JsonObject Reply(string sack) => new() { ["sackData"] = JsonNode.Parse(sack) };
 

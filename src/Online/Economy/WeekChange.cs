@@ -7,72 +7,84 @@ using Faceoff.Online.Storage;
 namespace Faceoff.Online.Economy;
 
 /// <summary>
-/// Closes the weekly boards and tells the winners, and warns everybody on the last day. It looks at what is due,
-/// so it also catches up on Mondays that passed while the service was off.
+/// Closes the weekly boards and tells the winners, and warns each player on the last day. It looks at what is due, so it also catches up on
+/// Mondays that passed while the service was off. With a million players on the boards nobody may wait for all of them: it goes in small steps.
 /// </summary>
 public sealed class WeekChange(GameContent content, Database database)
 {
-    /// <summary>Does what is due and returns the players who got a message.</summary>
-    public IReadOnlyCollection<string> Apply(DateTimeOffset now)
+    private const int RowsAtOnce = 500;
+
+    // A game that was won in the last second may still be on its way into the books.
+    private static readonly TimeSpan Settling = TimeSpan.FromMinutes(1);
+
+    /// <summary>Takes the next step.</summary>
+    /// <returns>Whether another one is due.</returns>
+    public bool Step(DateTimeOffset now)
     {
-        var week = GameWeek.Of(now);
-        var told = new HashSet<string>();
         using var transaction = database.Begin();
-        foreach (var past in transaction.Rows<int>("SELECT DISTINCT week FROM week_totals WHERE week < @week ORDER BY week", new { week }))
-        {
-            foreach (var board in content.Leaderboards.Boards)
-                Reward(transaction, past, board, now, told);
-            transaction.Run("DELETE FROM week_totals WHERE week = @past", new { past });
-        }
-
-        if (GameWeek.IsLastDay(now) && transaction.Run("INSERT INTO last_day_notices (week) VALUES (@week) ON CONFLICT (week) DO NOTHING", new { week }) == 1)
-            Warn(transaction, week, now, told);
+        if (transaction.First<int?>("SELECT MIN(week) FROM week_totals") is not { } past || past >= GameWeek.Of(now - Settling)) return false;
+        if (content.Leaderboards.Boards.FirstOrDefault(board => Closes(transaction, past, board)) is { } closing) Reward(transaction, past, closing, now);
+        else Forget(transaction, past);
         transaction.Commit();
-        return told;
+        return true;
     }
 
-    private void Reward(Transaction transaction, int week, Board board, DateTimeOffset now, HashSet<string> told)
+    /// <summary>On the last day of a week, leaves the player one message about the board where he or she stands best.</summary>
+    public void Warn(string accountId, DateTimeOffset now)
     {
-        var lastRewarded = board.Groups().Max(group => group.Last);
-        foreach (var winner in Standing(transaction, week, board).TakeWhile(player => player.Place <= lastRewarded).Where(player => board.Rewarded(player.Place)))
+        if (!GameWeek.IsLastDay(now)) return;
+        var week = GameWeek.Of(now);
+        (Board Board, long Rank) best;
+        using (var view = database.Look())
         {
-            var data = Data(board, winner.Place);
+            if (view.First<int>("SELECT warned_week FROM accounts WHERE id = @accountId", new { accountId }) == week) return;
+            best = content.Leaderboards.Boards.Select(board => (board, Standings.RankOf(view, week, board, accountId)))
+                .Where(static standing => standing.Item2 > 0).DefaultIfEmpty().MinBy(static standing => standing.Item2);
+        }
+
+        if (best.Board is null) return;
+        using var transaction = database.Begin();
+        if (transaction.Run("UPDATE accounts SET warned_week = @week WHERE id = @accountId AND warned_week <> @week", new { week, accountId }) == 0) return;
+        var language = transaction.First<string>(
+            "SELECT CASE WHEN language = '' THEN device_language ELSE language END FROM accounts WHERE id = @accountId", new { accountId })!;
+        Tell(transaction, accountId, "leaderboardResetsTomorrow", Data(best.Board, best.Rank), content.Leaderboards.LastDayNotice.In(language), now, GameWeek.End(week));
+        transaction.Commit();
+    }
+
+    private static bool Closes(Transaction transaction, int week, Board board) =>
+        transaction.Run(
+            "INSERT INTO rewarded_boards (week, area, table_type) VALUES (@week, @Area, @TableType) ON CONFLICT DO NOTHING",
+            new { week, board.Area, board.TableType }) == 1;
+
+    private void Reward(Transaction transaction, int week, Board board, DateTimeOffset now)
+    {
+        var lastRewarded = (int)board.Groups().Max(static group => group.Last);
+        foreach (var (index, winner) in Standings.From(transaction, week, board, 1, lastRewarded).Index())
+        {
+            if (!board.Rewarded(index + 1)) continue;
+            var data = Data(board, index + 1);
             data["description"] = board.Rewards;
-            Tell(transaction, winner, "wonLeaderboardReward", data, content.Leaderboards.RewardNotice, now, null);
-            told.Add(winner.AccountId);
+            Tell(transaction, winner.AccountId, "wonLeaderboardReward", data, content.Leaderboards.RewardNotice.In(winner.Language), now, null);
         }
     }
 
-    /// <summary>One message a player, about the board where the player stands best.</summary>
-    private void Warn(Transaction transaction, int week, DateTimeOffset now, HashSet<string> told)
+    private static void Forget(Transaction transaction, int week)
     {
-        var best = from board in content.Leaderboards.Boards
-                   from player in Standing(transaction, week, board)
-                   group (board, player) by player.AccountId into boards
-                   select boards.MinBy(standing => standing.player.Place);
-        foreach (var (board, player) in best.ToList())
-        {
-            Tell(transaction, player, "leaderboardResetsTomorrow", Data(board, player.Place), content.Leaderboards.LastDayNotice, now, GameWeek.End(week));
-            told.Add(player.AccountId);
-        }
-    }
-
-    private static List<(long Place, string AccountId, string Language)> Standing(Transaction transaction, int week, Board board) =>
-        transaction.Rows<(long, string, string)>(
-            WeekRanks.Query + """
-            SELECT place, account_id, CASE WHEN language = '' THEN device_language ELSE language END
-            FROM ranks JOIN accounts ON accounts.id = account_id ORDER BY place
+        transaction.Run(
+            """
+            DELETE FROM week_totals WHERE (week, area, table_type, account_id) IN (
+                SELECT week, area, table_type, account_id FROM week_totals WHERE week = @week LIMIT @RowsAtOnce)
             """,
-            new { week, board.Area, board.TableType });
+            new { week, RowsAtOnce });
+        transaction.Run("DELETE FROM rewarded_boards WHERE week < @week", new { week });
+    }
 
     private static JsonObject Data(Board board, long rank) => new() { ["areaIndex"] = board.Area, ["tableType"] = board.TableType, ["rank"] = rank };
 
     private static void Tell(
-        Transaction transaction, (long Place, string AccountId, string Language) player, string code, JsonObject data, Notice notice,
-        DateTimeOffset now, DateTimeOffset? validUntil)
+        Transaction transaction, string accountId, string code, JsonObject data, NoticeText text, DateTimeOffset now, DateTimeOffset? validUntil)
     {
-        var text = notice.In(player.Language);
         var message = new ScriptMessage(code, data, text.Summary, text.Title, text.Subtitle, Notification: true);
-        Outbox.Add(transaction, player.AccountId, new PushedMessage(Guid.NewGuid(), message), now, validUntil);
+        Outbox.Add(transaction, accountId, new PushedMessage(Guid.NewGuid(), message), now, validUntil);
     }
 }

@@ -28,7 +28,7 @@ public sealed class LocalRooms : IRoomHosts, ISessionTokens
     }
 
     /// <summary>Here a session token is simply the user id.</summary>
-    string? ISessionTokens.UserOf(string token) => token == "" ? null : token;
+    Task<string?> ISessionTokens.UserOf(string token) => Task.FromResult(token == "" ? null : token);
 
     Task<bool> IRoomHosts.Tell(RoomAddress address, Visitor visitor, byte[] message)
     {

@@ -45,7 +45,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
         switch (RoomMessage.FromBytes(bytes))
         {
             case SignIn signIn when visitor is null && signIn.GameVersion.Length <= MaxVersionLength:
-                Admit(signIn);
+                await Admit(signIn);
                 break;
             case not null when visitor is null:
                 Refuse(RoomRefusal.NotSignedIn, "Sign in first.");
@@ -76,9 +76,9 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
         }
     }
 
-    private void Admit(SignIn signIn)
+    private async Task Admit(SignIn signIn)
     {
-        if (tokens.UserOf(signIn.SessionToken) is not { } userId)
+        if (await tokens.UserOf(signIn.SessionToken) is not { } userId)
         {
             Refuse(RoomRefusal.NotSignedIn, "The session has ended.");
             return;

@@ -4,7 +4,8 @@ using Dapper;
 namespace Faceoff.Online.Storage;
 
 /// <summary>One all-or-nothing change of the database; what is not committed never happened.</summary>
-public sealed class Transaction(DbConnection connection, DbTransaction transaction) : IDisposable
+/// <param name="onEnd">Lets the next one begin.</param>
+public sealed class Transaction(DbConnection connection, DbTransaction transaction, Action onEnd) : IDisposable
 {
     private const string BeforeRules = "before_rules";
 
@@ -25,7 +26,14 @@ public sealed class Transaction(DbConnection connection, DbTransaction transacti
 
     public void Dispose()
     {
-        transaction.Dispose();
-        connection.Dispose();
+        try
+        {
+            transaction.Dispose();
+            connection.Dispose();
+        }
+        finally
+        {
+            onEnd();
+        }
     }
 }

@@ -1,12 +1,14 @@
 using System.Security.Cryptography;
 using Faceoff.Online.Accounts;
+using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol;
+using Faceoff.Online.Protocol.Accounts;
 using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Web;
 
 /// <summary>The web account service: the same accounts, reached with e-mail and password instead of the game's own connection.</summary>
-internal sealed class AccountPages(SignInDesk signIn, Database database, TextCipher cipher, TimeProvider clock)
+internal sealed class AccountPages(SignInDesk signIn, PasswordQueue passwords, Database database, TextCipher cipher, TimeProvider clock)
 {
     private const string Right = "1";
     private const string Error = "2";
@@ -16,53 +18,29 @@ internal sealed class AccountPages(SignInDesk signIn, Database database, TextCip
     /// One line: result, display name, and a password for the game's connection. The real one can't be read back, so the game gets one
     /// that lasts for minutes and replaces it.
     /// </summary>
-    public string Check(string? email, string? encryptedPassword)
+    public Task<string> Check(string? email, string? encryptedPassword, string address) => Ask(Line(Error, "", ""), Line(Wrong, "", ""), address, () =>
     {
-        if (email is null || Decrypt(encryptedPassword) is not { } password)
-            return Line(Error, "", "");
-        try
-        {
-            var accountId = signIn.Check(email, password);
-            return Line(Right, signIn.DisplayName(accountId), signIn.PassingPassword(accountId));
-        }
-        catch (RefusedException)
-        {
-            return Line(Wrong, "", "");
-        }
-    }
+        var accountId = signIn.Check(email ?? "", Decrypt(encryptedPassword), address);
+        return Line(Right, signIn.DisplayName(accountId), signIn.PassingPassword(accountId));
+    });
 
     /// <summary>The game reports the password that it has just given the account. There is one account, so there is nothing to copy: only to confirm.</summary>
-    public string HandBack(string? email, string? encryptedPassword)
+    public Task<string> HandBack(string? email, string? encryptedPassword, string address) => Ask(Error, Wrong, address, () =>
     {
-        try
-        {
-            if (email is null || Decrypt(encryptedPassword) is not { } password)
-                return Error;
-            signIn.Check(email, password);
-            return Right;
-        }
-        catch (RefusedException)
-        {
-            return Wrong;
-        }
-    }
+        signIn.Check(email ?? "", Decrypt(encryptedPassword), address);
+        return Right;
+    });
 
     public static IResult AskForPassword() => Page.Show("new-password", ("notice", "Tell us who you are, and the password you want from now on."));
 
     public async Task<IResult> ChangePassword(HttpRequest request)
     {
-        if (!request.HasFormContentType)
+        if (await Form.Read(request) is not { } form)
             return Results.BadRequest();
-        var form = await request.ReadFormAsync();
-        var (old, fresh) = (form["old"].ToString().Trim(), form["new"].ToString().Trim());
+        var address = request.HttpContext.Address();
         try
         {
-            var accountId = signIn.Check(form["name"].ToString().Trim(), old);
-            var replace = signIn.PrepareChange(accountId, old, fresh);
-            using var transaction = database.Begin();
-            replace(new AccountWork(transaction, accountId, Guid.NewGuid(), clock.GetUtcNow()));
-            transaction.Commit();
-            return Page.Show("password-changed");
+            return await passwords.Run(address, () => Change(form["name"].ToString().Trim(), form["old"].ToString().Trim(), form["new"].ToString().Trim(), address));
         }
         catch (RefusedException refusal)
         {
@@ -70,18 +48,44 @@ internal sealed class AccountPages(SignInDesk signIn, Database database, TextCip
         }
     }
 
-    private string Line(string result, string displayName, string password) =>
-        $"{result}|{displayName.Replace('|', ' ').ReplaceLineEndings(" ")}|{cipher.Encrypt(password)}";
+    private IResult Change(string name, string old, string fresh, string address)
+    {
+        var accountId = signIn.Check(name, old, address);
+        var replace = signIn.PrepareChange(accountId, old, fresh, device: "");
+        using var transaction = database.Begin();
+        replace(new AccountWork(transaction, accountId, Guid.NewGuid(), clock.GetUtcNow()));
+        transaction.Commit();
+        return Page.Show("password-changed");
+    }
 
-    private string? Decrypt(string? text)
+    private async Task<string> Ask(string busy, string refused, string address, Func<string> answer)
     {
         try
         {
-            return text is null ? null : TextCipher.Unescape(cipher.Decrypt(text));
+            return await passwords.Run(address, answer);
+        }
+        catch (RefusedException refusal)
+        {
+            return refusal.Code == AccountErrors.Busy ? busy : refused;
+        }
+    }
+
+    private string Line(string result, string displayName, string password) =>
+        $"{result}|{displayName.Replace('|', ' ').ReplaceLineEndings(" ")}|{cipher.Encrypt(password)}";
+
+    /// <summary>
+    /// A damaged text becomes a password that nobody has, and is looked up like any other: an answer that differs, or comes sooner, would help
+    /// whoever has found an encrypted one to read it, letter by letter.
+    /// </summary>
+    private string Decrypt(string? text)
+    {
+        try
+        {
+            return TextCipher.Unescape(cipher.Decrypt(text ?? ""));
         }
         catch (Exception exception) when (exception is FormatException or CryptographicException)
         {
-            return null;
+            return "";
         }
     }
 }

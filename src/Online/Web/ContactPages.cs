@@ -8,17 +8,17 @@ using Faceoff.Online.Storage;
 namespace Faceoff.Online.Web;
 
 /// <summary>Takes what players write: questions from the game's settings, and feedback from the web form.</summary>
-internal sealed class ContactPages(Database database, TextCipher cipher, TimeProvider clock)
+internal sealed class ContactPages(Database database, Clerks clerks, TextCipher cipher, TimeProvider clock)
 {
     private const int LongestText = 4000;
 
     /// <summary>The game opens this page with the question already in the address, so the first look at it is the sending.</summary>
-    public IResult Ask(string? encryptedQuestion)
+    public async Task<IResult> Ask(string? encryptedQuestion)
     {
         if (Read(encryptedQuestion) is not var (text, question))
             return Page.Show("contact-unreadable");
         // Loading the page again does not ask again.
-        Store(Secret.Hash(encryptedQuestion!), text);
+        await Store(Secret.Hash(encryptedQuestion!), text);
         return Page.Show(
             "contact",
             ("name", TextCipher.Unescape(question.DisplayName)), ("player", question.UserId), ("device", question.DeviceModel),
@@ -27,12 +27,10 @@ internal sealed class ContactPages(Database database, TextCipher cipher, TimePro
 
     public async Task<IResult> Feedback(HttpRequest request, string thanks)
     {
-        if (!request.HasFormContentType)
-            return Results.BadRequest();
-        var text = (await request.ReadFormAsync())["text"].ToString().Trim();
+        var text = (await Form.Read(request))?["text"].ToString().Trim() ?? "";
         if (text.Length is 0 or > LongestText)
             return Results.BadRequest();
-        Store(Guid.NewGuid().ToString("N"), new JsonObject { ["feedback"] = text }.ToJsonString());
+        await Store(Guid.NewGuid().ToString("N"), new JsonObject { ["feedback"] = text }.ToJsonString());
         return Page.Show(thanks);
     }
 
@@ -49,12 +47,13 @@ internal sealed class ContactPages(Database database, TextCipher cipher, TimePro
         }
     }
 
-    private void Store(string id, string question)
+    private Task Store(string id, string question) => clerks.Write(() =>
     {
         using var transaction = database.Begin();
         transaction.Run(
             "INSERT INTO questions (id, question, asked_at) VALUES (@id, @question, @now) ON CONFLICT (id) DO NOTHING",
             new { id, question, now = clock.GetUtcNow().ToUnixTimeMilliseconds() });
         transaction.Commit();
-    }
+        return true;
+    });
 }

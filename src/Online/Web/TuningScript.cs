@@ -12,14 +12,16 @@ internal sealed class TuningScript(TuningTables tables, SharedSecrets secrets)
 {
     private static readonly string[] Names = ["Tables", "CardsData", "HeroAbilitiesData", "GameConstantsOverrides", "AIProfiles", "XPToLevelUp"];
 
-    public async Task<string> Answer(HttpRequest request)
+    public async Task<IResult> Answer(HttpRequest request)
     {
-        var form = request.HasFormContentType ? await request.ReadFormAsync() : null;
+        var form = await Form.Read(request);
+        if (form is null && request.HasFormContentType)
+            return Results.BadRequest();
         string? Parameter(string name) => form?[name].FirstOrDefault() ?? request.Query[name].FirstOrDefault();
         if (Parameter("action") != TuningTablesForm.GetAllTables || Parameter("ssid") != secrets.TablesId || Parameter("pass") is not { } password)
-            return "MISSING_PARAM";
+            return Results.Text("MISSING_PARAM");
         if (!CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(password), Encoding.UTF8.GetBytes(secrets.TablesPassword)))
-            return "PASS_ERROR";
+            return Results.Text("PASS_ERROR");
 
         var reply = new StringBuilder(TuningTablesForm.Start);
         foreach (var name in Names)
@@ -28,7 +30,7 @@ internal sealed class TuningScript(TuningTables tables, SharedSecrets secrets)
                 reply.Append(TuningTablesForm.NameStart).Append(name).Append(TuningTablesForm.NameEnd).Append(Json(rows));
         }
 
-        return reply.ToString();
+        return Results.Text(reply.ToString());
     }
 
     /// <summary>Rows as objects under the column heads. An empty cell is left out: the game keeps its own value then.</summary>

@@ -23,8 +23,10 @@ internal static class WebHosting
         app.MapGet(WebPages.Terms, () => Page.Show("terms"));
         app.MapGet(WebPages.Privacy, () => Page.Show("privacy"));
 
-        app.MapGet(WebPages.CheckUser, (AccountPages pages, string? user_email, string? user_password) => pages.Check(user_email, user_password));
-        app.MapGet(WebPages.NewBackendPassword, (AccountPages pages, string? user_email, string? user_pass) => pages.HandBack(user_email, user_pass));
+        app.MapGet(WebPages.CheckUser, (AccountPages pages, HttpContext at, string? user_email, string? user_password) =>
+            pages.Check(user_email, user_password, at.Address()));
+        app.MapGet(WebPages.NewBackendPassword, (AccountPages pages, HttpContext at, string? user_email, string? user_pass) =>
+            pages.HandBack(user_email, user_pass, at.Address()));
         app.MapGet(WebPages.NewPassword, AccountPages.AskForPassword);
         app.MapPost(WebPages.NewPassword, (AccountPages pages, HttpRequest request) => pages.ChangePassword(request));
 

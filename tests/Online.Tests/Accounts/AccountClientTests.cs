@@ -187,7 +187,10 @@ public sealed class AccountClientTests : IAsyncLifetime
         }
 
         clock.Now += TimeSpan.FromDays(7);
-        service.Services.GetRequiredService<WeekChange>().Apply(clock.Now);
+        while (service.Services.GetRequiredService<WeekChange>().Step(clock.Now))
+        {
+        }
+
         for (var start = 0; start < 2; start++)
         {
             using var game = new TestGame(address, GameFolder, log);

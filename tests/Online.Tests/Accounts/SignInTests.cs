@@ -78,28 +78,32 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
-    public void Guessing_is_stopped_for_a_while_and_only_for_the_account_that_is_tried()
+    public void Guessing_is_stopped_for_a_while_and_keeps_nobody_out_but_those_who_guess()
     {
+        const string thief = "203.0.113.7";
         foreach (var name in new[] { "ann", "bob" })
-            accounts.SignIn(new Registration(name, Password, name));
+            accounts.SignIn(new Registration(name, Password, name) { DeviceId = "at home" });
         for (var i = 0; i < 10; i++)
-            Assert.Equal(AccountErrors.Credentials, accounts.SignIn(new Authentication("ann", "guess" + i)).ErrorCode);
-        Assert.Equal(AccountErrors.State, accounts.SignIn(new Authentication("ann", Password)).ErrorCode);
-        Assert.False(accounts.SignIn(new Authentication("bob", Password)).HasErrors);
+            Assert.Equal(AccountErrors.Credentials, accounts.SignIn(new Authentication("ann", "guess" + i), from: thief).ErrorCode);
+        Assert.Equal(AccountErrors.Guesses, accounts.SignIn(new Authentication("ann", Password), from: thief).ErrorCode);
+
+        Assert.False(accounts.SignIn(new Authentication("ann", Password), from: "198.51.100.1").HasErrors);
+        Assert.False(accounts.SignIn(new Authentication("ann", Password) { DeviceId = "at home" }, from: thief).HasErrors);
+        Assert.False(accounts.SignIn(new Authentication("bob", Password), from: thief).HasErrors);
         accounts.Clock.Now += TimeSpan.FromMinutes(5);
         for (var i = 0; i < 20; i++)
-            Assert.False(accounts.SignIn(new Authentication("ann", Password)).HasErrors);
+            Assert.False(accounts.SignIn(new Authentication("ann", Password), from: thief).HasErrors);
     }
 
     [Fact]
     public void A_session_ends_when_nobody_has_come_for_two_months()
     {
         var signedIn = accounts.SignIn(new DeviceAuthentication { DeviceId = Guid.NewGuid().ToString() });
-        var sessions = accounts.Get<ISessionTokens>();
-        Assert.Equal(signedIn.UserId, sessions.UserOf(signedIn.AuthToken));
-        Assert.Null(sessions.UserOf(signedIn.AuthToken + "x"));
+        var sessions = accounts.Get<Sessions>();
+        Assert.Equal(signedIn.UserId, sessions.Find(signedIn.AuthToken)?.AccountId);
+        Assert.Null(sessions.Find(signedIn.AuthToken + "x"));
         accounts.Clock.Now += TimeSpan.FromDays(61);
-        Assert.Null(sessions.UserOf(signedIn.AuthToken));
+        Assert.Null(sessions.Find(signedIn.AuthToken));
     }
 
     [Fact]

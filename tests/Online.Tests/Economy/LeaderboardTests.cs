@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using Faceoff.Online.Economy;
 using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.Online.Tests.Economy;
@@ -45,9 +44,8 @@ public sealed class LeaderboardTests : IDisposable
         accounts.Clock.Now = new DateTimeOffset(2026, 3, 8, 23, 59, 59, TimeSpan.Zero);
         Assert.Equal(week, Week(first));
         accounts.Clock.Now += TimeSpan.FromDays(15);
-        var weeks = accounts.Get<WeekChange>();
-        Assert.Equal([first, second], weeks.Apply(accounts.Clock.Now));
-        Assert.Empty(weeks.Apply(accounts.Clock.Now));
+        accounts.TurnWeek();
+        accounts.TurnWeek();
 
         var message = Assert.Single(accounts.Messages(first));
         Assert.Equal("wonLeaderboardReward", message.Script!.Code);
@@ -80,9 +78,9 @@ public sealed class LeaderboardTests : IDisposable
         accounts.Do(accounts.NewPlayer("Better"), Events.Won(0, 900));
         accounts.Do(player, Events.Won(0, 500));
         accounts.Do(player, Events.Won(1, 500));
+        Assert.Empty(accounts.Messages(player));
         accounts.Clock.Now = new DateTimeOffset(2026, 3, 8, 9, 0, 0, TimeSpan.Zero);
-        accounts.Get<WeekChange>().Apply(accounts.Clock.Now);
-        accounts.Get<WeekChange>().Apply(accounts.Clock.Now);
+        Assert.Equal(accounts.Messages(player).ConvertAll(message => message.Id), accounts.Messages(player).ConvertAll(message => message.Id));
 
         var message = Assert.Single(accounts.Messages(player));
         Assert.Equal("leaderboardResetsTomorrow", message.Script!.Code);

@@ -43,7 +43,7 @@ public sealed class SackTests : IDisposable
         var shown = accounts.Do(player, Events.Redeem("Rare"))["sackData"]!.ToJsonString();
         var chips = accounts.Chips(player);
 
-        Assert.Equal(shown, Opening()?.ToJsonString());
+        Assert.Equal(shown, Opening(player)?.ToJsonString());
         // The game that never got the answer still counts the sack as its own and asks for it again.
         Assert.Equal(shown, accounts.Do(player, Events.Redeem("Rare"))["sackData"]!.ToJsonString());
         Assert.Equal(chips, accounts.Chips(player));
@@ -51,7 +51,7 @@ public sealed class SackTests : IDisposable
         var agreed = accounts.Do(player, Events.SackShown());
         Assert.Equal(chips, agreed["chipsCompare"]!.GetValue<int>());
         Assert.Equal(0, agreed["sacksOwned"]!["sack_rare"]!.GetValue<int>());
-        Assert.Null(Opening());
+        Assert.Null(Opening(player));
         Assert.Equal(AccountErrors.State, accounts.Ask(player, Events.Redeem("Rare")).ErrorCode);
     }
 
@@ -63,23 +63,26 @@ public sealed class SackTests : IDisposable
         var second = accounts.Do(player, Events.Redeem("Common"))["sackData"]!.ToJsonString();
 
         accounts.Do(player, Events.SackShown());
-        Assert.Equal(second, Opening()?.ToJsonString());
+        Assert.Equal(second, Opening(player)?.ToJsonString());
         accounts.Do(player, Events.SackShown());
-        Assert.Null(Opening());
+        Assert.Null(Opening(player));
     }
 
     [Fact]
     public void Of_two_interrupted_openings_the_game_is_told_the_newest_and_no_other_follows()
     {
+        var device = new DeviceAuthentication { DeviceId = Guid.NewGuid().ToString() };
+        var player = accounts.SignIn(device).UserId;
         accounts.Do(player, new BuyVirtualGoods("sack_common", "gold", 2));
         accounts.Do(player, Events.Redeem("Common"));
         accounts.Do(player, Events.Redeem("Common"));
-        Assert.NotNull(Opening());
+        accounts.SignIn(device);
+        Assert.NotNull(Opening(player));
         accounts.Do(player, Events.SackShown());
-        Assert.Null(Opening());
+        Assert.Null(Opening(player));
     }
 
-    private JsonNode? Opening() => accounts.Ask(player, new AccountDetails()).ScriptData!["openingSack"];
+    private JsonNode? Opening(string player) => accounts.Ask(player, new AccountDetails()).ScriptData!["openingSack"];
 
     private static int Amount(List<JsonObject> parcels, string type) =>
         parcels.Where(parcel => parcel["type"]!.GetValue<string>() == type).Sum(parcel => parcel["amount"]!.GetValue<int>());

@@ -25,7 +25,7 @@ public sealed class RoomSessionTests : IRoomHosts, ISessionTokens
         Assert.Equal(["in", "lost"], rooms);
     }
 
-    string? ISessionTokens.UserOf(string token) => token;
+    Task<string?> ISessionTokens.UserOf(string token) => Task.FromResult<string?>(token);
 
     async Task<bool> IRoomHosts.Tell(RoomAddress room, Visitor visitor, byte[] message)
     {

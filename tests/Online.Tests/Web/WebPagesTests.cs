@@ -67,14 +67,14 @@ public sealed class WebPagesTests : IAsyncLifetime
     }
 
     [Theory]
-    [InlineData("0", Email, "wrong")]
-    [InlineData("0", "nobody@example.org", Password)]
-    [InlineData("2", Email, null)]
-    public async Task A_refused_check_still_has_three_fields_that_the_game_can_read(string result, string user, string? typed)
+    [InlineData(Email, "wrong")]
+    [InlineData("nobody@example.org", Password)]
+    [InlineData(Email, null)]
+    public async Task Every_refused_check_gets_the_same_answer_which_the_game_can_read(string user, string? typed)
     {
         SignIn.SignIn(new Registration(Email, Password, "Ann"), null);
         var reply = (await Get(typed is null ? $"{WebPages.CheckUser}?user_email={user}&user_password=%00" : Check(user, typed))).Split('|');
-        Assert.Equal([result, "", ""], [reply[0], reply[1], Cipher.Decrypt(reply[2])]);
+        Assert.Equal(["0", "", ""], [reply[0], reply[1], Cipher.Decrypt(reply[2])]);
     }
 
     [Fact]

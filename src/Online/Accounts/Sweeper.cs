@@ -1,0 +1,26 @@
+using Faceoff.Online.Storage;
+
+namespace Faceoff.Online.Accounts;
+
+/// <summary>Throws away what has run out, some rows at a time.</summary>
+public sealed class Sweeper(Database database)
+{
+    private const int RowsAtOnce = 500;
+
+    // Those who watch for ended sessions must have seen them.
+    private static readonly TimeSpan SessionsKept = TimeSpan.FromDays(1);
+
+    /// <returns>Whether there may be more.</returns>
+    public bool Step(DateTimeOffset now)
+    {
+        using var transaction = database.Begin();
+        var removed = Sweep("messages", "id", "valid_until", now) + Sweep("sessions", "token_hash", "valid_until", now - SessionsKept)
+            + transaction.Run("DELETE FROM guesses WHERE since < @oldest", new { oldest = (now - GuessLimit.Pause).ToUnixTimeMilliseconds() });
+        transaction.Commit();
+        return removed >= RowsAtOnce;
+
+        int Sweep(string table, string key, string end, DateTimeOffset oldest) => transaction.Run(
+            $"DELETE FROM {table} WHERE {key} IN (SELECT {key} FROM {table} WHERE {end} < @oldest LIMIT @RowsAtOnce)",
+            new { oldest = oldest.ToUnixTimeMilliseconds(), RowsAtOnce });
+    }
+}
