@@ -44,12 +44,14 @@ public sealed partial class AlignBust
         if (enable)
         {
             if (stopCurrentAnimations) StopManualAnimations();
+            isStandingUp = false;
             if (manualAnimationEnabled) return;
             AnimatorSetEnabled(false);
         }
         else if (manualAnimationEnabled)
         {
             AnimatorSetEnabled(true);
+            StandUp();
         }
         else
         {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.TableOverlays;
 
@@ -8,33 +9,50 @@ namespace Faceoff.GameCore.TableOverlays;
 public sealed partial class AlignBust
 {
     private const float RingTime = 0.5f;
+    private const float TimeToStandUp = 0.2f;
 
-    /// <summary>There while the hero is out of the ring, and before everything else.</summary>
+    /// <summary>There while the hero is out of the own ring, and so high above the table as he or she is then.</summary>
     private UiPanel? foreground;
+
+    /// <summary>The seat whose ring the hero is visiting.</summary>
+    private TableAvatar? host;
+
+    /// <summary>Where the hero stands, or stood before sinking.</summary>
+    private Vector3 standing;
+
+    private bool hasSunk;
+    private bool isStandingUp;
 
     private static SceneObject Stage => GameController.Instance.heroAbilityAnchor;
 
     /// <summary>Sinks out of sight. Whoever calls it has the joints stand still first.</summary>
     public void DisappearThroughRing(float time, Action? onComplete)
     {
-        var shown = Object.LocalPosition;
+        if (!hasSunk) standing = Object.LocalPosition;
+        hasSunk = true;
         PlaySound(CommonSounds.HERO_ABILITY_START);
-        Slide(shown, Lowered(shown), time, onComplete);
+        Slide(Object.LocalPosition, Lowered(standing), time, onComplete);
     }
 
     /// <summary>Comes up again in the hero's own ring.</summary>
     public void ReappearInRing(float time, Vector3 fromRingLocalOffset = default, Action? onComplete = null) =>
         ReappearInRing(GetRingWorldPosition, time, fromRingLocalOffset, onComplete);
 
-    /// <summary>Comes up in the ring at this place.</summary>
+    /// <summary>Comes up in the ring at this place: that of another seat's <see cref="TableAvatar.bustAnchor"/>, before whoever sits there.</summary>
     public void ReappearInRing(Vector3 ringWorldPos, float time, Vector3 fromRingLocalOffset = default, Action? onComplete = null)
     {
+        Visit(HostAt(ringWorldPos));
+        var size = Object.LocalScale.Y / originalScale.Y;
         Object.Position = ringWorldPos;
-        Object.LocalPosition += localRingPosition;
+        Object.LocalPosition += localRingPosition * size;
         materialHandler.ClippingOrigin = GetOriginPosition;
-        var shown = Object.LocalPosition + fromRingLocalOffset;
+        standing = Object.LocalPosition + (fromRingLocalOffset * size);
         PlaySound(CommonSounds.HERO_ABILITY_START);
-        Slide(Lowered(shown), shown, time, onComplete);
+        Slide(Lowered(standing), standing, time, () =>
+        {
+            hasSunk = false;
+            onComplete?.Invoke();
+        });
     }
 
     /// <summary>Leaves the ring and rises large on the stage, to stay there until <see cref="HeroAbilityExit"/>.</summary>
@@ -44,6 +62,7 @@ public sealed partial class AlignBust
     {
         SetManualAnimationOverride(true);
         isInOwnRing = false;
+        Stage.Get<StageLight>()?.Shine(true);
         DisappearThroughRing(RingTime, () =>
         {
             PlaySound(CommonSounds.HERO_ABILITY_MID);
@@ -68,6 +87,7 @@ public sealed partial class AlignBust
         var place = Object.Position;
         IsRandomIdleAnimation = false;
         SetManualAnimationOverride(true);
+        Stage.Get<StageLight>()?.Shine(false);
         PlaySound(CommonSounds.HERO_ABILITY_FINISH);
         currentManualAnimationId.FreshAdd = MyTween.ValueTo(
             this, place, place + new Vector3(1.5f, 0f, 0f), 1f, now => Object.Position = now, ease: MyTween.Ease.InOutSine, onComplete: () =>
@@ -106,7 +126,7 @@ public sealed partial class AlignBust
         });
     }
 
-    private void ComeForward() => foreground ??= Object.Add<UiPanel>(static panel => panel.SortingOrder = 1);
+    private void ComeForward(int depth = TableParts.Stage) => (foreground ??= Object.Add<UiPanel>()).Depth = depth;
 
     private void GoBack()
     {
@@ -115,13 +135,50 @@ public sealed partial class AlignBust
         foreground = null;
     }
 
+    /// <summary>The seat whose ring is nearest, unless it is the hero's own.</summary>
+    private TableAvatar? HostAt(Vector3 ring) => ring == GetRingWorldPosition
+        ? null
+        : GameController.Instance.avatars.MinBy(seat => Vector3.DistanceSquared(seat.bustAnchor.Position, ring));
+
+    /// <summary>A guest is as large as the host, and hidden by the same ring.</summary>
+    private void Visit(TableAvatar? seat)
+    {
+        host = seat;
+        isInOwnRing = host is null;
+        if (host is null)
+        {
+            foreground?.Destroy();
+            foreground = null;
+            Object.LocalScale = originalScale;
+            return;
+        }
+
+        ComeForward(host.GuestDepth);
+        Object.LocalScale = originalScale * (host.bustAnchor.Scale.Y / Object.Parent!.Scale.Y);
+    }
+
+    /// <summary>Whoever was interrupted while sinking, or on a ride, doesn't stay down there.</summary>
+    private void StandUp()
+    {
+        if (!hasSunk || !isInOwnRing) return;
+        if (foreground is not null)
+        {
+            GoBack();
+            Object.LocalPosition = Lowered(standing);
+            materialHandler.ClippingOrigin = GetRingWorldPosition;
+        }
+
+        (hasSunk, isStandingUp) = (false, true);
+        Slide(Object.LocalPosition, standing, TimeToStandUp, () => isStandingUp = false);
+    }
+
     /// <summary>Whoever has sunk or stands on the stage when the table is left is in the ring at the next one.</summary>
     private void ReturnAtOnce()
     {
         if (!isInOwnRing) Object.SetLayerOfAll(Layer.Props);
         GoBack();
         (Object.LocalPosition, joint3Joint.LocalAngles) = (localRingPosition, joint3InitialEuler);
-        isInOwnRing = true;
+        (host, hasSunk, isStandingUp, isInOwnRing) = (null, false, false, true);
     }
 
     private void Perform(int animationNumber, Action? onComplete)
@@ -190,7 +247,7 @@ public sealed partial class AlignBust
 
     private static void PlaySound(string name) => SimpleSoundManager.InstanceIfAny?.PlaySound(name);
 
-    private Vector3 Lowered(Vector3 place) => place with { Y = place.Y - yLocalTranslation };
+    private Vector3 Lowered(Vector3 place) => place with { Y = place.Y - (yLocalTranslation * Object.LocalScale.Y / originalScale.Y) };
 
     private void Slide(Vector3 from, Vector3 to, float time, Action? onComplete) =>
         currentManualAnimationId.FreshAdd = MyTween.ValueTo(this, from, to, time, now => Object.LocalPosition = now, onComplete: onComplete);

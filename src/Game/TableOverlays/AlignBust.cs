@@ -50,7 +50,7 @@ public sealed partial class AlignBust : Component
     public Vector3 GetRingWorldPosition => Object.Parent!.Position;
 
     /// <summary>How large the ring is beside one of natural size.</summary>
-    internal float RingSize => (Object.Parent?.Scale.Y ?? 1f) / UiRoot.Scale;
+    internal float RingSize => ((host?.bustAnchor ?? Object.Parent)?.Scale.Y ?? 1f) / UiRoot.Scale;
 
     public void PlayCharacterSound(string soundName) => SimpleSoundManager.InstanceIfAny?.PlaySound($"{characterName}_{soundName}");
 
@@ -90,7 +90,7 @@ public sealed partial class AlignBust : Component
     protected override void OnLateUpdate()
     {
         // Seats move, and their rings with them; a hero who leaves the ring leaves the clip behind.
-        if (isInOwnRing && !manualAnimationEnabled) materialHandler.isMaterialUpdate = true;
+        if (isInOwnRing && !manualAnimationEnabled && !isStandingUp) materialHandler.isMaterialUpdate = true;
         materialHandler.OnLateUpdate();
         if (!isPlayingAnimation && !manualAnimationEnabled) TurnToTarget();
         Pose();

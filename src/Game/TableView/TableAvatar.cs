@@ -68,6 +68,9 @@ public sealed partial class TableAvatar : Component
     /// <summary>The depth of the hero's lowest panel.</summary>
     public int lastDepth => heroPanels[0].Depth;
 
+    /// <summary>Where a hero is who visits this seat: before its own, and behind the plates.</summary>
+    public int GuestDepth => heroPanels[2].Depth;
+
     private Player Player => GameController.Instance.Table[localSeatIndex];
 
     private static bool HasActionCards => MenuManager.InstanceIfAny?.currentTableData is { hasActionCards: true };

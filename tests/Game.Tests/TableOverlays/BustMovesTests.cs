@@ -24,11 +24,12 @@ public sealed class BustMovesTests : BustTest
         bust.HeroAbilityIntro(2, () => hasPerformed = true);
         PlayFor(1.2);
         Assert.False(bust.isInOwnRing);
-        Assert.Equal(Vector3.Zero, bust.Object.Position, Near);
+        Assert.Equal(GameController.Instance.heroAbilityAnchor.Position, bust.Object.Position, Near);
         Assert.Equal(new Vector3(AlignBust.scaleMultiplier), bust.Object.LocalScale, Near);
         Assert.Equal(Layer.UI, bust.Object.Layer);
-        // Before the seats, whose panel the bust is in otherwise.
+        // Before the seats, whose panel the bust is in otherwise, and behind every dialog.
         Assert.Equal(bust.Object, Picture.Panel!.Object);
+        Assert.Equal((0, true), (Picture.Panel.SortingOrder, Picture.Panel.Depth < 1000));
         PlayFor(3);
         Assert.True(hasPerformed);
 
@@ -93,6 +94,47 @@ public sealed class BustMovesTests : BustTest
         PlayFor(2.2);
         Assert.Equal(180f, bust.Object.Angles.Y, 0.01f);
         Assert.Equal(home, bust.Object.Position, Near);
+    }
+
+    /// <summary>Who looks in at another seat is seen there, whichever seats they are, and finds home.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(4)]
+    public void A_guest_stands_before_the_host(int seat)
+    {
+        var home = bust.Object.Position;
+        var host = GameController.Instance.avatars[seat];
+        bust.SetManualAnimationOverride(true);
+        bust.DisappearThroughRing(0.5f, () => bust.ReappearInRing(host.bustAnchor.Position, 0.5f));
+        PlayFor(1.2);
+        Assert.InRange(Picture.Panel!.Depth, host.heroPanels[1].Depth + 1, host.heroPanels[^1].Depth - 1);
+        Assert.Equal(host.bustAnchor.Scale.Y, bust.Object.Scale.Y, 0.0001f);
+        Assert.False(bust.isInOwnRing);
+
+        bust.DisappearThroughRing(0.5f, () => bust.ReappearInRing(0.5f));
+        PlayFor(1.2);
+        bust.SetManualAnimationOverride(false);
+        Assert.Equal(home, bust.Object.Position, Near);
+        Assert.Equal(Vector3.One, bust.Object.LocalScale, Near);
+        Assert.True(bust.isInOwnRing);
+    }
+
+    /// <summary>A nod, a ride or another sinking may come at any moment while a hero sinks.</summary>
+    [Theory]
+    [InlineData(0.2)]
+    [InlineData(1.5)]
+    public void Whoever_is_interrupted_does_not_stay_below(double later)
+    {
+        var home = bust.Object.Position;
+        bust.GalopAcrossScreen(3f, null);
+        PlayFor(later);
+        bust.SetManualAnimationOverride(true);
+        bust.DisappearThroughRing(0.5f, null);
+        PlayFor(0.2);
+        bust.TiltHead(0.5f, -45f, axis: 2, null);
+        PlayFor(1);
+        Assert.Equal(home, bust.Object.Position, Near);
+        Assert.Equal(Vector3.One, bust.Object.LocalScale, Near);
     }
 
     private static bool Near(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 0.001f;

@@ -56,8 +56,9 @@ internal static class SeatParts
         var bust = TableParts.Panel(avatar.hero.Object, "Bust", depth + 1);
         avatar.bustAnchor = Scaled(bust.Object, "Anchor", plan.Scale);
 
-        var front = TableParts.Panel(avatar.hero.Object, "Plates", depth + 2);
-        avatar.heroPanels = [avatar.hero, bust, front];
+        var guests = TableParts.Panel(avatar.hero.Object, "Guests", depth + 2);
+        var front = TableParts.Panel(avatar.hero.Object, "Plates", depth + 3);
+        avatar.heroPanels = [avatar.hero, bust, guests, front];
         var over = Scaled(front.Object, "Over the Ring", plan.Scale);
         avatar.outOfPlayLook = Parts.Sprite(over, "seat-ring-folded", default, depth: -2).Object;
         avatar.jailIcon = Parts.Sprite(over, "seat-jail", default, depth: -1).Object;
@@ -70,7 +71,7 @@ internal static class SeatParts
     {
         var (width, font, top) = plan.IsOwn ? (168f, 22f, 56f) : (150f, 20f, 44f);
         var (nameHeight, stackHeight) = (font + 9f, font + 19f);
-        var front = avatar.heroPanels[2].Object;
+        var front = avatar.heroPanels[^1].Object;
 
         avatar.playerNameBg = Parts.Sprite(front, "plate-name", new(0f, -top - (nameHeight / 2f)), new(width - 8f, nameHeight), 2);
         var plate = avatar.playerNameBg.Object;
@@ -94,7 +95,7 @@ internal static class SeatParts
 
     private static void BuildMarks(TableAvatar avatar, SeatPlan plan)
     {
-        var (front, radius) = (avatar.heroPanels[2].Object, 73f * plan.Scale);
+        var (front, radius) = (avatar.heroPanels[^1].Object, 73f * plan.Scale);
         var aside = radius + (plan.IsOwn ? 4f : 17f);
         (avatar.bulletsAnchor, avatar.shotsLeftLabel) = Counter(front, "cartridge", new(13f, 19f), new(-aside, -26f));
         (var star, avatar.levelLabel) = Counter(front, "icon-xp", new(20f), new(aside, -26f));

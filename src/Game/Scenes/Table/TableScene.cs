@@ -27,7 +27,6 @@ public static class TableScene
         return Parts.At(root, "Game Controller", default).Add<GameController>(game =>
         {
             (game.gameView, game.dealer, game.lblPot) = (view, dealer, pot);
-            game.heroAbilityAnchor = Parts.At(root, "Stage", default);
             game.tableBackground = BuildRoom(root);
             game.avatars = [SeatParts.Build(Corner(view, AnchorSide.BottomLeft), middle, 0, SeatPlan.Own, 0f)];
             foreach (var plan in SeatPlan.Others)
@@ -37,6 +36,9 @@ public static class TableScene
 
             game.actionCardsMenu = (ActionCardsMenu)game.avatars[0].tableCustomDeckFactory!.actionCardsFan;
             var right = Corner(view, AnchorSide.BottomRight);
+            // Heroes are cut off by the screen's lower edge, and slide out past the right one.
+            game.heroAbilityAnchor = Parts.At(right, "Stage", new(-352f, -36f));
+            StageLight.Build(view, game.heroAbilityAnchor);
             dealer.actionCardDeckTransform = Parts.At(right, "Action Cards", new(-20f, 40f));
             game.pokerActionsPanel = BettingBoard.Build(right);
             var handRanksButton = BuildBeam(game, view);

@@ -1,0 +1,70 @@
+using System.Collections;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Scenes.Table;
+
+/// <summary>Has all eyes on the hero on the stage: the table goes dark, and a lamp comes down from the beam and swings.</summary>
+public sealed class StageLight : Component
+{
+    private const float Darkness = 0.56f;
+    private const float TimeToChange = 0.25f;
+    private const float TimeToSettle = 1.6f;
+    private const float SwingAngle = 5f;
+
+    /// <summary>How far the lamp hangs below the screen's upper edge, and how far above it waits.</summary>
+    private const float Hanging = 46f;
+    private const float Raised = -120f;
+
+    private Routine? swinging;
+    private float light;
+
+    public UiSprite Lamp { get; set; } = null!;
+
+    public UiTexture Dark { get; set; } = null!;
+
+    /// <param name="view">What the table lies in.</param>
+    /// <param name="stage">Where the hero will stand.</param>
+    public static void Build(SceneObject view, SceneObject stage)
+    {
+        var ground = TableParts.Panel(view, "Stage Light", TableParts.Beam - 1).Object;
+        stage.Add<StageLight>(light =>
+        {
+            light.Dark = TableParts.Block(ground, "Dark", Parts.WholeScreen(view), Color32.Parse("101C26"), 0);
+            light.Lamp = Parts.Sprite(Parts.At(ground, "Lamp"), "stage-light", new(0f, Hanging - (UiRoot.ScreenHeight / 2f)), depth: 1);
+        });
+    }
+
+    public void Shine(bool isOn)
+    {
+        swinging?.Stop();
+        swinging = StartRoutine(isOn ? SwingIn() : Change(0f));
+    }
+
+    /// <summary>The last table may have been left in the middle of a performance.</summary>
+    protected override void OnEnable() => Show(0f);
+
+    private IEnumerator SwingIn()
+    {
+        var place = Lamp.Object.Parent!;
+        place.Position = place.Position with { X = Object.Position.X };
+        yield return Change(1f);
+        yield return Motion.ValueTo(0f, 1f, TimeToSettle, Swing);
+    }
+
+    private IEnumerator Change(float to) => Motion.ValueTo(light, to, TimeToChange, Show, MyTween.Ease.OutCubic);
+
+    private void Show(float now)
+    {
+        light = now;
+        Dark.Alpha = Darkness * now;
+        Lamp.Alpha = now;
+        var place = Lamp.Object.Parent!;
+        place.LocalPosition = place.LocalPosition with { Y = (UiRoot.ScreenHeight / 2f) - float.Lerp(Raised, Hanging, now) };
+        Swing(1f);
+    }
+
+    /// <summary>To and fro about where it hangs, less each time.</summary>
+    private void Swing(float part) =>
+        Lamp.Object.Parent!.LocalAngles = new(0f, 0f, SwingAngle * (1f - part) * (1f - part) * MathF.Sin(part * 2f * MathF.Tau));
+}
