@@ -142,7 +142,9 @@ public sealed class TableStateTests : TableRun
         NextPlayer().Call(Pot, logAction: false);
         EndBettingRound();
         Table.CurrentSeatIndex = 1;
-        Table[0].AddActionCard(ActionCard.CreateCard(CardType.Brawl)!);
+        var dealt = ActionCard.CreateCard(CardType.Brawl)!;
+        dealt.isAvailable = true;
+        Table[0].AddActionCard(dealt);
         return Table.SerializeForNetwork();
     }
 }
