@@ -12,9 +12,9 @@ public sealed partial class GameController
     /// <summary>The local player has a place in this Sit&amp;Go, and the prize that goes with it. There is one of each.</summary>
     private bool hasPlacement;
 
-    public SitAndGoBustedDialog sitAndGoBustedDialog => Windows.Get<SitAndGoBustedDialog>();
+    public SitAndGoBustedDialog sitAndGoBustedDialog => Interface.Get<SitAndGoBustedDialog>();
 
-    public CashGameBustedBuyInDialog cashGameBustedBuyInDialog { get; set; } = null!;
+    public CashGameBustedBuyInDialog cashGameBustedBuyInDialog => Interface.Get<CashGameBustedBuyInDialog>();
 
     /// <summary>A human without chips may still buy in again; the next hand waits for that.</summary>
     public bool bustedPlayersOnMatchEnd { get; set; }

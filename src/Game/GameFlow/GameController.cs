@@ -24,7 +24,7 @@ public sealed partial class GameController : HxInstanceMB<GameController>
     public Dealer dealer { get; set; } = null!;
     public ActionCardsMenu actionCardsMenu { get; set; } = null!;
     public PokerActionsPanel pokerActionsPanel { get; set; } = null!;
-    public FaceoffDialog faceoffDialog { get; set; } = null!;
+    public FaceoffDialog faceoffDialog => Interface.Get<FaceoffDialog>();
 
     /// <summary>The table; none away from one.</summary>
     public Table? pokerTable { get; set; }

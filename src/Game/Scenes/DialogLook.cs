@@ -3,14 +3,14 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>What a dialog looks like: derive from this beside the behaviour, and <see cref="Windows.Get{T}"/> has the dialog.</summary>
+/// <summary>What a dialog looks like: derive from this beside the behaviour, and <see cref="Interface.Get{T}"/> has the dialog.</summary>
 /// <typeparam name="T">The dialog, or the behaviour beside a plain one.</typeparam>
 public abstract class DialogLook<T> : Look<T>
     where T : Component, new()
 {
     private static readonly Vector2 ButtonSize = new(236f, 84f);
 
-    /// <summary>Where the player is in the interface while the dialog is open; none for what keeps its place in the history itself.</summary>
+    /// <summary>Where the player is in the interface while the dialog is open; none for what keeps its place there itself.</summary>
     protected abstract StateManager.State Place { get; }
 
     /// <summary>That of the frame.</summary>
@@ -19,13 +19,19 @@ public abstract class DialogLook<T> : Look<T>
     /// <summary>The dialog's place among the panels; message boxes lie at 2000.</summary>
     protected virtual int Depth => 1500;
 
-    protected sealed override SceneObject Home => Windows.Instance.Interface;
+    protected sealed override SceneObject Home => Interface.Instance.DialogHome;
 
     protected sealed override SceneObject Open(SceneObject root)
     {
         var board = DialogParts.Open(root, Depth);
-        if (Place != StateManager.State.None) root.Add<Dialog>(dialog => dialog.CurrentState = Place);
+        if (Place != StateManager.State.None && !typeof(T).IsSubclassOf(typeof(Dialog))) root.Add<Dialog>();
         return board;
+    }
+
+    protected sealed override void Close(T made)
+    {
+        if (made.Object.Get<Dialog>() is { } dialog) dialog.CurrentState = Place;
+        base.Close(made);
     }
 
     /// <summary>The frame, with the title on a board over its upper edge.</summary>
@@ -39,6 +45,7 @@ public abstract class DialogLook<T> : Look<T>
     protected UiButton CloseButton(SceneObject board, Action clicked) => DialogParts.CloseButton(board, Size, clicked);
 
     /// <summary>One of the big buttons along the lower edge.</summary>
-    protected static UiButton Button(SceneObject board, string face, string text, Vector2 place, Action clicked) =>
+    /// <returns>The button, and the words on it.</returns>
+    protected static (UiButton Button, UiLabel Words) Button(SceneObject board, ButtonFace face, string text, Vector2 place, Action clicked) =>
         Parts.Button(board, face, text, place, ButtonSize, clicked);
 }

@@ -55,7 +55,7 @@ public static class DialogParts
 
     /// <summary>The button in the upper right corner of a frame.</summary>
     public static UiButton CloseButton(SceneObject board, Vector2 size, Action clicked) =>
-        Parts.PictureButton(board, "button-close", (size / 2f) - new Vector2(14f, 12f), clicked, 30);
+        Parts.CloseButton(board, (size / 2f) - new Vector2(14f, 12f), clicked, 30);
 
     /// <summary>Darkness over the whole screen, which keeps the pointer off everything below.</summary>
     internal static SceneObject Cover(SceneObject parent, float alpha)

@@ -1,5 +1,4 @@
 using Faceoff.Engine.Ui;
-using Faceoff.GameCore.Scenes.Dialogs;
 using Faceoff.GameCore.Scenes.Menu;
 using Faceoff.GameCore.Scenes.Table;
 
@@ -15,6 +14,7 @@ public static class GameScene
         var ui = new SceneObject("Interface", root) { Layer = Layer.UI };
         ui.Add<UiRoot>();
         ui.Add<UiPanel>();
+        Interface.Instance.DialogHome = ui;
 
         var managers = new SceneObject("Managers", root);
         managers.Add<StateManager>();
@@ -26,17 +26,14 @@ public static class GameScene
         var game = TableScene.Build(new SceneObject("Table", root) { Layer = Layer.Game });
         yield return 0.6f;
 
-        var menus = new SceneObject("Menus", root) { Layer = Layer.Game, LocalScale = new(UiRoot.Scale) };
-        (Windows.Instance.Interface, Windows.Instance.Menus) = (ui, menus);
+        var menus = Interface.Instance.MenuHome = new SceneObject("Menus", root) { Layer = Layer.Game, LocalScale = new(UiRoot.Scale) };
         MenuScene.Build(menus, ui);
         yield return 0.8f;
 
-        foreach (var window in Windows.BuildAll()) yield return 0.8f;
+        foreach (var window in Interface.BuildAll()) yield return 0.8f;
         menus.Require<MenuManager>().enableDisableList = [.. MenuBase.All.Select(static menu => menu.Object), game.gameView, game.tableBackground.Object];
 
-        Clone(MessageBox.PrefabPath, ui);
-        Clone(Banner.PrefabPath, ui);
-        room.gameStateManager.waitingForGameStateDialog = Clone(WaitingForTable.PrefabPath, ui).Require<Dialog>();
+        room.gameStateManager.waitingForGameStateDialog = Interface.Get<WaitingForTableDialog>();
         yield return 1f;
     }
 

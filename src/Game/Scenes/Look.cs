@@ -1,4 +1,4 @@
-using System.Reflection;
+using System.Numerics;
 
 namespace Faceoff.GameCore.Scenes;
 
@@ -13,7 +13,7 @@ public abstract class Look
         .Select(static type => (Look)Activator.CreateInstance(type)!).ToDictionary(static look => look.Kind);
 
     /// <summary>All windows there are, by what they do.</summary>
-    internal static IEnumerable<Type> WindowKinds => All.Values.Where(static look => look.Home is not null).Select(static look => look.Kind);
+    internal static IEnumerable<Type> Windows => All.Values.Where(static look => look.Home is not null).Select(static look => look.Kind);
 
     /// <summary>What it is the look of.</summary>
     protected abstract Type Kind { get; }
@@ -31,18 +31,12 @@ public abstract class Look
 public abstract class Look<T> : Look
     where T : Component, new()
 {
-    private static readonly PropertyInfo[] Members =
-    [
-        .. typeof(T).GetProperties().Where(static member =>
-            member.CanWrite && (member.PropertyType == typeof(SceneObject) || member.PropertyType.IsSubclassOf(typeof(Component)))),
-    ];
-
     protected sealed override Type Kind => typeof(T);
 
     /// <summary>Makes one. Its creation callbacks find it complete.</summary>
-    public T Build(SceneObject parent)
+    public T Build(SceneObject parent, Vector2 place = default)
     {
-        var root = new SceneObject(typeof(T).Name, parent, active: false);
+        var root = Parts.At(parent, typeof(T).Name, place, active: false);
         var ground = Open(root);
         var made = root.Add<T>(made =>
         {
@@ -65,13 +59,6 @@ public abstract class Look<T> : Look
     /// <summary>Ends the building: by default the thing is there at once.</summary>
     protected virtual void Close(T made) => made.Object.IsActive = true;
 
-    /// <summary>Has each piece bear the name of the member that holds it: lessons point at pieces by name, and tests tap them.</summary>
-    protected virtual void NamePieces(T made)
-    {
-        foreach (var member in Members)
-        {
-            var piece = member.GetValue(made) is var held && held is Component component ? component.Object : held as SceneObject;
-            if (piece is not null && piece != made.Object) piece.Name = member.Name;
-        }
-    }
+    /// <summary>Has lessons and tests find the pieces: by default under the names of the members that hold them.</summary>
+    protected virtual void NamePieces(T made) => PieceNames.Give(made);
 }

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>What a menu looks like: derive from this beside the behaviour, and <see cref="Windows.Get{T}"/> has the menu.</summary>
+/// <summary>What a menu looks like: derive from this beside the behaviour, and <see cref="Interface.Get{T}"/> has the menu.</summary>
 /// <typeparam name="T">The menu.</typeparam>
 public abstract class MenuLook<T> : Look<T>
     where T : MenuBase, new()
@@ -10,7 +10,7 @@ public abstract class MenuLook<T> : Look<T>
     /// <summary>The menu's place among the panels.</summary>
     protected virtual int Depth => MenuParts.TableSelect;
 
-    protected sealed override SceneObject Home => Windows.Instance.Menus;
+    protected sealed override SceneObject Home => Interface.Instance.MenuHome;
 
     protected sealed override SceneObject Open(SceneObject root)
     {

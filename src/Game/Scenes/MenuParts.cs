@@ -69,15 +69,6 @@ internal static class MenuParts
         (fade.transitionInTime, fade.transitionOutTime) = (inTime, outTime);
     });
 
-    /// <summary>A small square button with an icon, as they hang on the beam.</summary>
-    public static UiButton Tool(SceneObject parent, string icon, Vector2 place, Action clicked)
-    {
-        var button = Parts.PictureButton(parent, "button-small", place, clicked);
-        button.Object.Name = icon;
-        Parts.Sprite(button.Object, icon, new(0f, 3f), new(30f), 1);
-        return button;
-    }
-
     /// <summary>An arrow to turn through something, to the left or to the right.</summary>
     /// <param name="parent">Where it stands.</param>
     /// <param name="side">-1 for the left and 1 for the right.</param>
@@ -86,13 +77,12 @@ internal static class MenuParts
     /// <param name="clicked">Gets the arrow, whose name tells its side.</param>
     public static void Arrow(SceneObject parent, int side, Vector2 place, Vector2 size, Action<SceneObject> clicked)
     {
-        var face = Parts.Sprite(parent, "button-plain", place, size).Object;
-        face.Name = side < 0 ? "Arrow Left" : "Arrow Right";
-        face.Add<BoxCollider>(collider => collider.Size = new(size + new Vector2(12f, 34f), 0f));
-        var picture = Parts.Sprite(face, "icon-arrow", new(side * 2f, 4f), depth: 1);
+        var face = Parts.Sprite(parent, ButtonFace.Plain.Sprite, place, size);
+        var arrow = face.Object;
+        arrow.Name = side < 0 ? "Arrow Left" : "Arrow Right";
+        var picture = Parts.Sprite(arrow, "icon-arrow", new(side * 2f, 4f), depth: 1);
         if (side < 0) picture.Flip = Flip.Horizontal;
-        face.Add<UiButton>(button => button.Clicked.Add(() => clicked(face)));
-        face.Add<UIClickSound>();
-        Slide(face, new(side * 600f, 0f));
+        Parts.Clickable(face, () => clicked(arrow), new(12f, 34f));
+        Slide(arrow, new(side * 600f, 0f));
     }
 }

@@ -61,28 +61,55 @@ public static class Parts
     public static UiLabel Name(SceneObject parent, Vector2 place, Vector2 size, float fontSize, int depth = 10) =>
         Write(parent, GameAssets.NameFont, "", place, size, fontSize, depth);
 
-    /// <summary>A button; its face says what it is for: "button-raise" is the main thing, "button-plain" anything.</summary>
-    public static UiButton Button(SceneObject parent, string face, string text, Vector2 place, Vector2 size, Action? clicked = null, float fontSize = 40f)
+    /// <summary>A button with words. It goes by its text's key, unless a window's member holds it.</summary>
+    /// <returns>The button, and the words on it.</returns>
+    public static (UiButton Button, UiLabel Words) Button(
+        SceneObject parent, ButtonFace face, string text, Vector2 place, Vector2 size, Action? clicked = null, float fontSize = 40f)
     {
-        var holder = Sprite(parent, face, place, size).Object;
-        holder.Name = text.Length > 0 ? text : face;
+        var ground = Sprite(parent, face.Sprite, place, size);
+        ground.Object.Name = text.Length > 0 ? text : "Button";
         // The middle of the face, without its lip.
-        var words = Title(holder, text, new(0f, 4f), size - new Vector2(28f, 16f), fontSize);
-        words.Color = face == "button-raise" ? Ink : Cream;
-        holder.Add<BoxCollider>(collider => collider.Size = new(size, 0f));
-        holder.Add<UIClickSound>();
-        var button = holder.Add<UiButton>();
-        if (clicked is not null) button.Clicked.Add(clicked);
-        return button;
+        var words = Title(ground.Object, text, new(0f, 4f), size - new Vector2(28f, 16f), fontSize);
+        words.Color = face.Ink;
+        return (Clickable(ground, clicked), words);
     }
 
     /// <summary>A button that is a picture.</summary>
-    public static UiButton PictureButton(SceneObject parent, string picture, Vector2 place, Action clicked, int depth = 0)
+    public static UiButton PictureButton(SceneObject parent, string picture, Vector2 place, Action clicked, int depth = 0) =>
+        Clickable(Sprite(parent, picture, place, depth: depth), clicked);
+
+    /// <summary>The way out of what lies under it.</summary>
+    public static UiButton CloseButton(SceneObject parent, Vector2 place, Action clicked, int depth)
     {
-        var face = Sprite(parent, picture, place, depth: depth);
-        face.Object.Add<BoxCollider>(collider => collider.Fit(face));
-        face.Object.Add<UIClickSound>(sound => sound.soundId = picture == "button-close" ? CommonSounds.BUTTON_CLOSE : CommonSounds.BUTTON_CLICK);
-        return face.Object.Add<UiButton>(button => button.Clicked.Add(clicked));
+        var button = PictureButton(parent, "button-close", place, clicked, depth);
+        (button.Object.Name, button.Object.Require<UIClickSound>().soundId) = ("closeButton", CommonSounds.BUTTON_CLOSE);
+        return button;
+    }
+
+    /// <summary>A small square button with an icon, as they hang on the beam.</summary>
+    public static UiButton Tool(SceneObject parent, string name, string icon, Vector2 place, Action clicked)
+    {
+        var button = PictureButton(parent, "button-small", place, clicked);
+        button.Object.Name = name;
+        Sprite(button.Object, icon, new(0f, 3f), new(30f), 1);
+        return button;
+    }
+
+    /// <summary>Makes a button of a widget: it can be touched, it clicks, and it does something.</summary>
+    /// <param name="face">What the player presses.</param>
+    /// <param name="clicked">What it does.</param>
+    /// <param name="margin">How much larger than the widget the place is that can be touched.</param>
+    public static UiButton Clickable(UiWidget face, Action? clicked, Vector2 margin = default) => Clickable(face.Object, face.Size + margin, clicked);
+
+    /// <summary>Makes a button of a place on the screen.</summary>
+    public static UiButton Clickable(SceneObject place, Vector2 size, Action? clicked)
+    {
+        place.Add<BoxCollider>(collider => collider.Size = new(size, 0f));
+        place.Add<UIClickSound>();
+        return place.Add<UiButton>(button =>
+        {
+            if (clicked is not null) button.Clicked.Add(clicked);
+        });
     }
 
     public static UiSlider Slider(SceneObject parent, Vector2 place, float width, int steps = 0)
@@ -91,6 +118,7 @@ public static class Parts
         var fill = Sprite(track, "slider-fill", new(6f - width / 2f, 0f), depth: 1);
         fill.Pivot = AnchorSide.Left;
         var thumb = Sprite(track, "slider-thumb", Vector2.Zero, depth: 2);
+        thumb.Object.Name = "Thumb";
         var cylinder = Sprite(thumb.Object, "slider-cylinder", new(-0.5f, 1f), depth: 3);
         track.Add<BoxCollider>(collider => collider.Size = new(width + 20f, 56f, 0f));
         var slider = track.Add<UiSlider>(slider => (slider.Fill, slider.Thumb, slider.Steps) = (fill, thumb, steps));

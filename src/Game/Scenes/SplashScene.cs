@@ -1,6 +1,4 @@
-using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
-using Faceoff.GameCore.Scenes.Dialogs;
 
 namespace Faceoff.GameCore.Scenes;
 
@@ -36,11 +34,10 @@ public static class SplashScene
         (tap.Color, tap.Object.Name) = (Parts.Cream, "Tap to Continue");
         tap.Object.Add<UiTweenAlpha>(static pulse => (pulse.To, pulse.Seconds) = (0.45f, 0.9f));
         var box = new SceneObject("Message Box", root, active: false);
-        root.World.Resources.Template(MessageBox.PrefabPath)!.Clone(box);
+        new ModalDialogLook().Build(box);
 
         var screen = root.Add<SplashScreen>(splash => (splash.tapToContinueLabel, splash.modalDialog) = (tap.Object, box));
         var touchArea = Parts.At(root, "Touch Area");
-        touchArea.Add<BoxCollider>(collider => collider.Size = new(Parts.WholeScreen(root), 0f));
-        touchArea.Add<UiButton>(button => button.Clicked.Add(screen.Close));
+        Parts.Clickable(touchArea, Parts.WholeScreen(root), screen.Close);
     }
 }

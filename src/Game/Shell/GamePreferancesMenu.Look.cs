@@ -1,5 +1,4 @@
 using System.Numerics;
-using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
@@ -80,16 +79,15 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
         // The name below is what tells the buttons apart.
         UiLabel BuyIn(SceneObject group, string name, float x)
         {
-            var face = Parts.Sprite(group, "button-call", new(x, ButtonsY), ButtonSize).Object;
+            var ground = Parts.Sprite(group, ButtonFace.Yes.Sprite, new(x, ButtonsY), ButtonSize);
+            var face = ground.Object;
             face.Name = name;
-            face.Add<BoxCollider>(static collider => collider.Size = new(ButtonSize, 0f));
             var heading = Parts.Title(face, "buyin." + name, new(0f, 26f), new(ButtonSize.X - 30f, 30f), 24f);
             heading.Color = Parts.Brass;
             Parts.Sprite(face, "chipsCurrency", new(-52f, -10f), new(48f), 1);
             var sum = Parts.Title(face, "", new(26f, -12f), new(130f, 52f), 46f);
             sum.Color = Parts.Cream;
-            face.Add<UiButton>(button => button.Clicked.Add(() => menu.OnReadyButtonMsg(face)));
-            face.Add<UIClickSound>();
+            Parts.Clickable(ground, () => menu.OnReadyButtonMsg(face));
             MenuParts.Slide(face, new(0f, -300f));
             return sum;
         }

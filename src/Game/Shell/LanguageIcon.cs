@@ -1,10 +1,9 @@
-using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>The flag of a language that the player can choose. The chosen one has a frame.</summary>
-public sealed class LanguageIcon : Component, IClickHandler
+public sealed class LanguageIcon : Component
 {
     private static LanguageIcon? previousLanguageIcon;
 

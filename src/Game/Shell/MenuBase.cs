@@ -24,7 +24,7 @@ public abstract class MenuBase : Component
     }
 
     /// <summary>All menus there are.</summary>
-    public static IEnumerable<MenuBase> All => Windows.All<MenuBase>();
+    public static IEnumerable<MenuBase> All => Interface.All<MenuBase>();
 
     /// <summary>What the ground shows while this menu is on the screen; none for what it shows behind the main menu.</summary>
     public Sprite? textureBGSubMenu { get; set; }

@@ -25,9 +25,9 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
     /// <summary>The interface that the menus belong to.</summary>
     public SceneObject? newMainMenuObj { get; set; }
 
-    public ConnectDialog connectDialog { get; set; } = null!;
+    public ConnectDialog connectDialog => Interface.Get<ConnectDialog>();
 
-    public LoginOrRegisterDialog loginOrRegisterDialog { get; set; } = null!;
+    public LoginOrRegisterDialog loginOrRegisterDialog => Interface.Get<LoginOrRegisterDialog>();
 
     /// <summary>Invites the player to connect the social network; none where there is no such network.</summary>
     public Dialog? enticeToFacebookDialog { get; set; }
@@ -43,7 +43,7 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
 
     public ScreenBase mainMenu { get; set; } = null!;
 
-    public Infobar infoBar { get; set; } = null!;
+    public Infobar infoBar => Interface.Get<Infobar>();
 
     public ScreenBase backButtonView { get; set; } = null!;
 
@@ -55,9 +55,9 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
 
     public HeroBustManager heroBustManager { get; set; } = null!;
 
-    public CashAndTournamentMenu cashAndTournamentMenu => Windows.Get<CashAndTournamentMenu>();
+    public CashAndTournamentMenu cashAndTournamentMenu => Interface.Get<CashAndTournamentMenu>();
 
-    public GamePreferancesMenu gamePreferancesMenu => Windows.Get<GamePreferancesMenu>();
+    public GamePreferancesMenu gamePreferancesMenu => Interface.Get<GamePreferancesMenu>();
 
     private bool HasMenus => newMainMenuObj is not null;
 

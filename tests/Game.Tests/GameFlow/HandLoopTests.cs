@@ -166,6 +166,8 @@ public sealed class HandLoopTests : HandRun
     {
         var random = new Random(3);
         var listeners = new List<int>();
+        // It is built for the first hand that ends, which is not always at the first table, and listens from then on.
+        _ = Game.faceoffDialog;
         for (var i = 0; i < 60; i++)
         {
             Open(i % 2 == 0 ? CashTable : SitAndGoTable, 2000, 300, 2000);

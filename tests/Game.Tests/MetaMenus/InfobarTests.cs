@@ -1,5 +1,4 @@
 using Faceoff.Engine.Ui;
-using Faceoff.GameCore.Scenes.Menu;
 using Faceoff.GameCore.Tests.GameFlow;
 
 namespace Faceoff.GameCore.Tests.MetaMenus;
@@ -18,7 +17,7 @@ public class InfobarTests : HandRun
         {
             root.Layer = Layer.UI;
             root.Add<UiRoot>();
-            Purse.Build(root).settingsButtonElement = settings;
+            new InfobarLook().Build(root).settingsButtonElement = settings;
         }).Clone();
         bar = ui.GetInChildren<Infobar>()!;
         screen = bar.Object.Require<ScreenBase>();

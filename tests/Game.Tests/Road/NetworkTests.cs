@@ -20,7 +20,7 @@ public class NetworkTests(House house) : RoadRun(house)
         Look("table");
         Assert.NotNull(GameController.Instance.avatars[0].playerIcon.Sprite);
 
-        Tap("Leave");
+        Tap("leaveTableButton");
         Wait(0.5);
         Look("leave");
         Tap("leaveTable.buttonLeave");

@@ -36,12 +36,12 @@ public class RoadTests(House house) : LocalRoadRun(house)
         while (!HeroBustManager.IsHeroLocked((int)heroes.currentSelected)) Tap("Arrow Left");
         Wait(1.2);
         Look("hero-for-gold");
-        Tap("Select");
+        Tap("selectAndBuyButton");
         Until(() => Says("shop.notEnoughGold.title"), "The message that there is not enough gold");
         Tap("button.ok");
         var before = HeroBustManager.FavoriteHeroPref;
         // The one before leaves again, and the player's own comes back.
-        Tap("icon-leave");
+        Tap("backButton");
         Until(() => CanTap("Play"), "The main menu");
         Wait(2);
         Assert.Equal((before, $"HeroSelection_{before}"), (heroes.currentSelected, HeroOnStage()));
@@ -49,7 +49,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
         Tap("heroes");
         while (heroes.currentSelected == before || HeroBustManager.IsHeroLocked((int)heroes.currentSelected)) Tap("Arrow Right");
         var chosen = heroes.currentSelected;
-        Tap("Select");
+        Tap("selectAndBuyButton");
         Until(() => CanTap("Play"), "The main menu");
         Wait(2);
         AssertInMenu();
@@ -74,9 +74,9 @@ public class RoadTests(House house) : LocalRoadRun(house)
         Tap("heroes");
         while (!HeroBustManager.IsHeroLocked((int)heroes.currentSelected)) Tap("Arrow Left");
         var bought = heroes.currentSelected;
-        Tap("Select");
-        TapIfThere("Select");
-        TapIfThere("Select");
+        Tap("selectAndBuyButton");
+        TapIfThere("selectAndBuyButton");
+        TapIfThere("selectAndBuyButton");
         Until(() => CanTap("Play"), "The main menu");
         Wait(2);
         var price = IAPShop.Instance.GetHeroPrice((int)bought);
@@ -219,8 +219,8 @@ public class RoadTests(House house) : LocalRoadRun(house)
         EnterMenu("Jo");
         GoToTable("Min");
         var game = GameController.Instance;
-        Until(() => Chips == 9000 && game.Table.moveCount > 2 && CanTap("pokerActionButtons.fold"), "The player's turn", 300);
-        Tap("pokerActionButtons.fold");
+        Until(() => Chips == 9000 && game.Table.moveCount > 2 && CanTap("foldButton"), "The player's turn", 300);
+        Tap("foldButton");
         game.LocalPlayer.ChipStack = 0;
         Until(() => CanTap("button.ok"), "The offer", 300);
         Look("busted");
@@ -283,7 +283,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
         {
             if (game.pokerTable is null) return false;
             if (game.LocalPlayer.IsFolded) game.LocalPlayer.ChipStack = 0;
-            else TapIfThere("pokerActionButtons.fold");
+            else TapIfThere("foldButton");
             return CanTap("sitAndGoBusted.button.watch");
         }
 
@@ -300,14 +300,14 @@ public class RoadTests(House house) : LocalRoadRun(house)
     {
         Start(0);
         EnterMenu("Jo");
-        Tap("icon-settings");
+        Tap("settingsButton");
         Wait(0.6);
         Look("language");
         Tap("language_IT");
         Wait(0.3);
         Look("language-chosen");
         Assert.Equal("Livello 1", MenuManager.Instance.infoBar.xpInfoBarElement.textLabel.Text);
-        Tap("button-close");
+        Tap("closeButton");
         Until(() => CanTap("Play"), "The main menu");
         AssertInMenu();
 

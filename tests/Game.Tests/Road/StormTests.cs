@@ -13,8 +13,8 @@ public class StormTests(House house) : LocalRoadRun(house)
     /// <summary>What leads to a table, through a hand and home. Left to chance alone, hardly anybody would get there.</summary>
     private static readonly string[] WayOn =
     [
-        "Play", "cashGame", "tournament", "Min", "Mid", "Max", "Tournament", "button-raise", "pokerActionButtons.allIn", "button-call",
-        "pokerActionButtons.fold", "Buy Chips", "button.ok", "leaveTable.buttonLeave",
+        "Play", "cashGame", "tournament", "Min", "Mid", "Max", "Tournament", "betOrRaiseButton", "ButtonConfirm", "allInButton", "callOrCheckButton",
+        "foldButton", "buyMoreInGameChipsButton", "button.ok", "leaveTable.buttonLeave",
     ];
 
     private static readonly Type[] Refusals = [typeof(AccountDetails), typeof(NamedEvent), typeof(BuyVirtualGoods)];

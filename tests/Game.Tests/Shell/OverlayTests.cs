@@ -1,20 +1,17 @@
 using System.Numerics;
 using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Assets;
-using Faceoff.GameCore.Scenes.Dialogs;
 
 namespace Faceoff.GameCore.Tests.Shell;
 
 /// <summary>The shell's overlays as the game builds them, used with the pointer.</summary>
 public class OverlayTests : GameRun
 {
-    private readonly UiRoot root;
-
     public OverlayTests()
     {
         GameAssets.AddTo(World.Resources);
         World.Localisation.Select("English");
-        root = UiRoot.Create();
+        UiRoot.Create();
         new SceneObject("states").Add<StateManager>();
     }
 
@@ -27,7 +24,7 @@ public class OverlayTests : GameRun
     public void The_buttons_of_a_message_answer_it(float x, float y, string expected)
     {
         var answer = "";
-        World.Resources.Template(MessageBox.PrefabPath)!.Clone(root.Object);
+        Interface.Get<ModalDialog>();
         _ = new ModalDialogInfo("title", "text", onOk: () => answer += "agreed", onCancel: () => answer += "refused");
         Play(60);
         Click(x, y);
@@ -67,7 +64,7 @@ public class OverlayTests : GameRun
     [Fact]
     public void The_banner_goes_three_seconds_after_the_first_text()
     {
-        var banner = World.Resources.Template(Banner.PrefabPath)!.Clone(root.Object);
+        var banner = Interface.Get<NotificationBanner>().Object;
         Play(3);
         NotificationCenter.Post(NotificationType.ShowNotificationBanner, "first");
         Play(20, 0.1);

@@ -175,9 +175,9 @@ public sealed class SoundManagerTests : GameRun
     {
         Open();
         var root = UiRoot.Create().Object;
-        var button = Parts.Button(root, "button-plain", "Deal", default, new(200f, 80f));
+        var button = Parts.Button(root, ButtonFace.Plain, "Deal", default, new(200f, 80f)).Button;
         Click(button.Object);
-        Click(Parts.PictureButton(root, "button-close", default, static () => { }).Object);
+        Click(Parts.CloseButton(root, default, static () => { }, 0).Object);
         button.Enabled = false;
         Click(button.Object);
         Assert.Equal([CommonSounds.BUTTON_CLICK, CommonSounds.BUTTON_CLOSE], ear.Voices.Select(voice => Path.GetFileName(voice.Clip.Name)));

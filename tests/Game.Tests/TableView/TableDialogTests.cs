@@ -93,7 +93,7 @@ public sealed class TableDialogTests : HandRun
         Game.StopRoutines();
         foreach (var card in Cards(hole)) Game.LocalPlayer.GetHoleCards().Add(card);
         Table.getCommunityCards().Restore(Cards(board), board.Length / 2, []);
-        var dialog = World.Find<UiRoot>()!.Object.GetInChildren<HandRanksDialog>(includeInactive: true)!;
+        var dialog = Interface.Get<HandRanksDialog>();
         dialog.Open();
         Assert.Equal(marked, string.Concat(dialog.numbers.Select(static number => number.Text).Where(static text => text.Contains('['))));
 
@@ -101,9 +101,9 @@ public sealed class TableDialogTests : HandRun
     }
 
     [Theory]
-    [InlineData("Last Faceoff", StateManager.State.DialogFaceoff)]
-    [InlineData("Hand Ranks", StateManager.State.DialogHandRanks)]
-    [InlineData("Buy Chips", StateManager.State.DialogCashGameTableBuyIn)]
+    [InlineData("previousFaceoffResultButton", StateManager.State.DialogFaceoff)]
+    [InlineData("handRanksButton", StateManager.State.DialogHandRanks)]
+    [InlineData("buyMoreInGameChipsButton", StateManager.State.DialogCashGameTableBuyIn)]
     public void What_belongs_to_a_table_closes_with_it(string button, StateManager.State state)
     {
         Open(CashTable, 2000, 2000, 2000);

@@ -1,5 +1,4 @@
 using Faceoff.Engine.Ui;
-using Faceoff.GameCore.Scenes.Dialogs;
 using Faceoff.GameCore.Scenes.Menu;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
@@ -26,7 +25,7 @@ public sealed class AreaMaps(int area) : Exhibit
         LanguageManager.SetLanguage("English", changeLanguageOnServer: false);
         PlayerData.SyncProgressFromServer(0, Level);
         root.Object.Add<StateManager>();
-        root.World.Resources.Template(MessageBox.PrefabPath)!.Clone(root.Object);
+        Interface.Get<ModalDialog>();
         var map = AreaMap.Build(root.Object).Require<UiPanel>();
         map.MoveContent(new(-area * MapBgLoader.TileWidth, 0f, 0f));
     }

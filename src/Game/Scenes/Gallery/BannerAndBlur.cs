@@ -1,5 +1,4 @@
 using Faceoff.Engine.Ui;
-using Faceoff.GameCore.Scenes.Dialogs;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
@@ -8,7 +7,7 @@ public sealed class BannerAndBlur : ShellExhibit
 {
     protected override void Show(UiRoot root)
     {
-        root.World.Resources.Template(Banner.PrefabPath)!.Clone(root.Object);
+        Interface.Get<NotificationBanner>();
         NotificationCenter.Post(NotificationType.BlurGame);
         NotificationCenter.Post(NotificationType.ShowNotificationBanner, "Sharpshooter: ten hands won");
     }

@@ -9,7 +9,7 @@ public sealed class Buttons : Exhibit
     protected override void Build(UiRoot root)
     {
         var board = Parts.Sprite(root.Object, "panel-board", Vector2.Zero, new(1100f, 560f)).Object;
-        string[] kinds = ["fold", "call", "raise", "plain"];
+        ButtonFace[] kinds = [ButtonFace.No, ButtonFace.Yes, ButtonFace.Main, ButtonFace.Plain];
         for (var i = 0; i < kinds.Length; i++)
         {
             var y = 190f - i * 125f;
@@ -21,9 +21,9 @@ public sealed class Buttons : Exhibit
             Make(kinds[i], "DISABLED", 390f, y).Enabled = false;
         }
 
-        UiButton Make(string kind, string text, float x, float y)
+        UiButton Make(ButtonFace kind, string text, float x, float y)
         {
-            var button = Parts.Button(board, $"button-{kind}", text, new(x, y), new(230f, 90f));
+            var button = Parts.Button(board, kind, text, new(x, y), new(230f, 90f)).Button;
             button.Object.LocalPosition += new Vector3(0f, 0f, -1f);
             return button;
         }

@@ -1,5 +1,4 @@
 using Faceoff.Engine.Ui;
-using Faceoff.GameCore.Scenes.Dialogs;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
@@ -28,7 +27,7 @@ public sealed class MessageBoxes(string name, Action ask) : ShellExhibit
 
     protected override void Show(UiRoot root)
     {
-        root.World.Resources.Template(MessageBox.PrefabPath)!.Clone(root.Object);
+        Interface.Get<ModalDialog>();
         ask();
     }
 }

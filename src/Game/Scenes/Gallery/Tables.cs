@@ -49,12 +49,12 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
             (tester.cardPrefabTemp, tester.src) = (CardTemplates.Playing, game.dealer.pokerCardDeckTransform);
             tester.actionCard = (ActionCardView)game.avatars[0].tableCustomDeck.GetFan()[0];
         })),
-        Dialog("HandRanks", static _ => World.Current.Find<HandRanksDialog>()!.Open()),
+        Dialog("HandRanks", static _ => Interface.Get<HandRanksDialog>().Open()),
         Dialog("BuyIn", static game => game.buyMoreInGameChipsButton.Require<UiButton>().OnClick()),
         Dialog("Busted", static game => game.cashGameBustedBuyInDialog.Offer()),
         Dialog("SitAndGoEnd", static game => game.sitAndGoBustedDialog.Show(2)),
-        Dialog("SitAndGoStart", static _ => NotificationCenter.Post(
-            NotificationType.SelectedTable, TableData.GetAllTableData().First(static table => table.type == TableType.SitAndGo).tableNumber)),
+        Dialog("SitAndGoStart", static _ => Interface.Get<SitAndGoTableBuyInDialog>().Show(
+            TableData.GetAllTableData().First(static table => table.type == TableType.SitAndGo).tableNumber)),
     ];
 
     protected override void Build(UiRoot root)

@@ -1,5 +1,4 @@
 using Faceoff.Engine.Ui;
-using Faceoff.GameCore.Scenes.Dialogs;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
@@ -8,5 +7,5 @@ public sealed class WaitingTable : ShellExhibit
 {
     public override string Name => "WaitingForTable";
 
-    protected override void Show(UiRoot root) => root.World.Resources.Template(WaitingForTable.PrefabPath)!.Clone(root.Object).Require<Dialog>().Show();
+    protected override void Show(UiRoot root) => Interface.Get<WaitingForTableDialog>().Show();
 }

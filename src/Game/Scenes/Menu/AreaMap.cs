@@ -44,10 +44,8 @@ internal static class AreaMap
 
     private static void BuildSign(SceneObject sheet, UiScrollView view, TableData table, Vector2 place)
     {
-        var sign = Parts.Sprite(sheet, "button-plain", place, SignSize, 1).Object;
+        var sign = Parts.Sprite(sheet, ButtonFace.Plain.Sprite, place, SignSize, 1).Object;
         sign.Name = $"Table {table.tableNumber}";
-        sign.Add<BoxCollider>(static collider => collider.Size = new(SignSize, 0f));
-        sign.Add<UIClickSound>();
         sign.Add<UiDragScroll>(drag => drag.ScrollView = view);
         Parts.Sprite(sign, "well", new(0f, -26f), new(SignSize.X - 64f, 42f), 2);
         var entry = sign.Add<TableRepresentation>(entry =>
@@ -59,7 +57,7 @@ internal static class AreaMap
             entry.rangeLabel.Color = Color32.White;
             entry.lockedLabel = Write(Parts.Label(sign, "", new(0f, -26f), new(SignSize.X - 80f, 34f), 22f), Parts.Cream);
         });
-        sign.Add<UiButton>(button => button.Clicked.Add(entry.OnClick));
+        Parts.Clickable(sign, SignSize, entry.OnClick);
     }
 
     private static UiLabel Write(UiLabel label, Color32 color)

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Faceoff.Engine.Drawing;
-using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Menu;
@@ -26,7 +25,7 @@ internal static class MainMenu
         menu.mainMenu = holder.Add<ScreenBase>();
         menu.heroBustManager = BuildHero(menus, layout);
         menu.heroSelectionButtonTransform = BuildHeroSelectionButton(menu, holder, layout);
-        HeroSelect.Build(menus, menu, layout);
+        HeroSelectorMenuLook.Build(menus, menu, layout);
         menu.heroBustManager.mainMenuBGScreen = Saloon.BuildRoom(menus, layout);
     }
 
@@ -87,9 +86,7 @@ internal static class MainMenu
         var ribbon = Parts.At(holder, "Hero", new(layout.HeroX, -318f));
         Parts.Sprite(ribbon, "ribbon", Vector2.Zero, depth: 2);
         menu.heroBustManager.heroSelectorMenu.heroNameLabel = Parts.Title(ribbon, "", new(0f, 8f), new(300f, 54f), 52f);
-        ribbon.Add<BoxCollider>(static collider => collider.Size = new(400f, 90f, 0f));
-        ribbon.Add<UIClickSound>();
-        ribbon.Add<UiButton>(button => button.Clicked.Add(menu.OnCharacterSelectionButtonMsg));
+        Parts.Clickable(ribbon, new(400f, 90f), menu.OnCharacterSelectionButtonMsg);
         MenuParts.Slide(ribbon, Below);
         return ribbon;
     }

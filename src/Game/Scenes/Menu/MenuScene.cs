@@ -22,23 +22,20 @@ internal static class MenuScene
             var fader = MenuParts.Cover(MenuParts.Panel(ui, "Fader", MenuParts.Fader), "Dark", Parts.Ink);
             fader.Object.IsActive = false;
             menu.mainSceneFader = fader;
-            menu.infoBar = Purse.Build(ui);
-            menu.connectDialog = AccountDialogs.BuildConnect(ui);
-            menu.loginOrRegisterDialog = AccountDialogs.BuildLoginOrRegister(ui);
-            BuildTools(menu, LanguageChoice.Build(ui));
+            BuildTools(menu);
         });
     }
 
     /// <summary>Settings and the way back take turns in the corner.</summary>
-    private static void BuildTools(MenuManager menu, Dialog settings)
+    private static void BuildTools(MenuManager menu)
     {
         var corner = MenuParts.Pin(MenuParts.Panel(menu.menuGround, "Tools", MenuParts.Tools), AnchorSide.TopRight);
-        var gear = MenuParts.Tool(corner, "icon-settings", new(-36f, -26f), settings.Show);
-        MenuParts.Slide(gear.Object, new(0f, 80f), 0.25f);
-        menu.infoBar.settingsButtonElement = gear.Object.Require<UIElementTransition>();
+        var gear = Parts.Tool(corner, "settingsButton", "icon-settings", new(-36f, -26f), static () => Interface.Get<LanguageDialog>().Show()).Object;
+        MenuParts.Slide(gear, new(0f, 80f), 0.25f);
+        menu.infoBar.settingsButtonElement = gear.Require<UIElementTransition>();
 
         var back = Parts.At(corner, "Back");
-        MenuParts.Slide(MenuParts.Tool(back, "icon-leave", new(-36f, -26f), menu.OnBackButtonMsg).Object, new(0f, 80f), 0.25f);
+        MenuParts.Slide(Parts.Tool(back, "backButton", "icon-leave", new(-36f, -26f), menu.OnBackButtonMsg).Object, new(0f, 80f), 0.25f);
         menu.backButtonView = back.Add<ScreenBase>(static screen => screen.StartsHidden = true);
     }
 }

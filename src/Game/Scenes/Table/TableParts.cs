@@ -1,7 +1,6 @@
 using System.Numerics;
 using Faceoff.Engine.Art;
 using Faceoff.Engine.Drawing;
-using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Assets;
 
@@ -17,13 +16,13 @@ internal static class TableParts
 
     /// <summary>What burns or is spilt on the felt: under cards, chips and sums.</summary>
     public const int Blasts = -10;
-    public const int Board = 0;
+    public const int CommunityCards = 0;
     public const int Chips = 8;
     public const int OthersHands = 10;
     public const int Seats = 20;
     public const int Hand = 50;
     public const int ActionCards = 60;
-    public const int Boards = 75;
+    public const int Betting = 75;
     public const int Beam = 80;
     public const int Bubbles = 85;
     public const int Choice = 90;
@@ -64,16 +63,6 @@ internal static class TableParts
         var holder = Panel(middle, name, Choice).Object;
         holder.Layer = Layer.UI;
         return holder;
-    }
-
-    /// <summary>A small square button with an icon, as they hang on the beam.</summary>
-    public static UiButton Tool(SceneObject parent, string name, string icon, Vector2 place)
-    {
-        var face = Parts.Sprite(parent, "button-plain", place, new(46f, 48f), 2).Object;
-        face.Name = name;
-        Parts.Sprite(face, icon, new(0f, 3f), new(28f), 3);
-        face.Add<BoxCollider>(static collider => collider.Size = new(50f, 52f, 0f));
-        return face.Add<UiButton>();
     }
 
     public static Atlas Atlas(SceneObject at) => at.World.Resources.Atlas(GameAssets.MainAtlas)!;

@@ -40,13 +40,14 @@ public static class TableScene
             game.heroAbilityAnchor = Parts.At(right, "Stage", new(-352f, -36f));
             StageLight.Build(view, game.heroAbilityAnchor);
             dealer.actionCardDeckTransform = Parts.At(right, "Action Cards", new(-20f, 40f));
-            game.pokerActionsPanel = BettingBoard.Build(right);
-            var handRanksButton = BuildBeam(game, view);
+            game.pokerActionsPanel = new PokerActionsPanelLook().Build(right, new(-218f, 113f));
+            BuildBeam(game, view);
             BuildHandButtons(game, Corner(view, AnchorSide.BottomLeft));
             InstructionBoard.Build(Corner(view, AnchorSide.Top));
             BuildChips(middle, game);
             BuildEffects(view);
-            BuildDialogs(game, root, handRanksButton);
+            BuildScreenBlocker(game, root);
+            PieceNames.Give(game);
         });
     }
 
@@ -89,7 +90,7 @@ public static class TableScene
             (dealer.cardTemplate, dealer.actionCardTemplate) = (CardTemplates.Playing, CardTemplates.Action);
             dealer.communityCardsGrid = Parts.At(middle, "Board", new(0f, BoardY)).Add<CardsFan>(fan =>
             {
-                (fan.predefinedPositions, fan.degreePerCard, fan.depthOffset) = (places, 0f, TableParts.Board);
+                (fan.predefinedPositions, fan.degreePerCard, fan.depthOffset) = (places, 0f, TableParts.CommunityCards);
                 (fan.scaleExpanded, fan.moveToAnchorWhenExpanded) = (1.3f, TableParts.Before(middle, "Board Before the Table"));
                 (fan.expandedSpacingX, fan.expandedSpacingY) = (172, 214);
             });
@@ -135,8 +136,7 @@ public static class TableScene
         root.Add<Chip>(chip => (chip.face, chip.shadow) = (face, shadow));
     });
 
-    /// <returns>The button that leads to the list of hands.</returns>
-    private static UiButton BuildBeam(GameController game, SceneObject view)
+    private static void BuildBeam(GameController game, SceneObject view)
     {
         var top = Corner(view, AnchorSide.Top);
         var beam = TableParts.Panel(top, "Beam", TableParts.Beam).Object;
@@ -154,17 +154,16 @@ public static class TableScene
 
         var tools = Parts.At(TableParts.Panel(Corner(view, AnchorSide.TopRight), "Tools", TableParts.Beam + 2).Object, "Row", new(-36f, -26f));
         tools.Add<UiGrid>(static row => (row.Pivot, row.CellWidth) = (AnchorSide.Right, 54f));
-        game.leaveTableButton = Tool("Leave", "icon-leave");
-        game.leaveTableButton.Clicked.Add(game.OnLeaveButtonClickedMsg);
-        var handRanks = Tool("Hand Ranks", "icon-collection");
-        game.previousFaceoffResultButton = Tool("Last Faceoff", "icon-leaderboards").Object;
-        game.buyMoreInGameChipsButton = Tool("Buy Chips", "icon-chips").Object;
+        game.leaveTableButton = Tool("", "icon-leave", game.OnLeaveButtonClickedMsg);
+        Tool("handRanksButton", "icon-collection", static () => Interface.Get<HandRanksDialog>().Open());
+        game.previousFaceoffResultButton = Tool("", "icon-leaderboards", static () => Interface.Get<FaceoffDialog>().ReShow()).Object;
+        game.buyMoreInGameChipsButton =
+            Tool("", "icon-chips", static () => Interface.Get<CashGameTableBuyInDialog>().OnBuyMoreInGameChipsButtonMsg()).Object;
         game.previousFaceoffResultButton.IsActive = game.buyMoreInGameChipsButton.IsActive = false;
-        return handRanks;
 
-        UiButton Tool(string name, string icon)
+        UiButton Tool(string name, string icon, Action clicked)
         {
-            var tool = TableParts.Tool(tools, name, icon, default);
+            var tool = Parts.Tool(tools, name, icon, default, clicked);
             tool.Object.Add<ClosesGaps>();
             return tool;
         }
@@ -172,13 +171,13 @@ public static class TableScene
 
     private static void BuildHandButtons(GameController game, SceneObject corner)
     {
-        var panel = TableParts.Panel(corner, "About the Hand", TableParts.Boards).Object;
+        var panel = TableParts.Panel(corner, "About the Hand", TableParts.Betting).Object;
         game.lblTip = WordsPlate.Under(Parts.Label(panel, "", new(310f, 201f), new(250f, 52f), 20f));
-        var showCards = game.showHoleCardsButton = Parts.Button(panel, "button-raise", "button.showCards", new(308f, 100f), new(200f, 64f), null, 27f).Object;
+        var showCards = game.showHoleCardsButton = Parts.Button(panel, ButtonFace.Main, "button.showCards", new(308f, 100f), new(200f, 64f), null, 27f).Button.Object;
         showCards.IsActive = false;
         showCards.Add<ButtonShowHoleCards>(button =>
         {
-            var timer = button.timerPanel = TableParts.Panel(showCards, "Time Left", TableParts.Boards + 1, new(0f, -15f));
+            var timer = button.timerPanel = TableParts.Panel(showCards, "Time Left", TableParts.Betting + 1, new(0f, -15f));
             (timer.Size, timer.Clip, timer.Object.LocalScale) = (new(320f, 10f), UiClip.Rect, new(0.5f));
             TableParts.Block(timer.Object, "Bar", timer.Size, Parts.Ink, 0);
         });
@@ -191,16 +190,8 @@ public static class TableScene
         ground.Add<FXUtils>(effects => (effects.slamCallout, effects.burnCardEffects) = (EffectTemplates.Callout, EffectTemplates.Flames(ground)));
     }
 
-    private static void BuildDialogs(GameController game, SceneObject root, UiButton handRanksButton)
+    private static void BuildScreenBlocker(GameController game, SceneObject root)
     {
-        var ui = root.World.Find<UiRoot>()!.Object;
-        game.faceoffDialog = TableDialogs.BuildFaceoff(ui);
-        game.cashGameBustedBuyInDialog = TableDialogs.BuildBusted(ui);
-        TableDialogs.BuildSitAndGoStart(ui);
-        game.previousFaceoffResultButton.Require<UiButton>().Clicked.Add(game.faceoffDialog.ReShow);
-        game.buyMoreInGameChipsButton.Require<UiButton>().Clicked.Add(TableDialogs.BuildBuyIn(ui).OnBuyMoreInGameChipsButtonMsg);
-        handRanksButton.Clicked.Add(TableDialogs.BuildHandRanks(ui).Open);
-
         var cover = TableParts.Panel(root, "Screen Blocker", 1900).Object;
         cover.Layer = Layer.UI;
         var dark = TableParts.Block(cover, "Dark", Parts.WholeScreen(cover), Parts.Ink, 0);

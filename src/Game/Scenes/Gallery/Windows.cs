@@ -5,7 +5,7 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Scenes.Gallery;
 
 /// <summary>Panels that cut what they hold: turned, one inside another, by a picture's shape; and things pinned to the screen's sides.</summary>
-public sealed class Panels : Exhibit
+public sealed class Windows : Exhibit
 {
     protected override void Build(UiRoot root)
     {

@@ -3,10 +3,9 @@ using Faceoff.Engine.Art;
 using Faceoff.Engine.Text;
 using Faceoff.Engine.Ui;
 
-namespace Faceoff.GameCore.Scenes.Menu;
+namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The info bar: what the player owns, on the beam.</summary>
-internal static class Purse
+internal sealed class InfobarLook : Look<Infobar>
 {
     private static readonly Vector2 CounterSize = new(172f, 40f);
 
@@ -25,19 +24,21 @@ internal static class Purse
         counter.actionButton = Parts.PictureButton(root, "button-small", new(CounterSize.X / 2f, 0f), static () => { }, 4);
     }));
 
-    public static Infobar Build(SceneObject ui)
+    protected override SceneObject Home => Interface.Instance.DialogHome;
+
+    protected override SceneObject Open(SceneObject root)
     {
-        var holder = MenuParts.Panel(ui, "Info Bar", MenuParts.InfoBar);
-        var corner = Parts.At(MenuParts.Pin(holder, AnchorSide.TopLeft), "Counters", new(26f, 4f));
-        MenuParts.Panel(ui, "Flying Coins", MenuParts.InfoBar + 1).Add<SpriteSpawner>(static spawner => spawner.spritePrefab = Coin);
-        holder.Add<ScreenBase>(static screen => screen.StartsHidden = true);
-        return holder.Add<Infobar>(bar =>
-        {
-            (bar.infoBarElementPrefab, bar.infobarAnchor) = (Counter, corner);
-            bar.columnGround = Parts.Sprite(corner, "panel-board", new(94f, -88f), new(212f, 106f), -1).Object;
-            bar.chipsIncrement = bar.goldIncrement = Increment;
-            bar.xpIncrement = Bubble;
-        });
+        root.Add<UiPanel>(static panel => panel.Depth = MenuParts.InfoBar);
+        root.Add<ScreenBase>(static screen => screen.StartsHidden = true);
+        return root;
+    }
+
+    protected override void Fill(Infobar bar, SceneObject ground)
+    {
+        bar.infobarAnchor = Parts.At(MenuParts.Pin(ground, AnchorSide.TopLeft), "", new(26f, 4f));
+        bar.columnGround = Parts.Sprite(bar.infobarAnchor, "panel-board", new(94f, -88f), new(212f, 106f), -1).Object;
+        MenuParts.Panel(ground, "Flying Coins", MenuParts.InfoBar + 1).Add<SpriteSpawner>(static spawner => spawner.spritePrefab = Coin);
+        (bar.infoBarElementPrefab, bar.chipsIncrement, bar.goldIncrement, bar.xpIncrement) = (Counter, Increment, Increment, Bubble);
     }
 
     private static Template Coin { get; } = new("Coin", static root =>

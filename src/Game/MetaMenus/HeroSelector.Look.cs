@@ -1,11 +1,10 @@
 using System.Numerics;
-using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
-namespace Faceoff.GameCore.Scenes.Menu;
+namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>A hero in a ring, as in a row to choose from.</summary>
-public sealed class HeroMedallion : Prefab
+internal sealed class HeroSelectorLook : Prefab
 {
     public const float Width = 124f;
     private const float Scale = 0.56f;
@@ -17,8 +16,6 @@ public sealed class HeroMedallion : Prefab
         var ring = new SceneObject("Ring", root) { LocalScale = new(Scale) };
         var ground = Parts.Sprite(ring, "seat-ground", Vector2.Zero, depth: -2);
         Parts.Sprite(ring, "seat-ring", Vector2.Zero, depth: -1);
-        root.Add<BoxCollider>(static collider => collider.Size = new(Width - 6f, Width, 0f));
-        root.Add<UIClickSound>();
         root.Add<UiDragScroll>();
         var medallion = root.Add<HeroSelector>(medallion =>
         {
@@ -27,6 +24,6 @@ public sealed class HeroMedallion : Prefab
             medallion.yoursMarker = Parts.Sprite(ring, "seat-choose", Vector2.Zero, new(246f), -3).Object;
             medallion.lockSprite = Parts.Sprite(ring, "icon-lock", new(62f, -58f), depth: 1).Object;
         });
-        root.Add<UiButton>(button => button.Clicked.Add(medallion.OnClick));
+        Parts.Clickable(root, new(Width - 6f, Width), medallion.OnClick);
     }
 }

@@ -1,6 +1,6 @@
 using Faceoff.Engine.Ui;
 
-namespace Faceoff.GameCore.Scenes.Menu;
+namespace Faceoff.GameCore.Scenes;
 
 /// <summary>
 /// Where things stand in the main menu, by the shape of the screen: the hero's half and the tables' half share its width, and on narrow screens

@@ -6,19 +6,19 @@ namespace Faceoff.GameCore.Shell;
 /// The dialogs and menus of the game, one of each kind. One is built when somebody first asks for it; the game asks for all of them while it
 /// loads, because many wait for a notification that opens them.
 /// </summary>
-public sealed class Windows : HxInstance<Windows>
+public sealed class Interface : HxInstance<Interface>
 {
     private readonly Dictionary<Type, Component> built = [];
 
-    /// <summary>Holds all dialogs. A table without a game around it has them in its own interface.</summary>
-    public SceneObject Interface
+    /// <summary>Holds all dialogs. A table without a game around it has them in whatever interface there is.</summary>
+    public SceneObject DialogHome
     {
         get => field is { IsAlive: true } ? field : field = World.Current.Find<UiRoot>()!.Object;
         set;
     }
 
-    /// <summary>Holds all menus.</summary>
-    public SceneObject Menus { get; set; } = null!;
+    /// <summary>Holds all menus. They stand where tables do, so that dialogs blur either.</summary>
+    public SceneObject MenuHome { get; set; } = null!;
 
     /// <summary>The one window of this kind.</summary>
     public static T Get<T>()
@@ -29,7 +29,7 @@ public sealed class Windows : HxInstance<Windows>
         where T : Component => Instance.built.Values.OfType<T>();
 
     /// <summary>Builds all that there are, one at a time.</summary>
-    public static IEnumerable<Component> BuildAll() => Look.WindowKinds.Select(Instance.Get);
+    public static IEnumerable<Component> BuildAll() => Look.Windows.Select(Instance.Get);
 
     private Component Get(Type kind)
     {

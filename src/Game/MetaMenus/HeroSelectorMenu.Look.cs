@@ -1,10 +1,10 @@
 using System.Numerics;
 using Faceoff.Engine.Ui;
 
-namespace Faceoff.GameCore.Scenes.Menu;
+namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>The choice of heroes: arrows beside the hero who stands at the bar, a board about him or her, and all of them in a row on the bar.</summary>
-internal static class HeroSelect
+internal static class HeroSelectorMenuLook
 {
     private const float RowY = -312f;
     private const float RowHeight = 152f;
@@ -27,14 +27,13 @@ internal static class HeroSelect
         var board = Parts.At(holder, "Board", new(layout.PlayX, 64f));
         var phrase = Parts.Label(board, "", new(0f, 46f), size - new Vector2(96f, 230f));
         phrase.LineSpacing = 12f;
-        var button = Parts.Button(board, "button-raise", "", new(0f, -100f), ButtonSize, menu.OnBuyHero, 44f).Object;
-        button.Name = "Select";
-        var words = button.GetInChildren<UiLabel>(includeInactive: true)!;
+        var (button, words) = Parts.Button(board, ButtonFace.Main, "", new(0f, -100f), ButtonSize, menu.OnBuyHero, 44f);
+        button.Object.Name = "selectAndBuyButton";
         menu.heroBustManager.heroSelectorMenu.heroSelectorInfoDialog = new()
         {
             name = DialogParts.Frame(board, size),
             catchphrase = phrase,
-            selectAndBuyButton = new() { label = words, goldSprite = Parts.Sprite(button, "goldCurrency", new(-84f, 4f), new(52f), 11) },
+            selectAndBuyButton = new() { label = words, goldSprite = Parts.Sprite(button.Object, "goldCurrency", new(-84f, 4f), new(52f), 11) },
         };
         MenuParts.Slide(board, new(900f, 0f));
     }
@@ -60,7 +59,7 @@ internal static class HeroSelect
         (panel.Size, panel.Clip) = (size, UiClip.Rect);
         heroes.scrollView = window.Add<UiScrollView>(static view =>
             (view.CanMoveHorizontally, view.CanMoveVertically, view.ContentPivot) = (true, false, AnchorSide.Center));
-        heroes.grid = Parts.At(window, "Heroes").Add<UiGrid>(static grid => (grid.CellWidth, grid.Pivot) = (HeroMedallion.Width, AnchorSide.Center));
+        heroes.grid = Parts.At(window, "Heroes").Add<UiGrid>(static grid => (grid.CellWidth, grid.Pivot) = (HeroSelectorLook.Width, AnchorSide.Center));
         MenuParts.Slide(strip, new(0f, -220f));
     }
 }

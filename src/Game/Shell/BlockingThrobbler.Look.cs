@@ -1,10 +1,10 @@
 using System.Numerics;
 using Faceoff.Engine.Ui;
 
-namespace Faceoff.GameCore.Scenes.Dialogs;
+namespace Faceoff.GameCore.Shell;
 
-/// <summary>The busy overlay: four cards that unfold into each other over the words.</summary>
-public sealed class BusyOverlay : Prefab
+/// <summary>Four cards that unfold into each other over the words.</summary>
+internal sealed class BlockingThrobblerLook : Prefab
 {
     private static readonly Vector2 Card = new(100f, 140f);
 

@@ -1,0 +1,20 @@
+namespace Faceoff.GameCore.Scenes;
+
+/// <summary>
+/// Has each piece of the interface bear the name of the member that holds it: lessons point at pieces by name, and tests tap them. So the button
+/// that <see cref="PokerActionsPanel.betOrRaiseButton"/> holds is called "betOrRaiseButton".
+/// </summary>
+internal static class PieceNames
+{
+    public static void Give(Component holder)
+    {
+        foreach (var member in holder.GetType().GetProperties())
+        {
+            if (member.SetMethod is not { IsPublic: true } || !CanHoldPiece(member.PropertyType)) continue;
+            var piece = member.GetValue(holder) is var held && held is Component component ? component.Object : held as SceneObject;
+            if (piece is not null && piece != holder.Object) piece.Name = member.Name;
+        }
+    }
+
+    private static bool CanHoldPiece(Type type) => type == typeof(SceneObject) || type.IsSubclassOf(typeof(Component));
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>What the two dialogs have in common in which chips are brought to a table.</summary>
+internal abstract class BuyInLook<T> : DialogLook<T>
+    where T : CashGameTableBuyInDialog, new()
+{
+    private static readonly Color32 Warning = Color32.Parse("8E2A22");
+
+    protected override Vector2 Size => new(640f, 480f);
+
+    protected override void Fill(T dialog, SceneObject board)
+    {
+        dialog.title = Frame(board);
+        dialog.currentBuyin = Parts.Title(board, "", new(0f, 118f), new(420f, 80f), 68f);
+        dialog.slider = Parts.Slider(board, new(0f, 46f), 460f);
+        var track = dialog.slider.Object;
+        dialog.minBuyin = Parts.Figures(track, new(-188f, -40f), new(120f, 30f), 23f);
+        dialog.maxBuyin = Parts.Figures(track, new(188f, -40f), new(120f, 30f), 23f);
+        dialog.blinds = Parts.Label(track, "", new(0f, -40f), new(250f, 30f), 20f);
+        dialog.message = Parts.Label(board, "", new(0f, -58f), new(540f, 70f), 24f);
+        dialog.message.Color = Warning;
+        dialog.buyChipsButton = Parts.Sprite(board, "icon-chips", new(-208f, -150f), new(60f), 11).Object;
+        dialog.balance = Parts.Figures(dialog.buyChipsButton, new(110f, 0f), new(150f, 40f), 30f);
+        dialog.balance.Alignment = AnchorSide.Left;
+        dialog.addChipsButton = Button(board, ButtonFace.Yes, ModalDialogInfo.OK_TEXT_KEY, new(-123f, -150f), dialog.OnBuyButtonMsg).Button.Object;
+    }
+
+    /// <summary>The button beside the one that buys.</summary>
+    /// <returns>The words on it.</returns>
+    protected static UiLabel Refusal(SceneObject board, string text, Action clicked) =>
+        Button(board, ButtonFace.No, text, new(123f, -150f), clicked).Words;
+}

@@ -1,0 +1,142 @@
+using System.Numerics;
+using Faceoff.Engine.Input;
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Scenes.Table;
+
+namespace Faceoff.GameCore.TableView;
+
+/// <summary>The board in the lower right corner: a turn's buttons, and what stands there between turns.</summary>
+internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
+{
+    private const float Width = 414f;
+    private const float Gap = 4f;
+    private const float Inner = 386f;
+    private const float ButtonsY = -52f;
+    private const float HiddenBelow = -330f;
+
+    private static readonly Vector2 MainButton = new((Inner - 2f * Gap) / 3f, 80f);
+
+    protected override void Fill(PokerActionsPanel panel, SceneObject ground)
+    {
+        BuildTurn(panel, ground);
+        BuildQuickActions(panel, ground);
+    }
+
+    protected override void NamePieces(PokerActionsPanel made)
+    {
+        base.NamePieces(made);
+        // Lessons have always called it so.
+        made.betSlider.Object.Name = "BetSlider";
+    }
+
+    private static void BuildTurn(PokerActionsPanel panel, SceneObject ground)
+    {
+        var (screen, board) = Screen(ground);
+        panel.pokerActionsScreen = screen;
+
+        panel.actionButtons = Parts.At(board, "");
+        Ground(panel.actionButtons, 106f, -51f);
+        (panel.betOrRaiseButton, panel.betOrRaiseLable, panel.betOrRaiseCostLabel) = BigButton(panel.actionButtons, On(screen, panel.OnBetOrRaiseClickMsg));
+
+        panel.bettingOptions = Parts.At(board, "", active: false);
+        Ground(panel.bettingOptions, 206f, 0f);
+        (var confirm, panel.confirmLabel, panel.amountToBetOrRaiseLabel) = BigButton(panel.bettingOptions, On(screen, panel.OnConfirmClicked));
+        confirm.Object.Name = "ButtonConfirm";
+        panel.betSlider = Parts.Slider(panel.bettingOptions, new(-1f, 16f), Inner - 44f);
+        Preset(panel, 0, "bettingOption1Button", "pokerActionButtons.smallest", panel.OnBettingOption1ClickedMsg);
+        panel.option2Label = Preset(panel, 1, "bettingOption2Button", "", panel.OnBettingOption2ClickedMsg);
+        Preset(panel, 2, "bettingOption3Button", "pokerActionButtons.pot", panel.OnBettingOption3ClickedMsg);
+        panel.allInLabel = Preset(panel, 3, "allInButton", "pokerActionButtons.allIn", panel.OnAllInClickMsg);
+        Parts.CloseButton(panel.bettingOptions, new(Width / 2f - 16f, 110f), panel.OnHideBettingOptionsMsg, 20).Object.LocalScale = new(0.72f);
+
+        Move(board, ButtonFace.No, -1, "foldButton", "pokerActionButtons.fold", On(screen, panel.OnFoldClickMsg));
+        panel.callOrCheckLabel = Move(board, ButtonFace.Yes, 0, "callOrCheckButton", "", On(screen, panel.OnCallOrCheckClickMsg));
+    }
+
+    private static void BuildQuickActions(PokerActionsPanel panel, SceneObject ground)
+    {
+        var (screen, board) = Screen(ground);
+        panel.quickActionsScreen = screen;
+        Ground(board, 74f, -67f);
+        (panel.callAnyButton, panel.callAnyOn, panel.callAnyOff) =
+            Toggle(board, "pokerActionButtons.callAny", new(-97f, -66f), On(screen, panel.OnToggleCallAnyMsg));
+        (panel.checkFoldButton, panel.checkFoldOn, panel.checkFoldOff) =
+            Toggle(board, "pokerActionButtons.checkFold", new(95f, -66f), On(screen, panel.OnToggleCheckFoldMsg));
+        panel.sitOutObj = Parts.At(board, "", new(95f, 72f));
+        Ground(panel.sitOutObj, 74f, -67f, 224f);
+        (var sitOut, panel.sitOutOn, panel.sitOutOff) =
+            Toggle(panel.sitOutObj, "pokerActionButtons.sitOut", new(0f, -66f), On(screen, panel.OnToggleSitOutMsg));
+        sitOut.Object.Name = "sitOutButton";
+    }
+
+    /// <summary>
+    /// The button works only while its board is up. A click that was meant for the board before it must not fold a hand, and a double click must
+    /// not move twice.
+    /// </summary>
+    private static Action On(ScreenBase screen, Action clicked) => () =>
+    {
+        if (screen.IsShowing) clicked();
+    };
+
+    /// <summary>A board that comes up from below.</summary>
+    private static (ScreenBase Screen, SceneObject Board) Screen(SceneObject ground)
+    {
+        var holder = TableParts.Panel(ground, "", TableParts.Betting).Object;
+        var screen = holder.Add<ScreenBase>(static screen => screen.StartsHidden = true);
+        var board = Parts.At(holder, "Board");
+        board.Add<UIElementTransition>(static rise =>
+            (rise.hiddenPosition, rise.transitionInTime, rise.transitionOutTime) = (new(0f, HiddenBelow, 0f), 0.25f, 0.2f));
+        return (screen, board);
+    }
+
+    private static void Ground(SceneObject parent, float height, float y, float width = Width)
+    {
+        var ground = Parts.Sprite(parent, "panel-board", new(0f, y), new(width, height), -10);
+        // What lies under the board can't be reached through the gaps between the buttons.
+        ground.Object.Add<BoxCollider>(collider => collider.Fit(ground));
+    }
+
+    /// <summary>One of the three main buttons.</summary>
+    /// <returns>The words on it.</returns>
+    private static UiLabel Move(SceneObject board, ButtonFace face, int column, string name, string text, Action clicked)
+    {
+        var (button, words) = Parts.Button(board, face, text, new(PlaceOf(column), ButtonsY), MainButton, clicked);
+        button.Object.Name = name;
+        return words;
+    }
+
+    /// <summary>The main button that costs something, with how much under its name.</summary>
+    private static (UiButton Button, UiLabel Name, UiLabel Cost) BigButton(SceneObject parent, Action clicked)
+    {
+        var (button, name) = Parts.Button(parent, ButtonFace.Main, "", new(PlaceOf(1), ButtonsY), MainButton, clicked);
+        name.Object.LocalPosition = new(0f, 19f, 0f);
+        (name.FontSize, name.Height) = (27f, 30f);
+        var cost = Parts.Title(button.Object, "", new(0f, -10f), new(MainButton.X - 32f, 34f), 33f);
+        return (button, name, cost);
+    }
+
+    /// <returns>The words on the button.</returns>
+    private static UiLabel Preset(PokerActionsPanel panel, int column, string name, string text, Action clicked)
+    {
+        const float PresetWidth = (Inner - 3f * Gap) / 4f;
+        var place = new Vector2((column - 1.5f) * (PresetWidth + Gap) - 1f, 67f);
+        var (button, words) = Parts.Button(panel.bettingOptions, ButtonFace.Plain, text, place, new(PresetWidth, 48f), clicked, 24f);
+        button.Object.Name = name;
+        return words;
+    }
+
+    private static (UiSprite Button, UiSprite On, UiSprite Off) Toggle(SceneObject board, string text, Vector2 place, Action clicked)
+    {
+        var size = new Vector2(188f, 52f);
+        var (button, words) = Parts.Button(board, ButtonFace.Plain, text, place, size, clicked, 24f);
+        words.Object.LocalPosition = new(20f, 4f, 0f);
+        words.Width = size.X - 64f;
+        var (on, off) = (Mark("toggle-on"), Mark("toggle-off"));
+        on.Object.IsActive = false;
+        return (button.Object.Require<UiSprite>(), on, off);
+
+        UiSprite Mark(string sprite) => Parts.Sprite(button.Object, sprite, new(28f - size.X / 2f, 4f), new(36f), 11);
+    }
+
+    private static float PlaceOf(int column) => column * (MainButton.X + Gap) - 1f;
+}
