@@ -25,10 +25,10 @@ internal sealed class GalleryTour(Session session)
         else if (keys.WentDown(Key.Escape)) World.Machine.Quit();
     }
 
-    public void Photograph(string folder, string? name)
+    public void PhotographAll(string folder)
     {
         Directory.CreateDirectory(folder);
-        foreach (var exhibit in name is null ? exhibits : [exhibits[Find(name)]])
+        foreach (var exhibit in exhibits)
         {
             exhibit.Open(World);
             session.Photograph(Path.Combine(folder, exhibit.Name + ".png"), exhibit.BestMoment);

@@ -14,7 +14,7 @@ internal sealed record Options
           --every SECONDS        time between two pictures (1)
           --for SECONDS          time until the end (10)
           --gallery [NAME]       show the engine's and the game's pieces one by one; the arrow keys turn the pages.
-                                 With --shots, write one picture of each
+                                 With --shots, write one picture of each, or film the one that is named
           --data FOLDER          keep settings and logins in this folder, for a second game on the same machine
           --dev                  let F1 open the developers' pages, and write the whole log
           --table NUMBER         with --dev, go straight to this table of the catalogue

@@ -48,14 +48,15 @@ internal static class Program
         }
 
         var tour = new GalleryTour(session);
-        if (options.ShotsFolder is not null)
+        if (options is { ShotsFolder: { } all, GalleryPage: null })
         {
-            tour.Photograph(options.ShotsFolder, options.GalleryPage);
+            tour.PhotographAll(all);
             return;
         }
 
         tour.Open(options.GalleryPage);
-        session.Play(tour.Turn);
+        if (options.ShotsFolder is { } folder) session.Record(folder, options.Every, options.For);
+        else session.Play(tour.Turn);
     }
 
     /// <summary>Players see in their terminal only what went wrong.</summary>

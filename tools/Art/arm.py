@@ -1,6 +1,7 @@
 #!/usr/bin/python3
 """Draws the mechanical arm: bars, bolts, shoulder, the white glove in its poses and the boxing glove. All of them point to the right."""
 from props import *
+from menu import sliced
 
 HALF, EYE = 143, 23.5                      # half a bar, and from its end to the joint
 
@@ -114,6 +115,7 @@ if __name__ == '__main__':
     prop('arm-shoulder', 190, 230, shoulder(), 'Shoulder of the mechanical arm', (120, 115))
     for name, draw, what in (('point', glove_point, 'points'), ('open', glove_open, 'lets go'), ('grab', glove_grab, 'holds: palm and thumb, under what is held'), ('grab-fingers', glove_fingers, 'holds: fingers, over what is held'), ('grab-fast', glove_fast, 'snatches')):
         prop(f'glove-{name}', 240, 200, draw(), f'White glove, {what}', (40, 104))
+    sliced(OUT / 'arm-shadow.svg', 120, 70, path(box(4, 4, 112, 62, 28, 3, 0), INK, opacity=.22), 'Under the mechanical arm, slice at 30', 30)
     prop('hand_unclicked', 284, 190, pointer(False), 'The hand of the lessons', (128, 90))
     prop('hand_clicked', 284, 190, pointer(True), 'The hand of the lessons, pressing', (128, 90))
     prop('boxing-glove', 294, 246, boxing(), 'Boxing glove; its pivot is where it hits', (262, 122))

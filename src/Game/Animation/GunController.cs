@@ -6,13 +6,17 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Animation;
 
 /// <summary>A revolver, held at its grip. It aims along its depth axis; what is seen is its side, laid along that.</summary>
-public sealed partial class GunController : PoolObject
+public sealed partial class GunController : ActionCardPropHelper
 {
     private const float SpinTime = 0.5f;
     private const float TriggerTime = 0.45f;
     private const float KickAngle = 0.42f;
     private const float GripToMiddle = 0.5f;
     private const float KickTime = 0.08f;
+    private const float DrawTime = 0.25f;
+    private const float AimTime = 0.5f;
+
+    private static readonly AnimationPositioning Hip = new(AnchorSide.Bottom, new(0f, 90f, 0f));
 
     private float kick;
 
@@ -23,6 +27,19 @@ public sealed partial class GunController : PoolObject
     /// <summary>Spins the cylinder and fires where the gun is.</summary>
     /// <param name="onComplete">Called at the shot.</param>
     public void FireGun(Action? onComplete) => StartRoutine(Fire(onComplete));
+
+    /// <summary>Draws the gun, aims, fires and puts it away, as a step of a routine.</summary>
+    /// <param name="target">Where to aim, in the world.</param>
+    /// <param name="onFire">Called at the shot.</param>
+    public IEnumerator FireGun(Vector3 target, Action onFire)
+    {
+        var holster = Object.Position;
+        yield return Motion.MoveTo(this, Hip.GetWorldVirtualOffsetPosition(), DrawTime);
+        yield return Motion.RotateTo(this, Angles.ToRotation(MathUtils.AimAtTarget(Object.Position, target)), AimTime);
+        yield return Fire(onFire);
+        yield return Wait.Seconds(AimTime);
+        yield return Motion.MoveTo(this, holster, DrawTime, ease: MyTween.Ease.InCubic);
+    }
 
     protected override void OnLateUpdate()
     {

@@ -19,4 +19,13 @@ public abstract class PropPrefab : Prefab
         Parts.Sprite(root, sprite, default);
         root.Add<ActionCardPropHelper>(prop => prop.propType = propType);
     }
+
+    /// <summary>Makes a glass whose contents can be drunk.</summary>
+    protected void DrawDrink(SceneObject root, string glass, params string[] contents)
+    {
+        root.Add<UiPanel>(static panel => panel.Depth = TableParts.Props);
+        var outside = Parts.Hinged(root, glass, default);
+        var inside = Array.ConvertAll(contents, part => Parts.HingedOver(outside, part).Object.Parent!);
+        root.Add<DrinkProp>(drink => (drink.propType, drink.contents) = (propType, inside));
+    }
 }

@@ -8,8 +8,6 @@ namespace Faceoff.GameCore.Cards;
 /// </content>
 public abstract partial class ActionCard
 {
-    private const float BotThinkingTime = 1f;
-
     private static readonly List<ActionCard> AtWork = [];
 
     private Routine? use;
@@ -19,14 +17,11 @@ public abstract partial class ActionCard
     /// <summary>The card has begun its work and has not ended it.</summary>
     public bool IsAtWork => AtWork.Contains(this);
 
-    /// <summary>The card waits for somebody to choose.</summary>
-    public bool IsAsking { get; private set; }
-
     /// <summary>What was aimed at is protected, and the card had no effect there.</summary>
-    protected bool IsDenied { get; private set; }
+    protected bool IsDenied => DeniedBy.Length > 0;
 
-    /// <summary>Something has been chosen: the card can't be taken back any more.</summary>
-    protected bool HasChosen { get; private set; }
+    /// <summary>What protected the one aimed at.</summary>
+    private protected string DeniedBy { get; private set; } = "";
 
     /// <summary>Without its view the card has left the table.</summary>
     public override void OnViewDetached() => Abandon();
@@ -43,7 +38,7 @@ public abstract partial class ActionCard
     /// <summary>Lets a card do its work. Its first step runs at once.</summary>
     private protected void Begin(IEnumerator work)
     {
-        (isBeingCancelled, isAbandoned, IsDenied, HasChosen, use) = (false, false, false, false, null);
+        (isBeingCancelled, isAbandoned, DeniedBy, HasChosen, use) = (false, false, "", false, null);
         AtWork.Add(this);
         use = Game.StartRoutine(Use(work));
     }
@@ -58,45 +53,14 @@ public abstract partial class ActionCard
     /// <summary>Tells everybody that the use was called off.</summary>
     private protected void WriteStop() => ActionsLogger.Instance.LogAction("Stop", isPokerAction: false, isCancelForced);
 
-    /// <summary>
-    /// Waits until the player on turn has chosen. Where that is this client's player, the choice is offered; where it is one of this client's
-    /// bots, the bot makes it; anybody else's choice comes from another client.
-    /// </summary>
-    private protected IEnumerator Ask(Action offer, Action letBotChoose)
-    {
-        var wasAnimating = isAnimating;
-        if (isBeingCancelled) yield return Quit();
-        // Other clients' choices get through only while nothing moves.
-        (IsAsking, isAnimating) = (true, false);
-        if (IsLocalPlayerPlaying)
-        {
-            offer();
-        }
-        else if (IsOwnedByAI && !FTUEManager.IsInTutorial)
-        {
-            yield return Wait.Seconds(BotThinkingTime);
-            letBotChoose();
-        }
-
-        while (IsAsking)
-        {
-            if (isBeingCancelled) yield return Quit();
-            yield return null;
-        }
-
-        isAnimating = wasAnimating;
-    }
-
-    /// <summary>The choice is made.</summary>
-    private protected void Answer() => (IsAsking, HasChosen) = (false, true);
-
     /// <summary>Lets whatever protects a player swallow the card. <see cref="IsDenied"/> says whether anything does.</summary>
     protected IEnumerator MeetDenierOf(Player player)
     {
-        IsDenied = player.GetADeployedCardDenier() is not null;
-        if (!IsDenied) yield break;
+        var denier = player.GetADeployedCardDenier();
+        DeniedBy = denier?.Name ?? "";
+        if (denier is null) yield break;
         var isOver = false;
-        player.GetADeployedCardDenier()!.Consume(this, () => isOver = true);
+        denier.Consume(this, () => isOver = true);
         while (!isOver) yield return null;
     }
 
@@ -172,7 +136,18 @@ public abstract partial class ActionCard
         InstructionBannerHelper.Hide();
         InstructionBannerHelper.instructionIndex = 0;
         ViewBoardButtonManager.HideAndReset();
+        PutBoardBack();
         if (!isBeingUsedForHeroAbility) ActionCardsMenu.Finish(this);
         NotificationCenter.Post(NotificationType.UpdateCards);
+    }
+
+    /// <summary>The community cards may lie before the table to be chosen from.</summary>
+    private static void PutBoardBack()
+    {
+        var board = Game.dealer.communityCardsGrid;
+        if (!board.IsExpanded) return;
+        board.SetCardsClickable(false, excludeDestroyed: true, excludeDimmed: true);
+        board.Contract();
+        NotificationCenter.Post(NotificationType.UnblurGame);
     }
 }

@@ -103,18 +103,18 @@ public abstract partial class SecretCard(CardType? kind = null) : ActionCard(kin
     /// </summary>
     protected void ActWhenRoundIsOver() => Hear(NotificationType.BettingRoundOver, OnBettingRoundOver);
 
-    /// <summary>Explains that the card was set off, or that something protected the other player.</summary>
-    protected void InstructionBannerSecondMsg(
-        bool isDenied, string otherActionCardName, int deniedIndex = DeniedStep, int nonDeniedIndex = TriggeredStep, bool useDefaultTextData = true)
+    /// <summary>Explains what the card does to whom, or, once something has protected the other player, what that was.</summary>
+    protected void InstructionBannerSecondMsg()
     {
-        InstructionBannerHelper.instructionIndex = isDenied ? deniedIndex : nonDeniedIndex;
-        if (useDefaultTextData) InstructionBannerHelper.TextData.AddOtherPlayerName(Owner.Name).AddOtherActionCardName(otherActionCardName);
-        if (!isDenied) Game.CurrentPlayerAvatar.AppendToLog(InstructionBannerHelper.LogActionMsg());
+        InstructionBannerHelper.instructionIndex = IsDenied ? DeniedStep : TriggeredStep;
+        InstructionBannerHelper.TextData.AddOtherPlayerName(Owner.Name).AddOtherActionCardName(DeniedBy);
+        if (!IsDenied) Game.CurrentPlayerAvatar.AppendToLog(InstructionBannerHelper.LogActionMsg());
         InstructionBannerHelper.Show();
     }
 
     private protected override void EndUse(bool isSpent)
     {
+        if (IsDenied) InstructionBannerSecondMsg();
         UsedCard(isJustBeingDeleted: IsDenied);
         whenOver?.Invoke();
     }

@@ -7,7 +7,7 @@ public sealed partial class MultiplayerManager
     public void AddExtraTime(int seconds)
     {
         GameController.Instance.avatars[0].AddExtraTime(seconds);
-        RaiseEvent(EventCode.AddExtraTime, seconds);
+        if (IsPlayingMultiplayer) RaiseEvent(EventCode.AddExtraTime, seconds);
     }
 
     public void BustedPlayerBoughtMoreChips(int buyinAmount)

@@ -45,6 +45,16 @@ public static class Parts
         return part;
     }
 
+    /// <summary>A further part of the same thing, drawn on the same canvas: it lies over the first, on a hinge of its own.</summary>
+    public static UiSprite HingedOver(UiSprite first, string name, int depth = 1)
+    {
+        var thing = first.Object.Parent!;
+        var part = Hinged(thing, name, default, depth);
+        var way = part.Sprite!.Pivot - first.Sprite!.Pivot;
+        part.Object.Parent!.LocalPosition = new(way.X, -way.Y, 0f);
+        return part;
+    }
+
     /// <summary>A text in body letters.</summary>
     public static UiLabel Label(SceneObject parent, string text, Vector2 place, Vector2 size, float fontSize = 26f, int depth = 10) =>
         Write(parent, GameAssets.BodyFont, text, place, size, fontSize, depth);

@@ -16,7 +16,7 @@ public sealed class GameBlur : Component
     private float target;
 
     /// <summary>Whether somebody else is to move at the table: then the player goes on watching it.</summary>
-    private static bool IsWatchingTable => GameController.InstanceIfAny is { pokerTable: not null, IsLocalPlayerPlaying: false };
+    internal static bool IsWatchingTable => GameController.InstanceIfAny is { pokerTable: not null, IsLocalPlayerPlaying: false };
 
     protected override void OnStart()
     {

@@ -18,6 +18,10 @@ public sealed partial class HeroAbilityButton : Component
 
     public void PowerFillInit() => UpdateState(animate: false);
 
+    public void DoClick()
+    {
+    }
+
     /// <summary>Shows how many hands there are still to win.</summary>
     public void UpdateState(bool animate)
     {

@@ -1,6 +1,5 @@
 using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Ui;
-using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.TableView;
 
@@ -51,7 +50,7 @@ public abstract partial class CardViewBase
     /// <param name="isCut">Whether there is a hole.</param>
     protected void CutHole(float size, bool isCut)
     {
-        (overlayPanel.Size, overlayPanel.Mask) = (new(size), BurntHole.Mask);
+        overlayPanel.Size = new(size);
         overlayPanel.Clip = isCut ? UiClip.Mask : UiClip.None;
         bulletHole.Size = new(size);
         bulletHole.Enabled = isCut;

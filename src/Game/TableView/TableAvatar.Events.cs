@@ -21,7 +21,6 @@ public sealed partial class TableAvatar
         (NotificationType.LevelChanged, OnLevelChanged),
         (NotificationType.ReceivedGameStateFromNetwork, OnReceivedGameState),
         (NotificationType.KillTable, OnKillTable),
-        (NotificationType.ReplayChosenPlayer, OnReplayChosenPlayer),
     ];
 
     private void Listen()
@@ -109,13 +108,6 @@ public sealed partial class TableAvatar
     }
 
     /// <summary>Another client's player has chosen this one.</summary>
-    private void OnReplayChosenPlayer(Notification note)
-    {
-        if (note.data is not int player || Player.ActorId != player) return;
-        note.data = null;
-        NotificationCenter.Post(NotificationType.SelectedPlayer, localSeatIndex);
-    }
-
     private bool IsThisSeat(Notification note) => note.data is int seat && seat == localSeatIndex;
 
     private void ShowAction(Notification note, string action)

@@ -84,6 +84,8 @@ public sealed partial class TableAvatar
     /// <summary>Shown while the seat can be chosen.</summary>
     public SceneObject playerSelectableHighlight { get; set; } = null!;
 
+    public WantedPoster wantedPoster { get; set; } = null!;
+
     public UiLabel speechBubble { get; set; } = null!;
 
     public UiSprite bubbleGround { get; set; } = null!;

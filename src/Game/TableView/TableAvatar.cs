@@ -187,6 +187,7 @@ public sealed partial class TableAvatar : Component
     protected override void OnEnable()
     {
         Listen();
+        ListenForChoices();
         // Whoever had the seat before may have been shrunk away, or have left from the middle of the screen.
         ResetToInitScale();
         (hero.Object.LocalPosition, hero.Object.LocalScale, playerNameBg.Object.LocalPosition) = (heroPlace, HeroScale, platePlace);

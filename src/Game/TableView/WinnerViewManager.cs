@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.TableView;
@@ -11,14 +10,12 @@ public sealed class WinnerViewManager
     private const float MiddleScale = 1.5f;
     private const float TimeToLook = 1f;
     private const float TimeToPresent = 4f;
-    private const float TimeToDim = 0.4f;
-    private const float Dimness = 0.6f;
 
     private static readonly Vector3 Player = new(0f, 0f, -1f);
     private static readonly string[] HappyFaces = ["happy", "happy-1", "happy-2"];
 
     private readonly WinnerView winnerView = new(GameController.Instance.Object);
-    private readonly UiPanel shade = Shade(GameController.Instance.Object);
+    private readonly TableShade shade = TableShade.Build(GameController.Instance.Object);
     private TableAvatar? presented;
 
     public WinnerViewManager(TableAvatarExpansionManager avatarExpansionManager)
@@ -40,7 +37,7 @@ public sealed class WinnerViewManager
         PlaceLocalPlayerLast(winners);
         for (var i = 0; i < winners.Count; i++)
         {
-            if (i == 0) ShowShade(true);
+            if (i == 0) shade.IsShown = true;
             var avatar = presented = avatars[winners[i].localSeatIndex];
             winnerView.SetUp(avatar, winners[i].GetBestHand());
             winnerView.Start();
@@ -54,7 +51,7 @@ public sealed class WinnerViewManager
             avatar.currentBust?.LookAtPos(seen, TimeToLook, AlignBust.FastEyes, null);
             avatarExpansionManager.Expand(false, avatar);
             presented = null;
-            if (i == winners.Count - 1) ShowShade(false);
+            if (i == winners.Count - 1) shade.IsShown = false;
             yield return Wait.Seconds(avatarExpansionManager.TimeToMoveInPos);
         }
 
@@ -67,23 +64,9 @@ public sealed class WinnerViewManager
         avatars = [];
         winnerView.Stop();
         winnerView.Reset();
-        shade.Object.IsActive = false;
+        shade.InstantHide();
         if (presented is not null) avatarExpansionManager.Expand(false, presented);
         presented = null;
-    }
-
-    /// <summary>Dims the table behind the winner, so that all eyes are on one.</summary>
-    private static UiPanel Shade(SceneObject home)
-    {
-        var shade = new SceneObject("Shade", home, active: false) { Layer = Layer.UI };
-        TableParts.Block(shade, "Dark", Parts.WholeScreen(home), Parts.Ink, 0).Alpha = Dimness;
-        return shade.Add<UiPanel>(static panel => (panel.Depth, panel.Alpha) = (TableParts.Room, 0f));
-    }
-
-    private void ShowShade(bool isShown)
-    {
-        shade.Object.IsActive = true;
-        MyTween.ValueTo(shade, shade.Alpha, isShown ? 1f : 0f, TimeToDim, now => shade.Alpha = now, onComplete: () => shade.Object.IsActive = isShown);
     }
 
     private static void PlaceLocalPlayerLast(List<Player> winners)

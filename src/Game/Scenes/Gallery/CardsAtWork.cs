@@ -14,9 +14,16 @@ public sealed class CardsAtWork : Exhibit
             NotificationCenter.Post(NotificationType.BlurGame);
             NotificationCenter.Post(NotificationType.ShowInstruction, "Choose who hands over [2ED6E6]3[-] shots.");
         }),
+        new Tables("SeatChoice", Stacks, "AS7D9C", FoldOne, static _ =>
+        {
+            NotificationCenter.Post(NotificationType.AllowPlayerToChooseAnotherPlayer, 0);
+            NotificationCenter.Post(NotificationType.ShowInstruction, "Choose who hands over [2ED6E6]3[-] shots.");
+        }),
     ];
 
     protected override void Build(UiRoot root)
     {
     }
+
+    private static void FoldOne(GameController game) => game.Table[3].Fold(game.Table.getPot(), isForced: false, logAction: false);
 }

@@ -37,6 +37,9 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         }),
         new Tables("Three", [12450, 8200, 14900], "AS7D9CQH", static game => Bet(game, 1, 650)),
         new Tables("Two", [950, 8200], "", static game => Bet(game, 1, 400)),
+        .. CardsAtPlay.Kinds.Select(static kind => new Tables(
+            "Plays" + kind, [12450, 8200, 14900, 5300, 6050], "AS7D9C", static _ => { },
+            game => game.Object.Add<CardsAtPlay>(player => player.kind = kind))),
         Dialog("LastHand", static game =>
         {
             game.Table.getPot().getPlayersInPot().AddRange(game.Table.Where(static player => !player.IsFolded));

@@ -16,6 +16,7 @@ internal static class SeatParts
     private const float SmallestName = 15f;
 
     private static readonly Color32 Soft = Color32.Parse("F5CF78");
+    private static readonly Color32 Oxblood = Color32.Parse("8E2A22");
 
     /// <param name="parent">The seat's object goes under it.</param>
     /// <param name="felt">What lies on the table goes under it.</param>
@@ -65,6 +66,11 @@ internal static class SeatParts
         avatar.jailIcon.IsActive = false;
         avatar.playerSelectableHighlight = Parts.Sprite(back, "seat-choose", default, depth: -3).Object;
         avatar.playerSelectableHighlight.IsActive = false;
+
+        var poster = Parts.Sprite(avatar.hero.Object, "seat-wanted", new(4f, -1f), depth: -9).Object;
+        Parts.Title(poster, "seat.wanted", new(-3f, 113f), new(170f, 34f), 29f, -8).Color = Oxblood;
+        poster.IsActive = false;
+        avatar.wantedPoster = avatar.hero.Object.Add<WantedPoster>(wanted => wanted.poster = poster);
     }
 
     private static void BuildPlates(TableAvatar avatar, SeatPlan plan)

@@ -142,6 +142,7 @@ public static class TableScene
         var beam = TableParts.Panel(top, "Beam", TableParts.Beam).Object;
         var width = (UiRoot.ScreenHeight * view.World.Machine.Screen.Aspect / ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor) + 4f;
         Parts.Sprite(beam, "beam", new(0f, -30f), new(width, 60f));
+        TableShade.Build(view).FollowBlur(width);
 
         var board = TableParts.Panel(top, "Title Board", TableParts.Beam + 1).Object;
         game.roundBanner = board.Add<ScreenBase>(static screen => screen.StartsHidden = true);
@@ -187,6 +188,7 @@ public static class TableScene
     {
         var ground = TableParts.Panel(view, "Effects", TableParts.Effects).Object;
         ground.Add<ActionCardsAnimationManager>();
+        TableParts.Panel(ground, "Mechanical Arm", TableParts.Arm).Object.Add<MechanicalArm>();
         ground.Add<FXUtils>(effects => (effects.slamCallout, effects.burnCardEffects) = (EffectTemplates.Callout, EffectTemplates.Flames(ground)));
     }
 

@@ -1,0 +1,76 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Faceoff.GameCore.Animation;
+
+/// <content>What several kinds of cards show.</content>
+public abstract partial class ActionCardAnimationBase
+{
+    private const float DrinkRadius = 0.2f;
+    private const float SipTime = 0.2f;
+    private const float TiltTime = 0.5f;
+    private const float GeneralDrinkAngle = 60f;
+
+    /// <summary>The mechanical arm carries a bag of chips from a player to the card's owner.</summary>
+    protected IEnumerator StealChips(int targetAvatarLocalSeatIndex)
+    {
+        var robbed = Seat(targetAvatarLocalSeatIndex);
+        using var chipBag = (ChipBagProp)Take(PropList.ChipBag, robbed.HeroHome);
+        using var arm = MechanicalArm.Take();
+        yield return arm.StealObjectAndGiveItToSomeoneElse(
+            chipBag, robbed, Seat(currentActionCard.LocalSeatIndex), genericAnimTime, new(-0.1f, 0.1f, 0f), new(0f, -0.3f, 0f),
+            () => robbed.PlayFaceAnimation("sad"));
+    }
+
+    /// <summary>The mechanical arm gives the card's owner something to drink.</summary>
+    protected IEnumerator BringDrink(PropList drink)
+    {
+        var drinker = Seat(currentActionCard.LocalSeatIndex);
+        using var glass = (DrinkProp)Take(drink, leftOffScreenPos.GetWorldVirtualOffsetPosition());
+        using var arm = MechanicalArm.Take();
+        yield return arm.GiveToDrink(glass, drinker.HeroHome, genericAnimTime, new(0.1f, 0f, 0f), VoiceOf(drinker));
+    }
+
+    /// <summary>How the hero on a seat sounds while drinking.</summary>
+    protected static IDrinkAnimationSound VoiceOf(TableAvatar drinker)
+    {
+        var clip = drinker.currentBust is { } bust ? bust.isMale ? 1 : 0 : -1;
+        return new DrinkSoundsHelper(clip, clip);
+    }
+
+    /// <summary>A drink flies to somebody's mouth by itself, is drunk and flies on.</summary>
+    /// <param name="drink">Which prop it is.</param>
+    /// <param name="initPos">Where it comes from. From the left it is mirrored.</param>
+    /// <param name="exitPos">Where it goes.</param>
+    /// <param name="targetDeliveryPos">The mouth.</param>
+    /// <param name="soundData">How the drinker sounds.</param>
+    /// <param name="afterDrink">Called when the glass is lowered.</param>
+    protected IEnumerator DeliverDrinksNoArm(
+        PropList drink, Vector3 initPos, Vector3 exitPos, Vector3 targetDeliveryPos, IDrinkAnimationSound soundData, Action? afterDrink = null)
+    {
+        using var prop = Take(drink, initPos);
+        var glass = (DrinkProp)prop;
+        var side = initPos.X < 0f ? -1f : 1f;
+        glass.Object.LocalScale *= new Vector3(side, 1f, 1f);
+        var mouth = targetDeliveryPos - new Vector3(0f, DrinkRadius / 2f, 0f);
+        var before = targetDeliveryPos - new Vector3(0f, DrinkRadius, 0f);
+        yield return Motion.MoveTo(glass, before, genericAnimTime, ease: MyTween.Ease.InOutSine);
+        soundData.PlayGulp();
+        glass.Empty();
+        yield return Motion.All(
+            this,
+            Motion.MoveTo(glass, mouth, SipTime, ease: MyTween.Ease.InOutSine),
+            Motion.ValueTo(0f, GeneralDrinkAngle, TiltTime, Tilt, MyTween.Ease.InOutSine));
+        soundData.PlaySatisfaction();
+        yield return Motion.All(
+            this,
+            Motion.MoveTo(glass, before, TiltTime, ease: MyTween.Ease.InOutSine),
+            Motion.ValueTo(GeneralDrinkAngle, 0f, TiltTime, Tilt, MyTween.Ease.InOutSine));
+        yield return Wait.Seconds(genericExitTime);
+        afterDrink?.Invoke();
+        GameController.PlaySound("BeerOut");
+        yield return Motion.MoveTo(glass, exitPos, genericExitTime, ease: MyTween.Ease.InOutSine);
+
+        void Tilt(float angle) => glass.Object.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(side * angle));
+    }
+}

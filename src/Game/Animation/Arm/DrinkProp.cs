@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Faceoff.GameCore.Animation;
+
+/// <summary>A glass or mug with something in it that can be drunk.</summary>
+public sealed class DrinkProp : ActionCardPropHelper
+{
+    private const float EmptyingTime = 1f;
+
+    /// <summary>What shrinks to its hinge while it is drunk.</summary>
+    public SceneObject[] contents { get; set; } = [];
+
+    public void Empty() => StartRoutine(Motion.ValueTo(1f, 0f, EmptyingTime, Fill, MyTween.Ease.InOutSine));
+
+    public override void Reset()
+    {
+        base.Reset();
+        Fill(1f);
+    }
+
+    private void Fill(float level)
+    {
+        foreach (var part in contents) part.LocalScale = new Vector3(level);
+    }
+}

@@ -1,0 +1,26 @@
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Scenes.Table;
+
+namespace Faceoff.GameCore.Animation;
+
+/// <summary>A prop while the mechanical arm has it in hand, under its fingers. Disposing of it lets go.</summary>
+public sealed class HeldProp : IDisposable
+{
+    private readonly SceneObject prop;
+    private readonly SceneObject? home;
+    private readonly UiPanel? panel;
+
+    public HeldProp(ActionCardPropHelper held, SceneObject hand)
+    {
+        (prop, home, panel) = (held.Object, held.Object.Parent, held.Object.Get<UiPanel>());
+        prop.SetParent(hand);
+        if (panel is not null) panel.Depth = TableParts.Held;
+    }
+
+    public void Dispose()
+    {
+        if (!prop.IsAlive) return;
+        prop.SetParent(home);
+        if (panel is not null) panel.Depth = TableParts.Props;
+    }
+}

@@ -1,0 +1,127 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Faceoff.GameCore.Animation;
+
+/// <content>What the arm is sent for.</content>
+public sealed partial class MechanicalArm
+{
+    private const float ReleaseTime = 0.5f;
+    private const float TiltTime = 0.5f;
+    private const float SipTime = 0.2f;
+    private const float DrinkHeight = 0.1f;
+    private const float FullTilt = 60f;
+    private const float MarginOfBend = 0.25f;
+
+    /// <summary>Puts something into the hand. It comes out again where it is when what this returns is disposed of.</summary>
+    public HeldProp ParentToGlove(ActionCardPropHelper objectToParent) => new(objectToParent, gloveHolder);
+
+    /// <summary>Fetches a thing and leaves it with somebody else.</summary>
+    /// <param name="objectToTake">The thing; it lies where it is fetched.</param>
+    /// <param name="deliverToPos">Where it is left.</param>
+    /// <param name="time">How long the way there takes, and the way back.</param>
+    /// <param name="offsetObjectPos">From the thing's place to that of the hand that holds it.</param>
+    /// <param name="onObjectTaken">Called when the hand has it.</param>
+    /// <param name="onObjectDelivered">Called when the hand has let go of it.</param>
+    public IEnumerator TakeObjectAndGiveToSomeoneElse(
+        ActionCardPropHelper objectToTake, Vector3 deliverToPos, float time, Vector3 offsetObjectPos, Action? onObjectTaken = null,
+        Action? onObjectDelivered = null)
+    {
+        var home = manipulator;
+        AnimateTrigger(GloveHelper.Animations.PointAnim);
+        yield return GoToTarget(objectToTake.Object.Position + offsetObjectPos, time, 0.8f, () => AnimateTrigger(GloveHelper.Animations.ReleaseAnim));
+        yield return AnimateGrabWithAnticipation(0.05f);
+        onObjectTaken?.Invoke();
+        using (ParentToGlove(objectToTake))
+        {
+            yield return GoToTarget(Vector3.Lerp(manipulator, home, 0.5f), time * 0.5f);
+            yield return GoToTarget(deliverToPos, time * 0.5f);
+            AnimateTrigger(GloveHelper.Animations.ReleaseAnim);
+            yield return Wait.Seconds(ReleaseTime);
+        }
+
+        onObjectDelivered?.Invoke();
+        yield return GoToTarget(home, time);
+    }
+
+    /// <summary>Takes a bag out of one player's ring and drops it into another's. The rings hide of it what they hide of their heroes.</summary>
+    /// <param name="bag">The bag; it appears in the first ring.</param>
+    /// <param name="targetAvatar">Who is robbed.</param>
+    /// <param name="deliverToAvatar">Who gets it.</param>
+    /// <param name="time">How long the way to the bag takes, and the way home.</param>
+    /// <param name="offsetFromHandObjectPos">From the bag to the hand that holds it.</param>
+    /// <param name="offsetFromAvatarRingCenter">From a ring's middle to the bag in it.</param>
+    /// <param name="onObjectTaken">Called when the bag is out of the first ring.</param>
+    public IEnumerator StealObjectAndGiveItToSomeoneElse(
+        ChipBagProp bag, TableAvatar targetAvatar, TableAvatar deliverToAvatar, float time, Vector3 offsetFromHandObjectPos,
+        Vector3 offsetFromAvatarRingCenter, Action? onObjectTaken = null)
+    {
+        var home = manipulator;
+        var depth = Math.Abs(offsetFromAvatarRingCenter.Y);
+        bag.CutBy(targetAvatar);
+        bag.Object.Position = targetAvatar.HeroHome + offsetFromAvatarRingCenter;
+        var grip = bag.Object.Position + offsetFromHandObjectPos;
+        AnimateTrigger(GloveHelper.Animations.PointAnim);
+        yield return GoToTarget(grip, time, 0.8f, () => AnimateTrigger(GloveHelper.Animations.ReleaseAnim));
+        isGiroGlove = true;
+        yield return AnimateGrabWithAnticipation(0.1f);
+        GameController.PlaySound(CommonSounds.BAG_PICKUP);
+        using (ParentToGlove(bag))
+        {
+            yield return GoToTarget(grip + new Vector3(0f, depth * 1.5f, 0f), 1f);
+            onObjectTaken?.Invoke();
+            bag.CutBy(null);
+            var above = deliverToAvatar.HeroHome + new Vector3(0f, depth * 0.5f, 0f);
+            yield return GoToTarget(above, time * 2f, arc: new(0, BendTo(above), MoveAtAnArc.Direction.negative));
+            bag.CutBy(deliverToAvatar);
+            yield return GoToTarget(
+                deliverToAvatar.HeroHome + offsetFromAvatarRingCenter + offsetFromHandObjectPos, 1f, 0.8f,
+                () => AnimateTrigger(GloveHelper.Animations.ReleaseAnim));
+        }
+
+        GameController.PlaySound(CommonSounds.BAG_DROP);
+        yield return GoToTarget(home, time);
+    }
+
+    /// <summary>Brings a drink to somebody's mouth, empties it there and takes it away.</summary>
+    /// <param name="drinkingObj">The drink.</param>
+    /// <param name="deliverToPos">The mouth.</param>
+    /// <param name="time">How long the way takes.</param>
+    /// <param name="offsetObjectPos">From the hand to the drink in it.</param>
+    /// <param name="soundData">How the drinker sounds.</param>
+    /// <param name="scaleMechArm">How large the arm is: heroes on the stage are larger than in their rings.</param>
+    /// <param name="afterDrinking">Called when the glass is lowered.</param>
+    public IEnumerator GiveToDrink(
+        DrinkProp drinkingObj, Vector3 deliverToPos, float time, Vector3 offsetObjectPos, IDrinkAnimationSound soundData, float scaleMechArm = 1f,
+        Action? afterDrinking = null)
+    {
+        ScaleRigUntilReset(scaleMechArm);
+        var lift = new Vector3(0f, DrinkHeight * scaleMechArm, 0f);
+        var before = deliverToPos - new Vector3(offsetObjectPos.X * scaleMechArm, 0f, 0f) - lift;
+        ManualRelocateWholeRig(Object.Position with { Y = before.Y });
+        var home = manipulator;
+        drinkingObj.Object.Position = home + (offsetObjectPos * scaleMechArm);
+        AnimateTrigger(GloveHelper.Animations.GrabFastAnim);
+        using (ParentToGlove(drinkingObj))
+        {
+            yield return GoToTarget(before, time);
+            soundData.PlayGulp();
+            drinkingObj.Empty();
+            yield return Motion.All(
+                this,
+                Motion.ValueTo(0f, 1f, SipTime, done => MoveManipulatorSafely(Vector3.Lerp(before, before + lift, done)), MyTween.Ease.InOutSine),
+                Motion.ValueTo(0f, FullTilt, TiltTime, RotateGlove, MyTween.Ease.InOutSine));
+            soundData.PlaySatisfaction();
+            yield return Motion.All(
+                this,
+                Motion.ValueTo(0f, 1f, TiltTime, done => MoveManipulatorSafely(Vector3.Lerp(before + lift, before, done)), MyTween.Ease.InOutSine),
+                Motion.ValueTo(FullTilt, 0f, TiltTime, RotateGlove, MyTween.Ease.InOutSine));
+            yield return Wait.Seconds(ReleaseTime);
+            afterDrinking?.Invoke();
+            yield return GoToTarget(home, time);
+        }
+    }
+
+    /// <summary>How far the way bends to the left: wide, but not off the screen.</summary>
+    private float BendTo(Vector3 target) => Math.Clamp(((manipulator.X + target.X) / 2f) + HalfScreenWidth - MarginOfBend, 0f, 1f);
+}

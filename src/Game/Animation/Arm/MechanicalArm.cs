@@ -1,0 +1,180 @@
+using System.Collections;
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Animation;
+
+/// <summary>
+/// An arm on scissor bars that reaches over the table: it brings drinks, carries bags of chips from one player to another, and boxes. One
+/// animation at a time has it: <c>using var arm = MechanicalArm.Take();</c>. Its moves are steps of that animation, and in the end it is parked
+/// beyond the left edge. All places are places in the world.
+/// </summary>
+public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDisposable
+{
+    private const int NumberOfSegments = 14;
+    private const float OffScreenPadding = 30f;
+    private const float GloveWidth = 150f;
+    private const float FoldedBeyondLimit = 0.05f;
+    private const float AnticipationTime = 0.3f;
+    private const float SnatchTime = 0.1f;
+
+    private static readonly Vector2 SoundPitchHighLow = new(0.2f, -0.2f);
+
+    private readonly Segment[] segments = new Segment[NumberOfSegments];
+    private GloveHelper[] gloves = [];
+    private SceneObject gloveHolder = null!;
+    private SceneObject chain = null!;
+    private MechanicalArmShadowCasterManager armMimic = null!;
+
+    public enum GloveTypes
+    {
+        Normal = 0,
+        Boxing = 1,
+    }
+
+    public static bool HasBeenCreated => InstanceIfAny?.gloves.Length > 0;
+
+    /// <summary>Where the hand is.</summary>
+    public Vector3 manipulator { get; private set; }
+
+    /// <summary>Keeps the glove upright, whatever way the arm points.</summary>
+    public bool isGiroGlove { get; set; }
+
+    public GloveHelper Glove { get; private set; } = null!;
+
+    private float minSegmentsExtension => Segment.minExtensionLimit * NumberOfSegments * Object.Scale.X;
+
+    private float HalfScreenWidth => World.Machine.Screen.Aspect * UiRoot.WorldHeight / 2f;
+
+    /// <summary>The arm, for as long as the caller has need of it.</summary>
+    public static MechanicalArm Take()
+    {
+        var arm = Instance;
+        if (!HasBeenCreated) arm.Create();
+        arm.chain.IsActive = true;
+        arm.ResetWholeRig();
+        return arm;
+    }
+
+    /// <summary>Puts the arm away, wherever it is.</summary>
+    public void Dispose()
+    {
+        ResetWholeRig();
+        chain.IsActive = false;
+    }
+
+    /// <summary>Makes the hand's place one that the arm can just fold to.</summary>
+    public void ManualRelocateWholeRig(Vector3 newPos)
+    {
+        Object.Position = newPos;
+        armMimic.SetPivotPoint(newPos);
+        MoveManipulatorSafely(newPos + new Vector3(minSegmentsExtension + FoldedBeyondLimit, 0f, 0f));
+    }
+
+    public void MoveManipulatorSafely(Vector3 newPos)
+    {
+        manipulator = newPos with { Z = Object.Position.Z };
+        LayOut();
+    }
+
+    /// <summary>Makes the whole arm larger until it is put away, and parks it again at this size.</summary>
+    public void ScaleRigUntilReset(float scaleMultiplier)
+    {
+        Object.LocalScale = new(scaleMultiplier);
+        Park(Object.Position.Y);
+    }
+
+    public void ChangeGlove(GloveTypes type)
+    {
+        foreach (var glove in gloves) glove.Object.IsActive = false;
+        Glove = gloves[(int)type];
+        Glove.Object.IsActive = true;
+    }
+
+    /// <summary>Turns the glove at the wrist, in degrees, clockwise.</summary>
+    public void RotateGlove(float angle) =>
+        gloveHolder.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(-angle));
+
+    public void AnimateTrigger(GloveHelper.Animations animation) => Glove.Animate(animation);
+
+    /// <summary>Moves the hand.</summary>
+    /// <param name="target">Where to.</param>
+    /// <param name="time">How long it takes.</param>
+    /// <param name="triggerAtSomePoint">The part of the way, from 0 to 1, at which something happens.</param>
+    /// <param name="atSomePoint">What that is.</param>
+    /// <param name="arc">How the way is bent.</param>
+    /// <param name="ease">How the move gathers and loses speed.</param>
+    public IEnumerator GoToTarget(
+        Vector3 target, float time, float triggerAtSomePoint = 1f, Action? atSomePoint = null, MoveAtAnArc? arc = null,
+        MyTween.Ease ease = MyTween.Ease.InOutSine)
+    {
+        var start = manipulator;
+        using var sound = SoundOfMove(target);
+        yield return Motion.ValueTo(0f, 1f, time, Move, ease);
+
+        void Move(float done)
+        {
+            var place = Vector3.Lerp(start, target, done);
+            MoveManipulatorSafely(arc?.MakeArc(place, done, MyTween.Ease.OutCubic) ?? place);
+            if (done < triggerAtSomePoint || atSomePoint is null) return;
+            atSomePoint();
+            atSomePoint = null;
+        }
+    }
+
+    /// <summary>Closes the hand round something, drawing back a little before it does.</summary>
+    public IEnumerator AnimateGrabWithAnticipation(float anticipationStrength)
+    {
+        var start = manipulator;
+        var back = Vector3.Lerp(start, Object.Position, anticipationStrength);
+        yield return Wait.Seconds(AnticipationTime);
+        AnimateTrigger(GloveHelper.Animations.GrabAnim);
+        yield return Motion.ValueTo(0f, 1f, AnticipationTime, done => MoveManipulatorSafely(Vector3.Lerp(start, back, done)), MyTween.Ease.OutSine);
+        yield return Motion.ValueTo(0f, 1f, SnatchTime, done => MoveManipulatorSafely(Vector3.Lerp(back, start, done)), MyTween.Ease.InSine);
+    }
+
+    private void Create()
+    {
+        chain = Parts.At(Object, "Chain", active: false);
+        for (var i = 0; i < segments.Length; i++) segments[i] = new(i, chain, isLast: i == segments.Length - 1);
+        gloveHolder = Parts.At(chain, "Glove Holder");
+        gloves = [GloveHelper.White(gloveHolder), GloveHelper.Boxing(gloveHolder)];
+        armMimic = chain.Add<MechanicalArmShadowCasterManager>();
+    }
+
+    private void ResetWholeRig()
+    {
+        Object.LocalScale = Vector3.One;
+        isGiroGlove = false;
+        ChangeGlove(GloveTypes.Normal);
+        AnimateTrigger(GloveHelper.Animations.PointAnim);
+        RotateGlove(0f);
+        Park(0f);
+    }
+
+    private void Park(float y) => ManualRelocateWholeRig(
+        new(-(HalfScreenWidth + minSegmentsExtension + ((GloveWidth + OffScreenPadding) * Object.Scale.X)), y, Object.Position.Z));
+
+    /// <summary>Stretches and turns the bars so that the hand is where it should be.</summary>
+    private void LayOut()
+    {
+        var reach = manipulator - Object.Position;
+        var angle = MathF.Atan2(reach.Y, reach.X);
+        Object.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, angle);
+        var extension = reach.Length() / Object.Scale.X / (NumberOfSegments - 1);
+        foreach (var segment in segments) segment.UpdateSegemnt(extension);
+        gloveHolder.LocalPosition = new(extension * (NumberOfSegments - 1), 0f, 0f);
+        if (isGiroGlove) RotateGlove(float.RadiansToDegrees(angle));
+        armMimic.DriveShadow(angle, manipulator);
+    }
+
+    private LoopingSound SoundOfMove(Vector3 target)
+    {
+        var sound = new LoopingSound(CommonSounds.HAND_EXTENSION);
+        var angle = MathUtils.AimAtTarget2D(new(manipulator.X, manipulator.Y), new(target.X, target.Y));
+        sound.SetPitch(angle > 180f
+            ? 1f + ((360f - angle) / -180f * SoundPitchHighLow.Y)
+            : 1f + (angle / 180f * SoundPitchHighLow.X));
+        return sound;
+    }
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Faceoff.GameCore.Animation;
+
+/// <summary>Bends a straight move: half-way it is this far aside.</summary>
+/// <param name="axis">The way it bends: 0 sideways, 1 up or down, 2 in depth.</param>
+/// <param name="distance">How far.</param>
+/// <param name="direction">Towards which end of the axis.</param>
+public sealed class MoveAtAnArc(int axis, float distance, MoveAtAnArc.Direction direction)
+{
+    public enum Direction
+    {
+        positive = 1,
+        negative = -1,
+    }
+
+    /// <summary>The place on the arc for one on the straight line.</summary>
+    /// <param name="currentPos">The place on the line.</param>
+    /// <param name="percentage">How much of the way that is.</param>
+    /// <param name="arcType">The curve of the way out; the way back is its mirror image.</param>
+    public Vector3 MakeArc(Vector3 currentPos, float percentage, MyTween.Ease arcType)
+    {
+        var part = percentage <= 0.5f ? 2f * percentage : 2f * (1f - percentage);
+        currentPos[axis] += MyTween.Easing(arcType, 0f, distance, part) * (int)direction;
+        return currentPos;
+    }
+}

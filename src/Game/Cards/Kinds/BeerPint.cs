@@ -1,0 +1,9 @@
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>A pint of beer.</summary>
+public sealed class BeerPint : PropPrefab
+{
+    public override PropList propType => PropList.BeerPint;
+
+    protected override void Build(SceneObject root) => DrawDrink(root, "beer-pint", "beer-pint-beer", "beer-pint-foam");
+}

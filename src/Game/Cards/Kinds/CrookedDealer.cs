@@ -1,0 +1,44 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>Lets its owner exchange a community card before the next one is opened.</summary>
+public sealed class CrookedDealer : SecretCard
+{
+    protected override bool CanUseNowExtraCheck => ExtraCheck.HasCommunityCardsOnTable() && ExtraCheck.HasAvailableCardsToShot();
+
+    protected override void WaitForTrigger() => ActWhenRoundIsOver();
+
+    protected override IEnumerator Play()
+    {
+        var seat = Game.avatars[LocalSeatIndex];
+        Game.StartPlayerInteractionInBetweenRounds(LocalSeatIndex);
+        seat.StartTimer(GameConstants.DEFAULT_TIME_TO_AUTO_FOLD, HandleAutoCancel);
+        IsFaceUp = true;
+        (InstructionBannerHelper.instructionIndex, InstructionBannerHelper.showCloseButton) = (1, true);
+        InstructionBannerHelper.Show();
+        try
+        {
+            yield return ChooseCommunityCard();
+            seat.CancelTimer();
+            seat.AppendToLog(InstructionBannerHelper.LogActionMsg());
+            ShowNextInstruction();
+            yield return Animate((ChosenCard, Table.ReplaceCardWithRandomNewCard((Card)ChosenCard!.cardBase!)));
+        }
+        finally
+        {
+            seat.CancelTimer();
+            Game.EndPlayerInteractionInBetweenRounds();
+            Game.HideButtons();
+            Game.UnhighlightActionCards();
+            LocalAvatarAnimatedReaction("wink");
+        }
+    }
+
+    /// <summary>The owner has not chosen in time. The client that leads the table ends it for everybody.</summary>
+    private void HandleAutoCancel(int playerIndex)
+    {
+        var room = MultiplayerManager.Instance;
+        if (!room.IsPlayingMultiplayer || room.IsMasterClient) OnCancelledAction(new(NotificationType.CancelledAction, room.IsPlayingMultiplayer));
+    }
+}

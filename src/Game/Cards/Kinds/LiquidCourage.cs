@@ -1,0 +1,20 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>Gives its owner some of the shots back that cards have cost.</summary>
+public sealed class LiquidCourage : AbilityCard
+{
+    public override bool IsAppliedOnAnOpponent => false;
+
+    protected override bool HasCloseButton => false;
+
+    protected override bool CanUseNowExtraCheck => ExtraCheck.HasUsedSomeShots();
+
+    protected override IEnumerator Play()
+    {
+        Owner.ShotsLeft = (byte)Math.Min(Owner.ShotsLeft + Data.y, Table.startShots);
+        yield return Animate();
+        LocalAvatarAnimatedReaction("dizzy");
+    }
+}

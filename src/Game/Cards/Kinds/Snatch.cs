@@ -1,0 +1,37 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>Takes chips from the next player who calls or checks.</summary>
+public sealed class Snatch : SecretCard
+{
+    /// <summary>The big blinds that it takes.</summary>
+    public int StealMultiplier => Data.y;
+
+    protected override void WaitForTrigger()
+    {
+        Hear(NotificationType.PlayerCalled, OnPlayerCalledOrChecked);
+        Hear(NotificationType.PlayerChecked, OnPlayerCalledOrChecked);
+    }
+
+    protected override IEnumerator Play()
+    {
+        IsFaceUp = true;
+        yield return MeetDenierOf(opponent!);
+        if (IsDenied) yield break;
+        FairPlay.StealFromPlayer(opponent!, Table.BigBlindAmount * StealMultiplier, Owner);
+        yield return Animate(opponent!.localSeatIndex);
+        InstructionBannerSecondMsg();
+        LocalAvatarAnimatedReaction("happy-2");
+        NotificationCenter.Post(NotificationType.UpdatePlayersMoney);
+    }
+
+    private void OnPlayerCalledOrChecked(Notification note)
+    {
+        // Of several such cards, the first takes the move.
+        if (note.data is null || Game.CurrentPlayer == Owner) return;
+        note.data = null;
+        opponent = Game.CurrentPlayer;
+        SetOff();
+    }
+}

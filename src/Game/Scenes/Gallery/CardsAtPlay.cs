@@ -1,0 +1,55 @@
+using System.Collections;
+using Faceoff.Engine.Input;
+
+namespace Faceoff.GameCore.Scenes.Gallery;
+
+/// <summary>Has the local player of a table in the gallery play one kind of action card again and again, at whoever or whatever comes first.</summary>
+public sealed class CardsAtPlay : Component
+{
+    private const float Pause = 1f;
+
+    public CardType kind { get; set; }
+
+    /// <summary>The kinds that a player plays by hand.</summary>
+    public static IEnumerable<CardType> Kinds =>
+        Enum.GetValues<CardType>().Where(static kind => kind < CardType.MAX && ActionCard.CreateCard(kind) is AbilityCard);
+
+    protected override void OnStart() => StartRoutine(PlayForEver(GameController.Instance));
+
+    private static IEnumerator PlayToTheEnd(ActionCardView view)
+    {
+        view.SelectedActionCard(skipLoggingAction: false);
+        while (ActionCardsMenu.IsActionCardInProgress || ActionCard.CardBusy)
+        {
+            yield return Wait.Seconds(Pause);
+            Choose();
+        }
+    }
+
+    private static void Choose()
+    {
+        if (GameController.Instance.avatars.Find(static seat => seat.IsSelectable) is { } seat)
+        {
+            seat.OnClick();
+            return;
+        }
+
+        var cards = new List<CardViewBase>();
+        foreach (var root in World.Current.Roots) root.CollectAll(cards, below: true);
+        if (cards.Find(static card => card is { GetCanBeClicked: true, IsMoving: false, cardBase: Card }) is IClickHandler target) target.OnClick();
+    }
+
+    private IEnumerator PlayForEver(GameController game)
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(Pause);
+            game.Table[0].ShotsLeft = 10;
+            var card = ActionCard.CreateCard(kind)!;
+            game.Table[0].AddActionCard(card);
+            var view = game.dealer.SpawnActionCardToFan(card, game.avatars[0].tableCustomDeck.GetFan(), skipAnimation: true, forceSkipShowToPlayer: true);
+            view.IsMine = true;
+            yield return PlayToTheEnd((ActionCardView)view);
+        }
+    }
+}

@@ -1,0 +1,59 @@
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Scenes.Table;
+
+/// <summary>Darkness over the table, so that all eyes are on what stands before it.</summary>
+public sealed class TableShade : Component
+{
+    private const float Dimness = 0.56f;
+    private const float TimeToDim = 0.3f;
+
+    private static readonly Color32 Night = Color32.Parse("101C26");
+
+    private UiPanel panel = null!;
+    private int fading = -1;
+
+    public bool IsShown
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            panel.Object.IsActive = true;
+            MyTween.StopAnimation(this, fading);
+            fading = MyTween.ValueTo(
+                this, panel.Alpha, value ? 1f : 0f, TimeToDim, now => panel.Alpha = now, onComplete: () => panel.Object.IsActive = IsShown);
+        }
+    }
+
+    public static TableShade Build(SceneObject parent)
+    {
+        var panel = TableParts.Panel(parent, "Shade", TableParts.Room);
+        TableParts.Block(panel.Object, "Night", Parts.WholeScreen(parent), Night, 0).Alpha = Dimness;
+        panel.Object.SetLayerOfAll(Layer.UI);
+        (panel.Alpha, panel.Object.IsActive) = (0f, false);
+        return parent.Add<TableShade>(shade => shade.panel = panel);
+    }
+
+    /// <summary>Has darkness fall whenever the table is blurred for something on it. Dialogs bring their own.</summary>
+    /// <param name="beamWidth">The beam stays bright: boards hang from it.</param>
+    public void FollowBlur(float beamWidth)
+    {
+        var beam = Parts.At(panel.Object, "Beam");
+        beam.Add<UiAnchor>(static anchor => anchor.Side = AnchorSide.Top);
+        beam.Add<ScaleToFitOnDifferentAspectRatios>();
+        Parts.Sprite(beam, "beam", new(0f, -30f), new(beamWidth, 60f), 1);
+        beam.SetLayerOfAll(Layer.UI);
+        this.Hear(NotificationType.BlurGame, note => IsShown |= note.data is null && !GameBlur.IsWatchingTable);
+        this.Hear(NotificationType.UnblurGame, _ => IsShown = false);
+        this.Hear(NotificationType.CancelledAction, _ => IsShown = false);
+    }
+
+    public void InstantHide()
+    {
+        IsShown = false;
+        (panel.Alpha, panel.Object.IsActive) = (0f, false);
+    }
+}

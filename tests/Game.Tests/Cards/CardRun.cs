@@ -1,0 +1,89 @@
+using Faceoff.Engine.Input;
+using Faceoff.GameCore.Tests.GameFlow;
+using static Faceoff.GameCore.GameFlow.GameController;
+
+namespace Faceoff.GameCore.Tests.Cards;
+
+/// <summary>
+/// A table at which cards are played one by one. Everybody holds only what the test deals, and moves only when the test says so.
+/// </summary>
+public abstract class CardRun : HandRun
+{
+    private const string Row = "0,Test,5,CashGame,yes,20,100,0.25,Chips,,,1,0,100,,,bg_posh,Posh";
+
+    protected CardRun() => LocalMove = null;
+
+    protected int[] Stacks => [.. Table.Select(static player => player.ChipStack)];
+
+    /// <summary>Plays a new hand up to a seat's turn. All call and check on the way.</summary>
+    protected void Deal(PokerStageType stage, int turnOf, params int[] stacks)
+    {
+        if (Game.pokerTable is not null) Game.OnLeftTable();
+        Seat(Row, stacks, static player => player.SetActorId(player.localSeatIndex + 1));
+        foreach (var player in Table) player.PrepareDeckForHand([]);
+        Game.LaunchSinglePlayerTable(Game.playerList!);
+        MoveUntil(() => Game.PokerStage == stage && Table.CurrentSeatIndex == turnOf);
+    }
+
+    /// <summary>All call and check until something is so when somebody is to move.</summary>
+    protected void MoveUntil(Func<bool> isSo)
+    {
+        while (true)
+        {
+            PlayUntil(IsSomebodyToMove);
+            if (isSo()) return;
+            CheckOrCall(Game.CurrentPlayer!);
+            Step();
+        }
+    }
+
+    /// <summary>Gives a seat a card. Its view is there at once.</summary>
+    protected ActionCard Give(CardType kind, int seat = 0)
+    {
+        var card = ActionCard.CreateCard(kind)!;
+        Table[seat].AddActionCard(card);
+        Game.dealer.SpawnActionCardToFan(card, Game.avatars[seat].tableCustomDeck.GetFan(), skipAnimation: true, forceSkipShowToPlayer: true)
+            .IsMine = seat == 0;
+        return card;
+    }
+
+    /// <summary>Plays a card to its end. Whoever is asked takes the first that is offered.</summary>
+    protected ActionCard Play(CardType kind, int seat = 0)
+    {
+        var card = Give(kind, seat);
+        Assert.True(card.CanUseNow, card.InstructionBannerHelper.cannotUseNowMsg);
+        Begin(card);
+        PlayUntil(IsOver, within: 60);
+        return card;
+    }
+
+    protected static void Begin(ActionCard card) => ((ActionCardView)card.view!).SelectedActionCard(skipLoggingAction: false);
+
+    /// <summary>A card is being played, or something it has begun still moves.</summary>
+    protected static bool IsAtWork => ActionCardsMenu.IsActionCardInProgress || ActionCard.CardBusy || CardViewBase.AreCardsMoving;
+
+    /// <summary>Lets whoever is asked go on choosing, and says when nothing is left to choose or to wait for.</summary>
+    protected bool IsOver()
+    {
+        if (IsAtWork) Choose();
+        return !IsAtWork;
+    }
+
+    /// <summary>Taps the first seat or card that can be chosen, if there is one.</summary>
+    private void Choose()
+    {
+        if (Game.avatars.Find(static seat => seat.IsSelectable) is { } seat)
+        {
+            seat.OnClick();
+            return;
+        }
+
+        var cards = new List<CardViewBase>();
+        foreach (var root in World.Roots) root.CollectAll(cards, below: true);
+        (cards.Find(static card => card is { GetCanBeClicked: true, IsMoving: false, cardBase: Card }) as IClickHandler)?.OnClick();
+    }
+
+    private bool IsSomebodyToMove() =>
+        Game.pokerTable is not null && Table.moveCount > 2 && Game.CurrentPlayer is { isWaitingForTurn: true } && !IsAtWork &&
+        (Game.WaitingForRemotePokerAction || Game.IsLocalPlayerPlaying);
+}
