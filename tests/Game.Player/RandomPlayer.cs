@@ -9,6 +9,9 @@ public sealed class RandomPlayer
         NotificationCenter.AddListener(OnBettingRoundOver, NotificationType.BettingRoundOver);
     }
 
+    /// <summary>Makes one move in eight only when the time is all but up, or a moment too late.</summary>
+    public bool Dawdles { get; set; }
+
     /// <summary>Buys new chips where they are offered.</summary>
     public static void BuyBack()
     {
@@ -19,7 +22,12 @@ public sealed class RandomPlayer
 
     private static Random Random => World.Current.Random;
 
-    private void OnLocalPlayerTurn(Notification note) => MyTween.Wait(Game, 0.1f + (2f * Random.NextSingle()), Move);
+    private void OnLocalPlayerTurn(Notification note)
+    {
+        var thought = 0.1f + (2f * Random.NextSingle());
+        if (Dawdles && Random.Next(8) == 0) thought += GameConstants.DEFAULT_TIME_TO_AUTO_FOLD - 1f;
+        MyTween.Wait(Game, thought, Move);
+    }
 
     /// <summary>Decides some things before the turn, and thinks better of others.</summary>
     private void OnBettingRoundOver(Notification note)

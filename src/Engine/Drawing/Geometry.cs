@@ -91,6 +91,9 @@ public class Geometry
         }
     }
 
+    /// <summary>Puts the triangles of one call under another mask.</summary>
+    internal void SetMask(int call, Surface mask) => calls[call] = calls[call] with { Mask = mask };
+
     protected static void Grow<T>(ref T[] array, int needed)
     {
         if (needed > array.Length) Array.Resize(ref array, Math.Max(needed, array.Length * 2));

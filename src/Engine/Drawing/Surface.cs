@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Faceoff.Engine.Drawing;
@@ -94,6 +95,19 @@ public sealed class Surface(int width, int height)
 
         MarkChanged(y + top, bottom - top);
     }
+
+    /// <summary>How much a place lets through, 0 to 1: the four pixels round it, mixed by distance. Beyond the edge lies more of the edge.</summary>
+    internal float AlphaAt(Vector2 uv)
+    {
+        var (x, y) = (Math.Clamp((uv.X * Width) - 0.5f, 0f, Width - 1f), Math.Clamp((uv.Y * Height) - 0.5f, 0f, Height - 1f));
+        var (left, top) = ((int)x, (int)y);
+        var (right, below) = (Math.Min(left + 1, Width - 1), Math.Min(top + 1, Height - 1));
+        var upper = float.Lerp(Alpha(left, top), Alpha(right, top), x - left);
+        var lower = float.Lerp(Alpha(left, below), Alpha(right, below), x - left);
+        return float.Lerp(upper, lower, y - top) / 255f;
+    }
+
+    private byte Alpha(int x, int y) => Pixels[(((y * Width) + x) * 4) + 3];
 
     private static Surface MakeWhite()
     {

@@ -11,16 +11,25 @@ internal sealed class Placement
 
     private readonly Geometry uncut = new();
 
-    public void Place(Geometry shape, Geometry into, in Matrix4x4 toWorld, float alpha, UiPanel panel)
+    /// <param name="shape">The widget's triangles in its own space.</param>
+    /// <param name="into">Receives them.</param>
+    /// <param name="toWorld">From there to the world.</param>
+    /// <param name="alpha">How much of them is left by whatever fades them.</param>
+    /// <param name="panel">Where the widget lies.</param>
+    /// <param name="layers">What the widget has needed so far for masks that lie over each other.</param>
+    public void Place(Geometry shape, Geometry into, in Matrix4x4 toWorld, float alpha, UiPanel panel, ref MaskLayers? layers)
     {
         into.Clear();
-        var mask = panel.FinalMask;
-        into.Append(shape, mask);
+        var masks = panel.Masks;
+        var isLayered = masks.Length > 1 || (masks.Length == 1 && IsMasked(shape));
+        var mask = masks.Length > 0 && !isLayered ? masks[0] : default;
+        into.Append(shape, mask.Picture);
+        if (isLayered) (layers ??= new()).Apply(into, masks, toWorld);
         foreach (ref var corner in into.Vertices)
         {
             corner.Position = Vector3.Transform(corner.Position, toWorld);
             if (alpha < 1f) corner.Tint = Fade(corner.Tint, alpha);
-            if (mask is not null) corner.MaskUv = new(Plane.DotCoordinate(panel.MaskU, corner.Position), Plane.DotCoordinate(panel.MaskV, corner.Position));
+            if (mask.Picture is not null) corner.MaskUv = mask.PlaceOf(corner.Position);
         }
 
         Cut(into, panel.Cuts);
@@ -44,6 +53,16 @@ internal sealed class Placement
         }
 
         if (count > 0) CutTriangles(into, crossing[..count]);
+    }
+
+    private static bool IsMasked(Geometry shape)
+    {
+        foreach (ref readonly var call in shape.Calls)
+        {
+            if (call.Mask is not null) return true;
+        }
+
+        return false;
     }
 
     private static (float Nearest, float Farthest) Reach(ReadOnlySpan<Vertex> corners, in Plane cut)

@@ -9,6 +9,7 @@ namespace Faceoff.Engine.Ui;
 public sealed partial class UiPanel
 {
     private readonly List<Plane> cuts = [];
+    private readonly List<PanelMask> masks = [];
     private long refreshedIn = -1;
     private int aboveVersion = -1;
     private int poseVersion = -1;
@@ -63,12 +64,8 @@ public sealed partial class UiPanel
     /// <summary>Visible is what lies on the positive side of all of these.</summary>
     internal ReadOnlySpan<Plane> Cuts => CollectionsMarshal.AsSpan(cuts);
 
-    internal Surface? FinalMask { get; private set; }
-
-    /// <summary>Distances from these are the places in the mask.</summary>
-    internal Plane MaskU { get; private set; }
-
-    internal Plane MaskV { get; private set; }
+    /// <summary>Its own mask and those of all panels above.</summary>
+    internal ReadOnlySpan<PanelMask> Masks => CollectionsMarshal.AsSpan(masks);
 
     /// <summary>Whether a world point lies within the rectangles that this panel and those above cut at.</summary>
     public bool IsVisible(Vector3 point)
@@ -108,10 +105,14 @@ public sealed partial class UiPanel
         LookVersion++;
 
         FinalAlpha = alpha * (Above?.FinalAlpha ?? 1f);
-        FinalMask = Above?.FinalMask;
-        (MaskU, MaskV) = (Above?.MaskU ?? default, Above?.MaskV ?? default);
         cuts.Clear();
-        if (Above is not null) cuts.AddRange(Above.Cuts);
+        masks.Clear();
+        if (Above is not null)
+        {
+            cuts.AddRange(Above.Cuts);
+            masks.AddRange(Above.Masks);
+        }
+
         if (clip != UiClip.None) AddClip();
     }
 
@@ -136,9 +137,7 @@ public sealed partial class UiPanel
         }
         else if (mask is not null)
         {
-            FinalMask = mask;
-            MaskU = new(x.Normal / Width, (x.D - min.X) / Width);
-            MaskV = new(-y.Normal / Height, (max.Y - y.D) / Height);
+            masks.Add(new(mask, new(x.Normal / Width, (x.D - min.X) / Width), new(-y.Normal / Height, (max.Y - y.D) / Height)));
         }
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Faceoff.Engine.Art;
 using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Effects;
 
 namespace Faceoff.Engine.Ui;
 
@@ -21,6 +22,11 @@ public sealed class UiParticles : UiWidget
 
     /// <summary>The colours that they begin with, one after the other.</summary>
     public Color32[] Colors { get; set; } = [Color32.White];
+
+    /// <summary>
+    /// The colour over the life of each, from 0 to 1, transparency included. Without it they keep the one that they begin with and fade at the end.
+    /// </summary>
+    public Curve<Color32>? ColorOverLife { get; set; }
 
     /// <summary>How many there can be at once.</summary>
     public int Capacity { get; set; } = 40;
@@ -136,7 +142,8 @@ public sealed class UiParticles : UiWidget
             ref readonly var one = ref swarm[i];
             var part = one.Age / one.Life;
             var drawn = shape.Vertices.Length;
-            Sprite.Draw(shape, Box.Around(one.Place, new(float.Lerp(Growth.X, Growth.Y, part))), one.Color.WithAlpha(MathF.Min(1f, (1f - part) * 3f)));
+            var color = ColorOverLife?.At(part) ?? one.Color.WithAlpha(MathF.Min(1f, (1f - part) * 3f));
+            Sprite.Draw(shape, Box.Around(one.Place, new(float.Lerp(Growth.X, Growth.Y, part))), color);
             if (one.Angle == 0f) continue;
             var turn = Matrix3x2.CreateRotation(one.Angle, one.Place);
             foreach (ref var corner in shape.Vertices[drawn..])

@@ -14,6 +14,7 @@ public abstract partial class UiWidget
     private readonly Geometry shape = new() { Density = 0f };
     private readonly Geometry placed = new();
     private Geometry? uncut;
+    private MaskLayers? masks;
     private int cutVersion;
     private bool shapeIsOld = true;
     private bool placeIsOld = true;
@@ -43,7 +44,7 @@ public abstract partial class UiWidget
             placeIsOld = false;
             placedPose = Object.PoseVersion;
             placedLook = panel.LookVersion;
-            World.Stage.Placement.Place(shape, placed, glides ? Object.ToWorld : World.Stage.OnPixels(Object.ToWorld), alpha * panel.FinalAlpha, panel);
+            World.Stage.Placement.Place(shape, placed, glides ? Object.ToWorld : World.Stage.OnPixels(Object.ToWorld), alpha * panel.FinalAlpha, panel, ref masks);
         }
 
         picture.Append(placed);

@@ -11,6 +11,7 @@ public sealed partial class GameController
     private const float PauseBeforeMove = 0.5f;
     private const int LastBlind = 2;
 
+    private Routine? dealing;
     private Routine? nextMoveCoroutine;
 
     /// <summary>Counts the loops. One that was replaced while it was at work must not go on.</summary>
@@ -21,6 +22,9 @@ public sealed partial class GameController
 
     /// <summary>The hand is played: neither dealt yet nor decided or given up.</summary>
     public bool IsHandUnderWay => isHandUnderWay;
+
+    /// <summary>A hand is over and the next has not begun.</summary>
+    public bool IsBetweenHands => !isHandUnderWay && dealing is not { IsRunning: true };
 
     /// <summary>Goes on with the next move, whatever the hand was waiting for.</summary>
     /// <param name="isRestoringState">The table has just been replaced by the master client's.</param>
@@ -125,19 +129,10 @@ public sealed partial class GameController
     {
         if (Room.IsMasterClient) yield break;
         var checks = Room.gameStateManager;
-        checks.SetWaitingNewTurn();
-        while (!Room.IsMasterClient && !HasNextTableState(checks)) yield return null;
+        // Who waits for a whole new table gets it, and with it another loop.
+        if (!checks.IsWaitingForForcedGameState) checks.SetWaitingNewTurn();
+        while (!Room.IsMasterClient && !checks.HasTableToCompare(Table.moveCount)) yield return null;
         checks.DoneWaiting();
-    }
-
-    /// <summary>
-    /// Whether the master client's table has come. When the lead has changed, the old and the new master client may both have sent theirs for the
-    /// same move; the second one finds the hand gone on.
-    /// </summary>
-    private bool HasNextTableState(GameState checks)
-    {
-        while (checks.tableStates.TryPeek(out var next) && Table.MoveOf(next.State) < Table.moveCount) checks.tableStates.Dequeue();
-        return checks.tableStates.Count > 0;
     }
 
     /// <summary>Compares the table with the master client's, and takes over the seed that belongs to it.</summary>

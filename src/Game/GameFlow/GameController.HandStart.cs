@@ -39,6 +39,8 @@ public sealed partial class GameController
         {
             roundBanner.Hide();
             NotificationCenter.Post(NotificationType.GameWon);
+            // The others' seats may have been given up while this client was still going round them.
+            CheckIfLeftAloneOnTable();
             return;
         }
 
@@ -58,7 +60,7 @@ public sealed partial class GameController
         lblBanner.Text = Announcement(shouldIncreaseBlinds);
         HxDebug.LogSF("Starting match with {0} players", table.NonAllInPlayersPlaying().Count);
         foreach (var player in table) player.AddChipsIfNeeded();
-        StartRoutine(DealCoroutine(table));
+        dealing = StartRoutine(DealCoroutine(table));
     }
 
     private int HandsSinceBlindsRose => (NumMatches - 1) % GameConstants.INCREASE_BLINDS_EVERY_X_HANDS_FOR_SITANDGO;

@@ -69,7 +69,7 @@ public sealed partial class GameController
 
         if (HasAPlayerJustBustedOut() || bustedPlayersOnMatchEnd)
         {
-            if (Table.BustedHumanPlayers().Count > 0) bustedPlayersOnMatchEnd = true;
+            if (CurrentTableType == TableType.CashGame && Table.BustedHumanPlayers().Count > 0) bustedPlayersOnMatchEnd = true;
             if (!LocalPlayer.isBusted) avatars[0].ShowWaitingForNewHand(true);
             yield return BustedCoroutine();
             yield return WaitForBuyIns();
@@ -192,7 +192,8 @@ public sealed partial class GameController
         }
 
         if (CurrentTableType != TableType.CashGame) return;
-        var newcomers = Room.LateJoinedPlayerIdsToHeroDictionary.Where(static newcomer => newcomer.Value != (byte)Hero.UNKNOWN).ToDictionary();
+        var newcomers = Room.LateJoinedPlayerIdsToHeroDictionary
+            .Where(static newcomer => newcomer.Value != (byte)Hero.UNKNOWN).Take(Table.GetAiPlayers().Count).ToDictionary();
         if (newcomers.Count > 0) ReplaceAiPlayersWithRealPlayersByMC(newcomers);
     }
 

@@ -148,7 +148,18 @@ public sealed partial class GameController
         if (!bot.IsFolded) bot.DoLastDecision();
     }
 
-    /// <summary>Waits for a move that comes from another client. One who has left is folded, and a bot takes over.</summary>
+    /// <summary>Goes on with the turn that the old master client has left open.</summary>
+    /// <param name="isOutOfStep">This client has given up on its table, which now is everybody's all the same.</param>
+    public void ResumeTurnByMC(bool isOutOfStep)
+    {
+        if (isOutOfStep && IsLocalTurnUnderWay) NextMove(isRestoringState: true);
+        else if (CurrentPlayerAvatar.IsTimeUp && CurrentPlayer!.isWaitingForTurn) HandleAutoFoldMcOnly(CurrentPlayer.localSeatIndex);
+    }
+
+    /// <summary>
+    /// Waits for a move that comes from another client. One who has left is folded, and a bot takes the seat: at once in a cash game, and after the
+    /// hand in a tournament, where the player may come back.
+    /// </summary>
     private IEnumerator WaitForRemoteMove(Player player)
     {
         WaitingForRemotePokerAction = true;
@@ -158,7 +169,8 @@ public sealed partial class GameController
             if (player.hasLeft && !isReplaced && Room.IsMasterClient)
             {
                 isReplaced = true;
-                Room.OnRemotePlayerLeftRoomWillingly(player.ActorId, botPlayer: null);
+                if (CurrentTableType == TableType.SitAndGo) player.SitOut(isSitOut: true, logAction: true, isForced: true);
+                else Room.OnRemotePlayerLeftRoomWillingly(player.ActorId, botPlayer: null);
             }
 
             yield return null;

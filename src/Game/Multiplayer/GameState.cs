@@ -47,6 +47,17 @@ public sealed class GameState
         waitingForGameStateDialog?.Close();
     }
 
+    /// <summary>
+    /// Whether a table waits to be compared. When the lead has changed, the old and the new master client may both have sent theirs for the same
+    /// move; the second one finds the hand gone on.
+    /// </summary>
+    /// <param name="moveCount">How far this client's hand is.</param>
+    public bool HasTableToCompare(int moveCount)
+    {
+        while (tableStates.TryPeek(out var next) && Table.MoveOf(next.State) < moveCount) tableStates.Dequeue();
+        return tableStates.Count > 0;
+    }
+
     public void IncrimentID()
     {
         ID++;

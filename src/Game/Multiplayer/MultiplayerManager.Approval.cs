@@ -14,6 +14,9 @@ public sealed partial class MultiplayerManager
 
     private readonly HashSet<PlayerActionMessage> approvedSinceSwitch = [];
 
+    /// <summary>Counts how often all that was waiting for approval has become void.</summary>
+    private int refusals;
+
     /// <summary>Own moves of this hand that needed nobody's approval. A new master client may approve the last one all the same.</summary>
     private readonly HashSet<string> ownActionsAsMC = [];
 
@@ -43,16 +46,16 @@ public sealed partial class MultiplayerManager
 
     /// <summary>
     /// Goes on, in a later frame, as soon as a move is not or no longer waiting for approval. The end of the hand is the end of that, and so
-    /// is a new table from the master client, which knows nothing of the move.
+    /// are a refusal and a new table from the master client, which knows nothing of the move.
     /// </summary>
     public void WaitForApprovalOfAction(string action, Action onComplete)
     {
-        var tables = NumMismatches;
+        var before = NumMismatches + refusals;
         MyTween.WaitUntil(
             GameController.Instance, () => !actionsWaitingForApproval.Contains(action),
             () =>
             {
-                if (tables == NumMismatches) onComplete();
+                if (before == NumMismatches + refusals) onComplete();
             });
     }
 
@@ -130,6 +133,7 @@ public sealed partial class MultiplayerManager
     {
         if (refused.ActorId != LocalActorId || !actionsWaitingForApproval.Contains(refused.Action)) return;
         HxDebug.Log("My action was refused: " + refused.Action);
+        refusals++;
         actionsWaitingForApproval.Clear();
         _ = new ModalDialogInfo("multiplayer.resynched.title", "multiplayer.resynched.text");
         Resynchronise(EnumSub.gameStateReason.MyActionRefused);

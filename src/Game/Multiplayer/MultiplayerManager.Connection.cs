@@ -114,6 +114,14 @@ public sealed partial class MultiplayerManager
         if (!Client!.LeaveRoom()) OnLeftRoom();
     }
 
+    /// <summary>There is no place for the player in this room, which was entered a moment too late.</summary>
+    private void LookForAnotherRoom()
+    {
+        HxDebug.Log("This room plays without me");
+        LeaveNetworkRoom();
+        MyTween.WaitUntil(CoroutineRunner.Instance, () => Client is { State: RoomClientState.Disconnected }, () => Connect(Client!.NickName));
+    }
+
     public void ResetConnectionData(bool disconnectionIsForcedByPlayer)
     {
         IsConnecting = false;
@@ -127,6 +135,7 @@ public sealed partial class MultiplayerManager
         if (!ConnectivityPollManager.isDisconnectionForcedByPlayer && !ConnectivityPollManager.isDisconnectionForcedByNetwork) return;
         if (GameController.Instance.pokerTable is not null) GameController.Instance.OnLeftTable();
         StopRoutines();
+        succession = null;
         IsPlayingMultiplayer = isGameStarted = isRestoring = hasJustSwitchedMC = false;
         actionsWaitingForApproval.Clear();
         lastActionForcedByMC = null;
@@ -206,10 +215,12 @@ public sealed partial class MultiplayerManager
             return;
         }
 
-        if (isForcedByPlayer) return;
+        // Who has asked to leave may not have heard yet that the room has let go.
+        if (isForcedByPlayer && !IsPlayingMultiplayer) return;
         var hadTable = GameController.Instance.pokerTable is not null;
         ConnectivityPollManager.isDisconnectionForcedByNetwork = true;
         OnLeftRoom();
+        if (isForcedByPlayer) return;
         if (!hadTable)
         {
             // Whoever was still waiting for the others in the room has no table to be taken home from.

@@ -4,7 +4,8 @@ using Faceoff.Utils.EnumHelpers;
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <content>
-/// What other members tell waits here for its turn: one event a frame, and only while nothing at the table could be disturbed by it.
+/// What other members tell waits here for its turn: one event a frame, in the order in which it was told, and only when this client's hand has got
+/// there and nothing at the table could be disturbed by it.
 /// </content>
 public sealed partial class MultiplayerManager
 {
@@ -26,7 +27,7 @@ public sealed partial class MultiplayerManager
 
     private readonly Queue<EventCall> eventQueue = new();
 
-    /// <summary>A player's move that came too early has been noted in the log.</summary>
+    /// <summary>An event that came too early has been noted in the log.</summary>
     private bool isHoldNoted;
 
     public int NumEventsQueued => eventQueue.Count;
@@ -37,10 +38,10 @@ public sealed partial class MultiplayerManager
     public void OnEventCall(byte eventcode, object? content, int senderid)
     {
         var call = new EventCall(eventcode, content, senderid, Seed, Client?.Room?.MasterClient?.ActorNumber == senderid);
-        if (IsMasterClient && call.Code == EventCode.ApprovedPlayerAction) call = AsQuestion(call);
-        // The game that this client was late for never came about: a new master client starts over, and the client belongs to it.
-        if (call.Code == EventCode.AllPlayersConnected && hasJustSwitchedMC && call.isFromMC) Connection.isLateJoin = false;
-        if (Connection.isLateJoin && !CheckIfEventCodeIsAcceptedOnLateGameJoin(call.Code))
+        if (Client is { IsMasterClient: true } && call.Code == EventCode.ApprovedPlayerAction) call = AsQuestion(call);
+        // Whoever hears this is in time after all: the master client has waited for stragglers, or a new one starts over.
+        if (call.Code == EventCode.AllPlayersConnected && call.isFromMC) Connection.isLateJoin = Connection.isQuickJoiner = false;
+        if (HasNoTableYet && !CheckIfEventCodeIsAcceptedOnLateGameJoin(call.Code))
         {
             HxDebug.LogSF("In Late Queue... Skipping Event {0}", call.Code);
         }
@@ -61,6 +62,9 @@ public sealed partial class MultiplayerManager
             AddEventToQueue(call);
         }
     }
+
+    /// <summary>What happens at a table that this client doesn't know means nothing to it.</summary>
+    private bool HasNoTableYet => Connection.isLateJoin || (Connection.isQuickJoiner && !isRestoring);
 
     /// <summary>
     /// The old master client may have moved before it heard that it leads no more. Nobody takes its word for it now, but the move is made: it is
@@ -129,20 +133,23 @@ public sealed partial class MultiplayerManager
 
     private void ProcessAnyQueuedEvent()
     {
-        if (!eventQueue.TryPeek(out var next) || isRestoring || GameController.Instance.isInFaceoffAnimation || ActionCard.CardBusy) return;
-        if (next.content is PlayerActionMessage approved)
+        if (!eventQueue.TryPeek(out var next) || isRestoring || ActionCard.CardBusy) return;
+        var game = GameController.Instance;
+        if (game.isInFaceoffAnimation) return;
+        // What others tell the new master client waits until it is one.
+        if (IsSucceeding && !HasWordOfOldMC) return;
+        // Between two hands there is nothing to compare, and nobody to move.
+        if (game.IsBetweenHands) gameStateManager.tableStates.Clear();
+        if (game.IsBetweenHands && next.content is PlayerActionMessage)
         {
-            if (approved.ActorId == LocalActorId && actionsWaitingForApproval.Contains(approved.Action))
-            {
-                ProcessEventCall(eventQueue.Dequeue());
-                return;
-            }
+            eventQueue.Dequeue();
+            return;
+        }
 
-            if (GameController.Instance.CurrentPlayer?.ActorId != approved.ActorId || MoveOf(approved.Action) > GameController.Instance.Table.moveCount)
-            {
-                HoldMove(approved);
-                return;
-            }
+        if (IsTooEarly(next))
+        {
+            Hold(next);
+            return;
         }
 
         isHoldNoted = false;
@@ -150,20 +157,50 @@ public sealed partial class MultiplayerManager
         else ProcessEventCall(eventQueue.Dequeue());
     }
 
-    /// <summary>
-    /// Somebody's move has come before this client got to it. All else waits behind it. When that becomes much, and this client is not merely
-    /// slow but waits for something else itself, such as a move of the local player, the table is taken anew.
-    /// </summary>
-    private void HoldMove(PlayerActionMessage approved)
+    /// <summary>Whether an event belongs to a moment of the hand that this client has not come to.</summary>
+    private bool IsTooEarly(EventCall call)
     {
+        // The next hand begins with a whole table.
+        if (call.Code == EventCode.StartMatch) return false;
         var game = GameController.Instance;
-        var isStuck = game.WaitingForRemotePokerAction || gameStateManager.IsWaitingForGameState || game.pokerActionsPanel.IsShowing;
-        if (isStuck && IsNextHandHere()) SkipToNextHand();
-        else if (isStuck && eventQueue.Count > MostEventsBehindAMove) Resynchronise(EnumSub.gameStateReason.ToManyEventsQueued);
+        if (call.content is PlayerActionMessage approved)
+        {
+            if (approved.ActorId == LocalActorId && actionsWaitingForApproval.Contains(approved.Action)) return false;
+            if (approved.ActorId != game.CurrentPlayer?.ActorId || MoveOf(approved.Action) > game.Table.moveCount) return true;
+        }
+
+        // The leaver's seat was given away when the hand had begun in earnest.
+        if (call.Code == EventCode.RemotePlayerLeftRoomWillingly && !game.IsBetweenHands && game.Table.moveCount < FirstDecision) return true;
+
+        // All that is told after a table is told of that table.
+        return game.pokerTable is { } table && gameStateManager.HasTableToCompare(table.moveCount);
+    }
+
+    /// <summary>This client's hand can't go on unless somebody else, or the local player, moves.</summary>
+    private bool IsWaitingForOthers
+    {
+        get
+        {
+            var game = GameController.Instance;
+            return game.WaitingForRemotePokerAction || gameStateManager.IsWaitingForGameState || game.pokerActionsPanel.IsShowing || game.IsBetweenHands;
+        }
+    }
+
+    /// <summary>
+    /// Something has come before this client got to it. All else waits behind it. When that becomes much, and this client is not merely slow but
+    /// waits itself, the table is taken anew.
+    /// </summary>
+    private void Hold(EventCall call)
+    {
+        if (IsWaitingForOthers)
+        {
+            if (IsNextHandHere()) SkipToNextHand();
+            else if (eventQueue.Count > MostEventsBehindAMove && !IsSucceeding) Resynchronise(EnumSub.gameStateReason.ToManyEventsQueued);
+        }
+
         if (isHoldNoted) return;
         isHoldNoted = true;
-        HxDebug.LogSF(
-            "waiting. actionId {0} currentId {1} - {2}", approved.ActorId, game.CurrentPlayer?.ActorId, approved.Action);
+        HxDebug.LogSF("waiting. {0} from {1}, currentId {2} - {3}", call.Code, call.senderid, GameController.Instance.CurrentPlayer?.ActorId, call.content);
     }
 
     private bool IsNextHandHere()

@@ -1,12 +1,38 @@
+using System.Collections;
 using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <content>When the master client is gone, another member takes over: the seats' order, the bots, and the last word.</content>
+/// <content>
+/// When the master client is gone, another member takes over: the seats' order, the bots, and the last word. Before that it plays, like everybody
+/// else, what the old one has still told, so that all are at the same table then.
+/// </content>
 public sealed partial class MultiplayerManager
 {
+    /// <summary>Seconds that a new master client waits for a table of its own to fit what the old one has told.</summary>
+    private const float PatienceWithOldMC = 3f;
+
+    private Routine? succession;
+
     /// <summary>The master client has changed, and the hand has not come to a new move since.</summary>
     public bool hasJustSwitchedMC { get; set; }
+
+    /// <summary>The room has chosen this client for its master client, but it doesn't lead yet.</summary>
+    private bool IsSucceeding => succession is { IsRunning: true };
+
+    private bool HasWordOfOldMC
+    {
+        get
+        {
+            if (isRestoring || (GameController.Instance.pokerTable is { } table && gameStateManager.HasTableToCompare(table.moveCount))) return true;
+            foreach (var call in eventQueue)
+            {
+                if (call.isFromMC) return true;
+            }
+
+            return false;
+        }
+    }
 
     private void OnMasterClientSwitched(RoomPlayer newMasterClient)
     {
@@ -14,91 +40,96 @@ public sealed partial class MultiplayerManager
         HxDebug.LogSF("playerID: {0}   , new MC ID: {1}", LocalActorId, newMasterClient.ActorNumber);
         hasJustSwitchedMC = true;
         approvedSinceSwitch.Clear();
-        if (newMasterClient != Client!.LocalPlayer)
-        {
-            // The old one may have gone before it knew of the newcomer, who would wait for a seat for ever.
-            if (Connection.isLateJoin && playersRoomConectionManager.CurrentState == TableState.WaitingForLocalPlayerCustomData) SendCustomPlayerData();
-            return;
-        }
-
-        HxDebug.Log("**** Becoming Master Client ****");
-        if (Connection.isLateJoin) OpenRoomAnewByLateJoiner();
-        else if (isGameStarted) TakeOverTable();
-        else
-        {
-            HxDebug.Log("Table is not yet initiated and I was chosen MC changed...");
-            TakeOverWait();
-        }
+        succession?.Stop();
+        if (newMasterClient == Client!.LocalPlayer) succession = StartRoutine(Succeed());
+        // The old one may have gone before it knew of the newcomer, who would wait for a seat for ever.
+        else if (Connection.isLateJoin && playersRoomConectionManager.CurrentState == TableState.WaitingForLocalPlayerCustomData) SendCustomPlayerData();
     }
 
-    /// <summary>Nobody is left who has a seat: the late joiners begin among themselves.</summary>
-    private void OpenRoomAnewByLateJoiner()
+    private IEnumerator Succeed()
     {
-        HxDebug.Log("Late Join MC...");
-        TakeOverWait();
-        RaiseEvent(EventCode.LateJoinerBecameMC);
-        playersRoomConectionManager.playersReadyToStart = 0;
-        var list = new List<ActorIdWithHeroSelection>();
-        foreach (var (actorId, hero) in LateJoinedPlayerIdsToHeroDictionary)
+        for (var patience = PatienceWithOldMC; HasWordOfOldMC && patience > 0f;)
         {
-            if (actorId == LocalActorId)
-            {
-                list.Insert(0, new(actorId, hero, false));
-                continue;
-            }
-
-            list.Add(new(actorId, hero, false));
-            playersRoomConectionManager.playersReadyToStart++;
+            yield return null;
+            if (IsWaitingForOthers) patience -= Clock.Delta;
         }
 
-        ActorIdWithHeroSelectionOrderedListByMC = [.. list];
+        // A move is played a frame after it was told.
+        yield return null;
+        yield return null;
+        succession = null;
+        HxDebug.Log("**** Becoming Master Client ****");
+        if (isGameStarted) TakeOverTable();
+        else if (HasTableWithoutThisClient) LookForAnotherRoom();
+        else StartOver();
+    }
+
+    /// <summary>
+    /// Others play here, and this client, which has no seat yet, can't lead them. The first in the list is the old master client, who may not have
+    /// been reported gone.
+    /// </summary>
+    private bool HasTableWithoutThisClient =>
+        (Connection.isLateJoin || Connection.isQuickJoiner) && HumanPlayersPlayingIds.Skip(1).Any(id => id != LocalActorId && IsHere(id));
+
+    /// <summary>There is no table yet, or nobody is left who has a seat: those who are here begin among themselves.</summary>
+    private void StartOver()
+    {
+        HxDebug.Log("Table is not yet initiated and I was chosen MC changed...");
+        // The room waits for players as long as it would have with the first master client.
+        waitLeftBySomebodyElse = Math.Clamp((int)CalculateTimeLeft(), 0, TimeOutToSatrtGame);
+        if (Connection.isLateJoin) RaiseEvent(EventCode.LateJoinerBecameMC);
+        Connection.isLateJoin = false;
+        JustCreatedRoomByMC();
     }
 
     private void TakeOverTable()
     {
         var game = GameController.Instance;
+        var isOutOfStep = gameStateManager.IsWaitingForForcedGameState;
+        foreach (var player in game.Table) player.hasLeft |= !player.IsBot && !IsHere(player.ActorId);
         ActorIdWithHeroSelectionOrderedListByMC =
         [
             .. game.Table.Select(static player => new ActorIdWithHeroSelection(player.ActorId, player.heroIndex, false)),
-            .. ActorIdWithHeroSelectionOrderedListByMC.Where(static entry => entry.isLateJoin),
+            .. ActorIdWithHeroSelectionOrderedListByMC.Where(entry => entry.isLateJoin && IsHere(entry.actorId)),
         ];
         game.localIndexAsFoundOnMC = 0;
-        gameStateManager.tableStates.Clear();
-        ForgetQuestionsToOldMC();
+        ForgetOldMC();
         RaiseEvent(EventCode.MasterClientChanged);
         ApproveOwnActions();
         var settled = new List<string>();
         game.HandleBotsOnMcChangeByMC(ref settled);
+        game.CheckIfMcCanStopWaitingForBustedPlayers();
+        game.ResumeTurnByMC(isOutOfStep);
     }
 
-    /// <summary>Moves that others have asked the old master client to approve: it may have done so, and if not, they ask again.</summary>
-    private void ForgetQuestionsToOldMC()
+    /// <summary>What has not fitted this client's table is void.</summary>
+    private void ForgetOldMC()
     {
+        gameStateManager.tableStates.Clear();
+        gameStateManager.DoneWaiting();
         for (var left = eventQueue.Count; left > 0; left--)
         {
             var call = eventQueue.Dequeue();
-            if (call.Code != EventCode.ValidatePlayerAction) eventQueue.Enqueue(call);
+            if (!call.isFromMC) eventQueue.Enqueue(call);
         }
     }
 
     /// <summary>
-    /// This client has made its moves already, or makes them as soon as they are approved; the others have yet to hear of them. What the old
-    /// master client has approved is on its way to everybody.
+    /// This client has made its moves already, or makes them as soon as they are approved; the others have yet to hear of them. Only a player whom
+    /// the old master client has folded, because the time was up, has come too late.
     /// </summary>
     private void ApproveOwnActions()
     {
-        foreach (var action in actionsWaitingForApproval.ToArray())
+        var isFolded = GameController.Instance.LocalPlayer.IsFolded;
+        foreach (var action in actionsWaitingForApproval)
         {
-            var message = new PlayerActionMessage(LocalActorId, action);
-            if (eventQueue.Any(call => message.Equals(call.content))) continue;
+            if (isFolded && !action.StartsWith('O')) continue;
             HxDebug.Log("[MC Switch] Resending my action to the Others");
-            RaiseEvent(EventCode.ApprovedPlayerAction, message.ToBytes());
-            actionsWaitingForApproval.Remove(action);
+            RaiseEvent(EventCode.ApprovedPlayerAction, new PlayerActionMessage(LocalActorId, action).ToBytes());
         }
-    }
 
-    /// <summary>The room waits for players as long as it would have with the first master client.</summary>
-    private void TakeOverWait() => waitLeftBySomebodyElse = Math.Clamp((int)CalculateTimeLeft(), 0, TimeOutToSatrtGame);
+        actionsWaitingForApproval.Clear();
+    }
 
     private void OnMasterClientChanged()
     {

@@ -99,7 +99,7 @@ public sealed partial class MultiplayerManager
         if (IsMasterClient)
         {
             HxDebug.LogSF("Player Disconnected. MC state => {0}", playersRoomConectionManager.CurrentState);
-            if (isGameStarted) LosePlayerOfGame(player.ActorNumber, leaver);
+            if (isGameStarted) LosePlayerOfGame(player.ActorNumber);
             else LosePlayerOfSetUp(player.ActorNumber);
         }
 
@@ -109,36 +109,20 @@ public sealed partial class MultiplayerManager
     private void LosePlayerOfSetUp(int actorId)
     {
         RemoveFromActorIdWithHeroSelectionOrderedListByMC(actorId);
-        if (hasJustSwitchedMC)
-        {
-            hasJustSwitchedMC = false;
-            Connection.isLateJoin = false;
-            JustCreatedRoomByMC();
-        }
-        else if (playersRoomConectionManager.CurrentState == TableState.WaittingForLastPlayerFavoriteHero)
-        {
-            playersRoomConectionManager.CheckIfLastPlayer(Client!.LocalPlayer.Properties.GetValueOrDefault(EnumSub.player.Hero) as byte? ?? 0);
-        }
+        if (playersRoomConectionManager.CurrentState != TableState.WaittingForLastPlayerFavoriteHero) return;
+        playersRoomConectionManager.CheckIfLastPlayer(Client!.LocalPlayer.Properties.GetValueOrDefault(EnumSub.player.Hero) as byte? ?? 0);
     }
 
-    private void LosePlayerOfGame(int actorId, Player? leaver)
+    /// <summary>Whoever has a seat keeps it until the turn, or the next hand, comes to it.</summary>
+    private void LosePlayerOfGame(int actorId)
     {
-        var game = GameController.Instance;
         if (CheckIfLatePlayer(actorId))
         {
             HxDebug.LogSF("Removing Late Joiner Player: {0}", actorId);
             RemoveFromActorIdWithHeroSelectionOrderedListByMC(actorId);
         }
-        else if (game.CurrentTableType == TableType.SitAndGo && leaver is not null && leaver == game.CurrentPlayer && leaver.isWaitingForTurn)
-        {
-            // On anybody else's turn there is nothing to fold yet, and what is written now would count for the one on turn.
-            leaver.SitOut(isSitOut: true, logAction: true, isForced: true);
-        }
 
-        if (game.bustedPlayersOnMatchEnd) game.CheckIfMcCanStopWaitingForBustedPlayers();
-        if (!hasJustSwitchedMC || !game.CurrentPlayerAvatar.IsTimeUp || !game.CurrentPlayer!.isWaitingForTurn) return;
-        HxDebug.Log("[MC Switch] Current player was time up");
-        game.HandleAutoFoldMcOnly(game.CurrentPlayer.localSeatIndex);
+        GameController.Instance.CheckIfMcCanStopWaitingForBustedPlayers();
     }
 
     private void ShowWhoIsHere() => MenuManager.throbbler.JoinRoomLableUpdate(Connection.isLateJoin, Client!.Room!.PlayerCount, Client.Room.PlayerLimit);

@@ -105,8 +105,7 @@ public sealed partial class MultiplayerManager
     private void OnGameStateCheck(byte[] state, int seed)
     {
         if (Connection.isQuickJoiner) QuickJoinerGameStateCheckSync(state, seed);
-        // The last one of a master client who is gone would be taken for the next one, hands later, when somebody else leads.
-        else if (!Connection.isLateJoin && !IsMasterClient) gameStateManager.tableStates.Enqueue((state, seed));
+        else if (!Connection.isLateJoin) gameStateManager.tableStates.Enqueue((state, seed));
     }
 
     private bool OnCurrentPlayerQuickJoiner(IReadOnlyDictionary<string, object?> check, int seed)

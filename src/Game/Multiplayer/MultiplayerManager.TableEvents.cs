@@ -36,7 +36,7 @@ public sealed partial class MultiplayerManager
         switch (call.Code, call.content)
         {
             case (EventCode.RemotePlayerLeftRoomWillingly, byte[] { Length: > sizeof(int) } bytes):
-                return SeatBotLater(bytes);
+                return SeatBot(bytes);
             case (EventCode.AddExtraTime, int and > 0 and <= MostExtraTime and var seconds):
                 // It may arrive when the turn is over, and is no business of whoever has it next.
                 if (sender == game.CurrentPlayer) seat.AddExtraTime(seconds);
@@ -109,18 +109,14 @@ public sealed partial class MultiplayerManager
     private bool TakesOwnSeat(EventCall call) =>
         call is { Code: EventCode.RemotePlayerLeftRoomWillingly, content: byte[] { Length: > sizeof(int) } bytes } && BitConverter.ToInt32(bytes) == LocalActorId;
 
-    /// <summary>Puts a bot where somebody has left, when the hand has begun in earnest.</summary>
-    private bool SeatBotLater(byte[] content)
+    /// <summary>Puts a bot where somebody has left.</summary>
+    private bool SeatBot(byte[] content)
     {
-        var table = GameController.Instance.Table;
         var leaver = BitConverter.ToInt32(content);
+        // A new table from the master client may have brought the bot already.
         if (SeatedPlayer(leaver) is not { } player) return true;
         if (ReadPlayer(content[sizeof(int)..], player.localSeatIndex) is not { } bot) return false;
-        MyTween.WaitUntil(this, () => table.moveCount >= FirstDecision, () =>
-        {
-            // A new table from the master client may have brought the bot meanwhile.
-            if (SeatedPlayer(leaver) is not null) OnRemotePlayerLeftRoomWillingly(leaver, bot);
-        });
+        OnRemotePlayerLeftRoomWillingly(leaver, bot);
         return true;
     }
 
@@ -149,5 +145,7 @@ public sealed partial class MultiplayerManager
         SetOwnProperties(hero, cardBack);
         playersRoomConectionManager.ApprovedPlayerCustomData(hero);
         if (!Connection.isLateJoin) playersRoomConectionManager.CheckIfLastPlayer(hero);
+        // A tournament has no seats for latecomers.
+        else if (MenuManager.Instance.currentTableData!.type == TableType.SitAndGo) LookForAnotherRoom();
     }
 }

@@ -30,8 +30,8 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
 
     public PlayersRoomConectionManager playersRoomConectionManager { get; } = new();
 
-    /// <summary>Whether this client has the last word on the table.</summary>
-    public bool IsMasterClient => Client?.IsMasterClient ?? false;
+    /// <summary>Whether this client has the last word on the table. Nobody listens any more to one who is leaving.</summary>
+    public bool IsMasterClient => Client is { IsMasterClient: true, State: RoomClientState.InRoom } && !IsSucceeding;
 
     /// <summary>The seats of the table that the player has chosen.</summary>
     public static byte MaxPlayersInRoom => MenuManager.Instance.currentTableData!.numSeats;
@@ -41,6 +41,9 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
     private int LocalActorId => Client!.LocalPlayer.ActorNumber;
 
     public RoomPlayer? PlayerWithActorId(int actorId) => Client?.Room?.PlayerWithActorNumber(actorId);
+
+    /// <summary>Whether a human is in the room now. One who has dropped out may still have a place there.</summary>
+    public bool IsHere(int actorId) => PlayerWithActorId(actorId) is { IsInactive: false };
 
     /// <summary>Tells every other member of the room.</summary>
     public void RaiseEvent(EventCode eventCode, object? data = null)
@@ -53,7 +56,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
     {
         base.OnCreate();
         if (!IsAlive) return;
-        NotificationCenter.AddListener(OnConnectivityChange, NotificationType.ConnectivityChange);
+        this.Hear(NotificationType.ConnectivityChange, OnConnectivityChange);
         DebugViewManager.OnDebugView += OnDebugView;
         var services = OnlineServices.Instance;
         if (services.IsConnected) Client = new(services.Rooms, TimeProvider.System);
@@ -67,7 +70,6 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
 
     protected override void OnDestroy()
     {
-        NotificationCenter.RemoveListener(OnConnectivityChange, NotificationType.ConnectivityChange);
         DebugViewManager.OnDebugView -= OnDebugView;
         Client?.Dispose();
         Client = null;

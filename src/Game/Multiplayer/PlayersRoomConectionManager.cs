@@ -111,6 +111,8 @@ public sealed class PlayersRoomConectionManager
 
     public void IncrementPlayersReadyToStart()
     {
+        // They may be ready for the game of a master client who is gone.
+        if (CurrentState != TableState.PlayingGame) return;
         playersReadyToStart++;
         if (playersReadyToStart == Room.HumanPlayersPlayingIds.Length - 1) Room.StartGameByMC();
     }

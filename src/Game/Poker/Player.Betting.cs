@@ -88,7 +88,7 @@ public sealed partial class Player
     public void Fold(Pot mainPot, bool isForced, bool logAction, Action<bool>? onSuccess = null, bool isFoldedByActionCard = false)
     {
         Log("wants to fold");
-        if (logAction) WhenApproved("F", () => Fold(mainPot, onSuccess, isFoldedByActionCard), isForced);
+        if (logAction) MultiplayerManager.Instance.WaitForApprovalOfAction(Write("F", isForced), () => Fold(mainPot, onSuccess, isFoldedByActionCard));
         else Fold(mainPot, onSuccess, isFoldedByActionCard);
     }
 
@@ -109,8 +109,12 @@ public sealed partial class Player
 
     private static string Write(string action, bool isForced = false) => ActionsLogger.Instance.LogAction(action, isPokerAction: true, isForced);
 
-    private static void WhenApproved(string action, Action move, bool isForced = false) =>
-        MultiplayerManager.Instance.WaitForApprovalOfAction(Write(action, isForced), move);
+    /// <summary>Moves as soon as the move counts. A player who has been folded meanwhile, because the time was up, has none.</summary>
+    private void WhenApproved(string action, Action move) =>
+        MultiplayerManager.Instance.WaitForApprovalOfAction(Write(action), () =>
+        {
+            if (!IsFolded) move();
+        });
 
     private void Call(Pot mainPot)
     {

@@ -36,6 +36,8 @@ public sealed partial class Table
             else if (!player.isBusted) player.PayAnte(ante, mainPot);
         }
 
+        // Nobody has bet yet, even with the last chips; and each client begins with another seat.
+        lastPlayerIdWhoMadeBet = -1;
         NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfAllPlayers);
     }
 

@@ -45,8 +45,13 @@ public partial class ActionCardView : CardViewBase
     public override void SetCard(CardBase card)
     {
         base.SetCard(card);
-        var kind = actionCard!;
-        kind.isAvailable = true;
+        actionCard!.isAvailable = true;
+    }
+
+    protected override void ShowFace(CardBase card)
+    {
+        base.ShowFace(card);
+        var kind = (ActionCard)card;
         if (picture.Atlas?.Has(kind.Name) == true) picture.SpriteName = kind.Name;
         titleLabel.Key = kind.Name + ".title";
         shotsLabel.Text = kind.GetShots().ToString(GameCulture.Numbers);

@@ -1,5 +1,6 @@
 using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.TableView;
 
@@ -50,7 +51,7 @@ public abstract partial class CardViewBase
     /// <param name="isCut">Whether there is a hole.</param>
     protected void CutHole(float size, bool isCut)
     {
-        overlayPanel.Size = new(size);
+        (overlayPanel.Size, overlayPanel.Mask) = (new(size), BurntHole.Mask);
         overlayPanel.Clip = isCut ? UiClip.Mask : UiClip.None;
         bulletHole.Size = new(size);
         bulletHole.Enabled = isCut;

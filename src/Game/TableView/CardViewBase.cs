@@ -105,8 +105,25 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         if (cardBase != card) LetGoOfCard();
         cardBase = card;
         card.view = this;
-        faceSprite.SpriteName = card.GetSpriteName();
+        ShowFace(card);
         SetHighlighted(false, excludeDestroyed: true, excludeDimmed: true);
+    }
+
+    /// <summary>Looks like another view does now, and leaves that its card: one half of a card that is split.</summary>
+    public void ShowCopyOf(CardViewBase original)
+    {
+        ShowFace(original.cardBase!);
+        for (var i = 0; i < widgetsToDim.Length; i++) widgetsToDim[i].Color = original.widgetsToDim[i].Color;
+        CutHole(original.bulletHole.Width, original.IsHoled);
+        SetDepth(original.lastDepth);
+    }
+
+    /// <summary>Shows only what a picture as large as the card lets through, and everything again without one.</summary>
+    public void ShowPart(Surface? part)
+    {
+        var panel = Object.Get<UiPanel>();
+        if (part is null) panel?.Destroy();
+        else (panel ?? Object.Add<UiPanel>(panel => (panel.Clip, panel.Size) = (UiClip.Mask, faceSprite.Size))).Mask = part;
     }
 
     /// <summary>Puts the card above those of lower depth.</summary>
@@ -166,11 +183,15 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         (Object.LocalRotation, Object.LocalScale) = (Quaternion.Identity, Vector3.One);
         predefinedFanIndex = -1;
         CanBeDragged = true;
+        ShowPart(null);
         LetGoOfCard();
         if (Object.Get<PoolObject>() is { } pooled) pooled.Despawn();
         else Object.Destroy();
         overlayPanel.Alpha = 1f;
     }
+
+    /// <summary>Draws a card, whoever's view it has.</summary>
+    protected virtual void ShowFace(CardBase card) => faceSprite.SpriteName = card.GetSpriteName();
 
     protected virtual void OnUpdateCards(Notification note)
     {

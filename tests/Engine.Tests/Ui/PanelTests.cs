@@ -1,3 +1,4 @@
+using System.Numerics;
 using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Ui;
 
@@ -95,6 +96,54 @@ public class PanelTests
         Assert.Equal(0f, topLeft.MaskUv.Y, 0.01f);
     }
 
+    /// <summary>A card with a hole burns to ashes, another one is split: what lies under several masks shows only where all let it through.</summary>
+    [Fact]
+    public void Masks_within_masks_hide_what_any_of_them_hides()
+    {
+        var outer = AddPanel("outer", root, 1);
+        var inner = AddPanel("inner", outer.Object, 2);
+        (outer.Clip, outer.Size, outer.Mask) = (UiClip.Mask, new(400f), Half(isLeft: true));
+        var block = AddBlock(inner, Red);
+        block.Size = new(300f);
+        Assert.Equal("x.x.", Corners());
+
+        (inner.Clip, inner.Size, inner.Mask) = (UiClip.Mask, new(400f), Half(isLeft: false));
+        Assert.Equal("x...", Corners());
+
+        // The widget's own mask moves against the others, and shows the left half as well.
+        var cut = new HalfCut(Half(isLeft: true));
+        block.Cut = cut;
+        Assert.Equal("x...", Corners());
+        cut.Edge = -200f;
+        Assert.Equal("....", Corners());
+
+        inner.Clip = UiClip.None;
+        cut.Edge = 200f;
+        outer.ClipOffset = new(400f, 0f);
+        Assert.Equal("xxxx", Corners());
+
+        string Corners()
+        {
+            world.Step(0.02);
+            world.Step(0.02);
+            var renderer = new SoftwareRenderer(world.Machine.Screen.Width, world.Machine.Screen.Height);
+            renderer.Render(world.Picture);
+            return string.Concat(new[] { (-100, -100), (100, -100), (-100, 100), (100, 100) }.Select(place =>
+            {
+                var (x, y) = ((renderer.Frame.Width / 2) + place.Item1, (renderer.Frame.Height / 2) + place.Item2);
+                return renderer.Frame.Pixels[((y * renderer.Frame.Width) + x) * 4] > 127 ? 'x' : '.';
+            }));
+        }
+
+        // Its left half, or its upper one.
+        static Surface Half(bool isLeft)
+        {
+            var mask = new Surface(isLeft ? 64 : 1, isLeft ? 1 : 64);
+            for (var i = 0; i < 32; i++) mask.Pixels[(i * 4) + 3] = 255;
+            return mask;
+        }
+    }
+
     [Fact]
     public void Nothing_is_made_twice_and_a_still_frame_allocates_nothing()
     {
@@ -122,5 +171,23 @@ public class PanelTests
     {
         world.Step(0.02);
         return Canvas.TintAt(world, x * UiRoot.Scale, y * UiRoot.Scale);
+    }
+
+    /// <summary>Hides what lies right of a place in the widget.</summary>
+    private sealed class HalfCut(Surface mask) : UiCut
+    {
+        private float edge;
+
+        public float Edge
+        {
+            get => edge;
+            set => Change(ref edge, value);
+        }
+
+        public override void Apply(Geometry shape, Geometry uncut, in Matrix4x4 toWorld)
+        {
+            foreach (ref var corner in uncut.Vertices) corner.MaskUv = new(0.5f + ((corner.Position.X - edge) / 400f), 0.5f);
+            shape.Append(uncut, mask);
+        }
     }
 }

@@ -16,7 +16,9 @@ public sealed partial class GameClient : IGameClient
     private readonly World world;
     private readonly MultiplayerManager room;
     private readonly GameController game;
+    private readonly RandomPlayer player;
     private (string Seats, long Chips) atStart;
+    private string lastTurn = "";
 
     public GameClient(string name, IRoomNetwork network, TimeProvider clock, int seed)
     {
@@ -30,7 +32,7 @@ public sealed partial class GameClient : IGameClient
         game = TableSceneRun.Build(world);
         room = MultiplayerManager.Instance;
         room.Client = new RoomClient(network, clock) { SessionToken = name, NickName = name };
-        _ = new RandomPlayer();
+        player = new RandomPlayer();
         NotificationCenter.AddListener(OnMatchStart, NotificationType.MatchStart);
         NotificationCenter.AddListener(OnTurnStarted, NotificationType.APlayerTurnStarted);
     }
@@ -42,8 +44,8 @@ public sealed partial class GameClient : IGameClient
         get
         {
             var away = new Sight(
-                0, 0, 0, "", 0, room.NumMismatches, room.Client!.LocalPlayer.ActorNumber, room.IsMasterClient, room.Client.IsInRoom, room.IsConnecting,
-                game.sitAndGoBustedDialog.position);
+                0, 0, 0, "", 0, room.NumMismatches, room.Client!.LocalPlayer.ActorNumber, room.IsMasterClient, room.IsConnecting,
+                game.sitAndGoBustedDialog.position, room.Client.Room?.Name, lastTurn);
             return game.pokerTable is not { } table ? away : away with
             {
                 Hand = game.NumMatches,
@@ -65,7 +67,7 @@ public sealed partial class GameClient : IGameClient
     public void GoToTable(int number)
     {
         var table = TableData.GetTable(number);
-        game.localPlayerInitialStack = table.type == TableType.SitAndGo ? table.sitAndGoStartingChips : BuyIn;
+        game.localPlayerInitialStack = table.type == TableType.SitAndGo ? table.sitAndGoStartingChips : BuyInAt(table);
         MenuManager.Instance.OnLaunchTable(table);
     }
 
@@ -76,14 +78,25 @@ public sealed partial class GameClient : IGameClient
         world.Step(seconds);
         if (!game.cashGameBustedBuyInDialog.IsOffering) return;
         game.cashGameBustedBuyInDialog.OnCloseButtonMsg();
-        game.LocalPlayer.ChipStack += BuyIn;
-        room.BustedPlayerBoughtMoreChips(BuyIn);
+        var chips = BuyInAt(MenuManager.Instance.currentTableData!);
+        game.LocalPlayer.ChipStack += chips;
+        room.BustedPlayerBoughtMoreChips(chips);
     }
 
     public void Do(string what) => GetType().GetMethod(what)!.Invoke(this, null);
 
     /// <summary>Everything that moves takes three times as long.</summary>
     public void SlowDown() => world.Clock.TimeScale = 1 / 3f;
+
+    /// <summary>Moves at the last moment, or too late, now and then.</summary>
+    public void Dawdle() => player.Dawdles = true;
+
+    /// <summary>Everything is as fast as it should be again, and the player is.</summary>
+    public void Recover()
+    {
+        world.Clock.TimeScale = 1f;
+        player.Dawdles = false;
+    }
 
     /// <summary>Turns don't end by the clock as long as this client leads the table.</summary>
     public void BePatient() => GameConstants.DEFAULT_TIME_TO_AUTO_FOLD = 300f;
@@ -108,6 +121,8 @@ public sealed partial class GameClient : IGameClient
         GameContext.Return(this);
     }
 
+    private static int BuyInAt(TableData table) => Math.Max(BuyIn, table.MinBuyIn);
+
     private static long Chips(Table table) => table.getPot().Amount + table.Sum(static player => (long)player.ChipStack);
 
     private void Note(LogLine line)
@@ -124,5 +139,13 @@ public sealed partial class GameClient : IGameClient
         // Who leaves takes the chips along that are not in the pot.
         if (now.Seats != atStart.Seats) atStart = (now.Seats, now.Chips);
         if (now.Chips != atStart.Chips) complaints.Add($"{Name}, hand {now.Hand}, move {now.Move}: {atStart.Chips} chips have become {now.Chips}");
+        lastTurn = $"Hand {now.Hand}, move {now.Move}, turn of {now.Turn}: {Describe(game.pokerTable!)}";
+    }
+
+    private static string Describe(Table table)
+    {
+        var seats = table.OrderBy(static player => player.ActorId).Select(static player =>
+            $"{player.ActorId} ${player.ChipStack} {player.GetHoleCards().ToShortString()} {string.Join('+', player.actionCards.Select(static card => card.Type))}");
+        return $"{table.getCommunityCards().ToShortString()}, {string.Join(", ", seats)}";
     }
 }

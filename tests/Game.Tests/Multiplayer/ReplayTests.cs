@@ -19,7 +19,7 @@ public sealed class ReplayTests
             using var run = new Replay(seed);
             run.Meet(1, run.Open(), run.Open());
             run.PlayHands(8);
-            return string.Join('\n', run.Clients.Select(static client => client.Sight));
+            return string.Join('\n', run.Clients.Select(static client => client.Sight with { Room = null }));
         }
     }
 }

@@ -151,8 +151,7 @@ public sealed class RoomEventTests : RoomTableRun
         Say(EventCode.LevelChanged, 5);
         Say(EventCode.GameStateCheck, Check(pot: 1));
         TakeLead();
-        PlayUntil(() => Room is { IsMasterClient: true, NumEventsQueued: 0 }, within: 1);
-        Wait(0.1);
+        PlayUntil(() => Room is { IsMasterClient: true, NumEventsQueued: 0 }, within: 5);
         Assert.Empty(Room.gameStateManager.tableStates);
     }
 

@@ -82,7 +82,7 @@ public abstract class RoomRun : IDisposable
     protected void Step()
     {
         rooms.Clock.Advance(TimeSpan.FromSeconds(Frame));
-        foreach (var client in Clients) Step(client, Frame);
+        foreach (var client in Clients.ToArray()) Step(client, Frame);
     }
 
     protected virtual void Step(IGameClient client, double seconds) => client.Step(seconds);

@@ -1,85 +1,41 @@
-using Faceoff.Game.Clients;
+using System.Globalization;
 
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
-/// <summary>A table whose players are killed, cut off, frozen, leave and come at any moment. For those who are there it goes on.</summary>
+/// <summary>
+/// Nothing that happens to its players stops a table. To look for more than the few tables here show, say how many: FACEOFF_TABLES=300, and with
+/// FACEOFF_SEED the number of the first.
+/// </summary>
 [Collection(nameof(RoomTroubleTests))]
-public sealed class RoomTroubleTests : RoomRun
+public sealed class RoomTroubleTests(ITestOutputHelper output)
 {
-    private const int Seats = 4;
-
-    private readonly Dictionary<IGameClient, TimeSpan> frozen = [];
-
-    private int table;
-
-    [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    public void The_table_goes_on_whatever_happens_to_its_players(int table)
+    [Fact]
+    public void The_table_goes_on_whatever_happens_to_its_players()
     {
-        this.table = table;
-        Meet(table, Open(), Open(), Open());
-        for (var trouble = 0; trouble < 20; trouble++)
+        var (hands, troubles) = (0, 0);
+        var faults = new List<string>();
+        var first = Setting("FACEOFF_SEED", 1);
+        var count = Setting("FACEOFF_TABLES", 6);
+        for (var seed = first; seed < first + count; seed++)
         {
-            var next = Now + TimeSpan.FromSeconds(60 * Chance.NextDouble());
-            while (Now < next) PlayOn();
-            MakeTrouble();
-            var hands = Clients.ToDictionary(static client => client, static client => client.Sight.Hand);
-            PlayUntil(() => Clients.TrueForAll(client => client.Sight.Place > 0 || client.Sight.Hand > 0 && client.Sight.Hand != hands.GetValueOrDefault(client)), within: 400);
-            string[] faults = [.. Clients.SelectMany(static client => client.TakeComplaints()).Where(static line => !line.Contains("mismatch"))];
-            if (faults.Length > 0) Fail(string.Join('\n', faults));
-        }
-    }
+            using var table = new TroubledTable(seed);
+            try
+            {
+                table.Play();
+            }
+            catch (Exception fault)
+            {
+                faults.Add(fault.Message);
+            }
 
-    /// <summary>Who is through with a Sit&amp;Go makes room for somebody else.</summary>
-    private void PlayOn()
-    {
-        Step();
-        foreach (var client in Clients.Where(static client => client.Sight.Place > 0).ToArray())
-        {
-            Happens("came " + client.Sight.Place, client);
-            Kill(client);
-            Open();
-        }
-    }
-
-    protected override void Step(IGameClient client, double seconds)
-    {
-        if (frozen.TryGetValue(client, out var until))
-        {
-            if (Now < until) return;
-            frozen.Remove(client);
+            hands += table.Hands;
+            troubles += table.Troubles;
         }
 
-        base.Step(client, seconds);
-        // Whoever has lost the table comes back to it.
-        if (client.Sight is { Hand: 0, IsInRoom: false, IsConnecting: false }) client.GoToTable(table);
+        output.WriteLine($"{count} tables, {hands} hands, {troubles} troubles, {faults.Count} faults");
+        Assert.True(faults.Count == 0, string.Join("\n\n", faults));
     }
 
-    private void MakeTrouble()
-    {
-        var victim = Clients[Chance.Next(Clients.Count)];
-        switch (Chance.Next(5))
-        {
-            case 0 when Clients.Count > 1:
-                Happens("killed", victim);
-                Kill(victim, noticedAfter: 10 * Chance.Next(2));
-                break;
-            case 1:
-                Happens("cut off", victim);
-                Networks[victim].Break(TimeSpan.FromSeconds(10 * Chance.NextDouble()));
-                break;
-            case 2:
-                Happens("frozen", victim);
-                frozen[victim] = Now + TimeSpan.FromSeconds(20 * Chance.NextDouble());
-                break;
-            case 3:
-                Happens("leaves", victim);
-                victim.Leave();
-                break;
-            default:
-                if (Clients.Count < Seats) Happens("comes", Open());
-                break;
-        }
-    }
+    private static int Setting(string name, int otherwise) =>
+        int.TryParse(Environment.GetEnvironmentVariable(name), CultureInfo.InvariantCulture, out var value) ? value : otherwise;
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Scenes.Table;
 using Faceoff.GameCore.Tests.GameFlow;
 
 namespace Faceoff.GameCore.Tests.TableView;
@@ -98,6 +99,20 @@ public sealed class CardTests : HandRun
         Add(0);
         Play(frames: 2, Frame);
         Assert.Equal(1, CardViewBase.NumMovingCards);
+    }
+
+    /// <summary>A card that is split is seen twice, and still is one card: whoever asks for its view gets the first.</summary>
+    [Fact]
+    public void A_copy_leaves_the_card_its_view()
+    {
+        var view = Add(0);
+        var copy = CardTemplates.Playing.Clone(Game.gameView).Require<CardView>();
+        Play(frames: 3, Frame);
+        copy.ShowCopyOf(view);
+        Play(frames: 3, Frame);
+        Assert.Equal((view.faceSprite.SpriteName, false), (copy.faceSprite.SpriteName, copy.ColliderEnabled));
+        copy.Despawn();
+        Assert.Same(view, view.card.view);
     }
 
     /// <summary>A card that is on its way when others leave ends beside the ones that stay.</summary>

@@ -63,7 +63,7 @@ public static class CardTemplates
         root.Add<PoolObject>();
         root.Add<BoxCollider>(static collider => collider.Size = new(CardSize, 0f));
         var under = Parts.At(root, "Underlay", default).Add<UiPanel>();
-        var over = Parts.At(root, "Overlay", default).Add<UiPanel>(static panel => (panel.Depth, panel.Mask) = (1, BurntHole.Mask));
+        var over = Parts.At(root, "Overlay", default).Add<UiPanel>(static panel => panel.Depth = 1);
         root.Add<T>(view =>
         {
             (view.underlayPanel, view.overlayPanel) = (under, over);

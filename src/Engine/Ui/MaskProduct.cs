@@ -1,0 +1,69 @@
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+
+namespace Faceoff.Engine.Ui;
+
+/// <summary>
+/// Several masks over one drawing, made into one, because a triangle has room for one only: a card with a hole in it that burns to ashes. It is
+/// painted anew only when they change or move against the drawing.
+/// </summary>
+internal sealed class MaskProduct
+{
+    private const int Size = 256;
+
+    /// <summary>Masks that have moved by less are where they were.</summary>
+    private const float SamePlace = 0.25f / Size;
+
+    private readonly List<Layer> layers = [];
+    private readonly List<Layer> painted = [];
+
+    public Surface Picture { get; } = new(Size, Size);
+
+    public void Clear() => layers.Clear();
+
+    /// <param name="mask">One of those that have to let the drawing through.</param>
+    /// <param name="place">From the product, whose sides are 1, to this mask, whose sides are 1.</param>
+    public void Add(Surface mask, in Matrix3x2 place) => layers.Add(new(mask, mask.Version, place));
+
+    public void Paint()
+    {
+        if (IsPainted()) return;
+        painted.Clear();
+        painted.AddRange(layers);
+        for (var y = 0; y < Size; y++)
+        {
+            for (var x = 0; x < Size; x++)
+            {
+                var shown = 255f;
+                foreach (var layer in layers)
+                {
+                    if (shown > 0f) shown *= layer.Mask.AlphaAt(Vector2.Transform(new Vector2(x + 0.5f, y + 0.5f) / Size, layer.Place));
+                }
+
+                Picture.Pixels[(((y * Size) + x) * 4) + 3] = (byte)(shown + 0.5f);
+            }
+        }
+
+        Picture.MarkChanged();
+    }
+
+    private bool IsPainted()
+    {
+        if (layers.Count != painted.Count) return false;
+        for (var i = 0; i < layers.Count; i++)
+        {
+            if (!layers[i].IsLike(painted[i])) return false;
+        }
+
+        return true;
+    }
+
+    private readonly record struct Layer(Surface Mask, int Version, Matrix3x2 Place)
+    {
+        public bool IsLike(in Layer other) => Mask == other.Mask && Version == other.Version && IsNear(Vector2.Zero, other) &&
+            IsNear(Vector2.One, other) && IsNear(Vector2.UnitX, other);
+
+        private bool IsNear(Vector2 corner, in Layer other) =>
+            Vector2.Distance(Vector2.Transform(corner, Place), Vector2.Transform(corner, other.Place)) < SamePlace;
+    }
+}

@@ -1,0 +1,172 @@
+using Faceoff.Game.Clients;
+
+namespace Faceoff.GameCore.Tests.Multiplayer;
+
+/// <summary>
+/// A table whose players are killed, cut off, frozen and slowed down, leave and come, often several in the same second, and half of the time it
+/// is the one who leads the table. Whoever is there in the end plays on, in step with all others.
+/// </summary>
+public sealed class TroubledTable(int seed) : RoomRun(seed)
+{
+    private const int MostTroubles = 6;
+    private const double PatienceWithHand = 400;
+
+    /// <summary>Cash games and tournaments for three to five.</summary>
+    private static readonly int[] Tables = [1, 2, 3, 8, 10];
+    private static readonly int[] SeatsOfTables = [5, 4, 4, 3, 5];
+
+    private readonly Dictionary<IGameClient, TimeSpan> frozen = [];
+
+    /// <summary>Who is on the way out, and when that must be done.</summary>
+    private readonly Dictionary<IGameClient, TimeSpan> leaving = [];
+
+    /// <summary>Whose tournament is over, and how long they watch the others.</summary>
+    private readonly Dictionary<IGameClient, TimeSpan> watching = [];
+
+    /// <summary>What each client saw as a turn began, by room, hand and move.</summary>
+    private readonly Dictionary<(IGameClient Client, string Turn), string> turns = [];
+
+    private int table;
+    private int seats;
+
+    public int Hands { get; private set; }
+
+    public int Troubles { get; private set; }
+
+    public void Play()
+    {
+        var choice = Chance.Next(Tables.Length);
+        (table, seats) = (Tables[choice], SeatsOfTables[choice]);
+        Come();
+        PlayUntil(() => Clients[0].Sight.IsInRoom, within: 60);
+        for (var others = Chance.Next(1, seats); others > 0; others--)
+        {
+            PlayForAWhile(8);
+            Come();
+        }
+
+        PlayFor(60 * Chance.NextDouble());
+        for (var left = Chance.Next(1, MostTroubles + 1); left > 0; left--)
+        {
+            MakeTrouble();
+            PlayForAWhile(40);
+        }
+
+        PlayHand();
+        // Whose move comes too late has it refused, and gets a new table.
+        foreach (var client in Clients) client.Do(nameof(GameClient.Recover));
+        PlayHand();
+        PlayHand();
+        string[] faults = [.. Clients.SelectMany(static client => client.TakeComplaints()).Where(static line => !line.Contains("mismatch"))];
+        if (faults.Length > 0) Fail(string.Join('\n', faults));
+        var mismatches = Clients.ToDictionary(static client => client, static client => client.Sight.Mismatches);
+        turns.Clear();
+        PlayHand();
+        PlayHand();
+        AssertNoComplaints();
+        if (Clients.Exists(client => client.Sight.Mismatches != mismatches.GetValueOrDefault(client))) Fail("A table was replaced");
+        foreach (var turn in turns.GroupBy(static turn => turn.Key.Turn, static turn => turn.Value))
+        {
+            if (turn.Distinct().Count() > 1) Fail("Not the same everywhere:\n" + string.Join('\n', turn));
+        }
+    }
+
+    protected override void Step(IGameClient client, double seconds)
+    {
+        if (frozen.TryGetValue(client, out var until))
+        {
+            if (Now < until) return;
+            frozen.Remove(client);
+        }
+
+        base.Step(client, seconds);
+        var sight = client.Sight;
+        Hands = Math.Max(Hands, sight.Hand);
+        if (sight.Hand > 0) turns[(client, sight.Room + sight.LastTurn.Split(':')[0])] = sight.LastTurn;
+        if (sight.Place > 0) watching.TryAdd(client, Now + TimeSpan.FromSeconds(60 * Chance.NextDouble()));
+        if (sight is { Hand: 0, IsInRoom: false, IsConnecting: false })
+        {
+            // Whoever has lost the table comes back to it, and so do some of those who have left.
+            var comesBack = sight.Place == 0 && (!leaving.Remove(client) || Clients.Count == 1 || Chance.Next(2) == 0);
+            if (comesBack) client.GoToTable(table);
+            else Kill(client);
+        }
+        else if (leaving.TryGetValue(client, out var end))
+        {
+            if (Now > end) Fail($"{client.Name} is still at the table after leaving");
+        }
+        else if (watching.TryGetValue(client, out end) && Now > end)
+        {
+            Leave(client);
+        }
+    }
+
+    /// <summary>Half of the time, the next thing happens in the same second.</summary>
+    private void PlayForAWhile(double longest) => PlayFor((Chance.Next(2) == 0 ? 1 : longest) * Chance.NextDouble());
+
+    private void PlayFor(double seconds)
+    {
+        for (var end = Now + TimeSpan.FromSeconds(seconds); Now < end;) Step();
+    }
+
+    /// <summary>Has everybody who is there begin one more hand. Whose tournament is over has no more to play.</summary>
+    private void PlayHand()
+    {
+        var hands = Clients.ToDictionary(static client => client, static client => client.Sight.Hand);
+        PlayUntil(
+            () => Clients.TrueForAll(client => client.Sight is { Place: > 0 } || (client.Sight.Hand > 0 && client.Sight.Hand != hands.GetValueOrDefault(client))),
+            PatienceWithHand);
+    }
+
+    /// <summary>From next door to the far side of the world, with a bad line.</summary>
+    private void Come()
+    {
+        var client = Open(longestDelay: 0.05 * Math.Pow(50, Chance.NextDouble()));
+        client.GoToTable(table);
+        if (Chance.Next(4) == 0) client.Do(nameof(GameClient.Dawdle));
+    }
+
+    private void MakeTrouble()
+    {
+        Troubles++;
+        var victim = Chance.Next(2) == 0 && Clients.Find(static client => client.Sight.IsMasterClient) is { } lead ? lead : Clients[Chance.Next(Clients.Count)];
+        switch (Chance.Next(6))
+        {
+            case 0 when Clients.Count > 1:
+                Happens("is killed", victim);
+                Kill(victim, noticedAfter: 10 * Chance.NextDouble() * Chance.Next(2));
+                break;
+            case 1:
+                Happens("is cut off", victim);
+                Networks[victim].Break(TimeSpan.FromSeconds(10 * Chance.NextDouble()));
+                break;
+            case 2:
+                Happens("freezes", victim);
+                frozen[victim] = Now + TimeSpan.FromSeconds(20 * Chance.NextDouble());
+                break;
+            case 3:
+                Happens("slows down", victim);
+                victim.Do(nameof(GameClient.SlowDown));
+                break;
+            case 4 when victim.Sight.IsInRoom:
+                Happens("leaves", victim);
+                Leave(victim);
+                if (Chance.Next(4) > 0) break;
+                PlayFor(Chance.NextDouble());
+                if (!Clients.Contains(victim)) break;
+                Happens("is cut off while leaving", victim);
+                Networks[victim].Break(TimeSpan.Zero);
+                break;
+            case 5 when Clients.Count < seats:
+                Come();
+                Happens("comes", Clients[^1]);
+                break;
+        }
+    }
+
+    private void Leave(IGameClient client)
+    {
+        leaving[client] = Now + TimeSpan.FromSeconds(60);
+        client.Leave();
+    }
+}
