@@ -1,4 +1,4 @@
-using Faceoff.Engine.Input;
+using Faceoff.GameCore.Scenes.Gallery;
 using Faceoff.GameCore.Tests.GameFlow;
 using static Faceoff.GameCore.GameFlow.GameController;
 
@@ -9,7 +9,7 @@ namespace Faceoff.GameCore.Tests.Cards;
 /// </summary>
 public abstract class CardRun : HandRun
 {
-    private const string Row = "0,Test,5,CashGame,yes,20,100,0.25,Chips,,,1,0,100,,,bg_posh,Posh";
+    private const string Row = "0,Test,5,CashGame,yes,20,100,0,Chips,,,1,0,100,,,bg_posh,Posh";
 
     protected CardRun() => LocalMove = null;
 
@@ -33,7 +33,8 @@ public abstract class CardRun : HandRun
             PlayUntil(IsSomebodyToMove);
             if (isSo()) return;
             CheckOrCall(Game.CurrentPlayer!);
-            Step();
+            // A call is made a frame later.
+            Play(frames: 2, Frame);
         }
     }
 
@@ -65,22 +66,8 @@ public abstract class CardRun : HandRun
     /// <summary>Lets whoever is asked go on choosing, and says when nothing is left to choose or to wait for.</summary>
     protected bool IsOver()
     {
-        if (IsAtWork) Choose();
+        if (IsAtWork) CardsAtPlay.Choose();
         return !IsAtWork;
-    }
-
-    /// <summary>Taps the first seat or card that can be chosen, if there is one.</summary>
-    private void Choose()
-    {
-        if (Game.avatars.Find(static seat => seat.IsSelectable) is { } seat)
-        {
-            seat.OnClick();
-            return;
-        }
-
-        var cards = new List<CardViewBase>();
-        foreach (var root in World.Roots) root.CollectAll(cards, below: true);
-        (cards.Find(static card => card is { GetCanBeClicked: true, IsMoving: false, cardBase: Card }) as IClickHandler)?.OnClick();
     }
 
     private bool IsSomebodyToMove() =>

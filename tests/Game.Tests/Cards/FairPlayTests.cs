@@ -6,11 +6,11 @@ public sealed class FairPlayTests : CardRun
 {
     [Theory]
     [InlineData(1000, 200)]
-    [InlineData(250, 125)]
+    [InlineData(250, 150)]
     public void Takes_two_big_blinds_from_the_chosen_stack_if_there_are_so_many(int stack, int taken)
     {
         Deal(PokerStageType.Flop, turnOf: 0, 1000, stack, 1000);
         Play(CardType.FairPlay);
-        Assert.Equal([875 + taken, stack - 125 - taken, 875], Stacks);
+        Assert.Equal([900 + taken, stack - 100 - taken, 900], Stacks);
     }
 }

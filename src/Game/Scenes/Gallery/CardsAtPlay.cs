@@ -14,19 +14,8 @@ public sealed class CardsAtPlay : Component
     public static IEnumerable<CardType> Kinds =>
         Enum.GetValues<CardType>().Where(static kind => kind < CardType.MAX && ActionCard.CreateCard(kind) is AbilityCard);
 
-    protected override void OnStart() => StartRoutine(PlayForEver(GameController.Instance));
-
-    private static IEnumerator PlayToTheEnd(ActionCardView view)
-    {
-        view.SelectedActionCard(skipLoggingAction: false);
-        while (ActionCardsMenu.IsActionCardInProgress || ActionCard.CardBusy)
-        {
-            yield return Wait.Seconds(Pause);
-            Choose();
-        }
-    }
-
-    private static void Choose()
+    /// <summary>Taps the first seat or card that can be chosen, if there is one.</summary>
+    public static void Choose()
     {
         if (GameController.Instance.avatars.Find(static seat => seat.IsSelectable) is { } seat)
         {
@@ -37,6 +26,18 @@ public sealed class CardsAtPlay : Component
         var cards = new List<CardViewBase>();
         foreach (var root in World.Current.Roots) root.CollectAll(cards, below: true);
         if (cards.Find(static card => card is { GetCanBeClicked: true, IsMoving: false, cardBase: Card }) is IClickHandler target) target.OnClick();
+    }
+
+    protected override void OnStart() => StartRoutine(PlayForEver(GameController.Instance));
+
+    private static IEnumerator PlayToTheEnd(ActionCardView view)
+    {
+        view.SelectedActionCard(skipLoggingAction: false);
+        while (ActionCardsMenu.IsActionCardInProgress || ActionCard.CardBusy)
+        {
+            yield return Wait.Seconds(Pause);
+            Choose();
+        }
     }
 
     private IEnumerator PlayForEver(GameController game)
