@@ -1,5 +1,7 @@
+using System.Numerics;
 using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Tests.Ui;
+using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Assets;
 using Faceoff.GameCore.Scenes.Gallery;
 
@@ -28,6 +30,9 @@ public abstract class ExhibitRun : GameRun
 
     /// <summary>Counts in interface units from the middle of the screen.</summary>
     protected Finger Finger { get; }
+
+    /// <summary>Where something stands on the screen, as the finger counts.</summary>
+    protected static Vector2 PlaceOf(SceneObject target) => new Vector2(target.Position.X, target.Position.Y) / UiRoot.Scale;
 
     protected List<T> FindAll<T>()
         where T : class
@@ -66,6 +71,7 @@ public abstract class ExhibitRun : GameRun
         public void Dispose()
         {
             isOver = true;
+            if (frames.Count == 0) return;
             var (width, height) = (frames[0].Width / 4, frames[0].Height / 4);
             var sheet = new Surface(width * FramesAcross, height * ((frames.Count + FramesAcross - 1) / FramesAcross));
             sheet.Paint(canvas =>

@@ -37,11 +37,7 @@ public sealed class UiCenterOnChild : Component
     public void CenterOn(SceneObject child)
     {
         if (view is null) return;
-        var way = Middle() - PlaceOf(child);
-        if (!view.CanMoveHorizontally) way.X = 0f;
-        if (!view.CanMoveVertically) way.Y = 0f;
-        view.Stop();
-        UiSpring.Begin(view.Object, view.Object.LocalPosition + new Vector3(way, 0f), SpringStrength);
+        view.PullContentTo(view.PlaceToCenter(child.Position), SpringStrength);
         if (CenteredObject == child) return;
         CenteredObject = child;
         Centered?.Invoke(child);

@@ -89,6 +89,32 @@ public class UiScrollView : Component, IWheelHandler
 
     public void MoveContent(Vector2 delta) => Panel.MoveContent(new(delta * Axes, 0f));
 
+    /// <summary>Brings the content to a place, as the object's local position, at once.</summary>
+    public void MoveContentTo(Vector3 place)
+    {
+        Stop();
+        var way = place - Object.LocalPosition;
+        MoveContent(new(way.X, way.Y));
+    }
+
+    /// <summary>Pulls the content to a place, as the object's local position.</summary>
+    /// <param name="place">Where to.</param>
+    /// <param name="strength">How hard, as for a <see cref="UiSpring"/>.</param>
+    /// <param name="arrived">Called once, when the content is there.</param>
+    public void PullContentTo(Vector3 place, float strength, Action? arrived = null)
+    {
+        Stop();
+        UiSpring.Begin(Object, place, strength, arrived);
+    }
+
+    /// <summary>The place, as the object's local position, at which a point of the content lies in the middle of the window.</summary>
+    public Vector3 PlaceToCenter(Vector3 point)
+    {
+        var local = Object.ToLocalPoint(point);
+        var way = (Panel.LocalMin + Panel.LocalMax) / 2f - new Vector2(local.X, local.Y);
+        return Object.LocalPosition + new Vector3(way * Axes, 0f);
+    }
+
     /// <summary>The nearest place to one, as the object's local position, where the content leaves no gap at its ends.</summary>
     public Vector3 Reachable(Vector3 place)
     {
@@ -116,7 +142,7 @@ public class UiScrollView : Component, IWheelHandler
         if (way.LengthSquared() < 0.01f) return false;
         speed = Vector2.Zero;
         if (instant) MoveContent(way);
-        else UiSpring.Begin(Object, Object.LocalPosition + new Vector3(way, 0f), SpringStrength);
+        else PullContentTo(Object.LocalPosition + new Vector3(way, 0f), SpringStrength);
         return true;
     }
 
@@ -171,10 +197,8 @@ public class UiScrollView : Component, IWheelHandler
         var (lower, upper) = (Panel.LocalMin + new Vector2(EdgeWidth), Panel.LocalMax - new Vector2(EdgeWidth));
         var beyond = Vector2.Max(pointer - upper, Vector2.Zero) + Vector2.Min(pointer - lower, Vector2.Zero);
         if (beyond * Axes == Vector2.Zero) return;
-        Stop();
         var way = Vector2.Clamp(beyond / EdgeWidth, -Vector2.One, Vector2.One) * EdgeSpeed * Clock.UnscaledDelta;
-        var place = Reachable(Object.LocalPosition - new Vector3(way, 0f)) - Object.LocalPosition;
-        MoveContent(new(place.X, place.Y));
+        MoveContentTo(Reachable(Object.LocalPosition - new Vector3(way, 0f)));
     }
 
     public void OnWheel(float notches)

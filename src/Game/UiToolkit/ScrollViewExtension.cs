@@ -129,26 +129,18 @@ public class ScrollViewExtension : Component
     private void PlaceAt(Vector3 place)
     {
         positioning?.Stop();
-        scrollView.Stop();
-        MoveContentTo(scrollView.Reachable(place));
+        scrollView.MoveContentTo(scrollView.Reachable(place));
     }
 
     private void MoveTo(Vector3 place, float time)
     {
         positioning?.Stop();
-        scrollView.Stop();
         var (start, end) = (scrollView.Object.LocalPosition, scrollView.Reachable(place));
         positioning = StartRoutine(Move(time, MyTween.Ease.Linear, part =>
         {
             // Whoever takes hold of the row has it.
             if (scrollView.IsHeld) positioning?.Stop();
-            else MoveContentTo(Vector3.Lerp(start, end, part));
+            else scrollView.MoveContentTo(Vector3.Lerp(start, end, part));
         }));
-    }
-
-    private void MoveContentTo(Vector3 place)
-    {
-        var way = place - scrollView.Object.LocalPosition;
-        scrollView.MoveContent(new(way.X, way.Y));
     }
 }

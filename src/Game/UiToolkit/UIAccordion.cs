@@ -1,0 +1,172 @@
+using System.Collections;
+using Faceoff.Engine.Input;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.UiToolkit;
+
+/// <summary>
+/// A scrolled list in which some parts are drawers: a press on the header above one opens or closes it, and everything below makes room. It
+/// sits on the scroll view's object.
+/// </summary>
+public sealed class UIAccordion : Component
+{
+    /// <summary>How long the list is kept within its window after a drawer has stopped moving.</summary>
+    private const float TimeToComeToRest = 0.2f;
+
+    /// <summary>The seconds that a drawer takes to open or to close.</summary>
+    public static readonly float animationTime = 0.5f;
+
+    private readonly List<UIAccordionElement> elements = [];
+    private Routine? layout;
+    private float checkWithinBoundsTime;
+
+    /// <summary>Called when the player has a drawer open or close, in every frame of that, and when it is done.</summary>
+    public Action? onStart { get; set; }
+
+    /// <inheritdoc cref="onStart"/>
+    public Action? onUpdate { get; set; }
+
+    /// <inheritdoc cref="onStart"/>
+    public Action? onComplete { get; set; }
+
+    public UiScrollView scrollview { get; private set; } = null!;
+
+    /// <summary>Whether the headers can't be pressed while a drawer moves.</summary>
+    public bool disableButtonsDuringAnimation { get; set; } = true;
+
+    /// <summary>Whether a drawer stays open when another one opens.</summary>
+    public bool allowMultipleAccordionsAtOnce { get; set; }
+
+    /// <summary>The room between two parts.</summary>
+    public float padding { get; set; }
+
+    /// <summary>The drawers, each with its header.</summary>
+    public UIAccordianInfo[] accordionInfo { get; set; } = [];
+
+    /// <summary>The drawer that was moved last, or -1.</summary>
+    public int currentAccordionID { get; private set; } = -1;
+
+    /// <summary>What the whole list takes up now.</summary>
+    public float Height
+    {
+        get
+        {
+            var height = Math.Max(0, elements.Count - 1) * padding;
+            foreach (var element in elements) height += element.SizeY;
+            return height;
+        }
+    }
+
+    /// <summary>Opens a drawer, or closes it if it is open.</summary>
+    public void Open(int id, bool immediate)
+    {
+        currentAccordionID = id;
+        if (disableButtonsDuringAnimation) EnableButtons(false);
+        for (var other = 0; !allowMultipleAccordionsAtOnce && other < accordionInfo.Length; other++)
+        {
+            if (other != id && accordionInfo[other].accordionDrawer.IsOpen) accordionInfo[other].accordionDrawer.Close(false, null, null, null);
+        }
+
+        var (openButton, drawer) = accordionInfo[id];
+        drawer.ToggleOpen(immediate, onStart, OnMoving, OnMoved);
+        RepositionChildren(immediate);
+        if (drawer.IsOpen) Object.Get<UICenterOnChildExtra>()?.CenterOn(openButton.Object.Position, immediate: false);
+    }
+
+    public void CloseAll(bool immediate)
+    {
+        foreach (var info in accordionInfo) info.accordionDrawer.Close(immediate, null, null, null);
+        RepositionChildren(immediate);
+    }
+
+    /// <summary>Stacks the parts below the first one.</summary>
+    public void RepositionChildren(bool immediate = true)
+    {
+        layout?.Stop();
+        if (immediate) Stack(1f);
+        else layout = StartRoutine(Move());
+
+        IEnumerator Move()
+        {
+            foreach (var element in elements) element.movesFrom = element.Object.LocalPosition.Y;
+            yield return Motion.ValueTo(0f, 1f, animationTime, Stack);
+        }
+    }
+
+    public void CentreOnFirstChild(bool immediate)
+    {
+        if (elements.Count > 0) Object.Get<UICenterOnChildExtra>()?.CenterOn(elements[0].Object.Position, immediate);
+    }
+
+    /// <summary>Lets the player press the headers, or not. They keep their looks: a list that turned to stone at each press would flicker.</summary>
+    public void EnableButtons(bool enable)
+    {
+        foreach (var info in accordionInfo) info.openButton.Object.Require<BoxCollider>().Enabled = enable;
+    }
+
+    protected override void OnCreate()
+    {
+        scrollview = Object.Require<UiScrollView>();
+        for (var i = 0; i < accordionInfo.Length; i++)
+        {
+            var id = i;
+            accordionInfo[i].openButton.Clicked.Add(() => Open(id, immediate: false));
+        }
+
+        foreach (var child in Object.Children)
+        {
+            if (child.Get<UIAccordionElement>() is { } element) elements.Add(element);
+        }
+
+        RepositionChildren(immediate: true);
+    }
+
+    protected override void OnEnable()
+    {
+        CentreOnFirstChild(immediate: true);
+        checkWithinBoundsTime = TimeToComeToRest;
+    }
+
+    protected override void OnDisable()
+    {
+        CloseAll(immediate: true);
+        EnableButtons(true);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (checkWithinBoundsTime <= 0f) return;
+        checkWithinBoundsTime -= Clock.Delta;
+        scrollview.UpdateScrollBars();
+        // Not every header can come to the middle: what still pulls it there ends with the movement.
+        if (scrollview.RestrictWithinBounds(instant: true) && checkWithinBoundsTime <= 0f) scrollview.Stop();
+    }
+
+    /// <param name="part">How much of the way to their places the parts have gone.</param>
+    private void Stack(float part)
+    {
+        if (elements.Count == 0) return;
+        var y = elements[0].Object.LocalPosition.Y;
+        for (var i = 1; i < elements.Count; i++)
+        {
+            y -= padding + elements[i - 1].SizeY;
+            var element = elements[i];
+            element.Object.LocalPosition = element.Object.LocalPosition with { Y = float.Lerp(element.movesFrom, y, part) };
+        }
+    }
+
+    private void OnMoving()
+    {
+        checkWithinBoundsTime = TimeToComeToRest;
+        onUpdate?.Invoke();
+    }
+
+    private void OnMoved()
+    {
+        EnableButtons(true);
+        onComplete?.Invoke();
+    }
+
+    /// <summary>A drawer and the header that opens it.</summary>
+    public readonly record struct UIAccordianInfo(UiButton openButton, UIAccordionDrawer accordionDrawer);
+}

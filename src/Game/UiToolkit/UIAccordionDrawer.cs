@@ -1,0 +1,121 @@
+using System.Collections;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.UiToolkit;
+
+/// <summary>
+/// The part of an accordion under one of its headers. What is in it hangs still below its upper edge; it opens by moving the window of its own
+/// panel down over that.
+/// </summary>
+public sealed class UIAccordionDrawer : Component
+{
+    private readonly List<UIAccordionElement> elements = [];
+    private UiPanel panel = null!;
+    private Routine? movement;
+    private float closedCentreY;
+
+    /// <summary>Told when it begins to open and to close, and whether it does so at once.</summary>
+    public Action<bool>? onOpen { get; set; }
+
+    /// <inheritdoc cref="onOpen"/>
+    public Action<bool>? onClose { get; set; }
+
+    /// <summary>Open, or on the way there.</summary>
+    public bool IsOpen { get; private set; }
+
+    public bool IsMoving => movement is { IsRunning: true };
+
+    public float OpenSizeY
+    {
+        get
+        {
+            var size = 0f;
+            foreach (var element in elements) size += element.Object.IsActive ? element.SizeY : 0f;
+            return size;
+        }
+    }
+
+    public float OpenCentreY => closedCentreY - OpenSizeY;
+
+    public float SizeY => IsOpen ? OpenSizeY : 0f;
+
+    public void ToggleOpen(bool immediate, Action? onStart, Action? onUpdate, Action? onComplete)
+    {
+        if (IsOpen) Close(immediate, onStart, onUpdate, onComplete);
+        else Open(immediate, onStart, onUpdate, onComplete);
+    }
+
+    public void Open(bool immediate, Action? onStart, Action? onUpdate, Action? onComplete)
+    {
+        IsOpen = panel.Enabled = true;
+        onStart?.Invoke();
+        MoveWindow(OpenCentreY, immediate, onUpdate, onComplete);
+        onOpen?.Invoke(immediate);
+    }
+
+    public void Close(bool immediate, Action? onStart, Action? onUpdate, Action? onComplete)
+    {
+        IsOpen = false;
+        onStart?.Invoke();
+        MoveWindow(closedCentreY, immediate, onUpdate, () =>
+        {
+            panel.Enabled = false;
+            onComplete?.Invoke();
+        });
+        onClose?.Invoke(immediate);
+    }
+
+    /// <summary>Stacks what is in the drawer and active.</summary>
+    public void RepositionChildren()
+    {
+        var y = 0f;
+        foreach (var element in elements)
+        {
+            if (!element.Object.IsActive) continue;
+            element.Object.LocalPosition = new(0f, y, 0f);
+            y -= element.SizeY;
+        }
+
+        FitWindow();
+    }
+
+    protected override void OnCreate()
+    {
+        panel = Object.Require<UiPanel>();
+        panel.Enabled = false;
+        Object.CollectAll(elements, below: true, includeInactive: true);
+        elements.RemoveAll(element => element.Object == Object);
+        RepositionChildren();
+    }
+
+    /// <summary>Makes the window as high as what is in the drawer, and leaves it over that if it is open.</summary>
+    private void FitWindow()
+    {
+        panel.Height = OpenSizeY;
+        closedCentreY = OpenSizeY / 2f;
+        if (!IsMoving) panel.ClipCenter = panel.ClipCenter with { Y = IsOpen ? OpenCentreY : closedCentreY };
+    }
+
+    private void MoveWindow(float centreY, bool immediate, Action? onUpdate, Action? onComplete)
+    {
+        movement?.Stop();
+        if (immediate)
+        {
+            panel.ClipCenter = panel.ClipCenter with { Y = centreY };
+            onComplete?.Invoke();
+            return;
+        }
+
+        movement = StartRoutine(Move());
+
+        IEnumerator Move()
+        {
+            yield return Motion.ValueTo(panel.ClipCenter.Y, centreY, UIAccordion.animationTime, y =>
+            {
+                panel.ClipCenter = panel.ClipCenter with { Y = y };
+                onUpdate?.Invoke();
+            });
+            onComplete?.Invoke();
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.UiToolkit;
+
+/// <summary>Brings any point of a list's content to the middle of its window.</summary>
+public sealed class UICenterOnChildExtra : Component
+{
+    private UiScrollView? mScrollView;
+
+    public float springStrength { get; set; } = 8f;
+
+    /// <summary>Called when the content has come to rest.</summary>
+    public Action? onFinished { get; set; }
+
+    /// <summary>How far beyond the middle the content goes each time.</summary>
+    public Vector3 offset { get; set; }
+
+    /// <param name="position">The point, in the world.</param>
+    /// <param name="immediate">Whether nobody is to see the content move.</param>
+    public void CenterOn(Vector3 position, bool immediate)
+    {
+        mScrollView ??= Object.GetInParents<UiScrollView>();
+        if (mScrollView is null)
+        {
+            HxDebug.LogWarning($"{GetType().Name} requires {nameof(UiScrollView)} on a parent object in order to work", this);
+            Enabled = false;
+            return;
+        }
+
+        var place = mScrollView.PlaceToCenter(position + mScrollView.Object.ToWorldDirection(offset));
+        if (immediate) mScrollView.MoveContentTo(place);
+        else mScrollView.PullContentTo(place, springStrength, onFinished);
+    }
+}

@@ -1,0 +1,30 @@
+using Faceoff.Engine.Input;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.UiToolkit;
+
+/// <summary>Brings its object to the middle of the list that it lies in, when the player clicks it or when code asks.</summary>
+public sealed class UICenterOnClickExtra : Component, IClickHandler
+{
+    private const float SpringStrength = 6f;
+
+    /// <summary>Whether a click moves the list at once.</summary>
+    public bool scrollImmediately { get; set; }
+
+    public void OnClick() => Center(scrollImmediately);
+
+    public void Center(bool immediate)
+    {
+        if (Object.GetInParents<UiScrollView>() is not { } list) return;
+        // A list within a list is the one to move.
+        if (Object.GetInParents<UICenterOnChildExtra>() is { Enabled: true } centring && centring.Object.GetInParents<UiScrollView>() == list)
+        {
+            centring.CenterOn(Object.Position, immediate);
+            return;
+        }
+
+        var place = list.Reachable(list.PlaceToCenter(Object.Position));
+        if (immediate) list.MoveContentTo(place);
+        else list.PullContentTo(place, SpringStrength);
+    }
+}
