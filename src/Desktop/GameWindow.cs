@@ -8,8 +8,6 @@ namespace Faceoff.Desktop;
 /// <summary>The game's window: it shows one picture after the other, sixty a second, and knows where in it the reported screen lies.</summary>
 internal sealed class GameWindow : IDisposable
 {
-    private const double FrameTime = 1 / 60.0;
-
     /// <summary>Other windows can wipe out what was shown: even a picture that stands still is shown again after so many frames.</summary>
     private const int FramesToTrust = 15;
 
@@ -79,7 +77,7 @@ internal sealed class GameWindow : IDisposable
         // A screen that sets the pace itself is a little early or late; only a faster one has to be held back.
         var early = nextFrame - Time;
         if (early > 0.001) Raylib.WaitTime(early);
-        nextFrame = Math.Max(nextFrame + FrameTime, Time);
+        nextFrame = Math.Max(nextFrame + 1.0 / screen.FrameRate, Time);
         Raylib.PollInputEvents();
     }
 

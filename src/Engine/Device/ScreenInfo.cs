@@ -30,6 +30,9 @@ public sealed class ScreenInfo
     /// </summary>
     public float PixelScale { get; set; } = 1f;
 
+    /// <summary>How many pictures are shown in a second at most.</summary>
+    public int FrameRate { get; set; } = 60;
+
     /// <summary>Sets the size, with all of it safe.</summary>
     public void Resize(int width, int height)
     {

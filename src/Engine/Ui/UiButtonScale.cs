@@ -4,7 +4,7 @@ using Faceoff.Engine.Input;
 namespace Faceoff.Engine.Ui;
 
 /// <summary>Makes its object shrink a little under the finger, for buttons that are pictures and have no face to drop.</summary>
-public sealed class UiButtonScale : Component, IPressHandler
+public class UiButtonScale : Component, IPressHandler
 {
     private const float Seconds = 0.08f;
 

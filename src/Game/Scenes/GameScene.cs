@@ -18,6 +18,7 @@ public static class GameScene
 
         var managers = new SceneObject("Managers", root);
         managers.Add<StateManager>();
+        managers.Add<SafeAreaHelper>();
         var room = managers.Add<MultiplayerManager>();
         Clone("Managers/SoundManager", managers);
         PlayerIcons.AddTo(managers);

@@ -1,16 +1,41 @@
 using Faceoff.Engine.Art;
+using Faceoff.Engine.Drawing;
 
 namespace Faceoff.GameCore.UiToolkit;
 
-/// <summary>The pictures that players can choose from. The index of one is what players tell each other.</summary>
+/// <summary>
+/// The pictures that players can choose from. The index of one is what players tell each other. The first gives way to the player's own
+/// photograph while he or she is logged in to the social network.
+/// </summary>
 public sealed class IconsManager : HxInstanceMB<IconsManager>
 {
+    private const int PhotographSize = 128;
+
+    private Sprite? facebookProfilePicture;
+
     public List<Sprite> icons { get; } = [];
+
+    /// <summary>Fetches the player's photograph from the social network, in this width and height. Where there is none, the first icon stays.</summary>
+    public Action<int, int, Action<Surface>>? photographs { get; set; }
 
     public int Count => icons.Count;
 
-    public Sprite GetSpriteByIndex(int index) => icons[index];
+    public Sprite GetSpriteByIndex(int index) => index == 0 && facebookProfilePicture is { } photograph ? photograph : icons[index];
 
     /// <summary>A picture for somebody who has not chosen: any but the first, which is for the player's own photograph.</summary>
     public int GetRandomIndex() => Count > 1 ? World.Current.Random.Next(1, Count) : 0;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (!IsAlive) return;
+        this.Hear(NotificationType.FB_LoggedIn, GetFaceBookProfilePicture);
+        this.Hear(NotificationType.FB_LoggedOut, _ => facebookProfilePicture = null);
+    }
+
+    private void GetFaceBookProfilePicture(Notification note) => photographs?.Invoke(PhotographSize, PhotographSize, photograph =>
+    {
+        facebookProfilePicture = Sprite.Of(photograph);
+        NotificationCenter.Post(NotificationType.FB_DownloadedProfilePicture);
+    });
 }

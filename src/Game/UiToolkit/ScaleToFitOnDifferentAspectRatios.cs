@@ -12,6 +12,8 @@ public class ScaleToFitOnDifferentAspectRatios : Component
     public const float SMALLEST_SUPPORTED_ASPECT_RATIO = 4f / 3f;
     public const float SMALLEST_SUPPORTED_SCALE_FACTOR = 0.75f;
 
+    private const float SameShape = 0.002f;
+
     private static World? measured;
 
     /// <summary>What things are scaled by on narrow screens; 1 on others.</summary>
@@ -55,6 +57,8 @@ public class ScaleToFitOnDifferentAspectRatios : Component
         measured = World.Current;
         var safe = measured.Machine.Screen.SafeArea;
         var aspect = safe.Width / safe.Height;
+        // 1365 x 768 is the design's own size, though half a pixel too narrow.
+        if (MathF.Abs(aspect - DESIGN_ASPECT_RATIO) < SameShape) aspect = DESIGN_ASPECT_RATIO;
         AspectRatioDifference = Math.Clamp(aspect / DESIGN_ASPECT_RATIO, SMALLEST_SUPPORTED_SCALE_FACTOR, BIGGEST_SUPPORTED_SCALE_FACTOR);
         SmallerAspectRatioScaleFactor = Factor(aspect, SMALLEST_SUPPORTED_ASPECT_RATIO, SMALLEST_SUPPORTED_SCALE_FACTOR);
         BiggerAspectRatioScaleFactor = Factor(aspect, BIGGEST_SUPPORTED_ASPECT_RATIO, BIGGEST_SUPPORTED_SCALE_FACTOR);

@@ -1,0 +1,86 @@
+using System.Drawing;
+using System.Numerics;
+using System.Text;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.UiToolkit;
+
+/// <summary>
+/// Keeps what is pinned to the screen's sides clear of notches and rounded corners when the device is turned, and tells others how much room
+/// those leave.
+/// </summary>
+public sealed class SafeAreaHelper : HxInstanceMB<SafeAreaHelper>
+{
+    private readonly List<UiAnchor> allUIAnchors = [];
+    private RectangleF lastSafeArea;
+
+    public enum SafeAreaState
+    {
+        Portrait = 0,
+        PortraitNotched = 1,
+        Landscape = 2,
+        LandscapeNotched = 3,
+        Unknown = 4,
+    }
+
+    private RectangleF SafeArea => World.Machine.Screen.SafeArea;
+
+    private SizeF ScreenSize => new(World.Machine.Screen.Width, World.Machine.Screen.Height);
+
+    /// <summary>Brings everything that stays in the safe area back there.</summary>
+    public void MoveAndScaleAnchors()
+    {
+        allUIAnchors.Clear();
+        foreach (var root in World.Roots) root.CollectAll(allUIAnchors, below: true, includeInactive: true);
+        foreach (var anchor in allUIAnchors) MoveAndScaleAnchor(anchor);
+    }
+
+    public void MoveAndScaleAnchor(UiAnchor anchor)
+    {
+        if (!anchor.StaysInSafeArea) return;
+        anchor.UpdateNow();
+        var scale = AnchorScaleCalculateScale();
+        anchor.Object.LocalScale = new(scale, scale, 1f);
+    }
+
+    /// <summary>What things are scaled by to fit the safe area: the larger of its parts of the screen's width and height.</summary>
+    public float AnchorScaleCalculateScale() => MathF.Max(SafeArea.Width / ScreenSize.Width, SafeArea.Height / ScreenSize.Height);
+
+    public SafeAreaState GetState()
+    {
+        var isNotched = SafeArea != new RectangleF(PointF.Empty, ScreenSize);
+        if (ScreenSize.Width < ScreenSize.Height) return isNotched ? SafeAreaState.PortraitNotched : SafeAreaState.Portrait;
+        return isNotched ? SafeAreaState.LandscapeNotched : SafeAreaState.Landscape;
+    }
+
+    /// <summary>How far the safe area is from the left and lower edges, and from the right and upper ones, these as negative numbers.</summary>
+    public Vector4 GetOffsets() => new(SafeArea.X, SafeArea.Y, SafeArea.Right - ScreenSize.Width, SafeArea.Bottom - ScreenSize.Height);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (!IsAlive) return;
+        lastSafeArea = SafeArea;
+        OnScreenDebugLog.AddDebugGlobalCallback(Describe);
+    }
+
+    protected override void OnDestroy() => OnScreenDebugLog.RemoveDebugGlobalCallback(Describe);
+
+    protected override void OnUpdate()
+    {
+        if (SafeArea == lastSafeArea) return;
+        lastSafeArea = SafeArea;
+        MoveAndScaleAnchors();
+    }
+
+    private void Describe(StringBuilder text) => text
+        .AppendLine("SAFE AREA HELPER:")
+        .AppendLine(GameCulture.Numbers, $"Safe Area Rect: {SafeArea}")
+        .AppendLine(GameCulture.Numbers, $"Screen Rect: {ScreenSize}")
+        .AppendLine(GameCulture.Numbers, $"State: {GetState()}")
+        .AppendLine(GameCulture.Numbers, $"Offset: {GetOffsets()}")
+        .AppendLine("SCALE TO FIT ON DIFFERENT ASPECT RATIOS:")
+        .AppendLine(GameCulture.Numbers, $"Tablet: SmallerAspectRatioScaleFactor = {ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor}")
+        .AppendLine(GameCulture.Numbers, $"Phone: BiggerAspectRatioScaleFactor = {ScaleToFitOnDifferentAspectRatios.BiggerAspectRatioScaleFactor}")
+        .AppendLine(GameCulture.Numbers, $"AspectRatioDifference = {ScaleToFitOnDifferentAspectRatios.AspectRatioDifference}");
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace Faceoff.GameCore.UiToolkit;
+
+/// <summary>
+/// Stands a hero's portrait at a part of the screen's width and height that depends on the screen's shape, and has it come in and leave at that
+/// height.
+/// </summary>
+public sealed class ScaleToFitOnDifferentAspectRatiosHeroBust : ScaleToFitOnDifferentAspectRatios
+{
+    private Vector3 originalLocalScale;
+
+    /// <summary>Where the portrait comes from.</summary>
+    public SceneObject entry { get; set; } = null!;
+
+    /// <summary>Where it leaves to.</summary>
+    public SceneObject exit { get; set; } = null!;
+
+    /// <inheritdoc cref="ScaleToFitOnDifferentAspectRatiosCustom.disableAfterStart"/>
+    public bool disableAfterStart { get; set; } = true;
+
+    /// <summary>Its place on a screen of the design's shape: (0, 0) is the lower left corner and (1, 1) the upper right one.</summary>
+    public Vector2 normalised2DPositon { get; set; }
+
+    public Vector2 biggerNormalised2DPositon { get; set; }
+
+    public Vector3 biggerPositionOffset { get; set; }
+
+    /// <inheritdoc cref="ScaleToFitOnDifferentAspectRatiosCustom.biggerUseAspectRatioDifference"/>
+    public bool biggerUseAspectRatioDifference { get; set; }
+
+    public float biggerScaleFactor { get; set; } = 1f;
+
+    public Vector2 smallerNormalised2DPositon { get; set; }
+
+    public Vector3 smallerPositionOffset { get; set; }
+
+    /// <inheritdoc cref="ScaleToFitOnDifferentAspectRatiosCustom.biggerUseAspectRatioDifference"/>
+    public bool smallerUseAspectRatioDifference { get; set; }
+
+    public float smallerScaleFactor { get; set; } = 1f;
+
+    protected override void OnCreate() => originalLocalScale = Object.LocalScale;
+
+    protected override void OnEnable()
+    {
+        var (part, offset, scale) = AspectRatioDifference switch
+        {
+            > 1f and var wide => (biggerNormalised2DPositon, biggerPositionOffset, biggerUseAspectRatioDifference ? wide : biggerScaleFactor),
+            < 1f and var narrow => (smallerNormalised2DPositon, smallerPositionOffset, smallerUseAspectRatioDifference ? narrow : smallerScaleFactor),
+            _ => (normalised2DPositon, Vector3.Zero, 1f),
+        };
+        Object.Position = MathUtils.ScreenPercentageToWorldPosition(part) with { Z = Object.Position.Z };
+        Object.LocalPosition += offset;
+        Object.LocalScale = originalLocalScale * scale;
+        foreach (var end in (ReadOnlySpan<SceneObject>)[entry, exit]) end.Position = Object.Position with { X = end.Position.X };
+        if (disableAfterStart) Enabled = false;
+    }
+}
