@@ -37,7 +37,7 @@ public sealed class UIAccordionExample : Exhibit
         foreach (var (header, rows) in Drawers)
         {
             var head = Element(list.Object, header, Size.Y / 2f);
-            var button = Parts.Button(head, "button-plain", header, new(0f, -RowHeight / 2f), new(Size.X - 40f, RowHeight - 6f), fontSize: 30f);
+            var (button, _) = Parts.Button(head, ButtonFace.Plain, header, new(0f, -RowHeight / 2f), new(Size.X - 40f, RowHeight - 6f), fontSize: 30f);
             button.Object.Add<UiDragScroll>();
             var drawer = Parts.At(list.Object, header + " Drawer");
             drawer.Add<UIAccordionElement>();
