@@ -21,6 +21,10 @@ public interface IGameClient : IDisposable
 
     void Step(double seconds);
 
+    /// <summary>Has something go wrong where the game next hears of this.</summary>
+    /// <param name="notification">By its name.</param>
+    void FailAt(string notification);
+
     /// <summary>Does something that only this test does, by the name of a method of the client's class.</summary>
     void Do(string what);
 }

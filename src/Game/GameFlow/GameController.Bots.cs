@@ -126,7 +126,7 @@ public sealed partial class GameController
             if (bot != CurrentPlayer) continue;
             HxDebug.LogSF("MC Switched on Bots turn: {0}", bot.Name);
             actionsWaitingForApproval.Clear();
-            StartRoutine(AiTurnDecisionMakingOnMcChange(bot));
+            StartHandRoutine(AiTurnDecisionMakingOnMcChange(bot));
         }
     }
 

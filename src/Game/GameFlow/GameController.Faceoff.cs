@@ -25,9 +25,23 @@ public sealed partial class GameController
     /// <summary>Compares the hands, pays the pots and goes on to the next hand.</summary>
     public IEnumerator FaceoffCoroutine()
     {
-        var table = Table;
         isHandUnderWay = false;
         isInFaceoffAnimation = true;
+        try
+        {
+            yield return CompareHands();
+            FinishHand();
+        }
+        finally
+        {
+            isInFaceoffAnimation = false;
+            leaveTableButton.Enabled = true;
+        }
+    }
+
+    private IEnumerator CompareHands()
+    {
+        var table = Table;
         NotificationCenter.Post(NotificationType.HideInstruction);
         NotificationCenter.Post(NotificationType.CancelledAction);
         leaveTableButton.Enabled = false;
@@ -54,8 +68,6 @@ public sealed partial class GameController
         table.FaceOff();
         faceoffDialog.SetUp(isEveryoneElseFolded: false);
         lblBanner.Text = table.winnermessage!;
-        FinishHand();
-        isInFaceoffAnimation = false;
     }
 
     /// <summary>Gives the pot to the one who is left, who may show the others the cards.</summary>
@@ -68,17 +80,19 @@ public sealed partial class GameController
         table.CurrentSeatIndex = table.incrementIndexFaceoff(table.CurrentSeatIndex);
         var winner = CurrentPlayer!;
         var pot = table.getPot().Amount;
+        var xp = table.CalculateWinningXP();
         winner.ChipStack += pot;
+        // Whatever goes wrong from here on, the hand is paid.
+        table.getPot().Amount = 0;
         var collected = new Player.CollectedFromPotInfo();
         collected.Add(winner, pot);
         collected.numBustedPlayers = table.NumBustedPlayers();
         if (winner.localSeatIndex == 0)
         {
-            if (table.CalculateWinningXP() is > 0 and var xp) PlayerData.XpIncriment(xp);
+            if (xp > 0) PlayerData.XpIncriment(xp);
             showHoleCardsButton.IsActive = !FTUEManager.IsInTutorial;
         }
 
-        table.getPot().Amount = 0;
         waitTimeToShowHoleCardsToOthers = TimeToShowHoleCards;
         NotificationCenter.Post(NotificationType.PlayerWon, collected);
         NotificationCenter.Post(NotificationType.PlayerCollectedMoneyFromPot, collected);
@@ -122,6 +136,7 @@ public sealed partial class GameController
 
     private void FinishHand()
     {
+        quietTime = null;
         NotificationCenter.Post(NotificationType.FaceoffReady);
         if (!FTUEManager.IsInTutorial) DelayedCheckForBustingOrNewMatchCoroutine(returnAllChipsToPlayers: false);
     }

@@ -34,14 +34,16 @@ public sealed partial class GameController
         isHandUnderWay |= isRestoringState;
         if (!isHandUnderWay) return;
         nextMoveCoroutine?.Stop();
-        nextMoveCoroutine = StartRoutine(NextMoveCoroutine(isRestoringState, ++moveLoop));
+        nextMoveCoroutine = StartHandRoutine(NextMoveCoroutine(isRestoringState, ++moveLoop));
     }
 
     /// <summary>Stops the hand, whose table is about to be replaced. <see cref="NextMove"/> goes on with the new one.</summary>
     public void HoldMoves()
     {
-        nextMoveCoroutine?.Stop();
         moveLoop++;
+        foreach (var routine in handRoutines) routine.Stop();
+        handRoutines.Clear();
+        quietTime = 0f;
     }
 
     private IEnumerator NextMoveCoroutine(bool isRestoringState, int loop)
@@ -49,6 +51,7 @@ public sealed partial class GameController
         var table = Table;
         for (; loop == moveLoop; isRestoringState = false)
         {
+            quietTime = 0f;
             HxDebug.LogSF("Next Move {0}, isRestoring: {1}, pokerTableIndex {2}", table.moveCount, isRestoringState, table.CurrentSeatIndex);
             var isTurnUnderWay = isRestoringState && IsLocalTurnUnderWay;
             if (!isRestoringState && table.moveCount > LastBlind) yield return Wait.Seconds(PauseBeforeMove);
@@ -76,6 +79,8 @@ public sealed partial class GameController
                 yield break;
             }
 
+            // Nobody is asked for a decision that decides nothing.
+            table.isAutoShowingDown = table.CheckForAutoFaceOff() && !table.DoesAnybodyOwe();
             if (table.IsRoundOver() || table.isAutoShowingDown)
             {
                 var isLastRound = PokerStage == PokerStageType.River;

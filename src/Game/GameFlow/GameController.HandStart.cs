@@ -13,12 +13,19 @@ public sealed partial class GameController
     /// <param name="pokerTableState">The master client's table; none where that is this client's own.</param>
     public void StartMatch(byte[]? pokerTableState)
     {
-        StopRoutines();
+        StopHand();
+        quietTime = 0f;
+        dealing = StartHandRoutine(BeginHand(pokerTableState));
+    }
+
+    private int HandsSinceBlindsRose => (NumMatches - 1) % GameConstants.INCREASE_BLINDS_EVERY_X_HANDS_FOR_SITANDGO;
+
+    private IEnumerator BeginHand(byte[]? pokerTableState)
+    {
         StateManager.Instance.ReplaceStateAtIndex(StateManager.State.Play, 0);
         if (Room.IsPlayingMultiplayer) CheckHeroes();
         avatars[0].ShowWaitingForNewHand(false);
-        bustedPlayersOnMatchEnd = isHandUnderWay = isInFaceoffAnimation = false;
-        leaveTableButton.Enabled = true;
+        bustedPlayersOnMatchEnd = isHandUnderWay = false;
         var table = Table;
         if (Room.IsMasterClient)
         {
@@ -38,10 +45,11 @@ public sealed partial class GameController
         if (CheckIfPlayerWonTieOrLost() == 1)
         {
             roundBanner.Hide();
+            quietTime = null;
             NotificationCenter.Post(NotificationType.GameWon);
             // The others' seats may have been given up while this client was still going round them.
             CheckIfLeftAloneOnTable();
-            return;
+            yield break;
         }
 
         foreach (var bot in table.GetAiPlayers())
@@ -60,10 +68,8 @@ public sealed partial class GameController
         lblBanner.Text = Announcement(shouldIncreaseBlinds);
         HxDebug.LogSF("Starting match with {0} players", table.NonAllInPlayersPlaying().Count);
         foreach (var player in table) player.AddChipsIfNeeded();
-        dealing = StartRoutine(DealCoroutine(table));
+        yield return DealCoroutine(table);
     }
-
-    private int HandsSinceBlindsRose => (NumMatches - 1) % GameConstants.INCREASE_BLINDS_EVERY_X_HANDS_FOR_SITANDGO;
 
     private static void CheckHeroes()
     {

@@ -109,10 +109,13 @@ public sealed partial class GameController
     /// <summary>Gives up a hand that can't go on, and starts another.</summary>
     public void InterruptHandWithNewHand()
     {
-        StopRoutines();
+        StopHand();
         isHandUnderWay = false;
-        NotificationCenter.Post(NotificationType.BettingRoundOver);
+        CurrentPlayerAvatar.CancelTimer();
+        HideButtons();
+        foreach (var player in Table) player.isWaitingForTurn = false;
         DelayedCheckForBustingOrNewMatchCoroutine(returnAllChipsToPlayers: true);
+        NotificationCenter.Post(NotificationType.BettingRoundOver);
     }
 
     /// <summary>Whoever has chips before him or her, or all of them in the pot, is still in the game. Folding a hand changes nothing.</summary>
@@ -122,7 +125,7 @@ public sealed partial class GameController
     {
         pokerActionsPanel.InstantHideAll();
         StopMusicOfTable();
-        StopRoutines();
+        StopHand();
         if (!FTUEManager.IsInTutorial) PlayerData.shouldSavePlayerData?.InstantSave();
         if (cashGameBustedBuyInDialog.IsOffering) cashGameBustedBuyInDialog.OnCloseButtonMsg();
         roundBanner.InstantHide();
@@ -135,7 +138,7 @@ public sealed partial class GameController
 
         playerList = null;
         pokerTable = null;
-        CancelNextShowButtons = WaitingForRemotePokerAction = isInFaceoffAnimation = isHandUnderWay = decidingIfToLeaveTable = false;
+        CancelNextShowButtons = WaitingForRemotePokerAction = isHandUnderWay = decidingIfToLeaveTable = false;
         HeroBaseAbility.abilityBusy = false;
         lblPot.Text = "";
         NotificationCenter.Post(NotificationType.KillTable);

@@ -26,7 +26,8 @@ public sealed partial class GameController
 
     /// <summary>Does all there is to do between two hands, up to the start of the next.</summary>
     /// <param name="returnAllChipsToPlayers">The hand could not be finished: everybody gets back what he or she has put in.</param>
-    public void DelayedCheckForBustingOrNewMatchCoroutine(bool returnAllChipsToPlayers) => StartRoutine(PrepareNextHand(returnAllChipsToPlayers));
+    public void DelayedCheckForBustingOrNewMatchCoroutine(bool returnAllChipsToPlayers) =>
+        StartHandRoutine(PrepareNextHand(returnAllChipsToPlayers));
 
     /// <summary>Notes who has lost the last chip.</summary>
     public bool HasAPlayerJustBustedOut()
@@ -143,7 +144,7 @@ public sealed partial class GameController
 
     private IEnumerator WaitForBuyIns()
     {
-        if (CurrentTableType == TableType.CashGame) StartRoutine(GiveUpOnBustedPlayers());
+        if (CurrentTableType == TableType.CashGame) StartHandRoutine(GiveUpOnBustedPlayers());
         if (IsHeadToHead)
         {
             yield return WaitForBustedPlayerOnHeadToHead(LocalPlayer);
@@ -167,9 +168,9 @@ public sealed partial class GameController
         while (!LeadsTable) yield return null;
         foreach (var player in Table.BustedHumanPlayers())
         {
-            if (player == LocalPlayer) continue;
             HxDebug.LogWarningSF("{0} does not answer", player.Name);
-            player.hasLeft = true;
+            if (player == LocalPlayer) LeaveTable();
+            else player.hasLeft = true;
         }
 
         CheckIfMcCanStopWaitingForBustedPlayers();
@@ -197,8 +198,10 @@ public sealed partial class GameController
         if (newcomers.Count > 0) ReplaceAiPlayersWithRealPlayersByMC(newcomers);
     }
 
+    /// <summary>Gives everybody back what he or she has put in, unless the hand was paid already.</summary>
     private void ReturnChips()
     {
+        if (Table.getPot().Amount == 0) return;
         var returned = new Player.CollectedFromPotInfo();
         foreach (var player in Table)
         {

@@ -57,7 +57,7 @@ public sealed partial class GameController
         LogOnTable("logAction.faceoff");
         yield return WaitForTutorialToUnpauseMovesCoroutine();
         yield return ShowTurnBanner("banner.faceoff");
-        StartRoutine(FaceoffCoroutine());
+        StartHandRoutine(FaceoffCoroutine());
     }
 
     private IEnumerator FinishReveal(string logKey)

@@ -50,13 +50,13 @@ public sealed partial class MultiplayerManager
     /// </summary>
     public void WaitForApprovalOfAction(string action, Action onComplete)
     {
-        var before = NumMismatches + refusals;
-        MyTween.WaitUntil(
-            GameController.Instance, () => !actionsWaitingForApproval.Contains(action),
-            () =>
-            {
-                if (before == NumMismatches + refusals) onComplete();
-            });
+        GameController.Instance.StartHandRoutine(Run(NumMismatches + refusals));
+
+        IEnumerator Run(int before)
+        {
+            yield return Wait.Until(() => !actionsWaitingForApproval.Contains(action));
+            if (before == NumMismatches + refusals) onComplete();
+        }
     }
 
     /// <summary>Plays a move that another client has made.</summary>

@@ -117,7 +117,7 @@ public sealed partial class MultiplayerManager
     }
 
     /// <summary>Gives up on this client's table: the master client's next one replaces it.</summary>
-    private void Resynchronise(EnumSubElement reason)
+    internal void Resynchronise(EnumSubElement reason)
     {
         gameStateManager.ForceGameStateDialog(reason);
         eventQueue.Clear();

@@ -42,6 +42,9 @@ public sealed partial class Table
     public bool CheckForAutoFaceOff() =>
         players.Count(static player => player.IsInHand) - NumberOfAllInPlayers() is 0 or 1;
 
+    /// <summary>Whether a seat with chips has still to call or fold.</summary>
+    public bool DoesAnybodyOwe() => players.Exists(static player => player is { IsInHand: true, ChipStack: > 0, AmountOwed: > 0 });
+
     /// <summary>Looks whether anybody needs the cards to stay as they are. Called whenever a stack has gone.</summary>
     public void CheckForAllInProtectionForOthers()
     {

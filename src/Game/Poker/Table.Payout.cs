@@ -36,12 +36,16 @@ public sealed partial class Table
     public void FaceOff()
     {
         SplitPot();
+        var xp = PotSizeForXP;
         var collected = new Player.CollectedFromPotInfo();
         Pay(mainPot, winners, collected);
+        foreach (var pot in sidePots) Pay(pot, BestOf(pot.getPlayersInPot()).OrderBy(static player => player.localSeatIndex).ToList(), collected);
+        // Whatever goes wrong from here on, the hand is paid.
+        mainPot.Amount = 0;
         if (winners is [var winner])
         {
             winnermessage = World.Current.Localisation.Format("messages.winWithHand", winner.Name, winner.GetBestHand());
-            if (winner.localSeatIndex == 0) AwardXP(PotSizeForXP);
+            if (winner.localSeatIndex == 0) AwardXP(xp);
             else if (players[0].IsInHand) AwardXP(1);
         }
         else
@@ -49,9 +53,7 @@ public sealed partial class Table
             winnermessage = string.Join(", ", winners.Select(static player => player.Name)) + ",  split the pot.";
         }
 
-        foreach (var pot in sidePots) Pay(pot, BestOf(pot.getPlayersInPot()).OrderBy(static player => player.localSeatIndex).ToList(), collected);
         collected.numBustedPlayers = NumBustedPlayers();
-        mainPot.Amount = 0;
         NotificationCenter.Post(NotificationType.PlayerWon, collected);
         NotificationCenter.Post(NotificationType.PlayerCollectedMoneyFromPot, collected);
     }

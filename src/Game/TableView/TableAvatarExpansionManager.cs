@@ -69,11 +69,11 @@ public sealed class TableAvatarExpansionManager
             return;
         }
 
+        avatarDataList.Remove(data);
         data.ResetToOriginalLayers();
         MyTween.ScaleTo(avatar.hero, data.originalHeroScale, TimeToMoveInPos, ease: MyTween.Ease.OutSine);
         NotificationCenter.Post(NotificationType.DisableInstructionCloseButton);
         MoveAvatar(avatar, data.originalHeroPos, AnnounceChoice);
-        avatarDataList.Remove(data);
         if (!IsExpanded) NotificationCenter.Post(NotificationType.UnblurGame);
     }
 

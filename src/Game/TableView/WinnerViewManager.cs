@@ -35,38 +35,27 @@ public sealed class WinnerViewManager
     public IEnumerator AnimateWinnersCoroutine(List<Player> winners)
     {
         PlaceLocalPlayerLast(winners);
-        for (var i = 0; i < winners.Count; i++)
+        try
         {
-            if (i == 0) shade.IsShown = true;
-            var avatar = presented = avatars[winners[i].localSeatIndex];
-            winnerView.SetUp(avatar, winners[i].GetBestHand());
-            winnerView.Start();
-            var seen = avatar.currentBust?.lookAtTargetWorldPos ?? Player;
-            avatarExpansionManager.Expand(true, avatar, ScaleByPlacement(avatar, i, winners.Count));
-            winnerView.Animate();
-            avatar.currentBust?.LookAtPos(
-                Player, TimeToLook, AlignBust.FastEyes, () => avatar.currentBust?.PlayAnimation(HappyFaces[World.Current.Random.Next(HappyFaces.Length)], lookAtPrev: false));
-            yield return Wait.Seconds(TimeToPresent);
-            winnerView.Stop();
-            avatar.currentBust?.LookAtPos(seen, TimeToLook, AlignBust.FastEyes, null);
-            avatarExpansionManager.Expand(false, avatar);
-            presented = null;
-            if (i == winners.Count - 1) shade.IsShown = false;
-            yield return Wait.Seconds(avatarExpansionManager.TimeToMoveInPos);
+            for (var i = 0; i < winners.Count; i++)
+            {
+                if (i == 0) shade.IsShown = true;
+                yield return Present(winners[i], i, winners.Count);
+                if (i == winners.Count - 1) shade.IsShown = false;
+                yield return Wait.Seconds(avatarExpansionManager.TimeToMoveInPos);
+            }
         }
-
-        winnerView.Reset();
+        finally
+        {
+            PutAway();
+        }
     }
 
     /// <summary>Ends any presentation at once.</summary>
     public void StopAndReset()
     {
         avatars = [];
-        winnerView.Stop();
-        winnerView.Reset();
-        shade.InstantHide();
-        if (presented is not null) avatarExpansionManager.Expand(false, presented);
-        presented = null;
+        PutAway();
     }
 
     private static void PlaceLocalPlayerLast(List<Player> winners)
@@ -76,6 +65,33 @@ public sealed class WinnerViewManager
         var local = winners[index];
         winners.RemoveAt(index);
         winners.Add(local);
+    }
+
+    private IEnumerator Present(Player winner, int index, int count)
+    {
+        var avatar = presented = avatars[winner.localSeatIndex];
+        winnerView.SetUp(avatar, winner.GetBestHand());
+        winnerView.Start();
+        var seen = avatar.currentBust?.lookAtTargetWorldPos ?? Player;
+        avatarExpansionManager.Expand(true, avatar, ScaleByPlacement(avatar, index, count));
+        winnerView.Animate();
+        avatar.currentBust?.LookAtPos(
+            Player, TimeToLook, AlignBust.FastEyes, () => avatar.currentBust?.PlayAnimation(HappyFaces[World.Current.Random.Next(HappyFaces.Length)], lookAtPrev: false));
+        yield return Wait.Seconds(TimeToPresent);
+        winnerView.Stop();
+        avatar.currentBust?.LookAtPos(seen, TimeToLook, AlignBust.FastEyes, null);
+        avatarExpansionManager.Expand(false, avatar);
+        presented = null;
+    }
+
+    private void PutAway()
+    {
+        winnerView.Stop();
+        winnerView.Reset();
+        if (presented is null) return;
+        shade.InstantHide();
+        avatarExpansionManager.Expand(false, presented);
+        presented = null;
     }
 
     private Vector3 ScaleByPlacement(TableAvatar avatar, int index, int count) =>

@@ -207,6 +207,47 @@ public sealed class HandLoopTests : HandRun
         Assert.Equal((move, 0), (Table.moveCount, Table.CurrentSeatIndex));
     }
 
+    /// <summary>While cards are dealt, in a move, between two rounds, after the payout: the next hand comes, and nobody has lost a chip.</summary>
+    [Theory]
+    [InlineData(NotificationType.MatchStart)]
+    [InlineData(NotificationType.UpdateChipsInFrontOfCurrentPlayer)]
+    [InlineData(NotificationType.StateChange)]
+    [InlineData(NotificationType.BettingRoundOver)]
+    [InlineData(NotificationType.PlayerWon)]
+    [InlineData(NotificationType.FaceoffReady)]
+    public void The_table_goes_on_when_something_breaks(NotificationType moment)
+    {
+        Open(SitAndGoTable, 30_000, 30_000, 30_000);
+        PlayUntil(() => Game.IsLocalPlayerPlaying && Table.moveCount > 2);
+        var isBroken = false;
+        On(moment, _ =>
+        {
+            if (isBroken) return;
+            isBroken = true;
+            throw new InvalidOperationException("Something breaks");
+        });
+        PlayUntil(() => isBroken);
+        var hand = Game.NumMatches;
+        PlayUntil(() => Game.NumMatches > hand, within: 60);
+        // A pot that doesn't divide evenly leaves a chip or two with the house.
+        Assert.InRange(Table.Sum(static player => player.ChipStack), 89_998, 90_000);
+        PlayHands(1);
+        Assert.Single(TakeLines(LogLevel.Exception));
+    }
+
+    /// <summary>One is all in and the other has folded: there is nobody left to bet against.</summary>
+    [Fact]
+    public void Nobody_is_asked_to_bet_alone()
+    {
+        var stages = new List<GameController.PokerStageType>();
+        On(NotificationType.LocalPlayerTurnStarted, _ => stages.Add(Game.PokerStage));
+        Open(CashTable, 5000, 30, 5000);
+        PlayUntil(() => Table.moveCount == 3);
+        Table[2].FoldingAtNextOpportunity = true;
+        PlayUntil(() => Game.isInFaceoffAnimation);
+        Assert.Equal([GameController.PokerStageType.PreFlop], stages);
+    }
+
     private void MoveAtRandom(Player player, Random random)
     {
         switch (random.Next(8))

@@ -85,6 +85,19 @@ public sealed partial class GameClient : IGameClient
 
     public void Do(string what) => GetType().GetMethod(what)!.Invoke(this, null);
 
+    public void FailAt(string notification)
+    {
+        var hasFailed = false;
+        NotificationCenter.AddListener(Fail, Enum.Parse<NotificationType>(notification));
+
+        void Fail(Notification note)
+        {
+            if (hasFailed) return;
+            hasFailed = true;
+            throw new InvalidOperationException("Something goes wrong");
+        }
+    }
+
     /// <summary>Everything that moves takes three times as long.</summary>
     public void SlowDown() => world.Clock.TimeScale = 1 / 3f;
 

@@ -104,6 +104,26 @@ public sealed class RoomPlayTests : RoomRun
         AssertNoComplaints();
     }
 
+    /// <summary>On the master client or on another one, wherever the hand is: everybody plays on in step.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void The_table_goes_on_when_something_breaks(int client)
+    {
+        Meet(ForFour, Open(), Open(), Open());
+        PlayHands(1);
+        foreach (var moment in (NotificationType[])[NotificationType.MatchStart, NotificationType.APlayerTurnStarted, NotificationType.BettingRoundOver, NotificationType.PlayerWon])
+        {
+            Clients[client].FailAt(moment.ToString());
+            PlayUntil(() => Clients[client].TakeComplaints().Length > 0, within: 600);
+            Happens($"breaks at {moment}", Clients[client]);
+            var hand = Clients.Max(static client => client.Sight.Hand);
+            PlayUntil(() => Clients.TrueForAll(client => client.Sight.Hand > hand), within: 200);
+            foreach (var player in Clients) player.TakeComplaints();
+            PlayHands(2);
+        }
+    }
+
     [Fact]
     public void The_lead_can_be_taken_at_any_moment()
     {

@@ -1,0 +1,43 @@
+using System.Collections;
+using Faceoff.Utils.EnumHelpers;
+
+namespace Faceoff.GameCore.GameFlow;
+
+/// <content>What happens when something breaks in the middle of a hand: the table goes on, at the latest with the next one.</content>
+public sealed partial class GameController
+{
+    private const float PatienceWithHand = 30f;
+
+    /// <summary>What the hand consists of: dealing, moves, faceoff, and the way to the next hand.</summary>
+    private readonly List<Routine> handRoutines = [];
+
+    /// <summary>Seconds since something last happened in the hand; none between two hands, which may take as long as they like.</summary>
+    private float? quietTime;
+
+    private bool IsHandBroken => quietTime > PatienceWithHand || handRoutines.Exists(static routine => routine.HasFailed);
+
+    /// <summary>Starts a routine without which the hand can't go on. When it fails, the hand is given up.</summary>
+    internal Routine? StartHandRoutine(IEnumerator steps)
+    {
+        handRoutines.RemoveAll(static routine => !routine.IsRunning && !routine.HasFailed);
+        var started = StartRoutine(steps);
+        if (started is not null) handRoutines.Add(started);
+        return started;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (pokerTable is null || FTUEManager.IsInTutorial) return;
+        if (quietTime is not null) quietTime = CurrentPlayerAvatar.TurnTimeLeft > 0f ? 0f : quietTime + Clock.Delta;
+        if (!IsHandBroken) return;
+        if (LeadsTable) InterruptHandWithNewHand();
+        else if (!Room.gameStateManager.IsWaitingForForcedGameState) Room.Resynchronise(EnumSub.gameStateReason.HandFailed);
+    }
+
+    private void StopHand()
+    {
+        StopRoutines();
+        handRoutines.Clear();
+        quietTime = null;
+    }
+}
