@@ -26,6 +26,7 @@ public sealed partial class GameController
     public IEnumerator FaceoffCoroutine()
     {
         isHandUnderWay = false;
+        isHandDecided = true;
         isInFaceoffAnimation = true;
         try
         {
@@ -75,6 +76,7 @@ public sealed partial class GameController
     {
         HxDebug.Log("Everyone else folded");
         isHandUnderWay = false;
+        isHandDecided = true;
         RakePot();
         var table = Table;
         table.CurrentSeatIndex = table.incrementIndexFaceoff(table.CurrentSeatIndex);

@@ -14,6 +14,12 @@ public sealed partial class GameController
     /// <summary>Seconds since something last happened in the hand; none between two hands, which may take as long as they like.</summary>
     private float? quietTime;
 
+    /// <summary>The cards decide, or only one is left: nobody has a move to make any more.</summary>
+    private bool isHandDecided;
+
+    /// <summary>The last move in which a turn that broke was offered again.</summary>
+    private int moveOfferedAgain;
+
     private bool IsHandBroken => quietTime > PatienceWithHand || handRoutines.Exists(static routine => routine.HasFailed);
 
     /// <summary>Starts a routine without which the hand can't go on. When it fails, the hand is given up.</summary>
@@ -30,8 +36,18 @@ public sealed partial class GameController
         if (pokerTable is null || FTUEManager.IsInTutorial) return;
         if (quietTime is not null) quietTime = CurrentPlayerAvatar.TurnTimeLeft > 0f ? 0f : quietTime + Clock.Delta;
         if (!IsHandBroken) return;
-        if (LeadsTable) InterruptHandWithNewHand();
+        if (nextMoveCoroutine is { HasFailed: true } && IsLocalTurnUnderWay && moveOfferedAgain != Table.moveCount) OfferTurnAgain();
+        else if (LeadsTable || (isHandDecided && Table.getPot().Amount == 0)) InterruptHandWithNewHand();
         else if (!Room.gameStateManager.IsWaitingForForcedGameState) Room.Resynchronise(EnumSub.gameStateReason.HandFailed);
+    }
+
+    /// <summary>Nobody else need know that the local player's turn broke, and the player need not lose it.</summary>
+    private void OfferTurnAgain()
+    {
+        moveOfferedAgain = Table.moveCount;
+        LocalPlayer.timeLeftFromNetwork = avatars[0].TurnTimeLeft;
+        HoldMoves();
+        NextMove(isRestoringState: true);
     }
 
     private void StopHand()
@@ -39,5 +55,7 @@ public sealed partial class GameController
         StopRoutines();
         handRoutines.Clear();
         quietTime = null;
+        isHandDecided = false;
+        moveOfferedAgain = 0;
     }
 }

@@ -44,6 +44,7 @@ public sealed partial class GameController
         foreach (var routine in handRoutines) routine.Stop();
         handRoutines.Clear();
         quietTime = 0f;
+        isHandDecided = false;
     }
 
     private IEnumerator NextMoveCoroutine(bool isRestoringState, int loop)

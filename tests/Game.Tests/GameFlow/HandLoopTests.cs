@@ -217,7 +217,7 @@ public sealed class HandLoopTests : HandRun
     [InlineData(NotificationType.FaceoffReady)]
     public void The_table_goes_on_when_something_breaks(NotificationType moment)
     {
-        Open(SitAndGoTable, 30_000, 30_000, 30_000);
+        Open(SitAndGoTable, 1_000_000, 1_000_000, 1_000_000);
         PlayUntil(() => Game.IsLocalPlayerPlaying && Table.moveCount > 2);
         var isBroken = false;
         On(moment, _ =>
@@ -230,7 +230,7 @@ public sealed class HandLoopTests : HandRun
         var hand = Game.NumMatches;
         PlayUntil(() => Game.NumMatches > hand, within: 60);
         // A pot that doesn't divide evenly leaves a chip or two with the house.
-        Assert.InRange(Table.Sum(static player => player.ChipStack), 89_998, 90_000);
+        Assert.InRange(Table.Sum(static player => player.ChipStack), 2_999_998, 3_000_000);
         PlayHands(1);
         Assert.Single(TakeLines(LogLevel.Exception));
     }

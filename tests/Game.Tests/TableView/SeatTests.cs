@@ -106,6 +106,7 @@ public sealed class SeatTests : HandRun
         On(NotificationType.UpdatePlayersMoney, _ => arrived++);
         Open(CashTable, 2000, 2000, 2000);
         Game.StopRoutines();
+        Game.Enabled = false;
         for (var framesLater = 0; framesLater < 30; framesLater++)
         {
             foreach (var player in Table) Pot.Add(player.amountAddedToPotThisBettingRound = 585 + (75 * framesLater));
