@@ -1,5 +1,4 @@
 using System.Numerics;
-using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
@@ -16,9 +15,10 @@ internal static class HeroSelectorMenuLook
         var heroes = menu.heroBustManager.heroSelectorMenu;
         var holder = MenuParts.Panel(menus, "Hero Select", MenuParts.HeroSelect);
         BuildBoard(holder, menu, layout);
-        BuildArrows(holder, menu, layout);
-        BuildRow(holder, heroes, layout);
-        heroes.screenBase = holder.Add<ScreenBase>(static screen => screen.StartsHidden = true);
+        heroes.scrollView = BuildRow(holder, layout);
+        heroes.scrollView.onArrowClick = menu.heroBustManager.ArrowClickAction;
+        BuildArrows(holder, heroes.scrollView, layout);
+        heroes.scrollView.screenBase = holder.Add<ScreenBase>(static screen => screen.StartsHidden = true);
     }
 
     private static void BuildBoard(SceneObject holder, MenuManager menu, MenuLayout layout)
@@ -38,28 +38,23 @@ internal static class HeroSelectorMenuLook
         MenuParts.Slide(board, new(900f, 0f));
     }
 
-    private static void BuildArrows(SceneObject holder, MenuManager menu, MenuLayout layout)
+    private static void BuildArrows(SceneObject holder, ScrollViewArrows row, MenuLayout layout)
     {
         var fromHero = MathF.Min(250f, layout.Width / 2f + layout.HeroX - 52f);
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-        {
-            MenuParts.Arrow(
-                holder, side, new(layout.HeroX + side * fromHero, -150f), new(72f, 84f), _ => menu.heroBustManager.ArrowClickAction(side));
-        }
+        Arrow(-1, row.OnLeftArrowClick);
+        Arrow(1, row.OnRightArrowClick);
+
+        void Arrow(int side, Action clicked) =>
+            MenuParts.Arrow(holder, side, new(layout.HeroX + side * fromHero, -150f), new(72f, 84f), _ => clicked());
     }
 
-    private static void BuildRow(SceneObject holder, HeroSelectorMenu heroes, MenuLayout layout)
+    private static ScrollViewImproved BuildRow(SceneObject holder, MenuLayout layout)
     {
         var size = new Vector2(layout.Width, RowHeight);
-        var strip = Parts.At(holder, "Row", new(0f, RowY));
+        var strip = Parts.At(holder, "Strip", new(0f, RowY));
         // Its lower edge lies outside the screen, as do its ends.
         Parts.Sprite(strip, "panel-board", new(0f, -8f), size + new Vector2(60f, 30f));
-        var window = MenuParts.Panel(strip, "Window", MenuParts.HeroSelect + 1);
-        var panel = window.Require<UiPanel>();
-        (panel.Size, panel.Clip) = (size, UiClip.Rect);
-        heroes.scrollView = window.Add<UiScrollView>(static view =>
-            (view.CanMoveHorizontally, view.CanMoveVertically, view.ContentPivot) = (true, false, AnchorSide.Center));
-        heroes.grid = Parts.At(window, "Heroes").Add<UiGrid>(static grid => (grid.CellWidth, grid.Pivot) = (HeroSelectorLook.Width, AnchorSide.Center));
         MenuParts.Slide(strip, new(0f, -220f));
+        return RowParts.Wheel(strip, default, size, HeroSelectorLook.Width, MenuParts.HeroSelect + 1);
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
@@ -10,10 +9,6 @@ namespace Faceoff.GameCore.MetaMenus;
 public sealed class HeroSelectorMenu
 {
     public const int NUM_HEROES = (int)Hero.MAX;
-    private const float SpringStrength = 9f;
-
-    /// <summary>Between the ends of the row and the edges of the screen.</summary>
-    private const float Margin = 16f;
 
     private readonly HeroSelector[] heroSelectors = new HeroSelector[NUM_HEROES];
 
@@ -26,14 +21,8 @@ public sealed class HeroSelectorMenu
     /// <summary>Tells in the main menu who it is.</summary>
     public UiLabel heroNameLabel { get; set; } = null!;
 
-    /// <summary>Shows and hides all of the menu.</summary>
-    public ScreenBase screenBase { get; set; } = null!;
-
-    /// <summary>Moves the row.</summary>
-    public UiScrollView scrollView { get; set; } = null!;
-
-    /// <summary>Holds the medallions, by hero.</summary>
-    public UiGrid grid { get; set; } = null!;
+    /// <summary>Holds the medallions, by hero, and shows and hides all of the menu.</summary>
+    public ScrollViewImproved scrollView { get; set; } = null!;
 
     public HeroSelectorInfoDialog heroSelectorInfoDialog { get; set; } = null!;
 
@@ -44,15 +33,14 @@ public sealed class HeroSelectorMenu
         IsActive = true;
         // The heroes are painted when somebody wants to see them.
         if (!IsInitialised) Initialise();
-        screenBase.Show();
         SetCurrentSelected(currentSelected);
-        CenterScrollOnCurrentView();
+        scrollView.Show(centerOnCurrentViewing: true, null);
     }
 
     public void Hide()
     {
         IsActive = false;
-        screenBase.Hide();
+        scrollView.Hide(null);
     }
 
     public void SetCurrentSelected(Hero hero)
@@ -60,6 +48,7 @@ public sealed class HeroSelectorMenu
         if (IsInitialised)
         {
             foreach (var selector in heroSelectors) selector.IsYours = selector.HeroIndex == (byte)hero;
+            scrollView.CurrentViewing = (int)hero;
             if (hero < Hero.MAX) heroSelectorInfoDialog.DialogUpdateHeroInfo(hero);
         }
 
@@ -67,23 +56,8 @@ public sealed class HeroSelectorMenu
         heroNameLabel.Key = "hero." + (hero < Hero.MAX ? hero : "Dealer");
     }
 
-    /// <summary>The hero so many places further on; after the last comes the first.</summary>
-    public Hero Next(int step) => (Hero)(((int)currentSelected + step + NUM_HEROES) % NUM_HEROES);
-
-    /// <summary>Brings the medallion of the hero that is shown to the middle, as far as the row reaches.</summary>
-    public void CenterScrollOnCurrentView()
-    {
-        var panel = scrollView.Panel;
-        var place = scrollView.Object.ToLocalPoint(heroSelectors[(int)currentSelected % NUM_HEROES].Object.Position).X;
-        var content = UiBounds.Below(scrollView.Object);
-        var inside = panel.Width / 2f - Margin;
-        var middle = content.Size.X <= 2f * inside
-            ? (content.Min.X + content.Max.X) / 2f
-            : Math.Clamp(place, content.Min.X + inside, content.Max.X - inside);
-        var way = (panel.LocalMin.X + panel.LocalMax.X) / 2f - middle;
-        scrollView.Stop();
-        UiSpring.Begin(scrollView.Object, scrollView.Object.LocalPosition + new Vector3(way, 0f, 0f), SpringStrength);
-    }
+    /// <summary>Brings the medallion of the hero that is shown to the middle.</summary>
+    public void CenterScrollOnCurrentView() => scrollView.SpecificScroll(scrollView.CurrentViewing);
 
     /// <summary>The hero has been bought.</summary>
     public void Unlock(Hero hero)
@@ -105,7 +79,8 @@ public sealed class HeroSelectorMenu
 
     private void Initialise()
     {
-        for (byte hero = 0; hero < NUM_HEROES; hero++) heroSelectors[hero] = HeroSelectorFactory.Create(hero, grid.Object);
-        grid.Reposition();
+        var elements = scrollView.gridExtension;
+        for (byte hero = 0; hero < NUM_HEROES; hero++) heroSelectors[hero] = HeroSelectorFactory.Create(hero, elements.Object);
+        elements.AddToGrid(heroSelectors, addUiDragScrollView: false);
     }
 }

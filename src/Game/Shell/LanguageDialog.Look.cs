@@ -1,4 +1,5 @@
 using System.Numerics;
+using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
@@ -15,13 +16,12 @@ internal sealed class LanguageDialogLook : DialogLook<LanguageDialog>
     protected override void Fill(LanguageDialog dialog, SceneObject board)
     {
         Frame(board, "settings.language");
-        var languages = LanguageManager.SupportedLanguages;
-        dialog.icons = [.. languages.Select((language, i) =>
+        var row = Parts.At(board, "Languages", new(0f, 10f)).Add<UiGrid>(static row => (row.CellWidth, row.Pivot) = (Step, AnchorSide.Center));
+        dialog.icons = [.. LanguageManager.SupportedLanguages.Select(language =>
         {
-            var place = new Vector2((i - (languages.Count - 1) / 2f) * Step, 10f);
-            Parts.Title(board, "language." + language.key, place - new Vector2(0f, 88f), new(190f, 32f), 27f);
-            var icon = new LanguageIconLook().Build(board, place);
+            var icon = new LanguageIconLook().Build(row.Object);
             icon.Object.Name = "language_" + language.isoCode;
+            Parts.Title(icon.Object, "language." + language.key, new(0f, -88f), new(190f, 32f), 27f);
             return icon;
         })];
         CloseButton(board, dialog.ClosedByPlayerMsg);

@@ -33,8 +33,8 @@ public sealed partial class HeroBustManager
         StateManager.Instance.GotoPreviousState();
     }
 
-    /// <summary>An arrow was clicked.</summary>
-    public void ArrowClickAction(int step) => LookAt(heroSelectorMenu.Next(step));
+    /// <summary>An arrow has led on to this hero.</summary>
+    public void ArrowClickAction(int hero) => LookAt((Hero)hero);
 
     /// <summary>Makes the hero that stands in the menu the player's, for gold if need be.</summary>
     /// <param name="onSuccess">Not called when the player can't or may not buy.</param>

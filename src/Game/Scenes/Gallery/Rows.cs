@@ -14,20 +14,20 @@ public sealed class Rows : Exhibit
 
     protected override void Build(UiRoot root)
     {
-        var screen = root.Object.Add<ScreenBase>();
         Parts.Sprite(root.Object, "panel-wood", new(0f, 240f), new(900f, 220f));
-        Fill(root, RowParts.Row(root.Object, new(0f, 240f), new(840f, 180f), 150f, 1, screen), "4");
+        Fill(root, RowParts.Row(root.Object, new(0f, 240f), new(840f, 180f), 150f, 1), "4");
         Parts.Sprite(root.Object, "panel-wood", default, new(900f, 220f));
-        Fill(root, RowParts.Wheel(root.Object, default, new(840f, 180f), 150f, 1, screen), "2");
+        Fill(root, RowParts.Wheel(root.Object, default, new(840f, 180f), 150f, 1), "2");
 
         Parts.Sprite(root.Object, "panel-board", new(0f, -240f), new(900f, 220f));
-        var dealt = RowParts.Row(root.Object, new(0f, -240f), new(840f, 200f), 200f, 2, screen);
+        var dealt = RowParts.Row(root.Object, new(0f, -240f), new(840f, 200f), 200f, 2);
         MyTween.WaitForAFrame(dealt, () => Deal(dealt));
     }
 
     private static void Fill(UiRoot root, ScrollViewImproved row, string suit)
     {
         for (var rank = 2; rank <= 14; rank++) row.gridExtension.AddToGrid(Card($"{suit}-{rank}"), addUiDragScrollView: true);
+        row.screenBase = row.Object.Add<ScreenBase>();
         row.onArrowClick = index => row.CurrentViewing = index;
         MenuParts.Arrow(root.Object, -1, new(-500f, row.Object.LocalPosition.Y), new(72f, 84f), _ => row.OnLeftArrowClick());
         MenuParts.Arrow(root.Object, 1, new(500f, row.Object.LocalPosition.Y), new(72f, 84f), _ => row.OnRightArrowClick());

@@ -18,7 +18,8 @@ public sealed class UIAccordionExample : Exhibit
         BuildAccordion(Parts.List(root.Object, new(-260f, 0f), Size, depth: 1));
 
         Parts.Sprite(root.Object, "panel-wood", new(360f, 0f), new(480f, 200f));
-        var row = RowParts.Row(root.Object, new(360f, 0f), new(420f, 150f), 100f, 2, root.Object.Add<ScreenBase>());
+        var row = RowParts.Row(root.Object, new(360f, 0f), new(420f, 150f), 100f, 2);
+        row.screenBase = row.Object.Add<ScreenBase>();
         foreach (var icon in (ReadOnlySpan<string>)["icon-chips", "icon-gold", "icon-heroes", "icon-shop", "icon-log", "icon-xp", "icon-settings"])
         {
             var picture = Parts.Sprite(root.Object, icon, default);
