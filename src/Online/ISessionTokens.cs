@@ -5,4 +5,7 @@ public interface ISessionTokens
 {
     /// <returns>The user id of the session, or null when there is none or it has ended.</returns>
     Task<string?> UserOf(string token);
+
+    /// <summary>The tokens whose session has ended within the last minute, each as its <see cref="Accounts.Secret.Hash"/>.</summary>
+    Task<HashSet<string>> EndedLately();
 }

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Serialization;
 
 namespace Faceoff.Online.Protocol.Accounts;
@@ -28,4 +29,7 @@ public abstract class AccountRequest
     /// <summary>A durable request lies on disk until it is answered, also across restarts.</summary>
     [JsonIgnore]
     public virtual bool IsDurable => false;
+
+    /// <summary>The reader of JSON texts looks for missing values only in constructors.</summary>
+    private protected static T Required<T>(T? value) => value ?? throw new JsonException("A value is missing.");
 }

@@ -8,7 +8,7 @@ public sealed class NamedEvent(string eventKey) : AccountRequest
 {
     public string EventKey { get; } = eventKey;
 
-    public JsonObject Attributes { get; set; } = [];
+    public JsonObject Attributes { get; set => field = Required(value); } = [];
 
     [JsonIgnore]
     public bool Durable { get; init; }

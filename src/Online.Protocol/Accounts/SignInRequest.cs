@@ -7,8 +7,8 @@ public abstract class SignInRequest : AccountRequest
     /// The random secret of this installation, which opens the account of the device. For one with a password it says that the player has been
     /// here before. <see cref="AccountClient"/> fills it in.
     /// </summary>
-    public string DeviceId { get; set; } = "";
+    public string DeviceId { get; set => field = Required(value); } = "";
 
     /// <summary>The language of the device, used until the player chooses one.</summary>
-    public string DeviceLanguage { get; set; } = "";
+    public string DeviceLanguage { get; set => field = Required(value); } = "";
 }

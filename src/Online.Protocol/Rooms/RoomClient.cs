@@ -139,6 +139,10 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
                 Rooms = list.Rooms;
                 RoomListUpdated?.Invoke();
                 break;
+            case RoomListChange change:
+                Rooms = Change(Rooms, change);
+                RoomListUpdated?.Invoke();
+                break;
             case Messages.RoomEntered entered:
                 Room = new JoinedRoom(entered, LocalPlayer);
                 State = RoomClientState.InRoom;
@@ -157,6 +161,15 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
                 Disconnect();
                 break;
         }
+    }
+
+    /// <summary>A room that changes keeps its place, a new one comes last.</summary>
+    private static List<ListedRoom> Change(IReadOnlyList<ListedRoom> rooms, RoomListChange change)
+    {
+        var changed = new OrderedDictionary<string, ListedRoom>();
+        foreach (var room in rooms.Concat(change.Changed)) changed[room.Name] = room;
+        foreach (var name in change.Gone) changed.Remove(name);
+        return [.. changed.Values];
     }
 
     private void TakeIn(Refused refused)

@@ -31,6 +31,7 @@ public abstract record RoomMessage
         PlayerProperties,
         HideRoom,
         RoomEvent,
+        RoomListChange,
     }
 
     private protected abstract Kind Is { get; }
@@ -88,6 +89,7 @@ public abstract record RoomMessage
         Kind.PlayerProperties => PlayerProperties.Read(ref from),
         Kind.HideRoom => new HideRoom(),
         Kind.RoomEvent => RoomEvent.Read(ref from),
+        Kind.RoomListChange => RoomListChange.Read(ref from),
         _ => null,
     };
 }

@@ -88,8 +88,7 @@ public static class RoomValue
                 break;
             case string[] texts:
                 Tag(ref to, Kind.StringArray);
-                to.WriteArrayHeader(texts.Length);
-                foreach (var text in texts) to.Write(text ?? throw new ArgumentException("A list of texts holds none that is null.", nameof(value)));
+                WriteStringArray(ref to, texts);
                 break;
             case int[][] rows:
                 Tag(ref to, Kind.Int32Arrays);
@@ -111,6 +110,12 @@ public static class RoomValue
     {
         to.WriteArrayHeader(numbers.Length);
         foreach (var number in numbers) to.Write(number);
+    }
+
+    internal static void WriteStringArray(ref MessagePackWriter to, string[] texts)
+    {
+        to.WriteArrayHeader(texts.Length);
+        foreach (var text in texts) to.Write(text ?? throw new ArgumentException("A list of texts holds none that is null.", nameof(texts)));
     }
 
     internal static void WriteTable(ref MessagePackWriter to, IReadOnlyDictionary<string, object?> table, int depth = 1)

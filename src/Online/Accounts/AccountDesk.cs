@@ -12,6 +12,8 @@ internal sealed class AccountDesk(
 {
     public Task<string?> UserOf(string token) => clerks.Read(() => sessions.Find(token)?.AccountId);
 
+    public Task<HashSet<string>> EndedLately() => clerks.Read(sessions.EndedLately);
+
     public async Task<(string? AccountId, JsonObject Reply)> SignIn(SignInRequest request, string? signedIn, string address)
     {
         try

@@ -35,6 +35,6 @@ internal static class AccountHosting
         // Broken content must stop the service at the start, not surprise the first player.
         _ = app.Services.GetRequiredService<GameContent>();
         _ = app.Services.GetRequiredService<Database>();
-        app.MapHub<AccountHub>(AccountHubNames.Path);
+        app.MapGameHub<AccountHub>(AccountHubNames.Path);
     }
 }

@@ -1,30 +1,20 @@
 using System.Diagnostics;
 using Faceoff.Online.Economy;
+using Faceoff.Online.Hosting;
 using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Accounts;
 
 /// <summary>Looks once a minute whether a week has ended, and throws away what nobody can ask for any more.</summary>
 internal sealed class Housekeeping(
-    WeekChange weeks, Sweeper sweeper, MessageDelivery delivery, Clerks clerks, TimeProvider clock, ILogger<Housekeeping> logger) : BackgroundService
+    WeekChange weeks, Sweeper sweeper, MessageDelivery delivery, Clerks clerks, TimeProvider clock, ILogger<Housekeeping> logger)
+    : Rounds(TimeSpan.FromMinutes(1), logger)
 {
-    protected override async Task ExecuteAsync(CancellationToken stoppingToken)
+    protected override async Task Go(CancellationToken stoppingToken)
     {
-        using var timer = new PeriodicTimer(TimeSpan.FromMinutes(1));
-        do
-        {
-            try
-            {
-                await Finish(weeks.Step, stoppingToken);
-                await Finish(sweeper.Step, stoppingToken);
-                await delivery.DeliverAll();
-            }
-            catch (Exception exception) when (exception is not OperationCanceledException)
-            {
-                logger.LogError(exception, "The housekeeping failed; it is tried again in a minute.");
-            }
-        }
-        while (await timer.WaitForNextTickAsync(stoppingToken));
+        await Finish(weeks.Step, stoppingToken);
+        await Finish(sweeper.Step, stoppingToken);
+        await delivery.DeliverAll();
     }
 
     /// <summary>Leaves the players half of the time at least.</summary>

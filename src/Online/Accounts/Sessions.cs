@@ -42,12 +42,13 @@ public sealed class Sessions(Database database, TimeProvider clock)
             new { hash = Secret.Hash(token), now = clock.GetUtcNow().ToUnixTimeMilliseconds() });
     }
 
-    /// <summary>The hashes of the tokens whose sessions have ended since a moment.</summary>
-    public HashSet<string> EndedSince(DateTimeOffset moment)
+    /// <summary>The hashes of the tokens whose sessions have ended within the last minute.</summary>
+    public HashSet<string> EndedLately()
     {
+        var now = clock.GetUtcNow();
         using var view = database.Look();
         return [.. view.Rows<string>(
-            "SELECT token_hash FROM sessions WHERE valid_until > @moment AND valid_until <= @now",
-            new { moment = moment.ToUnixTimeMilliseconds(), now = clock.GetUtcNow().ToUnixTimeMilliseconds() })];
+            "SELECT token_hash FROM sessions WHERE valid_until > @oldest AND valid_until <= @now",
+            new { oldest = now.AddMinutes(-1).ToUnixTimeMilliseconds(), now = now.ToUnixTimeMilliseconds() })];
     }
 }

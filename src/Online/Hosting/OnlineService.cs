@@ -1,6 +1,7 @@
 using Faceoff.Online.Accounts;
 using Faceoff.Online.Rooms;
 using Faceoff.Online.Web;
+using Microsoft.AspNetCore.HttpOverrides;
 
 namespace Faceoff.Online.Hosting;
 
@@ -20,13 +21,16 @@ public static class OnlineService
 
         builder.Services.AddSingleton(settings).AddSingleton(TimeProvider.System);
         builder.Services.AddSignalR();
-        builder.AddSilo();
         builder.Services.AddAccounts();
         builder.Services.AddRooms(new RoomSettings(AnyoneMayLead: settings.IsPrivate));
         builder.Services.AddWebPages();
         adjust?.Invoke(builder);
 
+        // From a proxy on this machine, nobody else is believed.
+        builder.Services.Configure<ForwardedHeadersOptions>(static proxy => proxy.ForwardedHeaders = ForwardedHeaders.XForwardedFor);
+
         var app = builder.Build();
+        app.UseForwardedHeaders();
         if (settings.PublicUri.AbsolutePath is not "/" and var path)
             app.UsePathBase(path.TrimEnd('/'));
         app.MapAccounts();

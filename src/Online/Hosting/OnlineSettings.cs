@@ -38,9 +38,10 @@ public sealed class OnlineSettings
 
     public Uri Uri => new(Address);
 
-    public bool IsPrivate => Uri.IsLoopback;
-
     public Uri PublicUri => BaseUrl == "" ? Uri : new Uri(BaseUrl);
+
+    /// <summary>Only this machine reaches the service. Behind a proxy others do, though it listens here alone.</summary>
+    public bool IsPrivate => Uri.IsLoopback && PublicUri.IsLoopback;
 
     /// <summary>Refuses settings that would send passwords over the network in the clear.</summary>
     public void Check()

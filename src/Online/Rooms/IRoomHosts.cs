@@ -1,12 +1,15 @@
 namespace Faceoff.Online.Rooms;
 
-/// <summary>Reaches the rooms and lobbies wherever they are kept: in grains, or in the memory of a test.</summary>
+/// <summary>Reaches the rooms and lobbies wherever they are kept: in this process, or on any machine of a cluster.</summary>
 public interface IRoomHosts
 {
     /// <returns>Whether the visitor has a place in the room after that.</returns>
     Task<bool> Tell(RoomAddress room, Visitor visitor, byte[] message);
 
     Task Lose(RoomAddress room, Visitor visitor);
+
+    /// <summary>The visitor has sat down in a room. Nobody sits in two: whoever came in earlier for the same player is sent out of the other.</summary>
+    Task LeaveOthers(RoomAddress room, Visitor visitor);
 
     Task EnterLobby(string gameVersion, Visitor visitor);
 

@@ -10,39 +10,33 @@ public sealed class Lobby(Action<string, byte[]> send)
     // In the order of opening: players are sent to the oldest table first.
     private readonly OrderedDictionary<string, ListedRoom> rooms = [];
     private readonly HashSet<string> connections = [];
-    private byte[]? list;
-    private bool hasNews;
+    private readonly HashSet<string> changed = [];
+
+    public bool IsEmpty => rooms.Count == 0 && connections.Count == 0;
 
     public void Enter(string connection)
     {
         connections.Add(connection);
         send(connection, new LobbyEntered().ToBytes());
-        send(connection, ListMessage());
+        send(connection, new RoomList([.. rooms.Values]).ToBytes());
     }
-
-    public bool IsEmpty => rooms.Count == 0 && connections.Count == 0;
 
     public void Leave(string connection) => connections.Remove(connection);
 
     /// <param name="listing">Null when the room is hidden or has ended.</param>
     public void Show(string room, ListedRoom? listing)
     {
-        if (ReferenceEquals(rooms.GetValueOrDefault(room), listing)) return;
-        if (listing is null)
-            rooms.Remove(room);
-        else
-            rooms[room] = listing;
-        (list, hasNews) = (null, true);
+        if (listing is not null) rooms[room] = listing;
+        else if (!rooms.Remove(room)) return;
+        changed.Add(room);
     }
 
     /// <summary>Shows the visitors what has changed, if anything has.</summary>
     public void Publish()
     {
-        if (!hasNews) return;
-
-        hasNews = false;
-        foreach (var connection in connections) send(connection, ListMessage());
+        if (changed.Count == 0) return;
+        var news = new RoomListChange([.. rooms.Values.Where(room => changed.Contains(room.Name))], [.. changed.Where(name => !rooms.ContainsKey(name))]).ToBytes();
+        changed.Clear();
+        foreach (var connection in connections) send(connection, news);
     }
-
-    private byte[] ListMessage() => list ??= new RoomList([.. rooms.Values]).ToBytes();
 }

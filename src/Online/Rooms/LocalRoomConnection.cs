@@ -22,7 +22,7 @@ internal sealed class LocalRoomConnection : IRoomConnection
         this.delay = delay;
         this.patience = patience;
         lastServed = rooms.Clock.Now;
-        session = new RoomSession(Id, rooms, rooms, rooms.Send);
+        session = new RoomSession(Id, rooms.Hall, rooms, rooms.Send);
         rooms.Add(this);
         WatchOver();
     }

@@ -11,8 +11,10 @@ namespace Faceoff.Online.Rooms;
 /// <param name="anyoneMayLead">Whether members may make themselves master client: a developer's tool.</param>
 public sealed class Room(string name, Action<string, byte[]> send, TimeProvider clock, bool anyoneMayLead = false)
 {
-    // Everybody in the lobby gets the whole list with every change.
+    // Everybody in the lobby gets them.
     private const int MostListedBytes = 256;
+
+    private const int LongestName = 100;
 
     private readonly List<Member> members = [];
     private readonly Dictionary<string, object?> properties = [];
@@ -22,12 +24,12 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     private bool isHidden;
     private int lastActorNumber;
     private Member? master;
+    private ListedRoom? listing;
+    private bool hasNews;
 
     /// <summary>A room opens with its first member and ends with its last one who is connected.</summary>
     public bool IsOpen => master is not null;
 
-    /// <summary>The room as the lobby may show it: a new object after every change, null while it must not.</summary>
-    public ListedRoom? Listing { get; private set; }
 
     private bool PropertiesFit =>
         RoomValue.LengthOf(properties) <= RoomMessage.MaxBytes && RoomValue.LengthOf(PropertiesForLobby()) <= MostListedBytes;
@@ -38,6 +40,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         var sender = members.Find(member => member.Connection == visitor.Connection);
         var refusal = (message, sender) switch
         {
+            (CreateRoom { NickName.Length: > LongestName } or JoinRoom { NickName.Length: > LongestName }, null) => RoomRefusal.BadRequest,
             (CreateRoom create, null) => Open(visitor, create),
             (JoinRoom join, null) => IsOpen ? Join(visitor, join) : RoomRefusal.NoSuchRoom,
             (_, null) => RoomRefusal.PlaceExpired,
@@ -51,6 +54,24 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     public void Lose(Visitor visitor)
     {
         if (members.Find(member => member.Connection == visitor.Connection) is { } lost) Drop(lost);
+    }
+
+    /// <summary>The player has sat down elsewhere. A place that is kept for somebody who dropped out stays.</summary>
+    public void SendOut(string userId)
+    {
+        if (members.Find(member => member.UserId == userId) is not { Connection: { } connection } member) return;
+        Drop(member);
+        Send(connection, new Refused(RoomRefusal.PlaceExpired, "The player has come in from elsewhere."));
+    }
+
+    /// <summary>Tells whether the lobby has something to learn about the room since the last time.</summary>
+    /// <param name="news">The room as the lobby may show it; null when it must not.</param>
+    public bool TakeNews(out ListedRoom? news)
+    {
+        news = listing;
+        var had = hasNews;
+        hasNews = false;
+        return had;
     }
 
     /// <summary>Gives up the places that were kept long enough.</summary>
@@ -71,7 +92,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
 
     private int Open(Visitor visitor, CreateRoom create)
     {
-        if (lastActorNumber > 0 || create.PlayerLimit == 0 || create.PlaceKeptMilliseconds < 0) return RoomRefusal.BadRequest;
+        if (lastActorNumber > 0 || create.PlayerLimit is 0 or > RoomOptions.MostPlaces || create.PlaceKeptMilliseconds < 0) return RoomRefusal.BadRequest;
         properties.Change(create.Properties);
         listedProperties = [.. create.ListedProperties.Distinct()];
         if (!PropertiesFit) return RoomRefusal.BadRequest;
@@ -84,12 +105,8 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     private int Join(Visitor visitor, JoinRoom join)
     {
         // A game that was killed and started anew is faster back than the service misses it.
-        if (members.Find(member => member.UserId == visitor.UserId) is { Connection: { } old } active)
-        {
-            Drop(active);
-            Send(old, new Refused(RoomRefusal.PlaceExpired, "The player has come in from elsewhere."));
-            if (!IsOpen) return RoomRefusal.NoSuchRoom;
-        }
+        SendOut(visitor.UserId);
+        if (!IsOpen) return RoomRefusal.NoSuchRoom;
 
         var place = members.Find(member => member.UserId == visitor.UserId);
         if (join.IsReturn)
@@ -223,7 +240,11 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         List();
     }
 
-    private void List() => Listing = IsOpen && !isHidden ? new ListedRoom(name, members.Count, PropertiesForLobby()) : null;
+    private void List()
+    {
+        listing = IsOpen && !isHidden ? new ListedRoom(name, members.Count, PropertiesForLobby()) : null;
+        hasNews = true;
+    }
 
     private Dictionary<string, object?> PropertiesForLobby() =>
         listedProperties.Where(properties.ContainsKey).ToDictionary(key => key, key => properties[key]);

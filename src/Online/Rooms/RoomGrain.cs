@@ -12,7 +12,6 @@ internal sealed class RoomGrain(RoomPost post, RoomSettings settings, TimeProvid
 
     private RoomAddress address;
     private Room room = null!;
-    private ListedRoom? shown;
 
     public override Task OnActivateAsync(CancellationToken cancellationToken)
     {
@@ -43,12 +42,8 @@ internal sealed class RoomGrain(RoomPost post, RoomSettings settings, TimeProvid
 
     private async Task Show()
     {
-        if (!ReferenceEquals(room.Listing, shown))
-        {
-            shown = room.Listing;
-            var listing = shown is null ? null : new RoomList([shown]).ToBytes();
-            await GrainFactory.GetGrain<ILobbyGrain>(address.GameVersion).Show(address.Name, listing);
-        }
+        if (room.TakeNews(out var listing))
+            await GrainFactory.GetGrain<ILobbyGrain>(address.GameVersion).Show(address.Name, listing is null ? null : new RoomList([listing]).ToBytes());
 
         if (!room.IsOpen) DeactivateOnIdle();
     }

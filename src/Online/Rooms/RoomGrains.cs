@@ -7,6 +7,8 @@ internal sealed class RoomGrains(IGrainFactory grains) : IRoomHosts
 
     public Task Lose(RoomAddress room, Visitor visitor) => Grain(room).Lose(visitor);
 
+    public Task LeaveOthers(RoomAddress room, Visitor visitor) => Task.CompletedTask;
+
     public Task EnterLobby(string gameVersion, Visitor visitor) => grains.GetGrain<ILobbyGrain>(gameVersion).Enter(visitor.Connection);
 
     public Task LeaveLobby(string gameVersion, Visitor visitor) => grains.GetGrain<ILobbyGrain>(gameVersion).Leave(visitor.Connection);

@@ -1,14 +1,18 @@
+using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Rooms;
 using Microsoft.AspNetCore.SignalR;
 
 namespace Faceoff.Online.Rooms;
 
-/// <summary>Adds the rooms to the service. They need grains and <see cref="ISessionTokens"/> beside them.</summary>
+/// <summary>Adds the rooms to the service. They need <see cref="ISessionTokens"/> beside them.</summary>
 public static class RoomHosting
 {
     public static void AddRooms(this IServiceCollection services, RoomSettings settings)
     {
-        services.AddSingleton(settings).AddSingleton<IRoomHosts, RoomGrains>().AddSingleton(Post);
+        services.AddSingleton(settings).AddSingleton(Post);
+        services.AddSingleton(at => new RoomHall(at.GetRequiredService<RoomPost>().Send, at.GetRequiredService<TimeProvider>(), settings));
+        services.AddSingleton<IRoomHosts>(at => at.GetRequiredService<RoomHall>()).AddHostedService<RoomClock>();
+        services.AddSingleton<Doorkeeper>().AddHostedService(static at => at.GetRequiredService<Doorkeeper>());
         services.AddSignalR().AddMessagePackProtocol().AddHubOptions<RoomHub>(hub =>
         {
             hub.SupportedProtocols = ["messagepack"];
@@ -21,7 +25,7 @@ public static class RoomHosting
     }
 
     public static void MapRooms(this IEndpointRouteBuilder app) =>
-        app.MapHub<RoomHub>(RoomHubNames.Path, connection => connection.AllowStatefulReconnects = true);
+        app.MapGameHub<RoomHub>(RoomHubNames.Path, mayResume: true);
 
     private static RoomPost Post(IServiceProvider services)
     {

@@ -4,7 +4,7 @@ using Microsoft.AspNetCore.SignalR;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>Where the game's room client connects.</summary>
-internal sealed class RoomHub(IRoomHosts hosts, ISessionTokens tokens, RoomPost post, TimeProvider clock) : Hub
+internal sealed class RoomHub(IRoomHosts hosts, ISessionTokens tokens, RoomPost post, Doorkeeper door, TimeProvider clock) : Hub
 {
     private RoomSession Session
     {
@@ -23,6 +23,7 @@ internal sealed class RoomHub(IRoomHosts hosts, ISessionTokens tokens, RoomPost 
         Pace = new SendingPace(clock);
         post.Add(Context.ConnectionId, Context.Abort);
         Session = new RoomSession(Context.ConnectionId, hosts, tokens, post.Send);
+        door.Enter(Session, Context.Abort);
         return Task.CompletedTask;
     }
 
@@ -37,6 +38,7 @@ internal sealed class RoomHub(IRoomHosts hosts, ISessionTokens tokens, RoomPost 
     public override Task OnDisconnectedAsync(Exception? exception)
     {
         post.Remove(Context.ConnectionId);
+        door.Leave(Session);
         return Session.End();
     }
 }

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using Faceoff.Online.Accounts;
 using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Online.Protocol.Rooms.Messages;
 
@@ -8,6 +10,8 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
 {
     private const int MaxVersionLength = 32;
 
+    private static readonly TimeSpan TimeToSignIn = TimeSpan.FromSeconds(10);
+
     // The network reports the end of a connection while its last message is still being worked on.
     private readonly SemaphoreSlim turn = new(1);
     private bool hasEnded;
@@ -15,6 +19,13 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
     private string gameVersion = "";
     private RoomAddress? room;
     private bool isInLobby;
+    private readonly long since = Stopwatch.GetTimestamp();
+
+    /// <summary>The hash of the token that the player has signed in with; empty before.</summary>
+    public string Token { get; private set; } = "";
+
+    /// <summary>Somebody has connected and not signed in for longer than any game takes.</summary>
+    public bool IsStranger => Token == "" && Stopwatch.GetElapsedTime(since) > TimeToSignIn;
 
     public Task Receive(byte[] bytes) => InTurn(() => Handle(bytes));
 
@@ -85,6 +96,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
         }
 
         visitor = new Visitor(connection, userId);
+        Token = Secret.Hash(signIn.SessionToken);
         gameVersion = signIn.GameVersion;
         send(connection, new SignedIn(userId).ToBytes());
     }
@@ -95,9 +107,14 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
         // Set first: when the answer gets lost on the way, the place must still be given up in the end.
         room = address;
         if (await hosts.Tell(address, visitor!, request))
+        {
+            await hosts.LeaveOthers(address, visitor!);
             await LeaveLobby();
+        }
         else
+        {
             room = null;
+        }
     }
 
     private async Task LeaveLobby()

@@ -54,12 +54,17 @@ public sealed class BadInputTests : IAsyncLifetime
             valid.Replace("\"Server Update\"", new string('[', 500) + new string(']', 500), StringComparison.Ordinal),
             Text(Events.Won(7, 100)), Text(Events.Won(0, -100)), Text(Events.Redeem("Common'; DROP TABLE accounts; --")), Text(Events.Redeem("2")),
             Text(new NamedEvent("achievements_bundleList").Set("achievementBundle", "text")), Text(Events.Progress("achievement_winGames_5", -4)),
+            $$"""{"kind":"deviceAuthentication","id":"{{Guid.NewGuid()}}","deviceId":null}""", $$"""{"kind":"event","id":"{{Guid.NewGuid()}}","eventKey":"player_reset","attributes":null}""",
+            """{"kind":"event","eventKey":"player_reset"}""", valid.Replace("Server Update", "\\u0000", StringComparison.Ordinal),
             Text(new NamedEvent("player_save").Set("xp", 1)), Text(new ChangeUserDetails { DisplayName = new string('n', 5000) }),
         ];
         foreach (var text in nonsense.Concat(Enumerable.Range(1, 20).Select(part => valid[..(valid.Length * part / 21)])))
             Assert.True(await Send(intruder, text) is AccountErrors.Unknown, text);
 
         Assert.Equal(before, await Comparable(game));
+
+        // A library that sorts the members is as good as ours.
+        Assert.Equal("", await Send(intruder, $$"""{"attributes":{"delta":0,"reason":""},"eventKey":"currency_chips_modify","id":"{{Guid.NewGuid()}}","kind":"event"}"""));
         Assert.DoesNotContain(log.Lines, line => line.Level >= LogLevel.Error);
     }
 

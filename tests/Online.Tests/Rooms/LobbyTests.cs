@@ -9,19 +9,26 @@ public class LobbyTests
     [Fact]
     public void News_reaches_those_who_wait_though_somebody_comes_in_before_it_is_published()
     {
-        var seen = new Dictionary<string, int>();
-        var lobby = new Lobby((connection, message) =>
+        var seen = new List<string>();
+        var lobby = new Lobby((connection, message) => seen.Add(RoomMessage.FromBytes(message) switch
         {
-            if (RoomMessage.FromBytes(message) is RoomList list) seen[connection] = list.Rooms.Count;
-        });
+            RoomList list => $"{connection} sees {list.Rooms.Count}",
+            RoomListChange change => $"{connection} hears {string.Join(' ', change.Changed.Select(room => room.Name))}-{string.Join(' ', change.Gone)}",
+            _ => $"{connection} in",
+        }));
         lobby.Enter("early");
-        lobby.Show("table", new ListedRoom("table", 1, new Dictionary<string, object?>()));
+        Show("first");
         lobby.Enter("late");
-        Assert.Equal((0, 1), (seen["early"], seen["late"]));
         lobby.Publish();
-        Assert.Equal((1, 1), (seen["early"], seen["late"]));
-        seen.Clear();
+        Show("second");
+        lobby.Show("first", null);
+        lobby.Show("never seen", null);
         lobby.Publish();
-        Assert.Empty(seen);
+        lobby.Publish();
+        Assert.Equal(
+            ["early in", "early sees 0", "late in", "late sees 1", "early hears first-", "late hears first-", "early hears second-first", "late hears second-first"],
+            seen);
+
+        void Show(string name) => lobby.Show(name, new ListedRoom(name, 1, new Dictionary<string, object?>()));
     }
 }

@@ -27,6 +27,8 @@ public sealed class RoomSessionTests : IRoomHosts, ISessionTokens
 
     Task<string?> ISessionTokens.UserOf(string token) => Task.FromResult<string?>(token);
 
+    Task<HashSet<string>> ISessionTokens.EndedLately() => Task.FromResult<HashSet<string>>([]);
+
     async Task<bool> IRoomHosts.Tell(RoomAddress room, Visitor visitor, byte[] message)
     {
         await doorOpens.Task;
@@ -39,6 +41,8 @@ public sealed class RoomSessionTests : IRoomHosts, ISessionTokens
         rooms.Add("lost");
         return Task.CompletedTask;
     }
+
+    Task IRoomHosts.LeaveOthers(RoomAddress room, Visitor visitor) => Task.CompletedTask;
 
     Task IRoomHosts.EnterLobby(string gameVersion, Visitor visitor) => Task.CompletedTask;
 

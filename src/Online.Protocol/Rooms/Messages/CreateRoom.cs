@@ -14,8 +14,7 @@ public sealed record CreateRoom(
         to.Write(PlayerLimit);
         to.Write(PlaceKeptMilliseconds);
         RoomValue.WriteTable(ref to, Properties);
-        to.WriteArrayHeader(ListedProperties.Length);
-        foreach (var text in ListedProperties) to.Write(text);
+        RoomValue.WriteStringArray(ref to, ListedProperties);
         to.Write(NickName);
         RoomValue.WriteTable(ref to, PlayerProperties);
     }

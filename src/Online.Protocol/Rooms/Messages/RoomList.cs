@@ -7,10 +7,14 @@ public sealed record RoomList(IReadOnlyList<ListedRoom> Rooms) : RoomMessage
 {
     private protected override Kind Is => Kind.RoomList;
 
-    private protected override void Write(ref MessagePackWriter to)
+    private protected override void Write(ref MessagePackWriter to) => Write(ref to, Rooms);
+
+    internal static RoomList Read(ref MessagePackReader from) => new(ReadRooms(ref from));
+
+    internal static void Write(ref MessagePackWriter to, IReadOnlyList<ListedRoom> rooms)
     {
-        to.WriteArrayHeader(Rooms.Count);
-        foreach (var room in Rooms)
+        to.WriteArrayHeader(rooms.Count);
+        foreach (var room in rooms)
         {
             to.Write(room.Name);
             to.Write(room.PlayerCount);
@@ -18,11 +22,11 @@ public sealed record RoomList(IReadOnlyList<ListedRoom> Rooms) : RoomMessage
         }
     }
 
-    internal static RoomList Read(ref MessagePackReader from)
+    internal static ListedRoom[] ReadRooms(ref MessagePackReader from)
     {
         var rooms = new ListedRoom[from.ReadArrayHeader()];
         for (var i = 0; i < rooms.Length; i++)
             rooms[i] = new ListedRoom(RoomValue.ReadString(ref from), from.ReadInt32(), RoomValue.ReadTable(ref from));
-        return new RoomList(rooms);
+        return rooms;
     }
 }

@@ -1,0 +1,66 @@
+using System.Diagnostics;
+using System.IO.Pipelines;
+using Microsoft.AspNetCore.Connections;
+using Microsoft.AspNetCore.Connections.Features;
+using Microsoft.AspNetCore.Http.Connections;
+using Microsoft.AspNetCore.Http.Features;
+using Microsoft.AspNetCore.SignalR;
+
+namespace Faceoff.Online.Hosting;
+
+/// <summary>
+/// Ends connections from which nothing comes any more. The hubs do so themselves once a client has given its first sign of life; one that never
+/// does would stay for ever.
+/// </summary>
+internal static class SilentConnections
+{
+    private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(15);
+
+    /// <summary>Opens a hub to games. They all speak over web sockets.</summary>
+    public static void MapGameHub<THub>(this IEndpointRouteBuilder app, string path, bool mayResume = false)
+        where THub : Hub =>
+        app.MapConnections(
+            path,
+            new HttpConnectionDispatcherOptions { AllowStatefulReconnects = mayResume, Transports = HttpTransportType.WebSockets },
+            connections => connections.Use(Watch).UseHub<THub>());
+
+    private static Task Watch(ConnectionContext connection, Func<Task> next)
+    {
+        var ear = new Ear(connection.Transport.Input);
+        connection.Transport = new Line(ear, connection.Transport.Output);
+        connection.Features.GetRequiredFeature<IConnectionHeartbeatFeature>().OnHeartbeat(
+            _ =>
+            {
+                if (ear.Silence > LongestSilence) connection.Abort();
+            },
+            connection);
+        return next();
+    }
+
+    private sealed record Line(PipeReader Input, PipeWriter Output) : IDuplexPipe;
+
+    /// <summary>Passes on what comes in, and remembers when that was.</summary>
+    private sealed class Ear(PipeReader reader) : PipeReader
+    {
+        private long lastHeard = Stopwatch.GetTimestamp();
+
+        public TimeSpan Silence => Stopwatch.GetElapsedTime(Volatile.Read(ref lastHeard));
+
+        public override async ValueTask<ReadResult> ReadAsync(CancellationToken cancellationToken = default)
+        {
+            var heard = await reader.ReadAsync(cancellationToken);
+            Volatile.Write(ref lastHeard, Stopwatch.GetTimestamp());
+            return heard;
+        }
+
+        public override bool TryRead(out ReadResult result) => reader.TryRead(out result);
+
+        public override void AdvanceTo(SequencePosition consumed) => reader.AdvanceTo(consumed);
+
+        public override void AdvanceTo(SequencePosition consumed, SequencePosition examined) => reader.AdvanceTo(consumed, examined);
+
+        public override void CancelPendingRead() => reader.CancelPendingRead();
+
+        public override void Complete(Exception? exception = null) => reader.Complete(exception);
+    }
+}

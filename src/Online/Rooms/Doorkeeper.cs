@@ -1,0 +1,26 @@
+using System.Collections.Concurrent;
+using Faceoff.Online.Hosting;
+
+namespace Faceoff.Online.Rooms;
+
+/// <summary>
+/// Sends away who has no business in the rooms: those who don't say who they are, and those whose session has ended. With a new password the
+/// player gets rid of whoever had the old one, also at a table.
+/// </summary>
+internal sealed class Doorkeeper(ISessionTokens tokens, ILogger<Doorkeeper> logger) : Rounds(TimeSpan.FromSeconds(2), logger)
+{
+    private readonly ConcurrentDictionary<RoomSession, Action> visitors = new();
+
+    public void Enter(RoomSession session, Action hangUp) => visitors[session] = hangUp;
+
+    public void Leave(RoomSession session) => visitors.TryRemove(session, out _);
+
+    protected override async Task Go(CancellationToken stoppingToken)
+    {
+        var ended = await tokens.EndedLately();
+        foreach (var (session, hangUp) in visitors)
+        {
+            if (session.IsStranger || ended.Contains(session.Token)) hangUp();
+        }
+    }
+}

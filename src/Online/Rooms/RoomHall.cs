@@ -1,0 +1,79 @@
+using System.Collections.Concurrent;
+using Faceoff.Online.Protocol.Rooms;
+
+namespace Faceoff.Online.Rooms;
+
+/// <summary>All rooms and lobbies of a service that is one process: the one inside the game, and a server without a cluster.</summary>
+/// <param name="send">Takes a message for a connection; what is sent first arrives first.</param>
+public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, RoomSettings settings) : IRoomHosts
+{
+    private readonly ConcurrentDictionary<RoomAddress, Room> rooms = new();
+    private readonly Dictionary<string, Lobby> lobbies = [];
+
+    public Task<bool> Tell(RoomAddress address, Visitor visitor, byte[] message)
+    {
+        var parsed = RoomMessage.FromBytes(message);
+        var room = rooms.GetOrAdd(address, _ => new Room(address.Name, send, clock, settings.AnyoneMayLead));
+        lock (room)
+        {
+            var hasPlace = room.Receive(visitor, parsed);
+            Show(address, room);
+            return Task.FromResult(hasPlace);
+        }
+    }
+
+    public Task Lose(RoomAddress address, Visitor visitor) => In(address, room => room.Lose(visitor));
+
+    public Task LeaveOthers(RoomAddress address, Visitor visitor)
+    {
+        foreach (var other in rooms.Keys.Where(other => other != address)) In(other, room => room.SendOut(visitor.UserId));
+        return Task.CompletedTask;
+    }
+
+    public Task EnterLobby(string gameVersion, Visitor visitor) => In(gameVersion, lobby => lobby.Enter(visitor.Connection));
+
+    public Task LeaveLobby(string gameVersion, Visitor visitor) => In(gameVersion, lobby => lobby.Leave(visitor.Connection));
+
+    /// <summary>Gives up places that were kept long enough, and shows the lobbies what has changed. To be called again and again.</summary>
+    public void Run()
+    {
+        foreach (var address in rooms.Keys) In(address, static room => room.ExpirePlaces());
+        lock (lobbies)
+        {
+            foreach (var (version, lobby) in lobbies)
+            {
+                lobby.Publish();
+                if (lobby.IsEmpty) lobbies.Remove(version);
+            }
+        }
+    }
+
+    private Task In(RoomAddress address, Action<Room> step)
+    {
+        if (!rooms.TryGetValue(address, out var room)) return Task.CompletedTask;
+        lock (room)
+        {
+            step(room);
+            Show(address, room);
+        }
+
+        return Task.CompletedTask;
+    }
+
+    private Task In(string gameVersion, Action<Lobby> step)
+    {
+        lock (lobbies)
+        {
+            if (!lobbies.TryGetValue(gameVersion, out var lobby)) lobbies[gameVersion] = lobby = new Lobby(send);
+            step(lobby);
+        }
+
+        return Task.CompletedTask;
+    }
+
+    private void Show(RoomAddress address, Room room)
+    {
+        if (room.TakeNews(out var listing)) In(address.GameVersion, lobby => lobby.Show(address.Name, listing));
+        if (!room.IsOpen) rooms.TryRemove(KeyValuePair.Create(address, room));
+    }
+}

@@ -1,0 +1,164 @@
+using Faceoff.Online.Hosting;
+using Faceoff.Online.Protocol;
+using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Online.Storage;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.SignalR.Client;
+using Microsoft.Extensions.DependencyInjection;
+
+namespace Faceoff.Online.Tests;
+
+/// <summary>Two honest players at a table of a public service, and somebody who wants to spoil it for them.</summary>
+public sealed class HostileTests : IAsyncLifetime
+{
+    private readonly TestFolder folder = new();
+    private readonly List<RoomClient> members = [];
+    private readonly List<TestGame> games = [];
+    private WebApplication service = null!;
+    private int heard;
+
+    private Uri Address => new(service.Urls.First());
+
+    private RoomClient Host => members[0];
+
+    public async ValueTask InitializeAsync()
+    {
+        var settings = folder.Settings;
+        settings.BaseUrl = "https://poker.example.org";
+        service = OnlineService.Build(settings);
+        await service.StartAsync();
+        await Connect(await SignIn("host"));
+        Host.CreateRoom(new RoomOptions(5, TimeSpan.Zero, new Dictionary<string, object?> { ["TableNumber"] = 3 }, "TableNumber"));
+        await Until(() => Host.IsInRoom);
+        await Join(await SignIn("guest"));
+        members[1].EventReceived += (_, _, _) => heard++;
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        // Whatever happened, the two still play.
+        await PlayOn();
+        members.ForEach(static member => member.Disconnect());
+        games.ForEach(static game => game.Dispose());
+        await service.StopAsync(TestContext.Current.CancellationToken);
+        await service.DisposeAsync();
+        folder.Dispose();
+    }
+
+    [Fact]
+    public async Task Nobody_gathers_the_newcomers_of_all_tables()
+    {
+        var token = await SignIn("trap");
+        var trap = await Connect(token);
+        var refused = 0;
+        trap.CreateFailed += (_, _) => refused++;
+        trap.CreateRoom(new RoomOptions(255, TimeSpan.Zero, new Dictionary<string, object?>()));
+        await Until(() => refused == 1);
+        trap.CreateRoom(new RoomOptions(5, TimeSpan.Zero, new Dictionary<string, object?>()));
+        await Until(() => trap.IsInRoom);
+        var second = await Connect(token);
+        second.CreateRoom(new RoomOptions(5, TimeSpan.Zero, new Dictionary<string, object?>()));
+        await Until(() => second.IsInRoom && !trap.IsConnected);
+    }
+
+    [Fact]
+    public async Task Behind_a_proxy_nobody_takes_the_lead_or_gets_packs_for_nothing()
+    {
+        var member = await Join(await SignIn("upstart"));
+        member.BecomeMasterClient();
+        using var browser = new HttpClient();
+        using var order = await browser.PostAsync(
+            WebPages.At(Address, $"{WebPages.StoreOrders}?product=gold_vip&order={Guid.NewGuid()}"), null, TestContext.Current.CancellationToken);
+        Assert.Equal(System.Net.HttpStatusCode.NotFound, order.StatusCode);
+        await PlayOn();
+        Assert.True(Host.IsMasterClient);
+    }
+
+    [Fact]
+    public async Task A_name_that_breaks_tables_is_refused()
+    {
+        var member = await Connect(await SignIn("long"));
+        var refusal = 0;
+        member.JoinFailed += (code, _) => refusal = code;
+        member.NickName = new string('n', 201);
+        member.JoinRoom(Host.Room!.Name);
+        await Until(() => refusal == RoomRefusal.BadRequest);
+    }
+
+    [Fact]
+    public async Task Tables_and_questions_go_on_while_accounts_wait_for_the_disk()
+    {
+        var busy = await Game("busy");
+        using (service.Services.GetRequiredService<Database>().Begin())
+        {
+            var isAnswered = false;
+            busy.Client.Send(Events.Chips(1), _ => isAnswered = true);
+            var asking = await Connect(games[0].Client.SessionToken);
+            await Until(() => asking.IsConnected);
+            await PlayOn();
+            Assert.False(isAnswered);
+        }
+
+        await busy.Ask(new AccountDetails());
+    }
+
+    [Fact]
+    public async Task A_new_password_takes_the_intruder_s_seat_away()
+    {
+        var owner = await Game("owner");
+        await owner.Ask(new Registration("ann", "secret word", "Ann"));
+        var thief = await Game("thief");
+        var stolen = await Join((await thief.Ask(new Authentication("ann", "secret word"))).AuthToken);
+        Assert.False((await owner.Ask(new NamedEvent("player_password_change").Set("OLD_PASS", "secret word").Set("NEW_PASS", "next secret"))).HasErrors);
+        await Until(() => !stolen.IsConnected && Host.Room!.PlayerCount == 2);
+    }
+
+    [Fact]
+    public async Task Connections_that_say_nothing_do_not_stay()
+    {
+        // One that never gives a sign of life, and one that never says who it is.
+        await using var mute = Line(AccountHubNames.Path, TimeSpan.FromHours(1));
+        await using var stranger = Line(RoomHubNames.Path, TimeSpan.FromSeconds(1));
+        foreach (var line in new[] { mute, stranger }) await line.StartAsync(TestContext.Current.CancellationToken);
+        await Until(() => mute.State == HubConnectionState.Disconnected && stranger.State == HubConnectionState.Disconnected);
+    }
+
+    private HubConnection Line(string path, TimeSpan signOfLife) =>
+        new HubConnectionBuilder().WithUrl(new Uri(Address, path)).AddMessagePackProtocol().WithKeepAliveInterval(signOfLife).Build();
+
+    private async Task PlayOn()
+    {
+        var next = heard + 20;
+        for (var i = 0; i < 20; i++) Host.RaiseEvent(8, i);
+        await Until(() => heard == next);
+    }
+
+    private async Task<TestGame> Game(string name)
+    {
+        games.Add(new TestGame(Address, Path.Combine(folder.Path, name)));
+        await games[^1].Ask(new DeviceAuthentication());
+        return games[^1];
+    }
+
+    private async Task<string> SignIn(string name) => (await Game(name)).Client.SessionToken;
+
+    private async Task<RoomClient> Connect(string token)
+    {
+        var client = new RoomClient(new SignalRRoomNetwork(Address), TimeProvider.System) { SessionToken = token };
+        members.Add(client);
+        client.Connect("128");
+        await Until(() => client.IsConnected);
+        return client;
+    }
+
+    private async Task<RoomClient> Join(string token)
+    {
+        var client = await Connect(token);
+        client.JoinRoom(Host.Room!.Name);
+        await Until(() => client.IsInRoom);
+        return client;
+    }
+
+    private Task Until(Func<bool> happened) => Patience.Until(happened, () => members.ForEach(static client => client.Dispatch()));
+}
