@@ -22,6 +22,12 @@ public sealed class SettingsTests
     }
 
     [Theory]
+    [InlineData("", true)]
+    [InlineData("http://localhost/saloon", true)]
+    [InlineData("https://poker.example.org", false)]
+    public void Behind_a_proxy_the_service_is_public(string players, bool isPrivate) => Assert.Equal(isPrivate, new OnlineSettings { BaseUrl = players }.IsPrivate);
+
+    [Theory]
     [InlineData("poker.example.org")]
     [InlineData("poker.example.org:5443")]
     public void The_players_address_has_to_be_whole(string address) =>

@@ -99,7 +99,7 @@ public sealed partial class AccountClient
                 if (pending.Request is SignInRequest && !reply.HasErrors)
                 {
                     lock (gate)
-                        session = new Session(reply.UserId, reply.AuthToken);
+                        (session, lastUserId) = (new Session(reply.UserId, reply.AuthToken), reply.UserId);
                 }
 
                 Answer(pending, reply);

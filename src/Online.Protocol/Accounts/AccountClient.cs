@@ -22,6 +22,9 @@ public sealed partial class AccountClient : IAccountClient
     private readonly List<PendingRequest> waiting = [];
     private readonly SemaphoreSlim wakeUp = new(0, 1);
     private Session? session;
+
+    // The last player here. What is done between two sessions was done by that one.
+    private string? lastUserId;
     private bool isAvailable;
     private Task running = Task.CompletedTask;
 
@@ -78,7 +81,7 @@ public sealed partial class AccountClient : IAccountClient
 
         lock (gate)
         {
-            var userId = session?.UserId;
+            var userId = lastUserId;
             var file = request.IsDurable ? Store(new StoredRequest(userId, request)) : null;
             var patience = file is not null ? null : new CancellationTokenSource(options.ReplyTimeout);
             var pending = new PendingRequest(request, userId, file, onReply) { Patience = patience };

@@ -59,9 +59,13 @@ public sealed class AccountClientTests : IAsyncLifetime
         other.Client.Send(Events.Chips(7));
         await other.Until(() => other.Client.SessionToken == "");
         Assert.Equal(chips, await game.Chips());
+        // Nobody else gets what the player does before he or she is back.
+        other.Client.Send(Events.Chips(3500));
+        await other.Ask(new DeviceAuthentication());
+        Assert.Equal(chips, await other.Chips());
         Assert.Equal(AccountErrors.Credentials, (await other.Ask(new Authentication("ann", "secret word"))).ErrorCode);
         await other.Ask(new Authentication("ann", "next secret"));
-        Assert.Equal(chips + 7, await other.Chips());
+        Assert.Equal(chips + 3507, await other.Chips());
     }
 
     [Fact]

@@ -109,6 +109,27 @@ public sealed class WebPagesTests : IAsyncLifetime
         Assert.NotNull(SignIn.SignIn(new Authentication(Email, "fresh"), null).AccountId);
     }
 
+    [Theory]
+    [InlineData(WebPages.FeedbackEnglish)]
+    [InlineData(WebPages.NewPassword)]
+    [InlineData(WebPages.TuningTables)]
+    public async Task A_form_that_cannot_be_read_is_refused(string path)
+    {
+        string[] forms = [string.Join('&', Enumerable.Range(0, 1025).Select(number => $"f{number}=1")), "text=%00&old=%00&new=x&name=%00"];
+        foreach (var form in forms)
+        {
+            using var content = new StringContent(form, System.Text.Encoding.ASCII, "application/x-www-form-urlencoded");
+            using var reply = await browser.PostAsync(path, content, TestContext.Current.CancellationToken);
+            Assert.True(reply.StatusCode < System.Net.HttpStatusCode.InternalServerError, $"{form[..9]}: {reply.StatusCode}");
+        }
+
+        using var cut = new StringContent("--half", System.Text.Encoding.ASCII);
+        cut.Headers.ContentType = System.Net.Http.Headers.MediaTypeHeaderValue.Parse("multipart/form-data; boundary=half");
+        using var refusal = await browser.PostAsync(path, cut, TestContext.Current.CancellationToken);
+        Assert.Equal(System.Net.HttpStatusCode.BadRequest, refusal.StatusCode);
+        Assert.DoesNotContain(log.Lines, static line => line.Level >= LogLevel.Error);
+    }
+
     [Fact]
     public async Task The_tuning_tables_come_from_the_game_s_own_files_to_those_who_know_the_password()
     {
