@@ -90,7 +90,7 @@ public sealed class HostileTests : IAsyncLifetime
     public async Task Tables_and_questions_go_on_while_accounts_wait_for_the_disk()
     {
         var busy = await Game("busy");
-        using (service.Services.GetRequiredService<Database>().Begin())
+        using (service.Services.GetRequiredService<Database>().Begin("test"))
         {
             var isAnswered = false;
             busy.Client.Send(Events.Chips(1), _ => isAnswered = true);

@@ -16,6 +16,9 @@ internal sealed class TestFolder : IDisposable
 
         """;
 
+    // With FACEOFF_TEST_SERVER, all tests run on a PostgreSQL server: FACEOFF_TEST_SERVER="Host=127.0.0.1;Username=postgres".
+    private readonly string? database = Environment.GetEnvironmentVariable("FACEOFF_TEST_SERVER") is { } server ? PostgresServer.NewDatabase(server) : null;
+
     public TestFolder()
     {
         Directory.CreateDirectory(Path);
@@ -24,7 +27,7 @@ internal sealed class TestFolder : IDisposable
 
     public string Path { get; } = System.IO.Path.Combine(System.IO.Path.GetTempPath(), $"faceoff-{Guid.NewGuid():N}");
 
-    public OnlineSettings Settings => new() { Address = "http://127.0.0.1:0", DataFolder = Path, TablesFolder = Path };
+    public OnlineSettings Settings => new() { Address = "http://127.0.0.1:0", DataFolder = Path, TablesFolder = Path, Database = database ?? "" };
 
     public void Dispose() => Directory.Delete(Path, recursive: true);
 }

@@ -23,6 +23,15 @@ internal sealed class TestProcess : IDisposable
         await process.StandardOutput.ReadLineAsync().WaitAsync(Patience.Limit, TestContext.Current.CancellationToken)
         ?? throw new InvalidOperationException($"The program ended with code {process.ExitCode}.");
 
+    /// <summary>Where a service that has just been started can be reached.</summary>
+    public async Task<Uri> Address()
+    {
+        string line;
+        do line = await Read();
+        while (!line.Contains("listens on", StringComparison.Ordinal));
+        return new Uri(line[line.LastIndexOf("http", StringComparison.Ordinal)..]);
+    }
+
     public void Kill()
     {
         process.Kill();

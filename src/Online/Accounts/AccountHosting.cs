@@ -11,7 +11,9 @@ internal static class AccountHosting
 {
     public static void AddAccounts(this IServiceCollection services)
     {
-        services.AddSingleton(at => new Database(Path.Combine(at.GetRequiredService<OnlineSettings>().DataFolder, "accounts.db")));
+        services.AddSingleton(static at => at.GetRequiredService<OnlineSettings>() is { Database: not "" } shared
+            ? Database.OpenServer(shared.Database)
+            : Database.OpenFile(Path.Combine(at.GetRequiredService<OnlineSettings>().DataFolder, "accounts.db")));
         services.AddSingleton(at => new StoreKey(at.GetRequiredService<OnlineSettings>().DataFolder));
         services.AddSingleton(at => new TuningTables(at.GetRequiredService<OnlineSettings>().TablesFolder));
         services.AddSingleton(at => new GameContent(at.GetRequiredService<OnlineSettings>().ContentFolder, at.GetRequiredService<TuningTables>()));

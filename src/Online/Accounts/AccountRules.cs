@@ -18,7 +18,7 @@ public sealed class AccountRules(
     {
         var step = Prepare(accountId, request, session);
         var isQuestion = OnlyAsks(request);
-        using var transaction = isQuestion ? database.Look() : database.Begin();
+        using var transaction = isQuestion ? database.Look() : database.Begin(accountId);
         var work = new AccountWork(transaction, accountId, request.Id, clock.GetUtcNow()) { Session = session };
         if (isQuestion) return Apply(work, step).ToJsonString();
 

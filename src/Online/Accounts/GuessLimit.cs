@@ -16,7 +16,7 @@ internal sealed class GuessLimit(Database database, TimeProvider clock)
     public bool Allows(string accountId, string place)
     {
         var now = clock.GetUtcNow();
-        using var transaction = database.Begin();
+        using var transaction = database.Begin("guesses " + accountId);
         var tries = transaction.First<int>(
             """
             INSERT INTO guesses (account_id, place, tries, since) VALUES (@accountId, @place, 1, @now)
@@ -32,7 +32,7 @@ internal sealed class GuessLimit(Database database, TimeProvider clock)
 
     public void WasRight(string accountId, string place)
     {
-        using var transaction = database.Begin();
+        using var transaction = database.Begin("guesses " + accountId);
         transaction.Run("DELETE FROM guesses WHERE account_id = @accountId AND place = @place", new { accountId, place });
         transaction.Commit();
     }

@@ -1,6 +1,5 @@
 using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Accounts;
-using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Accounts;
 
@@ -24,11 +23,7 @@ public sealed class LocalAccounts : IDisposable
     /// <summary>The account client of one game. Each device id has an account of its own.</summary>
     public IAccountClient Connect(string deviceId) => new LocalAccountClient(this, deviceId);
 
-    public void Dispose()
-    {
-        Get<Database>().Close();
-        services.Dispose();
-    }
+    public void Dispose() => services.Dispose();
 
     internal T Get<T>()
         where T : notnull => services.GetRequiredService<T>();

@@ -45,7 +45,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
     public string PassingPassword(string accountId)
     {
         var password = Secret.New();
-        using var transaction = database.Begin();
+        using var transaction = database.Begin(accountId);
         transaction.Run(
             "UPDATE accounts SET passing_password_hash = @hash, passing_password_until = @until WHERE id = @accountId",
             new { accountId, hash = Secret.Hash(password), until = clock.GetUtcNow().AddMinutes(10).ToUnixTimeMilliseconds() });
@@ -89,7 +89,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         if (device.DeviceId.Length is < 32 or > 200)
             throw new RefusedException(AccountErrors.Credentials, "This is no device id.");
         var deviceHash = Secret.Hash(device.DeviceId);
-        using var transaction = database.Begin();
+        using var transaction = database.Begin(deviceHash);
         var accountId = transaction.First<string>("SELECT account_id FROM devices WHERE device_hash = @deviceHash", new { deviceHash });
         var isNew = accountId is null;
         if (accountId is null)
@@ -116,7 +116,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         }
 
         var passwordHash = PasswordHash.Of(registration.Password);
-        using var transaction = database.Begin();
+        using var transaction = database.Begin("name " + registration.UserName);
         if (transaction.First<string>("SELECT id FROM accounts WHERE user_name = @UserName", new { registration.UserName }) is not null)
             throw taken;
         var isUnnamed = signedIn is not null && transaction.First<string>("SELECT user_name FROM accounts WHERE id = @signedIn", new { signedIn }) is null;
@@ -132,7 +132,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
 
     private (string, JsonObject) Open(SignInRequest request, string accountId, bool isNew)
     {
-        using var transaction = database.Begin();
+        using var transaction = database.Begin(accountId);
         return Open(transaction, request, accountId, isNew);
     }
 
@@ -161,7 +161,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
             throw new RefusedException(AccountErrors.Unknown, "The password is too long or missing.");
     }
 
-    private Credentials? Find(string userName) => Find("user_name = @userName", new { userName });
+    private Credentials? Find(string userName) => userName.Contains('\0', StringComparison.Ordinal) ? null : Find("user_name = @userName", new { userName });
 
     private Credentials? Find(string condition, object values)
     {

@@ -13,7 +13,7 @@ public sealed class Sweeper(Database database)
     /// <returns>Whether there may be more.</returns>
     public bool Step(DateTimeOffset now)
     {
-        using var transaction = database.Begin();
+        using var transaction = database.Begin("sweeping");
         var removed = Sweep("messages", "id", "valid_until", now) + Sweep("sessions", "token_hash", "valid_until", now - SessionsKept)
             + transaction.Run("DELETE FROM guesses WHERE since < @oldest", new { oldest = (now - GuessLimit.Pause).ToUnixTimeMilliseconds() });
         transaction.Commit();

@@ -21,7 +21,7 @@ public sealed class WeekChange(GameContent content, Database database)
     /// <returns>Whether another one is due.</returns>
     public bool Step(DateTimeOffset now)
     {
-        using var transaction = database.Begin();
+        using var transaction = database.Begin("change of the week");
         if (transaction.First<int?>("SELECT MIN(week) FROM week_totals") is not { } past || past >= GameWeek.Of(now - Settling)) return false;
         if (content.Leaderboards.Boards.FirstOrDefault(board => Closes(transaction, past, board)) is { } closing) Reward(transaction, past, closing, now);
         else Forget(transaction, past);
@@ -43,7 +43,7 @@ public sealed class WeekChange(GameContent content, Database database)
         }
 
         if (best.Board is null) return;
-        using var transaction = database.Begin();
+        using var transaction = database.Begin(accountId);
         if (transaction.Run("UPDATE accounts SET warned_week = @week WHERE id = @accountId AND warned_week <> @week", new { week, accountId }) == 0) return;
         var language = transaction.First<string>(
             "SELECT CASE WHEN language = '' THEN device_language ELSE language END FROM accounts WHERE id = @accountId", new { accountId })!;

@@ -1,5 +1,8 @@
 using Faceoff.Online.Accounts;
+using Faceoff.Online.Economy;
 using Faceoff.Online.Rooms;
+using Faceoff.Online.Rooms.Cluster;
+using Faceoff.Online.Storage;
 using Faceoff.Online.Web;
 using Microsoft.AspNetCore.HttpOverrides;
 
@@ -23,6 +26,8 @@ public static class OnlineService
         builder.Services.AddSignalR();
         builder.Services.AddAccounts();
         builder.Services.AddRooms(new RoomSettings(AnyoneMayLead: settings.IsPrivate));
+        if (settings.Cluster == "") builder.Services.AddRoomHall();
+        else builder.JoinCluster(settings);
         builder.Services.AddWebPages();
         adjust?.Invoke(builder);
 
@@ -36,6 +41,8 @@ public static class OnlineService
         app.MapAccounts();
         app.MapRooms();
         app.MapWebPages();
+        _ = app.Services.GetRequiredService<StoreKey>();
+        if (app.Services.GetRequiredService<Database>() is { IsShared: true } shared) CommonSecrets.Compare(shared, settings.DataFolder);
         return app;
     }
 

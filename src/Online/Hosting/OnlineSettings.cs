@@ -13,7 +13,22 @@ public sealed class OnlineSettings
     /// <summary>The address players use, when it differs from <see cref="Address"/>: behind a proxy, or with a name.</summary>
     public string BaseUrl { get; set; } = "";
 
-    /// <summary>Accounts and secrets. Two services must never share one.</summary>
+    /// <summary>
+    /// A PostgreSQL server for the accounts, such as <c>Host=10.0.0.2;Database=faceoff;Username=faceoff;Password=…</c>. Without one they are a file in
+    /// <see cref="DataFolder"/>.
+    /// </summary>
+    public string Database { get; set; } = "";
+
+    /// <summary>Services with the same <see cref="Database"/> and the same name here act as one.</summary>
+    public string Cluster { get; set; } = "";
+
+    /// <summary>
+    /// Where the others of the cluster reach this one; without a port, any free one. They talk in the clear and believe each other: it must be an
+    /// address that nobody else can reach.
+    /// </summary>
+    public string ClusterAddress { get; set; } = "127.0.0.1";
+
+    /// <summary>Accounts and secrets. Two services must never share one, unless they are of one cluster.</summary>
     public string DataFolder { get; set; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Faceoff Poker", "server");
 
@@ -54,6 +69,10 @@ public sealed class OnlineSettings
             throw new OnlineSettingsException("Certificate: https needs a certificate file.");
         if (address.HostNameType == UriHostNameType.Dns && !address.IsLoopback)
             throw new OnlineSettingsException($"Address: use the IP address to listen on ({IPAddress.Any} for all) and set BaseUrl to the name.");
+        if (Cluster != "" && Database == "")
+            throw new OnlineSettingsException("Cluster: the services of a cluster need a Database that they share.");
+        if (!IPEndPoint.TryParse(ClusterAddress, out _))
+            throw new OnlineSettingsException($"ClusterAddress: \"{ClusterAddress}\" is no IP address.");
         if (BaseUrl != "" && !(Uri.TryCreate(BaseUrl, UriKind.Absolute, out var players) && players.Scheme is "http" or "https"))
             throw new OnlineSettingsException($"BaseUrl: \"{BaseUrl}\" is no http or https address.");
     }

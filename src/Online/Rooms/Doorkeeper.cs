@@ -4,8 +4,8 @@ using Faceoff.Online.Hosting;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>
-/// Sends away who has no business in the rooms: those who don't say who they are, and those whose session has ended. With a new password the
-/// player gets rid of whoever had the old one, also at a table.
+/// Sends away who has no business in the rooms: those who don't say who they are, those whose session has ended, and those whose room is lost.
+/// With a new password the player gets rid of whoever had the old one, also at a table.
 /// </summary>
 internal sealed class Doorkeeper(ISessionTokens tokens, ILogger<Doorkeeper> logger) : Rounds(TimeSpan.FromSeconds(2), logger)
 {
@@ -20,7 +20,7 @@ internal sealed class Doorkeeper(ISessionTokens tokens, ILogger<Doorkeeper> logg
         var ended = await tokens.EndedLately();
         foreach (var (session, hangUp) in visitors)
         {
-            if (session.IsStranger || ended.Contains(session.Token)) hangUp();
+            if (session.IsStranger || session.IsRoomLost || ended.Contains(session.Token)) hangUp();
         }
     }
 }

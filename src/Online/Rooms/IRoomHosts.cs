@@ -3,8 +3,8 @@ namespace Faceoff.Online.Rooms;
 /// <summary>Reaches the rooms and lobbies wherever they are kept: in this process, or on any machine of a cluster.</summary>
 public interface IRoomHosts
 {
-    /// <returns>Whether the visitor has a place in the room after that.</returns>
-    Task<bool> Tell(RoomAddress room, Visitor visitor, byte[] message);
+    /// <returns>The machine on which the visitor has a place in the room after that; null without one.</returns>
+    Task<string?> Tell(RoomAddress room, Visitor visitor, byte[] message);
 
     Task Lose(RoomAddress room, Visitor visitor);
 
@@ -14,4 +14,7 @@ public interface IRoomHosts
     Task EnterLobby(string gameVersion, Visitor visitor);
 
     Task LeaveLobby(string gameVersion, Visitor visitor);
+
+    /// <summary>Whether a machine is gone, and its rooms with it.</summary>
+    bool IsLost(string machine);
 }

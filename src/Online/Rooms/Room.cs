@@ -31,6 +31,8 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     public bool IsOpen => master is not null;
 
 
+    public IReadOnlyList<string> Connections => [.. members.Select(static member => member.Connection).OfType<string>()];
+
     private bool PropertiesFit =>
         RoomValue.LengthOf(properties) <= RoomMessage.MaxBytes && RoomValue.LengthOf(PropertiesForLobby()) <= MostListedBytes;
 
@@ -51,9 +53,9 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     }
 
     /// <summary>A connection has broken without a goodbye.</summary>
-    public void Lose(Visitor visitor)
+    public void Lose(string connection)
     {
-        if (members.Find(member => member.Connection == visitor.Connection) is { } lost) Drop(lost);
+        if (members.Find(member => member.Connection == connection) is { } lost) Drop(lost);
     }
 
     /// <summary>The player has sat down elsewhere. A place that is kept for somebody who dropped out stays.</summary>

@@ -7,10 +7,12 @@ namespace Faceoff.Online.Rooms;
 /// <param name="send">Takes a message for a connection; what is sent first arrives first.</param>
 public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, RoomSettings settings) : IRoomHosts
 {
+    private const string Here = "here";
+
     private readonly ConcurrentDictionary<RoomAddress, Room> rooms = new();
     private readonly Dictionary<string, Lobby> lobbies = [];
 
-    public Task<bool> Tell(RoomAddress address, Visitor visitor, byte[] message)
+    public Task<string?> Tell(RoomAddress address, Visitor visitor, byte[] message)
     {
         var parsed = RoomMessage.FromBytes(message);
         var room = rooms.GetOrAdd(address, _ => new Room(address.Name, send, clock, settings.AnyoneMayLead));
@@ -18,11 +20,11 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
         {
             var hasPlace = room.Receive(visitor, parsed);
             Show(address, room);
-            return Task.FromResult(hasPlace);
+            return Task.FromResult(hasPlace ? Here : null);
         }
     }
 
-    public Task Lose(RoomAddress address, Visitor visitor) => In(address, room => room.Lose(visitor));
+    public Task Lose(RoomAddress address, Visitor visitor) => In(address, room => room.Lose(visitor.Connection));
 
     public Task LeaveOthers(RoomAddress address, Visitor visitor)
     {
@@ -33,6 +35,8 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
     public Task EnterLobby(string gameVersion, Visitor visitor) => In(gameVersion, lobby => lobby.Enter(visitor.Connection));
 
     public Task LeaveLobby(string gameVersion, Visitor visitor) => In(gameVersion, lobby => lobby.Leave(visitor.Connection));
+
+    public bool IsLost(string machine) => false;
 
     /// <summary>Gives up places that were kept long enough, and shows the lobbies what has changed. To be called again and again.</summary>
     public void Run()

@@ -10,8 +10,6 @@ public static class RoomHosting
     public static void AddRooms(this IServiceCollection services, RoomSettings settings)
     {
         services.AddSingleton(settings).AddSingleton(Post);
-        services.AddSingleton(at => new RoomHall(at.GetRequiredService<RoomPost>().Send, at.GetRequiredService<TimeProvider>(), settings));
-        services.AddSingleton<IRoomHosts>(at => at.GetRequiredService<RoomHall>()).AddHostedService<RoomClock>();
         services.AddSingleton<Doorkeeper>().AddHostedService(static at => at.GetRequiredService<Doorkeeper>());
         services.AddSignalR().AddMessagePackProtocol().AddHubOptions<RoomHub>(hub =>
         {
@@ -22,6 +20,14 @@ public static class RoomHosting
             // The longest message, and what the transport wraps around it.
             hub.MaximumReceiveMessageSize = RoomMessage.MaxBytes + 256;
         });
+    }
+
+    /// <summary>Keeps the rooms in this process.</summary>
+    public static void AddRoomHall(this IServiceCollection services)
+    {
+        services.AddSingleton(static at => new RoomHall(
+            at.GetRequiredService<RoomPost>().Send, at.GetRequiredService<TimeProvider>(), at.GetRequiredService<RoomSettings>()));
+        services.AddSingleton<IRoomHosts>(static at => at.GetRequiredService<RoomHall>()).AddHostedService<RoomClock>();
     }
 
     public static void MapRooms(this IEndpointRouteBuilder app) =>

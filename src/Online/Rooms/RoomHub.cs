@@ -32,7 +32,16 @@ internal sealed class RoomHub(IRoomHosts hosts, ISessionTokens tokens, RoomPost 
     {
         message ??= [];
         await Pace.Wait(message.Length);
-        await Session.Receive(message);
+        try
+        {
+            await Session.Receive(message);
+        }
+        catch
+        {
+            // The game relies on the room having heard everything.
+            Context.Abort();
+            throw;
+        }
     }
 
     public override Task OnDisconnectedAsync(Exception? exception)

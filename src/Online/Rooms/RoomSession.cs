@@ -18,6 +18,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
     private Visitor? visitor;
     private string gameVersion = "";
     private RoomAddress? room;
+    private string machine = "";
     private bool isInLobby;
     private readonly long since = Stopwatch.GetTimestamp();
 
@@ -26,6 +27,9 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
 
     /// <summary>Somebody has connected and not signed in for longer than any game takes.</summary>
     public bool IsStranger => Token == "" && Stopwatch.GetElapsedTime(since) > TimeToSignIn;
+
+    /// <summary>The player sits in a room that is no more: its machine is lost.</summary>
+    public bool IsRoomLost => room is not null && machine != "" && hosts.IsLost(machine);
 
     public Task Receive(byte[] bytes) => InTurn(() => Handle(bytes));
 
@@ -78,7 +82,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
                 Refuse(RoomRefusal.AlreadyInRoom, "Leave the other room first.");
                 break;
             case not null when room is { } address:
-                if (!await hosts.Tell(address, visitor!, bytes)) room = null;
+                if (await hosts.Tell(address, visitor!, bytes) is null) room = null;
                 break;
             case null or SignIn:
                 Refuse(RoomRefusal.BadRequest, "The service does not understand this.");
@@ -106,8 +110,9 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
         var address = new RoomAddress(gameVersion, name.ToString("N"));
         // Set first: when the answer gets lost on the way, the place must still be given up in the end.
         room = address;
-        if (await hosts.Tell(address, visitor!, request))
+        if (await hosts.Tell(address, visitor!, request) is { } place)
         {
+            machine = place;
             await hosts.LeaveOthers(address, visitor!);
             await LeaveLobby();
         }

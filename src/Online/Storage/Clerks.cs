@@ -4,10 +4,11 @@ namespace Faceoff.Online.Storage;
 /// The threads that wait for the storage, as all others have tables to serve. Who only looks something up never stands behind those who
 /// change something.
 /// </summary>
-public sealed class Clerks : IDisposable
+public sealed class Clerks(Database database) : IDisposable
 {
-    private readonly Workers readers = new("readers", 3);
-    private readonly Workers writers = new("writer", 1);
+    // A file has one writer at a time; a server has time for others while it answers.
+    private readonly Workers readers = new("readers", database.IsShared ? 8 : 3);
+    private readonly Workers writers = new("writers", database.IsShared ? 8 : 1);
 
     public Task<T> Read<T>(Func<T> work) => readers.Run(work);
 

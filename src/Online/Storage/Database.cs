@@ -1,47 +1,79 @@
+using System.Data;
+using System.Data.Common;
 using Microsoft.Data.Sqlite;
+using Npgsql;
 
 namespace Faceoff.Online.Storage;
 
-/// <summary>The service's lasting memory. Everything that changes it happens inside a <see cref="Transaction"/>.</summary>
-public sealed class Database
+/// <summary>
+/// The service's lasting memory: a file of its own, or a server that several machines share. Everything that changes it happens inside a
+/// <see cref="Transaction"/>.
+/// </summary>
+public sealed class Database : IDisposable
 {
-    private readonly string connectionText;
+    private readonly DbDataSource source;
 
     // SQLite takes one writer at a time and lets the others sleep between two tries. Here they are woken when it is their turn.
-    private readonly SemaphoreSlim writing = new(1);
+    private readonly SemaphoreSlim? writing;
 
-    public Database(string file)
+    private Database(DbDataSource source, SemaphoreSlim? writing)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        KeepPrivate(file);
-        connectionText = new SqliteConnectionStringBuilder { DataSource = file, ForeignKeys = true, DefaultTimeout = 30 }.ToString();
-        UseWriteAheadLog();
+        this.source = source;
+        this.writing = writing;
         Migrations.Apply(this);
     }
 
-    /// <summary>Opens a transaction that may write at once, so that it never fails half-way for a second writer.</summary>
-    public Transaction Begin()
+    /// <summary>Whether other processes change it, too.</summary>
+    public bool IsShared => writing is null;
+
+    public static Database OpenFile(string file)
     {
-        writing.Wait();
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        KeepPrivate(file);
+        var connectionText = new SqliteConnectionStringBuilder { DataSource = file, ForeignKeys = true, DefaultTimeout = 30 }.ToString();
+        var source = SqliteFactory.Instance.CreateDataSource(connectionText);
+        using (var command = source.CreateCommand("PRAGMA journal_mode = WAL"))
+        {
+            // Readers and the writer don't wait for each other then.
+            command.ExecuteNonQuery();
+        }
+
+        return new(source, new SemaphoreSlim(1));
+    }
+
+    /// <param name="connectionText">Where a PostgreSQL server is, and who may use it.</param>
+    public static Database OpenServer(string connectionText) => new(NpgsqlDataSource.Create(connectionText), null);
+
+    /// <summary>Opens a transaction that may write at once, so that it never fails half-way for a second writer.</summary>
+    /// <param name="subject">What it is about. Whoever wants to change the same, on whichever machine, waits until it is over.</param>
+    public Transaction Begin(string subject)
+    {
+        writing?.Wait();
         try
         {
-            return Open(deferred: false, () => writing.Release());
+            var transaction = Open(IsolationLevel.ReadCommitted, isReader: false);
+            if (IsShared) transaction.First<object>("SELECT pg_advisory_xact_lock(hashtextextended(@subject, 0))", new { subject });
+            return transaction;
         }
         catch
         {
-            writing.Release();
+            writing?.Release();
             throw;
         }
     }
 
     /// <summary>Opens a view of one moment for reading. It holds nobody up.</summary>
-    public Transaction Look() => Open(deferred: true, static () => { });
+    public Transaction Look() => Open(IsolationLevel.RepeatableRead, isReader: true);
 
-    /// <summary>Closes the pooled connections, so that the file can be moved or opened by another program.</summary>
-    public void Close()
+    /// <summary>Closes the pooled connections, so that a file can be moved or opened by another program.</summary>
+    public void Dispose()
     {
-        using var connection = new SqliteConnection(connectionText);
-        SqliteConnection.ClearPool(connection);
+        using (var connection = source.CreateConnection())
+        {
+            if (connection is SqliteConnection file) SqliteConnection.ClearPool(file);
+        }
+
+        source.Dispose();
     }
 
     /// <summary>The file holds what opens accounts. SQLite gives the files that it lays beside it the same rights.</summary>
@@ -52,23 +84,13 @@ public sealed class Database
         File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
     }
 
-    /// <summary>Readers and the writer don't wait for each other then.</summary>
-    private void UseWriteAheadLog()
+    private Transaction Open(IsolationLevel isolation, bool isReader)
     {
-        using var connection = new SqliteConnection(connectionText);
-        connection.Open();
-        using var command = connection.CreateCommand();
-        command.CommandText = "PRAGMA journal_mode = WAL";
-        command.ExecuteNonQuery();
-    }
-
-    private Transaction Open(bool deferred, Action onEnd)
-    {
-        var connection = new SqliteConnection(connectionText);
+        var connection = source.OpenConnection();
         try
         {
-            connection.Open();
-            return new Transaction(connection, connection.BeginTransaction(deferred), onEnd);
+            var transaction = connection is SqliteConnection file ? file.BeginTransaction(deferred: isReader) : connection.BeginTransaction(isolation);
+            return new Transaction(connection, transaction, isReader ? null : writing);
         }
         catch
         {

@@ -4,19 +4,21 @@ using System.Reflection;
 namespace Faceoff.Online.Storage;
 
 /// <summary>
-/// Brings the tables of an older service up to date. Each step is an SQL file named by its number; a released step never changes.
+/// Brings the tables of an older service up to date. Each step is an SQL file named by its number; a released step never changes. Some are for
+/// shared databases alone.
 /// </summary>
 internal static class Migrations
 {
     private const string Folder = "Migrations.";
+    private const string ForServers = ".server.sql";
 
     public static void Apply(Database database)
     {
-        using var transaction = database.Begin();
+        using var transaction = database.Begin("migrations");
         transaction.Run("CREATE TABLE IF NOT EXISTS applied_migrations (step INTEGER PRIMARY KEY)");
         var applied = transaction.First<int>("SELECT COALESCE(MAX(step), 0) FROM applied_migrations");
 
-        foreach (var (step, resource) in Steps().Where(found => found.Step > applied))
+        foreach (var (step, resource) in Steps().Where(found => found.Step > applied && (database.IsShared || !found.Resource.EndsWith(ForServers, StringComparison.Ordinal))))
         {
             transaction.Run(Read(resource));
             transaction.Run("INSERT INTO applied_migrations (step) VALUES (@step)", new { step });

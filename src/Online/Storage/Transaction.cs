@@ -4,8 +4,8 @@ using Dapper;
 namespace Faceoff.Online.Storage;
 
 /// <summary>One all-or-nothing change of the database; what is not committed never happened.</summary>
-/// <param name="onEnd">Lets the next one begin.</param>
-public sealed class Transaction(DbConnection connection, DbTransaction transaction, Action onEnd) : IDisposable
+/// <param name="turn">Given back at the end, so that the next one can begin.</param>
+public sealed class Transaction(DbConnection connection, DbTransaction transaction, SemaphoreSlim? turn) : IDisposable
 {
     private const string BeforeRules = "before_rules";
 
@@ -33,7 +33,7 @@ public sealed class Transaction(DbConnection connection, DbTransaction transacti
         }
         finally
         {
-            onEnd();
+            turn?.Release();
         }
     }
 }

@@ -52,7 +52,7 @@ internal sealed class AccountPages(SignInDesk signIn, PasswordQueue passwords, D
     {
         var accountId = signIn.Check(name, old, address);
         var replace = signIn.PrepareChange(accountId, old, fresh, device: "");
-        using var transaction = database.Begin();
+        using var transaction = database.Begin(accountId);
         replace(new AccountWork(transaction, accountId, Guid.NewGuid(), clock.GetUtcNow()));
         transaction.Commit();
         return Page.Show("password-changed");

@@ -49,7 +49,7 @@ internal sealed class ContactPages(Database database, Clerks clerks, TextCipher 
 
     private Task Store(string id, string question) => clerks.Write(() =>
     {
-        using var transaction = database.Begin();
+        using var transaction = database.Begin("question " + id);
         transaction.Run(
             "INSERT INTO questions (id, question, asked_at) VALUES (@id, @question, @now) ON CONFLICT (id) DO NOTHING",
             new { id, question, now = clock.GetUtcNow().ToUnixTimeMilliseconds() });

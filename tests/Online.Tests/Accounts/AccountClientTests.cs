@@ -84,7 +84,7 @@ public sealed class AccountClientTests : IAsyncLifetime
 
         void Run(string sql)
         {
-            using var transaction = service.Services.GetRequiredService<Database>().Begin();
+            using var transaction = service.Services.GetRequiredService<Database>().Begin("test");
             transaction.Run(sql);
             transaction.Commit();
         }

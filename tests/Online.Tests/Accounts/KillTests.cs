@@ -72,10 +72,7 @@ public sealed class KillTests : IDisposable
     private async Task<TestProcess> StartService()
     {
         var service = Start("Faceoff.Online.dll", "--Address", "http://127.0.0.1:0", "--DataFolder", folder.Path, "--TablesFolder", folder.Path);
-        string line;
-        do line = await service.Read();
-        while (!line.Contains("listens on", StringComparison.Ordinal));
-        proxy.Target = int.Parse(line[(line.LastIndexOf(':') + 1)..], CultureInfo.InvariantCulture);
+        proxy.Target = (await service.Address()).Port;
         return service;
     }
 
@@ -96,7 +93,7 @@ public sealed class KillTests : IDisposable
 
     private int Bookings()
     {
-        var database = new Database(Path.Combine(folder.Path, "accounts.db"));
+        using var database = Database.OpenFile(Path.Combine(folder.Path, "accounts.db"));
         using var view = database.Look();
         return view.First<int>("SELECT COUNT(*) FROM ledger WHERE delta = @delta", new { delta = Delta });
     }

@@ -29,11 +29,11 @@ public sealed class RoomSessionTests : IRoomHosts, ISessionTokens
 
     Task<HashSet<string>> ISessionTokens.EndedLately() => Task.FromResult<HashSet<string>>([]);
 
-    async Task<bool> IRoomHosts.Tell(RoomAddress room, Visitor visitor, byte[] message)
+    async Task<string?> IRoomHosts.Tell(RoomAddress room, Visitor visitor, byte[] message)
     {
         await doorOpens.Task;
         rooms.Add("in");
-        return true;
+        return "here";
     }
 
     Task IRoomHosts.Lose(RoomAddress room, Visitor visitor)
@@ -41,6 +41,8 @@ public sealed class RoomSessionTests : IRoomHosts, ISessionTokens
         rooms.Add("lost");
         return Task.CompletedTask;
     }
+
+    bool IRoomHosts.IsLost(string machine) => false;
 
     Task IRoomHosts.LeaveOthers(RoomAddress room, Visitor visitor) => Task.CompletedTask;
 

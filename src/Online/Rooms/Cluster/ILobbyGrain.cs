@@ -1,6 +1,6 @@
-namespace Faceoff.Online.Rooms;
+namespace Faceoff.Online.Rooms.Cluster;
 
-/// <summary>A lobby as the servers see it. Its key is the version of the games that meet in it.</summary>
+/// <summary>A lobby as the machines see it. Its key is the version of the games that meet in it.</summary>
 public interface ILobbyGrain : IGrainWithStringKey
 {
     Task Enter(string connection);

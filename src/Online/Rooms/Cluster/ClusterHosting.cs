@@ -1,0 +1,36 @@
+using System.Net;
+using System.Net.Sockets;
+using Faceoff.Online.Hosting;
+using Orleans.Configuration;
+
+namespace Faceoff.Online.Rooms.Cluster;
+
+/// <summary>Joins the service to others that share its database: together they are one.</summary>
+internal static class ClusterHosting
+{
+    public static void JoinCluster(this WebApplicationBuilder builder, OnlineSettings settings)
+    {
+        builder.UseOrleans(silo =>
+        {
+            var address = IPEndPoint.Parse(settings.ClusterAddress);
+            silo.ConfigureEndpoints(address.Address, address.Port == 0 ? FreePort(address.Address) : address.Port, gatewayPort: 0, listenOnAnyHostAddress: false);
+            silo.Configure<ClusterOptions>(cluster => (cluster.ClusterId, cluster.ServiceId) = (settings.Cluster, "faceoff"));
+            silo.UseAdoNetClustering(table => (table.Invariant, table.ConnectionString) = ("Npgsql", settings.Database));
+            // A lost machine is noticed as soon as a lost player.
+            silo.Configure<ClusterMembershipOptions>(static membership => (membership.ProbeTimeout, membership.NumMissedProbesLimit) = (TimeSpan.FromSeconds(2), 3));
+            // It puts itself together again when a machine is lost; the usual one ends the rooms that were listed there, wherever they are.
+#pragma warning disable ORLEANSEXP003
+            silo.AddDistributedGrainDirectory();
+#pragma warning restore ORLEANSEXP003
+            silo.AddGrainService<PostOffice>();
+        });
+        builder.Services.AddSingleton<PostOffices>().AddSingleton<ClusterPost>().AddSingleton<IRoomHosts, RoomGrains>();
+    }
+
+    private static int FreePort(IPAddress address)
+    {
+        using var probe = new TcpListener(address, 0);
+        probe.Start();
+        return ((IPEndPoint)probe.LocalEndpoint).Port;
+    }
+}

@@ -1,0 +1,69 @@
+using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Online.Protocol.Rooms.Messages;
+using Orleans.Placement;
+
+namespace Faceoff.Online.Rooms.Cluster;
+
+/// <summary>Hosts one <see cref="Room"/> on the machine of whoever has opened it, and keeps the lobby informed of it.</summary>
+[Immovable, PreferLocalPlacement]
+internal sealed class RoomGrain(ClusterPost post, RoomSettings settings, TimeProvider clock) : Grain, IRoomGrain
+{
+    private static readonly TimeSpan RoundsPause = TimeSpan.FromSeconds(1);
+
+    private RoomAddress address;
+    private Room room = null!;
+    private byte[]? listing;
+
+    public override Task OnActivateAsync(CancellationToken cancellationToken)
+    {
+        address = RoomAddress.Parse(this.GetPrimaryKeyString());
+        room = new Room(address.Name, post.Send, clock, settings.AnyoneMayLead);
+        this.RegisterGrainTimer(LookAround, new GrainTimerCreationOptions(RoundsPause, RoundsPause) { KeepAlive = true });
+        return Task.CompletedTask;
+    }
+
+    public Task<string?> Tell(Visitor visitor, byte[] message)
+    {
+        var hasPlace = room.Receive(visitor, RoomMessage.FromBytes(message));
+        Show();
+        return Task.FromResult(hasPlace ? post.Machine : null);
+    }
+
+    public Task Lose(Visitor visitor)
+    {
+        room.Lose(visitor.Connection);
+        Show();
+        return Task.CompletedTask;
+    }
+
+    public Task SendOut(string userId)
+    {
+        room.SendOut(userId);
+        Show();
+        return Task.CompletedTask;
+    }
+
+    private Task LookAround()
+    {
+        foreach (var connection in room.Connections.Where(post.IsLost)) room.Lose(connection);
+        room.ExpirePlaces();
+        Show();
+        // The lobby may have moved from a lost machine, and know nothing.
+        if (listing is not null) Report();
+        return Task.CompletedTask;
+    }
+
+    private void Show()
+    {
+        if (room.TakeNews(out var news))
+        {
+            listing = news is null ? null : new RoomList([news]).ToBytes();
+            Report();
+        }
+
+        if (!room.IsOpen) DeactivateOnIdle();
+    }
+
+    /// <summary>Doesn't wait: the table plays on while the lobby's machine is silent. What gets lost is told again in a second.</summary>
+    private void Report() => GrainFactory.GetGrain<ILobbyGrain>(address.GameVersion).Show(address.Name, listing).Ignore();
+}

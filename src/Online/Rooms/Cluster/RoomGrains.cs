@@ -1,0 +1,23 @@
+namespace Faceoff.Online.Rooms.Cluster;
+
+/// <summary>The rooms of a cluster, on whichever machine they are.</summary>
+internal sealed class RoomGrains(IGrainFactory grains, ClusterPost post) : IRoomHosts
+{
+    public Task<string?> Tell(RoomAddress room, Visitor visitor, byte[] message) => Grain(room.ToString()).Tell(post.Name(visitor), message);
+
+    public Task Lose(RoomAddress room, Visitor visitor) => Grain(room.ToString()).Lose(post.Name(visitor));
+
+    public async Task LeaveOthers(RoomAddress room, Visitor visitor)
+    {
+        var former = await grains.GetGrain<ISeatGrain>(visitor.UserId).Take(room.ToString());
+        if (former is not null && former != room.ToString()) await Grain(former).SendOut(visitor.UserId);
+    }
+
+    public Task EnterLobby(string gameVersion, Visitor visitor) => grains.GetGrain<ILobbyGrain>(gameVersion).Enter(post.Name(visitor).Connection);
+
+    public Task LeaveLobby(string gameVersion, Visitor visitor) => grains.GetGrain<ILobbyGrain>(gameVersion).Leave(post.Name(visitor).Connection);
+
+    public bool IsLost(string machine) => post.IsLost(machine);
+
+    private IRoomGrain Grain(string room) => grains.GetGrain<IRoomGrain>(room);
+}

@@ -1,0 +1,70 @@
+using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
+using Npgsql;
+
+namespace Faceoff.Online.Tests;
+
+/// <summary>A PostgreSQL server of its own, which ends with the test.</summary>
+public sealed class PostgresServer : IAsyncLifetime
+{
+    private readonly string folder = Path.Combine(Path.GetTempPath(), $"faceoff-postgres-{Guid.NewGuid():N}");
+    private Process? server;
+
+    public string Connection { get; private set; } = "";
+
+    /// <summary>Makes an empty database on a server and tells how to reach it.</summary>
+    public static string NewDatabase(string server)
+    {
+        var name = $"faceoff_{Guid.NewGuid():N}";
+        using var source = NpgsqlDataSource.Create(server);
+        using (var command = source.CreateCommand($"CREATE DATABASE {name}")) command.ExecuteNonQuery();
+        return $"{server};Database={name}";
+    }
+
+    public async ValueTask InitializeAsync()
+    {
+        using (var port = new TcpListener(IPAddress.Loopback, 0))
+        {
+            port.Start();
+            Connection = $"Host=127.0.0.1;Port={((IPEndPoint)port.LocalEndpoint).Port};Username=postgres";
+        }
+
+        await Run("initdb", "--username=postgres", "--auth=trust", "--encoding=UTF8", "--locale=C", "--no-sync", "--pgdata", folder).WaitForExitAsync();
+        server = Run("postgres", "-D", folder, "-h", "127.0.0.1", "-p", Connection.Split(';')[1]["Port=".Length..], "-k", "", "-F");
+        await Patience.Until(Answers);
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        server!.Kill(entireProcessTree: true);
+        await server.WaitForExitAsync();
+        server.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static Process Run(string program, params string[] arguments)
+    {
+        // The newest one installed; not all systems have it in the search path.
+        var path = Directory.Exists("/usr/lib/postgresql") ? Directory.GetFiles("/usr/lib/postgresql", program, SearchOption.AllDirectories).Max() : null;
+        string[] words = [path ?? program, .. arguments];
+        // The server refuses to run as root. It also has to end when the test is killed.
+        if (OperatingSystem.IsLinux())
+            words = [.. Environment.UserName == "root" ? (string[])["setpriv", "--reuid=postgres", "--regid=postgres", "--clear-groups", "--pdeathsig=KILL"] : ["setpriv", "--pdeathsig=KILL"], .. words];
+        return Process.Start(new ProcessStartInfo(words[0], words[1..]) { RedirectStandardOutput = true, RedirectStandardError = true, WorkingDirectory = Path.GetTempPath() })!;
+    }
+
+    private bool Answers()
+    {
+        try
+        {
+            using var connection = new NpgsqlConnection(Connection + ";Pooling=false");
+            connection.Open();
+            return true;
+        }
+        catch (NpgsqlException)
+        {
+            return false;
+        }
+    }
+}
