@@ -1,5 +1,5 @@
 # Readies a Debian or Ubuntu machine for the game: installs what is missing and starts a virtual screen where there is none.
-# For play and test, which source it; other systems have what is needed.
+# For play and test, which source it; other systems have what is needed. With needs_postgres set, a PostgreSQL server is installed, too.
 
 cd "$(dirname "${BASH_SOURCE[0]}")/.."
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
@@ -26,6 +26,7 @@ install_missing() {
     done
     [ -n "$(find /usr/lib -name 'swrast_dri.so' -o -name 'libgallium-*.so' 2> /dev/null | head -1)" ] || missing+=(libgl1-mesa-dri)
     [ -e /etc/ssl/certs/ca-certificates.crt ] || missing+=(ca-certificates)
+    if [ -n "${needs_postgres:-}" ] && ! command -v postgres > /dev/null && [ ! -d /usr/lib/postgresql ]; then missing+=(postgresql); fi
     if [ -z "${DISPLAY:-}" ]; then
         command -v Xvfb > /dev/null || missing+=(xvfb)
         command -v xauth > /dev/null || missing+=(xauth)
