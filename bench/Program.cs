@@ -4,6 +4,7 @@ using BenchmarkDotNet.Configs;
 using BenchmarkDotNet.Jobs;
 using BenchmarkDotNet.Running;
 using BenchmarkDotNet.Toolchains.InProcess.Emit;
+using Faceoff.Bench.Accounts;
 using Faceoff.Bench.Rooms;
 using Faceoff.Bench.WholeGame;
 
@@ -20,6 +21,12 @@ switch (args)
         return;
     case ["rooms", var address]:
         RoomLoad.Run(new Uri(address));
+        return;
+    case ["accounts", var address, var players]:
+        await BusyAccounts.Run(new Uri(address), int.Parse(players, CultureInfo.InvariantCulture));
+        return;
+    case ["growth", var accounts]:
+        await GrowthBench.Run(int.Parse(accounts, CultureInfo.InvariantCulture));
         return;
 }
 
