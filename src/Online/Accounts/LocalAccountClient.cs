@@ -68,8 +68,7 @@ internal sealed class LocalAccountClient : IAccountClient
 
     private AccountReply SignIn(SignInRequest request)
     {
-        if (request is DeviceAuthentication device)
-            device.DeviceId = deviceId;
+        request.DeviceId = deviceId;
         var (accountId, reply) = accounts.Get<SignInDesk>().SignIn(request, userId);
         userId = accountId ?? userId;
         return new AccountReply(reply.ToJsonString());

@@ -298,6 +298,21 @@ public class AccountTests : AccountRun
         Assert.Equal((true, "Alpha"), (PlayerData.FTUE_HasCompletedIntroTutorials, PlayerData.ActionCardBack));
     }
 
+    [Fact]
+    public void Whoever_may_not_try_another_password_can_play_as_a_guest()
+    {
+        const string name = "guessed";
+        Register(name);
+        for (var i = 0; i < 10; i++) Line.Send(new Online.Protocol.Accounts.Authentication(name, "guess"));
+        PlayUntil(() => Line.IsIdle);
+        StartGame();
+        PlayUntil(() => Messages.Count > 0);
+        Assert.Equal("loginOrRegister.barred", Messages[^1].textKey);
+        Messages[^1].onCancel!();
+        PlayUntil(() => IsLoaded);
+        TakeLines(LogLevel.Error);
+    }
+
     private void Load(double delay = 0, string language = "English")
     {
         StartGame(delay, language: language);

@@ -27,6 +27,13 @@ public sealed class BackgroundLogIn
                 ForgetLogIn();
                 onResult(false);
             }
+            else if (reply.IsBarred)
+            {
+                // Their own password may be right; the device opens their account all the same.
+                _ = new ModalDialogInfo(
+                    "loginOrRegister.title", "loginOrRegister.barred", "button.retry", "loginOrRegister.button.guest", () => AutoLogIn(onResult),
+                    Server.PlayAsGuest, showClosebutton: false);
+            }
             else
             {
                 Server.AskUnlessDisconnected(() => HxServerManager.ShowRetryDialog(() => AutoLogIn(onResult)));

@@ -28,6 +28,9 @@ public sealed class HxServerAuthData : HxServerAbstractSpecificData
     /// <summary>The service has looked and refused: another attempt with the same name and password is in vain.</summary>
     public bool IsRefused => Says(AccountErrors.Credentials);
 
+    /// <summary>Too many wrong passwords have come from here: for some minutes the service doesn't look at any.</summary>
+    public bool IsBarred => Says(AccountErrors.Guesses);
+
     /// <summary>Somebody else has this user name.</summary>
     public bool IsTaken => Says(AccountErrors.Taken);
 
