@@ -30,28 +30,34 @@ public sealed class PostgresServer : IAsyncLifetime
             Connection = $"Host=127.0.0.1;Port={((IPEndPoint)port.LocalEndpoint).Port};Username=postgres";
         }
 
-        await Run("initdb", "--username=postgres", "--auth=trust", "--encoding=UTF8", "--locale=C", "--no-sync", "--pgdata", folder).WaitForExitAsync();
-        server = Run("postgres", "-D", folder, "-h", "127.0.0.1", "-p", Connection.Split(';')[1]["Port=".Length..], "-k", "", "-F");
+        using (var setUp = Run("\"$@\"", "initdb", "--username=postgres", "--auth=trust", "--encoding=UTF8", "--locale=C", "--no-sync", "--pgdata", folder))
+            await setUp.WaitForExitAsync();
+        // The line of input never comes, but it ends with the test, however that does.
+        server = Run("\"$@\" & read line; kill -QUIT $!; wait", "postgres", "-D", folder, "-h", "127.0.0.1", "-p", Connection.Split(';')[1]["Port=".Length..], "-k", "", "-F");
         await Patience.Until(Answers);
     }
 
     public async ValueTask DisposeAsync()
     {
-        server!.Kill(entireProcessTree: true);
+        server!.StandardInput.Close();
         await server.WaitForExitAsync();
         server.Dispose();
         Directory.Delete(folder, recursive: true);
     }
 
-    private static Process Run(string program, params string[] arguments)
+    private static Process Run(string script, string program, params string[] arguments)
     {
         // The newest one installed; not all systems have it in the search path.
         var path = Directory.Exists("/usr/lib/postgresql") ? Directory.GetFiles("/usr/lib/postgresql", program, SearchOption.AllDirectories).Max() : null;
-        string[] words = [path ?? program, .. arguments];
-        // The server refuses to run as root. It also has to end when the test is killed.
-        if (OperatingSystem.IsLinux())
-            words = [.. Environment.UserName == "root" ? (string[])["setpriv", "--reuid=postgres", "--regid=postgres", "--clear-groups", "--pdeathsig=KILL"] : ["setpriv", "--pdeathsig=KILL"], .. words];
-        return Process.Start(new ProcessStartInfo(words[0], words[1..]) { RedirectStandardOutput = true, RedirectStandardError = true, WorkingDirectory = Path.GetTempPath() })!;
+        // The server refuses to run as root.
+        string[] user = Environment.UserName == "root" ? ["setpriv", "--reuid=postgres", "--regid=postgres", "--clear-groups"] : [];
+        return Process.Start(new ProcessStartInfo("sh", ["-c", script, "sh", .. user, path ?? program, .. arguments])
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            WorkingDirectory = Path.GetTempPath(),
+        })!;
     }
 
     private bool Answers()

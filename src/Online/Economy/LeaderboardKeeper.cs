@@ -61,23 +61,28 @@ public sealed class LeaderboardKeeper(GameContent content)
 
     private static string Suffix(Board board) => string.Create(CultureInfo.InvariantCulture, $"{board.Area}_{board.TableType}");
 
-    private static JsonArray Top(AccountWork work, Board board, int count) => Ranks(work, board, 1, Math.Min(count, MostEntries));
+    private static JsonArray Top(AccountWork work, Board board, int count) =>
+        Ranks(1, Standings.From(work.Transaction, GameWeek.Of(work.Now), board, 1, Math.Min(count, MostEntries)));
 
     private static JsonArray Around(AccountWork work, Board board, int first, int total)
     {
         var count = Math.Clamp(total - first, 0, MostEntries);
-        var own = Standings.RankOf(work.Transaction, GameWeek.Of(work.Now), board, work.AccountId);
-        return Ranks(work, board, Math.Max(first + 1, own - (count / 2)), count);
+        var week = GameWeek.Of(work.Now);
+        var own = Standings.RankOf(work.Transaction, week, board, work.AccountId);
+        var from = own - (count / 2);
+        return from <= first + 1
+            ? Ranks(first + 1, Standings.From(work.Transaction, week, board, first + 1, count))
+            : Ranks(from, Standings.Around(work.Transaction, week, board, work.AccountId, own - from, count - (own - from)));
     }
 
-    private static JsonArray Ranks(AccountWork work, Board board, long from, int count) =>
-        new([.. Standings.From(work.Transaction, GameWeek.Of(work.Now), board, from, count).Select((standing, index) => new JsonObject
+    private static JsonArray Ranks(long from, List<(string AccountId, long Amount, string Name, string Language)> players) =>
+        new([.. players.Select((player, index) => new JsonObject
         {
             // No country is known, and an empty one shows no flag.
             ["country"] = "",
             ["rank"] = from + index,
-            ["userId"] = standing.AccountId,
-            ["userName"] = standing.Name,
-            ["amount"] = standing.Amount,
+            ["userId"] = player.AccountId,
+            ["userName"] = player.Name,
+            ["amount"] = player.Amount,
         })]);
 }

@@ -8,31 +8,49 @@ internal static class Standings
 {
     private const string OfBoard = "week = @week AND area = @Area AND table_type = @TableType AND amount > 0";
 
-    /// <summary>The players from a rank on, the better ones first.</summary>
+    // Each in two parts: one that the index finds, and one for equal totals.
+    private const string Better = "amount >= @Amount AND (amount > @Amount OR reached_at < @ReachedAt OR (reached_at = @ReachedAt AND account_id < @accountId))";
+    private const string NoBetter = "amount <= @Amount AND (amount < @Amount OR reached_at > @ReachedAt OR (reached_at = @ReachedAt AND account_id >= @accountId))";
+
+    private const string BestFirst = "ORDER BY amount DESC, reached_at, account_id";
+    private const string BestLast = "ORDER BY amount, reached_at DESC, account_id DESC";
+
+    /// <summary>The players from a rank on, the better ones first. For ranks far down there is <see cref="Around"/>.</summary>
     public static List<(string AccountId, long Amount, string Name, string Language)> From(Transaction transaction, int week, Board board, long rank, int count) =>
-        transaction.Rows<(string, long, string, string)>(
-            $"""
-            SELECT listed.account_id, listed.amount, display_name,
-                CASE WHEN language = '' THEN device_language ELSE language END
-            FROM (
-                SELECT account_id, amount, reached_at FROM week_totals WHERE {OfBoard}
-                ORDER BY amount DESC, reached_at, account_id LIMIT @count OFFSET @better
-            ) AS listed JOIN accounts ON accounts.id = listed.account_id
-            ORDER BY listed.amount DESC, listed.reached_at, listed.account_id
-            """,
-            new { week, board.Area, board.TableType, count, better = rank - 1 });
+        Players(transaction, $"{BestFirst} LIMIT @count OFFSET @better", new { week, board.Area, board.TableType, count, better = rank - 1 });
+
+    /// <summary>A player on the board, some better ones before, and some others after.</summary>
+    public static List<(string AccountId, long Amount, string Name, string Language)> Around(
+        Transaction transaction, int week, Board board, string accountId, long before, long others)
+    {
+        var own = Own(transaction, week, board, accountId);
+        var values = new { week, board.Area, board.TableType, accountId, own.Amount, own.ReachedAt, before, others };
+        var better = Players(transaction, $"AND {Better} {BestLast} LIMIT @before", values);
+        return [.. better, .. Players(transaction, $"AND {NoBetter} {BestFirst} LIMIT @others", values)];
+    }
 
     /// <summary>0 when the player is not on the board.</summary>
     public static long RankOf(Transaction transaction, int week, Board board, string accountId)
     {
-        var own = transaction.First<(long Amount, long ReachedAt)>(
-            $"SELECT amount, reached_at FROM week_totals WHERE {OfBoard} AND account_id = @accountId", new { week, board.Area, board.TableType, accountId });
+        var own = Own(transaction, week, board, accountId);
         if (own.Amount == 0) return 0;
-        return 1 + transaction.First<long>(
-            $"""
-            SELECT COUNT(*) FROM week_totals WHERE {OfBoard} AND amount >= @Amount
-            AND (amount > @Amount OR reached_at < @ReachedAt OR (reached_at = @ReachedAt AND account_id < @accountId))
-            """,
-            new { week, board.Area, board.TableType, accountId, own.Amount, own.ReachedAt });
+        var values = new { week, board.Area, board.TableType, accountId, own.Amount, own.ReachedAt };
+        // Most of them by their totals alone, which is three times as fast.
+        return 1 + transaction.First<long>($"SELECT COUNT(*) FROM week_totals WHERE {OfBoard} AND amount > @Amount", values)
+            + transaction.First<long>($"SELECT COUNT(*) FROM week_totals WHERE {OfBoard} AND amount = @Amount AND {Better}", values);
     }
+
+    private static (long Amount, long ReachedAt) Own(Transaction transaction, int week, Board board, string accountId) =>
+        transaction.First<(long, long)>(
+            $"SELECT amount, reached_at FROM week_totals WHERE {OfBoard} AND account_id = @accountId", new { week, board.Area, board.TableType, accountId });
+
+    private static List<(string AccountId, long Amount, string Name, string Language)> Players(Transaction transaction, string which, object values) =>
+        transaction.Rows<(string, long, string, string)>(
+            $"""
+            SELECT listed.account_id, listed.amount, display_name, CASE WHEN language = '' THEN device_language ELSE language END
+            FROM (SELECT account_id, amount, reached_at FROM week_totals WHERE {OfBoard} {which}) AS listed
+            JOIN accounts ON accounts.id = listed.account_id
+            ORDER BY listed.amount DESC, listed.reached_at, listed.account_id
+            """,
+            values);
 }
