@@ -1,24 +1,176 @@
+using System.Collections;
+using System.Numerics;
+
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>The dice on a card.</summary>
-public sealed class SpinnerCardView
+/// <summary>The dice of an action card. All clients draw the same number, however fast each of them shows it.</summary>
+public sealed class SpinnerCardView(ActionCardView actionCardView)
 {
-    private const float RollTime = 4f;
-    private const int EndingCurves = 1;
+    /// <summary>How far the numbers run in a second.</summary>
+    private const float Slow = 125f;
+    private const float VerySlow = 62f;
+    private const float Fast = 500f;
 
-    /// <summary>Rolls them. All clients draw the same number.</summary>
-    public void Spin(CardBase cardBase)
+    private const float MinimumSpeedGatheringTime = 2f;
+    private const float EndingAnimationTime = 1.5f;
+
+    /// <summary>Nothing happens any more, and everybody has to look at it.</summary>
+    private const float TimeToSuffer = 0.8f;
+
+    private const float BlinkTime = 0.1f;
+    private const int Blinks = 5;
+
+    /// <summary>Below the first part of the screen's height a held card turns its numbers faster than above the second.</summary>
+    private static readonly (float Low, float High) HeldBetween = (0.25f, 0.3f);
+
+    private static readonly Vector3 Place = new(0f, -7f, 0f);
+
+    /// <summary>
+    /// The ways to come to rest, and how much faster than on average each begins. All clients draw one: their number is part of what keeps
+    /// them in step.
+    /// </summary>
+    private static readonly (MyTween.Ease Ease, float Start)[] EndingAnimations =
+        [(MyTween.Ease.OutQuad, 2f), (MyTween.Ease.OutCubic, 3f), (MyTween.Ease.OutQuart, 4f), (MyTween.Ease.OutSine, MathF.PI / 2f)];
+
+    private DiceStrip? strip;
+    private Routine? holding;
+
+    /// <summary>Whether the numbers are there, for all who may see the card.</summary>
+    private bool AreNumbersEnabled
     {
-        var card = (ActionCard)cardBase;
-        NotificationCenter.Post(NotificationType.RollDice, card);
-        var index = RandomSingleton.Instance.NextInt(0, 9);
-        _ = RandomSingleton.Instance.NextInt(0, EndingCurves);
-        if (card.diceOverrideForTesting > 0) index = card.diceOverrideForTesting - 1;
-        MyTween.Wait(GameController.Instance, RollTime, () =>
+        set
         {
-            var isSuccess = index >= card.MinDiceValueToActivate - 1;
-            NotificationCenter.Post(NotificationType.DiceResult, isSuccess);
-            NotificationCenter.Post(NotificationType.ContinueWithDiceResult, isSuccess);
-        });
+            if (value == strip is not null) return;
+            if (value)
+            {
+                strip = (DiceStrip)Pool.Get(DiceStrip.Template).Spawn(actionCardView.Object);
+                (strip.Object.LocalPosition, strip.Object.LocalScale) = (Place, Vector3.One);
+                strip.Object.SetLayerOfAll(actionCardView.Object.Layer);
+                strip.Lay(actionCardView.actionCard!, actionCardView.overlayPanel.Depth);
+                strip.Object.IsActive = actionCardView.actionCard!.IsFaceUp;
+            }
+            else
+            {
+                if (strip!.isSpawned) strip.Despawn();
+                strip = null;
+            }
+        }
+    }
+
+    /// <summary>
+    /// Rolls the dice: the numbers gather speed, run out, and stop at the one that was drawn. The card knows then whether the roll has failed.
+    /// </summary>
+    public IEnumerator Spin()
+    {
+        var card = actionCardView.actionCard!;
+        // Both draws come first, whatever becomes of the picture.
+        var index = RandomSingleton.Instance.NextInt(0, 9);
+        var (ease, start) = EndingAnimations[RandomSingleton.Instance.NextInt(0, EndingAnimations.Length)];
+        index = ForcedIndex(card) ?? index;
+        HxDebug.LogSF("Dice TargetNumberIndex: {0}", index);
+        holding?.Stop();
+        AreNumbersEnabled = true;
+        try
+        {
+            yield return Run(ease, Fast * EndingAnimationTime / start, index);
+            yield return Wait.Seconds(TimeToSuffer);
+            card.IsDiceRollFailed = index < card.MinDiceValueToActivate - 1;
+            ShowResult(card);
+        }
+        finally
+        {
+            AreNumbersEnabled = false;
+        }
+    }
+
+    /// <summary>While the player holds a card that needs dice, its numbers run already.</summary>
+    /// <returns>Whether they run.</returns>
+    public bool TrySlowSpin(bool isPressed)
+    {
+        holding?.Stop();
+        if (!isPressed || actionCardView.actionCard is not { MinDiceValueToActivate: > 1, CanUseNow: true }) return false;
+        holding = actionCardView.StartRoutine(SpinSlowly());
+        return true;
+    }
+
+    private static int? ForcedIndex(ActionCard card)
+    {
+        if (GameConstants.DICE_OVERRIDE > 0) return GameConstants.DICE_OVERRIDE - 1;
+        if (card.diceOverrideForTesting > 0) return card.diceOverrideForTesting - 1;
+        // Where others play, they would see another number.
+        return DiceUI.forceCorrect && !MultiplayerManager.Instance.IsPlayingMultiplayer ? 9 : null;
+    }
+
+    /// <param name="ease">How the numbers come to rest.</param>
+    /// <param name="ending">How far they run meanwhile.</param>
+    /// <param name="index">Where they stop.</param>
+    private IEnumerator Run(MyTween.Ease ease, float ending, int index)
+    {
+        var clock = actionCardView.Clock;
+        for (var speed = Slow; speed < Fast; speed += (Fast - Slow) / MinimumSpeedGatheringTime * clock.Delta)
+        {
+            strip!.MoveSpinNumbersBy(speed * clock.Delta, isFast: speed > Fast / 2f);
+            yield return null;
+        }
+
+        for (var left = strip!.DistanceTo(index, atLeast: ending) - ending; left > 0f;)
+        {
+            var step = MathF.Min(Fast * clock.Delta, left);
+            left -= step;
+            strip.MoveSpinNumbersBy(step, isFast: true);
+            yield return null;
+        }
+
+        var done = 0f;
+        yield return Motion.ValueTo(
+            0f, ending, EndingAnimationTime,
+            now =>
+            {
+                strip.MoveSpinNumbersBy(now - done, isFast: now < ending / 2f);
+                done = now;
+            },
+            ease);
+    }
+
+    private IEnumerator SpinSlowly()
+    {
+        var (machine, clock) = (actionCardView.World.Machine, actionCardView.Clock);
+        try
+        {
+            while (true)
+            {
+                AreNumbersEnabled = actionCardView.isDragging;
+                var height = machine.Pointer.Position.Y / machine.Screen.Height;
+                var part = Math.Clamp((height - HeldBetween.Low) / (HeldBetween.High - HeldBetween.Low), 0f, 1f);
+                strip?.MoveSpinNumbersBy(float.Lerp(Slow, VerySlow, part) * clock.Delta, isFast: false);
+                yield return null;
+            }
+        }
+        finally
+        {
+            AreNumbersEnabled = false;
+        }
+    }
+
+    private void ShowResult(ActionCard card)
+    {
+        if (!card.IsDiceRollFailed)
+        {
+            card.LocalAvatarAnimatedReaction("happy-2");
+            actionCardView.SetHighlighted(true, excludeDestroyed: true, excludeDimmed: true);
+            actionCardView.glow.FadeTo(0f, BlinkTime, loopType: MyTween.Loop.pingPong, numOfLoops: Blinks);
+        }
+        else if (GameController.Instance.Table[card.LocalSeatIndex].GetDeployedLuckyCharms() is not null)
+        {
+            card.LocalAvatarAnimatedReaction("wink");
+        }
+        else
+        {
+            card.LocalAvatarAnimatedReaction("sad");
+            AreNumbersEnabled = false;
+            actionCardView.Burn(null);
+        }
+
+        NotificationCenter.Post(NotificationType.DiceResult, !card.IsDiceRollFailed);
     }
 }

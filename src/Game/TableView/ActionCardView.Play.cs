@@ -10,8 +10,6 @@ namespace Faceoff.GameCore.TableView;
 public partial class ActionCardView
 {
     private const int ExtraTime = 10;
-    private const float RollScale = 3f;
-    private const float TimeToTurn = 0.5f;
 
     private CardsFan? previousFan;
     private int previousDepth;
@@ -20,7 +18,7 @@ public partial class ActionCardView
     public bool canBeZoomed { get; set; } = true;
 
     /// <summary>The card's dice.</summary>
-    public SpinnerCardView spinnerCardView { get; } = new();
+    public SpinnerCardView spinnerCardView => field ??= new(this);
 
     /// <summary>Plays the card.</summary>
     /// <param name="skipLoggingAction">The choice was written elsewhere.</param>
@@ -45,9 +43,6 @@ public partial class ActionCardView
         // On the game's behalf: what a view does itself ends whenever it changes its fan.
         game.StartRoutine(Play(card));
     }
-
-    /// <summary>Rolls the card's dice.</summary>
-    public void Spin() => spinnerCardView.Spin(actionCard!);
 
     /// <summary>Brings a card back that was called off.</summary>
     public void ReturnToPreviousFan()
@@ -121,28 +116,16 @@ public partial class ActionCardView
     /// <summary>Rolls the card's dice, a second time if the owner has laid down a lucky charm.</summary>
     private IEnumerator Roll(ActionCard card)
     {
-        var isSuccess = false;
-        while (!isSuccess)
+        while (true)
         {
-            var result = (bool?)null;
-            using var outcome = NotificationCenter.Hear(NotificationType.ContinueWithDiceResult, note => result = (bool)note.data!);
-            Spin();
-            MoveCardTo(
-                CardsFan.centerScreenPos.Position with { Z = CENTER_Z_OFFSET }, RollScale, skipShowToPlayer: true, ShowToPlayerForce: false, null);
-            if (card.LocalSeatIndex != 0 && card is not SecretCard && !card.IsFaceUp) TurnCardOver(TimeToTurn, withScaleAnimation: false, 0f, null);
-            while (result is null) yield return null;
-            isSuccess = result.Value;
-            if (isSuccess) continue;
-            if (GameController.Instance.Table[card.LocalSeatIndex].GetDeployedLuckyCharms() is not { } charms)
-            {
-                GameController.PlaySound(CommonSounds.CARD_FLY_OFF);
-                card.DiceRollFailed();
-                yield break;
-            }
-
+            yield return DiceUI.Instance.Roll(this);
+            if (!card.IsDiceRollFailed) yield break;
+            if (GameController.Instance.Table[card.LocalSeatIndex].GetDeployedLuckyCharms() is not { } charms) break;
             HxDebug.Log("Activating lucky charms");
             yield return GameController.Finish(done => charms.Consume(this, done));
         }
+
+        GameController.PlaySound(CommonSounds.CARD_FLY_OFF);
     }
 
     private IEnumerator WaitWhileShowingSelectedActionCardToPlayers(ActionCard card, bool skipShowToPlayer)

@@ -26,6 +26,7 @@ public sealed partial class TableAvatar
             if (field == value) return;
             field = value;
             playerSelectableHighlight.IsActive = value;
+            heroTouch.Tapped = value || localSeatIndex == 0 ? OnClick : null;
             foreach (var fan in (CardsFan[])[tableCustomDeck.GetFan(), holeCardsFan, deployedSecretCards]) fan.CollidersEnabled = !value;
             GameController.Instance.avatarExpansionManager.Expand(value, this);
             if (value) wantedPoster.Pin();
@@ -60,6 +61,7 @@ public sealed partial class TableAvatar
 
     private void ListenForChoices()
     {
+        heroTouch.Tapped = localSeatIndex == 0 ? OnClick : null;
         foreach (var (request, suits) in Choices) this.Hear(request, note => OfferChoice(note, suits));
         this.Hear(NotificationType.ContractPlayers, _ => IsSelectable = false);
         this.Hear(NotificationType.CancelledAction, _ => IsSelectable = false);

@@ -107,7 +107,6 @@ public sealed partial class TableAvatar
         Reset();
     }
 
-    /// <summary>Another client's player has chosen this one.</summary>
     private bool IsThisSeat(Notification note) => note.data is int seat && seat == localSeatIndex;
 
     private void ShowAction(Notification note, string action)

@@ -1,4 +1,5 @@
 using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
@@ -18,6 +19,14 @@ public sealed class CardsAtWork : Exhibit
         {
             NotificationCenter.Post(NotificationType.AllowPlayerToChooseAnotherPlayer, 0);
             NotificationCenter.Post(NotificationType.ShowInstruction, "Choose who hands over [2ED6E6]3[-] shots.");
+        }),
+        new Tables("Dice", Stacks, "AS7D9C", FoldOne, static game =>
+        {
+            var card = ActionCard.CreateCard(CardType.ExplosiveBarrel)!;
+            game.dealer.DealActionCardToPlayer(0, card);
+            var view = (ActionCardView)card.view!;
+            view.SetDepth(TableParts.PlayedCard);
+            game.StartRoutine(DiceUI.Instance.Roll(view));
         }),
     ];
 

@@ -44,6 +44,7 @@ public static class TableScene
             BuildBeam(game, view);
             BuildHandButtons(game, Corner(view, AnchorSide.BottomLeft));
             InstructionBoard.Build(Corner(view, AnchorSide.Top));
+            DiceStage.Build(middle);
             BuildChips(middle, game);
             BuildEffects(view);
             BuildScreenBlocker(game, root);

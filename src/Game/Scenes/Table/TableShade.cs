@@ -41,7 +41,7 @@ public sealed class TableShade : Component
     /// <param name="beamWidth">The beam stays bright: boards hang from it.</param>
     public void FollowBlur(float beamWidth)
     {
-        var beam = Parts.At(panel.Object, "Beam");
+        var beam = TableParts.Panel(panel.Object, "Beam", TableParts.Instructions - 1).Object;
         beam.Add<UiAnchor>(static anchor => anchor.Side = AnchorSide.Top);
         beam.Add<ScaleToFitOnDifferentAspectRatios>();
         Parts.Sprite(beam, "beam", new(0f, -30f), new(beamWidth, 60f), 1);

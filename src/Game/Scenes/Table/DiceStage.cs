@@ -1,0 +1,29 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Scenes.Table;
+
+/// <summary>The place before the table where dice roll: light behind the card, and a stamp for it.</summary>
+internal static class DiceStage
+{
+    private const float Reach = 1700f;
+
+    public static void Build(SceneObject middle)
+    {
+        var light = TableParts.Panel(middle, "Light on the Dice", TableParts.PlayedCard - 1).Object;
+        Parts.At(light, "Rays").Add<LightRays>(static rays => (rays.Size, rays.Color) = (new Vector2(Reach), Parts.Brass.WithAlpha(0.1f)));
+        light.IsActive = false;
+
+        var stamps = TableParts.Panel(middle, "Result of the Dice", TableParts.PlayedCard + 8).Object;
+        middle.Add<DiceUI>(dice => (dice.light, dice.correct, dice.incorrect) = (light, Stamp("dice-correct"), Stamp("dice-incorrect")));
+        light.SetLayerOfAll(Layer.UI);
+        stamps.SetLayerOfAll(Layer.UI);
+
+        UiSprite Stamp(string name)
+        {
+            var stamp = Parts.Sprite(stamps, name, default);
+            stamp.Object.IsActive = false;
+            return stamp;
+        }
+    }
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Scenes.Table;
+
+/// <summary>Rays of light that turn slowly behind something that everybody is to look at.</summary>
+public sealed class LightRays : UiWidget
+{
+    private const int Count = 18;
+    private const float DegreesPerSecond = 6f;
+
+    protected override void OnUpdate() => Object.LocalAngles = new(0f, 0f, (float)(Clock.Time * DegreesPerSecond % 360d));
+
+    protected override void Fill(Geometry shape)
+    {
+        var (corners, triangles, first) = shape.Reserve(Surface.White, mask: null, depthTested: false, 3 * Count, 3 * Count);
+        var tint = Tint.Premultiplied();
+        for (var i = 0; i < corners.Length; i++)
+        {
+            // Each ray begins in the middle and is as wide as the gap after it.
+            var (sin, cos) = MathF.SinCos(MathF.PI * ((2 * (i / 3)) + (i % 3) - 1) / Count);
+            corners[i] = new(i % 3 == 0 ? default : new Vector3(cos, sin, 0f) * Width / 2f, default, tint);
+            triangles[i] = first + i;
+        }
+    }
+}

@@ -1,0 +1,88 @@
+using System.Collections;
+using Faceoff.Engine.Text;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.TableOverlays;
+
+/// <summary>Holds a card before everybody's eyes while its dice roll, and stamps it with the result.</summary>
+public sealed class DiceUI : HxInstanceMB<DiceUI>
+{
+    private const float CardScale = 3f;
+    private const float TimeToTurn = 0.5f;
+    private const float TimeToSeeResult = 2f;
+    private const float FallTime = 0.5f;
+    private const float BelowScreen = -600f;
+    private const float StampTime = 0.12f;
+    private const float RaisedStamp = 1.7f;
+
+    /// <summary>For developers at tables of their own: all dice show the highest number.</summary>
+    public static bool forceCorrect { get; set; }
+
+    /// <summary>A roll is shown, or its result.</summary>
+    public static bool IsBusy => InstanceIfAny is { } dice && dice.light.IsActive;
+
+    /// <summary>The light behind the card.</summary>
+    public SceneObject light { get; set; } = null!;
+
+    public UiSprite correct { get; set; } = null!;
+
+    public UiSprite incorrect { get; set; } = null!;
+
+    /// <summary>Rolls the dice of a card. Afterwards the card says whether they have failed.</summary>
+    public IEnumerator Roll(ActionCardView view)
+    {
+        var card = view.actionCard!;
+        var layer = view.Object.Layer;
+        NotificationCenter.Post(NotificationType.RollDice, card);
+        NotificationCenter.Post(NotificationType.BlurGame);
+        if (GameController.Instance.IsLocalPlayerPlaying) MultiplayerManager.Instance.AddExtraTime(GameConstants.DEFAULT_EXTRA_TIME);
+        Explain(card);
+        light.IsActive = true;
+        view.MoveCardTo(
+            CardsFan.centerScreenPos.Position with { Z = CardViewBase.CENTER_Z_OFFSET }, CardScale, skipShowToPlayer: true, ShowToPlayerForce: false, null);
+        view.Object.SetLayerOfAll(Layer.UI);
+        if (card.LocalSeatIndex != 0 && card is not SecretCard && !card.IsFaceUp) view.TurnCardOver(TimeToTurn, withScaleAnimation: false, 0f, null);
+        try
+        {
+            yield return view.spinnerCardView.Spin();
+            NotificationCenter.Post(NotificationType.HideInstruction);
+            GameController.PlaySound(card.IsDiceRollFailed ? CommonSounds.LOST_ROLL : CommonSounds.WON_ROLL);
+            yield return Stamp((card.IsDiceRollFailed ? incorrect : correct).Object);
+        }
+        finally
+        {
+            light.IsActive = correct.Object.IsActive = incorrect.Object.IsActive = false;
+            view.Object.SetLayerOfAll(layer);
+            NotificationCenter.Post(NotificationType.UnblurGame);
+        }
+
+        NotificationCenter.Post(NotificationType.ContinueWithDiceResult, !card.IsDiceRollFailed);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        DebugViewManager.OnDebugView += OnDebugView;
+    }
+
+    protected override void OnDestroy() => DebugViewManager.OnDebugView -= OnDebugView;
+
+    private void Explain(ActionCard card)
+    {
+        var texts = World.Localisation;
+        NotificationCenter.Post(
+            NotificationType.ShowInstructionNoCloseButton,
+            card.LocalSeatIndex == 0 ? texts.Get("diceUI.banner") : texts.Format("diceUI.opponentBanner", Markup.Escape(GameController.Instance.CurrentPlayer!.Name)));
+    }
+
+    /// <summary>Comes down on the card, and falls off when that has burnt or moves on.</summary>
+    private static IEnumerator Stamp(SceneObject stamp)
+    {
+        (stamp.IsActive, stamp.LocalPosition) = (true, default);
+        yield return Motion.ValueTo(RaisedStamp, 1f, StampTime, scale => stamp.LocalScale = new(scale), MyTween.Ease.InCubic);
+        yield return Wait.Seconds(TimeToSeeResult - StampTime - FallTime);
+        yield return Motion.ValueTo(0f, BelowScreen, FallTime, y => stamp.LocalPosition = new(0f, y, 0f), MyTween.Ease.InCubic);
+    }
+
+    private void OnDebugView() => forceCorrect = World.Gui.Toggle(forceCorrect, "Force correct dice");
+}

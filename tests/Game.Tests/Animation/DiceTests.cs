@@ -1,0 +1,87 @@
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Tests.GameFlow;
+
+namespace Faceoff.GameCore.Tests.Animation;
+
+/// <summary>The dice of a card, which decide on its fate on every client.</summary>
+public sealed class DiceTests : HandRun
+{
+    private readonly ActionCardView view;
+
+    public DiceTests()
+    {
+        Open(CashTable, 2000, 2000);
+        Game.StopRoutines();
+        Play(frames: 40, Frame);
+        var card = ActionCard.CreateCard(CardType.ExplosiveBarrel)!;
+        Game.dealer.DealActionCardToPlayer(0, card);
+        Play(frames: 60, Frame);
+        view = (ActionCardView)card.view!;
+    }
+
+    public override void Dispose()
+    {
+        GameConstants.DICE_OVERRIDE = 0;
+        base.Dispose();
+    }
+
+    /// <summary>Whatever the picture does, the shared chance moves on by the same two draws, and the number that counts is in the middle.</summary>
+    [Theory]
+    [InlineData(5, 30, true)]
+    [InlineData(6, 60, false)]
+    [InlineData(9, 144, false)]
+    public void A_number_below_the_cards_own_burns_it(int number, int framesPerSecond, bool isFailed)
+    {
+        Assert.Equal(6, view.actionCard!.MinDiceValueToActivate);
+        GameConstants.DICE_OVERRIDE = number;
+        var draws = RandomSingleton.Instance.CurrentCount;
+        var shown = "";
+        On(NotificationType.DiceResult, _ => shown = NumberInTheMiddle());
+        bool? told = null;
+        On(NotificationType.ContinueWithDiceResult, note => told = (bool)note.data!);
+        Game.StartRoutine(DiceUI.Instance.Roll(view));
+        Assert.Equal(draws + 2, RandomSingleton.Instance.CurrentCount);
+        Play(7 * framesPerSecond, 1d / framesPerSecond);
+        Assert.Equal((isFailed, !isFailed), (view.actionCard.IsDiceRollFailed, told));
+        Assert.Equal(isFailed ? "" : number.ToString(GameCulture.Numbers), shown);
+        Assert.False(DiceUI.IsBusy);
+    }
+
+    [Fact]
+    public void All_clients_roll_the_same_and_never_a_ten()
+    {
+        var rolls = new List<string>[] { [], [] };
+        foreach (var client in rolls)
+        {
+            RandomSingleton.Instance.SetSeed(7);
+            for (var i = 0; i < 100; i++)
+            {
+                Game.StartRoutine(view.spinnerCardView.Spin())!.Stop();
+                client.Add(TakeIndex());
+            }
+        }
+
+        Assert.Equal(rolls[0], rolls[1]);
+        Assert.Equal(["0", "1", "2", "3", "4", "5", "6", "7", "8"], rolls[0].Distinct().Order());
+
+        string TakeIndex() => Lines.Last(static line => line.Message.StartsWith("Dice Target", StringComparison.Ordinal)).Message[^1..];
+    }
+
+    /// <summary>A table that is left in the middle of a roll takes nothing of it to the next one.</summary>
+    [Fact]
+    public void A_roll_ends_with_its_table()
+    {
+        Game.StartRoutine(DiceUI.Instance.Roll(view));
+        Play(frames: 20, Frame);
+        Assert.True(DiceUI.IsBusy);
+        Game.OnLeftTable();
+        Assert.False(DiceUI.IsBusy);
+    }
+
+    private string NumberInTheMiddle()
+    {
+        var labels = new List<UiLabel>();
+        view.Object.Children.FirstOrDefault(static child => child.Get<DiceStrip>() is not null)?.CollectAll(labels, below: true);
+        return labels.Find(static label => label.Alpha == 1f && MathF.Abs(label.Object.LocalPosition.X) < 0.01f)?.Text ?? "";
+    }
+}

@@ -1,0 +1,63 @@
+using System.Text.RegularExpressions;
+
+namespace Faceoff.GameCore.Tests.Assets;
+
+/// <summary>Every text that a card or ability can ask for is there. That both languages have the same ones, others see to.</summary>
+public sealed partial class CardTextsTests : TableSceneRun
+{
+    private static readonly string[] Fixed =
+    [
+        "secretCard.instruction", "secretCard.remoteInstruction", "secretCard.alreadyDeployedThis",
+        "secretCard.cannotUseNowBecauseCannotUseTwoSecretCardsAtOnce", "actionCard.notEnoughShots.text",
+        "actionCard.cannotUseNowBecauseHoldemCardsAreFrozen", "actionCard.cannotUseNowBecauseCannotBeUsedPreflop",
+        "actionCard.cannotUseNowNotEnoughCardsInDealersDeck", "ability.cannotUseNowBecauseHoldemCardsAreFrozen",
+        "ability.cannotUseNowBecauseCannotBeUsedPreflop", "ability.powerCharged", "hero.abilityTitle", "Undertaker.msg",
+        "Persuader.allInPlayer.title", "Persuader.allInPlayer.text", "messages.deployingSecretCard", "actionCards.viewingOpponent",
+        "diceUI.banner", "diceUI.opponentBanner", "viewBoardButton.show", "viewBoardButton.hide",
+    ];
+
+    /// <summary>The steps that are explained while a kind or an ability is at work; most have a first one and a second.</summary>
+    private static readonly Dictionary<string, int[]> Steps = new()
+    {
+        ["SureAsGun RopingIn SpecialDelivery NewSheriffInTown Informant ExplosiveBarrel TarantulaJuice BeanStew Jamoka HopJuice"] = [0],
+        ["FortuneTeller GiddyUp AmmoBelt NailedDown LiquidCourage RainOfArrows UndertakerAbility"] = [0],
+        ["CutDirt HandCuffs LuckyCharms"] = [1],
+        ["CrookedDealer Snatch Taunt RattleSnake"] = [1, 2],
+        ["StickUp BearTrap"] = [0, 1, 2],
+    };
+
+    [Theory]
+    [InlineData("English")]
+    [InlineData("Italian")]
+    public void Nothing_is_left_unsaid(string language)
+    {
+        World.Localisation.Select(language);
+        var kinds = Enum.GetNames<CardType>().SkipLast(1).ToArray();
+        var heroes = Enum.GetValues<Hero>().Where(static hero => hero < Hero.MAX).Select(static hero => hero.ToString()).ToArray();
+        string[] keys =
+        [
+            .. Fixed,
+            .. kinds.SelectMany(static kind => Of(kind, "title", "description", "msg", "cannotUseNow").Concat(Instructions(kind))),
+            .. heroes.SelectMany(static hero => Of(hero, "title").Append("hero." + hero)),
+            .. heroes.SelectMany(static hero => Of(hero + "Ability", "description", "msg", "cannotUseNow", "catchphrase")),
+            .. new[] { "GrannyAbility", "SheriffAbility", "UndertakerAbility" }.SelectMany(Instructions),
+        ];
+        Assert.DoesNotContain(keys, key => World.Localisation.Get(key) == key);
+        Assert.DoesNotContain(keys.SelectMany(key => Tag().Matches(World.Localisation.Get(key)).Select(static tag => tag.Value)), static tag => !IsKnown(tag));
+    }
+
+    private static IEnumerable<string> Of(string name, params string[] texts) => texts.Select(text => $"{name}.{text}");
+
+    private static IEnumerable<string> Instructions(string name) =>
+        from step in name == nameof(CardType.Lasso) ? [.. Enumerable.Range(0, CardData.Get(CardType.Lasso).y + 1)] : StepsOf(name)
+        from reader in new[] { "instruction", "remoteInstruction" }
+        select $"{name}.{reader}{(step == 0 ? "" : step)}";
+
+    private static int[] StepsOf(string name) => Steps.FirstOrDefault(steps => steps.Key.Split(' ').Contains(name)).Value ?? [0, 1];
+
+    private static bool IsKnown(string tag) =>
+        typeof(InstructionBannerHelperBase).GetFields().Any(field => field.IsLiteral && (string)field.GetRawConstantValue()! == tag);
+
+    [GeneratedRegex(@"\[[A-Z]+\]")]
+    private static partial Regex Tag();
+}
