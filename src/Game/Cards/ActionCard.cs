@@ -105,6 +105,9 @@ public abstract partial class ActionCard : CardBase
     /// <summary>Whether the owner may play the card now. When not, the banner helper has the reason.</summary>
     public bool CanUseNow => Game.pokerTable is { } table && IsOwnersTurn && WhyNot(table) is null;
 
+    /// <summary>Whether the card would have an effect now, whoever uses it.</summary>
+    internal bool WouldWorkNow => CanUseNowExtraCheck;
+
     /// <summary>What the kind itself asks for.</summary>
     protected virtual bool CanUseNowExtraCheck => true;
 

@@ -71,7 +71,7 @@ public sealed partial class GameController
             if (!isTurnUnderWay) table.moveCount++;
             foreach (var seat in table)
             {
-                if (seat.IsPlaying) avatars[seat.localSeatIndex].abilityButton.UpdateState(animate: true);
+                if (seat.IsPlaying) avatars[seat.localSeatIndex].abilityButton.UpdateState(withAnimation: true);
             }
 
             if (table.EveryoneElseFolded())

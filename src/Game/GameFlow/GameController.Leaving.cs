@@ -139,7 +139,6 @@ public sealed partial class GameController
         playerList = null;
         pokerTable = null;
         CancelNextShowButtons = WaitingForRemotePokerAction = isHandUnderWay = decidingIfToLeaveTable = false;
-        HeroBaseAbility.abilityBusy = false;
         lblPot.Text = "";
         NotificationCenter.Post(NotificationType.KillTable);
         lblTip.Text = "";

@@ -133,7 +133,7 @@ public sealed partial class MultiplayerManager
 
     private void ProcessAnyQueuedEvent()
     {
-        if (!eventQueue.TryPeek(out var next) || isRestoring || ActionCard.CardBusy) return;
+        if (!eventQueue.TryPeek(out var next) || isRestoring || ActionCard.CardBusy || HeroBaseAbility.IsActing) return;
         var game = GameController.Instance;
         if (game.isInFaceoffAnimation) return;
         // What others tell the new master client waits until it is one.

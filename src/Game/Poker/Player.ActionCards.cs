@@ -134,8 +134,15 @@ public sealed partial class Player
     public bool HasAlreadyDeployedSecretCard<T>()
         where T : SecretCard => deployedSecretCards.Exists(static card => card is T);
 
-    public void DecrementHandsLeftToWinToRechargeAbility(int num) =>
+    public void DecrementHandsLeftToWinToRechargeAbility(int num)
+    {
         HandsLeftToWinToRechargeAbility = (byte)Math.Max(HandsLeftToWinToRechargeAbility - num, 0);
+        Avatar.abilityButton.UpdateState(withAnimation: true);
+    }
 
-    public void ResetHandsLeftToWinToRechargeAbility() => HandsLeftToWinToRechargeAbility = Ability?.HandsToRecharge ?? 0;
+    public void ResetHandsLeftToWinToRechargeAbility()
+    {
+        HandsLeftToWinToRechargeAbility = IsPlaying ? HeroAbilityData.Get((Hero)heroIndex).handsToRecharge : (byte)0;
+        Avatar.abilityButton.UpdateState(withAnimation: true);
+    }
 }

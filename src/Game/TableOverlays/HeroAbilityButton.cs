@@ -1,29 +1,177 @@
-#pragma warning disable IDE0060 // Signatures first; the looks that need the parameters follow.
+using System.Collections;
+using Faceoff.Engine.Ui;
+
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>The button by a seat that shows how far its hero's ability is charged, and starts it.</summary>
-public sealed partial class HeroAbilityButton : Component
+/// <summary>
+/// The button at a seat that shows how far its hero's ability is charged, and starts it. It counts the pots that its seat wins.
+/// </summary>
+public sealed class HeroAbilityButton : Component
 {
-    public HeroBaseAbility? Ability { get; set; }
+    private const float TimeUntilUsable = 1f;
+    private const float TimeToAnnounce = 3f;
+    private const float TimeToFade = 1f;
+    private const float TimeToSilence = 1.5f;
 
-    /// <summary>The hero whose ability it is; 255 for none.</summary>
-    public byte heroIndex { get; private set; } = (byte)Hero.UNKNOWN;
+    private bool isCharged;
 
-    /// <summary>Abilities cost shots, which there are only where there are action cards.</summary>
-    public bool IsPowerFillEnabled { get; private set; } = true;
+    /// <summary>The cards of the hand are dealt, and nobody has won it yet.</summary>
+    private bool canUse;
 
-    public void SetAbilityForHero(byte heroIndex) => this.heroIndex = heroIndex;
+    public TableAvatar tableAvatar { get; set; } = null!;
 
-    public void PowerFillSetEnabled(bool isEnabled) => IsPowerFillEnabled = isEnabled;
+    /// <summary>All that is seen of the button.</summary>
+    public SceneObject look { get; set; } = null!;
 
-    public void PowerFillInit() => UpdateState(animate: false);
+    public HeroAbilityPowerFill powerFill { get; set; } = null!;
 
-    public void DoClick()
+    /// <summary>The face of the button once the ability is charged.</summary>
+    public UiButton chargedButton { get; set; } = null!;
+
+    /// <summary>Turn behind it.</summary>
+    public SceneObject rays { get; set; } = null!;
+
+    public HeroBaseAbility? Ability { get; private set; }
+
+    private static GameController Game => GameController.Instance;
+
+    private Player player => Game.Table[tableAvatar.localSeatIndex];
+
+    public void SetAbilityForHero(byte hero) => Ability = HeroBaseAbility.Create((Hero)hero, tableAvatar.localSeatIndex);
+
+    /// <summary>A table is set up, where the seat may have another place than at the last.</summary>
+    public void PowerFillInit()
     {
+        SetAbilityForHero(tableAvatar.HeroIndex);
+        Show(fill: 0f, withAnimation: false);
     }
 
-    /// <summary>Shows how many hands there are still to win.</summary>
-    public void UpdateState(bool animate)
+    /// <summary>Abilities cost shots, which there are only where there are action cards.</summary>
+    public void PowerFillSetEnabled(bool isEnabled) => look.IsActive = isEnabled;
+
+    /// <summary>Shows how many pots there are still to win.</summary>
+    public void UpdateState(bool withAnimation)
     {
+        var left = player.HandsLeftToWinToRechargeAbility;
+        Show(Ability is { HandsToRecharge: > 0 and var all } ? (float)(all - left) / all : 1f, withAnimation);
+    }
+
+    /// <summary>The local player wants to use the ability.</summary>
+    public void DoClick()
+    {
+        if (MenuManager.Instance.currentTableData is not { hasActionCards: true } || !Game.IsLocalPlayerPlaying || tableAvatar.localSeatIndex != 0) return;
+        if (player.CannotUseActionCardsForBettingRound || !canUse || ActionCardsMenu.IsActionCardInProgress) return;
+        tableAvatar.Highlight(false);
+        DoAbility();
+    }
+
+    protected override void OnEnable()
+    {
+        canUse = false;
+        this.Hear(NotificationType.ReplayDoAbility, OnReplayDoAbility);
+        this.Hear(NotificationType.PlayerWon, OnPlayerWon);
+        this.Hear(NotificationType.FinishedDealingCommunityCards, _ => MyTween.Wait(this, TimeUntilUsable, () => canUse = true));
+        this.Hear(NotificationType.UpdateCards, _ => ShowWhetherUsable());
+        this.Hear(NotificationType.DebugIncrementHeroPower, OnDebugIncrementHeroPower);
+        DebugViewManager.OnDebugView += OnDebugView;
+    }
+
+    protected override void OnDisable()
+    {
+        DebugViewManager.OnDebugView -= OnDebugView;
+        isCharged = false;
+    }
+
+    private void Show(float fill, bool withAnimation)
+    {
+        powerFill.UpdatePowerFill(fill, withAnimation);
+        var wasCharged = isCharged;
+        isCharged = fill >= 1f && Ability is not null;
+        ShowWhetherUsable();
+        if (!withAnimation || wasCharged == isCharged) return;
+        if (isCharged) StartRoutine(AnnounceCharge());
+        else StopCharge();
+    }
+
+    private void ShowWhetherUsable()
+    {
+        chargedButton.Object.IsActive = isCharged;
+        rays.IsActive = isCharged && Game.pokerTable is not null && !player.CannotUseActionCardsForBettingRound &&
+            player.ShotsLeft >= Ability!.GetShots() && Ability.CanUseNow;
+        chargedButton.Enabled = rays.IsActive;
+    }
+
+    private IEnumerator AnnounceCharge()
+    {
+        if (tableAvatar.localSeatIndex == 0) tableAvatar.Highlight(true);
+        GameController.PlaySound(CommonSounds.HERO_POWER_CHARGE);
+        tableAvatar.PlayFaceAnimation("angry");
+        var label = tableAvatar.notificationLabel;
+        try
+        {
+            (label.Key, label.Alpha) = ("ability.powerCharged", 1f);
+            yield return Wait.Seconds(TimeToAnnounce);
+            GameController.PlaySound(CommonSounds.HERO_POWER_ACTIVE);
+            yield return Motion.ValueTo(1f, 0f, TimeToFade, alpha => label.Alpha = alpha);
+        }
+        finally
+        {
+            (label.Text, label.Alpha) = ("", 1f);
+        }
+    }
+
+    private void StopCharge()
+    {
+        StopRoutines();
+        SimpleSoundManager.InstanceIfAny?.StopSound(CommonSounds.HERO_POWER_ACTIVE, TimeToSilence);
+        if (tableAvatar.localSeatIndex == 0) tableAvatar.Highlight(false);
+    }
+
+    /// <summary>What another client's player uses, that client has allowed.</summary>
+    private void DoAbility()
+    {
+        if (Ability is not { } ability || player.HandsLeftToWinToRechargeAbility > 0 || player.ShotsLeft < ability.GetShots() || Game.UsingActionOrHeroPower) return;
+        if (tableAvatar.localSeatIndex != 0 || ability.CanUseNow) ability.StartAbility();
+        else _ = new ModalDialogInfo(ability.InstructionBannerHelper.GetTitleKey(), WhyNot(ability));
+    }
+
+    private static string WhyNot(HeroBaseAbility ability)
+    {
+        if (Game.Table.IsInPreflop && !ability.CanBeUsedInPreflop) return "ability.cannotUseNowBecauseCannotBeUsedPreflop";
+        if (Game.Table.AreHoldemCardsFrozen && ability.ModifiesHoldemCards) return "ability.cannotUseNowBecauseHoldemCardsAreFrozen";
+        return ability.InstructionBannerHelper.GetCannotUseNowErrorMessageKey();
+    }
+
+    private void OnReplayDoAbility(Notification note)
+    {
+        if (Game.CurrentPlayer == player) DoAbility();
+    }
+
+    /// <summary>A pot that is won after the flop recharges the ability, at the river twice as much.</summary>
+    private void OnPlayerWon(Notification note)
+    {
+        canUse = false;
+        if (Game.PokerStage is GameController.PokerStageType.Null or GameController.PokerStageType.PreFlop) return;
+        if (player.HandsLeftToWinToRechargeAbility == 0 || !((Player.CollectedFromPotInfo)note.data!).players.Contains(player)) return;
+        player.DecrementHandsLeftToWinToRechargeAbility(Game.PokerStage == GameController.PokerStageType.River ? 2 : 1);
+    }
+
+    private void OnDebugView()
+    {
+        if (Game.pokerTable is null || !World.Gui.Button($"*********** Test Hero Power {player.Name} ********")) return;
+        if (MultiplayerManager.Instance.IsPlayingMultiplayer) MultiplayerManager.Instance.SendDebugIncrementHeroAbility(player);
+        Recharge();
+    }
+
+    private void OnDebugIncrementHeroPower(Notification note)
+    {
+        if (((Player)note.data!).ActorId == player.ActorId) Recharge();
+    }
+
+    /// <summary>Brings the ability a step nearer to its next use; one that is charged starts again.</summary>
+    private void Recharge()
+    {
+        if (player.HandsLeftToWinToRechargeAbility == 0) player.ResetHandsLeftToWinToRechargeAbility();
+        else player.DecrementHandsLeftToWinToRechargeAbility(1);
     }
 }

@@ -1,17 +1,143 @@
+using System.Collections;
+
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>What a hero can do that no other can.</summary>
-public abstract partial class HeroBaseAbility
+/// <summary>
+/// What a hero can do that no other can. The class of a hero's ability bears the hero's name and writes what happens as steps of a routine;
+/// payment, recharging and the one end of every use are here.
+/// </summary>
+public abstract class HeroBaseAbility
 {
-    /// <summary>Whether an ability is at work.</summary>
-    public static bool abilityBusy { get; set; }
+    /// <summary>The face that heroes make on the stage, as a place in <see cref="AlignBust.animations"/>.</summary>
+    private const int StageFace = 2;
 
-    public abstract bool CanUseNow { get; }
+    private static HeroBaseAbility? atWork;
+
+    private readonly HeroAbilityData data;
+    private Routine? use;
+
+    protected HeroBaseAbility(Hero hero, int localSeatIndex)
+    {
+        (data, LocalSeatIndex) = (HeroAbilityData.Get(hero), localSeatIndex);
+        InstructionBannerHelper = new(this);
+    }
+
+    /// <summary>Whether an ability is at work. The hand waits for it.</summary>
+    public static bool abilityBusy => atWork is not null;
+
+    /// <summary>Whether an ability does something that other clients' moves must not overtake.</summary>
+    public static bool IsActing => atWork is { IsAsking: false };
+
+    public HeroAbilityInstructionBannerHelper InstructionBannerHelper { get; }
+
+    /// <summary>The seat of the hero.</summary>
+    public int LocalSeatIndex { get; }
+
+    /// <summary>The hero's name in data and texts, not the one that players read.</summary>
+    public string Name => data.name;
+
+    public bool ModifiesHoldemCards => data.modifiesHoldemCards;
+
+    public bool CanBeUsedInPreflop => data.canBeUsedInPreflop;
 
     /// <summary>The pots to win until the ability can be used again.</summary>
-    public abstract byte HandsToRecharge { get; }
+    public byte HandsToRecharge => data.handsToRecharge;
 
-    public abstract byte GetShots();
+    /// <summary>Whom the ability was used on last, if it is aimed at anybody.</summary>
+    public Player? opponent { get; protected set; }
 
-    public abstract void StartAbility();
+    /// <summary>Whether the ability would work at this moment of the hand. Whether it is charged and paid for is another matter.</summary>
+    public bool CanUseNow =>
+        !(ModifiesHoldemCards && Table.AreHoldemCardsFrozen) && !(Table.IsInPreflop && !CanBeUsedInPreflop) && CanUseNowExtraCheck;
+
+    /// <summary>The ability waits for somebody to choose.</summary>
+    protected virtual bool IsAsking => false;
+
+    /// <summary>What the hero itself asks for.</summary>
+    protected virtual bool CanUseNowExtraCheck => true;
+
+    /// <summary>The ability belongs to a bot that this client plays.</summary>
+    protected bool IsOwnedByAI => Owner.IsBot && MultiplayerManager.Instance.IsMasterClient;
+
+    protected Player Owner => Table[LocalSeatIndex];
+
+    protected TableAvatar Avatar => Game.avatars[LocalSeatIndex];
+
+    protected static GameController Game => GameController.Instance;
+
+    protected static Table Table => Game.Table;
+
+    /// <summary>The ability of a hero; none while what it needs is still to come.</summary>
+    public static HeroBaseAbility? Create(Hero hero, int localSeatIndex) =>
+        typeof(HeroBaseAbility).Assembly.GetType($"{typeof(HeroBaseAbility).Namespace}.{hero}Ability") is { } type
+            ? (HeroBaseAbility)Activator.CreateInstance(type, localSeatIndex)!
+            : null;
+
+    public byte GetShots() => data.shots;
+
+    /// <summary>Uses the ability. Whether it can be has been settled before, by the owner's client alone.</summary>
+    public void StartAbility()
+    {
+        HxDebug.LogSF("Starting ability {0}", Name);
+        NotificationCenter.Post(NotificationType.AbilityStarted);
+        Game.UsingActionOrHeroPower = true;
+        Game.UnhighlightActionCards();
+        if (Game.IsLocalPlayerPlaying && !FTUEManager.IsInTutorial) MultiplayerManager.Instance.AddExtraTime(GameConstants.DEFAULT_EXTRA_TIME);
+        ActionsLogger.Instance.LogAction("PA", isPokerAction: false, isForced: false);
+        Owner.ResetHandsLeftToWinToRechargeAbility();
+        Owner.ShotsLeft -= Math.Min(GetShots(), Owner.ShotsLeft);
+        use = null;
+        use = Game.StartRoutine(Use());
+    }
+
+    /// <summary>What the hero does.</summary>
+    protected abstract IEnumerator DoAbility();
+
+    /// <summary>The hero steps on the stage, and back into the ring however it ends.</summary>
+    /// <param name="deed">Happens there.</param>
+    protected IEnumerator Perform(Action? deed = null)
+    {
+        if (Avatar.currentBust is not { } bust)
+        {
+            deed?.Invoke();
+            yield break;
+        }
+
+        var isBack = false;
+        try
+        {
+            yield return GameController.Finish(done => bust.HeroAbilityIntro(StageFace, done));
+            deed?.Invoke();
+            yield return GameController.Finish(bust.HeroAbilityExit);
+            isBack = true;
+        }
+        finally
+        {
+            if (!isBack && !bust.isInOwnRing) bust.HeroAbilityExit(null);
+        }
+    }
+
+    private IEnumerator Use()
+    {
+        atWork = this;
+        using var restore = NotificationCenter.Hear(NotificationType.ReceivedGameStateFromNetwork, _ => use?.Stop());
+        try
+        {
+            yield return DoAbility();
+        }
+        finally
+        {
+            atWork = null;
+            FinishedAbility();
+        }
+    }
+
+    private void FinishedAbility()
+    {
+        if (Game.pokerTable is null) return;
+        Game.UsingActionOrHeroPower = false;
+        InstructionBannerHelper.Hide();
+        InstructionBannerHelper.instructionIndex = 0;
+        NotificationCenter.Post(NotificationType.FinishedAbility, this);
+    }
 }

@@ -28,6 +28,14 @@ public sealed class CardsAtWork : Exhibit
             view.SetDepth(TableParts.PlayedCard);
             game.StartRoutine(DiceUI.Instance.Roll(view));
         }),
+        new Tables("Ability", Stacks, "AS7D9C", FoldOne, static game =>
+        {
+            game.LocalPlayer.heroIndex = game.avatars[0].HeroIndex = (byte)Hero.Doctor;
+            (game.LocalPlayer.HandsLeftToWinToRechargeAbility, game.LocalPlayer.ShotsLeft) = (1, 4);
+            game.avatars[0].abilityButton.UpdateState(withAnimation: false);
+            game.LocalPlayer.DecrementHandsLeftToWinToRechargeAbility(1);
+            MyTween.Wait(game, 3f, game.avatars[0].abilityButton.Ability!.StartAbility);
+        }),
     ];
 
     protected override void Build(UiRoot root)

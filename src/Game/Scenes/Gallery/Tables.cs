@@ -135,6 +135,8 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         foreach (var player in table)
         {
             player.ShotsLeft = (byte)(10 - (3 * player.localSeatIndex));
+            player.HandsLeftToWinToRechargeAbility = (byte)(player.localSeatIndex % 3);
+            game.avatars[player.localSeatIndex].abilityButton.UpdateState(withAnimation: false);
             for (var i = 0; i < 2; i++)
             {
                 var card = Card.Create(Hands[(2 * player.localSeatIndex) + i]);

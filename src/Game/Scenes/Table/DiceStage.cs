@@ -11,7 +11,9 @@ internal static class DiceStage
     public static void Build(SceneObject middle)
     {
         var light = TableParts.Panel(middle, "Light on the Dice", TableParts.PlayedCard - 1).Object;
-        Parts.At(light, "Rays").Add<LightRays>(static rays => (rays.Size, rays.Color) = (new Vector2(Reach), Parts.Brass.WithAlpha(0.1f)));
+        var rays = Parts.At(light, "Rays");
+        rays.Add<LightRays>(static rays => (rays.Size, rays.Color) = (new Vector2(Reach), Parts.Brass.WithAlpha(0.1f)));
+        rays.Add<Turns>(static turns => turns.DegreesPerSecond = 6f);
         light.IsActive = false;
 
         var stamps = TableParts.Panel(middle, "Result of the Dice", TableParts.PlayedCard + 8).Object;

@@ -4,13 +4,10 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Rays of light that turn slowly behind something that everybody is to look at.</summary>
+/// <summary>Rays of light behind something that everybody is to look at.</summary>
 public sealed class LightRays : UiWidget
 {
     private const int Count = 18;
-    private const float DegreesPerSecond = 6f;
-
-    protected override void OnUpdate() => Object.LocalAngles = new(0f, 0f, (float)(Clock.Time * DegreesPerSecond % 360d));
 
     protected override void Fill(Geometry shape)
     {

@@ -36,7 +36,7 @@ internal static class SeatParts
             BuildBet(avatar, felt, plan);
             BuildWords(avatar, seat, ring, plan);
             BuildCards(avatar, seat, felt, ring, plan);
-            avatar.abilityButton = Parts.At(seat, "Ability", ring).Add<HeroAbilityButton>();
+            BuildAbility(avatar, plan);
         });
     }
 
@@ -137,6 +137,38 @@ internal static class SeatParts
             mark.Color = new(214, 200, 170);
             Parts.Label(mark.Object, key, new(0f, -1f), mark.Size - new Vector2(16f, 6f), 20f, 7).SmallestSize = SmallestName;
             return mark.Object;
+        }
+    }
+
+    /// <summary>The glass that fills while the hero's ability recharges, on the side without cards.</summary>
+    private static void BuildAbility(TableAvatar avatar, SeatPlan plan)
+    {
+        var place = plan.IsOwn ? new Vector2(-53f, 112f) : new(plan.Hand.X > 0f ? -62f : 62f, 66f);
+        var button = Scaled(avatar.heroPanels[2].Object, "Ability", plan.IsOwn ? 0.68f : 0.42f);
+        button.LocalPosition = new(place, 0f);
+        var look = Parts.At(button, "Look");
+        var container = Parts.At(look, "Glass");
+        Parts.Sprite(container, "ability", default, depth: 10);
+        var (shadow, fill) = (Filling("ability-shadow", 11), Filling("ability-fill", 12));
+        Parts.Sprite(container, "ability-bolt", default, depth: 13);
+
+        var rays = Parts.Sprite(look, "ability-rays", default, depth: 14).Object;
+        rays.Add<Turns>();
+        var charged = Parts.Sprite(look, "ability-charged", default, depth: 15);
+        if (plan.IsOwn) charged.Object.Add<BoxCollider>(collider => collider.Fit(charged));
+        avatar.abilityButton = button.Add<HeroAbilityButton>(ability =>
+        {
+            (ability.tableAvatar, ability.look, ability.rays) = (avatar, look, rays);
+            ability.powerFill = container.Add<HeroAbilityPowerFill>(glass => (glass.rechargeSprite, glass.rechargeShadow) = (fill, shadow));
+            ability.chargedButton = charged.Object.Add<UiButton>(face => face.DisabledSprite = "ability-off");
+            ability.chargedButton.Clicked.Add(avatar.OnClick);
+        });
+
+        UiSprite Filling(string name, int depth)
+        {
+            var filling = Parts.Sprite(container, name, default, depth: depth);
+            (filling.FillDirection, filling.FillAmount) = (FillDirection.Vertical, 0f);
+            return filling;
         }
     }
 

@@ -1,0 +1,4 @@
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>Lone Hawk dreams of the next cards.</summary>
+public sealed class ScoutMaleAbility(int localSeatIndex) : HeroBaseAbilityActionCardDerived(Hero.ScoutMale, CardType.DreamCatcher, localSeatIndex);

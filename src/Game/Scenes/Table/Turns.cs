@@ -1,0 +1,9 @@
+namespace Faceoff.GameCore.Scenes.Table;
+
+/// <summary>Lets light turn slowly behind something that wants to be seen.</summary>
+public sealed class Turns : Component
+{
+    public float DegreesPerSecond { get; set; } = 30f;
+
+    protected override void OnUpdate() => Object.LocalAngles = new(0f, 0f, (float)(Clock.Time * DegreesPerSecond % 360d));
+}
