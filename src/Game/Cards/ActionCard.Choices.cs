@@ -43,7 +43,14 @@ public abstract partial class ActionCard
     {
         commandOf = command;
         using var choice = NotificationCenter.Hear(NotificationType.SelectedCard, OnSelectedCard);
-        yield return Ask(offer, () => NotificationCenter.Post(NotificationType.SelectedCard, pickForBot()));
+        yield return Ask(
+            () =>
+            {
+                offer();
+                ViewBoardButtonManager.Instance.Show();
+            },
+            () => NotificationCenter.Post(NotificationType.SelectedCard, pickForBot()));
+        ViewBoardButtonManager.Instance.HideAndReset();
     }
 
     /// <summary>

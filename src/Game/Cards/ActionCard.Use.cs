@@ -135,7 +135,7 @@ public abstract partial class ActionCard
         onConsume = null;
         InstructionBannerHelper.Hide();
         InstructionBannerHelper.instructionIndex = 0;
-        ViewBoardButtonManager.HideAndReset();
+        ViewBoardButtonManager.Instance.HideAndReset();
         PutBoardBack();
         if (!isBeingUsedForHeroAbility) ActionCardsMenu.Finish(this);
         NotificationCenter.Post(NotificationType.UpdateCards);

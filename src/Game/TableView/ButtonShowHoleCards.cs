@@ -28,8 +28,13 @@ public sealed class ButtonShowHoleCards : Component
 
     protected override void OnCreate() => Object.Require<UiButton>().Clicked.Add(OnClicked);
 
-    protected override void OnEnable() => MyTween.ValueTo(
-        this, 0f, Empty, BUTTON_WAIT_TIME, offset => timerPanel.ClipOffset = new(offset, 0f), onComplete: () => End(0f));
+    protected override void OnEnable()
+    {
+        CardsZoom.Instance.canShowCards = false;
+        MyTween.ValueTo(this, 0f, Empty, BUTTON_WAIT_TIME, offset => timerPanel.ClipOffset = new(offset, 0f), onComplete: () => End(0f));
+    }
+
+    protected override void OnDisable() => CardsZoom.Instance.canShowCards = true;
 
     /// <param name="timeToSee">How long the hand still waits.</param>
     private void End(float timeToSee)

@@ -45,7 +45,7 @@ public abstract partial class CardViewBase
     }
 
     /// <summary>Holds the card closer, or puts it back.</summary>
-    protected virtual void ToggleZoom(bool active)
+    public virtual void ToggleZoom(bool active)
     {
     }
 }

@@ -44,6 +44,7 @@ public static class TableScene
             BuildBeam(game, view);
             BuildHandButtons(game, Corner(view, AnchorSide.BottomLeft));
             InstructionBoard.Build(Corner(view, AnchorSide.Top));
+            BuildViewBoardButton(game, Corner(view, AnchorSide.Bottom));
             DiceStage.Build(middle);
             BuildChips(middle, game);
             BuildEffects(view);
@@ -183,6 +184,20 @@ public static class TableScene
             (timer.Size, timer.Clip, timer.Object.LocalScale) = (new(320f, 10f), UiClip.Rect, new(0.5f));
             TableParts.Block(timer.Object, "Bar", timer.Size, Parts.Ink, 0);
         });
+    }
+
+    private static void BuildViewBoardButton(GameController game, SceneObject bottom)
+    {
+        var panel = TableParts.Panel(bottom, "View Board", TableParts.Instructions).Object;
+        panel.Add<CardsZoom>();
+        panel.Add<ViewBoardButtonManager>(manager =>
+        {
+            (manager.viewBoardButton, manager.buttonLabel) = Parts.Button(panel, ButtonFace.Plain, "viewBoardButton.hide", new(0f, 64f), new(340f, 68f), manager.OnViewBoardMsg, 27f);
+            manager.viewBoardButton.Object.IsActive = false;
+            manager.choosers.Add(game.dealer.chooseCardsGrid.moveToAnchorWhenExpanded!);
+            manager.choosers.AddRange(game.avatars.Select(static avatar => avatar.holeCardsFan.moveToAnchorWhenExpanded!));
+        });
+        panel.SetLayerOfAll(Layer.UI);
     }
 
     internal static void BuildEffects(SceneObject view)

@@ -1,0 +1,35 @@
+using Faceoff.GameCore.Tests.Cards;
+using static Faceoff.GameCore.GameFlow.GameController;
+
+namespace Faceoff.GameCore.Tests.TableView;
+
+/// <summary>In the middle of a choice the player can have a look at the table.</summary>
+public sealed class BoardButtonTests : CardRun
+{
+    private CardsFan Board => Game.dealer.communityCardsGrid;
+
+    private static ViewBoardButtonManager Button => ViewBoardButtonManager.Instance;
+
+    [Fact]
+    public void A_choice_waits_while_the_player_looks_at_the_table()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000);
+        var card = Give(CardType.DirtyTrick);
+        Begin(card);
+        PlayUntil(() => card.IsAsking, within: 10);
+        Play(frames: 40, Frame);
+        Assert.Equal((true, true, "True True True False False"), (Button.viewBoardButton.Object.IsActive, Board.IsExpanded, Clickable()));
+
+        Button.viewBoardButton.OnClick();
+        Play(frames: 40, Frame);
+        Assert.Equal((false, "False False False False False", true), (Board.IsExpanded, Clickable(), card.IsAsking));
+
+        Button.viewBoardButton.OnClick();
+        Play(frames: 40, Frame);
+        Assert.Equal((true, "True True True False False"), (Board.IsExpanded, Clickable()));
+        PlayUntil(IsOver, within: 60);
+        Assert.Equal((false, 1), (Button.viewBoardButton.Object.IsActive, Table.NumDestroyedCards()));
+    }
+
+    private string Clickable() => string.Join(' ', Board.cards.Select(static card => card.GetCanBeClicked));
+}
