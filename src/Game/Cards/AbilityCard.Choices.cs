@@ -53,7 +53,7 @@ public abstract partial class AbilityCard
         else if (player.IsAllIn && !CanBeUsedOnAllInPlayer)
         {
             if (!IsLocalPlayerPlaying) return;
-            _ = new ModalDialogInfo("Persuader.allInPlayer.title", "Persuader.allInPlayer.text");
+            ModalDialogInfo.Tell("Persuader.allInPlayer.title", "Persuader.allInPlayer.text");
             NotificationCenter.Post(NotificationType.AllowPlayerToChooseAnotherPlayer, LocalSeatIndex);
         }
         else

@@ -15,7 +15,7 @@ public sealed class IAPShop : HxInstanceMB<IAPShop>
     {
         if (PlayerData.currency.gold is not { } gold || gold.serverCachedVal < GetHeroPrice(heroIndex))
         {
-            _ = new ModalDialogInfo("shop.notEnoughGold.title", "shop.notEnoughGold.text", cancelButtonTextKey: null);
+            ModalDialogInfo.Tell("shop.notEnoughGold.title", "shop.notEnoughGold.text");
             return;
         }
 
@@ -24,7 +24,7 @@ public sealed class IAPShop : HxInstanceMB<IAPShop>
         HxServerManager.Instance.virtualGoods.BuyHero(heroIndex, purchase =>
         {
             MenuManager.throbbler.Hide();
-            if (purchase is null) _ = new ModalDialogInfo("shop.noDeal.title", "shop.noDeal.text", cancelButtonTextKey: null);
+            if (purchase is null) ModalDialogInfo.Tell("shop.noDeal.title", "shop.noDeal.text");
             onResult(purchase);
         });
     }

@@ -111,7 +111,7 @@ public sealed partial class Infobar
 
     private void EndGain()
     {
-        if (TableData.GetNumUnlockedTables() > tablesBefore) _ = new ModalDialogInfo("tableUnlocked.title", "tableUnlocked.text");
+        if (TableData.GetNumUnlockedTables() > tablesBefore) ModalDialogInfo.Tell("tableUnlocked.title", "tableUnlocked.text");
         PlayerData.shouldSavePlayerData?.CheckIfShouldSave(PlayerData.XpGet(), PlayerData.LevelGet());
         gains.Dequeue();
         NotificationCenter.Post(NotificationType.XPChangeAnimationFinished);

@@ -108,12 +108,12 @@ public sealed partial class Infobar : Component
     {
         DebugViewManager.OnDebugView += OnDebugView;
         screen = Object.Require<ScreenBase>();
-        NotificationCenter.AddListener(OnShowInfoBar, NotificationType.ShowInfoBar);
-        NotificationCenter.AddListener(OnHideInfoBar, NotificationType.HideInfoBar);
-        NotificationCenter.AddListener(OnDistribution, NotificationType.InfoBarDistribution);
-        NotificationCenter.AddListener(OnChipsChanged, NotificationType.ChipsChanged);
-        NotificationCenter.AddListener(OnGoldChanged, NotificationType.GoldChanged);
-        NotificationCenter.AddListener(OnXpChanged, NotificationType.XPChanged);
+        this.Hear(NotificationType.ShowInfoBar, OnShowInfoBar);
+        this.Hear(NotificationType.HideInfoBar, OnHideInfoBar);
+        this.Hear(NotificationType.InfoBarDistribution, OnDistribution);
+        this.Hear(NotificationType.ChipsChanged, OnChipsChanged);
+        this.Hear(NotificationType.GoldChanged, OnGoldChanged);
+        this.Hear(NotificationType.XPChanged, OnXpChanged);
         infoBarElementsContainer = new(infobarAnchor);
         columnGround.SetParent(infoBarElementsContainer.transform);
         chipsInfoBarElement = Make(Chips, chipsEventDelegate);
@@ -122,20 +122,9 @@ public sealed partial class Infobar : Component
         Distribute(CheckDistribution());
     }
 
-    protected override void OnEnable() => NotificationCenter.AddListener(OnRefreshPlayerData, NotificationType.RefreshPlayerData);
+    protected override void OnEnable() => this.Hear(NotificationType.RefreshPlayerData, OnRefreshPlayerData);
 
-    protected override void OnDisable() => NotificationCenter.RemoveListener(OnRefreshPlayerData, NotificationType.RefreshPlayerData);
-
-    protected override void OnDestroy()
-    {
-        DebugViewManager.OnDebugView -= OnDebugView;
-        NotificationCenter.RemoveListener(OnShowInfoBar, NotificationType.ShowInfoBar);
-        NotificationCenter.RemoveListener(OnHideInfoBar, NotificationType.HideInfoBar);
-        NotificationCenter.RemoveListener(OnDistribution, NotificationType.InfoBarDistribution);
-        NotificationCenter.RemoveListener(OnChipsChanged, NotificationType.ChipsChanged);
-        NotificationCenter.RemoveListener(OnGoldChanged, NotificationType.GoldChanged);
-        NotificationCenter.RemoveListener(OnXpChanged, NotificationType.XPChanged);
-    }
+    protected override void OnDestroy() => DebugViewManager.OnDebugView -= OnDebugView;
 
     private static void Set(InfoBarElement counter, int value)
     {

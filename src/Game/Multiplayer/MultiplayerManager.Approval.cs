@@ -135,7 +135,7 @@ public sealed partial class MultiplayerManager
         HxDebug.Log("My action was refused: " + refused.Action);
         refusals++;
         actionsWaitingForApproval.Clear();
-        _ = new ModalDialogInfo("multiplayer.resynched.title", "multiplayer.resynched.text");
+        ModalDialogInfo.Tell("multiplayer.resynched.title", "multiplayer.resynched.text");
         Resynchronise(EnumSub.gameStateReason.MyActionRefused);
     }
 }

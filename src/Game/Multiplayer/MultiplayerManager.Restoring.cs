@@ -148,7 +148,7 @@ public sealed partial class MultiplayerManager
         if (actionsWaitingForApproval.Count > 0)
         {
             actionsWaitingForApproval.Clear();
-            _ = new ModalDialogInfo("multiplayer.reconnected.title", "multiplayer.reconnected.text");
+            ModalDialogInfo.Tell("multiplayer.reconnected.title", "multiplayer.reconnected.text");
         }
 
         Connection.isQuickJoiner = false;

@@ -26,6 +26,13 @@ public static class Parts
     public static Vector2 WholeScreen(SceneObject any) =>
         new Vector2(UiRoot.ScreenHeight * any.World.Machine.Screen.Aspect, UiRoot.ScreenHeight) + new Vector2(8f);
 
+    /// <summary>The size of a picture of a place, which fills the screen: as drawn, or larger on a screen that is wider still.</summary>
+    public static Vector2 PlaceSize(SceneObject any)
+    {
+        var drawn = new Vector2(1800f, UiRoot.ScreenHeight);
+        return drawn * MathF.Max(1f, WholeScreen(any).X / drawn.X);
+    }
+
     /// <summary>A sprite of the main atlas, in its natural size unless told otherwise. Frames keep their borders.</summary>
     public static UiSprite Sprite(SceneObject parent, string name, Vector2 place, Vector2? size = null, int depth = 0) =>
         At(parent, name, place).Add<UiSprite>(sprite =>

@@ -22,7 +22,7 @@ public static class SplashScene
         root.Add<UiRoot>();
         root.Add<UiPanel>(static panel => panel.Depth = MenuParts.Splash);
         root.Add<QuitOnEscapeOrBack>();
-        Parts.Sprite(root, "splash", default, depth: -2);
+        Parts.Sprite(root, "splash", default, Parts.PlaceSize(root), -2);
         // The chains go on up to the edge of the screen.
         Parts.Sprite(root, "splash-name", new(0f, 164f), depth: -1);
 

@@ -45,9 +45,7 @@ internal sealed class CashAndTournamentMenuLook : MenuLook<CashAndTournamentMenu
 
     private static UiSprite Half(SceneObject ground, string picture, int depth)
     {
-        var half = Parts.Sprite(ground, picture, Vector2.Zero, depth: depth);
-        // Wide enough for most screens: narrow ones show the middle.
-        half.Width = MathF.Max(half.Width, Parts.WholeScreen(ground).X);
+        var half = Parts.Sprite(ground, picture, Vector2.Zero, Parts.PlaceSize(ground), depth);
         (half.FillDirection, half.FillAmount) = (FillDirection.Horizontal, 0f);
         return half;
     }

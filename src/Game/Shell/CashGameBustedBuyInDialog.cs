@@ -39,11 +39,8 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
         base.OnCloseButtonMsg();
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        StopListening();
-    }
+    /// <summary>It opens only when it is offered, and the player's time ends it.</summary>
+    protected override void Listen() { }
 
     protected override void OnUpdate()
     {

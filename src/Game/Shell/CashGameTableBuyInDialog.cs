@@ -117,24 +117,18 @@ public partial class CashGameTableBuyInDialog : Component
         messagePlace = message.Object.LocalPosition;
         slider.Changed.Add(OnSliderChangedMsg);
         OnScreenDebugLog.AddDebugGlobalCallback(Describe);
-        NotificationCenter.AddListener(OnSelectedTable, NotificationType.SelectedTable);
-        NotificationCenter.AddListener(OnHandOver, NotificationType.PlayerWon);
-        NotificationCenter.AddListener(OnHandOver, NotificationType.FaceoffReady);
-        NotificationCenter.AddListener(OnHandOver, NotificationType.KillTable);
+        Listen();
     }
 
-    protected override void OnDestroy()
-    {
-        OnScreenDebugLog.RemoveDebugGlobalCallback(Describe);
-        StopListening();
-    }
+    protected override void OnDestroy() => OnScreenDebugLog.RemoveDebugGlobalCallback(Describe);
 
-    protected void StopListening()
+    /// <summary>Waits for a table to be picked on the map, and closes when there is no hand any more to buy chips for.</summary>
+    protected virtual void Listen()
     {
-        NotificationCenter.RemoveListener(OnSelectedTable, NotificationType.SelectedTable);
-        NotificationCenter.RemoveListener(OnHandOver, NotificationType.PlayerWon);
-        NotificationCenter.RemoveListener(OnHandOver, NotificationType.FaceoffReady);
-        NotificationCenter.RemoveListener(OnHandOver, NotificationType.KillTable);
+        this.Hear(NotificationType.SelectedTable, OnSelectedTable);
+        this.Hear(NotificationType.PlayerWon, OnHandOver);
+        this.Hear(NotificationType.FaceoffReady, OnHandOver);
+        this.Hear(NotificationType.KillTable, OnHandOver);
     }
 
     private static string Short(int chips) =>
@@ -187,7 +181,7 @@ public partial class CashGameTableBuyInDialog : Component
         Game.LocalPlayer.bigBlindsToAddNextHand = bigBlindsToAddNextHand;
         MultiplayerManager.Instance.PlayerBoughtMoreChipsForNextHand(bigBlindsToAddNextHand);
         isBuyingMoreChipsDuringHand = false;
-        _ = new ModalDialogInfo(
+        ModalDialogInfo.Tell(
             "buyinDialog.buyMoreInGameChips.success.title",
             World.Localisation.Format("buyinDialog.buyMoreInGameChips.success.text", Amount.WithCommas()));
         Game.buyMoreInGameChipsButton.IsActive = false;

@@ -12,6 +12,12 @@ public class Dialog : Component
     private bool isOpen;
     private bool _isHidingInProgress;
 
+    /// <summary>Hears of newer dialogs, which cover this one.</summary>
+    private IDisposable? whileOpen;
+
+    /// <summary>Hears of the newer dialog's end, after which this one comes back.</summary>
+    private IDisposable? whileCovered;
+
     public static Dialog? CurrentDialog => DialogStack.Instance.Current;
 
     /// <summary>How many dialogs are open or covered.</summary>
@@ -88,7 +94,7 @@ public class Dialog : Component
         if (CurrentDialog is null) HxDebug.LogWarning("closing a dialog when none is active!!!!!");
         if (CurrentDialog == this) DialogStack.Instance.Current = null;
         if (!MenuManager.isSplashScreen) StateManager.Instance.Release(this);
-        NotificationCenter.RemoveListener(OnDialogOpened, NotificationType.DialogOpened);
+        End(ref whileOpen);
         _isHidingInProgress = false;
         if (needsInfoBar) NotificationCenter.Post(NotificationType.HideInfoBar);
     }
@@ -101,10 +107,10 @@ public class Dialog : Component
         ScreenBase.UnregisterFromCallBck(TransitionStatus.TransitionOut, OnHideStarts);
     }
 
-    private static void Listen(NotificationCenter.OnNotificationDelegate listener, NotificationType type)
+    private static void End(ref IDisposable? hearing)
     {
-        NotificationCenter.RemoveListener(listener, type);
-        NotificationCenter.AddListener(listener, type);
+        hearing?.Dispose();
+        hearing = null;
     }
 
     private void Open()
@@ -121,7 +127,8 @@ public class Dialog : Component
         _isHidingInProgress = false;
         ClosedByPlayer = false;
         NotificationCenter.Post(NotificationType.DialogOpened, this);
-        Listen(OnDialogOpened, NotificationType.DialogOpened);
+        End(ref whileOpen);
+        whileOpen = NotificationCenter.Hear(NotificationType.DialogOpened, OnDialogOpened);
         NotificationCenter.Post(NotificationType.BlurGame, BlurSize);
         LeaveStack();
     }
@@ -151,10 +158,11 @@ public class Dialog : Component
         {
             _stack.Remove(this);
             _stack.Add(this);
-            Listen(OnDialogClosed, NotificationType.DialogClosed);
+            End(ref whileCovered);
+            whileCovered = NotificationCenter.Hear(NotificationType.DialogClosed, OnDialogClosed);
         }
 
-        NotificationCenter.RemoveListener(OnDialogOpened, NotificationType.DialogOpened);
+        End(ref whileOpen);
     }
 
     private void OnDialogClosed(Notification note)
@@ -167,6 +175,6 @@ public class Dialog : Component
     private void LeaveStack()
     {
         _stack.Remove(this);
-        NotificationCenter.RemoveListener(OnDialogClosed, NotificationType.DialogClosed);
+        End(ref whileCovered);
     }
 }

@@ -50,9 +50,7 @@ public sealed class FaceoffDialog : Component
         StateManager.Instance.GotoPreviousState();
     }
 
-    protected override void OnCreate() => NotificationCenter.AddListener(OnKillTable, NotificationType.KillTable);
-
-    protected override void OnDestroy() => NotificationCenter.RemoveListener(OnKillTable, NotificationType.KillTable);
+    protected override void OnCreate() => this.Hear(NotificationType.KillTable, OnKillTable);
 
     private void OnKillTable(Notification note)
     {

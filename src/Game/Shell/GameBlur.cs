@@ -21,16 +21,9 @@ public sealed class GameBlur : Component
     protected override void OnStart()
     {
         gameCamera = Object.Require<Camera>();
-        NotificationCenter.AddListener(OnBlur, NotificationType.BlurGame);
-        NotificationCenter.AddListener(OnUnblur, NotificationType.UnblurGame);
-        NotificationCenter.AddListener(OnUnblur, NotificationType.CancelledAction);
-    }
-
-    protected override void OnDestroy()
-    {
-        NotificationCenter.RemoveListener(OnBlur, NotificationType.BlurGame);
-        NotificationCenter.RemoveListener(OnUnblur, NotificationType.UnblurGame);
-        NotificationCenter.RemoveListener(OnUnblur, NotificationType.CancelledAction);
+        this.Hear(NotificationType.BlurGame, OnBlur);
+        this.Hear(NotificationType.UnblurGame, OnUnblur);
+        this.Hear(NotificationType.CancelledAction, OnUnblur);
     }
 
     private void OnBlur(Notification note)

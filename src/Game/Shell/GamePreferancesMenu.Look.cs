@@ -30,12 +30,12 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
         var rooms = TableData.GetAllTableData().DistinctBy(static table => table.tableArea).Select(static table => table.tableBackground);
         foreach (var (area, room) in rooms.Index())
         {
-            // The rooms are wider than any screen: a window on each shows its middle.
+            // The rooms are wider than most screens: a window on each shows its middle.
             var view = MenuParts.Panel(window, room, MenuParts.TableSelect, new(area * size.X, 0f));
             view.Add<UiTexture>(edges => edges.Size = size);
             var clip = view.Require<UiPanel>();
             (clip.Size, clip.Clip) = (size, UiClip.Rect);
-            Parts.Sprite(view, room, Vector2.Zero).Light = -0.5f;
+            Parts.Sprite(view, room, Vector2.Zero, Parts.PlaceSize(holder)).Light = -0.5f;
         }
 
         return bar;

@@ -94,7 +94,7 @@ public sealed class GamePreferancesMenu : MenuBase
     {
         if (PlayerData.currency.chips is not { } chips || chips.serverCachedVal < selectedBuyin)
         {
-            _ = new ModalDialogInfo("buyinDialog.notEnoughChips.title", "buyinDialog.notEnoughChips.text");
+            ModalDialogInfo.Tell("buyinDialog.notEnoughChips.title", "buyinDialog.notEnoughChips.text");
             return;
         }
 
@@ -132,9 +132,7 @@ public sealed class GamePreferancesMenu : MenuBase
         currentArea = AreaPrefs;
     }
 
-    protected override void OnEnable() => NotificationCenter.AddListener(OnChangedLanguage, NotificationType.ChangedLanguage);
-
-    protected override void OnDisable() => NotificationCenter.RemoveListener(OnChangedLanguage, NotificationType.ChangedLanguage);
+    protected override void OnEnable() => this.Hear(NotificationType.ChangedLanguage, OnChangedLanguage);
 
     protected override void ShowInternal()
     {

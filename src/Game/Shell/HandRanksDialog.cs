@@ -27,10 +27,8 @@ public sealed class HandRanksDialog : Component
         dialog = Object.Require<Dialog>();
         dialog.ScreenBase.RegisterToCallBck(TransitionStatus.TransitionIn, OnOpened);
         dialog.ScreenBase.RegisterToCallBck(TransitionStatus.Hidden, OnClosed);
-        NotificationCenter.AddListener(OnKillTable, NotificationType.KillTable);
+        this.Hear(NotificationType.KillTable, OnKillTable);
     }
-
-    protected override void OnDestroy() => NotificationCenter.RemoveListener(OnKillTable, NotificationType.KillTable);
 
     private void OnOpened()
     {

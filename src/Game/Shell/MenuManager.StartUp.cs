@@ -36,6 +36,6 @@ public sealed partial class MenuManager
     {
         if (throbbler.IsShowing || !HasBeenAwardedLevelUpRewards) return;
         var text = World.Current.Localisation.Format("levelUp.text", PlayerData.LevelGet());
-        _ = new ModalDialogInfo("levelUp.title", $"{text}\n\n{XPInfoManager.GetModalText()}");
+        ModalDialogInfo.Tell("levelUp.title", $"{text}\n\n{XPInfoManager.GetModalText()}");
     }
 }

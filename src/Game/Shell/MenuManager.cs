@@ -66,7 +66,7 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
         base.OnCreate();
         if (!IsAlive) return;
         IsInMainMenu = true;
-        NotificationCenter.AddListener(OnLocalPlayerJoinedRoom, NotificationType.LocalPlayerJoinedRoom);
+        this.Hear(NotificationType.LocalPlayerJoinedRoom, OnLocalPlayerJoinedRoom);
         if (!HasMenus) return;
         gameButtonsGrpObj.Object.IsActive = heroSelectionButtonTransform.IsActive = false;
         throbbler.SwitchRoot(newMainMenuObj!);
@@ -77,8 +77,8 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
             hidden.IsActive = false;
         }
 
-        NotificationCenter.AddListener(OnLaunchTable, NotificationType.LaunchTable);
-        NotificationCenter.AddListener(OnChangedLanguage, NotificationType.ChangedLanguage);
+        this.Hear(NotificationType.LaunchTable, OnLaunchTable);
+        this.Hear(NotificationType.ChangedLanguage, OnChangedLanguage);
         OnScreenDebugLog.AddDebugGlobalCallback(heroBustManager.Describe);
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.MainMenu);
         // The main menu's own, before anybody else takes the bar away for a while.
@@ -95,9 +95,6 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
 
     protected override void OnDestroy()
     {
-        NotificationCenter.RemoveListener(OnLocalPlayerJoinedRoom, NotificationType.LocalPlayerJoinedRoom);
-        NotificationCenter.RemoveListener(OnLaunchTable, NotificationType.LaunchTable);
-        NotificationCenter.RemoveListener(OnChangedLanguage, NotificationType.ChangedLanguage);
         if (HasMenus) OnScreenDebugLog.RemoveDebugGlobalCallback(heroBustManager.Describe);
     }
 

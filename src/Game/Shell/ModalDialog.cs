@@ -19,23 +19,15 @@ public sealed class ModalDialog : Dialog
     protected override void OnCreate()
     {
         base.OnCreate();
-        NotificationCenter.AddListener(OnShowModalDialog, NotificationType.UI_ShowModalDialog);
-        NotificationCenter.AddListener(OnToggleModalDialogs, NotificationType.ToggleModalDialogs);
-        NotificationCenter.AddListener(OnKillTable, NotificationType.KillTable);
+        this.Hear(NotificationType.UI_ShowModalDialog, OnShowModalDialog);
+        this.Hear(NotificationType.ToggleModalDialogs, OnToggleModalDialogs);
+        this.Hear(NotificationType.KillTable, OnKillTable);
     }
 
     protected override void OnDisable()
     {
         base.OnDisable();
         ShowNextModalDialog();
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        NotificationCenter.RemoveListener(OnShowModalDialog, NotificationType.UI_ShowModalDialog);
-        NotificationCenter.RemoveListener(OnToggleModalDialogs, NotificationType.ToggleModalDialogs);
-        NotificationCenter.RemoveListener(OnKillTable, NotificationType.KillTable);
     }
 
     private void OnShowModalDialog(Notification note)

@@ -36,6 +36,9 @@ public sealed class ModalDialogInfo
         NotificationCenter.Post(NotificationType.UI_ShowModalDialog, this);
     }
 
+    /// <summary>Tells the player something that leaves nothing to decide: there is only one button.</summary>
+    public static void Tell(string titleKey, string textKey) => _ = new ModalDialogInfo(titleKey, textKey, cancelButtonTextKey: null);
+
     public string titleKey { get; }
     public string textKey { get; }
     public string okButtonTextKey { get; }

@@ -15,10 +15,8 @@ public sealed class NotificationBanner : Component
     protected override void OnCreate()
     {
         screen = Object.Require<ScreenBase>();
-        NotificationCenter.AddListener(OnShowBanner, NotificationType.ShowNotificationBanner);
+        this.Hear(NotificationType.ShowNotificationBanner, OnShowBanner);
     }
-
-    protected override void OnDestroy() => NotificationCenter.RemoveListener(OnShowBanner, NotificationType.ShowNotificationBanner);
 
     private void OnShowBanner(Notification note)
     {

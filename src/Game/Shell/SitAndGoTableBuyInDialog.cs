@@ -39,7 +39,7 @@ public sealed class SitAndGoTableBuyInDialog : Component
         if ((balance ?? 0) < tableData.sitAndGoBuyin)
         {
             var currency = tableData.useChipsToBuyIn ? "Chips" : "Gold";
-            _ = new ModalDialogInfo($"sitAndGoTable.buyinDialog.notEnough{currency}.title", $"buyinDialog.notEnough{currency}.text");
+            ModalDialogInfo.Tell($"sitAndGoTable.buyinDialog.notEnough{currency}.title", $"buyinDialog.notEnough{currency}.text");
             return;
         }
 
@@ -51,10 +51,8 @@ public sealed class SitAndGoTableBuyInDialog : Component
     protected override void OnCreate()
     {
         dialog = Object.Require<Dialog>();
-        NotificationCenter.AddListener(OnSelectedTable, NotificationType.SelectedTable);
+        this.Hear(NotificationType.SelectedTable, OnSelectedTable);
     }
-
-    protected override void OnDestroy() => NotificationCenter.RemoveListener(OnSelectedTable, NotificationType.SelectedTable);
 
     private void OnSelectedTable(Notification note)
     {

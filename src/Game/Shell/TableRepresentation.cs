@@ -35,7 +35,7 @@ public sealed class TableRepresentation : Component
 
     public void OnClick()
     {
-        if (isLocked) _ = new ModalDialogInfo("lockedTable.title", World.Localisation.Format("lockedTable.text", Table.unlockedAtLevel));
+        if (isLocked) ModalDialogInfo.Tell("lockedTable.title", World.Localisation.Format("lockedTable.text", Table.unlockedAtLevel));
         else NotificationCenter.Post(NotificationType.SelectedTable, tableNumber);
     }
 
@@ -43,19 +43,12 @@ public sealed class TableRepresentation : Component
 
     protected override void OnEnable()
     {
-        NotificationCenter.AddListener(OnPlayerChanged, NotificationType.LevelChanged);
-        NotificationCenter.AddListener(OnPlayerChanged, NotificationType.RefreshPlayerData);
-        NotificationCenter.AddListener(OnPlayerChanged, NotificationType.ChangedLanguage);
+        this.Hear(NotificationType.LevelChanged, OnPlayerChanged);
+        this.Hear(NotificationType.RefreshPlayerData, OnPlayerChanged);
+        this.Hear(NotificationType.ChangedLanguage, OnPlayerChanged);
         Object.LocalPosition = originalPos;
         isAlreadyMoving = false;
         Refresh();
-    }
-
-    protected override void OnDisable()
-    {
-        NotificationCenter.RemoveListener(OnPlayerChanged, NotificationType.LevelChanged);
-        NotificationCenter.RemoveListener(OnPlayerChanged, NotificationType.RefreshPlayerData);
-        NotificationCenter.RemoveListener(OnPlayerChanged, NotificationType.ChangedLanguage);
     }
 
     private static string Range(int from, int to) => string.Create(GameCulture.Numbers, $"${from / 1000}k - ${to / 1000}k");

@@ -14,8 +14,7 @@ public sealed class MessageBoxes(string name, Action ask) : ShellExhibit
 
     protected override IEnumerable<Exhibit> Pages =>
     [
-        new MessageBoxes("Ok", static () => _ = new ModalDialogInfo(
-            "multiplayer.reconnected.title", "multiplayer.reconnected.text", cancelButtonTextKey: null)),
+        new MessageBoxes("Ok", static () => ModalDialogInfo.Tell("multiplayer.reconnected.title", "multiplayer.reconnected.text")),
         new MessageBoxes("OkCancel", static () => _ = new ModalDialogInfo("leaveTable.title", "leaveTable.SitAndGo.text")),
         new MessageBoxes("Text", static () => _ = new ModalDialogInfo(
             "multiplayer.reconnected.title", "A short note.", "button.retry", null, showClosebutton: false)),

@@ -16,7 +16,7 @@ internal static class Saloon
         var wall = Parts.At(ground, "Wall").Add<UiTexture>(wall =>
         {
             wall.Atlas = ground.World.Resources.Atlas(Assets.GameAssets.MainAtlas);
-            (wall.SpriteName, wall.Size) = ("menu/wall", new(1800f, UiRoot.ScreenHeight));
+            (wall.SpriteName, wall.Size) = ("menu/wall", Parts.PlaceSize(menus));
         });
         var beam = MenuParts.Panel(ground, "Beam", MenuParts.Tools - 1);
         Parts.Sprite(beam, "beam", new(0f, 354f), new(Parts.WholeScreen(menus).X, 60f));

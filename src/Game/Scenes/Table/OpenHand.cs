@@ -19,9 +19,7 @@ public sealed class OpenHand : Component
 
     protected override void OnCreate() => closed = (fan.scale, fan.contractedSpaceX, Object.LocalPosition);
 
-    protected override void OnEnable() => NotificationCenter.AddListener(OnUpdateCards, NotificationType.UpdateCards);
-
-    protected override void OnDisable() => NotificationCenter.RemoveListener(OnUpdateCards, NotificationType.UpdateCards);
+    protected override void OnEnable() => this.Hear(NotificationType.UpdateCards, OnUpdateCards);
 
     private void OnUpdateCards(Notification note)
     {

@@ -56,10 +56,8 @@ public static class TableScene
     /// <summary>The room round the table. Its sides show only on wide screens.</summary>
     private static UiTexture BuildRoom(SceneObject root)
     {
-        var size = new Vector2(1800f, UiRoot.ScreenHeight);
-        size *= MathF.Max(1f, root.World.Machine.Screen.Aspect * UiRoot.ScreenHeight / size.X);
         var texture = TableParts.Panel(root, "Background", TableParts.Room).Object.Add<UiTexture>(room =>
-            (room.Atlas, room.Size) = (TableParts.Atlas(root), size + new Vector2(2f)));
+            (room.Atlas, room.Size) = (TableParts.Atlas(root), Parts.PlaceSize(root)));
         texture.Object.Add<Campfire>();
         return texture;
     }
