@@ -8,10 +8,24 @@ namespace Faceoff.Desktop;
 /// <summary>The player's computer, as far as the game needs it.</summary>
 internal sealed class DesktopMachine : Machine
 {
+    private IDisposable? heldOff;
+
     public override string Clipboard
     {
         get => Raylib.GetClipboardText_();
         set => Raylib.SetClipboardText(value);
+    }
+
+    public override bool KeepsScreenOn
+    {
+        get => base.KeepsScreenOn;
+        set
+        {
+            if (value == base.KeepsScreenOn) return;
+            base.KeepsScreenOn = value;
+            heldOff?.Dispose();
+            heldOff = value ? ScreenSaver.HoldOff() : null;
+        }
     }
 
     public override void OpenUrl(string url)

@@ -11,6 +11,10 @@ internal sealed class GameWindow : IDisposable
     /// <summary>Other windows can wipe out what was shown: even a picture that stands still is shown again after so many frames.</summary>
     private const int FramesToTrust = 15;
 
+    // The menus and the table are laid out for these shapes and all between.
+    private const float Narrowest = 4 / 3f;
+    private const float Widest = 64 / 27f;
+
     private readonly GlRenderer renderer;
     private readonly ScreenInfo screen;
     private (int Width, int Height) size;
@@ -52,6 +56,19 @@ internal sealed class GameWindow : IDisposable
     {
         var monitor = Raylib.GetCurrentMonitor();
         if (Raylib.GetScreenWidth() > Raylib.GetMonitorWidth(monitor) || Raylib.GetScreenHeight() > Raylib.GetMonitorHeight(monitor)) Raylib.MaximizeWindow();
+    }
+
+    /// <summary>Gives the game the proportions of the player's screen, which it then fills when the window is maximised. Only before the first scene.</summary>
+    public void TakeShapeOfMonitor()
+    {
+        var monitor = Raylib.GetCurrentMonitor();
+        var (width, height) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        if (width == 0 || height == 0) return;
+        var shape = Math.Clamp((float)width / height, Narrowest, Widest);
+        screen.Resize((int)MathF.Round(screen.Height * shape), screen.Height);
+        var corner = Raylib.GetMonitorPosition(monitor);
+        Raylib.SetWindowSize(screen.Width, screen.Height);
+        Raylib.SetWindowPosition((int)corner.X + (width - screen.Width) / 2, (int)corner.Y + (height - screen.Height) / 2);
     }
 
     /// <summary>Draws the picture; it shows with the next <see cref="Present"/>.</summary>

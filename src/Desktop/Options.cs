@@ -9,7 +9,7 @@ internal sealed record Options
     public const string Help = """
         Faceoff Poker
 
-          --size WIDTHxHEIGHT    open the window at this size (1365x768)
+          --size WIDTHxHEIGHT    open the window at this size (768 high, in the shape of the screen)
           --shots FOLDER         write pictures into this folder, then end
           --every SECONDS        time between two pictures (1)
           --for SECONDS          time until the end (10)
@@ -21,8 +21,10 @@ internal sealed record Options
         """;
 
     public bool WantsHelp { get; private init; }
-    public int Width { get; private init; } = ScreenInfo.DefaultWidth;
-    public int Height { get; private init; } = ScreenInfo.DefaultHeight;
+
+    /// <summary>None leaves it to the player's screen.</summary>
+    public (int Width, int Height)? Size { get; private init; }
+
     public string? DataFolder { get; private init; }
     public string? ShotsFolder { get; private init; }
     public double Every { get; private init; } = 1;
@@ -50,7 +52,8 @@ internal sealed record Options
             };
         }
 
-        return options;
+        // Pictures come out the same on any machine.
+        return options.ShotsFolder is null ? options : options with { Size = options.Size ?? (ScreenInfo.DefaultWidth, ScreenInfo.DefaultHeight) };
     }
 
     private static double Seconds(string name, string? value) =>
@@ -62,7 +65,7 @@ internal sealed record Options
     {
         var parts = (value ?? "").Split('x');
         return parts.Length == 2 && Side(parts[0], out var width) && Side(parts[1], out var height)
-            ? this with { Width = width, Height = height }
+            ? this with { Size = (width, height) }
             : throw new FormatException("--size needs a width and a height, such as 1280x720");
 
         static bool Side(string text, out int pixels) =>

@@ -33,7 +33,7 @@ internal static class Program
 
     private static void Run(Options options)
     {
-        using var session = new Session(options.Width, options.Height, options.DataFolder);
+        using var session = new Session(options.Size, options.DataFolder);
         if (!options.ShowsGallery)
         {
             using var claim = OnlyGame.In(session.World.Machine.DataFolder);

@@ -18,11 +18,14 @@ internal sealed class Session : IDisposable
     private readonly PosixSignalRegistration[] endings;
     private bool isPaused;
 
-    public Session(int width, int height, string? dataFolder)
+    /// <param name="size">That of the window; without one it takes the shape of the player's screen.</param>
+    /// <param name="dataFolder">Where the game keeps its files, if not in the usual place.</param>
+    public Session((int Width, int Height)? size, string? dataFolder)
     {
         var machine = dataFolder is null ? new DesktopMachine() : new DesktopMachine { DataFolder = dataFolder };
-        machine.Screen.Resize(width, height);
+        if (size is var (width, height)) machine.Screen.Resize(width, height);
         window = new GameWindow(machine.Screen);
+        if (size is null) window.TakeShapeOfMonitor();
         window.Present();
         input = new InputFeed(machine, window);
         World = new World(machine);

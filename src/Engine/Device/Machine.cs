@@ -47,6 +47,9 @@ public class Machine
     /// <summary>The text that other programs can paste, or have copied.</summary>
     public virtual string Clipboard { get; set; } = "";
 
+    /// <summary>Keeps the screen from going dark while the player only looks on.</summary>
+    public virtual bool KeepsScreenOn { get; set; }
+
     /// <summary>Shows a web page, or starts a letter for a "mailto:" address.</summary>
     public virtual void OpenUrl(string url) { }
 

@@ -46,7 +46,7 @@ public sealed partial class MenuManager
         IsInMainMenu = true;
         // Whoever joined a room has taken the bar away, also if there never was a table.
         if (hasJoinedRoom) NotificationCenter.Post(NotificationType.ShowInfoBar);
-        hasJoinedRoom = false;
+        hasJoinedRoom = World.Machine.KeepsScreenOn = false;
         if (!HasMenus)
         {
             StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.MainMenu);
@@ -57,7 +57,7 @@ public sealed partial class MenuManager
         ShowMainMenu();
     }
 
-    private void OnLocalPlayerJoinedRoom(Notification note) => hasJoinedRoom = true;
+    private void OnLocalPlayerJoinedRoom(Notification note) => hasJoinedRoom = World.Machine.KeepsScreenOn = true;
 
     private void OnLaunchTable(Notification note) => OnLaunchTable((TableData)note.data!);
 }

@@ -19,7 +19,10 @@ public class NetworkTests(House house) : RoadRun(house)
         Wait(3);
         Look("table");
         Assert.NotNull(GameController.Instance.avatars[0].playerIcon.Sprite);
+        Assert.True(World.Machine.KeepsScreenOn);
 
+        // Nobody leaves in the middle of a card.
+        Until(() => !ActionCardsMenu.IsActionCardInProgress, "The end of a card");
         Tap("leaveTableButton");
         Wait(0.5);
         Look("leave");

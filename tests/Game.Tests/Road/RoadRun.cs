@@ -206,6 +206,7 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         var history = StateManager.Instance;
         Assert.Equal((1, StateManager.State.MainMenu), (history.NumStates, history.CurrentState));
         Assert.True(MenuManager.IsInMainMenu);
+        Assert.False(World.Machine.KeepsScreenOn);
         Assert.False(MenuManager.throbbler.IsShowing);
         Assert.Null(Dialog.CurrentDialog);
         Until(() => MenuManager.Instance.infoBar.Object.Require<ScreenBase>().IsShowing, "The info bar coming back");
