@@ -8,8 +8,6 @@ namespace Faceoff.GameCore.Cards;
 /// </summary>
 public abstract partial class AbilityCard : ActionCardWithLocalSelection
 {
-    private const float TimeToCover = 0.5f;
-
     /// <summary>Whether the card acts on another player, or on another player's card.</summary>
     public abstract bool IsAppliedOnAnOpponent { get; }
 
@@ -40,11 +38,7 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
     /// <summary>What the card does, from its first choice to the last face that somebody makes.</summary>
     protected abstract IEnumerator Play();
 
-    private protected override void EndUse(bool isSpent)
-    {
-        if (isSpent) UsedCard();
-        else ReturnToHand();
-    }
+    private protected override void EndUse() => UsedCard();
 
     private void UsedCard()
     {
@@ -52,17 +46,5 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
         Release();
         NotificationCenter.Post(NotificationType.UsedActionCard, this);
         consume?.Invoke();
-    }
-
-    /// <summary>Nothing has happened: the owner has the card and the shots again.</summary>
-    private void ReturnToHand()
-    {
-        Release();
-        isAvailable = true;
-        if (isBeingUsedForHeroAbility) return;
-        Refund();
-        if (view is not ActionCardView cardView) return;
-        cardView.ReturnToPreviousFan();
-        if (LocalSeatIndex != 0 && IsFaceUp) cardView.TurnCardOver(TimeToCover, withScaleAnimation: true, delay: 0f, onComplete: null);
     }
 }

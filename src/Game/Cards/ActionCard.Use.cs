@@ -8,11 +8,16 @@ namespace Faceoff.GameCore.Cards;
 /// </content>
 public abstract partial class ActionCard
 {
+    private const float TimeToCover = 0.5f;
+
     private static readonly List<ActionCard> AtWork = [];
 
     private Routine? use;
     private bool isAbandoned;
     private bool isCancelForced;
+
+    /// <summary>There is a table, and it is not being cleared away with all that happens at it.</summary>
+    public static bool IsAtTable => GameController.InstanceIfAny is { pokerTable: not null, Object.IsActiveInHierarchy: true };
 
     /// <summary>The card has begun its work and has not ended it.</summary>
     public bool IsAtWork => AtWork.Contains(this);
@@ -35,6 +40,20 @@ public abstract partial class ActionCard
         if (IsAsking) use?.Stop();
     }
 
+    /// <summary>Nothing has happened: the owner has the card and the shots again.</summary>
+    public void TakeBack()
+    {
+        Release();
+        isAvailable = true;
+        // A new table has none of the old cards.
+        if (view is null && !isBeingUsedForHeroAbility) return;
+        WriteStop();
+        if (view is not ActionCardView cardView) return;
+        Refund();
+        cardView.ReturnToPreviousFan();
+        if (LocalSeatIndex != 0 && IsFaceUp) cardView.TurnCardOver(TimeToCover, withScaleAnimation: true, delay: 0f, onComplete: null);
+    }
+
     /// <summary>Lets a card do its work. Its first step runs at once.</summary>
     private protected void Begin(IEnumerator work)
     {
@@ -43,9 +62,8 @@ public abstract partial class ActionCard
         use = Game.StartRoutine(Use(work));
     }
 
-    /// <summary>Ends the use of the card for good or gives it back to its owner.</summary>
-    /// <param name="isSpent">It has had its effect, or its chance.</param>
-    private protected virtual void EndUse(bool isSpent) => Release();
+    /// <summary>Ends the card, which has had its effect, or its chance.</summary>
+    private protected virtual void EndUse() => Release();
 
     /// <summary>A use that was called off and leaves everything as it was.</summary>
     private protected virtual bool CanBeTakenBack => !HasChosen;
@@ -122,11 +140,26 @@ public abstract partial class ActionCard
         {
             AtWork.Remove(this);
             IsAsking = false;
-            var isCalledOff = isBeingCancelled && !isDone;
-            if (isCalledOff && !isAbandoned) WriteStop();
-            if (isAbandoned) Release();
-            else EndUse(isSpent: !isCalledOff || !CanBeTakenBack);
+            if (IsAtTable) End(isCalledOff: isBeingCancelled && !isDone);
         }
+    }
+
+    private void End(bool isCalledOff)
+    {
+        if (isAbandoned)
+        {
+            Release();
+            return;
+        }
+
+        if (isCalledOff && CanBeTakenBack)
+        {
+            TakeBack();
+            return;
+        }
+
+        if (isCalledOff) WriteStop();
+        EndUse();
     }
 
     /// <summary>Lets the table go on.</summary>

@@ -112,7 +112,10 @@ public abstract partial class SecretCard(CardType? kind = null) : ActionCard(kin
         InstructionBannerHelper.Show();
     }
 
-    private protected override void EndUse(bool isSpent)
+    /// <summary>Once set off, a card is gone.</summary>
+    private protected override bool CanBeTakenBack => false;
+
+    private protected override void EndUse()
     {
         if (IsDenied) InstructionBannerSecondMsg();
         UsedCard(isJustBeingDeleted: IsDenied);

@@ -82,6 +82,12 @@ public sealed partial class GameController
     {
         // A clock may run on when a card has ended the hand, or the turn.
         if (!LeadsTable || !isHandUnderWay || Table.CurrentSeatIndex != localSeatIndex) return;
+        if (ActionCard.CardBusy)
+        {
+            StartRoutine(HandleAutoFoldAfterCard(localSeatIndex, Table.moveCount));
+            return;
+        }
+
         if (Room.IsPlayingMultiplayer)
         {
             Room.SendTimeUp();
@@ -98,6 +104,13 @@ public sealed partial class GameController
         HxDebug.Log("Forcing auto-check");
         if (localSeatIndex == 0) pokerActionsPanel.OnCallOrCheckClickMsg();
         else player.Check(logAction: true, isForced: Room.IsMasterClient);
+    }
+
+    /// <summary>A card that does something is let finish: broken off, it would end differently on each client.</summary>
+    private IEnumerator HandleAutoFoldAfterCard(int localSeatIndex, byte move)
+    {
+        while (ActionCard.CardBusy) yield return null;
+        if (Table.moveCount == move && Table[localSeatIndex].isWaitingForTurn) HandleAutoFoldMcOnly(localSeatIndex);
     }
 
     public void OnTimeUp(int localSeatIndex)

@@ -13,6 +13,7 @@ public partial class ActionCardView
 
     private CardsFan? previousFan;
     private int previousDepth;
+    private Routine? play;
 
     /// <summary>The player may hold the card closer.</summary>
     public bool canBeZoomed { get; set; } = true;
@@ -41,7 +42,7 @@ public partial class ActionCardView
         (previousFan, previousDepth, canBeZoomed) = (fan, GetDepth(), false);
         SetDepth(TableParts.PlayedCard);
         // On the game's behalf: what a view does itself ends whenever it changes its fan.
-        game.StartRoutine(Play(card));
+        play = game.StartRoutine(Play(card));
     }
 
     /// <summary>Brings a card back that was called off.</summary>
@@ -64,32 +65,29 @@ public partial class ActionCardView
 
     private IEnumerator Play(ActionCard card)
     {
-        var game = GameController.Instance;
         var hasBegun = false;
-        var isCancelled = false;
-        using var cancel = NotificationCenter.Hear(NotificationType.CancelledAction, _ => isCancelled = true);
+        var isLost = false;
         try
         {
-            var hasDice = card.MinDiceValueToActivate > 1;
-            if (hasDice)
+            card.isBeingCancelled = false;
+            using (NotificationCenter.Hear(NotificationType.CancelledAction, card.OnCancelledAction))
             {
-                yield return Roll(card);
-                if (card.IsDiceRollFailed) yield break;
-            }
-
-            yield return WaitWhileShowingSelectedActionCardToPlayers(card, skipShowToPlayer: hasDice);
-            if (isCancelled && !game.Table[card.LocalSeatIndex].IsBot) yield break;
-            HandCuffs? handCuffs = null;
-            yield return GameController.Finish(done => game.Table.GetADeployedHandCuffsCardExcept(card, found =>
-            {
-                handCuffs = found;
-                done();
-            }));
-            HxDebug.LogSF("Hand cuffs card found? {0}", handCuffs is not null);
-            if (handCuffs is not null)
-            {
-                yield return GameController.Finish(done => handCuffs.Consume(card, done));
-                yield break;
+                var hasDice = card.MinDiceValueToActivate > 1;
+                if (hasDice) yield return Roll(card);
+                isLost = card.IsDiceRollFailed;
+                if (isLost) yield break;
+                yield return WaitWhileShowingSelectedActionCardToPlayers(card, skipShowToPlayer: hasDice);
+                if (card.isBeingCancelled) yield break;
+                HandCuffs? handCuffs = null;
+                yield return GameController.Finish(done => GameController.Instance.Table.GetADeployedHandCuffsCardExcept(card, found =>
+                {
+                    handCuffs = found;
+                    done();
+                }));
+                HxDebug.LogSF("Hand cuffs card found? {0}", handCuffs is not null);
+                isLost = handCuffs is not null;
+                if (isLost) yield return GameController.Finish(done => handCuffs!.Consume(card, done));
+                if (isLost) yield break;
             }
 
             hasBegun = true;
@@ -100,17 +98,21 @@ public partial class ActionCardView
         }
         finally
         {
-            if (!hasBegun) Lose(card);
+            if (!hasBegun && ActionCard.IsAtTable)
+            {
+                if (isLost) Lose(card);
+                else card.TakeBack();
+            }
         }
     }
 
     /// <summary>The card never got to work. What was paid for it is gone.</summary>
     private void Lose(ActionCard card)
     {
-        // Handcuffs have taken it away already, and a new table has none of the old cards.
+        // Handcuffs have taken it away already.
         if (card.view == this) card.Discard(withAnimation: true, ShowToPlayer: false, ShowToPlayerForce: false);
         ActionCardsMenu.Finish(card);
-        if (GameController.Instance.pokerTable is not null) NotificationCenter.Post(NotificationType.UsedActionCard, card);
+        NotificationCenter.Post(NotificationType.UsedActionCard, card);
     }
 
     /// <summary>Rolls the card's dice, a second time if the owner has laid down a lucky charm.</summary>

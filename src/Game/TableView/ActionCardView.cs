@@ -72,11 +72,28 @@ public partial class ActionCardView : CardViewBase
     {
         base.OnEnable();
         this.Hear(NotificationType.ReplaySelectedActionCard, OnReplaySelectedActionCard);
+        this.Hear(NotificationType.ReceivedGameStateFromNetwork, OnReceivedGameState);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        if (play is not { IsRunning: true }) return;
+        LetGoOfCard();
+        play.Stop();
     }
 
     protected override void OnUpdateCards(Notification note)
     {
         base.OnUpdateCards(note);
         if (cardBase is not null) frontDetails.IsActive = cardBase.IsFaceUp;
+    }
+
+    /// <summary>A card that was being played when the table was replaced is in nobody's hand any more.</summary>
+    private void OnReceivedGameState(Notification note)
+    {
+        if (actionCard is not { LocalSeatIndex: >= 0 } card || fan is not null) return;
+        var owner = GameController.Instance.Table[card.LocalSeatIndex];
+        if (!owner.actionCards.Contains(card) && !owner.deployedSecretCards.Contains(card)) Despawn();
     }
 }

@@ -85,6 +85,7 @@ public sealed partial class ActionCardsMenu : CardsFan
     protected override void OnCreate()
     {
         base.OnCreate();
+        ActiveActionCard = null;
         this.Hear(NotificationType.KillTable, static _ => ActiveActionCard = null);
     }
 }

@@ -227,7 +227,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
     }
 
     /// <summary>The card may get another view now; this one goes on showing it until it is gone.</summary>
-    private void LetGoOfCard()
+    protected void LetGoOfCard()
     {
         if (cardBase is not { } card || card.view != this) return;
         card.view = null;

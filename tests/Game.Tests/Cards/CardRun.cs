@@ -48,6 +48,16 @@ public abstract class CardRun : HandRun
         return card;
     }
 
+    /// <summary>Has a seat's secret card lie there already.</summary>
+    protected SecretCard LayDown(CardType kind, int seat)
+    {
+        var card = (SecretCard)ActionCard.CreateCard(kind)!;
+        Table[seat].AddActionCard(card);
+        var view = Game.dealer.SpawnActionCardToFan(card, Game.avatars[seat].deployedSecretCards, skipAnimation: true, forceSkipShowToPlayer: true);
+        card.StartActionCard(view.OnConsume);
+        return card;
+    }
+
     /// <summary>Plays a card to its end. Whoever is asked takes the first that is offered.</summary>
     protected ActionCard Play(CardType kind, int seat = 0)
     {
@@ -70,7 +80,7 @@ public abstract class CardRun : HandRun
         return !IsAtWork;
     }
 
-    private bool IsSomebodyToMove() =>
+    protected bool IsSomebodyToMove() =>
         Game.pokerTable is not null && Table.moveCount > 2 && Game.CurrentPlayer is { isWaitingForTurn: true } && !IsAtWork &&
         (Game.WaitingForRemotePokerAction || Game.IsLocalPlayerPlaying);
 }

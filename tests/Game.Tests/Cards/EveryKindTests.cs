@@ -1,0 +1,192 @@
+using static Faceoff.GameCore.GameFlow.GameController;
+
+namespace Faceoff.GameCore.Tests.Cards;
+
+/// <summary>What holds for every kind of card there is. A new kind is tried here by itself.</summary>
+public sealed class EveryKindTests : CardRun
+{
+    private const int Cancels = 50;
+    private const double TimeBetweenCancels = 0.1;
+    private const int Stack = 2000;
+    private const int Hands = 12;
+
+    private int uses;
+
+    /// <summary>The frame of a use of a card: the seconds since it was chosen, and how often somebody has been asked to choose something.</summary>
+    private delegate bool Moment(double seconds, int questions);
+
+    public static TheoryData<CardType> AbilityCards => [.. Kinds<AbilityCard>()];
+
+    public static TheoryData<CardType> SecretCards => [.. Kinds<SecretCard>()];
+
+    /// <summary>
+    /// One use has one end: either nothing has happened and the owner has card and shots again, or all has happened, once, and the card is gone.
+    /// Cards that ask several times may also end between two questions.
+    /// </summary>
+    [Theory]
+    [MemberData(nameof(AbilityCards))]
+    public void A_card_that_is_called_off_at_any_moment_ends_in_one_way(CardType kind)
+    {
+        On(NotificationType.UsedActionCard, _ => uses++);
+        var before = SetTheTable(kind);
+        var (ends, questions) = (new List<byte[]>(), Use(kind, static (_, _) => false));
+        Assert.Equal(1, uses);
+        ends.Add(Table.SerializeForNetwork());
+        for (var i = 1; i <= questions; i++)
+        {
+            GoBackTo(before);
+            Use(kind, (_, asked) => asked == i);
+            if (uses == 1) ends.Add(Table.SerializeForNetwork());
+        }
+
+        for (var i = 0; i < Cancels; i++)
+        {
+            var moment = i * TimeBetweenCancels;
+            GoBackTo(before);
+            Use(kind, (seconds, _) => seconds >= moment);
+            var isBack = Table[0].actionCards.Exists(card => card.Type == kind && card.isAvailable);
+            Assert.True(uses == (isBack ? 0 : 1), $"Called off after {moment:0.0} s, the card {(isBack ? "is back" : "is gone")} and was used {uses} times");
+            Assert.True(isBack ? IsTable(before) : ends.Exists(IsTable), $"Called off after {moment:0.0} s: {string.Join(", ", TakeLines(LogLevel.Error))}");
+            TakeLines(LogLevel.Error);
+        }
+    }
+
+    /// <summary>
+    /// Whatever sets it off in hands in which anything happens, and whoever calls off what he or she can: a secret card acts at most once, the
+    /// hand goes on, and no chip is lost.
+    /// </summary>
+    [Theory]
+    [MemberData(nameof(SecretCards))]
+    public void A_secret_card_acts_once_and_the_hand_goes_on(CardType kind)
+    {
+        var (random, triggers) = (new Random(1), 0);
+        On(NotificationType.UsedActionCard, note => uses += ((ActionCard)note.data!).Type == kind ? 1 : 0);
+        On(NotificationType.TriggeredSecretCard, _ => triggers++);
+        for (var hand = 0; hand < Hands; hand++)
+        {
+            Deal(PokerStageType.Flop, turnOf: 0, Stack, Stack, Stack, Stack);
+            var secret = LayDown(kind, seat: random.Next(2));
+            uses = 0;
+            var isPatient = hand % 2 == 0;
+            while (Game.IsHandUnderWay)
+            {
+                PlayUntil(() =>
+                {
+                    if (!isPatient && secret.IsAtWork && random.Next(20) == 0) NotificationCenter.Post(NotificationType.CancelledAction);
+                    _ = IsOver();
+                    return IsSomebodyToMove() || !Game.IsHandUnderWay;
+                });
+                if (!Game.IsHandUnderWay) break;
+                if (random.Next(3) == 0) AimAtOther(Game.CurrentPlayer!, random.Next(1, 4));
+                MoveAtRandom(Game.CurrentPlayer!, random);
+                Play(frames: 2, Frame);
+            }
+
+            Assert.InRange(uses, 0, 1);
+            Assert.Equal(4 * Stack, Stacks.Sum() + Pot.Amount);
+            PlayUntil(() => Game.NumMatches == 2);
+            Assert.False(secret.IsAtWork);
+        }
+
+        Assert.NotEqual(0, triggers);
+    }
+
+    private static IEnumerable<CardType> Kinds<T>() =>
+        typeof(T).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(T)) && !type.IsAbstract).Select(static type => Enum.Parse<CardType>(type.Name));
+
+    /// <summary>A table at which any kind can be played: the local player has the card, and the others have something to lose.</summary>
+    private byte[] SetTheTable(CardType kind)
+    {
+        foreach (var stage in (PokerStageType[])[PokerStageType.Flop, PokerStageType.PreFlop, PokerStageType.Turn])
+        {
+            Deal(stage, turnOf: 0, Stack, Stack, Stack, Stack);
+            for (var seat = 1; seat < 4; seat++) Give(CardType.FairPlay, seat);
+            LayDown(CardType.Snatch, seat: 1);
+            Table[0].ShotsLeft = 9;
+            if (Give(kind).CanUseNow) return Table.SerializeForNetwork();
+        }
+
+        Assert.Fail($"{kind} can't be played at this table: {Table[0].actionCards[^1].InstructionBannerHelper.cannotUseNowMsg}");
+        return [];
+    }
+
+    /// <summary>A player takes chips from another. The dice may fail.</summary>
+    private void AimAtOther(Player player, int places)
+    {
+        var card = Give(CardType.FairPlay, player.localSeatIndex);
+        card.overriddenDiceValueToActivate = 5;
+        Begin(card);
+        PlayUntil(() => card.IsAsking || !IsAtWork, within: 60);
+        var target = (player.localSeatIndex + places) % Table.GetPlayers().Count;
+        if (card.IsAsking) NotificationCenter.Post(NotificationType.SelectedPlayer, target);
+        PlayUntil(() => !IsAtWork, within: 60);
+    }
+
+    private void MoveAtRandom(Player player, Random random)
+    {
+        var options = player.AmountOwed > 0 ? player.GetRaiseOptions() : player.GetBetOptions();
+        switch (random.Next(6))
+        {
+            case 0 when player.AmountOwed > 0:
+                player.Fold(Pot, isForced: false, logAction: true);
+                break;
+            case 1 when player.AmountOwed > 0:
+                player.RaiseTo(options[0], Pot, logAction: true);
+                break;
+            case 1 or 2 when player.AmountOwed == 0:
+                player.Bet(options[0], Pot, logAction: true);
+                break;
+            default:
+                CheckOrCall(player);
+                break;
+        }
+    }
+
+    private void GoBackTo(byte[] table)
+    {
+        Game.HoldMoves();
+        Table.DeserializeFromNetwork(table);
+        Game.NextMove(isRestoringState: true);
+        PlayUntil(() => Game.IsLocalPlayerPlaying && !IsAtWork, within: 10);
+    }
+
+    /// <summary>Plays the card. Whoever is asked takes the first that is offered, until the use is called off.</summary>
+    /// <returns>How often somebody was asked.</returns>
+    private int Use(CardType kind, Moment isCalledOff)
+    {
+        RandomSingleton.Instance.SetSeed(1);
+        var card = Table[0].actionCards.Find(card => card.Type == kind)!;
+        var (start, questions, wasAsking, isOff) = (World.Clock.Time, 0, false, false);
+        uses = 0;
+        Begin(card);
+        PlayUntil(
+            () =>
+            {
+                if (card.IsAsking && !wasAsking) questions++;
+                wasAsking = card.IsAsking;
+                if (!isOff && isCalledOff(World.Clock.Time - start, questions))
+                {
+                    isOff = true;
+                    NotificationCenter.Post(NotificationType.CancelledAction);
+                }
+
+                return isOff ? !IsAtWork : IsOver();
+            },
+            within: 60);
+        Assert.False(Game.UsingActionOrHeroPower);
+        Assert.True(Game.avatars[0].canClick);
+        Assert.False(ActionCardsAnimationManager.Instance.BusyWithActionCardAnimation);
+        Assert.Empty(Props());
+        return questions;
+    }
+
+    private bool IsTable(byte[] state) => Table.CheckTableState(state);
+
+    /// <summary>What cards have brought to the table and not put away.</summary>
+    private List<ActionCardPropHelper> Props()
+    {
+        var props = new List<ActionCardPropHelper>();
+        foreach (var root in World.Roots) root.CollectAll(props, below: true);
+        return props;
+    }
+}
