@@ -102,7 +102,8 @@ internal sealed class PointerKeys
         var start = router.HasTextFocus ? router.Selected : router.Hovered;
         var from = router.HasTextFocus ? PixelOf(start!, default) : Pointer.Position;
         var isAstray = start is null || !CanBePressed(start);
-        var (best, shortest, place) = (default(SceneObject), float.MaxValue, Vector2.Zero);
+        var list = start?.GetInParents<UiScrollView>();
+        var (best, shortest, place) = (default(BoxCollider), float.MaxValue, Vector2.Zero);
         foreach (var collider in router.Colliders)
         {
             var target = collider.Object;
@@ -111,19 +112,31 @@ internal sealed class PointerKeys
             var gap = Gap(from, collider);
             var aside = (gap - (Vector2.Dot(gap, way) * way)).Length();
             var length = gap.Length() + (Aside * aside);
-            if (length >= shortest || PlaceOf(collider) is not { } pixel) continue;
+            if (length >= shortest || (PlaceOf(collider) ?? PlaceIn(list, collider)) is not { } pixel) continue;
             var distance = pixel - from;
             var ahead = Vector2.Dot(distance, way);
             length += distance.Length() * TieBreak;
             if (length >= shortest || (!isAstray && (ahead < Step * ScreenHeight || aside > Aside * ahead))) continue;
-            (best, shortest, place) = (target, length, pixel);
+            (best, shortest, place) = (collider, length, pixel);
         }
 
         if (best is null) return;
+        if (PlaceIn(list, best) is not null)
+        {
+            list!.Reveal(best.Object);
+            place = PlaceOf(best) ?? place;
+        }
+
         Pointer.Place(place);
         // In a form, one writes on in the next field.
-        router.Select(best.Get<UiInput>() is null ? null : best);
+        router.Select(best.Object.Get<UiInput>() is null ? null : best.Object);
     }
+
+    /// <summary>Where the next thing of a list would be that ends before it: there the list has to move.</summary>
+    private Vector2? PlaceIn(UiScrollView? list, BoxCollider collider) =>
+        list is not null && collider.Object.GetInParents<UiScrollView>() == list && !list.Panel.IsVisible(collider.Object.ToWorldPoint(collider.Center))
+            ? PixelOf(collider, default)
+            : null;
 
     private static bool CanBePressed(SceneObject target) => target.Get<UiButton>() is { } button
         ? button.IsRunning

@@ -97,6 +97,10 @@ public class UiScrollView : Component, IWheelHandler
         MoveContent(new(way.X, way.Y));
     }
 
+    /// <summary>Moves the content just so far that one of the things in it can be seen whole.</summary>
+    public void Reveal(SceneObject thing) =>
+        MoveContentTo(Reachable(Object.LocalPosition + new Vector3(WayBack(UiBounds.Of(thing, Object), Panel, pivot: null), 0f)));
+
     /// <summary>Pulls the content to a place, as the object's local position.</summary>
     /// <param name="place">Where to.</param>
     /// <param name="strength">How hard, as for a <see cref="UiSpring"/>.</param>

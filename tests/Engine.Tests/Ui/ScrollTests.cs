@@ -1,4 +1,5 @@
 using System.Numerics;
+using Faceoff.Engine.Device;
 using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
@@ -87,6 +88,32 @@ public class ScrollTests
         Assert.Equal("0 1 2 3 4 0 1 2", string.Join(' ', centered));
         Assert.Equal(0f, ToRoot(view, PlaceIn(view, center.CenteredObject!)).X, 0);
         Assert.All(wrap.Object.Children, child => Assert.InRange(ToRoot(view, PlaceIn(view, child)).X, -251f, 251f));
+    }
+
+    [Fact]
+    public void Keys_go_down_a_list_beyond_its_window_and_up_again()
+    {
+        var view = MakeList(rows: 10);
+        foreach (var row in view.Object.Children) row.Add<UiButton>();
+        view.ResetPosition();
+        finger.MoveTo(0f, 90f);
+        Strike(Key.Down, times: 12);
+        Assert.Equal("9", world.Router.Hovered?.Name);
+        AssertTop(view, 400f);
+        Strike(Key.Up, times: 12);
+        Assert.Equal("0", world.Router.Hovered?.Name);
+        AssertTop(view, 100f);
+
+        void Strike(Key key, int times)
+        {
+            for (var i = 0; i < times; i++)
+            {
+                world.Machine.Keyboard.Press(key);
+                finger.Wait();
+                world.Machine.Keyboard.Release(key);
+                finger.Wait();
+            }
+        }
     }
 
     /// <summary>A window of 200 by 200 in the middle, over rows of 50.</summary>
