@@ -21,8 +21,8 @@ public abstract partial class CardViewBase
     private int scaleAnimId;
     private Vector3 originalScale;
 
-    /// <summary>The corner that shows while the player looks under the card.</summary>
-    public CardCorner? corner { get; set; }
+    /// <summary>Stands in for the card while the player lifts its corner.</summary>
+    public PageTurning? pageTurning { get; set; }
 
     /// <summary>Shows the card's other side.</summary>
     /// <param name="time">The length of the turn.</param>
@@ -136,8 +136,17 @@ public abstract partial class CardViewBase
     public void StartPeeking(Action? onComplete)
     {
         isBeingPeeked = true;
-        if (corner is null || cardBase is null) onComplete?.Invoke();
-        else corner.Lift(cardBase, onComplete);
+        if (pageTurning is null || cardBase is not Card card)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+
+        PageTurning.ChangePageSprite(pageTurning.front, faceSprite.SpriteName);
+        PageTurning.ChangePageSprite(pageTurning.back, card.FaceSpriteName);
+        pageTurning.Object.IsActive = true;
+        faceSprite.Enabled = false;
+        pageTurning.InitPageFolding(onComplete);
     }
 
     /// <summary>Ends the player's look under the card. A card that nobody looks under stays as it is.</summary>
@@ -150,14 +159,22 @@ public abstract partial class CardViewBase
         }
 
         isBeingPeeked = false;
-        if (corner is null) Cover();
-        else corner.Lay(withAnimation ? TimeToCoverPeeked : 0f, Cover);
+        if (pageTurning is null) Cover();
+        else pageTurning.Stop(withAnimation, TimeToCoverPeeked, Cover);
 
         void Cover()
         {
+            EndPeeking();
             if (turnCardOver) TurnCardOver(TimeToCoverPeeked, withScaleAnimation, 0f, onComplete);
             else onComplete?.Invoke();
         }
+    }
+
+    private void EndPeeking()
+    {
+        isBeingPeeked = false;
+        faceSprite.Enabled = true;
+        if (pageTurning is not null) pageTurning.Object.IsActive = false;
     }
 
     /// <summary>Calls back later; at once on a seat that has been taken off the table, where nothing moves, but the rules go on.</summary>

@@ -218,8 +218,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
 
     protected override void OnDisable()
     {
-        isBeingPeeked = false;
-        if (corner is not null) corner.Object.IsActive = false;
+        EndPeeking();
         SetCanBeClicked(false, excludeDestroyed: true, excludeDimmed: true);
         NotificationCenter.RemoveListener(OnUpdateCards, NotificationType.UpdateCards);
         NotificationCenter.RemoveListener(OnKillTable, NotificationType.KillTable);

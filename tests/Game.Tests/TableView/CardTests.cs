@@ -137,10 +137,10 @@ public sealed class CardTests : HandRun
         Play(frames: 3, Frame);
         card.StartPeeking(null);
         Play(frames: 20, Frame);
-        Assert.True(card.corner!.Object.IsActiveInHierarchy);
+        Assert.True(card.pageTurning!.Object.IsActiveInHierarchy);
         fan.Reset(showAnimation: false);
         Assert.False(card.isBeingPeeked);
-        Assert.False(card.corner.Object.IsActive);
+        Assert.False(card.pageTurning.Object.IsActive);
     }
 
     /// <summary>A rule may take a card away that the player is just dragging. The next one can be dragged all the same.</summary>

@@ -30,18 +30,8 @@ public static class CardTemplates
         view.scanCard.scanLine = line.Object;
         view.particles = Sparks(overlay);
 
-        var window = Window(overlay, "Corner", 0);
-        window.Object.LocalPosition = new(-CardSize.X / 2f, CardSize.Y / 2f, 0f);
-        window.Object.LocalAngles = new(0f, 0f, 45f);
-        window.Size = new(200f, 100f);
-        var face = Parts.Sprite(window.Object, "", Vector2.Zero, CardSize, 1);
-        face.Object.LocalAngles = new(0f, 0f, -45f);
-        face.Object.LocalPosition = Vector3.Transform(new(CardSize.X / 2f, -CardSize.Y / 2f, 0f), face.Object.LocalRotation);
-        var fold = Parts.At(window.Object, "Fold", default).Add<UiTexture>(static fold =>
-            (fold.Texture, fold.Color, fold.Depth) = (Surface.White, Parts.Ink, 2));
-        view.corner = window.Object.Add<CardCorner>(corner => (corner.window, corner.face, corner.fold) = (window, face, fold));
-        window.Object.IsActive = false;
-        view.windows = [.. view.windows, window];
+        (view.pageTurning, var sides) = PageTurningLook.Card(overlay, CardSize);
+        view.windows = [.. view.windows, .. sides];
     }));
 
     public static Template Action { get; } = new("Action Card", static root => Build<ActionCardView>(root, static (view, overlay) =>

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Faceoff.Engine.Input;
+
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>Where the player takes a page to turn it. A click turns it as well.</summary>
+public sealed class PageCorner : Component, IDragStartHandler, IDragHandler, IDragEndHandler, IClickHandler
+{
+    private const float TurnTime = 0.5f;
+    private const float FallTime = 0.3f;
+
+    public PageTurning page { get; set; } = null!;
+
+    /// <summary>Called before the page leaves its place, to lay out what is below. A page that can't be turned says no.</summary>
+    public Func<bool>? turning { get; set; }
+
+    /// <summary>Called once the page lies on the other side.</summary>
+    public Action? turned { get; set; }
+
+    public void OnClick()
+    {
+        if (!page.isTurningPage && turning?.Invoke() != false) page.TurnOver(TurnTime, End);
+    }
+
+    public void OnDragStart()
+    {
+        if (!page.isTurningPage && turning?.Invoke() != false) page.FollowPointer();
+    }
+
+    public void OnDrag(Vector2 delta)
+    {
+        // The page follows by itself.
+    }
+
+    public void OnDragEnd()
+    {
+        if (!page.isTurningPage) return;
+        if (page.IsBeyondMiddle()) page.TurnOver(FallTime, End);
+        else page.Stop(withAnimation: true, FallTime, null);
+    }
+
+    private void End() => turned?.Invoke();
+}

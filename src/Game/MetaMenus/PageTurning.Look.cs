@@ -1,0 +1,83 @@
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>Lays the sides of a sheet on each other.</summary>
+internal static class PageTurningLook
+{
+    /// <summary>Longer than any fold.</summary>
+    private const float Reach = 2000f;
+
+    /// <summary>The light comes from the upper right.</summary>
+    private static readonly Vector2 ShadowShift = new(-11f, -16f);
+
+    /// <summary>Makes a page of a book, to which its front is still to be added.</summary>
+    /// <param name="parent">What lies open.</param>
+    /// <param name="place">The page's middle.</param>
+    /// <param name="size">That of the paper.</param>
+    /// <param name="isLeft">Whether it is turned to the right.</param>
+    /// <param name="depth">That of what folds over; all that is on the page has to stay below.</param>
+    public static PageTurning Page(SceneObject parent, Vector2 place, Vector2 size, bool isLeft, int depth)
+    {
+        var sheet = Parts.At(parent, isLeft ? "Left Page" : "Right Page", place);
+        var front = Panel(sheet, "Front", 0);
+
+        // What falls on the paper ends with it.
+        var shade = Panel(sheet, "Shade", depth);
+        (shade.Clip, shade.Size) = (UiClip.Rect, size);
+        var dark = Crease(shade.Object, "book-fold-shadow", new(70f, Reach), new(0f, 35f), 90f);
+        var shadow = Panel(shade.Object, "Shadow", depth);
+        var cast = Parts.Sprite(shadow.Object, "book-page-back", default, size);
+        (cast.Color, cast.Alpha) = (Parts.Ink, 0.32f);
+
+        var back = Panel(sheet, "Back", depth + 1);
+        var paper = Panel(back.Object, "Paper", depth + 1);
+        (paper.Clip, paper.Size) = (UiClip.Rect, size);
+        Parts.Sprite(paper.Object, "book-page-back", default, size);
+        var light = Crease(paper.Object, "book-fold-light", new(Reach, 104f), new(0f, -52f), 0f);
+
+        return sheet.Add<PageTurning>(turning =>
+        {
+            (turning.pageBoundSize, turning.isLeftPage) = (size, isLeft);
+            turning.front = new(front, Parts.At(front.Object, "Content"));
+            turning.back = new(back, paper.Object);
+            turning.shadow = new(shadow, cast.Object, ShadowShift);
+            turning.creases = [dark, light];
+        });
+    }
+
+    /// <summary>Adds a card's corner to what lies on it: the player lifts it a little and sees rank and suit.</summary>
+    /// <returns>The corner, and the panels that have to stay with the card's own.</returns>
+    public static (PageTurning Corner, UiPanel[] Panels) Card(SceneObject card, Vector2 size)
+    {
+        var sheet = Parts.At(card, "Corner", active: false);
+        var (front, shadow, back) = (Panel(sheet, "Front", 0), Panel(sheet, "Shadow", 0), Panel(sheet, "Back", 0));
+        var cast = Parts.Sprite(shadow.Object, "cardBg", default, size);
+        (cast.Color, cast.Alpha) = (Parts.Ink, 0.4f);
+        var face = Parts.Sprite(back.Object, "cardBg", default, size).Object;
+        var paper = face.Add<UiPanel>(paper => (paper.Clip, paper.Size) = (UiClip.Rect, size));
+        var line = Parts.At(face, "Fold");
+        Parts.At(line, "Line", new(0f, -1.5f)).Add<UiTexture>(line =>
+            (line.Texture, line.Color, line.Size, line.Depth) = (Surface.White, Parts.Ink, new(Reach, 3f), 1));
+        var corner = sheet.Add<PageTurning>(turning =>
+        {
+            (turning.pageBoundSize, turning.simMouseFoldOffsetFromCorner) = (size, new(-96f, -20f));
+            turning.front = new(front, Parts.Sprite(front.Object, "cardBg", default, size).Object);
+            turning.shadow = new(shadow, cast.Object, new(-3f, -4f));
+            turning.back = new(back, face);
+            turning.creases = [line];
+        });
+        return (corner, [front, shadow, back, paper]);
+    }
+
+    private static SceneObject Crease(SceneObject parent, string picture, Vector2 size, Vector2 place, float angle)
+    {
+        var crease = Parts.At(parent, "Crease");
+        Parts.Sprite(crease, picture, place, size, 1).Object.LocalAngles = new(0f, 0f, angle);
+        return crease;
+    }
+
+    private static UiPanel Panel(SceneObject parent, string name, int depth) => Parts.At(parent, name).Add<UiPanel>(panel => panel.Depth = depth);
+}
