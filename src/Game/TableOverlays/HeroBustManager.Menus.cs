@@ -6,10 +6,12 @@ public sealed partial class HeroBustManager
     /// <summary>The player's hero when the choice was opened.</summary>
     private Hero prevHero = Hero.UNKNOWN;
 
+    private IDisposable? switching;
+
     public void ShowMenus()
     {
         StateManager.Instance.CurrentState = StateManager.State.HeroSelectorMenu;
-        NotificationCenter.AddListener(OnSwitchHero, NotificationType.SwitchHero);
+        switching = NotificationCenter.Hear(NotificationType.SwitchHero, OnSwitchHero);
         prevHero = FavoriteHeroPref;
         heroSelectorMenu.Show();
     }
@@ -18,7 +20,7 @@ public sealed partial class HeroBustManager
     public void HideMenus()
     {
         if (!heroSelectorMenu.IsActive) return;
-        NotificationCenter.RemoveListener(OnSwitchHero, NotificationType.SwitchHero);
+        switching?.Dispose();
         heroSelectorMenu.Hide();
         SwitchHero(FavoriteHeroPref, withAnimation: true);
         HxDebug.LogSF("Prev Hero: {0}, Favhero: {1}", prevHero, FavoriteHeroPref);

@@ -103,19 +103,10 @@ public class CardView : CardViewBase, IClickHandler
         base.OnEnable();
         bulletHole.Enabled = false;
         scanCard.Init();
-        NotificationCenter.AddListener(OnAllowPlayerToChooseOthersHoleCard, NotificationType.AllowPlayerToChooseOthersHoleCard);
-        NotificationCenter.AddListener(OnFrozenHoldemCards, NotificationType.FrozenHoldemCards);
-        NotificationCenter.AddListener(OnUnfreezeHoldemCards, NotificationType.UnfreezeHoldemCards);
-        foreach (var (type, _) in TutorialRequests) NotificationCenter.AddListener(OnTutorialRequest, type);
-    }
-
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        NotificationCenter.RemoveListener(OnAllowPlayerToChooseOthersHoleCard, NotificationType.AllowPlayerToChooseOthersHoleCard);
-        NotificationCenter.RemoveListener(OnFrozenHoldemCards, NotificationType.FrozenHoldemCards);
-        NotificationCenter.RemoveListener(OnUnfreezeHoldemCards, NotificationType.UnfreezeHoldemCards);
-        foreach (var (type, _) in TutorialRequests) NotificationCenter.RemoveListener(OnTutorialRequest, type);
+        this.Hear(NotificationType.AllowPlayerToChooseOthersHoleCard, OnAllowPlayerToChooseOthersHoleCard);
+        this.Hear(NotificationType.FrozenHoldemCards, OnFrozenHoldemCards);
+        this.Hear(NotificationType.UnfreezeHoldemCards, OnUnfreezeHoldemCards);
+        foreach (var (type, _) in TutorialRequests) this.Hear(type, OnTutorialRequest);
     }
 
     /// <summary>The card is another seat's, of which at least one lies open, and nothing else is going on.</summary>

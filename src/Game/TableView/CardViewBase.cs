@@ -210,8 +210,8 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
     {
         SetDimmed(false);
         CutHole(HOLE_SIZE, isCut: false);
-        NotificationCenter.AddListener(OnUpdateCards, NotificationType.UpdateCards);
-        NotificationCenter.AddListener(OnKillTable, NotificationType.KillTable);
+        this.Hear(NotificationType.UpdateCards, OnUpdateCards);
+        this.Hear(NotificationType.KillTable, OnKillTable);
         StartTrackingMotion();
         SetHighlighted(false, excludeDestroyed: true, excludeDimmed: true);
     }
@@ -220,8 +220,6 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
     {
         EndPeeking();
         SetCanBeClicked(false, excludeDestroyed: true, excludeDimmed: true);
-        NotificationCenter.RemoveListener(OnUpdateCards, NotificationType.UpdateCards);
-        NotificationCenter.RemoveListener(OnKillTable, NotificationType.KillTable);
         StopTrackingMotion();
     }
 

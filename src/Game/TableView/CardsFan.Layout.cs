@@ -17,6 +17,9 @@ public partial class CardsFan
 
     private CardsDynamicDistribution? dynamicDistributor;
 
+    /// <summary>Whoever calls off what is going on puts the spread cards together, too.</summary>
+    private IDisposable? cancelling;
+
     /// <summary>The middle of the screen, before everything, in interface units.</summary>
     public static SceneObject centerScreenPos
     {
@@ -123,7 +126,7 @@ public partial class CardsFan
         if (!startAsExpanded)
         {
             NotificationCenter.Post(NotificationType.ExpandedSomeCards);
-            NotificationCenter.AddListener(OnCancelledAction, NotificationType.CancelledAction);
+            cancelling = NotificationCenter.Hear(NotificationType.CancelledAction, OnCancelledAction);
         }
 
         FadeBehind(FaderAlpha);
@@ -141,7 +144,7 @@ public partial class CardsFan
     {
         if (!IsExpanded) return;
         GameController.PlaySound(Count == 1 ? CommonSounds.CARD_DEAL : CommonSounds.CARDS_CONTRACT)?.SetRandomPitch(PitchVariation);
-        NotificationCenter.RemoveListener(OnCancelledAction, NotificationType.CancelledAction);
+        cancelling?.Dispose();
         IsExpanded = false;
         foreach (var card in cards) card.Object.Rotation = Quaternion.Identity;
         FadeBehind(0f);

@@ -117,7 +117,7 @@ public partial class CardsFan : Component
         }
 
         if (!IsExpanded) return;
-        NotificationCenter.RemoveListener(OnCancelledAction, NotificationType.CancelledAction);
+        cancelling?.Dispose();
         IsExpanded = false;
         FadeBehind(0f);
     }
@@ -202,7 +202,7 @@ public partial class CardsFan : Component
         if (startAsExpanded) Expand();
     }
 
-    protected override void OnDestroy() => NotificationCenter.RemoveListener(OnCancelledAction, NotificationType.CancelledAction);
+    protected override void OnDestroy() => cancelling?.Dispose();
 
     private static void PlayDealt() => GameController.PlaySound(CommonSounds.CARD_DEAL)?.SetRandomPitch(PitchVariation);
 

@@ -39,35 +39,21 @@ public sealed partial class ChipPlacer : Component
 
     protected override void OnCreate()
     {
-        NotificationCenter.AddListener(OnPaidBlind, NotificationType.PaidBlind);
-        NotificationCenter.AddListener(OnPaidBlind, NotificationType.UpdateChipsInFrontOfCurrentPlayer);
-        NotificationCenter.AddListener(OnUpdateChipsInFrontOfAllPlayers, NotificationType.UpdateChipsInFrontOfAllPlayers);
-        NotificationCenter.AddListener(OnPlayerFolded, NotificationType.PlayerFolded);
-        NotificationCenter.AddListener(OnBettingRoundOver, NotificationType.BettingRoundOver);
-        NotificationCenter.AddListener(OnPlayerCollectedMoneyFromPot, NotificationType.PlayerCollectedMoneyFromPot);
-        NotificationCenter.AddListener(OnPlayerTakeBackMoneyFromPot, NotificationType.PlayerTakeBackMoneyFromPot);
-        NotificationCenter.AddListener(OnStealChips, NotificationType.StealChips);
-        NotificationCenter.AddListener(OnRakedChips, NotificationType.RakedChips);
-        NotificationCenter.AddListener(OnReceivedGameState, NotificationType.ReceivedGameStateFromNetwork);
-        NotificationCenter.AddListener(OnKillTable, NotificationType.KillTable);
+        this.Hear(NotificationType.PaidBlind, OnPaidIn);
+        this.Hear(NotificationType.UpdateChipsInFrontOfCurrentPlayer, OnPaidIn);
+        this.Hear(NotificationType.UpdateChipsInFrontOfAllPlayers, OnUpdateChipsInFrontOfAllPlayers);
+        this.Hear(NotificationType.PlayerFolded, OnPlayerFolded);
+        this.Hear(NotificationType.BettingRoundOver, OnBettingRoundOver);
+        this.Hear(NotificationType.PlayerCollectedMoneyFromPot, OnPlayerCollectedMoneyFromPot);
+        this.Hear(NotificationType.PlayerTakeBackMoneyFromPot, OnPlayerTakeBackMoneyFromPot);
+        this.Hear(NotificationType.StealChips, OnStealChips);
+        this.Hear(NotificationType.RakedChips, OnRakedChips);
+        this.Hear(NotificationType.ReceivedGameStateFromNetwork, OnReceivedGameState);
+        this.Hear(NotificationType.KillTable, OnKillTable);
         DebugViewManager.OnDebugView += OnDebugView;
     }
 
-    protected override void OnDestroy()
-    {
-        NotificationCenter.RemoveListener(OnPaidBlind, NotificationType.PaidBlind);
-        NotificationCenter.RemoveListener(OnPaidBlind, NotificationType.UpdateChipsInFrontOfCurrentPlayer);
-        NotificationCenter.RemoveListener(OnUpdateChipsInFrontOfAllPlayers, NotificationType.UpdateChipsInFrontOfAllPlayers);
-        NotificationCenter.RemoveListener(OnPlayerFolded, NotificationType.PlayerFolded);
-        NotificationCenter.RemoveListener(OnBettingRoundOver, NotificationType.BettingRoundOver);
-        NotificationCenter.RemoveListener(OnPlayerCollectedMoneyFromPot, NotificationType.PlayerCollectedMoneyFromPot);
-        NotificationCenter.RemoveListener(OnPlayerTakeBackMoneyFromPot, NotificationType.PlayerTakeBackMoneyFromPot);
-        NotificationCenter.RemoveListener(OnStealChips, NotificationType.StealChips);
-        NotificationCenter.RemoveListener(OnRakedChips, NotificationType.RakedChips);
-        NotificationCenter.RemoveListener(OnReceivedGameState, NotificationType.ReceivedGameStateFromNetwork);
-        NotificationCenter.RemoveListener(OnKillTable, NotificationType.KillTable);
-        DebugViewManager.OnDebugView -= OnDebugView;
-    }
+    protected override void OnDestroy() => DebugViewManager.OnDebugView -= OnDebugView;
 
     private static void PutAway(List<Chip> chips)
     {
@@ -77,7 +63,7 @@ public sealed partial class ChipPlacer : Component
 
     private static Vector3 PlaceOf(Player player) => Game.avatars[player.localSeatIndex].chipPlacement.Position;
 
-    private void OnPaidBlind(Notification note)
+    private void OnPaidIn(Notification note)
     {
         PlaceChipsOf(Game.CurrentPlayer!);
         GameController.PlaySound(CommonSounds.CHIPS_CALL);

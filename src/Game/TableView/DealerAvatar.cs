@@ -7,11 +7,9 @@ public sealed class DealerAvatar : Component
 
     protected override void OnCreate()
     {
-        NotificationCenter.AddListener(OnTurnStarted, NotificationType.APlayerTurnStarted);
+        this.Hear(NotificationType.APlayerTurnStarted, OnTurnStarted);
         dealerBust.Object.SetLayerOfAll(Layer.Props);
     }
-
-    protected override void OnDestroy() => NotificationCenter.RemoveListener(OnTurnStarted, NotificationType.APlayerTurnStarted);
 
     private void OnTurnStarted(Notification note) =>
         dealerBust.LookAtPos(GameController.Instance.CurrentPlayerAvatar.Object.Position, 1f, AlignBust.FastEyes, null);

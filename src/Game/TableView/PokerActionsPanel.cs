@@ -218,14 +218,8 @@ public sealed partial class PokerActionsPanel : Component
         callAnyButton.Object.CollectAll(quickActionFaces, below: true, includeInactive: true);
         checkFoldButton.Object.CollectAll(quickActionFaces, below: true, includeInactive: true);
         betSlider.Changed.Add(OnSliderChangedValueMsg);
-        NotificationCenter.AddListener(OnOutOfTheBetting, NotificationType.PlayerFolded);
-        NotificationCenter.AddListener(OnOutOfTheBetting, NotificationType.PlayerAllIn);
-    }
-
-    protected override void OnDestroy()
-    {
-        NotificationCenter.RemoveListener(OnOutOfTheBetting, NotificationType.PlayerFolded);
-        NotificationCenter.RemoveListener(OnOutOfTheBetting, NotificationType.PlayerAllIn);
+        this.Hear(NotificationType.PlayerFolded, OnOutOfTheBetting);
+        this.Hear(NotificationType.PlayerAllIn, OnOutOfTheBetting);
     }
 
     protected override void OnUpdate()

@@ -103,8 +103,6 @@ public sealed partial class TableAvatar
         spinPowerLabel.Object.IsActive = true;
         spinPowerLabel.Text = boost.ToString("+0;-0;0", GameCulture.Numbers);
         spinPowerLabel.EffectColor = boost < 0 ? BadLuck : GoodLuck;
-        NotificationCenter.RemoveListener(OnSpinnedNumber, NotificationType.SpinnedNumber);
-        NotificationCenter.AddListener(OnSpinnedNumber, NotificationType.SpinnedNumber);
     }
 
     /// <summary>Chips are won when the hand is, long before the seat shows them: nothing is lost if the game ends while they fly.</summary>
@@ -114,13 +112,12 @@ public sealed partial class TableAvatar
     {
         spinPowerBoost = 0;
         spinPowerLabel.Object.IsActive = false;
-        NotificationCenter.RemoveListener(OnSpinnedNumber, NotificationType.SpinnedNumber);
     }
 
     /// <summary>Somebody works out what the dice must show for a card of a seat.</summary>
     private void OnSpinnedNumber(Notification note)
     {
-        if (note.data is int[] bonusAndSeat && bonusAndSeat[1] == localSeatIndex) bonusAndSeat[0] = spinPowerBoost;
+        if (HasSpinPower && note.data is int[] bonusAndSeat && bonusAndSeat[1] == localSeatIndex) bonusAndSeat[0] = spinPowerBoost;
     }
 
     private void ShowStack(int chips)

@@ -16,23 +16,13 @@ public sealed partial class TableAvatar
         (NotificationType.PlayerRaised, OnPlayerRaised),
         (NotificationType.PlayerAllIn, OnPlayerAllIn),
         (NotificationType.ShotsUpdated, OnShotsUpdated),
+        (NotificationType.SpinnedNumber, OnSpinnedNumber),
         (NotificationType.MatchStart, OnMatchStart),
         (NotificationType.IconChanged, OnIconChanged),
         (NotificationType.LevelChanged, OnLevelChanged),
         (NotificationType.ReceivedGameStateFromNetwork, OnReceivedGameState),
         (NotificationType.KillTable, OnKillTable),
     ];
-
-    private void Listen()
-    {
-        foreach (var (type, handler) in Listeners) NotificationCenter.AddListener(handler, type);
-    }
-
-    private void StopListening()
-    {
-        foreach (var (type, handler) in Listeners) NotificationCenter.RemoveListener(handler, type);
-        NotificationCenter.RemoveListener(OnSpinnedNumber, NotificationType.SpinnedNumber);
-    }
 
     /// <summary>All heroes look at whoever acts, and that one at the player before the screen.</summary>
     private void OnAPlayerTurnStarted(Notification note)

@@ -186,7 +186,7 @@ public sealed partial class TableAvatar : Component
 
     protected override void OnEnable()
     {
-        Listen();
+        foreach (var (type, handler) in Listeners) this.Hear(type, handler);
         ListenForChoices();
         // Whoever had the seat before may have been shrunk away, or have left from the middle of the screen.
         ResetToInitScale();
@@ -204,8 +204,6 @@ public sealed partial class TableAvatar : Component
         abilityButton.PowerFillSetEnabled(HasActionCards);
         speechBubble.Object.IsActive = emoticon.Object.IsActive = false;
     }
-
-    protected override void OnDisable() => StopListening();
 
     private void CreateBust(byte hero)
     {

@@ -21,7 +21,7 @@ public sealed class WinnerViewManager
     public WinnerViewManager(TableAvatarExpansionManager avatarExpansionManager)
     {
         this.avatarExpansionManager = avatarExpansionManager;
-        NotificationCenter.AddListener(OnKillTable, NotificationType.KillTable);
+        GameController.Instance.Hear(NotificationType.KillTable, OnKillTable);
     }
 
     /// <summary>The views of the seats, by seat index.</summary>

@@ -3,9 +3,6 @@ namespace Faceoff.Online.Protocol.Store;
 /// <summary>Something that the store sells for money.</summary>
 public sealed record StoreProduct(string Id, string Title, decimal Price, string Currency)
 {
-    /// <summary>The store's own name for it; here the same.</summary>
-    public string StoreSpecificId => Id;
-
     /// <summary>What kind of product it is: all packs can be bought again and again.</summary>
     public string Type => "Consumable";
 

@@ -1,13 +1,11 @@
-using System.Numerics;
 using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Ui.Materials;
 
-/// <summary>How something looks, steered by numbers, places and colours that have names. Things can share one, or have a copy each.</summary>
+/// <summary>How something looks, steered by numbers and colours that have names. Things can share one.</summary>
 public abstract class Material
 {
     private readonly Dictionary<string, float> numbers = [];
-    private readonly Dictionary<string, Vector3> places = [];
     private readonly Dictionary<string, Color32> colors = [];
 
     /// <summary>Counts up with every change, so that widgets know when to draw anew.</summary>
@@ -17,21 +15,9 @@ public abstract class Material
 
     public void SetFloat(string name, float value) => Set(numbers, name, value);
 
-    public Vector3 GetVector(string name) => places.GetValueOrDefault(name);
-
-    public void SetVector(string name, Vector3 value) => Set(places, name, value);
-
     public Color32 GetColor(string name) => colors.GetValueOrDefault(name, Color32.White);
 
     public void SetColor(string name, Color32 value) => Set(colors, name, value);
-
-    /// <summary>Takes over everything that has been set on another one.</summary>
-    public void CopyFrom(Material other)
-    {
-        foreach (var (name, value) in other.numbers) SetFloat(name, value);
-        foreach (var (name, value) in other.places) SetVector(name, value);
-        foreach (var (name, value) in other.colors) SetColor(name, value);
-    }
 
     /// <summary>Whether anything has changed since the same question was last asked with this number.</summary>
     internal bool HasChanged(ref int seen)
