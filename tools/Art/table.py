@@ -241,6 +241,27 @@ def callout(k):
              text_mid(word, 131, 96, size, INK, 'Title'), text_mid(word, 128, 92, size, C['oxblood'][0] if tone != 'rust' else CREAM, 'Title'))
 
 
+def small_card(x, y, w, h, turn, body):
+    """A playing card in an icon."""
+    d = box(-w / 2, -h / 2, w, h, 9, 4, .4)
+    return g(inked(d, C['cream'][0], 5, 1.5, 3), path(box(-w / 2 + 5, h / 2 - 11, w - 10, 6, 3, 2, 0), C['cream'][1]), body, transform=f'translate({x} {y}) rotate({turn})')
+
+
+def hand_ranks():
+    """What beats what?"""
+    return g(small_card(38, 52, 46, 66, -14, ''), small_card(60, 50, 52, 74, 8, text_mid('?', 0, -2, 62, CARD_RED, 'Title')))
+
+
+def last_hand():
+    """Back to the cards of the last hand."""
+    heart = path('M0 15 C-18 2 -16 -13 -7 -13 Q-2 -13 0 -7 Q2 -13 7 -13 C16 -13 18 2 0 15 Z', CARD_RED)
+    arc = 'M22 22 A40 40 0 1 1 12 62'
+    head = poly([(8, 6), (10, 40), (42, 28)])
+    arrow = lambda ink, w: path(arc, stroke=ink, stroke_width=w, stroke_linecap='round')
+    return g(arrow(INK, 21), path(head, INK, stroke=INK, stroke_width=10, stroke_linejoin='round'), arrow(C['brass'][0], 11), path(head, C['brass'][0]),
+             small_card(52, 53, 38, 52, 6, heart), transform='translate(2 4) scale(.93)')
+
+
 def sliced(file, w, h, body, title, borders):
     """A frame that stretches between its borders: left, top, right, bottom."""
     write(file, w, h, body, title)
@@ -272,6 +293,8 @@ if __name__ == '__main__':
     write(out / 'puff.svg', 24, 24, path(circle(12, 12, 10), '#FFFFFF'), 'Smoke or flame; takes any colour')
     write(out / 'toggle-on.svg', 44, 44, toggle(True), 'Chosen')
     write(out / 'toggle-off.svg', 44, 44, toggle(False), 'Not chosen')
+    write(out / 'icon-hand-ranks.svg', 100, 100, hand_ranks(), 'Icon, what beats what')
+    write(out / 'icon-last-hand.svg', 100, 100, last_hand(), 'Icon, the last hand')
     write(out / 'revolver.svg', 150, 92, revolver(), 'Revolver')
     write(out / 'instructionBg.svg', 502, 128, banner(), 'Ribbon for a word')
     write(out / 'table.svg', 1100, 560, g(table(), transform='translate(-132 -90)'), 'The table')

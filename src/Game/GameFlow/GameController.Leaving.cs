@@ -89,6 +89,7 @@ public sealed partial class GameController
             {
                 HxDebug.LogSF("Sit and Go Won by {0}", last.Name);
                 AnalyticsManager.Instance.SitAndGoWon = true;
+                pokerActionsPanel.HideAll();
                 ShowPlacement(1);
             }
             else

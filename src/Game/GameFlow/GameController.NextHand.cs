@@ -24,6 +24,9 @@ public sealed partial class GameController
         MenuManager.Instance.currentTableData is { type: TableType.CashGame, numSeats: 2 } && Room.IsPlayingMultiplayer &&
         Room.HumanPlayersPlayingIds.Length == 2;
 
+    /// <summary>Nobody is left to play against: no hand will follow.</summary>
+    private bool IsTournamentDecided => CurrentTableType == TableType.SitAndGo && Table.Count(HoldsChips) < 2;
+
     /// <summary>Does all there is to do between two hands, up to the start of the next.</summary>
     /// <param name="returnAllChipsToPlayers">The hand could not be finished: everybody gets back what he or she has put in.</param>
     public void DelayedCheckForBustingOrNewMatchCoroutine(bool returnAllChipsToPlayers) =>
@@ -71,14 +74,14 @@ public sealed partial class GameController
         if (HasAPlayerJustBustedOut() || bustedPlayersOnMatchEnd)
         {
             if (CurrentTableType == TableType.CashGame && Table.BustedHumanPlayers().Count > 0) bustedPlayersOnMatchEnd = true;
-            if (!LocalPlayer.isBusted) avatars[0].ShowWaitingForNewHand(true);
+            if (!LocalPlayer.isBusted && !IsTournamentDecided) avatars[0].ShowWaitingForNewHand(true);
             yield return BustedCoroutine();
             yield return WaitForBuyIns();
         }
 
         // Those who have left count as well: their seats are not busted now, but empty.
         CheckIfLeftAloneOnTable();
-        if (CurrentTableType == TableType.SitAndGo && Table.Count(HoldsChips) < 2)
+        if (IsTournamentDecided)
         {
             yield return SeeWinnerOff(Table);
             yield break;

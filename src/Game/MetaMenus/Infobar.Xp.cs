@@ -10,6 +10,9 @@ namespace Faceoff.GameCore.MetaMenus;
 public sealed partial class Infobar
 {
     private const string Level = "target";
+    /// <summary>The room that the words in it need to each side.</summary>
+    private const float HalfBubble = 88f;
+
     private const float PopTime = 0.35f;
 
     private readonly Queue<int> gains = [];
@@ -79,7 +82,10 @@ public sealed partial class Infobar
         MyTween.ValueTo(CoroutineRunner.Instance, 0f, 1f, 2f, way =>
         {
             bubble.Object.Position = Vector3.Lerp(start, end, way);
-            bubble.Object.LocalPosition += new Vector3(float.Lerp(10f, 75f, way) * MathF.Sin(4f * MathF.PI * way), 0f, 0f);
+            var place = bubble.Object.LocalPosition;
+            place.X += float.Lerp(10f, 75f, way) * MathF.Sin(4f * MathF.PI * way);
+            // Beyond the screen's edge the words would lose their beginning.
+            bubble.Object.LocalPosition = place with { X = MathF.Max(place.X, HalfBubble - (UiRoot.ScreenHeight * World.Machine.Screen.Aspect / 2f)) };
         }, 0.5f, MyTween.Ease.InOutQuad, () =>
         {
             MyTween.ScaleTo(bubble, Vector3.Zero, 0.5f, 0.25f);

@@ -92,6 +92,13 @@ public sealed partial class PokerActionsPanel : Component
 
     public void Hide() => pokerActionsScreen.Hide();
 
+    /// <summary>There is nothing more to decide at this table.</summary>
+    public void HideAll()
+    {
+        pokerActionsScreen.Hide();
+        quickActionsScreen.Hide();
+    }
+
     public void InstantHideAll()
     {
         pokerActionsScreen.InstantHide();

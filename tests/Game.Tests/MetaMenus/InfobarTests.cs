@@ -65,6 +65,26 @@ public class InfobarTests : HandRun
         Assert.Equal(TransitionStatus.Hidden, screen.CurrentState);
     }
 
+    /// <summary>What was gained can be read all the way from the seat to the bar in the corner.</summary>
+    [Fact]
+    public void A_gain_stays_on_the_screen()
+    {
+        PlayerData.SyncProgressFromServer(0, 1);
+        PlayerData.XpIncriment(4);
+        // As at the table.
+        bar.Distribute(Infobar.DistributionType.Vertical);
+        var (frames, left) = (0, -UiRoot.ScreenHeight * World.Machine.Screen.Aspect * UiRoot.Scale / 2f);
+        PlayUntil(
+            () =>
+            {
+                var bubble = bar.Object.Child("XP_0");
+                if (bubble is { IsActive: true } && ++frames > 0) Assert.True(bubble.GetInChildren<UiLabel>()!.WorldBounds.Min.X >= left);
+                return finished == 1;
+            },
+            30);
+        Assert.True(frames > 20);
+    }
+
     /// <summary>A hand is folded while the game waits for the service.</summary>
     [Fact]
     public void A_gain_counts_though_the_bar_is_away()

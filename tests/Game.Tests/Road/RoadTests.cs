@@ -252,6 +252,8 @@ public class RoadTests(House house) : LocalRoadRun(house)
         Until(() => Says("sitAndGoBusted.title.winner"), "The title", 300);
         Wait(1);
         Look("tournament-won");
+        // Nothing is left to wait for or to decide.
+        Assert.False(game.avatars[0].waitingForNewHandLabel.IsActive || game.pokerActionsPanel.quickActionsScreen.IsShowing);
         Tap("leaveTable.buttonLeave");
         Until(() => CanTap("Play"), "The main menu");
         Assert.Equal(9000 + 3000, Chips);
