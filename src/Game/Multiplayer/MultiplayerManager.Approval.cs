@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using Faceoff.GameCore.Test;
 using Faceoff.Utils.EnumHelpers;
 
 namespace Faceoff.GameCore.Multiplayer;
@@ -86,7 +87,9 @@ public sealed partial class MultiplayerManager
         // Players repeat to a new master client what they have asked the old one, and the question may have come to both.
         if (hasJustSwitchedMC && !approvedSinceSwitch.Add(message)) yield break;
         var content = message.ToBytes();
-        if (senderid == game.CurrentPlayerActorId && MoveOf(action) == game.Table.moveCount)
+        // The seat stays the current one for a while when its turn is over, because the time was up for instance.
+        var hasTurn = senderid == game.CurrentPlayerActorId && (game.CurrentPlayer!.isWaitingForTurn || !ScriptedCommandInfo.IsPokerAction(action));
+        if (hasTurn && MoveOf(action) == game.Table.moveCount)
         {
             HxDebug.Log("Sending ApprovedPlayerAction");
             RaiseEvent(EventCode.ApprovedPlayerAction, content);

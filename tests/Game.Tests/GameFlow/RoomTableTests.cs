@@ -43,6 +43,20 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Contains(HeardMoves, move => move.StartsWith(expected, StringComparison.Ordinal));
     }
 
+    /// <summary>The seat stays the current one for a moment after it was folded.</summary>
+    [Fact]
+    public void Who_moves_when_the_time_is_up_pays_nothing()
+    {
+        LocalMove = player => player.RaiseTo(Table.MinRaise(), Pot, logAction: true);
+        OpenRoom(ForTwo, humans: 2);
+        PlayUntil(() => Game.WaitingForRemotePokerAction && Table[1].AmountOwed > 0);
+        var (move, chips) = (Table.moveCount, Table[1].ChipStack);
+        Game.HandleAutoFoldMcOnly(1);
+        Say(EventCode.ValidatePlayerAction, $"C-{move}");
+        PlayUntil(() => Heard.Exists(static heard => heard.Code == EventCode.RefusedPlayerAction), within: 1);
+        Assert.Equal((true, chips), (Table[1].IsFolded, Table[1].ChipStack));
+    }
+
     /// <summary>The offer lasts three seconds; the others have two to look.</summary>
     [Theory]
     [InlineData(false, 3)]
@@ -171,6 +185,19 @@ public sealed class RoomTableTests : RoomTableRun
         PlayUntil(() => Game.sitAndGoBustedDialog.position == 1, within: 20);
     }
 
+    /// <summary>The last opponent has dropped out, and the master client gives up the seat while this client still goes round those without chips.</summary>
+    [Fact]
+    public void Who_is_left_alone_wins_the_sit_and_go_also_when_another_hand_begins()
+    {
+        OpenRoom("0,Test,2,SitAndGo,yes,,,,Chips,1000,2000,1,0,100|200|400,3000,1000,bg_posh,Posh", humans: 2);
+        PlayUntil(() => Game.WaitingForRemotePokerAction);
+        LetOtherLead();
+        Table[1].ChipStack = 0;
+        Table[1].GotBusted();
+        Say(EventCode.StartMatch, Table.SerializeForNetwork());
+        PlayUntil(() => Game.sitAndGoBustedDialog.position == 1, within: 2);
+    }
+
     [Fact]
     public void Who_has_lost_a_sit_and_go_leaves_with_the_winner()
     {
@@ -182,6 +209,8 @@ public sealed class RoomTableTests : RoomTableRun
         var end = World.Clock.Time + 20;
         PlayUntil(() => World.Clock.Time > end);
         Assert.True(Room.Client!.IsInRoom);
+        // Nobody can buy in again: a new master client has nothing to wait for.
+        Assert.False(Game.bustedPlayersOnMatchEnd);
         Leave(1);
         PlayUntil(() => !Room.Client.IsInRoom, within: 5);
     }

@@ -98,6 +98,8 @@ public sealed partial class GameClient : IGameClient
         }
     }
 
+    public void CheckOrCall() => game.pokerActionsPanel.OnCallOrCheckClickMsg();
+
     /// <summary>Everything that moves takes three times as long.</summary>
     public void SlowDown() => world.Clock.TimeScale = 1 / 3f;
 

@@ -97,6 +97,63 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal((1, false), (Room.NumMismatches, Room.gameStateManager.IsWaitingForGameState));
     }
 
+    /// <summary>Until it has come, nothing else counts; least of all the move that was refused.</summary>
+    [Fact]
+    public void A_refused_player_waits_for_a_whole_table()
+    {
+        WaitForOwnTurn();
+        LetOtherLead();
+        var chips = Game.LocalPlayer.ChipStack;
+        Game.LocalPlayer.RaiseTo(Table.MinRaise(), Pot, logAction: true);
+        PlayUntil(() => HeardQuestions.Any(), within: 1);
+        Say(EventCode.RefusedPlayerAction, new PlayerActionMessage(1, HeardQuestions.Last()).ToBytes());
+        Wait(3);
+        Assert.Equal((chips, true), (Game.LocalPlayer.ChipStack, Room.gameStateManager.IsWaitingForForcedGameState));
+    }
+
+    /// <summary>The master client has sent its table before it gave the seat away, and this client has yet to compare it.</summary>
+    [Fact]
+    public void A_seat_changes_hands_only_after_the_table_that_was_sent_before()
+    {
+        WaitForOwnTurn();
+        var leaver = Table[2].ActorId;
+        var bot = Game.AiPlayerSetup(MultiplayerManager.GetNextFreeBotId(Room.ActorIdOrderedListAsOnMC), 2);
+        LetOtherLead();
+        CheckOrCall(Game.LocalPlayer);
+        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(1, $"C-{Table.moveCount}").ToBytes());
+        PlayUntil(() => Game.localPlayerHasDonePokerAction, within: 1);
+        Say(EventCode.GameStateCheck, Check(Pot.Amount));
+        using var content = new MemoryStream();
+        content.Write(BitConverter.GetBytes(leaver));
+        bot.Serialize(new(content));
+        Say(EventCode.RemotePlayerLeftRoomWillingly, content.ToArray());
+        PlayUntil(() => Table[2].ActorId == bot.ActorId, within: 5);
+        Assert.Equal(0, Room.NumMismatches);
+    }
+
+    [Fact]
+    public void A_move_that_is_left_over_from_the_last_hand_holds_nothing_up()
+    {
+        WaitForOwnTurn();
+        LetOtherLead();
+        Game.InterruptHandWithNewHand();
+        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(2, "F-90").ToBytes());
+        Say(EventCode.LevelChanged, 5);
+        PlayUntil(() => Table[1].Level == 5, within: 1);
+    }
+
+    /// <summary>The table that this client has taken over last was written before somebody left.</summary>
+    [Fact]
+    public void Whoever_takes_the_lead_knows_who_is_gone()
+    {
+        WaitForOwnTurn();
+        LetOtherLead();
+        DropOut(1);
+        PlayUntil(() => Table[1].hasLeft, within: 1);
+        Table[1].hasLeft = false;
+        PlayUntil(() => Room.IsMasterClient && Table[1].hasLeft, within: 5);
+    }
+
     [Fact]
     public void Too_many_events_behind_a_move_that_never_fits_bring_a_new_table()
     {
@@ -191,6 +248,9 @@ public sealed class RoomEventTests : RoomTableRun
         Wait(1);
         Assert.Equal(6, Table[1].Level);
     }
+
+    private IEnumerable<string> HeardQuestions =>
+        Heard.Where(static heard => heard.Code == EventCode.ValidatePlayerAction).Select(static heard => (string)heard.Content!);
 
     private void WaitForOwnTurn()
     {

@@ -124,6 +124,62 @@ public sealed class RoomPlayTests : RoomRun
         }
     }
 
+    /// <summary>The others are already dealing, or have yet to hear of it.</summary>
+    [Theory]
+    [InlineData(ForFive)]
+    [InlineData(SitAndGo)]
+    public void The_first_hand_goes_on_without_the_master_client_who_has_begun_it(int table)
+    {
+        var first = Open();
+        Meet(table, first, Open(longestDelay: 1), Open());
+        PlayUntil(() => first.Sight.Hand == 1, within: 30);
+        Kill(first, noticedAfter: 0.3);
+        PlayUntil(() => Clients.TrueForAll(static client => client.Sight is { Hand: > 1 } or { Place: > 0 }), within: 600);
+        AssertNoComplaints();
+    }
+
+    /// <summary>The last move counts for everybody. A newcomer, who was to have a seat in the next hand, is gone in the same second.</summary>
+    [Fact]
+    public void A_master_client_may_move_and_be_gone()
+    {
+        var (first, second, newcomer) = (Open(), Open(), Open());
+        Meet(ForFive, first, second, Open());
+        PlayUntil(() => first.Sight is { Hand: 1, Move: > 3 }, within: 60);
+        Meet(ForFive, newcomer);
+        PlayUntil(() => first.Sight is { Move: > 4 } sight && sight.Turn == sight.ActorId, within: 200);
+        first.Do(nameof(GameClient.CheckOrCall));
+        Step();
+        Kill(newcomer, noticedAfter: 0.1);
+        Kill(first, noticedAfter: 0.3);
+        PlayHands(3);
+        Assert.All(Clients, static client => Assert.Equal(("2 3", 0), (Humans(client.Sight.Seats), client.Sight.Mismatches)));
+    }
+
+    [Fact]
+    public void Who_leaves_as_the_line_breaks_is_back_in_the_menus()
+    {
+        var first = Open();
+        Meet(ForFive, first);
+        PlayUntil(() => first.Sight is { Hand: 1, Move: > 3 }, within: 60);
+        first.Leave();
+        for (var i = 0; i < 11; i++) Step();
+        Networks[first].Break(TimeSpan.Zero);
+        PlayUntil(() => first.Sight is { Hand: 0, IsInRoom: false }, within: 5);
+    }
+
+    /// <summary>The room is closed, but that news and the newcomer pass each other on a slow line.</summary>
+    [Fact]
+    public void Who_comes_too_late_for_a_tournament_finds_another()
+    {
+        var (first, newcomer) = (Open(longestDelay: 1, shortestDelay: 1), Open());
+        first.GoToTable(SitAndGo);
+        PlayUntil(() => first.Sight.IsInRoom, within: 20);
+        for (var end = Now + TimeSpan.FromSeconds(5); Now < end;) Step();
+        newcomer.GoToTable(SitAndGo);
+        PlayUntil(() => newcomer.Sight.Hand > 0, within: 60);
+        Assert.NotEqual(first.Sight.Room, newcomer.Sight.Room);
+    }
+
     [Fact]
     public void The_lead_can_be_taken_at_any_moment()
     {
@@ -164,4 +220,6 @@ public sealed class RoomPlayTests : RoomRun
         PlayUntil(() => second.Sight.IsMasterClient, within: 5);
         PlayHands(5);
     }
+
+    private static string Humans(string seats) => string.Join(' ', seats.Split(' ').Where(static id => id.Length < 3));
 }

@@ -39,9 +39,11 @@ public abstract class RoomRun : IDisposable
 
     /// <summary>Starts one more game.</summary>
     /// <param name="longestDelay">Of each message on its way from or to the room, in seconds.</param>
-    protected IGameClient Open(double longestDelay = 0.2)
+    /// <param name="shortestDelay">Likewise.</param>
+    protected IGameClient Open(double longestDelay = 0.2, double shortestDelay = 0)
     {
-        var network = new LocalRoomNetwork(rooms, () => TimeSpan.FromSeconds(longestDelay * Chance.NextDouble()));
+        var network = new LocalRoomNetwork(
+            rooms, () => TimeSpan.FromSeconds(shortestDelay + ((longestDelay - shortestDelay) * Chance.NextDouble())));
         var name = "Player " + (Networks.Count + 1);
         var client = GameContext.Open(typeof(GameClient), name, network, rooms.Clock, Chance.Next());
         Clients.Add(client);

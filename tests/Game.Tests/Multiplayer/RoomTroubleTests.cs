@@ -25,7 +25,7 @@ public sealed class RoomTroubleTests(ITestOutputHelper output)
             }
             catch (Exception fault)
             {
-                faults.Add(fault.Message);
+                faults.Add($"Table {seed}: {fault.Message}");
             }
 
             hands += table.Hands;

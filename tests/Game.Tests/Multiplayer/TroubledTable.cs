@@ -11,9 +11,8 @@ public sealed class TroubledTable(int seed) : RoomRun(seed)
     private const int MostTroubles = 6;
     private const double PatienceWithHand = 400;
 
-    /// <summary>Cash games and tournaments for three to five.</summary>
-    private static readonly int[] Tables = [1, 2, 3, 8, 10];
-    private static readonly int[] SeatsOfTables = [5, 4, 4, 3, 5];
+    /// <summary>Cash games and tournaments, each with its seats.</summary>
+    private static readonly (int Number, int Seats)[] Tables = [(1, 5), (2, 4), (3, 4), (8, 3), (10, 5)];
 
     private readonly Dictionary<IGameClient, TimeSpan> frozen = [];
 
@@ -35,8 +34,7 @@ public sealed class TroubledTable(int seed) : RoomRun(seed)
 
     public void Play()
     {
-        var choice = Chance.Next(Tables.Length);
-        (table, seats) = (Tables[choice], SeatsOfTables[choice]);
+        (table, seats) = Tables[Chance.Next(Tables.Length)];
         Come();
         PlayUntil(() => Clients[0].Sight.IsInRoom, within: 60);
         for (var others = Chance.Next(1, seats); others > 0; others--)
@@ -45,7 +43,7 @@ public sealed class TroubledTable(int seed) : RoomRun(seed)
             Come();
         }
 
-        PlayFor(60 * Chance.NextDouble());
+        PlayFor((Chance.Next(3) == 0 ? 8 : 60) * Chance.NextDouble());
         for (var left = Chance.Next(1, MostTroubles + 1); left > 0; left--)
         {
             MakeTrouble();
@@ -57,7 +55,7 @@ public sealed class TroubledTable(int seed) : RoomRun(seed)
         foreach (var client in Clients) client.Do(nameof(GameClient.Recover));
         PlayHand();
         PlayHand();
-        string[] faults = [.. Clients.SelectMany(static client => client.TakeComplaints()).Where(static line => !line.Contains("mismatch"))];
+        string[] faults = [.. Clients.SelectMany(static client => client.TakeComplaints()).Where(IsFault)];
         if (faults.Length > 0) Fail(string.Join('\n', faults));
         var mismatches = Clients.ToDictionary(static client => client, static client => client.Sight.Mismatches);
         turns.Clear();
@@ -101,6 +99,9 @@ public sealed class TroubledTable(int seed) : RoomRun(seed)
         }
     }
 
+    /// <summary>A table may be replaced at first. And who has come late may take the lead, of which those who were in time need not know.</summary>
+    private static bool IsFault(string complaint) => !complaint.Contains("mismatch") && !complaint.EndsWith("eventcode 24", StringComparison.Ordinal);
+
     /// <summary>Half of the time, the next thing happens in the same second.</summary>
     private void PlayForAWhile(double longest) => PlayFor((Chance.Next(2) == 0 ? 1 : longest) * Chance.NextDouble());
 
@@ -128,6 +129,8 @@ public sealed class TroubledTable(int seed) : RoomRun(seed)
 
     private void MakeTrouble()
     {
+        // A tournament may be over, and everybody gone home.
+        if (Clients.Count == 0) return;
         Troubles++;
         var victim = Chance.Next(2) == 0 && Clients.Find(static client => client.Sight.IsMasterClient) is { } lead ? lead : Clients[Chance.Next(Clients.Count)];
         switch (Chance.Next(6))

@@ -60,6 +60,8 @@ public sealed class BettingTests : TableRun
         Assert.False(Game.localPlayerHasDonePokerAction);
         Assert.True(Table[1].isWaitingForTurn && Table[2].isWaitingForTurn);
         Assert.Equal((10 + 12 + 12 + 75, 50), (Pot.Amount, Pot.amountToCall));
+        // Each client collects beginning with its own player, and all must agree on who has bet.
+        Assert.Equal(-1, Table.lastPlayerIdWhoMadeBet);
     }
 
     [Fact]
