@@ -128,6 +128,7 @@ public sealed class RoomEventTests : RoomTableRun
         bot.Serialize(new(content));
         Say(EventCode.RemotePlayerLeftRoomWillingly, content.ToArray());
         PlayUntil(() => Table[2].ActorId == bot.ActorId, within: 5);
+        Wait(1);
         Assert.Equal(0, Room.NumMismatches);
     }
 
