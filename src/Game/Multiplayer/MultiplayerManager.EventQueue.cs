@@ -1,4 +1,5 @@
 using System.Collections;
+using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Utils.EnumHelpers;
 
 namespace Faceoff.GameCore.Multiplayer;
@@ -37,8 +38,10 @@ public sealed partial class MultiplayerManager
     /// <summary>Another member has told something.</summary>
     public void OnEventCall(byte eventcode, object? content, int senderid)
     {
-        var call = new EventCall(eventcode, content, senderid, Seed, Client?.Room?.MasterClient?.ActorNumber == senderid);
-        if (Client is { IsMasterClient: true } && call.Code == EventCode.ApprovedPlayerAction) call = AsQuestion(call);
+        // Who is leaving has nothing to do with it any more.
+        if (Client is not { State: RoomClientState.InRoom }) return;
+        var call = new EventCall(eventcode, content, senderid, Seed, Client.Room!.MasterClient?.ActorNumber == senderid);
+        if (Client.IsMasterClient && call.Code == EventCode.ApprovedPlayerAction) call = AsQuestion(call);
         // Whoever hears this is in time after all: the master client has waited for stragglers, or a new one starts over.
         if (call.Code == EventCode.AllPlayersConnected && call.isFromMC) Connection.isLateJoin = Connection.isQuickJoiner = false;
         if (HasNoTableYet && !CheckIfEventCodeIsAcceptedOnLateGameJoin(call.Code))

@@ -95,6 +95,8 @@ public sealed class HeroAbilityButton : Component
 
     private void ShowWhetherUsable()
     {
+        // The hero may have left the seat, and the ability has gone along.
+        isCharged &= Ability is not null;
         chargedButton.Object.IsActive = isCharged;
         rays.IsActive = isCharged && Game.pokerTable is not null && !player.CannotUseActionCardsForBettingRound &&
             player.ShotsLeft >= Ability!.GetShots() && Ability.CanUseNow;
