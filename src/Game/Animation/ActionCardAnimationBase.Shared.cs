@@ -22,21 +22,31 @@ public abstract partial class ActionCardAnimationBase
             () => robbed.PlayFaceAnimation("sad"));
     }
 
-    /// <summary>The mechanical arm gives the card's owner something to drink.</summary>
-    protected IEnumerator BringDrink(PropList drink)
+    /// <summary>
+    /// The mechanical arm gives the card's owner something to drink. A hero who does so as an ability drinks on the stage, and the arm is as
+    /// much larger as the hero.
+    /// </summary>
+    /// <param name="drink">What it brings.</param>
+    /// <param name="offset">From the hand to the drink in it.</param>
+    /// <param name="sounds">How the drinker sounds.</param>
+    protected IEnumerator BringDrink(PropList drink, Vector3 offset, IDrinkAnimationSound sounds)
     {
         var drinker = Seat(currentActionCard.LocalSeatIndex);
+        using var performer = isHeroAbility ? new HeroAbilityAnimationHelper(drinker) : null;
+        if (performer is not null) yield return performer.TriggerIntroAnimation();
         using var glass = (DrinkProp)Take(drink, leftOffScreenPos.GetWorldVirtualOffsetPosition());
-        using var arm = MechanicalArm.Take();
-        yield return arm.GiveToDrink(glass, drinker.HeroHome, genericAnimTime, new(0.1f, 0f, 0f), VoiceOf(drinker));
+        using (var arm = MechanicalArm.Take())
+        {
+            yield return arm.GiveToDrink(glass, MouthOf(drinker), genericAnimTime, offset, sounds, isHeroAbility ? AlignBust.scaleMultiplier : 1f);
+        }
+
+        if (performer is not null) yield return performer.TriggerExitAnimation();
     }
 
-    /// <summary>How the hero on a seat sounds while drinking.</summary>
-    protected static IDrinkAnimationSound VoiceOf(TableAvatar drinker)
-    {
-        var clip = drinker.currentBust is { } bust ? bust.isMale ? 1 : 0 : -1;
-        return new DrinkSoundsHelper(clip, clip);
-    }
+    protected static Vector3 MouthOf(TableAvatar avatar) => avatar.currentBust?.Joint3JointWorldPosition ?? avatar.HeroHome;
+
+    /// <summary>The clip of a voice that is one for men and one for women.</summary>
+    protected static int VoiceOf(TableAvatar avatar) => avatar.currentBust is { } bust ? bust.isMale ? 1 : 0 : -1;
 
     /// <summary>A drink flies to somebody's mouth by itself, is drunk and flies on.</summary>
     /// <param name="drink">Which prop it is.</param>

@@ -10,9 +10,12 @@ public sealed class HeldProp : IDisposable
     private readonly SceneObject? home;
     private readonly UiPanel? panel;
 
-    public HeldProp(ActionCardPropHelper held, SceneObject hand)
+    private readonly int depth;
+
+    public HeldProp(SceneObject held, SceneObject hand)
     {
-        (prop, home, panel) = (held.Object, held.Object.Parent, held.Object.Get<UiPanel>());
+        (prop, home, panel) = (held, held.Parent, held.Get<UiPanel>());
+        depth = panel?.Depth ?? 0;
         prop.SetParent(hand);
         if (panel is not null) panel.Depth = TableParts.Held;
     }
@@ -21,6 +24,6 @@ public sealed class HeldProp : IDisposable
     {
         if (!prop.IsAlive) return;
         prop.SetParent(home);
-        if (panel is not null) panel.Depth = TableParts.Props;
+        if (panel is not null) panel.Depth = depth;
     }
 }

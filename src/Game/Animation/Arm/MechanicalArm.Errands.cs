@@ -14,7 +14,7 @@ public sealed partial class MechanicalArm
     private const float MarginOfBend = 0.25f;
 
     /// <summary>Puts something into the hand. It comes out again where it is when what this returns is disposed of.</summary>
-    public HeldProp ParentToGlove(ActionCardPropHelper objectToParent) => new(objectToParent, gloveHolder);
+    public HeldProp ParentToGlove(SceneObject objectToParent) => new(objectToParent, gloveHolder);
 
     /// <summary>Fetches a thing and leaves it with somebody else.</summary>
     /// <param name="objectToTake">The thing; it lies where it is fetched.</param>
@@ -32,7 +32,7 @@ public sealed partial class MechanicalArm
         yield return GoToTarget(objectToTake.Object.Position + offsetObjectPos, time, 0.8f, () => AnimateTrigger(GloveHelper.Animations.ReleaseAnim));
         yield return AnimateGrabWithAnticipation(0.05f);
         onObjectTaken?.Invoke();
-        using (ParentToGlove(objectToTake))
+        using (ParentToGlove(objectToTake.Object))
         {
             yield return GoToTarget(Vector3.Lerp(manipulator, home, 0.5f), time * 0.5f);
             yield return GoToTarget(deliverToPos, time * 0.5f);
@@ -66,7 +66,7 @@ public sealed partial class MechanicalArm
         isGiroGlove = true;
         yield return AnimateGrabWithAnticipation(0.1f);
         GameController.PlaySound(CommonSounds.BAG_PICKUP);
-        using (ParentToGlove(bag))
+        using (ParentToGlove(bag.Object))
         {
             yield return GoToTarget(grip + new Vector3(0f, depth * 1.5f, 0f), 1f);
             onObjectTaken?.Invoke();
@@ -102,7 +102,7 @@ public sealed partial class MechanicalArm
         var home = manipulator;
         drinkingObj.Object.Position = home + (offsetObjectPos * scaleMechArm);
         AnimateTrigger(GloveHelper.Animations.GrabFastAnim);
-        using (ParentToGlove(drinkingObj))
+        using (ParentToGlove(drinkingObj.Object))
         {
             yield return GoToTarget(before, time);
             soundData.PlayGulp();

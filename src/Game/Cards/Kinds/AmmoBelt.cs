@@ -1,0 +1,26 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>Makes its owner's cards cheaper for the rest of the hand.</summary>
+public sealed class AmmoBelt : AbilityCard
+{
+    private const float TimeToCount = 2f;
+
+    public override bool IsAppliedOnAnOpponent => false;
+
+    protected override bool HasCloseButton => false;
+
+    protected override IEnumerator Play()
+    {
+        Game.CurrentPlayerAvatar.AppendToLog(World.Current.Localisation.Get("AmmoBelt.msg"));
+        foreach (var card in Owner.actionCards)
+        {
+            if (Data.y < card.GetShots()) card.overriddenShots = Data.y;
+        }
+
+        yield return Wait.Seconds(TimeToCount);
+        LocalAvatarAnimatedReaction("surprised");
+        NotificationCenter.Post(NotificationType.UpdateCards);
+    }
+}

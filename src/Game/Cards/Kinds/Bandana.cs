@@ -1,0 +1,36 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>Takes shots from another player.</summary>
+public sealed class Bandana : AbilityCard
+{
+    private const float TimeToDraw = 0.25f;
+
+    public override bool IsAppliedOnAnOpponent => true;
+
+    /// <summary>Moves shots from one player to another: as many as there are, and as fit into the other's belt.</summary>
+    /// <returns>How many the first one has lost.</returns>
+    public static int StealFromPlayer(Player srcPlayer, int stealAmount, Player destPlayer)
+    {
+        var stolen = Math.Min(srcPlayer.ShotsLeft, stealAmount);
+        srcPlayer.ShotsLeft -= (byte)stolen;
+        destPlayer.ShotsLeft += (byte)stolen;
+        HxDebug.LogSF("Stealing {0} from {1}, so he has left {2}", stolen, srcPlayer.Name, srcPlayer.ShotsLeft);
+        return stolen;
+    }
+
+    protected override IEnumerator Play()
+    {
+        yield return ChooseOpponent(NotificationType.AllowPlayerToChooseAnotherPlayer, Game.GetRandomPlayingPlayerExcept);
+        yield return Motion.All(Game, Animate(opponent), Steal());
+    }
+
+    private IEnumerator Steal()
+    {
+        yield return Wait.Seconds(TimeToDraw);
+        var stolen = StealFromPlayer(opponent!, Data.y, Owner);
+        ShowNextInstruction(opponent);
+        Game.CurrentPlayerAvatar.AppendToLog(World.Current.Localisation.Format("Bandana.msg", stolen, opponent!.Name));
+    }
+}

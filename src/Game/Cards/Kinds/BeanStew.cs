@@ -1,0 +1,19 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>Makes the dice kinder to its owner for the rest of the hand.</summary>
+public sealed class BeanStew : AbilityCard
+{
+    public override bool IsAppliedOnAnOpponent => false;
+
+    protected override bool HasCloseButton => false;
+
+    protected override bool CanUseNowExtraCheck => !ExtraCheck.HasSpinPowerActive(Game.avatars[LocalSeatIndex]);
+
+    protected override IEnumerator Play()
+    {
+        yield return Animate();
+        Game.avatars[LocalSeatIndex].SetSpinPowerBoost(Data.y);
+    }
+}

@@ -1,0 +1,69 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>The mechanical arm puts a pot of beans on the table, feeds its owner a ladle of it and clears away.</summary>
+public sealed class BeanStewAnimation : ActionCardAnimationBase
+{
+    private const float TimeToDip = 0.5f;
+    private const float ChewTime = 0.2f;
+    private const float FullTilt = 60f;
+
+    private static readonly AnimationPositioning PotPlace = new(Engine.Ui.AnchorSide.Left, new(360f, -60f, 0f));
+    private static readonly Vector3 Lift = new(0f, 0.2f, 0f);
+
+    /// <summary>From the mouth to the hand that holds the ladle before it.</summary>
+    private static readonly Vector3 HandBeforeMouth = new(-0.12f, 0.28f, 0f);
+
+    protected override IEnumerator Steps(object? otherData)
+    {
+        var eater = Seat(currentActionCard.LocalSeatIndex);
+        using var performer = isHeroAbility ? new HeroAbilityAnimationHelper(eater) : null;
+        if (performer is not null) yield return performer.TriggerIntroAnimation();
+        yield return Feed(eater, isHeroAbility ? AlignBust.scaleMultiplier / 1.5f : 1f);
+        if (performer is not null) yield return performer.TriggerExitAnimation();
+    }
+
+    private static IEnumerator Feed(TableAvatar eater, float scale)
+    {
+        using var boiling = new LoopingSound(BeanStewSounds.BOILING_POT);
+        using var pot = (BeanStewProp)Take(PropList.BeanStew, default);
+        using var arm = MechanicalArm.Take();
+        arm.ScaleRigUntilReset(scale);
+        pot.Object.LocalScale *= scale;
+        arm.isGiroGlove = true;
+        arm.AnimateTrigger(GloveHelper.Animations.GrabAnim);
+        var home = arm.manipulator;
+        pot.Object.Position = home;
+        using (arm.ParentToGlove(pot.Object)) yield return arm.GoToTarget(PotPlace.GetWorldVirtualOffsetPosition(), genericAnimTime);
+        var handle = arm.manipulator;
+        arm.AnimateTrigger(GloveHelper.Animations.ReleaseAnim);
+        var ladle = pot.spoonTransform;
+        var rest = ladle.Position;
+        yield return arm.GoToTarget(rest, TimeToDip, 0.35f, () => arm.AnimateTrigger(GloveHelper.Animations.GrabAnim), new(0, 0.2f, MoveAtAnArc.Direction.negative));
+        GameController.PlaySound(BeanStewSounds.LADLE_CLING);
+        using (arm.ParentToGlove(ladle))
+        {
+            yield return arm.GoToTarget(rest + (Lift * scale), TimeToDip, arc: new(0, 0.1f, MoveAtAnArc.Direction.positive));
+            pot.Fill(true);
+            var mouth = MouthOf(eater) + (HandBeforeMouth * scale);
+            yield return arm.GoToTarget(mouth, genericAnimTime);
+            yield return Wait.Seconds(ChewTime);
+            SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.HERO_SLURP, specificClip: VoiceOf(eater));
+            arm.isGiroGlove = false;
+            yield return Motion.ValueTo(0f, FullTilt, TimeToDip, arm.RotateGlove, MyTween.Ease.InOutSine);
+            pot.Fill(false);
+            yield return Motion.ValueTo(FullTilt, 0f, TimeToDip, arm.RotateGlove, MyTween.Ease.InOutSine);
+            arm.isGiroGlove = true;
+            yield return arm.GoToTarget(rest + (Lift * scale), genericAnimTime);
+            yield return arm.GoToTarget(rest, TimeToDip);
+        }
+
+        GameController.PlaySound(BeanStewSounds.LADLE_CLING);
+        arm.AnimateTrigger(GloveHelper.Animations.ReleaseAnim);
+        yield return arm.GoToTarget(handle, TimeToDip, arc: new(0, 0.2f, MoveAtAnArc.Direction.negative));
+        arm.AnimateTrigger(GloveHelper.Animations.GrabAnim);
+        using (arm.ParentToGlove(pot.Object)) yield return arm.GoToTarget(home, genericAnimTime);
+    }
+}

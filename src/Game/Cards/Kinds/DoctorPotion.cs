@@ -1,0 +1,9 @@
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>What the doctor prescribes, above all to himself.</summary>
+public sealed class DoctorPotion : PropPrefab
+{
+    public override PropList propType => PropList.DoctorPotion;
+
+    protected override void Build(SceneObject root) => DrawDrink(root, "doctor-potion", "doctor-potion-brew");
+}

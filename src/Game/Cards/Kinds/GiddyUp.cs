@@ -1,0 +1,37 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>Its owner rides out of the hand and takes back a part of what he or she has put into the pot.</summary>
+public sealed class GiddyUp : AbilityCard
+{
+    private const float GallopTime = 3f;
+
+    public override bool IsAppliedOnAnOpponent => false;
+
+    protected override bool HasCloseButton => false;
+
+    protected override IEnumerator Play()
+    {
+        var amount = isBeingUsedForHeroAbility ? Owner.AmountInPot : (int)(Data.y / 100f * Owner.AmountInPot);
+        InstructionBannerHelper.TextData.AddChipAmount(amount);
+        InstructionBannerHelper.Show();
+        Game.avatars[LocalSeatIndex].CancelTimer();
+        if (isBeingUsedForHeroAbility)
+        {
+            using var rider = new HeroAbilityAnimationHelper(Game.avatars[LocalSeatIndex]);
+            yield return rider.GalopAcrossScreen(GallopTime);
+        }
+
+        bool? isGone = null;
+        var owner = Owner;
+        owner.Fold(Table.getPot(), isForced: false, logAction: false, hasFolded => isGone = hasFolded);
+        // Somebody's trap may keep the rider at the table.
+        while (isGone is null) yield return null;
+        if (isGone is false) yield break;
+        Game.avatars[LocalSeatIndex].AppendToLog(InstructionBannerHelper.LogActionMsg());
+        owner.RecoverFromPot(amount, Table.getPot());
+        LocalAvatarAnimatedReaction("wink");
+        Game.PassTurn(owner);
+    }
+}

@@ -1,0 +1,25 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>Gets everybody else too drunk to throw dice: their cards ask for a higher number.</summary>
+public sealed class HopJuice : AbilityCard
+{
+    public override bool IsAppliedOnAnOpponent => true;
+
+    protected override bool HasCloseButton => false;
+
+    protected override IEnumerator Play()
+    {
+        LocalAvatarAnimatedReaction("sweet");
+        foreach (var player in Table)
+        {
+            if (player.localSeatIndex == LocalSeatIndex || player.IsFolded) continue;
+            foreach (var card in player.actionCards) card.overriddenDiceValueToActivate = Math.Max(Data.y, card.MinDiceValueToActivate);
+        }
+
+        NotificationCenter.Post(NotificationType.UpdateCards);
+        yield return Animate();
+        OtherAvatarsAnimatedReaction("dizzy");
+    }
+}

@@ -1,0 +1,33 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>A round on the house: beers slide from the owner to everybody else.</summary>
+public sealed class HopJuiceAnimation : ActionCardAnimationBase
+{
+    private const float TimeToPour = 0.5f;
+    private const float TimeBetween = 0.2f;
+
+    protected override IEnumerator Steps(object? otherData)
+    {
+        yield return Wait.Seconds(TimeToPour);
+        GameController.PlaySound(HopJuiceSounds.BEER_IN);
+        var start = Seat(currentActionCard.LocalSeatIndex).HeroHome - new Vector3(0f, 0.1f, 0f);
+        var exit = rightOffScreenPos.GetWorldVirtualOffsetPosition();
+        var beers = new List<IEnumerator>();
+        foreach (var player in GameController.Instance.Table.GetPlayersPlaying())
+        {
+            if (player.localSeatIndex != currentActionCard.LocalSeatIndex) beers.Add(Serve(Seat(player.localSeatIndex), beers.Count == 0 ? 0f : TimeBetween));
+        }
+
+        yield return Motion.All(this, [.. beers]);
+
+        IEnumerator Serve(TableAvatar drinker, float delay)
+        {
+            yield return Wait.Seconds(delay);
+            var sounds = new DrinkSoundsHelper(VoiceOf(drinker), -1) { satistfactionSound = CommonSounds.HERO_BURP };
+            yield return DeliverDrinksNoArm(PropList.BeerPint, start, exit, MouthOf(drinker), sounds);
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>Takes its owner a part of the pot, from each player in proportion to what he or she has put in.</summary>
+public sealed class TarantulaJuice : AbilityCard
+{
+    private const float TimeToCollect = 2f;
+
+    public override bool IsAppliedOnAnOpponent => true;
+
+    protected override bool HasCloseButton => false;
+
+    protected override bool CanUseNowExtraCheck => ExtraCheck.NoOneAllIn();
+
+    protected override IEnumerator Play()
+    {
+        var toSteal = Table.StealPercentageAndAdjustBetsAfterStealing(Data.y / 100f, LocalSeatIndex);
+        Game.CurrentPlayerAvatar.AppendToLog(World.Current.Localisation.Format("TarantulaJuice.msg", toSteal.ToString("c0", GameCulture.Numbers)));
+        InstructionBannerHelper.TextData.AddChipAmount(toSteal);
+        InstructionBannerHelper.Show();
+        LocalAvatarAnimatedReaction("happy-2");
+        // Whatever happens to the card now, the chips are out of the pot and belong to somebody.
+        try
+        {
+            yield return Wait.Seconds(TimeToCollect);
+        }
+        finally
+        {
+            Owner.ChipStack += toSteal;
+        }
+
+        var collected = new Player.CollectedFromPotInfo();
+        collected.Add(Owner, toSteal);
+        NotificationCenter.Post(NotificationType.PlayerTakeBackMoneyFromPot, collected);
+        OtherAvatarsAnimatedReaction("sad");
+    }
+}

@@ -1,0 +1,54 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Faceoff.GameCore.TableOverlays;
+
+/// <summary>
+/// A hero who leaves the ring to perform, as steps of the card or ability that needs it. Disposing of it brings the hero home, wherever he or
+/// she is by then.
+/// </summary>
+public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
+{
+    private const float SinkTime = 0.5f;
+
+    private readonly AlignBust? heroBust = avatar.currentBust;
+
+    /// <summary>Sinks out of the ring and rises on the stage, three times as large.</summary>
+    /// <param name="animationNumber">The face on arriving.</param>
+    public IEnumerator TriggerIntroAnimation(int animationNumber = 2) => Perform((bust, done) => bust.HeroAbilityIntro(animationNumber, done));
+
+    /// <summary>Leaves the stage and comes up in the ring.</summary>
+    public IEnumerator TriggerExitAnimation() => Perform(static (bust, done) => bust.HeroAbilityExit(done));
+
+    /// <summary>Shows up on the stage and goes home again.</summary>
+    public IEnumerator TriggerIntoAndExitAnimation()
+    {
+        yield return TriggerIntroAnimation();
+        yield return TriggerExitAnimation();
+    }
+
+    public IEnumerator DisappearThroughRing() => Perform(static (bust, done) => bust.DisappearThroughRing(SinkTime, done));
+
+    public IEnumerator ReappearInRing(float time, Vector3 fromRingLocalOffset = default) =>
+        Perform((bust, done) => bust.ReappearInRing(time, fromRingLocalOffset, done));
+
+    /// <summary>Comes up in somebody else's ring.</summary>
+    public IEnumerator ReappearInRing(Vector3 ringWorldPos, float time, Vector3 fromRingLocalOffset = default) =>
+        Perform((bust, done) => bust.ReappearInRing(ringWorldPos, time, fromRingLocalOffset, done));
+
+    public IEnumerator GalopAcrossScreen(float time) => Perform((bust, done) => bust.GalopAcrossScreen(time, done));
+
+    public void Dispose()
+    {
+        if (heroBust is { isInOwnRing: false, Object.IsActiveInHierarchy: true }) heroBust.HeroAbilityExit(null);
+    }
+
+    /// <summary>A hero who is sent away in the middle holds nobody up.</summary>
+    private IEnumerator Perform(Action<AlignBust, Action> move)
+    {
+        if (heroBust is null) yield break;
+        var isOver = false;
+        move(heroBust, () => isOver = true);
+        while (!isOver && heroBust.Object.IsActiveInHierarchy) yield return null;
+    }
+}
