@@ -60,6 +60,7 @@ public abstract partial class ActionCardAnimationBase : PoolObject
     protected static ActionCardPropHelper Take(PropList prop, Vector3 place)
     {
         var taken = ActionCardsAnimationManager.Instance.GetProp(prop);
+        taken.Object.SetLayerOfAll(Layer.UI);
         taken.Object.Position = place;
         return taken;
     }

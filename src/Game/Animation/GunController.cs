@@ -48,7 +48,7 @@ public sealed partial class GunController : ActionCardPropHelper
         var angle = MathF.Atan2(aim.Y, MathF.Abs(aim.X)) + kick;
         var along = new Vector3(side * MathF.Cos(angle), MathF.Sin(angle), 0f);
         var across = new Vector3(-side * along.Y, side * along.X, 0f);
-        var size = new Vector2(picture.Width, picture.Height) * Object.Scale.Y;
+        var size = new Vector2(picture.Width, picture.Height) * picture.Object.Scale.Y;
         picture.Flip = side < 0f ? Flip.Horizontal : Flip.None;
         picture.Object.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, side * angle);
         picture.Object.Position = Object.Position + (along * size.X * GripToMiddle);

@@ -140,6 +140,8 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
         gloveHolder = Parts.At(chain, "Glove Holder");
         gloves = [GloveHelper.White(gloveHolder), GloveHelper.Boxing(gloveHolder)];
         armMimic = chain.Add<MechanicalArmShadowCasterManager>();
+        // Sharp, also before a blurred table.
+        Object.SetLayerOfAll(Layer.UI);
     }
 
     private void ResetWholeRig()

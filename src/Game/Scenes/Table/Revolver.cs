@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>The revolver. Its own scale is that of a model a third of a unit long.</summary>
+/// <summary>The revolver, as large as it lies in a hand.</summary>
 public sealed class Revolver : Prefab
 {
     public const string PrefabPath = "Props/Gun";
@@ -18,8 +18,11 @@ public sealed class Revolver : Prefab
     protected override void Build(SceneObject root)
     {
         root.Add<UiPanel>(static panel => panel.Depth = TableParts.Props);
-        var picture = Parts.Sprite(root, "revolver", default, Size / PixelsInUnit);
-        var flash = EffectTemplates.Swarm(root, "Flash", "spark", static flash =>
+        // The sparks were measured at a gun a third of a unit long.
+        var model = Parts.At(root, "Model");
+        model.LocalScale = new(PixelsInUnit);
+        var picture = Parts.Sprite(model, "revolver", default, Size / PixelsInUnit);
+        var flash = EffectTemplates.Swarm(model, "Flash", "spark", static flash =>
         {
             (flash.Size, flash.Depth, flash.Burst, flash.Duration) = (new(0.02f), 1, 12, 0.05f);
             (flash.Life, flash.Speed, flash.Growth) = (new(0.08f, 0.25f), new(0.2f, 1.4f), new(0.14f, 0.03f));
