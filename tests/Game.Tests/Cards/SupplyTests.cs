@@ -1,0 +1,43 @@
+using static Faceoff.GameCore.GameFlow.GameController;
+
+namespace Faceoff.GameCore.Tests.Cards;
+
+/// <summary>Cards that move chips and shots, or make others cheaper and dearer.</summary>
+public sealed class SupplyTests : CardRun
+{
+    [Fact]
+    public void Bandana_takes_no_more_shots_than_there_are()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
+        (Table[0].ShotsLeft, Table[1].ShotsLeft) = (5, 1);
+        var card = Play(CardType.Bandana);
+        Assert.Equal((5 - card.Data.shots + 1, 0), (Table[0].ShotsLeft, Table[1].ShotsLeft));
+    }
+
+    [Fact]
+    public void Tarantula_juice_and_a_ride_home_take_chips_out_of_the_pot_and_make_none()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
+        var all = Stacks.Sum() + Table.getPot().Amount;
+        var before = Stacks[0];
+        Play(CardType.TarantulaJuice);
+        Assert.True(Stacks[0] > before);
+        before = Stacks[0];
+        Play(CardType.GiddyUp);
+        Assert.True(Table[0].IsFolded && Stacks[0] > before);
+        Assert.Equal(all, Stacks.Sum() + Table.getPot().Amount);
+    }
+
+    [Fact]
+    public void Prices_and_dice_change_as_the_cards_say()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
+        var (own, others) = (Give(CardType.GatlingGun), Give(CardType.GatlingGun, seat: 1));
+        var belt = Play(CardType.AmmoBelt);
+        Assert.Equal(Math.Min(belt.Data.y, own.Data.shots), own.GetShots());
+        var stew = Play(CardType.BeanStew);
+        Assert.Equal(Math.Max(own.Data.minDiceValue - stew.Data.y, 1), own.MinDiceValueToActivate);
+        var juice = Play(CardType.HopJuice);
+        Assert.Equal(Math.Max(others.Data.minDiceValue, juice.Data.y), others.MinDiceValueToActivate);
+    }
+}
