@@ -17,12 +17,10 @@ public abstract partial class AbilityCard
         yield return EndIfDenied();
     }
 
-    /// <summary>Lets the owner choose an action card of another player, who is <see cref="ActionCard.opponent"/> from then on.</summary>
-    /// <param name="offer">Makes the cards selectable that will do.</param>
-    /// <param name="pickForBot">Picks one for a bot.</param>
-    protected IEnumerator ChooseActionCard(Action offer, Func<CardViewBase?> pickForBot)
+    /// <summary>Lets the owner choose one of another player's action cards, which lie before the table meanwhile.</summary>
+    protected IEnumerator ChooseActionCard(CardsFan pile)
     {
-        yield return ChooseCard(offer, pickForBot, static view =>
+        yield return ChooseFrom(pile, static view =>
         {
             var card = (ActionCard)view.cardBase!;
             return $"CAC-{card.PlayerId}-{card.CardIndex}";

@@ -10,6 +10,8 @@ public abstract partial class ActionCard
 {
     private const float BotThinkingTime = 1f;
 
+    private static IReadOnlyList<CardViewBase> offered = [];
+
     private Func<CardViewBase, string>? commandOf;
 
     /// <summary>The card waits for somebody to choose.</summary>
@@ -30,27 +32,55 @@ public abstract partial class ActionCard
         Answer();
     }
 
-    /// <summary>Lets the owner choose one of the community cards that were opened last. It is <see cref="ChosenCard"/> from then on.</summary>
-    protected IEnumerator ChooseCommunityCard() => ChooseCard(
-        static () => NotificationCenter.Post(NotificationType.AllowPlayerToChooseCommunityCard),
-        PickCommunityCard, static view => $"CCC-{Table.GetCommunityCardIndex((Card)view.cardBase!)}");
+    /// <summary>Whether this is one of the cards that can be chosen now.</summary>
+    public static bool BackupListContains(CardViewBase cardView) => offered.Contains(cardView);
 
-    /// <summary>Lets the owner choose a card. It is <see cref="ChosenCard"/> from then on.</summary>
-    /// <param name="offer">Makes the cards selectable that will do.</param>
-    /// <param name="pickForBot">Picks one for a bot.</param>
-    /// <param name="command">How the other clients are told of a chosen card.</param>
-    protected IEnumerator ChooseCard(Action offer, Func<CardViewBase?> pickForBot, Func<CardViewBase, string> command)
+    /// <summary>Lets the owner choose one of the community cards that were opened last. It is <see cref="ChosenCard"/> from then on.</summary>
+    protected IEnumerator ChooseCommunityCard()
     {
-        commandOf = command;
+        var board = Game.dealer.communityCardsGrid.cards;
+        yield return ChooseCard(
+            board.GetRange((int)Game.PreviousPokerStage, Game.PokerStage - Game.PreviousPokerStage),
+            static view => $"CCC-{Table.GetCommunityCardIndex((Card)view.cardBase!)}",
+            static () => NotificationCenter.Post(NotificationType.AllowPlayerToChooseCommunityCard));
+    }
+
+    /// <summary>Lets the owner choose one of some cards. It is <see cref="ChosenCard"/> from then on.</summary>
+    /// <param name="cards">Those that can be chosen. Burnt ones among them can't.</param>
+    /// <param name="command">How the other clients are told of a card. It has to name the same one there.</param>
+    /// <param name="offer">How the local player gets to see them; none when they lie where they can be tapped.</param>
+    protected IEnumerator ChooseCard(IReadOnlyList<CardViewBase> cards, Func<CardViewBase, string> command, Action? offer = null)
+    {
+        (offered, commandOf) = (cards, command);
         using var choice = NotificationCenter.Hear(NotificationType.SelectedCard, OnSelectedCard);
-        yield return Ask(
-            () =>
-            {
-                offer();
-                ViewBoardButtonManager.Instance.Show();
-            },
-            () => NotificationCenter.Post(NotificationType.SelectedCard, pickForBot()));
-        ViewBoardButtonManager.Instance.HideAndReset();
+        using var newCard = NotificationCenter.Hear(NotificationType.ReplayChosenNewCard, note => Replay($"CNC-{((int[])note.data!)[0]}"));
+        using var newHand = NotificationCenter.Hear(NotificationType.ReplayChosenNewHand, note => Replay($"NH-{note.data}"));
+        using var ownedCard = NotificationCenter.Hear(
+            NotificationType.ReplayChosenActionCard, note => Replay($"CAC-{((int[])note.data!)[0]}-{((int[])note.data)[1]}"));
+        try
+        {
+            yield return Ask(Offer, () => NotificationCenter.Post(NotificationType.SelectedCard, PickForBot()));
+        }
+        finally
+        {
+            offered = [];
+            foreach (var card in cards) card.SetCanBeClicked(false, excludeDestroyed: true, excludeDimmed: true);
+            ViewBoardButtonManager.Instance.HideAndReset();
+        }
+
+        void Offer()
+        {
+            if (offer is not null) offer();
+            else foreach (var card in cards) card.SetCanBeClicked(true, excludeDestroyed: true, excludeDimmed: true);
+            ViewBoardButtonManager.Instance.Show();
+        }
+    }
+
+    /// <summary>How the other clients are told of a hole card.</summary>
+    protected static string HoleCardCommand(CardViewBase view)
+    {
+        var owner = Table[view.cardBase!.LocalSeatIndex];
+        return $"CHC-{owner.ActorId}-{Table.GetHoleCardIndexFromPlayer(owner, (Card)view.cardBase)}";
     }
 
     /// <summary>
@@ -81,18 +111,23 @@ public abstract partial class ActionCard
     /// <summary>The choice is made.</summary>
     private protected void Answer() => (IsAsking, HasChosen) = (false, true);
 
-    /// <summary>A card of the board that was opened last and is still whole.</summary>
-    private static CardViewBase? PickCommunityCard()
+    private static CardViewBase PickForBot()
     {
-        var (first, end) = ((int)Game.PreviousPokerStage, (int)Game.PokerStage);
-        var board = Table.getCommunityCards();
-        var index = World.Current.Random.Next(first, end);
-        while (board.getCard(index).isBurnt) index = index + 1 < end ? index + 1 : first;
-        return board.getCard(index).view;
+        var whole = offered.Where(static view => view.cardBase is not Card { isBurnt: true }).ToArray();
+        return whole[World.Current.Random.Next(whole.Length)];
     }
 
+    /// <summary>Another client's player has chosen the card that goes by this command.</summary>
+    private void Replay(string command)
+    {
+        if (offered.FirstOrDefault(view => commandOf!(view) == command) is { } cardView) NotificationCenter.Post(NotificationType.SelectedCard, cardView);
+        else HxDebug.LogErrorSF("{0} has nothing to choose that is {1}", Name, command);
+    }
+
+    /// <summary>A card has been chosen, here or on the owner's client. It may be one that nobody has offered.</summary>
     private void OnSelectedCard(Notification note)
     {
-        if (IsAsking && note.data is CardViewBase { cardBase: not null } cardView) DoActionOnSelectedCard(cardView);
+        if (IsAsking && note.data is CardViewBase { cardBase: not null and not Card { isBurnt: true } } cardView && offered.Contains(cardView))
+            DoActionOnSelectedCard(cardView);
     }
 }

@@ -9,6 +9,7 @@ namespace Faceoff.GameCore.Cards;
 public abstract partial class ActionCard
 {
     private const float TimeToCover = 0.5f;
+    private const float SlamTime = 1f;
 
     private static readonly List<ActionCard> AtWork = [];
 
@@ -107,6 +108,12 @@ public abstract partial class ActionCard
         {
             if (!isOver) animation?.PutAway();
         }
+    }
+
+    /// <summary>Strikes a player with the card, and goes on when it is back.</summary>
+    protected IEnumerator Slam(Player player)
+    {
+        if (view is ActionCardView cardView) yield return GameController.Finish(done => cardView.SlamCardOnPlayer(player.localSeatIndex, done, SlamTime));
     }
 
     /// <summary>Ends the use from within.</summary>

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Faceoff.GameCore.Cards;
 
 /// <summary>
@@ -6,100 +8,78 @@ namespace Faceoff.GameCore.Cards;
 /// </summary>
 public abstract class ActionCardWithLocalSelection(CardType? kind = null) : ActionCard(kind)
 {
-    /// <summary>The cards that can be picked now.</summary>
-    private static IReadOnlyList<CardViewBase> tempBackupList = [];
-
-    private static CardsFan? tempFan;
-    private static CardsFan? chooseCardsMiniFan;
-
     /// <summary>The fan in which the local player picks.</summary>
     public static CardsFan TempFan
     {
         get
         {
-            if (tempFan is { IsAlive: true } && tempFan.World == World.Current) return tempFan;
-            return tempFan = new SceneObject("TempFan").Add<CardsFan>();
+            if (field is { IsAlive: true } && field.World == World.Current) return field;
+            return field = new SceneObject("TempFan").Add<CardsFan>();
         }
     }
 
     /// <summary>The fan whose cards are picked from. They go back there.</summary>
-    public static CardsFan? PrimaryFan { get; set; }
+    public static CardsFan? PrimaryFan { get; private set; }
 
-    public static bool AffectOnlyOpponentViewCheck => IsLocalPlayerPlaying;
+    /// <summary>The fan in which the cards lie now, to be picked from.</summary>
+    private static CardsFan? choiceFan;
 
-    public static void SetupPrimaryFan(CardsFan primaryFan) => PrimaryFan = primaryFan;
+    /// <summary>The cards that are laid out to be picked from.</summary>
+    protected static CardViewBase[] OfferedCards => choiceFan?.cards.ToArray() ?? [];
 
-    /// <summary>Whether this card is one of those that can be picked now.</summary>
-    public static bool BackupListContains(CardViewBase cardView) => tempBackupList.Contains(cardView);
-
-    public static void SetupMiniFan()
+    /// <summary>Lays a fan's cards out to be picked from.</summary>
+    public static void SwapPrimaryFanToChooseCardsFan(CardsFan primaryFan)
     {
-        if (!AffectOnlyOpponentViewCheck) chooseCardsMiniFan = Game.CurrentPlayerAvatar.chooseCardsFan;
-    }
+        PrimaryFan = primaryFan;
+        choiceFan = IsLocalPlayerPlaying ? TempFan : Game.CurrentPlayerAvatar.chooseCardsFan;
+        if (choiceFan == TempFan)
+        {
+            TempFan.Clone(primaryFan);
+            TempFan.dynamicDistribution = true;
+        }
 
-    /// <summary>The small fan, unless the local player picks.</summary>
-    public static CardsFan? TryGetMiniFan() => AffectOnlyOpponentViewCheck ? null : chooseCardsMiniFan;
-
-    public static void MiniFanReset() => TryGetMiniFan()?.Reset(showAnimation: true);
-
-    /// <summary>Lays the cards out to be picked from.</summary>
-    public static void SwapPrimaryFanToChooseCardsFan()
-    {
-        SwapPrimaryFanToTemporaryFan();
-        SwapPrimaryFanToChoosCardsMiniFan();
-    }
-
-    public static void SwapPrimaryFanToTemporaryFan()
-    {
-        if (!AffectOnlyOpponentViewCheck) return;
-        TempFan.Clone(PrimaryFan!);
-        TempFan.dynamicDistribution = true;
-        PrimaryFan!.SwapAllCradsToAnotherFan(TempFan);
+        primaryFan.SwapAllCradsToAnotherFan(choiceFan);
+        if (choiceFan != TempFan) return;
         TempFan.Expand();
         NotificationCenter.Post(NotificationType.BlurGame);
-        tempBackupList = TempFan.cards;
-    }
-
-    public static void SwapPrimaryFanToChoosCardsMiniFan()
-    {
-        if (TryGetMiniFan() is not { } fan) return;
-        PrimaryFan!.SwapAllCradsToAnotherFan(fan);
-        tempBackupList = fan.cards;
     }
 
     /// <summary>Puts what is left of them back where they were.</summary>
     public static void SwapChooseCardsFanToPrimaryFan()
     {
-        SwapTemporaryFanToPrimaryFan();
-        SwapCardsMiniFanToPrimaryrFan();
-        tempBackupList = [];
-    }
-
-    public static void SwapTemporaryFanToPrimaryFan()
-    {
-        if (!AffectOnlyOpponentViewCheck) return;
-        TempFan.SwapAllCradsToAnotherFan(PrimaryFan!);
-        PrimaryFan!.Contract();
+        if (choiceFan is not { } fan) return;
+        choiceFan = null;
+        fan.SwapAllCradsToAnotherFan(PrimaryFan!);
+        if (fan != TempFan) return;
+        fan.Contract();
         NotificationCenter.Post(NotificationType.UnblurGame);
     }
 
-    public static void SwapCardsMiniFanToPrimaryrFan() => TryGetMiniFan()?.SwapAllCradsToAnotherFan(PrimaryFan!);
-
-    public static CardViewBase[] GetCardsInMiniFan() => chooseCardsMiniFan?.cards.ToArray() ?? [];
-
-    public static bool PlayerOwnsCardsInMiniFan() => chooseCardsMiniFan is { Count: > 0 } fan && fan[0].cardBase?.LocalSeatIndex == 0;
-
-    /// <summary>Burns what nobody has picked.</summary>
-    public static void BurnDeleteAndResetRemaningCardsInMiniFan()
+    /// <summary>Burns what nobody has picked, as a step of a routine.</summary>
+    protected static IEnumerator BurnDeleteAndResetRemaningCardsInMiniFan()
     {
-        if (TryGetMiniFan() is not { } fan) return;
+        if (choiceFan is not { Count: > 0 } fan) yield break;
         var burning = fan.Count;
-        foreach (var card in fan.cards)
+        foreach (var card in fan.cards) card.Burn(() => burning--);
+        while (burning > 0) yield return null;
+        fan.Reset(showAnimation: false);
+    }
+
+    /// <summary>
+    /// Lets the owner choose one of a fan's cards, which lie before the table meanwhile. It is <see cref="ActionCard.ChosenCard"/> from then on.
+    /// </summary>
+    /// <param name="fan">Where the cards come from, and go back to.</param>
+    /// <param name="command">How the other clients are told of a card. It has to name the same one there.</param>
+    protected IEnumerator ChooseFrom(CardsFan fan, Func<CardViewBase, string> command)
+    {
+        SwapPrimaryFanToChooseCardsFan(fan);
+        try
         {
-            card.Burn(() =>
-            {
-                if (--burning == 0) fan.Reset(showAnimation: false);
-            });
+            yield return ChooseCard(OfferedCards, command);
+        }
+        finally
+        {
+            SwapChooseCardsFanToPrimaryFan();
         }
     }
 }

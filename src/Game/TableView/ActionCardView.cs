@@ -6,6 +6,10 @@ namespace Faceoff.GameCore.TableView;
 /// <summary>Shows an action card.</summary>
 public partial class ActionCardView : CardViewBase
 {
+    private const int SlamDepth = 200;
+    private const float SlamScale = 2f;
+    private const float PunchPitchVariation = 0.1f;
+
     /// <summary>What only an open card has: its picture, its name and its numbers.</summary>
     public SceneObject frontDetails { get; set; } = null!;
 
@@ -35,11 +39,33 @@ public partial class ActionCardView : CardViewBase
         }
     }
 
-    /// <summary>Throws the card down somewhere, open.</summary>
-    public void SlamCardAtPos(Vector3 position, Action onComplete, float time)
+    /// <summary>Strikes a seat with the card.</summary>
+    public void SlamCardOnPlayer(int playerIndex, Action? onComplete, float timeToSlam) =>
+        SlamCardAtPos(GameController.Instance.avatars[playerIndex].HeroHome with { Z = CENTER_Z_OFFSET }, onComplete, timeToSlam);
+
+    /// <summary>Strikes a place with the card, open, and brings it back.</summary>
+    /// <param name="pos">The place, in the world.</param>
+    /// <param name="onComplete">Called when the card is back.</param>
+    /// <param name="timeToSlam">The way there; back it takes half as long.</param>
+    public void SlamCardAtPos(Vector3 pos, Action? onComplete, float timeToSlam)
     {
+        var (home, depth) = (Object.Position, GetDepth());
+        GameController.PlaySound(CommonSounds.SLAM_ON_HERO);
         actionCard!.IsFaceUp = true;
-        MyTween.MoveTo(this, position, time, onComplete: onComplete);
+        SetDepth(SlamDepth);
+        MyTween.ScaleTo(this, new(SlamScale), timeToSlam / 2f, loop: MyTween.Loop.pingPong, numOfLoops: 1);
+        if (MyTween.MoveTo(this, pos, timeToSlam, onComplete: Strike) < 0) onComplete?.Invoke();
+
+        void Strike()
+        {
+            GameController.PlaySound(CommonSounds.PUNCH)?.SetRandomPitch(PunchPitchVariation);
+            FXUtils.InstanceIfAny?.ShowSlamCallout(pos);
+            MyTween.MoveTo(this, home, timeToSlam / 2f, onComplete: () =>
+            {
+                SetDepth(depth);
+                onComplete?.Invoke();
+            });
+        }
     }
 
     public override void SetCard(CardBase card)

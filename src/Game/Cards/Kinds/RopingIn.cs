@@ -1,0 +1,32 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>Exchanges hole cards for the deck's next ones.</summary>
+public sealed class RopingIn : AbilityCard
+{
+    public override bool IsAppliedOnAnOpponent => false;
+
+    protected override IEnumerator Play()
+    {
+        SwapPrimaryFanToChooseCardsFan(Game.avatars[LocalSeatIndex].holeCardsFan);
+        try
+        {
+            for (var cardsLeft = Data.y; cardsLeft > 0; cardsLeft--)
+            {
+                InstructionBannerHelper.TextData.AddOtherParameters(cardsLeft);
+                InstructionBannerHelper.Show();
+                yield return ChooseCard(OfferedCards, HoleCardCommand);
+                InstructionBannerHelper.TempHideCloseButton();
+                var newCard = Table.ReplaceHoleCardFromPlayer(LocalSeatIndex, (Card)ChosenCard!.cardBase!);
+                yield return GameController.Finish(done => ChosenCard.SpinCardOnItselfAndChnage(newCard, done));
+            }
+        }
+        finally
+        {
+            SwapChooseCardsFanToPrimaryFan();
+        }
+
+        LocalAvatarAnimatedReaction("happy");
+    }
+}
