@@ -26,5 +26,5 @@ public interface IGameClient : IDisposable
     void FailAt(string notification);
 
     /// <summary>Does something that only this test does, by the name of a method of the client's class.</summary>
-    void Do(string what);
+    void Do(string what, params object[] arguments);
 }

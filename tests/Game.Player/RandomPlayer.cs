@@ -1,3 +1,6 @@
+using System.Collections;
+using Faceoff.GameCore.Scenes.Gallery;
+
 namespace Faceoff.Game.Player;
 
 /// <summary>Sits on the local player's seat and presses random buttons of the betting panel, each after a moment's thought.</summary>
@@ -11,6 +14,9 @@ public sealed class RandomPlayer
 
     /// <summary>Makes one move in eight only when the time is all but up, or a moment too late.</summary>
     public bool Dawdles { get; set; }
+
+    /// <summary>Plays a card before most moves, if one can be played.</summary>
+    public bool PlaysCards { get; set; }
 
     /// <summary>Buys new chips where they are offered.</summary>
     public static void BuyBack()
@@ -26,7 +32,28 @@ public sealed class RandomPlayer
     {
         var thought = 0.1f + (2f * Random.NextSingle());
         if (Dawdles && Random.Next(8) == 0) thought += GameConstants.DEFAULT_TIME_TO_AUTO_FOLD - 1f;
-        MyTween.Wait(Game, thought, Move);
+        Game.StartRoutine(Decide(thought));
+    }
+
+    private IEnumerator Decide(float thought)
+    {
+        yield return Wait.Seconds(thought);
+        if (PlaysCards && Random.Next(4) > 0) yield return PlayCard();
+        Move();
+    }
+
+    /// <summary>Plays any card that can be played, at whatever is offered first, and now and then thinks better of it.</summary>
+    private static IEnumerator PlayCard()
+    {
+        var usable = Game.LocalPlayer.actionCards.FindAll(static card => Game.IsLocalPlayerPlaying && card is { isAvailable: true, CanUseNow: true, view: not null });
+        if (usable.Count == 0 || Game.UsingActionOrHeroPower || ActionCardsMenu.IsActionCardInProgress) yield break;
+        ((ActionCardView)usable[Random.Next(usable.Count)].view!).SelectedActionCard(skipLoggingAction: false);
+        while (ActionCardsMenu.IsActionCardInProgress)
+        {
+            yield return Wait.Seconds(0.5f);
+            if (Random.Next(20) == 0 && World.Current.Find<InstructionBanner>() is { IsCloseButtonVisible: true } banner) banner.OnCancelButtonClickMsg();
+            else CardsAtPlay.Choose();
+        }
     }
 
     /// <summary>Decides some things before the turn, and thinks better of others.</summary>

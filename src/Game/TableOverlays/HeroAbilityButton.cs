@@ -99,7 +99,7 @@ public sealed class HeroAbilityButton : Component
         isCharged &= Ability is not null;
         chargedButton.Object.IsActive = isCharged;
         rays.IsActive = isCharged && Game.pokerTable is not null && !player.CannotUseActionCardsForBettingRound &&
-            player.ShotsLeft >= Ability!.GetShots() && Ability.CanUseNow;
+            Ability is { CanUseNow: true } && player.ShotsLeft >= Ability.GetShots();
         chargedButton.Enabled = rays.IsActive;
     }
 

@@ -91,8 +91,10 @@ public sealed class EveryKindTests : CardRun
         Assert.NotEqual(0, triggers);
     }
 
-    private static IEnumerable<CardType> Kinds<T>() =>
-        typeof(T).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(T)) && !type.IsAbstract).Select(static type => Enum.Parse<CardType>(type.Name));
+    /// <summary>The kinds that have a class, which bears their name.</summary>
+    internal static IEnumerable<CardType> Kinds<T>() =>
+        Enum.GetValues<CardType>().Where(static kind =>
+            typeof(T).Assembly.GetType($"{typeof(ActionCard).Namespace}.{kind}") is { IsAbstract: false } type && type.IsSubclassOf(typeof(T)));
 
     /// <summary>A table at which any kind can be played: the local player has the card, and the others have something to lose.</summary>
     private byte[] SetTheTable(CardType kind)

@@ -83,7 +83,7 @@ public sealed partial class GameClient : IGameClient
         room.BustedPlayerBoughtMoreChips(chips);
     }
 
-    public void Do(string what) => GetType().GetMethod(what)!.Invoke(this, null);
+    public void Do(string what, params object[] arguments) => GetType().GetMethod(what)!.Invoke(this, arguments);
 
     public void FailAt(string notification)
     {
