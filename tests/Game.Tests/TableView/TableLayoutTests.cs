@@ -54,6 +54,19 @@ public sealed class TableLayoutTests : GameRun
         Assert.Null(game.actionCardsMenu.CardAt(World.Stage.MainCamera.WorldToScreen(game.avatars[0].holeCardsFan[0].Object.Position).X));
     }
 
+    /// <summary>Of a level 18 that is half covered, an 8 would be left.</summary>
+    [Fact]
+    public void A_word_across_the_ring_covers_no_half_numbers()
+    {
+        var seat = OpenTable(1365, 768).avatars[2];
+        foreach (var isBusted in new[] { true, false })
+        {
+            seat.ShowAsBusted(isBusted);
+            Play(frames: 2);
+            Assert.Equal((!isBusted, !isBusted), (seat.levelLabel.Object.IsActiveInHierarchy, seat.shotsLeftLabel.Object.IsActiveInHierarchy));
+        }
+    }
+
     private GameController OpenTable(int width, int height)
     {
         World.Machine.Screen.Resize(width, height);

@@ -200,7 +200,7 @@ internal static class SeatParts
     {
         // Those at the far side speak away from the cards.
         var aside = plan.Ring.Y > 200f ? MathF.Sign(plan.Ring.X) : 0f;
-        avatar.lastPokerActionLabel = Words("Last Move", TableParts.Seats - 2, plan.IsOwn ? new(0f, 113f) : new(16f * aside, -122f), Parts.Title, new(130f, 28f), 22f);
+        avatar.lastPokerActionLabel = Words("Last Move", TableParts.Seats - 2, plan.IsOwn ? new(36f, 113f) : new(16f * aside, -122f), Parts.Title, new(130f, 28f), 22f);
         // The own hand is called by its name over the cards before, and still is when all are compared.
         // At the far side, the name of a hand stands between the board and the neighbour's open cards.
         var (rank, rankSize) = plan.IsOwn ? (new(210f, 59f), new(250f, 52f))

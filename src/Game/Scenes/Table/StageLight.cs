@@ -1,5 +1,4 @@
 using System.Collections;
-using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
@@ -7,7 +6,6 @@ namespace Faceoff.GameCore.Scenes.Table;
 /// <summary>Has all eyes on the hero on the stage: the table goes dark, and a lamp comes down from the beam and swings.</summary>
 public sealed class StageLight : Component
 {
-    private const float Darkness = 0.56f;
     private const float TimeToChange = 0.25f;
     private const float TimeToSettle = 1.6f;
     private const float SwingAngle = 5f;
@@ -21,7 +19,7 @@ public sealed class StageLight : Component
 
     public UiSprite Lamp { get; set; } = null!;
 
-    public UiTexture Dark { get; set; } = null!;
+    public TableShade Shade { get; set; } = null!;
 
     /// <param name="view">What the table lies in.</param>
     /// <param name="stage">Where the hero will stand.</param>
@@ -30,19 +28,24 @@ public sealed class StageLight : Component
         var ground = TableParts.Panel(view, "Stage Light", TableParts.Beam - 1).Object;
         stage.Add<StageLight>(light =>
         {
-            light.Dark = TableParts.Block(ground, "Dark", Parts.WholeScreen(view), Color32.Parse("101C26"), 0);
-            light.Lamp = Parts.Sprite(Parts.At(ground, "Lamp"), "stage-light", new(0f, Hanging - (UiRoot.ScreenHeight / 2f)), depth: 1);
+            light.Shade = TableShade.Build(ground, TableParts.Beam - 2, Layer.Game);
+            light.Lamp = Parts.Sprite(Parts.At(ground, "Lamp"), "stage-light", new(0f, Hanging - (UiRoot.ScreenHeight / 2f)));
         });
     }
 
     public void Shine(bool isOn)
     {
+        Shade.IsShown = isOn;
         swinging?.Stop();
         swinging = StartRoutine(isOn ? SwingIn() : Change(0f));
     }
 
     /// <summary>The last table may have been left in the middle of a performance.</summary>
-    protected override void OnEnable() => Show(0f);
+    protected override void OnEnable()
+    {
+        Shade.InstantHide();
+        Show(0f);
+    }
 
     private IEnumerator SwingIn()
     {
@@ -57,7 +60,6 @@ public sealed class StageLight : Component
     private void Show(float now)
     {
         light = now;
-        Dark.Alpha = Darkness * now;
         Lamp.Alpha = now;
         var place = Lamp.Object.Parent!;
         place.LocalPosition = place.LocalPosition with { Y = (UiRoot.ScreenHeight / 2f) - float.Lerp(Raised, Hanging, now) };

@@ -28,11 +28,14 @@ public sealed class TableShade : Component
         }
     }
 
-    public static TableShade Build(SceneObject parent)
+    /// <param name="parent">What it goes under.</param>
+    /// <param name="depth">What lies higher on the same layer stays bright.</param>
+    /// <param name="layer">On that of the interface it covers the whole table, blurred or not.</param>
+    public static TableShade Build(SceneObject parent, int depth = TableParts.Room, Layer layer = Layer.UI)
     {
-        var panel = TableParts.Panel(parent, "Shade", TableParts.Room);
+        var panel = TableParts.Panel(parent, "Shade", depth);
         TableParts.Block(panel.Object, "Night", Parts.WholeScreen(parent), Night, 0).Alpha = Dimness;
-        panel.Object.SetLayerOfAll(Layer.UI);
+        panel.Object.SetLayerOfAll(layer);
         (panel.Alpha, panel.Object.IsActive) = (0f, false);
         return parent.Add<TableShade>(shade => shade.panel = panel);
     }
