@@ -25,7 +25,7 @@ public partial class TextsTests
         }
     }
 
-    private static Dictionary<string, string> Read(string language)
+    internal static Dictionary<string, string> Read(string language)
     {
         var all = new Dictionary<string, string>();
         var form = new JsonSerializerOptions { AllowTrailingCommas = true };

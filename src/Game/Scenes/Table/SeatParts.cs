@@ -155,13 +155,12 @@ internal static class SeatParts
         var rays = Parts.Sprite(look, "ability-rays", default, depth: 14).Object;
         rays.Add<Turns>();
         var charged = Parts.Sprite(look, "ability-charged", default, depth: 15);
-        if (plan.IsOwn) charged.Object.Add<BoxCollider>(collider => collider.Fit(charged));
         avatar.abilityButton = button.Add<HeroAbilityButton>(ability =>
         {
             (ability.tableAvatar, ability.look, ability.rays) = (avatar, look, rays);
             ability.powerFill = container.Add<HeroAbilityPowerFill>(glass => (glass.rechargeSprite, glass.rechargeShadow) = (fill, shadow));
-            ability.chargedButton = charged.Object.Add<UiButton>(face => face.DisabledSprite = "ability-off");
-            ability.chargedButton.Clicked.Add(avatar.OnClick);
+            ability.chargedButton = plan.IsOwn ? Parts.Clickable(charged, avatar.OnClick) : charged.Object.Add<UiButton>();
+            ability.chargedButton.DisabledSprite = "ability-off";
         });
 
         UiSprite Filling(string name, int depth)
