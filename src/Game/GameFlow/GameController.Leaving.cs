@@ -114,7 +114,6 @@ public sealed partial class GameController
         isHandUnderWay = false;
         CurrentPlayerAvatar.CancelTimer();
         HideButtons();
-        foreach (var player in Table) player.isWaitingForTurn = false;
         DelayedCheckForBustingOrNewMatchCoroutine(returnAllChipsToPlayers: true);
         NotificationCenter.Post(NotificationType.BettingRoundOver);
     }

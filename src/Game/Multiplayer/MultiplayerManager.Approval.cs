@@ -77,11 +77,13 @@ public sealed partial class MultiplayerManager
     private static int MoveOf(string action) =>
         int.TryParse(action.AsSpan(action.LastIndexOf('-') + 1), NumberStyles.None, CultureInfo.InvariantCulture, out var move) ? move : -1;
 
-    /// <summary>Judges a move: it counts if it is its player's turn, and still the same turn.</summary>
+    /// <summary>Judges a move: it counts if it is its player's turn, still the same turn, and a move that the player has.</summary>
     private IEnumerator ValidatePlayerActionCoroutine(string action, int senderid)
     {
         var game = GameController.Instance;
         while (game.pokerTable is not { moveCount: >= FirstDecision }) yield return null;
+        // The next hand ends the wait of whoever has moved in one that is over.
+        if (!game.IsHandUnderWay) yield break;
         HxDebug.Log($"Got ValidatePlayerAction {senderid} vs {game.CurrentPlayerActorId}");
         var message = new PlayerActionMessage(senderid, action);
         // Players repeat to a new master client what they have asked the old one, and the question may have come to both.
@@ -89,7 +91,7 @@ public sealed partial class MultiplayerManager
         var content = message.ToBytes();
         // The seat stays the current one for a while when its turn is over, because the time was up for instance.
         var hasTurn = senderid == game.CurrentPlayerActorId && (game.CurrentPlayer!.isWaitingForTurn || !ScriptedCommandInfo.IsPokerAction(action));
-        if (hasTurn && MoveOf(action) == game.Table.moveCount)
+        if (hasTurn && MoveOf(action) == game.Table.moveCount && game.CurrentPlayer!.IsOnOffer(action))
         {
             HxDebug.Log("Sending ApprovedPlayerAction");
             RaiseEvent(EventCode.ApprovedPlayerAction, content);

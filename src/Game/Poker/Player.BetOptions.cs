@@ -25,6 +25,19 @@ public sealed partial class Player
         return options;
     }
 
+    /// <summary>Whether the player could have chosen this bet or raise on the betting panel. Any other move can be made at any time.</summary>
+    public bool IsOnOffer(string command)
+    {
+        var isAllIn = Code(command) == "A";
+        if (!isAllIn && Code(command) is not ("B" or "R")) return true;
+        var isRaise = AmountOwed != 0 || Table.IsInPreflop;
+        var options = isRaise ? GetRaiseOptions() : GetBetOptions();
+        var most = options[3] != -1 ? options[3] : options[2];
+        return isAllIn
+            ? most >= chipStack + (isRaise ? amountAddedToPotThisBettingRound : 0)
+            : ExtractOptions(command) is [int amount, _] && amount >= Math.Min(options[0], most) && amount <= most;
+    }
+
     private static int PotLimit(Pot pot) => pot.Amount + (int)(pot.amountToCall * 1.5f);
 
     private int[] Options(int small, int medium, int large, int everything)

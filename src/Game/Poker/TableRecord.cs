@@ -6,6 +6,9 @@ namespace Holdem;
 /// </summary>
 internal sealed record TableRecord
 {
+    /// <summary>More than anybody can play at one table.</summary>
+    private const int MostHands = 1_000_000;
+
     public byte MoveCount { get; init; }
     public required HandState Board { get; init; }
 
@@ -53,10 +56,11 @@ internal sealed record TableRecord
             BigBlind = BlindState.Read(reader, seats),
             LastPlayerWhoMadeBet = reader.ReadInt32(),
             StartShots = reader.ReadByte(),
-            BigBlindIndex = reader.Chips(),
-            HandsPlayed = reader.Chips(),
+            BigBlindIndex = reader.Int(0, MostHands),
+            HandsPlayed = reader.Int(0, MostHands),
         };
         reader.End();
+        reader.Require(state.BigBlind.Amount > 0, "no big blind");
         reader.Require(state.Players.DistinctBy(static player => player.ActorId).Count() == seats, "seats with the same player");
         reader.Require(state.PlayersInPot.Distinct().Count(state.Seats) == state.PlayersInPot.Length, "players in the pot");
         return state;

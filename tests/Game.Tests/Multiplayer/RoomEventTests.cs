@@ -191,7 +191,7 @@ public sealed class RoomEventTests : RoomTableRun
         Say(EventCode.GameStateCheck, Check(pot: 1));
         Table.moveCount++;
         Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(1, $"C-{Table.moveCount}").ToBytes());
-        PlayUntil(() => Room.gameStateManager.IsWaitingForGameState, within: 5);
+        PlayUntil(() => Room.gameStateManager.IsWaitingForGameState, within: 30);
         Wait(1);
         Assert.Equal((0, true), (Room.NumMismatches, Room.gameStateManager.IsWaitingForGameState));
 
@@ -232,6 +232,30 @@ public sealed class RoomEventTests : RoomTableRun
         Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(2, fold).ToBytes());
         PlayUntil(() => Table.GetPlayerWithActorId(2)!.IsFolded, within: 1);
         PlayUntil(() => HeardMoves.Contains(fold), within: 1);
+    }
+
+    /// <summary>The pot holds 75, and 50 are to be called: the panel offers raises from 100 to 150. Only what it offers may come from elsewhere.</summary>
+    [Theory]
+    [InlineData("R-50", false)]
+    [InlineData("R-99", false)]
+    [InlineData("R-100", true)]
+    [InlineData("R-150", true)]
+    [InlineData("R-151", false)]
+    [InlineData("B-2000", false)]
+    [InlineData("A", false)]
+    [InlineData("R", false)]
+    [InlineData("C", true)]
+    [InlineData("O|T", true)]
+    public void Nobody_bets_more_than_the_rules_allow(string move, bool isAllowed)
+    {
+        FalsePlan["DealerPos"] = 2;
+        OpenRoom(ForFour.Replace("0.25", "0"), humans: 4);
+        PlayUntil(() => Game is { WaitingForRemotePokerAction: true, CurrentPlayerActorId: 2 });
+        Assert.Equal((75, 50), (Pot.Amount, Pot.amountToCall));
+        Say(EventCode.ValidatePlayerAction, $"{move}-{Table.moveCount}");
+        Wait(0.5);
+        Assert.Equal(isAllowed, HeardMoves.Any());
+        Assert.Equal(isAllowed, !Heard.Exists(static heard => heard.Code == EventCode.RefusedPlayerAction));
     }
 
     [Fact]

@@ -98,6 +98,18 @@ public sealed class TableStateTests : TableRun
         Assert.Equal(before, Table.SerializeForNetwork());
     }
 
+    /// <summary>No blind to divide by, and one that rises beyond all numbers: the hands after it would fail.</summary>
+    [Theory]
+    [InlineData(18, 0)]
+    [InlineData(8, int.MaxValue)]
+    public void Blinds_that_break_a_later_hand_are_refused(int fromEnd, int value)
+    {
+        var state = PlayedTable();
+        BitConverter.TryWriteBytes(state.AsSpan(state.Length - fromEnd), value);
+        Assert.False(Table.DeserializeFromNetwork(state));
+        Assert.Single(TakeLines(LogLevel.Error));
+    }
+
     /// <summary>Wrong bytes either make no table, and then the old one stays, or they make a whole one.</summary>
     [Theory]
     [InlineData(5_000)]
