@@ -133,6 +133,8 @@ public sealed partial class GameController
     private IEnumerator AiTurnDecisionMakingOnMcChange(Player aiPlayer)
     {
         yield return Wait.Seconds(TimeBeforeTakingOver);
+        // The old master client has gone before it chose anything for the bot's card.
+        if (ActionCardsMenu.IsActionCardInProgress && !ActionCard.CardBusy) NotificationCenter.Post(NotificationType.CancelledAction);
         while (aiPlayer.isWaitingForAnActionToFinish) yield return null;
         // The old master client's last word may have arrived meanwhile.
         if (CurrentPlayer != aiPlayer || !WaitingForRemotePokerAction) yield break;

@@ -50,10 +50,13 @@ public sealed partial class GameController
         NextMove(isRestoringState: true);
     }
 
-    private void StopHand()
+    /// <summary>Ends all that goes on at the table, cards included. What broke may have left its mark: nothing of it keeps the table waiting.</summary>
+    internal void StopHand()
     {
         StopRoutines();
         handRoutines.Clear();
+        ActionCardsMenu.ActiveActionCard = null;
+        HeroBaseAbility.abilityBusy = false;
         quietTime = null;
         isHandDecided = false;
         moveOfferedAgain = 0;

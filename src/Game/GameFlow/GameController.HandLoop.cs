@@ -33,6 +33,8 @@ public sealed partial class GameController
         HxDebug.Log("NEXT MOVE");
         isHandUnderWay |= isRestoringState;
         if (!isHandUnderWay) return;
+        // A card can end the turn as well; the next one begins with its own.
+        localPlayerHasDonePokerAction |= !isRestoringState;
         nextMoveCoroutine?.Stop();
         nextMoveCoroutine = StartHandRoutine(NextMoveCoroutine(isRestoringState, ++moveLoop));
     }

@@ -179,7 +179,8 @@ public sealed partial class GameController
         var isReplaced = false;
         while (WaitingForRemotePokerAction)
         {
-            if (player.hasLeft && !isReplaced && Room.IsMasterClient)
+            // A card of his or hers that still moves needs its owner.
+            if (player.hasLeft && !isReplaced && Room.IsMasterClient && !ActionCard.CardBusy)
             {
                 isReplaced = true;
                 if (CurrentTableType == TableType.SitAndGo) player.SitOut(isSitOut: true, logAction: true, isForced: true);

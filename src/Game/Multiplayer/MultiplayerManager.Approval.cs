@@ -29,7 +29,7 @@ public sealed partial class MultiplayerManager
     /// <summary>Tells the others of a move: the master client as a fact, anybody else as a question to the master client.</summary>
     public void SendPlayerAction(string action)
     {
-        if (action == lastActionForcedByMC) return;
+        if (action == lastActionForcedByMC || Client is not { IsInRoom: true }) return;
 
         if (IsMasterClient)
         {
@@ -138,6 +138,13 @@ public sealed partial class MultiplayerManager
     {
         if (refused.ActorId != LocalActorId || !actionsWaitingForApproval.Contains(refused.Action)) return;
         HxDebug.Log("My action was refused: " + refused.Action);
+        if (refused.Action.StartsWith("Stop-", StringComparison.Ordinal))
+        {
+            // Everybody has called the card off already, when the turn ended.
+            actionsWaitingForApproval.Remove(refused.Action);
+            return;
+        }
+
         refusals++;
         actionsWaitingForApproval.Clear();
         ModalDialogInfo.Tell("multiplayer.resynched.title", "multiplayer.resynched.text");

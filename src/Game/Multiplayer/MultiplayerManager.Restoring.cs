@@ -70,7 +70,9 @@ public sealed partial class MultiplayerManager
     public void OnStartMatch(byte[]? pokerTableState, int seed)
     {
         HxDebug.Log("Received EventCode.StartMatch");
-        // A new hand leaves nothing to wait for from the last one.
+        // What a card still writes as it ends belongs to the hand that is over: a new one leaves nothing to wait for.
+        NotificationCenter.Post(NotificationType.CancelledAction);
+        GameController.Instance.StopHand();
         actionsWaitingForApproval.Clear();
         ownActionsAsMC.Clear();
         gameStateManager.tableStates.Clear();
@@ -130,14 +132,16 @@ public sealed partial class MultiplayerManager
         {
             HxDebug.Log("Waiting for idle state before restoring");
             // A card may wait for a choice that was made on the table that is gone.
-            var patience = PatienceWithCards;
+            var (patience, isCalledOff) = (PatienceWithCards, false);
             while (!game.IsIdle())
             {
                 yield return null;
                 patience -= Clock.Delta;
                 if (patience > 0f) continue;
                 NotificationCenter.Post(NotificationType.CancelledAction);
-                patience = PatienceWithCards;
+                // What goes on even then never ends.
+                if (isCalledOff) game.StopHand();
+                (patience, isCalledOff) = (PatienceWithCards, true);
             }
         }
 

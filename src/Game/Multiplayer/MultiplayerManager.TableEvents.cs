@@ -50,7 +50,6 @@ public sealed partial class MultiplayerManager
                 });
                 return true;
             case (EventCode.SwappedActionCards, byte[] { Length: 2 } cards) when Math.Max(cards[0], cards[1]) < sender.actionCards.Count:
-                seat.tableCustomDeck.GetFan().SwapCards(cards[0], cards[1], swapVisually: true);
                 sender.SwapActionCards(cards[0], cards[1]);
                 return true;
             case (EventCode.BoughtMoreChipsForNextHand, int and > 0 and var bigBlinds) when bigBlinds <= game.Table.tableData.maxBuyInBigBlinds:

@@ -4,7 +4,7 @@ public sealed partial class Player
 {
     private const float JailPitchVariation = 0.1f;
 
-    /// <summary>The seat's hand of action cards, in the order of its fan.</summary>
+    /// <summary>The seat's hand of action cards, in the order dealt, which is the same on all clients.</summary>
     public readonly List<ActionCard> actionCards = [];
 
     /// <summary>The secret cards the seat has laid down, the first one first.</summary>
@@ -111,8 +111,13 @@ public sealed partial class Player
 
     public bool HasAlreadyActionCard(byte byteCode) => actionCards.Exists(card => card.GetActionCardByteCode() == byteCode);
 
-    public void SwapActionCards(int index1, int index2) =>
-        (actionCards[index1], actionCards[index2]) = (actionCards[index2], actionCards[index1]);
+    /// <summary>Lets two cards change places in the seat's fan. Rules and commands go by the order dealt.</summary>
+    public void SwapActionCards(int index1, int index2)
+    {
+        var fan = Avatar.tableCustomDeck.GetFan();
+        // One of them may be on its way.
+        if (Math.Max(index1, index2) < fan.Count) fan.SwapCards(index1, index2, swapVisually: true);
+    }
 
     /// <summary>What swallows the next card or ability aimed at the seat, if anything does.</summary>
     public ICardDenier? GetADeployedCardDenier()

@@ -42,7 +42,7 @@ public sealed partial class Player
         Table.ResetAllPlayersTurn();
         if (logAction) Write($"B-{amount}");
         Table.CheckForAllInProtectionForOthers();
-        PassTurnOfCurrentPlayer();
+        PassTurn();
     }
 
     public void Call(Pot mainPot, bool logAction)
@@ -81,7 +81,7 @@ public sealed partial class Player
         GameController.PlaySound(CommonSounds.CHECK_CALL_KNOCK);
         NotificationCenter.Post(NotificationType.PlayerChecked, (float)World.Current.Clock.Time);
         if (logAction) Write("C", isForced);
-        PassTurnOfCurrentPlayer();
+        PassTurn();
     }
 
     /// <param name="onSuccess">Told whether the fold went on: another seat's card can turn it into a call.</param>
@@ -105,7 +105,7 @@ public sealed partial class Player
         if (localSeatIndex == 0 && !IsSitOutRequest && numberOfTimeOuts >= GameConstants.TIME_OUT_MAX_NUM) GameController.Instance.LeaveTable();
     }
 
-    private static void PassTurnOfCurrentPlayer() => GameController.Instance.PassTurn(GameController.Instance.CurrentPlayer!);
+    private void PassTurn() => GameController.Instance.PassTurn(this);
 
     private static string Write(string action, bool isForced = false) => ActionsLogger.Instance.LogAction(action, isPokerAction: true, isForced);
 
@@ -147,7 +147,7 @@ public sealed partial class Player
         amountAddedToPotThisBettingRound = mainPot.amountToCall;
         NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfCurrentPlayer);
         NotificationCenter.Post(NotificationType.PlayerCalled, (float)World.Current.Clock.Time);
-        PassTurnOfCurrentPlayer();
+        PassTurn();
     }
 
     private void RaiseTo(int amount, Pot mainPot)
@@ -166,7 +166,7 @@ public sealed partial class Player
         }
 
         Table.CheckForAllInProtectionForOthers();
-        PassTurnOfCurrentPlayer();
+        PassTurn();
     }
 
     private void GoAllIn(Pot mainPot)
@@ -191,7 +191,7 @@ public sealed partial class Player
     private void EndAllIn()
     {
         NotificationCenter.Post(NotificationType.PlayerIsGoingToRaiseOrAllIn);
-        PassTurnOfCurrentPlayer();
+        PassTurn();
     }
 
     private void Fold(Pot mainPot, Action<bool>? onSuccess, bool isFoldedByActionCard)

@@ -45,7 +45,8 @@ public sealed partial class Player
         get => isWaitingForAnActionToFinish;
         set
         {
-            if (!IsBot || MultiplayerManager.Instance.IsMasterClient) return;
+            // Who plays the bot knows better. A new master client has still to hear the end of what the old one began.
+            if (!IsBot || isListening || (value && MultiplayerManager.Instance.IsMasterClient)) return;
             HxDebug.LogSF("Setting remote bot is waiting to {0}", value);
             isWaitingForAnActionToFinish = value;
         }

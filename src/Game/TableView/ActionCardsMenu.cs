@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.TableView;
 public sealed partial class ActionCardsMenu : CardsFan
 {
     /// <summary>The card that is being played, or that has been set off.</summary>
-    public static ActionCardView? ActiveActionCard { get; private set; }
+    public static ActionCardView? ActiveActionCard { get; internal set; }
 
     public static bool IsActionCardInProgress => ActiveActionCard is not null;
 
@@ -86,6 +86,5 @@ public sealed partial class ActionCardsMenu : CardsFan
     {
         base.OnCreate();
         ActiveActionCard = null;
-        this.Hear(NotificationType.KillTable, static _ => ActiveActionCard = null);
     }
 }
