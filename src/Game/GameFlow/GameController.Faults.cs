@@ -56,7 +56,6 @@ public sealed partial class GameController
         StopRoutines();
         handRoutines.Clear();
         ActionCardsMenu.ActiveActionCard = null;
-        HeroBaseAbility.abilityBusy = false;
         quietTime = null;
         isHandDecided = false;
         moveOfferedAgain = 0;

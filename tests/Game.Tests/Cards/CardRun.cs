@@ -38,16 +38,6 @@ public abstract class CardRun : HandRun
         }
     }
 
-    /// <summary>Gives a seat a card. Its view is there at once.</summary>
-    protected ActionCard Give(CardType kind, int seat = 0)
-    {
-        var card = ActionCard.CreateCard(kind)!;
-        Table[seat].AddActionCard(card);
-        Game.dealer.SpawnActionCardToFan(card, Game.avatars[seat].tableCustomDeck.GetFan(), skipAnimation: true, forceSkipShowToPlayer: true)
-            .IsMine = seat == 0;
-        return card;
-    }
-
     /// <summary>Has a seat's secret card lie there already.</summary>
     protected SecretCard LayDown(CardType kind, int seat)
     {
@@ -67,8 +57,6 @@ public abstract class CardRun : HandRun
         PlayUntil(IsOver, within: 60);
         return card;
     }
-
-    protected static void Begin(ActionCard card) => ((ActionCardView)card.view!).SelectedActionCard(skipLoggingAction: false);
 
     /// <summary>A card is being played, or something it has begun still moves.</summary>
     protected static bool IsAtWork => ActionCardsMenu.IsActionCardInProgress || ActionCard.CardBusy || CardViewBase.AreCardsMoving;

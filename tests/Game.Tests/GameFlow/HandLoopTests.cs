@@ -193,18 +193,34 @@ public sealed class HandLoopTests : HandRun
         Assert.Equal("", Game.lblTip.Text);
     }
 
-    /// <summary>A card makes somebody fold who was still to act.</summary>
+    /// <summary>Cards make others move who were still to act.</summary>
     [Fact]
-    public void A_fold_out_of_turn_leaves_the_turn_where_it_is()
+    public void Moves_out_of_turn_leave_the_turn_where_it_is()
     {
         LocalMove = null;
         Open(CashTable, 2000, 2000, 2000, 2000);
         PlayUntil(() => Game.IsLocalPlayerPlaying && Table.moveCount > 2);
         var move = Table.moveCount;
         Table[1].Fold(Pot, isForced: false, logAction: false, isFoldedByActionCard: true);
+        Table[2].RaiseTo(200, Pot, logAction: false);
         for (var i = 0; i < 40; i++) Step();
-        Assert.True(Table[1].IsFolded);
+        Assert.Equal((true, 200), (Table[1].IsFolded, Pot.amountToCall));
         Assert.Equal((move, 0), (Table.moveCount, Table.CurrentSeatIndex));
+    }
+
+    /// <summary>The local player's card makes the last opponent fold: there is nothing left to bet on.</summary>
+    [Fact]
+    public void A_card_can_end_the_hand_in_mid_turn()
+    {
+        LocalMove = null;
+        Open(CashTable, 2000, 2000);
+        PlayUntil(() => Game.IsLocalPlayerPlaying && Table.moveCount > 2);
+        Table[1].Fold(Pot, isForced: false, logAction: false, isFoldedByActionCard: true);
+        Game.NextMove(isRestoringState: false);
+        Game.UsingActionOrHeroPower = false;
+        Assert.False(Game.IsLocalPlayerPlaying);
+        PlayUntil(() => Game.NumMatches == 2, within: 20);
+        Assert.False(Game.pokerActionsPanel.IsShowing);
     }
 
     /// <summary>While cards are dealt, in a move, between two rounds, after the payout: the next hand comes, and nobody has lost a chip.</summary>

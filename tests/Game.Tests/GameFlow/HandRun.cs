@@ -62,5 +62,17 @@ public abstract class HandRun : TableSceneRun
         PlayUntil(() => Game.NumMatches >= last, 600 * count);
     }
 
+    /// <summary>Gives a seat a card. Its view is there at once.</summary>
+    protected ActionCard Give(CardType kind, int seat = 0)
+    {
+        var card = ActionCard.CreateCard(kind)!;
+        Table[seat].AddActionCard(card);
+        Game.dealer.SpawnActionCardToFan(card, Game.avatars[seat].tableCustomDeck.GetFan(), skipAnimation: true, forceSkipShowToPlayer: true)
+            .IsMine = seat == 0;
+        return card;
+    }
+
+    protected static void Begin(ActionCard card) => ((ActionCardView)card.view!).SelectedActionCard(skipLoggingAction: false);
+
     private void OnLocalPlayerTurn(Notification note) => MyTween.WaitForAFrame(Game, () => LocalMove?.Invoke(Game.LocalPlayer));
 }

@@ -234,6 +234,66 @@ public sealed class RoomEventTests : RoomTableRun
         PlayUntil(() => HeardMoves.Contains(fold), within: 1);
     }
 
+    /// <summary>Tables are compared card by card, and commands name a card by its place.</summary>
+    [Fact]
+    public void Sorting_cards_changes_only_what_is_seen()
+    {
+        WaitForOwnTurn();
+        var (fan, cards) = (Game.avatars[1].tableCustomDeck.GetFan(), Table[1].actionCards.ToArray());
+        var seen = fan.cards.ToArray();
+        Say(EventCode.SwappedActionCards, new byte[] { 0, 1 });
+        Wait(0.1);
+        Assert.Equal(cards, Table[1].actionCards);
+        Assert.Equal([seen[1], seen[0], .. seen[2..]], fan.cards);
+    }
+
+    /// <summary>The player's card still asks when somebody else ends the turn, or the hand.</summary>
+    [Theory]
+    [InlineData(EventCode.TimeUp)]
+    [InlineData(EventCode.StartMatch)]
+    public void A_card_that_is_overtaken_leaves_the_player_in_step(EventCode code)
+    {
+        WaitForOwnTurn();
+        LetOtherLead();
+        var card = Give(CardType.FairPlay);
+        Begin(card);
+        PlayUntil(() => card.IsAsking, within: 10);
+        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(1, $"PAC-1-{card.CardIndex}-{Table.moveCount}").ToBytes());
+        Say(code, code == EventCode.StartMatch ? Table.SerializeForNetwork() : null);
+        PlayUntil(() => !card.IsAtWork, within: 1);
+        Wait(0.1);
+        foreach (var (_, stop) in Heard.Where(static heard => heard is (EventCode.ValidatePlayerAction, string text) && text.StartsWith("Stop")).ToArray())
+        {
+            Say(EventCode.RefusedPlayerAction, new PlayerActionMessage(1, (string)stop!).ToBytes());
+        }
+
+        Wait(1);
+        Assert.Equal((false, false), (Room.IsWaitingForApprovalOfAction, Room.gameStateManager.IsWaitingForForcedGameState));
+    }
+
+    /// <summary>The bot's card waits for a choice that only the old master client could have made.</summary>
+    [Fact]
+    public void A_new_master_client_goes_on_with_a_bot_whose_card_nobody_aims()
+    {
+        WaitForOwnTurn();
+        LetOtherLead();
+        while (!Game.CurrentPlayer!.IsBot)
+        {
+            var turn = Game.CurrentPlayer;
+            Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(turn.ActorId, $"C-{Table.moveCount}").ToBytes());
+            PlayUntil(() => Room.gameStateManager.IsWaitingForGameState, within: 30);
+            Say(EventCode.GameStateCheck, Check(Pot.Amount));
+            PlayUntil(() => Game.CurrentPlayer != turn && Game.WaitingForRemotePokerAction, within: 30);
+        }
+
+        var (bot, move) = (Game.CurrentPlayer!, Table.moveCount);
+        var card = Give(CardType.FairPlay, bot.localSeatIndex);
+        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(bot.ActorId, $"PAC-{bot.ActorId}-{card.CardIndex}-{move}").ToBytes());
+        PlayUntil(() => card.IsAsking, within: 10);
+        TakeLead();
+        PlayUntil(() => Table.moveCount > move, within: 20);
+    }
+
     /// <summary>The pot holds 75, and 50 are to be called: the panel offers raises from 100 to 150. Only what it offers may come from elsewhere.</summary>
     [Theory]
     [InlineData("R-50", false)]
