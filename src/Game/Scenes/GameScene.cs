@@ -7,6 +7,9 @@ namespace Faceoff.GameCore.Scenes;
 /// <summary>The game itself: every manager, the menus and the table. It is there from the splash screen to the end.</summary>
 public static class GameScene
 {
+    /// <summary>The splash screen keeps moving meanwhile.</summary>
+    private const int WindowsPerFrame = 5;
+
     public static Scene Create() => new("GameScene", Build);
 
     private static IEnumerable<float> Build(SceneObject root)
@@ -31,7 +34,7 @@ public static class GameScene
         MenuScene.Build(menus, ui);
         yield return 0.8f;
 
-        foreach (var window in Interface.BuildAll()) yield return 0.8f;
+        foreach (var _ in Interface.BuildAll().Chunk(WindowsPerFrame)) yield return 0.8f;
         menus.Require<MenuManager>().enableDisableList = [.. MenuBase.All.Select(static menu => menu.Object), game.gameView, game.tableBackground.Object];
 
         room.gameStateManager.waitingForGameStateDialog = Interface.Get<WaitingForTableDialog>();

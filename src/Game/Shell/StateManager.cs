@@ -82,7 +82,7 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
         else stateHistory[index] = stateHistory[index] with { State = state };
     }
 
-    /// <summary>Opens a place that belongs to a dialog, which can close it wherever it lies by then.</summary>
+    /// <summary>Opens a dialog's place. The dialog can close it later, even with others above it.</summary>
     internal void Push(State state, Dialog? holder)
     {
         if (state == State.None)

@@ -83,7 +83,7 @@ internal static class MainMenu
     /// <summary>The ribbon with the hero's name.</summary>
     private static SceneObject BuildHeroSelectionButton(MenuManager menu, SceneObject holder, MenuLayout layout)
     {
-        var ribbon = Parts.At(holder, "Hero", new(layout.HeroX, -318f));
+        var ribbon = Parts.At(holder, "heroSelectionButton", new(layout.HeroX, -318f));
         Parts.Sprite(ribbon, "ribbon", Vector2.Zero, depth: 2);
         menu.heroBustManager.heroSelectorMenu.heroNameLabel = Parts.Title(ribbon, "", new(0f, 8f), new(300f, 54f), 52f);
         Parts.Clickable(ribbon, new(400f, 90f), menu.OnCharacterSelectionButtonMsg);
