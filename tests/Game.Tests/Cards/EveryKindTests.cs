@@ -105,6 +105,7 @@ public sealed class EveryKindTests : CardRun
             for (var seat = 1; seat < 4; seat++) Give(CardType.FairPlay, seat);
             LayDown(CardType.Snatch, seat: 1);
             Table[0].ShotsLeft = 9;
+            HaveOthersPlayed();
             if (Give(kind).CanUseNow) return Table.SerializeForNetwork();
         }
 
@@ -150,7 +151,11 @@ public sealed class EveryKindTests : CardRun
         Table.DeserializeFromNetwork(table);
         Game.NextMove(isRestoringState: true);
         PlayUntil(() => Game.IsLocalPlayerPlaying && !IsAtWork, within: 10);
+        HaveOthersPlayed();
     }
+
+    /// <summary>Some cards copy the one that was played last.</summary>
+    private static void HaveOthersPlayed() => NotificationCenter.Post(NotificationType.UsedActionCard, ActionCard.CreateCard(CardType.FairPlay));
 
     /// <summary>Plays the card. Whoever is asked takes the first that is offered, until the use is called off.</summary>
     /// <returns>How often somebody was asked.</returns>

@@ -1,0 +1,63 @@
+using System.Collections;
+using System.Numerics;
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Scenes.Table;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>What a rifle aims with: it drifts over the table until there is something to shoot at. Disposing of it lowers the rifle.</summary>
+public sealed class Crosshair : IDisposable
+{
+    private const float DriftRadius = 0.5f;
+    private const float DriftTime = 5f;
+    private const float AimTime = 0.5f;
+    private const float KickHeight = 0.06f;
+    private const float KickTime = 0.25f;
+    private const float FadeTime = 0.5f;
+
+    private readonly UiPanel panel = TableParts.Panel(ActionCardsAnimationManager.Instance.Object, "Crosshair", TableParts.Effects);
+    private readonly Component host;
+    private Routine? drifting;
+
+    public Crosshair(Component host)
+    {
+        this.host = host;
+        panel.Object.Layer = Layer.UI;
+        Parts.Sprite(panel.Object, "crosshair", default).Object.Layer = Layer.UI;
+        drifting = host.StartRoutine(Drift());
+    }
+
+    /// <summary>Aims at a card and fires. The card spins until it has become another.</summary>
+    public IEnumerator Shoot(CardViewBase target, Card newCard)
+    {
+        drifting?.Stop();
+        GameController.PlaySound(WinchesterSounds.RIFLE_SHOT);
+        yield return Motion.MoveTo(panel, target.Object.Position, AimTime, ease: MyTween.Ease.InOutSine);
+        yield return Motion.All(host, GameController.Finish(done => target.SpinCardOnItselfAndChnage(newCard, done)), Kick());
+        drifting = host.StartRoutine(Drift());
+    }
+
+    public void Dispose()
+    {
+        drifting?.Stop();
+        if (!panel.IsAlive) return;
+        MyTween.ValueTo(panel, 1f, 0f, FadeTime, alpha => panel.Alpha = alpha, onComplete: panel.Object.Destroy);
+    }
+
+    private IEnumerator Kick()
+    {
+        var place = panel.Object.Position;
+        yield return Motion.MoveTo(panel, place + new Vector3(0f, KickHeight, 0f), KickTime / 3f);
+        yield return Motion.MoveTo(panel, place, KickTime, ease: MyTween.Ease.InOutSine);
+    }
+
+    private IEnumerator Drift()
+    {
+        while (true)
+        {
+            var angle = host.World.Random.NextSingle() * MathF.Tau;
+            var distance = DriftRadius * MathF.Sqrt(host.World.Random.NextSingle());
+            yield return Motion.MoveTo(panel, new(distance * MathF.Cos(angle), distance * MathF.Sin(angle), 0f), DriftTime, ease: MyTween.Ease.InOutSine);
+        }
+    }
+}

@@ -1,0 +1,31 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>Puts another player behind bars, who can play no card and no ability until the next move.</summary>
+public sealed class Hotel : AbilityCard
+{
+    private const float TimeToLook = 0.25f;
+    private const float SlamTime = 1f;
+
+    public override bool IsAppliedOnAnOpponent => true;
+
+    protected override bool CanUseNowExtraCheck => ExtraCheck.AtLeastOnePlayerNotInJail(LocalSeatIndex);
+
+    protected override IEnumerator Play()
+    {
+        yield return ChooseOpponent(NotificationType.AllowPlayerToChooseAnotherPlayerNotInJail, Game.GetRandomPlayingPlayerExcept);
+        yield return Wait.Seconds(TimeToLook);
+        var prisoner = opponent!;
+        if (view is ActionCardView card)
+        {
+            yield return GameController.Finish(done => card.SlamCardAtPos(Game.avatars[prisoner.localSeatIndex].HeroHome, done, SlamTime));
+        }
+
+        LocalAvatarAnimatedReaction("smirking");
+        SpecificAvatarAnimatedReaction(prisoner.localSeatIndex, "angry", 0f);
+        prisoner.CannotUseActionCardsForBettingRound = true;
+        ShowNextInstruction(prisoner);
+        Game.CurrentPlayerAvatar.AppendToLog(InstructionBannerHelper.LogActionMsg());
+    }
+}

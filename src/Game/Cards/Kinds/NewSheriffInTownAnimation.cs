@@ -1,0 +1,29 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>A sheriff's star drops onto the table, shines and is gone.</summary>
+public sealed class NewSheriffInTownAnimation : ActionCardAnimationBase
+{
+    private const float FallTime = 0.6f;
+    private const float ShineTime = 1.5f;
+    private const float ExitTime = 0.3f;
+    private const float FirstTouch = 0.37f;
+
+    private static readonly Vector3 Place = new(0f, -0.05f, 0f);
+
+    protected override IEnumerator Steps(object? otherData)
+    {
+        var sky = topCenterOffScreen.GetWorldVirtualOffsetPosition();
+        using var star = Take(PropList.SheriffStar, sky);
+        GameController.PlaySound(NewSheriffInTownSounds.BADGE_HIT_ONE);
+        SimpleSoundManager.InstanceIfAny?.PlaySound(NewSheriffInTownSounds.BADGE_FALL, delay: FallTime * FirstTouch);
+        yield return Motion.All(
+            this,
+            Motion.MoveTo(star, Place, FallTime, ease: MyTween.Ease.OutBounce),
+            Motion.ValueTo(MathF.PI, 0f, FallTime, angle => star.Object.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, angle), MyTween.Ease.OutCubic));
+        yield return Wait.Seconds(ShineTime);
+        yield return Motion.MoveTo(star, bottomCenterOffScreen.GetWorldVirtualOffsetPosition(), ExitTime, ease: MyTween.Ease.InCubic);
+    }
+}

@@ -1,0 +1,27 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>A parcel with two new action cards.</summary>
+public sealed class SpecialDelivery : AbilityCard
+{
+    private const int Cards = 2;
+
+    private static readonly List<CardType> ExceptCards = [CardType.SpecialDelivery];
+
+    public override bool IsAppliedOnAnOpponent => false;
+
+    protected override bool HasCloseButton => false;
+
+    protected override bool CanUseNowExtraCheck => Game.CurrentPlayer!.actionCards.Count < GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND;
+
+    protected override IEnumerator Play()
+    {
+        Game.CurrentPlayerAvatar.AppendToLog(InstructionBannerHelper.LogActionMsg());
+        var isDelivered = false;
+        yield return Animate(
+            () => isDelivered,
+            () => Game.dealer.FromPackageRandomActionCardToPlayer(LocalSeatIndex, ExceptCards, Cards, () => isDelivered = true));
+        LocalAvatarAnimatedReaction("happy-1");
+    }
+}

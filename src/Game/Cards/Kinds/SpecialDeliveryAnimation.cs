@@ -1,0 +1,42 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>A parcel falls from the sky, shivers and bursts open. It is gone when the last card has flown out of it.</summary>
+public sealed class SpecialDeliveryAnimation : ActionCardAnimationBase
+{
+    private const float FallTime = 0.5f;
+    private const float ShiverTime = 0.95f;
+    private const float BurstTime = 0.1f;
+    private const float ShiverAngle = 0.09f;
+    private const float ShiversASecond = 12f;
+
+    private static readonly Vector3 Place = new(-0.32f, -0.15f, 0f);
+
+    protected override IEnumerator Steps(object? otherData)
+    {
+        using var performer = isHeroAbility ? new HeroAbilityAnimationHelper(Seat(currentActionCard.LocalSeatIndex)) : null;
+        if (performer is not null) yield return performer.TriggerIntroAnimation();
+        using (var parcel = (PackageProp)Take(PropList.Package, topCenterOffScreen.GetWorldVirtualOffsetPosition()))
+        {
+            SimpleSoundManager.InstanceIfAny?.PlaySound(SpecialDeliverySounds.PARCEL_IN, delay: FallTime / 2f);
+            yield return Motion.MoveTo(parcel, Place, FallTime, ease: MyTween.Ease.OutBounce);
+            GameController.PlaySound(SpecialDeliverySounds.PARCEL_SPIN);
+            yield return Motion.ValueTo(0f, 1f, ShiverTime, done => parcel.Object.Rotation = Shiver(done));
+            GameController.PlaySound(SpecialDeliverySounds.PARCEL_POP);
+            GameController.PlaySound(SpecialDeliverySounds.PARCEL_MAGIC);
+            yield return parcel.Open(BurstTime);
+            InvokeNextIntermediateAction();
+            var isDelivered = (Func<bool>)otherData!;
+            while (!isDelivered()) yield return null;
+            yield return Motion.ScaleTo(parcel, default, genericExitTime, MyTween.Ease.InBack);
+        }
+
+        if (performer is not null) yield return performer.TriggerExitAnimation();
+    }
+
+    /// <summary>The more, the nearer the bang.</summary>
+    private static Quaternion Shiver(float done) =>
+        Quaternion.CreateFromAxisAngle(Vector3.UnitZ, done * ShiverAngle * MathF.Sin(done * ShiverTime * ShiversASecond * MathF.Tau));
+}

@@ -1,0 +1,22 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>Shows its owner each community card before it is opened, for the rest of the hand.</summary>
+public sealed class SureAsGun : AbilityCard
+{
+    public override bool IsAppliedOnAnOpponent => false;
+
+    protected override bool HasCloseButton => false;
+
+    protected override bool CanUseNowExtraCheck => !ExtraCheck.IsInRiverOrFaceoff();
+
+    protected override IEnumerator Play()
+    {
+        var owner = Owner;
+        owner.alwaysShowNextCommunityCard = true;
+        NotificationCenter.Post(NotificationType.AppendToLog, World.Current.Localisation.Format("SureAsGun.msg", owner.Name));
+        yield return GameController.Finish(done => Game.dealer.ShowNextCommunityCardToPlayer(LocalSeatIndex, done));
+        LocalAvatarAnimatedReaction("smile");
+    }
+}

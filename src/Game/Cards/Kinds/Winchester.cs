@@ -1,0 +1,31 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>Shoots community cards one after the other. Each is replaced by the next card of the deck.</summary>
+public sealed class Winchester : AbilityCard
+{
+    public override bool IsAppliedOnAnOpponent => false;
+
+    /// <summary>The shots that are left in this use.</summary>
+    public int cardsLeft { get; private set; }
+
+    protected override bool CanUseNowExtraCheck => ExtraCheck.HasCommunityCardsOnTable() && ExtraCheck.HasAvailableCardsToShot() && !IsOwnedByAI;
+
+    protected override IEnumerator Play()
+    {
+        using var crosshair = new Crosshair(Game);
+        for (cardsLeft = Data.y; cardsLeft > 0;)
+        {
+            yield return ChooseCommunityCard();
+            cardsLeft--;
+            InstructionBannerHelper.TempHideCloseButton();
+            yield return crosshair.Shoot(ChosenCard!, Table.ReplaceCardWithRandomNewCard((Card)ChosenCard!.cardBase!)!);
+            Game.CurrentPlayerAvatar.AppendToLog(InstructionBannerHelper.LogActionMsg());
+            if (cardsLeft > 0) InstructionBannerHelper.Show();
+        }
+
+        ShowNextInstruction();
+        LocalAvatarAnimatedReaction("wink");
+    }
+}
