@@ -12,8 +12,13 @@ public abstract partial class AbilityCard
     {
         using var choice = NotificationCenter.Hear(NotificationType.SelectedPlayer, OnSelectedPlayer);
         yield return Ask(
-            () => NotificationCenter.Post(request, LocalSeatIndex),
+            () =>
+            {
+                NotificationCenter.Post(request, LocalSeatIndex);
+                (view as ActionCardView)?.StandByHeroes(Game.avatars.Count(static seat => seat.IsSelectable));
+            },
             () => NotificationCenter.Post(NotificationType.SelectedPlayer, pickForBot(LocalSeatIndex).localSeatIndex));
+        (view as ActionCardView)?.StandBeforeOwner();
         yield return EndIfDenied();
     }
 

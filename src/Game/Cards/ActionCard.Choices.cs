@@ -72,6 +72,7 @@ public abstract partial class ActionCard
         {
             if (offer is not null) offer();
             else foreach (var card in cards) card.SetCanBeClicked(true, excludeDestroyed: true, excludeDimmed: true);
+            (view as ActionCardView)?.StandByCards();
             ViewBoardButtonManager.Instance.Show();
         }
     }

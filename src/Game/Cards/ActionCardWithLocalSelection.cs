@@ -14,7 +14,10 @@ public abstract class ActionCardWithLocalSelection(CardType? kind = null) : Acti
         get
         {
             if (field is { IsAlive: true } && field.World == World.Current) return field;
-            return field = new SceneObject("TempFan").Add<CardsFan>();
+            field = new SceneObject("TempFan").Add<CardsFan>();
+            // Room for the instruction above, and for the played card below.
+            field.DynamicDistributor.SetPadding(0.1f, 0.1f, 0.28f, 0.3f);
+            return field;
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.TableView;
@@ -53,6 +54,23 @@ public partial class ActionCardView
         SetDepth(previousDepth);
         (previousFan, canBeZoomed) = (null, true);
     }
+
+    /// <summary>Stands where its owner sees it while he or she chooses among some heroes: between two of them, below any other row.</summary>
+    public void StandByHeroes(int heroes)
+    {
+        if (heroes == 2) StandBeforeTable(new(0f, -2f, 0f), 2.22f);
+        else StandBeforeTable(new(0f, -283f, 0f), 1.36f);
+    }
+
+    /// <summary>Stands where its owner sees it while he or she chooses among cards: beside the button below them.</summary>
+    public void StandByCards() => StandBeforeTable(new(-280f, -284f, 0f), 1.15f);
+
+    /// <summary>Goes to where everybody sees whose card it is.</summary>
+    public void StandBeforeOwner() => MoveCardTo(
+        GetDeployedSecretCardsFanPosition(actionCard!.LocalSeatIndex), 1f, skipShowToPlayer: true, ShowToPlayerForce: false, null);
+
+    private void StandBeforeTable(Vector3 place, float size) => MoveCardTo(
+        CardsFan.centerScreenPos.ToWorldPoint(place) with { Z = CENTER_Z_OFFSET }, size, skipShowToPlayer: true, ShowToPlayerForce: false, null);
 
     /// <summary>Another client's player has played a card, which may be this one.</summary>
     private void OnReplaySelectedActionCard(Notification note)
