@@ -67,7 +67,10 @@ public abstract partial class SecretCard(CardType? kind = null) : ActionCard(kin
     public override void OnViewDetached()
     {
         StopWaiting();
+        var hasOwnerGone = IsAtWork && IsAtTable && Owner.IsFolded;
         base.OnViewDetached();
+        // Whoever waits for the card goes on, even if its owner has left in the middle of it.
+        if (hasOwnerGone) whenOver?.Invoke();
     }
 
     /// <summary>Has the card listen for whatever sets it off. Cards that others call on need nothing here.</summary>

@@ -167,7 +167,7 @@ public sealed partial class GameController
             yield return Finish(onComplete => ((ActionCardView)card.view!).SlamCardAtPos(card.GetTargetPosWhenSlamming(), onComplete, SlamTime));
             if (table.GetADeployedCardDenierExcept(player.localSeatIndex) is { } denier)
             {
-                denier.Consume(card, null);
+                yield return Finish(onComplete => denier.Consume(card, onComplete));
                 continue;
             }
 

@@ -55,7 +55,7 @@ public sealed partial class GameController
     {
         StopRoutines();
         handRoutines.Clear();
-        ActionCardsMenu.ActiveActionCard = null;
+        ActionCardsMenu.Forget();
         quietTime = null;
         isHandDecided = false;
         moveOfferedAgain = 0;

@@ -58,6 +58,8 @@ public sealed partial class GameController
             HxDebug.LogSF("Next Move {0}, isRestoring: {1}, pokerTableIndex {2}", table.moveCount, isRestoringState, table.CurrentSeatIndex);
             var isTurnUnderWay = isRestoringState && IsLocalTurnUnderWay;
             if (!isRestoringState && table.moveCount > LastBlind) yield return Wait.Seconds(PauseBeforeMove);
+            // A secret card that the last move has set off may change what that was.
+            while (ActionCard.CardBusy) yield return null;
             CurrentPlayerAvatar.TryStopAlmostTimeUpSound();
             if (Room.IsPlayingMultiplayer && table.moveCount > LastBlind)
             {

@@ -158,7 +158,8 @@ public sealed partial class GameController
             yield return bot.MakeAnActionDecisionCoroutine();
         }
 
-        if (!bot.IsFolded) bot.DoLastDecision();
+        // Its card may have ended the hand.
+        if (!bot.IsFolded && !Table.EveryoneElseFolded()) bot.DoLastDecision();
     }
 
     /// <summary>Goes on with the turn that the old master client has left open.</summary>

@@ -130,9 +130,9 @@ public sealed partial class Player
     public T? GetDeployedSceretCard<T>()
         where T : SecretCard => (T?)deployedSecretCards.Find(static card => card is T && !card.isConsumed);
 
-    public LuckyCharms? GetDeployedLuckyCharms() => (LuckyCharms?)deployedSecretCards.Find(static card => card is LuckyCharms);
+    public LuckyCharms? GetDeployedLuckyCharms() => GetDeployedSceretCard<LuckyCharms>();
 
-    public Taunt? GetDeployedTaunt() => (Taunt?)deployedSecretCards.Find(static card => card is Taunt);
+    public Taunt? GetDeployedTaunt() => GetDeployedSceretCard<Taunt>();
 
     public bool HasAlreadyDeployedThisSecretCard(ActionCard card) => deployedSecretCards.Exists(deployed => deployed.Type == card.Type);
 

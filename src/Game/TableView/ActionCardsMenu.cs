@@ -5,8 +5,11 @@ namespace Faceoff.GameCore.TableView;
 /// <summary>The local player's fan of action cards. It also knows which card is being played, anybody's.</summary>
 public sealed partial class ActionCardsMenu : CardsFan
 {
+    /// <summary>The cards at work. Each but the first was set off by the one before it, which waits for it.</summary>
+    private static readonly List<ActionCardView> Active = [];
+
     /// <summary>The card that is being played, or that has been set off.</summary>
-    public static ActionCardView? ActiveActionCard { get; internal set; }
+    public static ActionCardView? ActiveActionCard => Active.Count > 0 ? Active[^1] : null;
 
     public static bool IsActionCardInProgress => ActiveActionCard is not null;
 
@@ -15,7 +18,8 @@ public sealed partial class ActionCardsMenu : CardsFan
     /// <summary>However a card ends that was being played: the table goes on, and its owner's seat can be tapped again.</summary>
     public static void Finish(ActionCard card)
     {
-        if (ActiveActionCard?.cardBase == card || ActiveActionCard is { actionCard: null }) ActiveActionCard = null;
+        Active.RemoveAll(view => view.cardBase == card || view.cardBase is null);
+        if (IsActionCardInProgress) return;
         if (GameController.Instance is not { pokerTable: not null } game) return;
         game.CurrentPlayer!.IfRemoteBotSetWaitingForAnActionToFinish = false;
         if (card.LocalSeatIndex >= 0) game.avatars[card.LocalSeatIndex].canClick = true;
@@ -23,18 +27,25 @@ public sealed partial class ActionCardsMenu : CardsFan
     }
 
     /// <summary>A card is played.</summary>
-    public void SelectedActionCard(ActionCardView card) => ActiveActionCard = card;
+    public void SelectedActionCard(ActionCardView card)
+    {
+        Active.Clear();
+        Active.Add(card);
+    }
 
     /// <summary>A card that lay there hidden acts.</summary>
-    public void ActivatedSecretCard(ActionCardView card) => ActiveActionCard = card;
+    public void ActivatedSecretCard(ActionCardView card) => Active.Add(card);
 
     /// <summary>A secret card lies where it will wait.</summary>
     public static void DeployedSeceretCard(ActionCardView card)
     {
         HxDebug.AssertSF(
             ActiveActionCard == card, "Mismatch in Card activated: {0}, vs Delpoyed: {1}", ActiveActionCard?.actionCard, card.actionCard);
-        ActiveActionCard = null;
+        Active.Remove(card);
     }
+
+    /// <summary>Whatever was at work is no more.</summary>
+    public static void Forget() => Active.Clear();
 
     public void Show() => screenBase.Show();
 
@@ -85,6 +96,6 @@ public sealed partial class ActionCardsMenu : CardsFan
     protected override void OnCreate()
     {
         base.OnCreate();
-        ActiveActionCard = null;
+        Forget();
     }
 }

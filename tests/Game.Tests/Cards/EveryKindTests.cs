@@ -83,7 +83,7 @@ public sealed class EveryKindTests : CardRun
             }
 
             Assert.InRange(uses, 0, 1);
-            Assert.Equal(4 * Stack, Stacks.Sum() + Pot.Amount);
+            Assert.Equal(4 * Stack, Stacks.Sum() + Pot.Amount + Pot.Raked);
             PlayUntil(() => Game.NumMatches == 2);
             Assert.False(secret.IsAtWork);
         }

@@ -155,49 +155,11 @@ public sealed class BettingTests : TableRun
     }
 
     [Fact]
-    public void A_trap_turns_a_fold_into_a_call_when_chips_are_owed()
-    {
-        Seat(CashTable, 1000, 1000, 1000);
-        StartHand();
-        Table[1].deployedSecretCards.Add(new Trap(Table) { LocalSeatIndex = 1 });
-        bool? goesOn = null;
-        NextPlayer().Fold(Pot, isForced: false, logAction: false, value => goesOn = value);
-        Assert.Equal((false, false, 50), (goesOn, Table[0].IsFolded, Table[0].amountAddedToPotThisBettingRound));
-        Table[2].Fold(Pot, isForced: false, logAction: false, value => goesOn = value);
-        Assert.Equal((true, true), (goesOn, Table[2].IsFolded));
-    }
-
-    [Fact]
-    public void Whoever_calls_a_taunting_player_raises()
-    {
-        Seat(CashTable, 1000, 1000, 1000);
-        StartHand();
-        NextPlayer().RaiseTo(100, Pot, logAction: false);
-        Table[0].deployedSecretCards.Add(new Provocation { LocalSeatIndex = 0 });
-        NextPlayer().Call(Pot, logAction: false);
-        Assert.Equal((200, 200), (Pot.amountToCall, Table[1].amountAddedToPotThisBettingRound));
-    }
-
-    [Fact]
     public void A_share_of_the_pot_is_taken_from_everyone_in_proportion()
     {
         Seat(CashTable, 1000, 1000, 1000);
         (Pot.Amount, Table[0].AmountInPot, Table[2].AmountInPot) = (161, 104, 57);
         Assert.Equal(16, Table.StealPercentageAndAdjustBetsAfterStealing(0.1f, 0));
         Assert.Equal((145, 94, 0, 51), (Pot.Amount, Table[0].AmountInPot, Table[1].AmountInPot, Table[2].AmountInPot));
-    }
-
-    private sealed class Trap(Table table) : BearTrap(CardType.BearTrap)
-    {
-        public override void Consume(int foldedPlayerIndex, Action<bool> onComplete)
-        {
-            table[foldedPlayerIndex].Call(table.getPot(), logAction: false);
-            onComplete(false);
-        }
-    }
-
-    private sealed class Provocation() : Taunt(CardType.Taunt)
-    {
-        public override void Consume(Action onComplete, int targetPlayerIndex, Action onDenied) => onComplete();
     }
 }

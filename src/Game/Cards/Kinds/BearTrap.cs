@@ -1,9 +1,34 @@
+using System.Collections;
+
 namespace Faceoff.GameCore.Cards;
 
 /// <summary>Another player who folds and owes chips has to call instead.</summary>
-public abstract class BearTrap(CardType? kind = null) : SecretCard(kind)
+public sealed class BearTrap : SecretCard
 {
     /// <param name="foldedPlayerIndex">The seat that wants to fold.</param>
     /// <param name="onComplete">Told whether the fold goes on.</param>
-    public abstract void Consume(int foldedPlayerIndex, Action<bool> onComplete);
+    public void Consume(int foldedPlayerIndex, Action<bool> onComplete)
+    {
+        opponent = Table[foldedPlayerIndex];
+        SetOff(() =>
+        {
+            // Who has left the table meanwhile is folded already.
+            var isThere = opponent.IsInHand;
+            if (isThere && !IsDenied) opponent.Call(Table.getPot(), logAction: false);
+            Game.pokerActionsPanel.RefreshButtonsText();
+            onComplete(isThere && IsDenied);
+        });
+    }
+
+    protected override IEnumerator Play()
+    {
+        IsFaceUp = true;
+        if (opponent!.localSeatIndex == 0) Game.HideButtons();
+        InstructionBannerHelper.TextData.AddOtherPlayerName(Owner.Name);
+        InstructionBannerHelper.Show();
+        LocalAvatarAnimatedReaction("smile-1");
+        yield return Animate(opponent, () => SpecificAvatarAnimatedReaction(opponent.localSeatIndex, "dizzy", 0f));
+        yield return MeetDenierOf(opponent);
+        if (!IsDenied) InstructionBannerSecondMsg();
+    }
 }

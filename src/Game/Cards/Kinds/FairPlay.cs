@@ -22,6 +22,16 @@ public sealed class FairPlay : AbilityCard
         destPlayer.ChipStack += amount;
     }
 
+    /// <summary>Moves chips from a stack into the pot: as many as there are. They count as nobody's bet.</summary>
+    public static void StealFromPlayerToPot(Player srcPlayer, Pot pot, int stealAmount)
+    {
+        var amount = Math.Min(srcPlayer.ChipStack, stealAmount);
+        srcPlayer.ChipStack -= amount;
+        pot.Add(amount);
+        NotificationCenter.Post(NotificationType.StealChips, new Player.CollectedFromPlayerInfo(srcPlayer, null, amount));
+        Game.UpdatePotAndMonies();
+    }
+
     protected override IEnumerator Play()
     {
         yield return ChooseOpponent(NotificationType.AllowPlayerToChooseAnotherPlayerWithChips, Game.GetRandomPlayingPlayerWithChipsExcept);

@@ -1,9 +1,40 @@
+using System.Collections;
+
 namespace Faceoff.GameCore.Cards;
 
 /// <summary>Stops the next action card that another player starts.</summary>
-public abstract class HandCuffs : SecretCard
+public sealed class HandCuffs : SecretCard
 {
+    private const int TimeToRecover = 5;
+
+    private ActionCard deniedCard = null!;
+
+    public override bool destroysDeployedSecretCards => true;
+
     /// <param name="deniedCard">The card that is stopped, and taken away.</param>
     /// <param name="onComplete">Called when it is gone.</param>
-    public abstract void Consume(ActionCard deniedCard, Action onComplete);
+    public void Consume(ActionCard deniedCard, Action onComplete)
+    {
+        (this.deniedCard, opponent) = (deniedCard, Table[deniedCard.LocalSeatIndex]);
+        SetOff(() =>
+        {
+            // Its owner may have left meanwhile, and taken it along.
+            if (deniedCard.view is not null) deniedCard.Discard(withAnimation: true, ShowToPlayer: false, ShowToPlayerForce: false);
+            NotificationCenter.Post(NotificationType.CardWasBlocked);
+            onComplete();
+        });
+    }
+
+    protected override IEnumerator Play()
+    {
+        var texts = World.Current.Localisation;
+        Game.CurrentPlayerAvatar.AppendToLog(texts.Format("HandCuffs.msg", texts.Get(deniedCard.Name + ".title")));
+        if (IsLocalPlayerPlaying) MultiplayerManager.Instance.AddExtraTime(TimeToRecover);
+        IsFaceUp = deniedCard.IsFaceUp = true;
+        LocalAvatarAnimatedReaction("smile");
+        yield return Slam(opponent!);
+        InstructionBannerHelper.TextData.AddOtherActionCardName(deniedCard.Name);
+        ShowNextInstruction(opponent);
+        SpecificAvatarAnimatedReaction(opponent!.localSeatIndex, "sad", 0f);
+    }
 }

@@ -1,9 +1,34 @@
+using System.Collections;
+
 namespace Faceoff.GameCore.Cards;
 
 /// <summary>Gives its owner a second roll of the dice.</summary>
-public abstract class LuckyCharms : SecretCard
+public sealed class LuckyCharms : SecretCard
 {
+    private ActionCardView diceCardView = null!;
+
     /// <param name="diceCardView">The card whose dice failed.</param>
     /// <param name="onComplete">Rolls them again.</param>
-    public abstract void Consume(ActionCardView diceCardView, Action onComplete);
+    public void Consume(ActionCardView diceCardView, Action onComplete)
+    {
+        this.diceCardView = diceCardView;
+        SetOff(onComplete);
+    }
+
+    protected override IEnumerator Play()
+    {
+        IsFaceUp = true;
+        NotificationCenter.Post(NotificationType.BlurGame);
+        try
+        {
+            yield return Animate(diceCardView);
+        }
+        finally
+        {
+            NotificationCenter.Post(NotificationType.UnblurGame);
+        }
+
+        InstructionBannerSecondMsg();
+        LocalAvatarAnimatedReaction("smile-1");
+    }
 }

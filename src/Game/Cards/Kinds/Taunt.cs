@@ -1,10 +1,31 @@
+using System.Collections;
+
 namespace Faceoff.GameCore.Cards;
 
 /// <summary>Another player who calls the owner's bet has to raise instead.</summary>
-public abstract class Taunt(CardType? kind = null) : SecretCard(kind)
+public sealed class Taunt : SecretCard
 {
     /// <param name="onComplete">Raises in place of the call.</param>
     /// <param name="targetPlayerIndex">The seat that calls.</param>
     /// <param name="onDenied">Goes on with the call, because the player is protected.</param>
-    public abstract void Consume(Action onComplete, int targetPlayerIndex, Action onDenied);
+    public void Consume(Action onComplete, int targetPlayerIndex, Action onDenied)
+    {
+        HxDebug.LogSF("Using Taunt on {0}", targetPlayerIndex);
+        opponent = Table[targetPlayerIndex];
+        SetOff(() =>
+        {
+            if (opponent.IsInHand) (IsDenied ? onDenied : onComplete)();
+        });
+    }
+
+    protected override IEnumerator Play()
+    {
+        IsFaceUp = true;
+        yield return MeetDenierOf(opponent!);
+        if (IsDenied) yield break;
+        LocalAvatarAnimatedReaction("smile-1");
+        yield return Slam(opponent!);
+        InstructionBannerSecondMsg();
+        SpecificAvatarAnimatedReaction(opponent!.localSeatIndex, "surprised", 0f);
+    }
 }

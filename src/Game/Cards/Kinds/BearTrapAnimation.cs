@@ -1,0 +1,53 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>The mechanical arm lays a trap before whoever wants to leave. It trembles, snaps shut, and is fetched again.</summary>
+public sealed class BearTrapAnimation : ActionCardAnimationBase
+{
+    private const float TimeToBring = 1.5f;
+    private const float TimeToTremble = 0.43f;
+    private const float SnapTime = 0.034f;
+    private const float OpenTime = 0.25f;
+    private const float TrembleAngle = 0.06f;
+    private const float TremblesASecond = 14f;
+    private const float HopTime = 0.12f;
+    private const float HopSize = 1.15f;
+
+    /// <summary>From the middle of a ring to the trap before it.</summary>
+    private static readonly Vector3 AtSeat = new(0f, -0.2f, 0f);
+
+    /// <summary>From the hand to the trap in it.</summary>
+    private static readonly Vector3 InHand = new(0.42f, 0f, 0f);
+
+    protected override IEnumerator Steps(object? otherData)
+    {
+        var place = Seat(((Player)otherData!).localSeatIndex).HeroHome + AtSeat;
+        using var trap = (BearTrapProp)Take(PropList.BearTrap, default);
+        using var arm = MechanicalArm.Take();
+        arm.ManualRelocateWholeRig(arm.Object.Position with { Y = place.Y });
+        arm.isGiroGlove = true;
+        arm.AnimateTrigger(GloveHelper.Animations.GrabFastAnim);
+        var home = arm.manipulator;
+        trap.Object.Position = home + InHand;
+        using (arm.ParentToGlove(trap.Object)) yield return arm.GoToTarget(place - InHand, TimeToBring);
+        arm.AnimateTrigger(GloveHelper.Animations.ReleaseAnim);
+        var hand = arm.manipulator;
+        yield return Motion.All(this, arm.GoToTarget(Vector3.Lerp(hand, home, 0.3f), TimeToTremble), Tremble(trap));
+        GameController.PlaySound(BearTrapSounds.TRAP_CLOSE);
+        yield return trap.Shut(SnapTime);
+        InvokeNextIntermediateAction();
+        var size = trap.Object.LocalScale;
+        yield return Motion.ScaleTo(trap, size * HopSize, HopTime);
+        yield return Motion.ScaleTo(trap, size, HopTime, MyTween.Ease.InCubic);
+        yield return Wait.Seconds(genericAnimTime);
+        GameController.PlaySound(BearTrapSounds.TRAP_OPEN);
+        yield return Motion.All(this, trap.Open(OpenTime), arm.GoToTarget(hand, genericExitTime));
+        arm.AnimateTrigger(GloveHelper.Animations.GrabFastAnim);
+        using (arm.ParentToGlove(trap.Object)) yield return arm.GoToTarget(home, genericExitTime);
+    }
+
+    private static IEnumerator Tremble(BearTrapProp trap) => Motion.ValueTo(0f, 1f, TimeToTremble, done => trap.Object.Rotation =
+        Quaternion.CreateFromAxisAngle(Vector3.UnitZ, done < 1f ? done * TrembleAngle * MathF.Sin(done * TimeToTremble * TremblesASecond * MathF.Tau) : 0f));
+}

@@ -1,0 +1,33 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>At the end of the betting round, shoots chips out of everybody else's stack into the pot.</summary>
+public sealed class GatlingGun : SecretCard
+{
+    private const float TimeToSee = 0.5f;
+    private const float SizeToSee = 3f;
+
+    protected override void WaitForTrigger() => ActWhenRoundIsOver();
+
+    protected override IEnumerator Play()
+    {
+        IsFaceUp = true;
+        InstructionBannerHelper.Show();
+        view!.MoveCardTo(new Vector3(0f, 0f, CardViewBase.CENTER_Z_OFFSET), SizeToSee, skipShowToPlayer: true, ShowToPlayerForce: false, null);
+        yield return Wait.Seconds(TimeToSee);
+        var targets = new List<Player>();
+        foreach (var player in Table.Where(player => ExtraCheck.Basic(LocalSeatIndex, player) && !player.IsAllIn).ToArray())
+        {
+            // A protection saves only its own player.
+            if (player.GetADeployedCardDenier() is { } denier) yield return GameController.Finish(done => denier.Consume(this, done));
+            else targets.Add(player);
+        }
+
+        var amount = Table.BigBlindAmount * Data.y;
+        foreach (var target in targets) FairPlay.StealFromPlayerToPot(target, Table.getPot(), amount);
+        if (targets.Count > 0) yield return Animate(targets.ConvertAll(static target => target.localSeatIndex).ToArray());
+        InstructionBannerSecondMsg();
+    }
+}

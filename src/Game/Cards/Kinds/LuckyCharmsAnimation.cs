@@ -1,0 +1,24 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>The card flies beside the one whose dice failed, which spins itself free of the bad luck, and burns in its place.</summary>
+public sealed class LuckyCharmsAnimation : ActionCardAnimationBase
+{
+    private const int Revolutions = 12;
+    private const float SpinTime = 1.5f;
+
+    protected override IEnumerator Steps(object? otherData)
+    {
+        var (saved, charm) = ((ActionCardView)otherData!, (ActionCardView)currentActionCard.view!);
+        charm.Object.SetLayerOfAll(Layer.UI);
+        yield return Motion.All(
+            this,
+            Motion.MoveTo(charm, charm.Object.Position with { Y = saved.Object.Position.Y }, genericAnimTime, ease: MyTween.Ease.InOutSine),
+            Motion.ScaleTo(charm, saved.Object.LocalScale / 2f, genericAnimTime, MyTween.Ease.InOutSine));
+        yield return GameController.Finish(done => saved.SpinCardOnItself(Revolutions, SpinTime, done));
+        yield return GameController.Finish(charm.Burn);
+        saved.Object.Rotation = Quaternion.Identity;
+    }
+}

@@ -1,0 +1,37 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>Swallows the next card or ability that is aimed at its owner.</summary>
+public sealed class PokerFace : SecretCard, ICardDenier
+{
+    private string deniedName = "";
+
+    public override bool destroysDeployedSecretCards => true;
+
+    public void Consume(ActionCard deniedCard, Action? onComplete)
+    {
+        deniedCard.IsFaceUp = true;
+        Deny(deniedCard.Name, onComplete);
+    }
+
+    public void Consume(HeroBaseAbility deniedAbility) => Deny(deniedAbility.Name, null);
+
+    protected override IEnumerator Play()
+    {
+        IsFaceUp = true;
+        InstructionBannerHelper.TextData.AddOtherPlayerName(Owner.Name);
+        InstructionBannerHelper.Show();
+        yield return Animate(LocalSeatIndex);
+        InstructionBannerHelper.TextData.AddOtherPlayerName(Owner.Name).AddOtherActionCardName(deniedName);
+        Game.CurrentPlayerAvatar.AppendToLog(InstructionBannerHelper.LogActionMsg());
+        ShowNextInstruction();
+        LocalAvatarAnimatedReaction("unamused");
+    }
+
+    private void Deny(string name, Action? onComplete)
+    {
+        deniedName = name;
+        SetOff(onComplete);
+    }
+}

@@ -1,0 +1,17 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>A laughing mask comes up in its owner's ring, has its laugh and drops out of sight.</summary>
+public sealed class PokerFaceAnimation : ActionCardAnimationBase
+{
+    protected override IEnumerator Steps(object? otherData)
+    {
+        using var mask = (PokerFaceProp)Take(PropList.Mask, default);
+        mask.Position(Seat((int)otherData!));
+        GameController.PlaySound(PokerFaceSounds.LAUGH);
+        yield return mask.ShowMask(genericAnimTime);
+        yield return mask.Laugh(genericAnimTime);
+        yield return mask.HideMask(genericExitTime);
+    }
+}

@@ -1,0 +1,139 @@
+using static Faceoff.GameCore.GameFlow.GameController;
+
+namespace Faceoff.GameCore.Tests.Cards;
+
+/// <summary>Secret cards that turn a player's move into another, protect their owner, or move chips.</summary>
+public sealed class SecretCardTests : CardRun
+{
+    private const int Stack = 2000;
+
+    /// <summary>Seat 1 bets 200, and seat 2 moves.</summary>
+    /// <param name="secrets">What lies there: the kind and its seat.</param>
+    /// <param name="move">F, C or R: fold, call, raise to 400.</param>
+    /// <param name="chips">What seat 2 has put in during the round.</param>
+    /// <param name="isFolded">Whether seat 2 is out.</param>
+    /// <param name="left">The secret cards that still lie there.</param>
+    [Theory]
+    [InlineData("BearTrap0", 'F', 200, false, 0)]
+    [InlineData("BearTrap0 PokerFace2", 'F', 0, true, 0)]
+    [InlineData("BearTrap0 Taunt1", 'F', 400, false, 0)]
+    [InlineData("Taunt1", 'C', 400, false, 0)]
+    [InlineData("Taunt1 PokerFace2", 'C', 200, false, 0)]
+    [InlineData("Taunt0", 'C', 200, false, 1)]
+    [InlineData("RattleSnake1", 'R', 0, true, 0)]
+    [InlineData("RattleSnake1 PokerFace2", 'R', 400, false, 0)]
+    [InlineData("RattleSnake0", 'R', 400, false, 1)]
+    [InlineData("RattleSnake1 BearTrap0", 'R', 200, false, 0)]
+    public void A_move_becomes_another(string secrets, char move, int chips, bool isFolded, int left)
+    {
+        Deal(PokerStageType.Flop, turnOf: 1, Stack, Stack, Stack, Stack);
+        foreach (var secret in secrets.Split(' ')) LayDown(Enum.Parse<CardType>(secret[..^1]), secret[^1] - '0');
+        Table[1].Bet(200, Pot, logAction: true);
+        PlayUntil(() => IsSomebodyToMove() && Table.CurrentSeatIndex == 2);
+        if (move == 'F') Table[2].Fold(Pot, isForced: false, logAction: true);
+        else if (move == 'C') Table[2].Call(Pot, logAction: true);
+        else Table[2].RaiseTo(400, Pot, logAction: true);
+        PlayUntil(() => IsSomebodyToMove() && Table.CurrentSeatIndex == 3, within: 60);
+        Assert.Equal((chips, isFolded), (Table[2].amountAddedToPotThisBettingRound, Table[2].IsFolded));
+        Assert.Equal(left, Table.Sum(static player => player.deployedSecretCards.Count));
+        Assert.Equal(4 * Stack, Stacks.Sum() + Pot.Amount);
+    }
+
+    [Fact]
+    public void Nobody_is_trapped_who_owes_nothing()
+    {
+        Deal(PokerStageType.Flop, turnOf: 1, Stack, Stack, Stack);
+        LayDown(CardType.BearTrap, seat: 0);
+        Table[1].Fold(Pot, isForced: false, logAction: false);
+        Assert.True(Table[1].IsFolded);
+    }
+
+    [Fact]
+    public void Handcuffs_take_a_card_away_and_a_poker_face_breaks_them()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, Stack, Stack, Stack);
+        var stacks = Stacks;
+        LayDown(CardType.HandCuffs, seat: 2);
+        Play(CardType.FairPlay);
+        Assert.Equal(stacks, Stacks);
+        Assert.Empty(Table[0].actionCards);
+        LayDown(CardType.HandCuffs, seat: 2);
+        LayDown(CardType.PokerFace, seat: 0);
+        Play(CardType.FairPlay);
+        Assert.True(Stacks[0] > stacks[0]);
+        Assert.Equal(0, Table.Sum(static player => player.deployedSecretCards.Count));
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 2)]
+    public void A_lucky_charm_gives_one_more_roll(bool hasCharm, int rolls)
+    {
+        var rolled = 0;
+        On(NotificationType.RollDice, _ => rolled++);
+        Deal(PokerStageType.Flop, turnOf: 0, Stack, Stack, Stack);
+        if (hasCharm) LayDown(CardType.LuckyCharms, seat: 0);
+        var card = Give(CardType.FairPlay);
+        (card.overriddenDiceValueToActivate, card.diceOverrideForTesting) = (5, 1);
+        Begin(card);
+        PlayUntil(IsOver, within: 60);
+        Assert.Equal(rolls, rolled);
+        Assert.Empty(Table[0].actionCards);
+        Assert.Empty(Table[0].deployedSecretCards);
+    }
+
+    /// <summary>Whoever is protected keeps his or her chips; what is shot counts as nobody's bet.</summary>
+    [Fact]
+    public void A_gatling_gun_shoots_chips_into_the_pot_when_the_round_is_over()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, Stack, Stack, 130, Stack);
+        var gun = LayDown(CardType.GatlingGun, seat: 0);
+        LayDown(CardType.PokerFace, seat: 1);
+        var (stacks, bets, pot) = (Stacks, Table.Select(static player => player.AmountInPot).ToArray(), Pot.Amount);
+        MoveUntil(() => Game.PokerStage == PokerStageType.Turn);
+        var amount = gun.Data.y * Table.BigBlindAmount;
+        Assert.Equal([stacks[0], stacks[1], stacks[2] - Math.Min(amount, stacks[2]), stacks[3] - amount], Stacks);
+        Assert.Equal(bets, Table.Select(static player => player.AmountInPot));
+        Assert.Equal(pot + stacks.Sum() - Stacks.Sum(), Pot.Amount);
+    }
+
+    [Theory]
+    [InlineData(false, 500)]
+    [InlineData(true, 0)]
+    public void Who_loses_can_run_off_with_half_of_the_chips(bool hasWon, int back)
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, Stack, Stack);
+        var card = LayDown(CardType.CutDirt, seat: 0);
+        (Table[0].AmountInPot, Pot.Amount) = (1001, 2002);
+        Table.winners.Clear();
+        Table.winners.Add(Table[hasWon ? 0 : 1]);
+        var before = Stacks[0];
+        if (card.ShouldApplyCardForPlayerBeforeFaceoff(Table[0])) card.ApplyOnPlayer(Table[0]);
+        Assert.Equal((before + back, 2002 - back), (Stacks[0], Pot.Amount));
+        Assert.False(card.ShouldApplyCardForPlayerBeforeFaceoff(Table[1]));
+    }
+
+    [Fact]
+    public void A_persuader_folds_whom_its_owner_chooses_but_nobody_who_is_all_in()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, Stack, Stack, Stack);
+        Persuade();
+        Assert.Equal([false, true, false], Table.Select(static player => player.IsFolded));
+        Assert.True(Table[0].isWaitingForTurn);
+        Table[2].ChipStack = 0;
+        Assert.False(Give(CardType.Persuader).CanUseNow);
+        Table[2].ChipStack = Stack;
+        var hands = Game.NumMatches;
+        Persuade();
+        PlayUntil(() => Game.NumMatches > hands, within: 60);
+    }
+
+    private void Persuade()
+    {
+        Table[0].ShotsLeft = 10;
+        var card = Give(CardType.Persuader);
+        card.overriddenDiceValueToActivate = 1;
+        Begin(card);
+        PlayUntil(IsOver, within: 60);
+    }
+}
