@@ -8,13 +8,19 @@ public abstract partial class AbilityCard
     /// <summary>Lets the owner choose another player, who is <see cref="ActionCard.opponent"/> from then on.</summary>
     /// <param name="request">Makes the seats selectable that will do.</param>
     /// <param name="pickForBot">Picks one for a bot at the given seat; that seat itself when there is none.</param>
-    protected IEnumerator ChooseOpponent(NotificationType request, Func<int, Player> pickForBot)
+    /// <param name="suits">What else somebody needs whom the local player chooses.</param>
+    protected IEnumerator ChooseOpponent(NotificationType request, Func<int, Player> pickForBot, Predicate<Player>? suits = null)
     {
         using var choice = NotificationCenter.Hear(NotificationType.SelectedPlayer, OnSelectedPlayer);
         yield return Ask(
             () =>
             {
                 NotificationCenter.Post(request, LocalSeatIndex);
+                foreach (var seat in Game.avatars)
+                {
+                    if (seat.IsSelectable && suits?.Invoke(Table[seat.localSeatIndex]) == false) seat.RemovePlayerSelectableHighlight();
+                }
+
                 (view as ActionCardView)?.StandByHeroes(Game.avatars.Count(static seat => seat.IsSelectable));
             },
             () => NotificationCenter.Post(NotificationType.SelectedPlayer, pickForBot(LocalSeatIndex).localSeatIndex));
@@ -25,11 +31,16 @@ public abstract partial class AbilityCard
     /// <summary>Lets the owner choose one of another player's action cards, which lie before the table meanwhile.</summary>
     protected IEnumerator ChooseActionCard(CardsFan pile)
     {
-        yield return ChooseFrom(pile, static view =>
-        {
-            var card = (ActionCard)view.cardBase!;
-            return $"CAC-{card.PlayerId}-{card.CardIndex}";
-        });
+        // A single card is no choice.
+        Action? takeOnlyOne = pile.Count == 1 ? static () => NotificationCenter.Post(NotificationType.SelectedCard, OfferedCards[0]) : null;
+        yield return ChooseFrom(
+            pile,
+            static view =>
+            {
+                var card = (ActionCard)view.cardBase!;
+                return $"CAC-{card.PlayerId}-{card.CardIndex}";
+            },
+            takeOnlyOne);
         if (IsAppliedOnAnOpponent) yield return EndIfDenied();
     }
 

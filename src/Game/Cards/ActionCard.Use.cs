@@ -116,6 +116,14 @@ public abstract partial class ActionCard
         if (view is ActionCardView cardView) yield return GameController.Finish(done => cardView.SlamCardOnPlayer(player.localSeatIndex, done, SlamTime));
     }
 
+    /// <summary>Takes away somebody's card that has done nothing yet. It may have gone meanwhile, with its owner's hand.</summary>
+    /// <param name="card">The card.</param>
+    /// <param name="isShown">Everybody sees what it was.</param>
+    protected static void Destroy(ActionCard card, bool isShown = false)
+    {
+        if (card.view is not null) card.Discard(withAnimation: isShown, ShowToPlayer: isShown, ShowToPlayerForce: isShown);
+    }
+
     /// <summary>Ends the use from within.</summary>
     private protected IEnumerator Quit()
     {

@@ -173,7 +173,6 @@ public abstract partial class ActionCard : CardBase
     /// <summary>Takes the card from its owner and off the table.</summary>
     public virtual void Discard(bool withAnimation, bool ShowToPlayer, bool ShowToPlayerForce)
     {
-        Game.UsingActionOrHeroPower = false;
         Owner.RemoveActionCard(this);
         NotificationCenter.Post(NotificationType.UpdateCards);
         HxDebug.AssertSF(view is not null, "View was already deleted for {0}", Name);

@@ -39,6 +39,8 @@ public abstract class ActionCardWithLocalSelection(CardType? kind = null) : Acti
         {
             TempFan.Clone(primaryFan);
             TempFan.dynamicDistribution = true;
+            // Piles are never spread themselves.
+            TempFan.moveToAnchorWhenExpanded ??= Game.dealer.chooseCardsGrid.moveToAnchorWhenExpanded;
         }
 
         primaryFan.SwapAllCradsToAnotherFan(choiceFan);
@@ -73,12 +75,13 @@ public abstract class ActionCardWithLocalSelection(CardType? kind = null) : Acti
     /// </summary>
     /// <param name="fan">Where the cards come from, and go back to.</param>
     /// <param name="command">How the other clients are told of a card. It has to name the same one there.</param>
-    protected IEnumerator ChooseFrom(CardsFan fan, Func<CardViewBase, string> command)
+    /// <param name="offer">What the local player can do about it; none for tapping any of them.</param>
+    protected IEnumerator ChooseFrom(CardsFan fan, Func<CardViewBase, string> command, Action? offer = null)
     {
         SwapPrimaryFanToChooseCardsFan(fan);
         try
         {
-            yield return ChooseCard(OfferedCards, command);
+            yield return ChooseCard(OfferedCards, command, offer);
         }
         finally
         {

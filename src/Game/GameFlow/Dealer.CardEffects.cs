@@ -152,6 +152,7 @@ public sealed partial class Dealer
         Table[playerIndex].AddActionCard(cardView.actionCard!);
         fan.SwapCradToAnotherFan(cardView, Game.avatars[playerIndex].tableCustomDeck.GetFan(), skipShowToPlayer: true, animateScale: true);
         cardView.IsMine = playerIndex == 0;
+        Table[playerIndex].DropActionCardsWithoutRoom();
         MyTween.Wait(this, TimeBeforeChoiceGoes, () => fan.Reset(showAnimation: true));
     }
 

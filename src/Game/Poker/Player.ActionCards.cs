@@ -99,11 +99,12 @@ public sealed partial class Player
         if (card is SecretCard secretCard) deployedSecretCards.Remove(secretCard);
     }
 
-    /// <summary>Gives up the latest cards for which a full hand has no room.</summary>
+    /// <summary>Gives up the latest cards for which a full hand has no room. One that is being played is on its way out.</summary>
     /// <returns>What has gone.</returns>
     public List<ActionCard> DropActionCardsWithoutRoom()
     {
-        var kept = Math.Min(actionCards.Count, GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND);
+        var room = GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND + actionCards.Count(static card => card.IsAtWork);
+        var kept = Math.Min(actionCards.Count, room);
         var dropped = actionCards.GetRange(kept, actionCards.Count - kept);
         actionCards.RemoveRange(kept, dropped.Count);
         return dropped;

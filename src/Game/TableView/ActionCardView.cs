@@ -1,10 +1,11 @@
 using System.Numerics;
+using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableView;
 
 /// <summary>Shows an action card.</summary>
-public partial class ActionCardView : CardViewBase
+public partial class ActionCardView : CardViewBase, IClickHandler
 {
     private const int SlamDepth = 200;
     private const float SlamScale = 2f;
@@ -85,6 +86,14 @@ public partial class ActionCardView : CardViewBase
         diceBadge.Object.IsActive = kind.Data.minDiceValue > 1;
         diceLabel.Text = kind.Data.minDiceValue.ToString(GameCulture.Numbers);
         frontDetails.IsActive = card.IsFaceUp;
+    }
+
+    /// <summary>The player chooses the card from those that are offered.</summary>
+    public void OnClick()
+    {
+        if (!GetCanBeClicked || !GameController.Instance.IsLocalPlayerPlaying || !ActionCard.BackupListContains(this)) return;
+        SetCanBeClicked(false, excludeDestroyed: true, excludeDimmed: true);
+        NotificationCenter.Post(NotificationType.SelectedCard, this);
     }
 
     /// <summary>The card is used up.</summary>

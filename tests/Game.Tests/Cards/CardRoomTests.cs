@@ -8,10 +8,14 @@ public sealed class CardRoomTests : RoomRun
 {
     private const int ForFour = 3;
     private const int Hands = 12;
+    private const int KindsAtATable = 5;
 
-    /// <summary>As many kinds as a deck holds.</summary>
+    /// <summary>So few that each is played in a dozen hands, and always a secret card for others to be aimed at.</summary>
     public static TheoryData<byte[]> Decks =>
-        [.. EveryKindTests.Kinds<ActionCard>().Order().Select(static kind => (byte)kind).Chunk(GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK)];
+    [
+        .. EveryKindTests.Kinds<ActionCard>().Order().Chunk(KindsAtATable)
+            .Select(static kinds => kinds.Append(CardType.Snatch).Distinct().Select(static kind => (byte)kind).ToArray()),
+    ];
 
     [Theory]
     [MemberData(nameof(Decks))]

@@ -8,6 +8,8 @@ public sealed partial class GameClient
     /// <summary>All decks at the tables of this client are made of these kinds, and its player plays them.</summary>
     public void PlayCards(params byte[] kinds)
     {
+        PlayerData.customCardsDeck.Clear();
+        for (var i = 0; i < GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK; i++) PlayerData.customCardsDeck.Add(kinds[i % kinds.Length]);
         foreach (var data in CardData.data) data.tier = kinds.Contains((byte)data.type) ? 1 : int.MaxValue;
         player.PlaysCards = true;
         NotificationCenter.AddListener(note => played.Add(((ActionCard)note.data!).Type), NotificationType.SelectedActionCard);

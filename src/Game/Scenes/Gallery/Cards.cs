@@ -1,8 +1,6 @@
 using System.Numerics;
-using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Scenes.Table;
-using SkiaSharp;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
@@ -30,8 +28,8 @@ public sealed class Cards : Exhibit
             (other.Object.LocalPosition, other.Object.LocalScale) = (view.Object.LocalPosition + new Vector3(10f, -6f, 0f), view.Object.LocalScale);
             other.Object.LocalAngles = new(0f, 0f, -8f);
             MyTween.WaitForAFrame(other, () => other.ShowCopyOf(view));
-            view.ShowPart(Half(isUpper: true));
-            other.ShowPart(Half(isUpper: false));
+            view.ShowPart(SplitCard.Upper);
+            other.ShowPart(SplitCard.Lower);
         });
         Show(root, "nailed down", "TS", static view => view.card.IsFrozen = true);
         Show(root, "lifted", "9H", static view =>
@@ -65,25 +63,6 @@ public sealed class Cards : Exhibit
         Parts.Label(root.Object, caption, place - new Vector2(0f, 112f), new(176f, 28f), 22f).Color = Parts.Cream;
         // A card forgets what it looked like when it is first seen.
         MyTween.WaitForAFrame(view, () => arrange(view));
-    }
-
-    private static Surface Half(bool isUpper)
-    {
-        var half = new Surface(128, 128);
-        half.Paint(canvas =>
-        {
-            if (isUpper) canvas.ClipPath(Slope());
-            else canvas.ClipPath(Slope(), SKClipOperation.Difference);
-            canvas.Clear(SKColors.White);
-        });
-        return half;
-
-        static SKPath Slope()
-        {
-            using var path = new SKPathBuilder();
-            path.AddPoly([new(0f, 0f), new(128f, 0f), new(128f, 50f), new(0f, 80f)], close: true);
-            return path.Detach();
-        }
     }
 
     private static void Repeat(CardView view, Action act)

@@ -25,7 +25,7 @@ public sealed class CardsAtPlay : Component
 
         var cards = new List<CardViewBase>();
         foreach (var root in World.Current.Roots) root.CollectAll(cards, below: true);
-        if (cards.Find(static card => card is { GetCanBeClicked: true, IsMoving: false, cardBase: Card }) is IClickHandler target) target.OnClick();
+        if (cards.Find(static card => card is { GetCanBeClicked: true, IsMoving: false } && ActionCard.BackupListContains(card)) is IClickHandler target) target.OnClick();
     }
 
     protected override void OnStart() => StartRoutine(PlayForEver(GameController.Instance));
@@ -40,12 +40,23 @@ public sealed class CardsAtPlay : Component
         }
     }
 
+    /// <summary>Some cards are aimed at secret cards.</summary>
+    private static void HideSomething(GameController game, Player player)
+    {
+        if (player.localSeatIndex == 0 || player.deployedSecretCards.Count > 0) return;
+        var card = (SecretCard)ActionCard.CreateCard(CardType.Snatch)!;
+        player.AddActionCard(card);
+        var fan = game.avatars[player.localSeatIndex].deployedSecretCards;
+        card.StartActionCard(game.dealer.SpawnActionCardToFan(card, fan, skipAnimation: true, forceSkipShowToPlayer: true).OnConsume);
+    }
+
     private IEnumerator PlayForEver(GameController game)
     {
         while (true)
         {
             yield return Wait.Seconds(Pause);
             game.Table[0].ShotsLeft = 10;
+            foreach (var player in game.Table) HideSomething(game, player);
             var card = ActionCard.CreateCard(kind)!;
             game.Table[0].AddActionCard(card);
             var view = game.dealer.SpawnActionCardToFan(card, game.avatars[0].tableCustomDeck.GetFan(), skipAnimation: true, forceSkipShowToPlayer: true);

@@ -8,7 +8,7 @@ internal static class EffectTemplates
 {
     public static Template Callout { get; } = new("Callout", static root =>
     {
-        Parts.Sprite(root, "", default);
+        root.Add<UiSprite>(word => word.Atlas = TableParts.Atlas(root));
         root.Add<PoolObject>();
     });
 

@@ -1,0 +1,29 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>Beats a secret card out of another player.</summary>
+public sealed class Brawl : AbilityCard
+{
+    public override bool IsAppliedOnAnOpponent => true;
+
+    public override bool destroysDeployedSecretCards => true;
+
+    protected override bool CanUseNowExtraCheck => ExtraCheck.HasPlayersWithDeployedSecretCards(LocalSeatIndex);
+
+    protected override IEnumerator Play()
+    {
+        yield return ChooseOpponent(
+            NotificationType.AllowPlayerToChooseAnotherPlayerWithDeployedSecretCards, Game.GetRandomPlayingPlayerWithDeployedSecretCardsExcept);
+        // Another client may have named somebody who hides nothing.
+        if (opponent!.deployedSecretCards is not [var secret, ..]) yield break;
+        InstructionBannerHelper.TextData.AddOtherActionCardName(secret.Name);
+        ShowNextInstruction(opponent);
+        InstructionBannerHelper.TextData.AddOtherPlayerName(opponent.Name).AddOtherActionCardName(secret.Name);
+        Game.CurrentPlayerAvatar.AppendToLog(InstructionBannerHelper.LogActionMsg());
+        LocalAvatarAnimatedReaction("angry");
+        yield return Animate(opponent);
+        SpecificAvatarAnimatedReaction(opponent.localSeatIndex, "dizzy", 0f);
+        Destroy(secret, isShown: true);
+    }
+}

@@ -1,0 +1,45 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>Has its owner choose from three new action cards over a coffee.</summary>
+public sealed class Jamoka : AbilityCard
+{
+    private const int Cards = 3;
+    private const float TimeToTake = 0.5f;
+
+    private static readonly List<CardType> ExceptCards = [CardType.Jamoka];
+
+    public override bool IsAppliedOnAnOpponent => false;
+
+    /// <summary>The cards that may still be kept in this use.</summary>
+    public int timesLeft { get; private set; }
+
+    protected override bool HasCloseButton => false;
+
+    protected override IEnumerator Play()
+    {
+        yield return Animate();
+        for (timesLeft = Data.y; timesLeft > 0; timesLeft--) yield return Offer();
+    }
+
+    private IEnumerator Offer()
+    {
+        var fan = IsLocalPlayerPlaying ? Game.dealer.chooseCardsGrid : Game.CurrentPlayerAvatar.chooseCardsFan;
+        var actionCards = Game.dealer.DealActionCardsToChooseFrom(Cards, LocalSeatIndex, ExceptCards, IsLocalPlayerPlaying ? null : fan);
+        foreach (var view in actionCards) view.actionCard!.IsFaceUp = IsLocalPlayerPlaying;
+        if (IsLocalPlayerPlaying) NotificationCenter.Post(NotificationType.BlurGame);
+        try
+        {
+            yield return ChooseCard(actionCards, static view => $"CNC-{((ActionCard)view.cardBase!).GetActionCardByteCode()}");
+            Game.CurrentPlayerAvatar.AppendToLog(World.Current.Localisation.Format("Jamoka.msg", Owner.Name));
+            Game.dealer.MoveActionCardFromChoiceToPlayer((ActionCardView)ChosenCard!, LocalSeatIndex, fan);
+            yield return Wait.Seconds(TimeToTake);
+        }
+        finally
+        {
+            fan.Reset(showAnimation: true);
+            NotificationCenter.Post(NotificationType.UnblurGame);
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>Lets its owner look through another player's action cards and take one.</summary>
+public sealed class StickUp : AbilityCard
+{
+    public override bool IsAppliedOnAnOpponent => true;
+
+    protected override bool CanUseNowExtraCheck => ExtraCheck.HasPlayersWithActionCards(LocalSeatIndex);
+
+    /// <summary>Moves an action card from one player's hand to another's.</summary>
+    public static void TakeCard(Player targetPlayer, ActionCard card, Player thief)
+    {
+        targetPlayer.RemoveActionCard(card);
+        thief.AddActionCard(card);
+        thief.DropActionCardsWithoutRoom();
+        if (card.view is not ActionCardView { fan: { } pile } view) return;
+        pile.SwapCradToAnotherFan(view, Game.avatars[thief.localSeatIndex].tableCustomDeck.GetFan(), skipShowToPlayer: true, animateScale: true);
+        view.IsMine = thief.localSeatIndex == 0;
+    }
+
+    protected override IEnumerator Play()
+    {
+        yield return ChooseOpponent(
+            NotificationType.AllowPlayerToChooseAnotherPlayerWithActionCards, Table.GetRandomPlayingPlayerWithFaceDownActionCardsExcept);
+        SpecificAvatarAnimatedReaction(opponent!.localSeatIndex, "surprised", 0f);
+        ShowNextInstruction(opponent);
+        if (IsLocalPlayerPlaying) opponent.actionCards.ForEach(static card => card.IsFaceUp = true);
+        yield return ChooseActionCard(Game.avatars[opponent.localSeatIndex].tableCustomDeck.GetFan());
+        var card = (ActionCard)ChosenCard!.cardBase!;
+        HxDebug.Log("Player chose card index " + card.Name);
+        InstructionBannerHelper.TextData.AddOtherPlayerName(opponent.Name).AddOtherActionCardName(card.Name);
+        Game.CurrentPlayerAvatar.AppendToLog(InstructionBannerHelper.LogActionMsg());
+        InstructionBannerHelper.TextData.AddOtherActionCardName(card.Name);
+        ShowNextInstruction(opponent);
+        TakeCard(opponent, card, Owner);
+        LocalAvatarAnimatedReaction("smile");
+    }
+}

@@ -1,0 +1,51 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>Splits some of a player's action cards: first the secret one, then any of the hand.</summary>
+public sealed class Tomahawk : AbilityCard
+{
+    public override bool IsAppliedOnAnOpponent => false;
+
+    protected override bool CanUseNowExtraCheck =>
+        ExtraCheck.HasPlayersWithActionCards(LocalSeatIndex) || ExtraCheck.HasPlayersWithDeployedSecretCards(LocalSeatIndex);
+
+    protected override IEnumerator Play()
+    {
+        yield return ChooseOpponent(
+            NotificationType.AllowPlayerToChooseAnotherPlayerWithActionCardsAndDeployedSecretCards,
+            Table.GetRandomPlayingPlayerWithActionCardsOrDeployedSecretCardsExcept, static player => !player.IsAllIn);
+        LocalAvatarAnimatedReaction("happy");
+        InstructionBannerHelper.showCloseButton = false;
+        InstructionBannerHelper.instructionIndex++;
+        var cards = PickFrom(opponent!);
+        yield return Animate(
+            cards, [.. cards.Select(card => (Action)(() => Announce(card))), .. cards.Select(static card => (Action)(() => Destroy(card)))]);
+    }
+
+    /// <summary>Draws the same cards on every client.</summary>
+    private List<ActionCard> PickFrom(Player player)
+    {
+        var picked = new List<ActionCard>();
+        while (picked.Count < Data.y)
+        {
+            ActionCard[] pool = [.. player.deployedSecretCards.Except(picked)];
+            if (pool.Length == 0) pool = [.. player.actionCards.Except(picked)];
+            if (pool.Length == 0)
+            {
+                HxDebug.LogSF("Didn't find enough cards, stopping at {0}", picked.Count);
+                break;
+            }
+
+            picked.Add(pool[RandomSingleton.Instance.NextInt(0, pool.Length)]);
+        }
+
+        return picked;
+    }
+
+    private void Announce(ActionCard card)
+    {
+        InstructionBannerHelper.TextData.AddOtherPlayerName(opponent!.Name).AddOtherActionCardName(card.Name);
+        InstructionBannerHelper.Show();
+    }
+}

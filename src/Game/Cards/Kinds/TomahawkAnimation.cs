@@ -1,0 +1,85 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>Each card jumps out of the hand, and a tomahawk comes flying and splits it.</summary>
+public sealed class TomahawkAnimation : ActionCardAnimationBase
+{
+    private const float TimeBetween = 0.25f;
+    private const float FlightTime = 0.5f;
+    private const float StuckTime = 2f;
+    private const float DropTime = 0.5f;
+    private const float InitScale = 3f;
+    private const float OnHitScale = 0.8f;
+    private const int TurnsUntilHit = 3;
+
+    /// <summary>How the blade sticks.</summary>
+    private const float StuckAngle = 20f;
+
+    private const float CardScale = 1.05f;
+
+    /// <summary>The part of the way from the table's middle to a seat at which its cards are struck.</summary>
+    private const float WayToSeat = 0.75f;
+
+    /// <summary>From the middle of a card to the handle of what sticks in it.</summary>
+    private static readonly Vector3 Handle = new(0.11f, -0.06f, 0f);
+
+    private static readonly Vector3 NextCard = new(0.32f, 0f, 0f);
+
+    protected override IEnumerator Steps(object? otherData)
+    {
+        var cards = (List<ActionCard>)otherData!;
+        using var performer = isHeroAbility ? new HeroAbilityAnimationHelper(Seat(currentActionCard.LocalSeatIndex)) : null;
+        if (performer is not null) yield return performer.TriggerIntroAnimation();
+        yield return Motion.All(this, [.. cards.Select((card, index) => Strike(card, index, cards.Count))]);
+        if (performer is not null) yield return performer.TriggerExitAnimation();
+    }
+
+    private static IEnumerator Spin(ActionCardPropHelper axe, float from, float to, float time) => Motion.ValueTo(
+        from, to, time, angle => axe.Object.Rotation = Angles.ToRotation(new(0f, 0f, angle)));
+
+    private IEnumerator Strike(ActionCard card, int index, int count)
+    {
+        yield return Wait.Seconds(index * TimeBetween);
+        InvokeNextIntermediateAction();
+        var victim = Seat(card.LocalSeatIndex);
+        var place = (victim.HeroHome * WayToSeat) + (NextCard * (index - ((count - 1) / 2f)));
+        var floor = bottomCenterOffScreen.GetWorldVirtualOffsetPosition().Y;
+        var view = (ActionCardView)card.view!;
+        using var split = new SplitCard(view);
+        using var axe = Take(PropList.Tomahawk, rightOffScreenPos.GetWorldVirtualOffsetPosition());
+        // The blade goes first.
+        var size = axe.Object.LocalScale * new Vector3(-1f, 1f, 1f);
+        axe.Object.LocalScale = size * InitScale;
+        GameController.PlaySound(TomahawkSounds.TOMAHAWK_SPIN);
+        yield return Motion.All(
+            this, Present(view, place), Motion.MoveTo(axe, place + Handle, FlightTime, ease: MyTween.Ease.Linear),
+            Motion.ScaleTo(axe, size * OnHitScale, FlightTime, MyTween.Ease.Linear),
+            Spin(axe, StuckAngle - (TurnsUntilHit * 360f), StuckAngle, FlightTime));
+        GameController.PlaySound(TomahawkSounds.TOMAHAWK_HIT);
+        GameController.PlaySound(TomahawkSounds.CARD_FALL);
+        victim.PlayFaceAnimation("sad");
+        yield return split.Fall(this, floor);
+        yield return Wait.Seconds(StuckTime - SplitCard.FallTime);
+        GameController.PlaySound(TomahawkSounds.TOMAHAWK_FALL);
+        yield return Motion.All(
+            this, Motion.MoveTo(axe, axe.Object.Position with { Y = floor }, DropTime, ease: MyTween.Ease.InCubic),
+            Spin(axe, StuckAngle, StuckAngle + 360f, DropTime));
+        // It is taken away without being seen again.
+        view.Object.LocalScale = default;
+        InvokeNextIntermediateAction();
+    }
+
+    /// <summary>Brings the card out of its fan to where everybody sees what it is.</summary>
+    private IEnumerator Present(ActionCardView view, Vector3 place)
+    {
+        view.fan?.RemoveCard(view, ActionCardsAnimationManager.Instance.Object);
+        view.Object.SetLayerOfAll(Layer.UI);
+        view.SetDepth(Scenes.Table.TableParts.PlayedCard);
+        view.actionCard!.IsFaceUp = true;
+        return Motion.All(
+            this, Motion.MoveTo(view, place, FlightTime), Motion.ScaleTo(view, new(CardScale), FlightTime, MyTween.Ease.OutBack),
+            Motion.RotateTo(view, Quaternion.Identity, FlightTime));
+    }
+}
