@@ -68,10 +68,10 @@ public sealed class SeatCardTests : TableRun
         Seat(CashTable, 1000, 1000);
         StartHand();
         Table.CurrentSeatIndex = 0;
-        var card = ActionCard.CreateCard(CardType.SpecialDelivery)!;
+        var card = ActionCard.CreateCard(CardType.SleightOfHand)!;
         Table[0].AddActionCard(card);
         Assert.False(card.CanUseNow);
-        Assert.Equal("SpecialDelivery.cannotUseNow", card.InstructionBannerHelper.cannotUseNowMsg);
+        Assert.Equal("SleightOfHand.cannotUseNow", card.InstructionBannerHelper.cannotUseNowMsg);
         Table[0].ShotsLeft = 1;
         Assert.False(card.CanUseNow);
         Assert.Contains("notEnoughShots", card.InstructionBannerHelper.cannotUseNowMsg);
