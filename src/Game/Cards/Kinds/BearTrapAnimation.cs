@@ -12,19 +12,22 @@ public sealed class BearTrapAnimation : ActionCardAnimationBase
     private const float OpenTime = 0.25f;
     private const float TrembleAngle = 0.06f;
     private const float TremblesASecond = 14f;
+    /// <summary>Small enough to leave the face above it to be seen.</summary>
+    private const float Size = 0.65f;
     private const float HopTime = 0.12f;
     private const float HopSize = 1.15f;
 
     /// <summary>From the middle of a ring to the trap before it.</summary>
-    private static readonly Vector3 AtSeat = new(0f, -0.2f, 0f);
+    private static readonly Vector3 AtSeat = new(0f, -0.25f, 0f);
 
     /// <summary>From the hand to the trap in it.</summary>
-    private static readonly Vector3 InHand = new(0.42f, 0f, 0f);
+    private static readonly Vector3 InHand = new(0.34f, 0f, 0f);
 
     protected override IEnumerator Steps(object? otherData)
     {
         var place = Seat(((Player)otherData!).localSeatIndex).HeroHome + AtSeat;
         using var trap = (BearTrapProp)Take(PropList.BearTrap, default);
+        trap.Object.LocalScale *= Size;
         using var arm = MechanicalArm.Take();
         arm.ManualRelocateWholeRig(arm.Object.Position with { Y = place.Y });
         arm.isGiroGlove = true;

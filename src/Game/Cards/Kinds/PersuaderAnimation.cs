@@ -10,24 +10,33 @@ public sealed class PersuaderAnimation : ActionCardAnimationBase
     private const float KnockTime = 0.25f;
     private const float HeadAngle = 25f;
 
-    /// <summary>From the middle of a ring to the hand that holds the revolver.</summary>
-    private static readonly Vector3 AtHead = new(-0.42f, 0f, 0f);
-    private static readonly Vector3 Back = new(-0.1f, 0f, 0f);
+    /// <summary>From the hand to the middle of the ring that its revolver points at.</summary>
+    private const float Distance = 0.52f;
+    private const float Back = 0.08f;
+
+    /// <summary>At the left edge there is no room beside a head: there the revolver points down at the hat.</summary>
+    private const float RoomBeside = 0.7f;
+    private const float DownAngle = 65f;
+
     private static readonly Vector3 GripInHand = new(0.12f, 0.02f, 0f);
 
     protected override IEnumerator Steps(object? otherData)
     {
         var victim = Seat(((Player)otherData!).localSeatIndex);
-        var (head, aim) = (victim.HeroHome + AtHead, victim.HeroHome + AtHead + Back);
+        var isAtEdge = victim.HeroHome.X + (MathUtils.ScreenSizeInWorldUnits().X / 2f) < RoomBeside;
+        var angle = isAtEdge ? float.DegreesToRadians(DownAngle) : 0f;
+        var way = new Vector3(MathF.Cos(angle), -MathF.Sin(angle), 0f);
+        var (head, aim) = (victim.HeroHome - (way * Distance), victim.HeroHome - (way * (Distance + Back)));
         using var gun = (GunController)Take(PropList.Gun, default);
         using var arm = MechanicalArm.Take();
-        arm.isGiroGlove = true;
+        arm.ManualRelocateWholeRig(arm.Object.Position with { Y = aim.Y });
         arm.AnimateTrigger(GloveHelper.Animations.GrabAnim);
         var home = arm.manipulator;
         gun.Object.Position = home + GripInHand;
         gun.Object.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI / 2f);
         using var held = arm.ParentToGlove(gun.Object);
-        yield return arm.GoToTarget(aim, genericAnimTime, arc: new(1, 0.2f, MoveAtAnArc.Direction.positive));
+        arm.RotateGlove(isAtEdge ? DownAngle : 0f);
+        yield return arm.GoToTarget(aim, genericAnimTime);
         victim.PlayFaceAnimation("surprised");
         yield return Wait.Seconds(TimeToSwallow);
         GameController.PlaySound(CommonSounds.GUN_COCKING);
