@@ -41,12 +41,37 @@ public sealed class TakingTests : CardRun
     }
 
     [Fact]
-    public void Dream_catcher_puts_the_decks_next_card_in_the_place_of_one_to_come()
+    public void Coffee_for_two_cards_offers_twice()
     {
         Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
-        var (next, others) = (Table.GetDeck().Peek(), Table.getCommunityCards().getCard(4));
-        Play(CardType.DreamCatcher);
-        Assert.Equal((next, others), (Table.getCommunityCards().getCard(3), Table.getCommunityCards().getCard(4)));
-        Assert.True(next.view is { isBeingPeeked: true, cardBase.IsFaceUp: false });
+        PlayTwice(CardType.Jamoka, static (data, times) => data.y = times);
+        Assert.Equal(2, Table[0].actionCards.Count);
+        Assert.Equal(0, Game.dealer.chooseCardsGrid.Count);
+    }
+
+    [Fact]
+    public void Dream_catcher_draws_for_the_same_place_until_its_owner_has_no_more_wishes()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
+        var (board, cards) = (Table.getCommunityCards(), Table.GetDeck().Count);
+        var (next, last) = (board.getCard(3), board.getCard(4));
+        PlayTwice(CardType.DreamCatcher, static (data, times) => data.z = times);
+        Assert.Equal((cards - 2, last), (Table.GetDeck().Count, board.getCard(4)));
+        Assert.NotSame(next, board.getCard(3));
+        Assert.True(board.getCard(3) is { IsFaceUp: false, view.isBeingPeeked: true });
+    }
+
+    /// <summary>Plays a card that lets its owner choose twice.</summary>
+    private void PlayTwice(CardType kind, Action<CardData, int> setTimes)
+    {
+        setTimes(CardData.Get(kind), 2);
+        try
+        {
+            Play(kind);
+        }
+        finally
+        {
+            setTimes(CardData.Get(kind), 1);
+        }
     }
 }

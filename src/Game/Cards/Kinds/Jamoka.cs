@@ -6,7 +6,6 @@ namespace Faceoff.GameCore.Cards;
 public sealed class Jamoka : AbilityCard
 {
     private const int Cards = 3;
-    private const float TimeToTake = 0.5f;
 
     private static readonly List<CardType> ExceptCards = [CardType.Jamoka];
 
@@ -34,7 +33,8 @@ public sealed class Jamoka : AbilityCard
             yield return ChooseCard(actionCards, static view => $"CNC-{((ActionCard)view.cardBase!).GetActionCardByteCode()}");
             Game.CurrentPlayerAvatar.AppendToLog(World.Current.Localisation.Format("Jamoka.msg", Owner.Name));
             Game.dealer.MoveActionCardFromChoiceToPlayer((ActionCardView)ChosenCard!, LocalSeatIndex, fan);
-            yield return Wait.Seconds(TimeToTake);
+            // The next cards need an empty fan.
+            while (fan.Count > 0) yield return null;
         }
         finally
         {
