@@ -15,6 +15,7 @@ public sealed class Blows : IDisposable
     private const float StarSize = 0.56f;
     private const float BurstSize = 0.76f;
     private const float CalloutDistance = 0.55f;
+    private const float FurthestCallout = 1.3f;
 
     private static readonly Vector3 Jump = new(12f, 10f, 0f);
 
@@ -52,8 +53,7 @@ public sealed class Blows : IDisposable
         if (isLast)
         {
             tooth.Play();
-            var side = place.X > 0f ? -1f : 1f;
-            FXUtils.InstanceIfAny?.ShowSlamCallout(place + new Vector3(side * CalloutDistance, 0f, 0f));
+            FXUtils.InstanceIfAny?.ShowSlamCallout(BesideTable(place));
         }
 
         reeling?.Stop();
@@ -65,6 +65,13 @@ public sealed class Blows : IDisposable
         reeling?.Stop();
         if (before.IsAlive) before.Object.Destroy();
         if (behind.IsAlive) behind.Object.Destroy();
+    }
+
+    /// <summary>The word bursts out away from the cards: beside the seat, or above it where that is at the screen's edge.</summary>
+    private static Vector3 BesideTable(Vector3 place)
+    {
+        var (wanted, edge) = (MathF.Abs(place.X) + CalloutDistance, FurthestCallout);
+        return new(MathF.CopySign(MathF.Min(wanted, edge), place.X), place.Y + MathF.Max(0f, wanted - edge), place.Z);
     }
 
     private IEnumerator Reel(float away)

@@ -20,7 +20,7 @@ public sealed class TomahawkAnimation : ActionCardAnimationBase
     private const float CardScale = 1.05f;
 
     /// <summary>The part of the way from the table's middle to a seat at which its cards are struck.</summary>
-    private const float WayToSeat = 0.75f;
+    private const float WayToSeat = 0.69f;
 
     /// <summary>From the middle of a card to the handle of what sticks in it.</summary>
     private static readonly Vector3 Handle = new(0.11f, -0.06f, 0f);
