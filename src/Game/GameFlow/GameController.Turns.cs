@@ -58,11 +58,13 @@ public sealed partial class GameController
         AnalyticsManager.Instance.ChipsSpentOnTable += amount;
     }
 
-    /// <summary>A seat has made its move.</summary>
+    /// <summary>A seat has made its move. The local player can do nothing more, even while the move still waits to be approved.</summary>
     public void EndTurnOnScreen(int localSeatIndex)
     {
         avatars[localSeatIndex].CancelTimer();
-        if (localSeatIndex == 0) HideButtons();
+        if (localSeatIndex != 0) return;
+        localPlayerHasDonePokerAction = true;
+        HideButtons();
     }
 
     /// <summary>Gives a seat the turn between two betting rounds, because a card lets it choose something.</summary>

@@ -55,7 +55,8 @@ public sealed partial class GameController
 
     public void ShowButtonsToLocalPlayer()
     {
-        if (!IsLocalPlayerPlaying) return;
+        // Who only chooses something for a card, between two rounds, has nothing to bet.
+        if (!IsLocalPlayerPlaying || !LocalPlayer.isWaitingForTurn) return;
         if (CancelNextShowButtons)
         {
             HxDebug.Log("Canceling showing button");

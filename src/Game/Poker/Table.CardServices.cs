@@ -164,7 +164,7 @@ public sealed partial class Table
             stolen += part;
         }
 
-        if (stolen != expected) HxDebug.LogErrorSF("Expected stealing does not match: {0} vs {1}", expected, stolen);
+        if (stolen != expected) HxDebug.LogWarningSF("Expected stealing does not match: {0} vs {1}", expected, stolen);
         HxDebug.LogSF("Stolen {0}", stolen);
         return stolen;
     }

@@ -34,7 +34,10 @@ public sealed class ButtonShowHoleCards : Component
         MyTween.ValueTo(this, 0f, Empty, BUTTON_WAIT_TIME, offset => timerPanel.ClipOffset = new(offset, 0f), onComplete: () => End(0f));
     }
 
-    protected override void OnDisable() => CardsZoom.Instance.canShowCards = true;
+    protected override void OnDisable()
+    {
+        if (CardsZoom.InstanceIfAny is { } zoom) zoom.canShowCards = true;
+    }
 
     /// <param name="timeToSee">How long the hand still waits.</param>
     private void End(float timeToSee)

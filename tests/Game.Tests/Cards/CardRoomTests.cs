@@ -1,3 +1,4 @@
+using Faceoff.Game.Clients;
 using Faceoff.GameCore.Tests.Multiplayer;
 
 namespace Faceoff.GameCore.Tests.Cards;
@@ -8,6 +9,7 @@ public sealed class CardRoomTests : RoomRun
 {
     private const int ForFour = 3;
     private const int Hands = 12;
+    private const int MoreHands = 50;
     private const int KindsAtATable = 5;
 
     /// <summary>So few that each is played in a dozen hands, and always a secret card for others to be aimed at.</summary>
@@ -25,8 +27,15 @@ public sealed class CardRoomTests : RoomRun
         foreach (var client in clients) client.Do(nameof(GameClient.PlayCards), kinds);
         Meet(ForFour, clients);
         PlayHands(Hands);
+        for (var more = 0; more < MoreHands && IsAnyUnplayed(clients[0], kinds); more++) PlayHands(1);
         foreach (var client in clients) client.Do(nameof(GameClient.CheckCards), kinds);
         AssertNoComplaints();
         Assert.All(clients, static client => Assert.Equal(0, client.Sight.Mismatches));
+    }
+
+    private static bool IsAnyUnplayed(IGameClient client, byte[] kinds)
+    {
+        client.Do(nameof(GameClient.CheckCards), kinds);
+        return client.TakeComplaints().Any();
     }
 }

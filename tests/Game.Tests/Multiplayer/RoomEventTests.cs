@@ -121,7 +121,7 @@ public sealed class RoomEventTests : RoomTableRun
         LetOtherLead();
         CheckOrCall(Game.LocalPlayer);
         Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(1, $"C-{Table.moveCount}").ToBytes());
-        PlayUntil(() => Game.localPlayerHasDonePokerAction, within: 1);
+        PlayUntil(() => !Game.LocalPlayer.isWaitingForTurn, within: 1);
         Say(EventCode.GameStateCheck, Check(Pot.Amount));
         using var content = new MemoryStream();
         content.Write(BitConverter.GetBytes(leaver));

@@ -157,7 +157,7 @@ public sealed class BettingPanelTests : HandRun
         LocalMove = null;
         On(NotificationType.PlayerCalled, _ =>
         {
-            if (Game.IsLocalPlayerPlaying) (calls, calledAt) = (calls + 1, World.Clock.Time);
+            if (Game.CurrentPlayer == Game.LocalPlayer) (calls, calledAt) = (calls + 1, World.Clock.Time);
         });
         Open(CashTable, 2000, 2000, 2000);
         PlayUntil(() => Panel.IsShowing);
