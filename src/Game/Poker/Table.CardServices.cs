@@ -171,6 +171,8 @@ public sealed partial class Table
 
     private Card DealFor(int seat) => deck.Deal(faceUp: seat == 0);
 
+    /// <summary>Looks round the table from a seat on, so that all clients find the same, whoever sits where for each.</summary>
     private T? FirstOfOthers<T>(int seat, Func<Player, T?> find)
-        where T : class => players.Where(player => player.localSeatIndex != seat).Select(find).FirstOrDefault(static found => found is not null);
+        where T : class =>
+        GetPlayersOrderedStartingFrom(seat).Where(player => player.localSeatIndex != seat).Select(find).FirstOrDefault(static found => found is not null);
 }
