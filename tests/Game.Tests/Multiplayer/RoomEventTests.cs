@@ -255,6 +255,7 @@ public sealed class RoomEventTests : RoomTableRun
     {
         WaitForOwnTurn();
         LetOtherLead();
+        TakeAwaySecretCards();
         var card = Give(CardType.FairPlay);
         Begin(card);
         PlayUntil(() => card.IsAsking, within: 10);
@@ -287,6 +288,7 @@ public sealed class RoomEventTests : RoomTableRun
         }
 
         var (bot, move) = (Game.CurrentPlayer!, Table.moveCount);
+        TakeAwaySecretCards();
         var card = Give(CardType.FairPlay, bot.localSeatIndex);
         Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(bot.ActorId, $"PAC-{bot.ActorId}-{card.CardIndex}-{move}").ToBytes());
         PlayUntil(() => card.IsAsking, within: 10);
@@ -336,6 +338,16 @@ public sealed class RoomEventTests : RoomTableRun
 
     private IEnumerable<string> HeardQuestions =>
         Heard.Where(static heard => heard.Code == EventCode.ValidatePlayerAction).Select(static heard => (string)heard.Content!);
+
+    /// <summary>A bot may have laid down handcuffs, which would stop the next card.</summary>
+    private void TakeAwaySecretCards()
+    {
+        foreach (var player in Table)
+        {
+            Game.avatars[player.localSeatIndex].deployedSecretCards.Reset(showAnimation: false);
+            player.deployedSecretCards.Clear();
+        }
+    }
 
     private void WaitForOwnTurn()
     {
