@@ -1,9 +1,11 @@
+using Faceoff.Online.Protocol.Accounts;
+
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>The reward for watching an advert.</summary>
 public sealed class ADWatchTimeBasedEvent : AbstractTimeBasedEvent
 {
-    public override void Claim() => Send(Durable("claimWatchAdReward"), "Claim Watch AD", isClaimed =>
+    public override void Claim() => Send(Durable(AccountEvents.ClaimAdvert), "Claim Watch AD", isClaimed =>
     {
         if (!isClaimed) return;
         nextClaimDate = DateTime.Now.AddMinutes(GameConstants.TIME_TO_NEXT_REWARD);

@@ -26,7 +26,7 @@ public sealed partial class BackendManager
         if (gui.Button("Unlock ALL Characters")) UnlockAllCharacters();
     }
 
-    private static void ResetPlayer() => OnlineServices.Instance.Accounts.Send(new NamedEvent("player_reset") { Durable = true }, static reply =>
+    private static void ResetPlayer() => OnlineServices.Instance.Accounts.Send(new NamedEvent(AccountEvents.Reset) { Durable = true }, static reply =>
     {
         if (reply.HasErrors)
         {

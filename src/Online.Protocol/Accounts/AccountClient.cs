@@ -45,7 +45,7 @@ public sealed partial class AccountClient : IAccountClient
                 inbox.Skip(received.MessageId);
         }
 
-        connection = Connection(WebPages.At(options.BaseAddress, AccountHubNames.Path));
+        connection = Connection(WireProtocol.HubAt(options.BaseAddress, AccountHubNames.Path));
         connection.On<string>(AccountHubNames.Push, text => arrived.Enqueue(() => inbox.Deliver(text)));
     }
 

@@ -10,31 +10,7 @@ public abstract record RoomMessage
     /// <summary>The longest message that the service accepts.</summary>
     public const int MaxBytes = 64 * 1024;
 
-    private protected enum Kind : byte
-    {
-        SignIn,
-        SignedIn,
-        Refused,
-        EnterLobby,
-        LobbyEntered,
-        RoomList,
-        CreateRoom,
-        JoinRoom,
-        RoomEntered,
-        LeaveRoom,
-        RoomLeft,
-        PlayerEntered,
-        PlayerLeft,
-        PlaceExpired,
-        MasterClient,
-        RoomProperty,
-        PlayerProperties,
-        HideRoom,
-        RoomEvent,
-        RoomListChange,
-    }
-
-    private protected abstract Kind Is { get; }
+    private protected abstract RoomMessageKind Is { get; }
 
     /// <exception cref="ArgumentException">It holds a value that no room carries.</exception>
     public byte[] ToBytes()
@@ -68,28 +44,28 @@ public abstract record RoomMessage
     {
     }
 
-    private static RoomMessage? Read(ref MessagePackReader from) => (Kind)from.ReadByte() switch
+    private static RoomMessage? Read(ref MessagePackReader from) => (RoomMessageKind)from.ReadByte() switch
     {
-        Kind.SignIn => SignIn.Read(ref from),
-        Kind.SignedIn => SignedIn.Read(ref from),
-        Kind.Refused => Refused.Read(ref from),
-        Kind.EnterLobby => new EnterLobby(),
-        Kind.LobbyEntered => new LobbyEntered(),
-        Kind.RoomList => RoomList.Read(ref from),
-        Kind.CreateRoom => CreateRoom.Read(ref from),
-        Kind.JoinRoom => JoinRoom.Read(ref from),
-        Kind.RoomEntered => RoomEntered.Read(ref from),
-        Kind.LeaveRoom => new LeaveRoom(),
-        Kind.RoomLeft => new RoomLeft(),
-        Kind.PlayerEntered => PlayerEntered.Read(ref from),
-        Kind.PlayerLeft => PlayerLeft.Read(ref from),
-        Kind.PlaceExpired => PlaceExpired.Read(ref from),
-        Kind.MasterClient => MasterClient.Read(ref from),
-        Kind.RoomProperty => RoomProperty.Read(ref from),
-        Kind.PlayerProperties => PlayerProperties.Read(ref from),
-        Kind.HideRoom => new HideRoom(),
-        Kind.RoomEvent => RoomEvent.Read(ref from),
-        Kind.RoomListChange => RoomListChange.Read(ref from),
+        RoomMessageKind.SignIn => SignIn.Read(ref from),
+        RoomMessageKind.SignedIn => SignedIn.Read(ref from),
+        RoomMessageKind.Refused => Refused.Read(ref from),
+        RoomMessageKind.EnterLobby => new EnterLobby(),
+        RoomMessageKind.LobbyEntered => new LobbyEntered(),
+        RoomMessageKind.RoomList => RoomList.Read(ref from),
+        RoomMessageKind.CreateRoom => CreateRoom.Read(ref from),
+        RoomMessageKind.JoinRoom => JoinRoom.Read(ref from),
+        RoomMessageKind.RoomEntered => RoomEntered.Read(ref from),
+        RoomMessageKind.LeaveRoom => new LeaveRoom(),
+        RoomMessageKind.RoomLeft => new RoomLeft(),
+        RoomMessageKind.PlayerEntered => PlayerEntered.Read(ref from),
+        RoomMessageKind.PlayerLeft => PlayerLeft.Read(ref from),
+        RoomMessageKind.PlaceExpired => PlaceExpired.Read(ref from),
+        RoomMessageKind.MasterClient => MasterClient.Read(ref from),
+        RoomMessageKind.RoomProperty => RoomProperty.Read(ref from),
+        RoomMessageKind.PlayerProperties => PlayerProperties.Read(ref from),
+        RoomMessageKind.HideRoom => new HideRoom(),
+        RoomMessageKind.RoomEvent => RoomEvent.Read(ref from),
+        RoomMessageKind.RoomListChange => RoomListChange.Read(ref from),
         _ => null,
     };
 }

@@ -12,23 +12,6 @@ public static class RoomValue
     /// <summary>How deep tables may stand inside tables, the outermost included.</summary>
     public const int MaxNesting = 4;
 
-    private enum Kind : byte
-    {
-        None,
-        Bool,
-        Byte,
-        Int32,
-        Int64,
-        Float32,
-        String,
-        Bytes,
-        Int32Array,
-        Float32Array,
-        StringArray,
-        Int32Arrays,
-        Table,
-    }
-
     /// <summary>The room that a table takes up in a message.</summary>
     public static int LengthOf(IReadOnlyDictionary<string, object?> table)
     {
@@ -46,57 +29,57 @@ public static class RoomValue
         switch (value)
         {
             case null:
-                Tag(ref to, Kind.None);
+                Tag(ref to, RoomValueKind.None);
                 break;
             case bool flag:
-                Tag(ref to, Kind.Bool);
+                Tag(ref to, RoomValueKind.Bool);
                 to.Write(flag);
                 break;
             case byte number:
-                Tag(ref to, Kind.Byte);
+                Tag(ref to, RoomValueKind.Byte);
                 to.Write(number);
                 break;
             case int number:
-                Tag(ref to, Kind.Int32);
+                Tag(ref to, RoomValueKind.Int32);
                 to.Write(number);
                 break;
             case long number:
-                Tag(ref to, Kind.Int64);
+                Tag(ref to, RoomValueKind.Int64);
                 to.Write(number);
                 break;
             case float number:
-                Tag(ref to, Kind.Float32);
+                Tag(ref to, RoomValueKind.Float32);
                 to.Write(number);
                 break;
             case string text:
-                Tag(ref to, Kind.String);
+                Tag(ref to, RoomValueKind.String);
                 to.Write(text);
                 break;
             // An sbyte[] passes for a byte[] in a type test, and a uint[] for an int[]: only the exact type will do.
             case byte[] bytes when value.GetType() == typeof(byte[]):
-                Tag(ref to, Kind.Bytes);
+                Tag(ref to, RoomValueKind.Bytes);
                 to.Write(bytes);
                 break;
             case int[] numbers when value.GetType() == typeof(int[]):
-                Tag(ref to, Kind.Int32Array);
+                Tag(ref to, RoomValueKind.Int32Array);
                 Write(ref to, numbers);
                 break;
             case float[] numbers:
-                Tag(ref to, Kind.Float32Array);
+                Tag(ref to, RoomValueKind.Float32Array);
                 to.WriteArrayHeader(numbers.Length);
                 foreach (var number in numbers) to.Write(number);
                 break;
             case string[] texts:
-                Tag(ref to, Kind.StringArray);
+                Tag(ref to, RoomValueKind.StringArray);
                 WriteStringArray(ref to, texts);
                 break;
             case int[][] rows:
-                Tag(ref to, Kind.Int32Arrays);
+                Tag(ref to, RoomValueKind.Int32Arrays);
                 to.WriteArrayHeader(rows.Length);
                 foreach (var row in rows) Write(ref to, row);
                 break;
             case IReadOnlyDictionary<string, object?> table:
-                Tag(ref to, Kind.Table);
+                Tag(ref to, RoomValueKind.Table);
                 WriteTable(ref to, table, depth);
                 break;
             default:
@@ -104,7 +87,7 @@ public static class RoomValue
         }
     }
 
-    private static void Tag(ref MessagePackWriter to, Kind kind) => to.Write((byte)kind);
+    private static void Tag(ref MessagePackWriter to, RoomValueKind kind) => to.Write((byte)kind);
 
     private static void Write(ref MessagePackWriter to, int[] numbers)
     {
@@ -130,21 +113,21 @@ public static class RoomValue
     }
 
     /// <exception cref="MessagePackSerializationException">The bytes are not a value.</exception>
-    internal static object? Read(ref MessagePackReader from, int depth = 1) => (Kind)from.ReadByte() switch
+    internal static object? Read(ref MessagePackReader from, int depth = 1) => (RoomValueKind)from.ReadByte() switch
     {
-        Kind.None => null,
-        Kind.Bool => from.ReadBoolean(),
-        Kind.Byte => from.ReadByte(),
-        Kind.Int32 => from.ReadInt32(),
-        Kind.Int64 => from.ReadInt64(),
-        Kind.Float32 => from.ReadSingle(),
-        Kind.String => ReadString(ref from),
-        Kind.Bytes => (from.ReadBytes() ?? throw Malformed("bytes are missing")).ToArray(),
-        Kind.Int32Array => ReadInt32Array(ref from),
-        Kind.Float32Array => ReadFloat32Array(ref from),
-        Kind.StringArray => ReadStringArray(ref from),
-        Kind.Int32Arrays => ReadInt32Arrays(ref from),
-        Kind.Table => ReadTable(ref from, depth),
+        RoomValueKind.None => null,
+        RoomValueKind.Bool => from.ReadBoolean(),
+        RoomValueKind.Byte => from.ReadByte(),
+        RoomValueKind.Int32 => from.ReadInt32(),
+        RoomValueKind.Int64 => from.ReadInt64(),
+        RoomValueKind.Float32 => from.ReadSingle(),
+        RoomValueKind.String => ReadString(ref from),
+        RoomValueKind.Bytes => (from.ReadBytes() ?? throw Malformed("bytes are missing")).ToArray(),
+        RoomValueKind.Int32Array => ReadInt32Array(ref from),
+        RoomValueKind.Float32Array => ReadFloat32Array(ref from),
+        RoomValueKind.StringArray => ReadStringArray(ref from),
+        RoomValueKind.Int32Arrays => ReadInt32Arrays(ref from),
+        RoomValueKind.Table => ReadTable(ref from, depth),
         var kind => throw Malformed($"there is no kind {kind}"),
     };
 

@@ -17,7 +17,7 @@ public sealed class SignalRRoomNetwork : IRoomNetwork
     {
         if (!baseAddress.IsLoopback && baseAddress.Scheme != Uri.UriSchemeHttps)
             throw new ArgumentException($"{baseAddress} is another machine: it needs https.", nameof(baseAddress));
-        address = WebPages.At(baseAddress, RoomHubNames.Path);
+        address = WireProtocol.HubAt(baseAddress, RoomHubNames.Path);
         this.logger = logger ?? NullLogger.Instance;
     }
 

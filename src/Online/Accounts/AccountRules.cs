@@ -32,10 +32,10 @@ public sealed class AccountRules(
 
     /// <summary>Whether the answer changes nothing.</summary>
     public static bool OnlyAsks(AccountRequest request) =>
-        request is AccountDetails or AchievementList or LeaderboardList or LeaderboardData or NamedEvent { EventKey: "leaderboards_getAll" };
+        request is AccountDetails or AchievementList or LeaderboardList or LeaderboardData or NamedEvent { EventKey: AccountEvents.AllLeaderboards };
 
     /// <summary>Whether the answer takes long.</summary>
-    public static bool ChecksPassword(AccountRequest request) => request is NamedEvent { EventKey: "player_password_change" };
+    public static bool ChecksPassword(AccountRequest request) => request is NamedEvent { EventKey: AccountEvents.ChangePassword };
 
     /// <summary>What takes long is done here, before anybody has to wait for the transaction.</summary>
     private Func<AccountWork, JsonObject> Prepare(string accountId, AccountRequest request, Session? session)
@@ -114,35 +114,35 @@ public sealed class AccountRules(
     {
         switch (eventKey)
         {
-            case "player_save":
+            case AccountEvents.SavePlayer:
                 return profile.Save(work, attributes);
-            case "currency_chips_modify":
+            case AccountEvents.ChangeChips:
                 Wallet.Change(work, Wallet.Chips, attributes.Number("delta"), attributes.Text("reason"));
                 return [];
-            case "currency_gold_modify":
+            case AccountEvents.ChangeGold:
                 Wallet.Change(work, Wallet.Gold, attributes.Number("delta"), attributes.Text("reason"));
                 return [];
-            case "ownedSack_redeem":
+            case AccountEvents.OpenSack:
                 return sacks.Redeem(work, attributes.Text("sackRarity"));
-            case "ownedSack_successfullyRedeemed":
+            case AccountEvents.SackShown:
                 return SackOpener.Confirm(work);
-            case "achievements_bundleList":
+            case AccountEvents.Progress:
                 goals.Progress(work, attributes.Object("achievementBundle"));
                 return [];
-            case "achievements_claim":
+            case AccountEvents.Claim:
                 return goals.Claim(work, attributes.Text("achievementId"));
-            case "missions_startMission":
+            case AccountEvents.StartMission:
                 goals.StartMission(work, attributes.Text("missionId"));
                 return [];
-            case "leaderboards_getAll":
+            case AccountEvents.AllLeaderboards:
                 return leaderboards.All(work, attributes.Number("firstAmount", least: 0), attributes.Number("totalAmount", least: 0));
-            case "player_reset":
+            case AccountEvents.Reset:
                 Reset(work);
                 return [];
-            case "claimWatchAdReward":
+            case AccountEvents.ClaimAdvert:
                 // The game pays itself through the currency requests.
                 return [];
-            case var post when post.StartsWith(LeaderboardKeeper.PostPrefix, StringComparison.Ordinal):
+            case var post when post.StartsWith(AccountEvents.WonChipsPrefix, StringComparison.Ordinal):
                 leaderboards.Post(work, post, attributes.Number("amount", least: 0));
                 return [];
             default:

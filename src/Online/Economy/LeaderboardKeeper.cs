@@ -9,14 +9,12 @@ namespace Faceoff.Online.Economy;
 /// <summary>The weekly boards: adds up chips won and lists the ranks.</summary>
 public sealed class LeaderboardKeeper(GameContent content)
 {
-    public const string PostPrefix = "leaderboards_wonChips_";
-
     private const int MostEntries = 200;
 
     /// <summary>Adds to this week's total. The event's name ends in the area and the table type.</summary>
     public void Post(AccountWork work, string eventKey, int amount)
     {
-        var board = content.Leaderboards.Boards.FirstOrDefault(board => eventKey == PostPrefix + Suffix(board))
+        var board = content.Leaderboards.Boards.FirstOrDefault(board => eventKey == AccountEvents.WonChipsPrefix + Suffix(board))
             ?? throw new RefusedException(AccountErrors.Unknown, "There is no such leaderboard.");
         work.Transaction.Run(
             """
@@ -42,12 +40,12 @@ public sealed class LeaderboardKeeper(GameContent content)
     }
 
     public JsonArray List() => new([.. content.Leaderboards.Boards.Select(board =>
-        new JsonObject { ["shortCode"] = PostPrefix + Suffix(board), ["description"] = board.Rewards })]);
+        new JsonObject { ["shortCode"] = AccountEvents.WonChipsPrefix + Suffix(board), ["description"] = board.Rewards })]);
 
     /// <summary>One board alone: its top, or the ranks around the player.</summary>
     public JsonObject One(AccountWork work, LeaderboardData request)
     {
-        var board = content.Leaderboards.Boards.FirstOrDefault(board => request.ShortCode == PostPrefix + Suffix(board))
+        var board = content.Leaderboards.Boards.FirstOrDefault(board => request.ShortCode == AccountEvents.WonChipsPrefix + Suffix(board))
             ?? throw new RefusedException(AccountErrors.Unknown, "There is no such leaderboard.");
         var count = (int)Math.Clamp(request.EntryCount, 0, MostEntries);
         return request.AroundMe

@@ -1,5 +1,6 @@
 using Faceoff.Online.Accounts;
 using Faceoff.Online.Economy;
+using Faceoff.Online.Protocol;
 using Faceoff.Online.Rooms;
 using Faceoff.Online.Rooms.Cluster;
 using Faceoff.Online.Storage;
@@ -36,6 +37,7 @@ public static class OnlineService
 
         var app = builder.Build();
         app.UseForwardedHeaders();
+        app.Use(RefuseOtherProtocols);
         if (settings.PublicUri.AbsolutePath is not "/" and var path)
             app.UsePathBase(path.TrimEnd('/'));
         app.MapAccounts();
@@ -44,6 +46,14 @@ public static class OnlineService
         _ = app.Services.GetRequiredService<StoreKey>();
         if (app.Services.GetRequiredService<Database>() is { IsShared: true } shared) CommonSecrets.Compare(shared, settings.DataFolder);
         return app;
+    }
+
+    private static Task RefuseOtherProtocols(HttpContext request, RequestDelegate next)
+    {
+        var version = request.Request.Query[WireProtocol.VersionKey].FirstOrDefault();
+        if (version is null || version == $"{WireProtocol.Version}") return next(request);
+        request.Response.StatusCode = StatusCodes.Status400BadRequest;
+        return request.Response.WriteAsync($"This service speaks protocol {WireProtocol.Version}.");
     }
 
     private static void Listen(WebApplicationBuilder builder, OnlineSettings settings)

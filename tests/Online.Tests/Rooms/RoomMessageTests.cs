@@ -47,6 +47,19 @@ public class RoomMessageTests
         Assert.Throws<ArgumentException>(() => new RoomEvent(0, 0, value).ToBytes());
 
     [Fact]
+    public void A_client_that_was_written_long_ago_still_understands_each_byte()
+    {
+        var table = new Dictionary<string, object?> { ["a"] = new[] { 7 }, ["b"] = true };
+        var own = new Dictionary<string, object?> { ["c"] = null, ["d"] = 7 };
+        Assert.Equal("06043C82A161089107A16201C391A161A14182A16300A1640307", Bytes(new CreateRoom(4, 60, table, ["a"], "A", own)));
+        Assert.Equal("12030C05CA40200000", Bytes(new RoomEvent(3, 12, 2.5f)));
+        Assert.Equal("1391A1780282A161089107A16201C391A179", Bytes(new RoomListChange([new ListedRoom("x", 2, table)], ["y"])));
+        Assert.Equal("0C02C3", Bytes(new PlayerLeft(2, true)));
+
+        static string Bytes(RoomMessage message) => Convert.ToHexString(message.ToBytes());
+    }
+
+    [Fact]
     public void Damaged_bytes_are_no_message()
     {
         var whole = new RoomEvent(3, 12, Everything).ToBytes();

@@ -51,6 +51,16 @@ public sealed class WebPagesTests : IAsyncLifetime
     [InlineData(WebPages.NewPassword, "Choose a new password")]
     public async Task Each_page_is_where_the_game_looks_for_it(string path, string text) => Assert.Contains(text, await Get(path), StringComparison.Ordinal);
 
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("?protocol=1", true)]
+    [InlineData("?protocol=999", false)]
+    public async Task A_client_of_another_protocol_is_told_so(string query, bool isUnderstood)
+    {
+        using var reply = await browser.PostAsync("rooms/negotiate" + query, null, TestContext.Current.CancellationToken);
+        Assert.Equal(isUnderstood, reply.IsSuccessStatusCode);
+    }
+
     [Fact]
     public async Task The_web_account_check_leads_into_the_game_and_to_the_player_s_own_password()
     {

@@ -9,14 +9,14 @@ public sealed class AchievementBackendRequests : AbstractBackendRequset
     public void SendAchievementsBundleToServer(HxServerData bundle, Action<bool>? onResult)
     {
         var copy = JsonNode.Parse(bundle.JSON)!.AsObject();
-        Send(Durable("achievements_bundleList").Set("achievementBundle", copy), "Send Achievement Bundle", onResult);
+        Send(Durable(AccountEvents.Progress).Set("achievementBundle", copy), "Send Achievement Bundle", onResult);
     }
 
     public void Claim(string shortCode, Action<bool>? onResult) =>
-        Send(Durable("achievements_claim").Set("achievementId", shortCode), "Claim Achievement " + shortCode, onResult);
+        Send(Durable(AccountEvents.Claim).Set("achievementId", shortCode), "Claim Achievement " + shortCode, onResult);
 
     public void StartMission(string shortCode, Action<bool>? onResult) =>
-        Send(Durable("missions_startMission").Set("missionId", shortCode), "Start Mission", onResult);
+        Send(Durable(AccountEvents.StartMission).Set("missionId", shortCode), "Start Mission", onResult);
 
     /// <param name="onSuccess">Gets all achievements and missions, sorted by name.</param>
     /// <param name="onFailed">Called when there is no list.</param>

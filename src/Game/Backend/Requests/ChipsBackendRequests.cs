@@ -3,7 +3,7 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.GameCore.BackendLink.Requests;
 
 /// <summary>Asks for changes of the player's chips.</summary>
-public sealed class ChipsBackendRequests() : CurrencyBackendRequests("currency_chips_modify", "Modifying Chips")
+public sealed class ChipsBackendRequests() : CurrencyBackendRequests(AccountEvents.ChangeChips, "Modifying Chips")
 {
     public void ModifyChipsBy(int delta, string reason, Action<bool>? onResult) => ModifyBy(delta, reason, onResult);
 

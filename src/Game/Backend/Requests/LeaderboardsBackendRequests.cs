@@ -15,7 +15,7 @@ public sealed class LeaderboardsBackendRequests : AbstractBackendRequset
     /// <param name="totalAmount">How many in all, the others around the player.</param>
     /// <param name="callback">Gets the reply, also one with errors.</param>
     public void GetAllLeaderboardsData(int firstAmount, int totalAmount, Action<AccountReply> callback) =>
-        Send(new NamedEvent("leaderboards_getAll").Set("firstAmount", firstAmount).Set("totalAmount", totalAmount), reply =>
+        Send(new NamedEvent(AccountEvents.AllLeaderboards).Set("firstAmount", firstAmount).Set("totalAmount", totalAmount), reply =>
         {
             OnResponseRecieved(reply, "Loading All Leaderboards Data", null, null);
             callback(reply);

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.BackendLink.Requests;
 
@@ -22,7 +23,7 @@ public sealed class PlayerDataBackendRequests : AbstractBackendRequset
         Action<HxServerData>? onSuccess)
     {
         const string tag = "Saving Player Data";
-        var save = Durable("player_save").Set("xp", xp).Set("level", level)
+        var save = Durable(AccountEvents.SavePlayer).Set("xp", xp).Set("level", level)
             .Set("customCardsDeck", NumberList(customCardsDeck.Select(static kind => (int)kind)))
             .Set("icon", iconIndex).Set("favoriteHero", favoriteHero).Set("actionCardBack", actionCardBack)
             .Set("speechBubbleIndexesActive", NumberList(SpeechBubbleManager.IndexesActive))

@@ -7,12 +7,12 @@ public sealed class SackBackendRequests : AbstractBackendRequset
 {
     /// <param name="onResult">Gets the sack as JSON text; an empty text when none was opened.</param>
     public void RedeemOwnedSack(string sackRarity, Action<string> onResult) =>
-        Send(new NamedEvent("ownedSack_redeem").Set("sackRarity", sackRarity), reply => OnResponseRecieved(
+        Send(new NamedEvent(AccountEvents.OpenSack).Set("sackRarity", sackRarity), reply => OnResponseRecieved(
             reply, "Redeeming Opened Sack", () => onResult(""), () => onResult(reply.ScriptData?.ToJsonString() ?? "")));
 
     /// <summary>Tells that the player has seen all that was in a sack. The balances that come back hold it.</summary>
     public void SuccessfullyOpenedSack() =>
-        Send(Durable("ownedSack_successfullyRedeemed"), reply => OnResponseRecieved(reply, "Successfully Opened Sack", null, () =>
+        Send(Durable(AccountEvents.SackShown), reply => OnResponseRecieved(reply, "Successfully Opened Sack", null, () =>
         {
             var data = new HxServerData(reply.ScriptData ?? []);
             if (data.GetInt("chipsCompare") is { } chips) PlayerData.currency.chips?.CompareWithServerCachedVal(chips, fixIfNotSame: true);

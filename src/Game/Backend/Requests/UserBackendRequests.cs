@@ -25,7 +25,7 @@ public sealed partial class UserBackendRequests : AbstractBackendRequset
             }
 
             HxDebug.Log("Attempting Password Change");
-            Send(Durable("player_password_change").Set("OLD_PASS", oldPass).Set("NEW_PASS", newPass), "Changed Password", onResult);
+            Send(Durable(AccountEvents.ChangePassword).Set("OLD_PASS", oldPass).Set("NEW_PASS", newPass), "Changed Password", onResult);
         });
 
     /// <summary>Tells the account which language the player has chosen, and shows the speech bubbles in it.</summary>

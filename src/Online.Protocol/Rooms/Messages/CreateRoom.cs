@@ -7,7 +7,7 @@ public sealed record CreateRoom(
     byte PlayerLimit, int PlaceKeptMilliseconds, IReadOnlyDictionary<string, object?> Properties, string[] ListedProperties,
     string NickName, IReadOnlyDictionary<string, object?> PlayerProperties) : RoomMessage
 {
-    private protected override Kind Is => Kind.CreateRoom;
+    private protected override RoomMessageKind Is => RoomMessageKind.CreateRoom;
 
     private protected override void Write(ref MessagePackWriter to)
     {

@@ -3,5 +3,5 @@ namespace Faceoff.Online.Protocol.Rooms.Messages;
 /// <summary>Asks to be shown the open rooms.</summary>
 public sealed record EnterLobby : RoomMessage
 {
-    private protected override Kind Is => Kind.EnterLobby;
+    private protected override RoomMessageKind Is => RoomMessageKind.EnterLobby;
 }

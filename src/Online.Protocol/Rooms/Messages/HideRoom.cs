@@ -3,5 +3,5 @@ namespace Faceoff.Online.Protocol.Rooms.Messages;
 /// <summary>Takes the room off the lobby list for good.</summary>
 public sealed record HideRoom : RoomMessage
 {
-    private protected override Kind Is => Kind.HideRoom;
+    private protected override RoomMessageKind Is => RoomMessageKind.HideRoom;
 }

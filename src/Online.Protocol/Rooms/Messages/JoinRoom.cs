@@ -5,7 +5,7 @@ namespace Faceoff.Online.Protocol.Rooms.Messages;
 /// <summary>Asks for a place in a room, or for the place the player dropped out of.</summary>
 public sealed record JoinRoom(string Name, bool IsReturn, string NickName, IReadOnlyDictionary<string, object?> PlayerProperties) : RoomMessage
 {
-    private protected override Kind Is => Kind.JoinRoom;
+    private protected override RoomMessageKind Is => RoomMessageKind.JoinRoom;
 
     private protected override void Write(ref MessagePackWriter to)
     {

@@ -3,5 +3,5 @@ namespace Faceoff.Online.Protocol.Rooms.Messages;
 /// <summary>The game is in the lobby; the list of rooms follows.</summary>
 public sealed record LobbyEntered : RoomMessage
 {
-    private protected override Kind Is => Kind.LobbyEntered;
+    private protected override RoomMessageKind Is => RoomMessageKind.LobbyEntered;
 }

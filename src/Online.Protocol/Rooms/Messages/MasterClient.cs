@@ -5,7 +5,7 @@ namespace Faceoff.Online.Protocol.Rooms.Messages;
 /// <summary>Makes a member the one that decides for the room.</summary>
 public sealed record MasterClient(int ActorNumber) : RoomMessage
 {
-    private protected override Kind Is => Kind.MasterClient;
+    private protected override RoomMessageKind Is => RoomMessageKind.MasterClient;
 
     private protected override void Write(ref MessagePackWriter to)
     {

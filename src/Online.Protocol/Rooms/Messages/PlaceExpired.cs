@@ -5,7 +5,7 @@ namespace Faceoff.Online.Protocol.Rooms.Messages;
 /// <summary>Somebody who dropped out long ago has lost the place.</summary>
 public sealed record PlaceExpired(int ActorNumber) : RoomMessage
 {
-    private protected override Kind Is => Kind.PlaceExpired;
+    private protected override RoomMessageKind Is => RoomMessageKind.PlaceExpired;
 
     private protected override void Write(ref MessagePackWriter to)
     {

@@ -5,7 +5,7 @@ namespace Faceoff.Online.Protocol.Rooms.Messages;
 /// <summary>Somebody took a place in the room, or came back to it.</summary>
 public sealed record PlayerEntered(PlayerInfo Player) : RoomMessage
 {
-    private protected override Kind Is => Kind.PlayerEntered;
+    private protected override RoomMessageKind Is => RoomMessageKind.PlayerEntered;
 
     private protected override void Write(ref MessagePackWriter to)
     {

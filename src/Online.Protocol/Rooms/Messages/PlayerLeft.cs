@@ -5,7 +5,7 @@ namespace Faceoff.Online.Protocol.Rooms.Messages;
 /// <summary>Somebody left the room, or dropped out and may come back.</summary>
 public sealed record PlayerLeft(int ActorNumber, bool MayReturn) : RoomMessage
 {
-    private protected override Kind Is => Kind.PlayerLeft;
+    private protected override RoomMessageKind Is => RoomMessageKind.PlayerLeft;
 
     private protected override void Write(ref MessagePackWriter to)
     {

@@ -5,7 +5,7 @@ namespace Faceoff.Online.Protocol.Rooms.Messages;
 /// <summary>Gives some properties of a member new values. The service puts in the sender.</summary>
 public sealed record PlayerProperties(int ActorNumber, IReadOnlyDictionary<string, object?> Changed) : RoomMessage
 {
-    private protected override Kind Is => Kind.PlayerProperties;
+    private protected override RoomMessageKind Is => RoomMessageKind.PlayerProperties;
 
     private protected override void Write(ref MessagePackWriter to)
     {

@@ -5,7 +5,7 @@ namespace Faceoff.Online.Protocol.Rooms.Messages;
 /// <summary>The service says no to the request under way: sign-in, creating or joining a room.</summary>
 public sealed record Refused(int Code, string Reason) : RoomMessage
 {
-    private protected override Kind Is => Kind.Refused;
+    private protected override RoomMessageKind Is => RoomMessageKind.Refused;
 
     private protected override void Write(ref MessagePackWriter to)
     {

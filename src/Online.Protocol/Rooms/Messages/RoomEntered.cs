@@ -7,7 +7,7 @@ public sealed record RoomEntered(
     string Name, int PlayerLimit, int LocalActorNumber, int MasterClient,
     IReadOnlyDictionary<string, object?> Properties, IReadOnlyList<PlayerInfo> Players) : RoomMessage
 {
-    private protected override Kind Is => Kind.RoomEntered;
+    private protected override RoomMessageKind Is => RoomMessageKind.RoomEntered;
 
     private protected override void Write(ref MessagePackWriter to)
     {

@@ -5,7 +5,7 @@ namespace Faceoff.Online.Protocol.Rooms.Messages;
 /// <summary>What one member tells all others. The service puts in the sender.</summary>
 public sealed record RoomEvent(int Sender, byte Code, object? Content) : RoomMessage
 {
-    private protected override Kind Is => Kind.RoomEvent;
+    private protected override RoomMessageKind Is => RoomMessageKind.RoomEvent;
 
     private protected override void Write(ref MessagePackWriter to)
     {

@@ -5,7 +5,7 @@ namespace Faceoff.Online.Protocol.Rooms.Messages;
 /// <summary>All rooms that the lobby shows, the oldest first.</summary>
 public sealed record RoomList(IReadOnlyList<ListedRoom> Rooms) : RoomMessage
 {
-    private protected override Kind Is => Kind.RoomList;
+    private protected override RoomMessageKind Is => RoomMessageKind.RoomList;
 
     private protected override void Write(ref MessagePackWriter to) => Write(ref to, Rooms);
 

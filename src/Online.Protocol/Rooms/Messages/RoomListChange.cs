@@ -5,7 +5,7 @@ namespace Faceoff.Online.Protocol.Rooms.Messages;
 /// <summary>What has happened to the <see cref="RoomList"/> since the last look: rooms that are new or different, and the names of those gone.</summary>
 public sealed record RoomListChange(IReadOnlyList<ListedRoom> Changed, string[] Gone) : RoomMessage
 {
-    private protected override Kind Is => Kind.RoomListChange;
+    private protected override RoomMessageKind Is => RoomMessageKind.RoomListChange;
 
     private protected override void Write(ref MessagePackWriter to)
     {

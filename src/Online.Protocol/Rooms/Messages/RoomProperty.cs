@@ -5,7 +5,7 @@ namespace Faceoff.Online.Protocol.Rooms.Messages;
 /// <summary>Gives a property of the room a value; none removes it.</summary>
 public sealed record RoomProperty(string Key, object? Value) : RoomMessage
 {
-    private protected override Kind Is => Kind.RoomProperty;
+    private protected override RoomMessageKind Is => RoomMessageKind.RoomProperty;
 
     private protected override void Write(ref MessagePackWriter to)
     {

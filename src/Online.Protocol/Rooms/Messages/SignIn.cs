@@ -5,7 +5,7 @@ namespace Faceoff.Online.Protocol.Rooms.Messages;
 /// <summary>Opens a connection for the player whose account session has this token. Only games of one version meet.</summary>
 public sealed record SignIn(string SessionToken, string GameVersion) : RoomMessage
 {
-    private protected override Kind Is => Kind.SignIn;
+    private protected override RoomMessageKind Is => RoomMessageKind.SignIn;
 
     private protected override void Write(ref MessagePackWriter to)
     {

@@ -5,7 +5,7 @@ namespace Faceoff.Online.Protocol.Rooms.Messages;
 /// <summary>The service knows the player and is ready for the lobby or a room.</summary>
 public sealed record SignedIn(string UserId) : RoomMessage
 {
-    private protected override Kind Is => Kind.SignedIn;
+    private protected override RoomMessageKind Is => RoomMessageKind.SignedIn;
 
     private protected override void Write(ref MessagePackWriter to)
     {

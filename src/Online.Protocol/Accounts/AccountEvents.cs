@@ -1,0 +1,64 @@
+namespace Faceoff.Online.Protocol.Accounts;
+
+/// <summary>
+/// The names of all events that a <see cref="NamedEvent"/> can carry, with their attributes and what comes back in the reply's "scriptData".
+/// Numbers are whole and fit in 32 bits; flags are 1 and 0. An event without a word about the reply gets an empty one.
+/// </summary>
+public static class AccountEvents
+{
+    /// <summary>
+    /// Saves the profile. Numbers, none below 0: "xp", "level", "icon", "favoriteHero" (255 for none), "FTUE_hasCompletedIntroTutorials",
+    /// "FTUE_hasBeenGuidedToFirstGame", "FTUE_hasCompletedDeckTutorial". Texts: "customCardsDeck" and "speechBubbleIndexesActive" (lists of numbers as
+    /// JSON), "actionCardBack". Back comes what new levels have brought: the short code of each kind of sack, and how many.
+    /// </summary>
+    public const string SavePlayer = "player_save";
+
+    /// <summary>Adds "delta" (number, also below 0) to the chips, for a "reason" (text) that the books remember.</summary>
+    public const string ChangeChips = "currency_chips_modify";
+
+    /// <summary>The same for the gold.</summary>
+    public const string ChangeGold = "currency_gold_modify";
+
+    /// <summary>
+    /// Opens a sack of "sackRarity" (text: Common, Rare, Epic or Legendary). Back comes "sackData": its "rarity" and its "parcels", each with "type",
+    /// "amount", "shortCode" and perhaps "rarity". All of it belongs to the player already.
+    /// </summary>
+    public const string OpenSack = "ownedSack_redeem";
+
+    /// <summary>The sack has been shown to the end. Back come the balances "chipsCompare" and "goldCompare", and "sacksOwned": short codes and counts.</summary>
+    public const string SackShown = "ownedSack_successfullyRedeemed";
+
+    /// <summary>
+    /// Reports progress: "achievementBundle" (object) has a member for each goal, by its short code, with "value" (number) and "isProgression" (true:
+    /// add the value; false: it is the new state).
+    /// </summary>
+    public const string Progress = "achievements_bundleList";
+
+    /// <summary>
+    /// Claims an earned goal, "achievementId" (text: its short code). Back come the cards and heroes among the reward, if any: "grantedGoods", a list of
+    /// short codes. Chips, gold and sacks the game adds itself.
+    /// </summary>
+    public const string Claim = "achievements_claim";
+
+    /// <summary>Makes "missionId" (text: a short code) the player's mission.</summary>
+    public const string StartMission = "missions_startMission";
+
+    /// <summary>
+    /// Asks for all weekly boards: the best "firstAmount" (number) of each, and the ranks around the player up to "totalAmount" (number) in all. Back
+    /// comes for each board, by area and table type, "description_0_0" (ranks and their rewards) and "allData_0_0" with "first" and "data": lists of
+    /// "rank", "userId", "userName", "amount" and "country".
+    /// </summary>
+    public const string AllLeaderboards = "leaderboards_getAll";
+
+    /// <summary>Adds "amount" (number, not below 0) to the player's place on a board. Area and table type follow: "leaderboards_wonChips_0_0".</summary>
+    public const string WonChipsPrefix = "leaderboards_wonChips_";
+
+    /// <summary>Changes the password from "OLD_PASS" to "NEW_PASS" (texts), and ends all other sessions.</summary>
+    public const string ChangePassword = "player_password_change";
+
+    /// <summary>Sets the account back to that of a new player.</summary>
+    public const string Reset = "player_reset";
+
+    /// <summary>Notes that an advert has been watched. The game pays the reward itself.</summary>
+    public const string ClaimAdvert = "claimWatchAdReward";
+}

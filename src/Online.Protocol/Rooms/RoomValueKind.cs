@@ -1,0 +1,19 @@
+namespace Faceoff.Online.Protocol.Rooms;
+
+/// <summary>The number that tells the type of a <see cref="RoomValue"/>. They are agreed on with every client there is: add, but never change one.</summary>
+public enum RoomValueKind : byte
+{
+    None = 0,
+    Bool = 1,
+    Byte = 2,
+    Int32 = 3,
+    Int64 = 4,
+    Float32 = 5,
+    String = 6,
+    Bytes = 7,
+    Int32Array = 8,
+    Float32Array = 9,
+    StringArray = 10,
+    Int32Arrays = 11,
+    Table = 12,
+}

@@ -1,0 +1,16 @@
+namespace Faceoff.Online.Protocol;
+
+/// <summary>The language that game and service speak, as a whole.</summary>
+public static class WireProtocol
+{
+    /// <summary>
+    /// Goes up when older clients would misunderstand something. New kinds of messages with new numbers are no reason: nobody gets one without asking.
+    /// </summary>
+    public const int Version = 1;
+
+    /// <summary>The member of a hub's address that tells the service the version. A client that leaves it out is taken for one of version 1.</summary>
+    public const string VersionKey = "protocol";
+
+    /// <summary>The full address of a hub.</summary>
+    public static Uri HubAt(Uri service, string path) => new($"{WebPages.At(service, path)}?{VersionKey}={Version}");
+}
