@@ -51,7 +51,8 @@ public sealed partial class MultiplayerManager
             return;
         }
 
-        var name = GetFastestRandomRoom();
+        var name = isWary ? "" : GetFastestRandomRoom();
+        isWary = false;
         if (name.Length == 0)
         {
             HxDebug.LogSF("<color=red>Failed To Get Fast Room: {0}</color>", name);
@@ -70,7 +71,8 @@ public sealed partial class MultiplayerManager
         var rooms = RoomListHandler.GetRoomArray();
         HxDebug.LogSF("<color=green>Fast Room Count: {0}</color>", rooms.Count);
         var tableNumber = MenuManager.Instance.currentTableData!.tableNumber;
-        var ofTable = rooms.Where(room => Listed(room, EnumSub.room.TableNumber) is int number && number == tableNumber).ToArray();
+        var ofTable = rooms.Where(room =>
+            Listed(room, EnumSub.room.TableNumber) is int number && number == tableNumber && !Instance.silentRooms.Contains(room.Name)).ToArray();
         var found =
             Array.Find(ofTable, static room => Listed(room, EnumSub.room.IsWaitingForPlayers) is true || room.PlayerCount == 1) ??
             Array.Find(ofTable, static room => HasFreeSeat(room) && Listed(room, EnumSub.room.PokerStage) is (int)GameController.PokerStageType.River) ??

@@ -39,6 +39,7 @@ public sealed partial class MultiplayerManager
         HxDebug.Log(":::::::::::::::: ON MASTER CLIENT SWITCHED ::::::::::::::::::::::::");
         HxDebug.LogSF("playerID: {0}   , new MC ID: {1}", LocalActorId, newMasterClient.ActorNumber);
         hasJustSwitchedMC = true;
+        heardFromMCAt = Now;
         approvedSinceSwitch.Clear();
         succession?.Stop();
         if (newMasterClient == Client!.LocalPlayer) succession = StartRoutine(Succeed());

@@ -43,6 +43,8 @@ public sealed partial class MultiplayerManager
                 Connection.isLateJoin = true;
                 playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
             }
+
+            StartRoutine(LeaveWhenMCIsSilentCoroutine());
         }
 
         IsPlayingMultiplayer = true;
@@ -109,6 +111,11 @@ public sealed partial class MultiplayerManager
     private void LosePlayerOfSetUp(int actorId)
     {
         RemoveFromActorIdWithHeroSelectionOrderedListByMC(actorId);
+        CheckIfLastPlayerByMC();
+    }
+
+    private void CheckIfLastPlayerByMC()
+    {
         if (playersRoomConectionManager.CurrentState != TableState.WaittingForLastPlayerFavoriteHero) return;
         playersRoomConectionManager.CheckIfLastPlayer(Client!.LocalPlayer.Properties.GetValueOrDefault(EnumSub.player.Hero) as byte? ?? 0);
     }

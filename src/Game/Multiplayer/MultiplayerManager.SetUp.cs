@@ -44,6 +44,7 @@ public sealed partial class MultiplayerManager
         }
 
         RaiseEvent(EventCode.AllPlayersConnected);
+        StartRoutine(GoOnWithoutTheSilentCoroutine());
         playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
     }
 

@@ -7,7 +7,16 @@ namespace Faceoff.GameCore.Multiplayer;
 public sealed partial class MultiplayerManager
 {
     private const float TimeToShowHoleCards = 2f;
-    private const int MostExtraTime = 60;
+
+    // In one turn: more than anybody gets who plays all cards and rolls all dice.
+    private const int MostExtraTime = 120;
+
+    private const float TimeToReadBubble = 0.5f;
+
+    private readonly Dictionary<int, double> lastBubbles = [];
+
+    /// <summary>What the player on turn has been given so far, by hand and move.</summary>
+    private (int Hand, int Move, int Seconds) extraTime;
 
     /// <returns>False when the event is none of these, or its content makes no sense.</returns>
     private bool ProcessTableEvent(EventCall call)
@@ -39,7 +48,7 @@ public sealed partial class MultiplayerManager
                 return SeatBot(bytes);
             case (EventCode.AddExtraTime, int and > 0 and <= MostExtraTime and var seconds):
                 // It may arrive when the turn is over, and is no business of whoever has it next.
-                if (sender == game.CurrentPlayer) seat.AddExtraTime(seconds);
+                if (sender == game.CurrentPlayer && IsWithinTurn(seconds)) seat.AddExtraTime(seconds);
                 return true;
             case (EventCode.BustedPlayerBoughtMoreChips, int and > 0 and var chips) when chips <= game.Table.tableData.MaxBuyIn:
                 // This client may still be playing the hand that has cost the player everything.
@@ -84,6 +93,23 @@ public sealed partial class MultiplayerManager
             default:
                 return false;
         }
+    }
+
+    /// <summary>Nobody makes a turn last for ever.</summary>
+    private bool IsWithinTurn(int seconds)
+    {
+        var game = GameController.Instance;
+        var (hand, move) = (game.NumMatches, game.Table.moveCount);
+        extraTime = (hand, move, seconds + ((extraTime.Hand, extraTime.Move) == (hand, move) ? extraTime.Seconds : 0));
+        return extraTime.Seconds <= MostExtraTime;
+    }
+
+    /// <summary>Whether the member's last speech bubble has been there long enough for another.</summary>
+    private bool CanRead(int actorId)
+    {
+        if (SeatedPlayer(actorId) is null || Now - lastBubbles.GetValueOrDefault(actorId, double.NegativeInfinity) < TimeToReadBubble) return false;
+        lastBubbles[actorId] = Now;
+        return true;
     }
 
     private static bool Post(NotificationType type, object data)

@@ -9,8 +9,8 @@ internal sealed class SendingPace(TimeProvider clock)
     private const double BytesAtOnce = 1024 * 1024;
     private const double BytesPerSecond = 64 * 1024;
 
-    // Small messages are work, too.
-    private const int BytesAround = 256;
+    // Small messages are work, too: each game takes in one event a frame.
+    private const int BytesAround = 2048;
 
     private long lastTime = clock.GetTimestamp();
     private double ahead;

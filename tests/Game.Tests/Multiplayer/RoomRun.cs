@@ -1,4 +1,5 @@
 using Faceoff.Game.Clients;
+using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Online.Rooms;
 
 namespace Faceoff.GameCore.Tests.Multiplayer;
@@ -13,6 +14,7 @@ public abstract class RoomRun : IDisposable
 
     private readonly LocalRooms rooms = new();
     private readonly List<string> story = [];
+    private readonly List<RoomClient> strangers = [];
 
     /// <param name="seed">None for another one every time.</param>
     protected RoomRun(int? seed = null)
@@ -51,6 +53,16 @@ public abstract class RoomRun : IDisposable
         return client;
     }
 
+    /// <summary>Somebody comes to the rooms without a game, and does only what the test says.</summary>
+    protected RoomClient Intrude()
+    {
+        var stranger = new RoomClient(new LocalRoomNetwork(rooms, static () => TimeSpan.Zero), rooms.Clock) { SessionToken = "stranger", NickName = "Stranger" };
+        strangers.Add(stranger);
+        stranger.Connect("128");
+        PlayUntil(() => stranger.IsOnMasterServer, within: 5);
+        return stranger;
+    }
+
     /// <summary>Lets clients meet at a table: the first opens the room, the others find it.</summary>
     protected void Meet(int table, params IGameClient[] clients)
     {
@@ -84,6 +96,7 @@ public abstract class RoomRun : IDisposable
     protected void Step()
     {
         rooms.Clock.Advance(TimeSpan.FromSeconds(Frame));
+        foreach (var stranger in strangers) stranger.Dispatch();
         foreach (var client in Clients.ToArray()) Step(client, Frame);
     }
 

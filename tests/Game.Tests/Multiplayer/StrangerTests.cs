@@ -1,0 +1,65 @@
+namespace Faceoff.GameCore.Tests.Multiplayer;
+
+/// <summary>Members of a room who play their own game keep nobody else from playing.</summary>
+public sealed class StrangerTests : RoomRun
+{
+    [Fact]
+    public void A_room_whose_master_client_does_nothing_keeps_nobody()
+    {
+        var trap = Intrude();
+        var properties = new Dictionary<string, object?>
+        {
+            ["TableNumber"] = 1,
+            ["PokerStage"] = 6,
+            ["CreationTime"] = DateTime.UtcNow.Ticks,
+            ["IsWaitingForPlayers"] = true,
+        };
+        trap.CreateRoom(new(5, TimeSpan.Zero, properties, [.. properties.Keys]));
+        PlayUntil(() => trap.IsInRoom, within: 5);
+
+        var client = Open();
+        Meet(table: 1, client);
+        Assert.Equal(trap.Room!.Name, client.Sight.Room);
+        PlayUntil(() => client.Sight.Hand > 1, within: 300);
+        Assert.NotEqual(trap.Room.Name, client.Sight.Room);
+        // Once bitten: the next room is another, too.
+        client.Leave();
+        PlayUntil(() => !client.Sight.IsInRoom, within: 10);
+        Meet(table: 1, client);
+        Assert.NotEqual(trap.Room.Name, client.Sight.Room);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_member_who_will_not_play_stops_no_table(bool takesSeat)
+    {
+        var client = Open();
+        Meet(table: 1, client);
+        var stranger = Intrude();
+        stranger.SetPlayerProperties(new Dictionary<string, object?>
+        {
+            ["Level"] = 3,
+            ["Icon"] = 1,
+            ["InitialStack"] = 2000,
+            ["Hero"] = (byte)3,
+            ["ActionCardBackIndex"] = 0,
+            ["Deck"] = Enumerable.Range(0, 10).Select(static kind => (byte)kind).ToArray(),
+            ["Collection"] = Enumerable.Range(0, 10).Select(static kind => (byte)kind).ToArray(),
+        });
+        stranger.EventReceived += (code, _, _) =>
+        {
+            if (takesSeat && code == (byte)MultiplayerManager.EventCode.AllPlayersConnected) stranger.RaiseEvent((byte)MultiplayerManager.EventCode.CheckCustomPlayerData, null);
+        };
+        stranger.JoinRoom(client.Sight.Room!);
+        PlayUntil(
+            () =>
+            {
+                // Makes each turn longer and talks without end.
+                stranger.RaiseEvent((byte)MultiplayerManager.EventCode.AddExtraTime, 60);
+                for (var i = 0; i < 10; i++) stranger.RaiseEvent((byte)MultiplayerManager.EventCode.ShowSpeechBubble, (byte)1);
+                return client.Sight.Hand > 2;
+            },
+            within: 900);
+    }
+}
