@@ -1,3 +1,4 @@
+using System.Data.Common;
 using System.Security.Cryptography;
 using Faceoff.Online.Content;
 using Faceoff.Online.Hosting;
@@ -18,7 +19,7 @@ public static class Program
             await app.WaitForShutdownAsync();
             return 0;
         }
-        catch (Exception exception) when (exception is OnlineSettingsException or ContentException or IOException or CryptographicException)
+        catch (Exception exception) when (exception is OnlineSettingsException or ContentException or IOException or CryptographicException or DbException)
         {
             await Console.Error.WriteLineAsync(exception.Message);
             return 1;

@@ -36,5 +36,7 @@ public sealed class SettingsTests
     [Theory]
     [InlineData("--TestStore", "maybe")]
     [InlineData("--Address", "saloon")]
+    [InlineData("--Database", "saloon")]
+    [InlineData("--Cluster", "saloon")]
     public async Task A_service_with_a_wrong_setting_does_not_start_and_says_so(params string[] words) => Assert.Equal(1, await Program.Main(words));
 }

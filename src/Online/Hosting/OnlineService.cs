@@ -43,8 +43,13 @@ public static class OnlineService
         app.MapAccounts();
         app.MapRooms();
         app.MapWebPages();
-        _ = app.Services.GetRequiredService<StoreKey>();
-        if (app.Services.GetRequiredService<Database>() is { IsShared: true } shared) CommonSecrets.Compare(shared, settings.DataFolder);
+        if (settings.Database != "")
+        {
+            // Makes its file at the first use.
+            _ = app.Services.GetRequiredService<StoreKey>();
+            CommonSecrets.Compare(app.Services.GetRequiredService<Database>(), settings.DataFolder);
+        }
+
         return app;
     }
 

@@ -1,4 +1,5 @@
 using System.Net;
+using Npgsql;
 
 namespace Faceoff.Online.Hosting;
 
@@ -69,11 +70,25 @@ public sealed class OnlineSettings
             throw new OnlineSettingsException("Certificate: https needs a certificate file.");
         if (address.HostNameType == UriHostNameType.Dns && !address.IsLoopback)
             throw new OnlineSettingsException($"Address: use the IP address to listen on ({IPAddress.Any} for all) and set BaseUrl to the name.");
+        CheckDatabase();
         if (Cluster != "" && Database == "")
             throw new OnlineSettingsException("Cluster: the services of a cluster need a Database that they share.");
         if (!IPEndPoint.TryParse(ClusterAddress, out _))
             throw new OnlineSettingsException($"ClusterAddress: \"{ClusterAddress}\" is no IP address.");
         if (BaseUrl != "" && !(Uri.TryCreate(BaseUrl, UriKind.Absolute, out var players) && players.Scheme is "http" or "https"))
             throw new OnlineSettingsException($"BaseUrl: \"{BaseUrl}\" is no http or https address.");
+    }
+
+    private void CheckDatabase()
+    {
+        try
+        {
+            _ = new NpgsqlConnectionStringBuilder(Database);
+        }
+        catch (ArgumentException)
+        {
+            // The text holds a password and is not repeated.
+            throw new OnlineSettingsException("Database: this does not read like Host=…;Database=…;Username=…;Password=…");
+        }
     }
 }

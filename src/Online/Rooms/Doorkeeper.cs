@@ -20,7 +20,7 @@ internal sealed class Doorkeeper(ISessionTokens tokens, ILogger<Doorkeeper> logg
         var ended = await tokens.EndedLately();
         foreach (var (session, hangUp) in visitors)
         {
-            if (session.IsStranger || session.IsRoomLost || ended.Contains(session.Token)) hangUp();
+            if (session.IsStranger || session.IsRoomLost || ended.Contains(session.TokenHash)) hangUp();
         }
     }
 }

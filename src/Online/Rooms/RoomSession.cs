@@ -14,19 +14,19 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
 
     // The network reports the end of a connection while its last message is still being worked on.
     private readonly SemaphoreSlim turn = new(1);
+    private readonly long since = Stopwatch.GetTimestamp();
     private bool hasEnded;
     private Visitor? visitor;
     private string gameVersion = "";
     private RoomAddress? room;
     private string machine = "";
     private bool isInLobby;
-    private readonly long since = Stopwatch.GetTimestamp();
 
-    /// <summary>The hash of the token that the player has signed in with; empty before.</summary>
-    public string Token { get; private set; } = "";
+    /// <summary>Of the token that the player has signed in with; empty before.</summary>
+    public string TokenHash { get; private set; } = "";
 
     /// <summary>Somebody has connected and not signed in for longer than any game takes.</summary>
-    public bool IsStranger => Token == "" && Stopwatch.GetElapsedTime(since) > TimeToSignIn;
+    public bool IsStranger => TokenHash == "" && Stopwatch.GetElapsedTime(since) > TimeToSignIn;
 
     /// <summary>The player sits in a room that is no more: its machine is lost.</summary>
     public bool IsRoomLost => room is not null && machine != "" && hosts.IsLost(machine);
@@ -100,7 +100,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
         }
 
         visitor = new Visitor(connection, userId);
-        Token = Secret.Hash(signIn.SessionToken);
+        TokenHash = Secret.Hash(signIn.SessionToken);
         gameVersion = signIn.GameVersion;
         send(connection, new SignedIn(userId).ToBytes());
     }
