@@ -116,14 +116,6 @@ public sealed partial class MultiplayerManager
         if (!Client!.LeaveRoom()) OnLeftRoom();
     }
 
-    /// <summary>There is no place for the player in this room, which was entered a moment too late.</summary>
-    private void LookForAnotherRoom()
-    {
-        HxDebug.Log("This room plays without me");
-        LeaveNetworkRoom();
-        MyTween.WaitUntil(CoroutineRunner.Instance, () => Client is { State: RoomClientState.Disconnected }, () => Connect(Client!.NickName));
-    }
-
     public void ResetConnectionData(bool disconnectionIsForcedByPlayer)
     {
         IsConnecting = false;
@@ -160,6 +152,14 @@ public sealed partial class MultiplayerManager
     private static bool HasFreeSeat(ListedRoom room) => room.PlayerCount < MaxPlayersInRoom;
 
     private static void LogFeedback(string message) => NotificationCenter.Post(NotificationType.AppendToLog, message);
+
+    /// <summary>There is no place for the player in this room, which was entered a moment too late.</summary>
+    private void LookForAnotherRoom()
+    {
+        HxDebug.Log("This room plays without me");
+        LeaveNetworkRoom();
+        MyTween.WaitUntil(CoroutineRunner.Instance, () => Client is { State: RoomClientState.Disconnected }, () => Connect(Client!.NickName));
+    }
 
     private void OnConnectedToMaster()
     {

@@ -33,6 +33,19 @@ public sealed partial class MultiplayerManager
 
     public int NumEventsQueued => eventQueue.Count;
 
+    /// <summary>What happens at a table that this client doesn't know means nothing to it.</summary>
+    private bool HasNoTableYet => Connection.isLateJoin || (Connection.isQuickJoiner && !isRestoring);
+
+    /// <summary>This client's hand can't go on unless somebody else, or the local player, moves.</summary>
+    private bool IsWaitingForOthers
+    {
+        get
+        {
+            var game = GameController.Instance;
+            return game.WaitingForRemotePokerAction || gameStateManager.IsWaitingForGameState || game.pokerActionsPanel.IsShowing || game.IsBetweenHands;
+        }
+    }
+
     public static bool CheckIfEventCodeIsAcceptedOnLateGameJoin(EventCode code) => Array.IndexOf(EventCodesAcceptedOnLateGameJoin, code) >= 0;
 
     /// <summary>Another member has told something.</summary>
@@ -72,9 +85,6 @@ public sealed partial class MultiplayerManager
         }
     }
 
-    /// <summary>What happens at a table that this client doesn't know means nothing to it.</summary>
-    private bool HasNoTableYet => Connection.isLateJoin || (Connection.isQuickJoiner && !isRestoring);
-
     /// <summary>
     /// The old master client may have moved before it heard that it leads no more. Nobody takes its word for it now, but the move is made: it is
     /// judged like anybody else's.
@@ -102,7 +112,7 @@ public sealed partial class MultiplayerManager
         {
             Connection.isLateJoin = false;
         }
-        else if (gameStateManager.IsWaitingForForcedGameState && call.Code != EventCode.StartMatch)
+        else if (gameStateManager.IsWaitingForForcedGameState && call.Code != EventCode.StartMatch && !IsSucceeding)
         {
             HxDebug.LogSF("Waiting for the master client's table: {0} from {1} is ignored", call.Code, call.senderid);
         }
@@ -147,12 +157,15 @@ public sealed partial class MultiplayerManager
         if (game.isInFaceoffAnimation) return;
         // What others tell the new master client waits until it is one.
         if (IsSucceeding && !HasWordOfOldMC) return;
-        // Between two hands there is nothing to compare, and nobody to move.
-        if (game.IsBetweenHands) gameStateManager.tableStates.Clear();
-        if (game.IsBetweenHands && next.content is PlayerActionMessage)
+        if (game.IsBetweenHands)
         {
-            eventQueue.Dequeue();
-            return;
+            // There is nothing to compare, and nobody to move.
+            gameStateManager.tableStates.Clear();
+            if (next.content is PlayerActionMessage)
+            {
+                eventQueue.Dequeue();
+                return;
+            }
         }
 
         if (IsTooEarly(next))
@@ -183,16 +196,6 @@ public sealed partial class MultiplayerManager
 
         // All that is told after a table is told of that table.
         return game.pokerTable is { } table && gameStateManager.HasTableToCompare(table.moveCount);
-    }
-
-    /// <summary>This client's hand can't go on unless somebody else, or the local player, moves.</summary>
-    private bool IsWaitingForOthers
-    {
-        get
-        {
-            var game = GameController.Instance;
-            return game.WaitingForRemotePokerAction || gameStateManager.IsWaitingForGameState || game.pokerActionsPanel.IsShowing || game.IsBetweenHands;
-        }
     }
 
     /// <summary>

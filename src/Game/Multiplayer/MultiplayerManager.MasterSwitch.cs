@@ -34,6 +34,13 @@ public sealed partial class MultiplayerManager
         }
     }
 
+    /// <summary>
+    /// Others play here, and this client, which has no seat yet, can't lead them. The first in the list is the old master client, who may not have
+    /// been reported gone.
+    /// </summary>
+    private bool HasTableWithoutThisClient =>
+        (Connection.isLateJoin || Connection.isQuickJoiner) && HumanPlayersPlayingIds.Skip(1).Any(id => id != LocalActorId && IsHere(id));
+
     private void OnMasterClientSwitched(RoomPlayer newMasterClient)
     {
         HxDebug.Log(":::::::::::::::: ON MASTER CLIENT SWITCHED ::::::::::::::::::::::::");
@@ -64,13 +71,6 @@ public sealed partial class MultiplayerManager
         else if (HasTableWithoutThisClient) LookForAnotherRoom();
         else StartOver();
     }
-
-    /// <summary>
-    /// Others play here, and this client, which has no seat yet, can't lead them. The first in the list is the old master client, who may not have
-    /// been reported gone.
-    /// </summary>
-    private bool HasTableWithoutThisClient =>
-        (Connection.isLateJoin || Connection.isQuickJoiner) && HumanPlayersPlayingIds.Skip(1).Any(id => id != LocalActorId && IsHere(id));
 
     /// <summary>There is no table yet, or nobody is left who has a seat: those who are here begin among themselves.</summary>
     private void StartOver()

@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.Tests.Multiplayer;
 /// <summary>What a client makes of what others tell, when they play by the rules and when they don't.</summary>
 public sealed class RoomEventTests : RoomTableRun
 {
-    private const string ForFour = "0,Test,4,CashGame,yes,20,100,0.25,Chips,,,1,0,50,,,bg,Posh";
+    private const string ForFour = "0,Test,4,CashGame,no,20,100,0.25,Chips,,,1,0,50,,,bg,Posh";
 
     public static TheoryData<EventCode, object?> Nonsense => new()
     {

@@ -21,7 +21,7 @@ public sealed class RoomTroubleTests(ITestOutputHelper output)
             using var table = new TroubledTable(seed);
             try
             {
-                table.Play();
+                table.Play(troubles: 1 + (seed % 6));
             }
             catch (Exception fault)
             {
@@ -34,6 +34,13 @@ public sealed class RoomTroubleTests(ITestOutputHelper output)
 
         output.WriteLine($"{count} tables, {hands} hands, {troubles} troubles, {faults.Count} faults");
         Assert.True(faults.Count == 0, string.Join("\n\n", faults));
+    }
+
+    [Fact]
+    public void The_table_goes_on_for_a_whole_evening()
+    {
+        using var table = new TroubledTable(seed: 0);
+        table.Play(troubles: 20);
     }
 
     private static int Setting(string name, int otherwise) =>

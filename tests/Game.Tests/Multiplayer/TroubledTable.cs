@@ -8,7 +8,6 @@ namespace Faceoff.GameCore.Tests.Multiplayer;
 /// </summary>
 public sealed class TroubledTable(int seed) : RoomRun(seed)
 {
-    private const int MostTroubles = 6;
     private const double PatienceWithHand = 400;
 
     /// <summary>Cash games and tournaments, each with its seats.</summary>
@@ -32,7 +31,8 @@ public sealed class TroubledTable(int seed) : RoomRun(seed)
 
     public int Troubles { get; private set; }
 
-    public void Play()
+    /// <summary>Has something happen to the players so many times, and sees whether all play on.</summary>
+    public void Play(int troubles)
     {
         (table, seats) = Tables[Chance.Next(Tables.Length)];
         Come();
@@ -44,7 +44,7 @@ public sealed class TroubledTable(int seed) : RoomRun(seed)
         }
 
         PlayFor((Chance.Next(3) == 0 ? 8 : 60) * Chance.NextDouble());
-        for (var left = Chance.Next(1, MostTroubles + 1); left > 0; left--)
+        for (; troubles > 0; troubles--)
         {
             MakeTrouble();
             PlayForAWhile(40);
