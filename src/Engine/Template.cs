@@ -8,6 +8,13 @@ public sealed class Template(string name, Action<SceneObject> build)
 {
     public string Name { get; } = name;
 
+    /// <summary>The same thing with more to it.</summary>
+    public Template With(string name, Action<SceneObject> add) => new(name, made =>
+    {
+        build(made);
+        add(made);
+    });
+
     /// <summary>Makes a new one. Unless it is to stay inactive, its creation and enable callbacks have run when this returns.</summary>
     public SceneObject Clone(SceneObject? parent = null, bool active = true)
     {

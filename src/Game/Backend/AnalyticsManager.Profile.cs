@@ -12,4 +12,6 @@ public sealed partial class AnalyticsManager
         HxDebug.LogSF("item_acquired {0} {1} for {2} in {3}, {4} left", kind, item, price, context, goldLeft);
 
     public void ChangedIcon(int icon) => HxDebug.LogSF("changed_icon {0}", icon);
+
+    public void SwindlerDeckEdited() => HxDebug.Log("swindler_deck_edited");
 }

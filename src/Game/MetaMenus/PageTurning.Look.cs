@@ -18,22 +18,23 @@ internal static class PageTurningLook
     /// <param name="place">The page's middle.</param>
     /// <param name="size">That of the paper.</param>
     /// <param name="isLeft">Whether it is turned to the right.</param>
-    /// <param name="depth">That of what folds over; all that is on the page has to stay below.</param>
-    public static PageTurning Page(SceneObject parent, Vector2 place, Vector2 size, bool isLeft, int depth)
+    /// <param name="depth">The lowest panel on the page.</param>
+    /// <param name="foldDepth">The panel of what folds over; all that is on the page has to stay below.</param>
+    public static PageTurning Page(SceneObject parent, Vector2 place, Vector2 size, bool isLeft, int depth, int foldDepth)
     {
         var sheet = Parts.At(parent, isLeft ? "Left Page" : "Right Page", place);
-        var front = Panel(sheet, "Front", 0);
+        var front = Panel(sheet, "Front", depth);
 
         // What falls on the paper ends with it.
-        var shade = Panel(sheet, "Shade", depth);
+        var shade = Panel(sheet, "Shade", foldDepth);
         (shade.Clip, shade.Size) = (UiClip.Rect, size);
         var dark = Crease(shade.Object, "book-fold-shadow", new(70f, Reach), new(0f, 35f), 90f);
-        var shadow = Panel(shade.Object, "Shadow", depth);
+        var shadow = Panel(shade.Object, "Shadow", foldDepth);
         var cast = Parts.Sprite(shadow.Object, "book-page-back", default, size);
         (cast.Color, cast.Alpha) = (Parts.Ink, 0.32f);
 
-        var back = Panel(sheet, "Back", depth + 1);
-        var paper = Panel(back.Object, "Paper", depth + 1);
+        var back = Panel(sheet, "Back", foldDepth + 1);
+        var paper = Panel(back.Object, "Paper", foldDepth + 1);
         (paper.Clip, paper.Size) = (UiClip.Rect, size);
         Parts.Sprite(paper.Object, "book-page-back", default, size);
         var light = Crease(paper.Object, "book-fold-light", new(Reach, 104f), new(0f, -52f), 0f);

@@ -109,9 +109,10 @@ public abstract class MenuBase : Component
         if (mainBgUITexture is { IsAlive: true }) (mainBgUITexture.Sprite, mainBgUITexture.Color) = (mainBgTexture, mainBgTextureColorTint);
     }
 
-    private static void PlayMusic(string name)
+    /// <summary>Has another tune take over from the one that plays.</summary>
+    internal static void PlayMusic(string name)
     {
-        var game = GameController.Instance;
+        if (GameController.InstanceIfAny is not { } game) return;
         Sounds?.StopSound(game.currenMusic, SimpleSoundManager.preferedFadeTimeOut);
         game.currenMusic = Sounds?.PlaySoundFadeIn(name, SimpleSoundManager.preferedFadeTimeIn);
     }

@@ -1,0 +1,31 @@
+using Faceoff.GameCore.Scenes.Table;
+
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>Action cards as the player sees them outside of a game: on the pages of the collection book, and taken from the deck.</summary>
+internal static class BookCards
+{
+    /// <summary>A card on a page: it may be locked, new, or in the deck already.</summary>
+    public static Template InBook { get; } = CardTemplates.Action.With("Book Card", static root =>
+    {
+        var view = root.Require<ActionCardView>();
+        var shadow = Parts.Sprite(view.underlayPanel.Object, "cardBg", new(4f, -5f), CardTemplates.CardSize);
+        (shadow.Color, shadow.Alpha) = (Parts.Ink, 0.28f);
+        var chain = Parts.Sprite(view.overlayPanel.Object, "card-locked", default, CardTemplates.CardSize, 20);
+        var tag = Parts.Sprite(view.overlayPanel.Object, "card-new", new(37f, 66f), depth: 22);
+        (tag.Object.LocalScale, tag.Object.LocalAngles) = (new(0.63f), new(0f, 0f, -7f));
+        Parts.Title(tag.Object, "cardsViewer.new", new(-3f, 3f), new(70f, 30f), 22f, 23).Color = Parts.Cream;
+        root.Add<ZoomableActionCardInViewer>(zoom =>
+        {
+            (zoom.shadow, zoom.lockObj, zoom.newTag) = (shadow.Object, chain.Object, tag.Object);
+            zoom.lockMovingPart = Parts.Sprite(chain.Object, "icon-lock", new(0f, -2f), depth: 21);
+            zoom.lockMovingPart.Object.LocalScale = new(0.57f);
+        });
+    });
+
+    /// <summary>The card behind an icon of the deck.</summary>
+    public static Template FromDeck { get; } = CardTemplates.Action.With("Card of the Deck", static root => root.Add<ZoomableActionCardInDeck>());
+
+    /// <summary>A back to choose.</summary>
+    public static Template Back { get; } = CardTemplates.Action.With("Card Back", static root => root.Add<ActionCardViewBackSelector>());
+}

@@ -1,0 +1,242 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>
+/// The collection book: all that the player can collect, and under it the deck of action cards that goes to the tables. The player builds the
+/// deck here; the book doesn't close until it is complete.
+/// </summary>
+public sealed class CardsViewerDialog : Dialog
+{
+    private const string SeenCardsKey = "hasAlreadySeenCards";
+    private const float TimeToGlide = 0.3f;
+
+    private readonly List<ActionCard> selectedCardsDeck = [];
+    private CardsViewerPage[] pages = [];
+    private bool isEditingDeck;
+    private Routine? gliding;
+
+    /// <summary>What the book's tabs show, from the top. The lore has yet to be written.</summary>
+    public enum Viewing
+    {
+        ActionCards = 0,
+        Achievements = 1,
+        Missions = 2,
+        Lore = 3,
+        ActionCardsBack = 4,
+    }
+
+    /// <summary>Names the tab, and says how far the deck is.</summary>
+    public UiLabel bannerLabel { get; set; } = null!;
+
+    public DeckViewer deckViewer { get; private set; } = null!;
+
+    public DeckViewerActionCardIconManager deckStrip { get; set; } = null!;
+
+    public CardsViewerPageManager cardsViewerPageManager { get; set; } = null!;
+
+    public UiLabel leftPageNumber { get; set; } = null!;
+
+    public UiLabel rightPageNumber { get; set; } = null!;
+
+    public SceneObject leftArrow { get; set; } = null!;
+
+    public SceneObject rightArrow { get; set; } = null!;
+
+    /// <summary>In the order of <see cref="Viewing"/>.</summary>
+    public ButtonTab[] buttonTabs { get; set; } = [];
+
+    /// <summary>The book itself. It lies lower while there is no deck under it.</summary>
+    public Component book { get; set; } = null!;
+
+    /// <summary>How much lower.</summary>
+    public float loweredBy { get; set; }
+
+    /// <summary>Tells what the card does that is seen large.</summary>
+    public UIElementTransition explanation { get; set; } = null!;
+
+    public UiLabel explanationLabel { get; set; } = null!;
+
+    public Viewing currentView { get; private set; }
+
+    /// <summary>How many of the player's cards are new to him or her.</summary>
+    public static int CalculateNumOfUnseenCards() =>
+        Enum.GetValues<CardType>()[..(int)CardType.MAX].Count(static kind => PlayerData.unlockCardsManager.Contains(kind) && !HasAlreadySeen(kind, markAsSeen: false));
+
+    /// <summary>Whether the player has seen a card in the book before.</summary>
+    public static bool HasAlreadySeen(CardType cardType, bool markAsSeen)
+    {
+        var seen = HxPrefs.Instance.GetString(SeenCardsKey);
+        if (seen.Contains(cardType.ToString(), StringComparison.Ordinal)) return true;
+        if (!markAsSeen) return false;
+        HxPrefs.Instance.SetString(SeenCardsKey, seen + cardType);
+        HxPrefs.Instance.Save();
+        return false;
+    }
+
+    /// <summary>Opens the book, with the deck that goes to the tables.</summary>
+    public void OnShowMsg()
+    {
+        isEditingDeck = true;
+        NotificationCenter.Post(NotificationType.HideInfoBar);
+        MenuBase.PlayMusic(CommonSounds.DECK_BUILDING);
+        PlayerData.RestorePlayerDeck(selectedCardsDeck);
+        deckViewer.RestoreDeck(selectedCardsDeck);
+        Show();
+        SwitchView(Viewing.ActionCards);
+    }
+
+    public void SwitchView(Viewing view)
+    {
+        if (pages[(int)view] is not { } page)
+        {
+            NotificationCenter.Post(NotificationType.ShowNotificationBanner, World.Localisation.Get("menu.notOpenYet"));
+            return;
+        }
+
+        currentView = view;
+        for (var i = 0; i < buttonTabs.Length; i++)
+        {
+            if (i == (int)view) buttonTabs[i].Extend();
+            else buttonTabs[i].Retract();
+        }
+
+        var hasDeck = view == Viewing.ActionCards;
+        if (hasDeck) deckViewer.Show();
+        else deckViewer.Hide(null);
+        gliding?.Stop();
+        gliding = book.StartRoutine(Motion.MoveTo(book, new(0f, hasDeck ? 0f : -loweredBy, 0f), TimeToGlide, MyTween.CoordinateSystem.Local));
+        cardsViewerPageManager.SwitchPage(page);
+        BannerLabelUpdate();
+        StateManager.Instance.ReplaceCurrentState(view switch
+        {
+            Viewing.ActionCards => StateManager.State.CardsViewerAction,
+            Viewing.Achievements => StateManager.State.CardsViewerAchievements,
+            Viewing.Missions => StateManager.State.CardsViewerMissions,
+            Viewing.Lore => StateManager.State.CardsViewerLore,
+            _ => StateManager.State.CardsViewerActionCardsBack,
+        });
+    }
+
+    public void OnNextPageMsg() => cardsViewerPageManager.Turn(1);
+
+    public void OnPrevPageMsg() => cardsViewerPageManager.Turn(-1);
+
+    /// <summary>Closes the book, and keeps the deck. One that is not complete has to be finished first.</summary>
+    public void OnCloseButtonMsg()
+    {
+        if (!isEditingDeck || !IsDeckValid()) return;
+        isEditingDeck = false;
+        if (PlayerData.shouldSavePlayerData is { isDirty: true }) AnalyticsManager.Instance.SwindlerDeckEdited();
+        PlayerData.SavePlayerDeck(selectedCardsDeck);
+        deckViewer.Hide(null);
+        ClosedByPlayerMsg();
+        MenuBase.PlayMusic(CommonSounds.MUSIC_MAIN);
+        NotificationCenter.Post(NotificationType.RefreshUnseenCards);
+        NotificationCenter.Post(NotificationType.ShowInfoBar);
+        MenuManager.InstanceIfAny?.OnBackButtonMsg();
+    }
+
+    /// <summary>Whether the deck can go to the tables. The player is told what is wrong with one that can't.</summary>
+    public bool IsDeckValid()
+    {
+        var problem = selectedCardsDeck.Count switch
+        {
+            < GameConstants.MINIMUM_ACTION_CARDS_IN_CUSTOM_DECK => "deckEditor.notEnoughCards",
+            > GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK => "deckEditor.tooMuchCards",
+            _ => null,
+        };
+        if (problem is null) return true;
+        ModalDialogInfo.Tell("deckEditor.invalidDeck", World.Localisation.Format(problem, GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK));
+        return false;
+    }
+
+    public bool IsInDeck(CardType cardType) => selectedCardsDeck.Exists(card => card.GetActionCardByteCode() == (byte)cardType);
+
+    /// <summary>Puts a card into the deck, or takes it out.</summary>
+    public void ToggleInDeck(CardType cardType)
+    {
+        HxDebug.Assert(PlayerData.unlockCardsManager.Contains(cardType), "Locked Cards should not be draggable!");
+        SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.CARD_DEAL);
+        PlayerData.MarkAsChanged();
+        if (selectedCardsDeck.RemoveAll(card => card.GetActionCardByteCode() == (byte)cardType) == 0)
+        {
+            HxDebug.Assert(
+                selectedCardsDeck.Count < GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK,
+                "Deck count should not excceed: " + GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK);
+            selectedCardsDeck.Add(ActionCard.CreateCard(cardType)!);
+        }
+
+        MarkCardsInDeck();
+        BannerLabelUpdate();
+    }
+
+    /// <summary>The player takes a card from the book to the deck.</summary>
+    public void OnActionCardDragStart(ZoomableActionCardInViewer card)
+    {
+        deckViewer.CardDraggingStart(card.actionCardView);
+        card.SetInDeck(true);
+    }
+
+    public void OnActionCardDragEnd()
+    {
+        deckViewer.CardDraggingStop();
+        MarkCardsInDeck();
+    }
+
+    /// <summary>The player has chosen another back.</summary>
+    public void OnChangedActionCardsBack()
+    {
+        foreach (var back in cardsViewerPageManager.Content<ActionCardViewBackSelector>()) back.ShowChoice();
+    }
+
+    /// <summary>Has everything but the card that is seen large lie out of focus, and explains that card.</summary>
+    public void OnZoomCardChange(ActionCardView zoomedCard, bool isZoom)
+    {
+        Object.SetLayerOfAll(isZoom ? Layer.Game : Layer.UI);
+        if (!isZoom) return;
+        NotificationCenter.Post(NotificationType.BlurGame);
+        zoomedCard.Object.SetLayerOfAll(Layer.UI);
+        explanation.Object.SetLayerOfAll(Layer.UI);
+        explanationLabel.Key = zoomedCard.actionCard!.Name + ".description";
+        explanation.Show();
+    }
+
+    /// <summary>The card goes back, and the rest comes into focus again.</summary>
+    public void OnZoomOutStarts()
+    {
+        explanation.Hide();
+        NotificationCenter.Post(NotificationType.BlurGame, BlurSize);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        deckViewer = new(this, deckStrip);
+        pages = [new ActionCardsViewerPage(this), null!, null!, null!, new ActionCardsCustomBackViewerPage()];
+        cardsViewerPageManager.PageChanged = ShowPageNumbers;
+        this.Hear(NotificationType.ChangedLanguage, _ => BannerLabelUpdate());
+    }
+
+    private void MarkCardsInDeck()
+    {
+        foreach (var card in cardsViewerPageManager.Content<ZoomableActionCardInViewer>()) card.SetInDeck(IsInDeck((CardType)card.actionCardView.actionCard!.GetActionCardByteCode()));
+    }
+
+    private void BannerLabelUpdate()
+    {
+        var title = cardsViewerPageManager.GetCurrentPageTitle();
+        bannerLabel.Text = currentView == Viewing.ActionCards
+            ? $"{title} {selectedCardsDeck.Count}/{GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK}"
+            : title;
+    }
+
+    private void ShowPageNumbers()
+    {
+        var page = cardsViewerPageManager.currentPage;
+        leftPageNumber.Text = ((2 * page) - 1).ToString(GameCulture.Numbers);
+        rightPageNumber.Text = (2 * page).ToString(GameCulture.Numbers);
+        leftArrow.IsActive = page > 1;
+        rightArrow.IsActive = page < cardsViewerPageManager.MaxPages;
+    }
+}

@@ -1,0 +1,110 @@
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>
+/// The open book: two sheets that can be turned, and below them what comes next. It lays out what the tab shows, and has pages turned by arrows or
+/// taken along by the finger.
+/// </summary>
+public sealed class CardsViewerPageManager : Component
+{
+    private const float TimeToTurn = 0.5f;
+    private const float TimeToLand = 0.25f;
+    private const float BetweenLandings = 0.04f;
+    private const float LandsFrom = 0.9f;
+
+    private CardsViewerPage? currentPageViewer;
+
+    public Page left { get; set; } = null!;
+
+    public Page right { get; set; } = null!;
+
+    /// <summary>The lowest panel for what lies under the sheets, and for what lies on them.</summary>
+    public int depthBelow { get; set; }
+
+    /// <inheritdoc cref="depthBelow"/>
+    public int depth { get; set; }
+
+    /// <summary>Called whenever other pages lie open.</summary>
+    public Action? PageChanged { get; set; }
+
+    /// <summary>The number of the two pages that lie open, from 1.</summary>
+    public int currentPage { get; private set; } = 1;
+
+    public int MaxPages => currentPageViewer is { } viewer ? (viewer.Count + viewer.CardsPerPage - 1) / viewer.CardsPerPage : 0;
+
+    public bool IsTurning => left.Sheet.isTurningPage || right.Sheet.isTurningPage;
+
+    public string GetCurrentPageTitle() => currentPageViewer?.getTitle ?? "";
+
+    /// <summary>All things on the open pages that are of a kind.</summary>
+    public IEnumerable<T> Content<T>()
+        where T : class => left.Content.Children.Concat(right.Content.Children).Select(static view => view.Get<T>()).OfType<T>();
+
+    /// <summary>Opens another tab, at its first page.</summary>
+    public void SwitchPage(CardsViewerPage viewer)
+    {
+        (currentPageViewer, currentPage) = (viewer, 1);
+        PageUpdate();
+    }
+
+    /// <summary>Lays out the open pages anew.</summary>
+    public void PageUpdate()
+    {
+        foreach (var page in (ReadOnlySpan<Page>)[left, right])
+        {
+            page.Sheet.Stop();
+            CardsViewerPage.Clear(page.Below);
+            LayOut(page.Content, currentPage, page == right, depth);
+        }
+
+        PageChanged?.Invoke();
+    }
+
+    /// <summary>Turns one sheet.</summary>
+    /// <param name="step">1 to go on and -1 to go back.</param>
+    public void Turn(int step)
+    {
+        if (!IsTurning && PrepareTurn(step)) (step > 0 ? right : left).Sheet.TurnOver(TimeToTurn, () => EndTurn(step));
+    }
+
+    /// <summary>Lays out below the sheet what will show when it is turned.</summary>
+    /// <returns>Whether there is anything.</returns>
+    public bool PrepareTurn(int step)
+    {
+        var next = currentPage + step;
+        if (next < 1 || next > MaxPages || ZoomableActionCardInViewer.aCardIsZoomed is not null) return false;
+        LayOut((step > 0 ? right : left).Below, next, isRight: step > 0, depthBelow);
+        return true;
+    }
+
+    /// <summary>The sheet lies on the other side.</summary>
+    public void EndTurn(int step)
+    {
+        currentPage += step;
+        PageUpdate();
+        Land(step > 0 ? left : right);
+    }
+
+    private void LayOut(SceneObject page, int number, bool isRight, int depth)
+    {
+        if (currentPageViewer is not { } viewer) return;
+        var perSide = viewer.CardsPerPage / 2;
+        viewer.PageUpdate(page, ((2 * (number - 1)) + (isRight ? 1 : 0)) * perSide, depth);
+    }
+
+    /// <summary>What is new on the side where the back of the sheet was lands there, one thing after the other.</summary>
+    private static void Land(Page page)
+    {
+        foreach (var (i, view) in page.Content.Children.Index())
+        {
+            var scale = view.LocalScale;
+            view.LocalScale = scale * LandsFrom;
+            MyTween.ScaleTo(view.Require<PoolObject>(), scale, TimeToLand, i * BetweenLandings, MyTween.Ease.OutBack);
+        }
+    }
+
+    /// <summary>One side of the open book.</summary>
+    /// <param name="Sheet">What is turned.</param>
+    /// <param name="Content">Holds what is on it.</param>
+    /// <param name="Below">Holds what shows under it while it is turned.</param>
+    public sealed record Page(PageTurning Sheet, SceneObject Content, SceneObject Below);
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Text;
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Assets;
+
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>What the belt with the player's deck looks like, and the cards in it.</summary>
+internal static class DeckStrip
+{
+    private const float SlotWidth = 134f;
+
+    /// <summary>From the belt's middle to that of its slots.</summary>
+    private const float SlotsAbove = 4f;
+
+    private static readonly Vector2 CardSize = new(94f, 100f);
+    private static readonly Color32 Oxblood = Color32.Parse("8E2A22");
+
+    /// <summary>A card that lies in the belt, or is dragged there.</summary>
+    public static Template Icon { get; } = new("Deck Card", static root =>
+    {
+        root.Add<UiPanel>();
+        var window = Parts.At(root, "Window", new(-0.5f, 21f)).Add<UiPanel>(static window => (window.Clip, window.Size) = (UiClip.Rect, new(80f, 44f)));
+        // The positions of pictures count from here.
+        var origin = Parts.At(window.Object, "Origin", new(0f, 8f));
+        root.Add<Engine.Input.BoxCollider>(static collider => collider.Size = new(CardSize, 0f));
+        root.Add<DeckViewerActionCardIcon>(icon =>
+        {
+            icon.pictureWindow = window;
+            icon.iconSprite = Parts.Sprite(origin, "", default, new(80f, 92f));
+            icon.iconSprite.Atlas = root.World.Resources.Atlas(GameAssets.ActionCardsAtlas);
+            icon.bgSprite = Parts.Sprite(root, "deck-card", default);
+            icon.textLable = Parts.Title(root, "", new(-0.5f, -22.5f), new(80f, 40f), 20f, 1);
+            (icon.textLable.MaxLines, icon.textLable.LineSpacing, icon.textLable.SmallestSize) = (2, -2f, 13f);
+            icon.whiteWashSprite = Parts.At(root, "Flash").Add<UiTexture>(static flash =>
+                (flash.Texture, flash.Size, flash.Depth, flash.Alpha) = (Surface.White, CardSize - new Vector2(12f), 2, 0f));
+        });
+    });
+
+    private static Template Slot { get; } = new("Deck Slot", static root =>
+    {
+        root.Add<UiPanel>();
+        root.Add<DeckViewerCardSlot>(slot =>
+        {
+            slot.bgSprite = Parts.Sprite(root, "deck-slot", default);
+            slot.numberLabel = Parts.Title(root, "", new(-47f, 33f), new(36f, 30f), 25f, 1);
+            slot.numberLabel.Color = Parts.Brass;
+            slot.infoCardNumbers = Parts.At(root, "Needs", new(-50f, -6f));
+            slot.cost = Parts.At(slot.infoCardNumbers, "Cost", new(0f, 8f));
+            Parts.Sprite(slot.cost, "cartridge", new(-7f, 0f), new(12f, 30f), 1);
+            slot.shotsLabel = Figure(slot.cost, new(8f, 0f), 23f, Parts.Cream);
+            slot.diceSprite = Parts.Sprite(slot.infoCardNumbers, "commonCardDiceNumberBg", new(4f, -27f), new(34f), 1);
+            slot.diceLabel = Figure(slot.diceSprite.Object, new(-2.7f, -3.2f), 20f, Oxblood);
+        });
+    });
+
+    /// <summary>Makes a belt as wide as the screen, which waits below it.</summary>
+    /// <param name="parent">What the belt hangs under.</param>
+    /// <param name="place">Its middle.</param>
+    /// <param name="width">That of the screen.</param>
+    /// <param name="depth">Its place among the panels; its cards lie up to three above.</param>
+    /// <param name="slots">The cards of a deck.</param>
+    public static DeckViewerActionCardIconManager Build(SceneObject parent, Vector2 place, float width, int depth, int slots)
+    {
+        var belt = Parts.At(parent, "Deck", place);
+        belt.Add<UiPanel>(panel => panel.Depth = depth);
+        Parts.Sprite(belt, "deck-belt", default, new(width + 40f, 128f));
+        MenuParts.Slide(belt, new(0f, -160f));
+        var strip = Parts.At(belt, "Slots", new(-slots * SlotWidth / 2f, SlotsAbove));
+        var mark = Parts.At(strip, "Free Place").Add<UiPanel>(panel => panel.Depth = depth + 2).Object;
+        return strip.Add<DeckViewerActionCardIconManager>(manager =>
+        {
+            (manager.slotPrefab, manager.numberOfSlots, manager.slotsDepth) = (Slot, slots, depth + 1);
+            (manager.slotStartAt, manager.screenView) = (UIListElementSlotManager.Side.Left, belt.Require<UIElementTransition>());
+            manager.freePlaceSprite = Parts.Sprite(mark, "deck-slot-free", default);
+        });
+    }
+
+    private static UiLabel Figure(SceneObject parent, Vector2 place, float fontSize, Color32 color)
+    {
+        var label = Parts.Figures(parent, place, new(26f, 26f), fontSize, 2);
+        (label.Color, label.Fit) = (color, TextFit.Shrink);
+        return label;
+    }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>A card of the player's deck as it lies in the belt below the collection book. A tap shows the whole card.</summary>
+public sealed class DeckViewerActionCardIcon : UIListElementBase
+{
+    private static readonly Color32 Tan = Color32.Parse("CFA791");
+    private static readonly Color32 Gold = Color32.Parse("FFE5A0");
+
+    /// <summary>Cuts the picture off at the window of the icon. It lies just below the icon's own panel.</summary>
+    public UiPanel pictureWindow { get; set; } = null!;
+
+    public ActionCard actionCard { get; private set; } = null!;
+
+    /// <summary>Whether a tap shows the card.</summary>
+    public bool CanClick { get; set; } = true;
+
+    public override DraggableUIListElement DraggableElement { get; } = new DraggableUIListActionCardIcon();
+
+    public void SetupIcon(ActionCard card)
+    {
+        actionCard = card;
+        SetupIcon(card.Name, DeckViewerCardIconsPositions.GetWesternLocalPos(GetCardType()), card.Name + ".title", GetRarityColor(card.Rarity));
+    }
+
+    public CardType GetCardType() => (CardType)actionCard.GetActionCardByteCode();
+
+    /// <summary>What the card costs, and what the dice must show at least.</summary>
+    public (int Shots, int Dice) GetShotsDiceInfo() => (actionCard.GetShots(), actionCard.MinDiceValueToActivate);
+
+    public override void OnClick()
+    {
+        if (CanClick && !ZoomableActionCardInDeck.zoomingCard) SpawnActionCardView().ForceZoom();
+    }
+
+    public override void SetDepth(int depth)
+    {
+        base.SetDepth(depth);
+        pictureWindow.Depth = depth - 1;
+    }
+
+    private static Color32 GetRarityColor(RarityType rarity) => rarity switch
+    {
+        RarityType.Epic => Color32.White,
+        RarityType.Legendary => Gold,
+        _ => Tan,
+    };
+
+    private ZoomableActionCardInDeck SpawnActionCardView()
+    {
+        var view = Pool.Get(BookCards.FromDeck).Spawn(Object.Parent!.Parent).Object;
+        (view.Position, view.LocalScale) = (Object.Position, Vector3.Zero);
+        var card = ActionCard.CreateCard(GetCardType())!;
+        card.IsFaceUp = true;
+        var shown = view.Require<ActionCardView>();
+        shown.SetCard(card);
+        shown.SetDepth(1);
+        return view.Require<ZoomableActionCardInDeck>();
+    }
+}

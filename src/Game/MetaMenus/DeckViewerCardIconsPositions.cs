@@ -1,0 +1,18 @@
+using System.Numerics;
+
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>Which part of its picture each action card shows in the deck, where there is room for half of it.</summary>
+public static class DeckViewerCardIconsPositions
+{
+    /// <summary>How far each kind's picture is moved up.</summary>
+    private static readonly float[] Heights =
+    [
+        -17.8f, -10.3f, -16.8f, -14.8f, 2.4f, -5f, -21.2f, -12.5f, -7f, -15.4f, -21.4f, -10.3f, -15.4f, -21.8f, -14.1f, -5f, -10.3f, -20f, -14.1f,
+        -13.3f, -9f, -12.5f, -6.9f, -7f, -18.4f, 0.1f, 4.6f, -4f, -15.4f, -12.5f, -12.5f, -20.7f, -18f, -15.4f, -14f, -12.5f, 3.6f, 2.4f, -15.4f,
+        -4f, 2f, 3.7f,
+    ];
+
+    public static Vector3 GetWesternLocalPos(CardType cardType) =>
+        new(0f, (int)cardType < Heights.Length ? Heights[(int)cardType] : 0f, 0f);
+}

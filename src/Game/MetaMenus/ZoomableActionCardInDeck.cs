@@ -1,0 +1,32 @@
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>The card that a tap on its icon in the deck has brought up. It goes again when the player has seen it.</summary>
+public sealed class ZoomableActionCardInDeck : ZoomableActionCard
+{
+    private static ZoomableActionCardInDeck? shown;
+
+    /// <summary>Whether the player looks at a card of the deck. Until then no other can be taken.</summary>
+    public static bool zoomingCard => shown is { IsAlive: true, isScaled: true } && shown.World == World.Current;
+
+    /// <summary>Shows the card, which has just been spawned.</summary>
+    public void ForceZoom()
+    {
+        shown = this;
+        Zoom();
+    }
+
+    protected override void OnZoomStarts()
+    {
+        base.OnZoomStarts();
+        if (isScaled) Interface.Get<CardsViewerDialog>().OnZoomCardChange(actionCardView, isZoom: true);
+        else Interface.Get<CardsViewerDialog>().OnZoomOutStarts();
+    }
+
+    protected override void OnZoomed()
+    {
+        base.OnZoomed();
+        if (isScaled) return;
+        Interface.Get<CardsViewerDialog>().OnZoomCardChange(actionCardView, isZoom: false);
+        if (actionCardView.IsSpawned) actionCardView.Despawn();
+    }
+}

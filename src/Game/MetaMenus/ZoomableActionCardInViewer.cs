@@ -1,0 +1,109 @@
+using System.Numerics;
+using Faceoff.Engine.Input;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>
+/// A card on a page of the collection book. A tap shows it large, a drag takes it to the deck. One that is in the deck is pale, and one that the
+/// player doesn't own yet hangs in chains.
+/// </summary>
+public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartHandler, IDragEndHandler, IHoverHandler
+{
+    private const float InDeckAlpha = 0.5f;
+    private const float RattleAngle = 10f;
+    private const float RattleTime = 0.06f;
+
+    private static ZoomableActionCardInViewer? zoomed;
+
+    private bool isInDeck;
+    private int rattle = -1;
+
+    /// <summary>The card that is large just now, if there is one. Meanwhile no page is turned.</summary>
+    public static ZoomableActionCardInViewer? aCardIsZoomed => zoomed is { IsAlive: true, isScaled: true } && zoomed.World == World.Current ? zoomed : null;
+
+    public SceneObject shadow { get; set; } = null!;
+
+    /// <summary>The chains and the lock.</summary>
+    public SceneObject lockObj { get; set; } = null!;
+
+    /// <summary>The lock alone, which rattles.</summary>
+    public UiSprite lockMovingPart { get; set; } = null!;
+
+    /// <summary>Marks a card that the player sees for the first time.</summary>
+    public SceneObject newTag { get; set; } = null!;
+
+    public bool IsLocked { get; private set; }
+
+    /// <summary>Whether the card can be taken to the deck.</summary>
+    public bool CanBeDraggedInEditor => !IsLocked && !isInDeck && aCardIsZoomed is null;
+
+    public override bool CanZoom
+    {
+        get => isScaled || (base.CanZoom && !isInDeck && aCardIsZoomed is null);
+        set => base.CanZoom = value;
+    }
+
+    /// <summary>Shows another card.</summary>
+    public void SetCard(CardType kind, bool isLocked, bool isNew, bool isInDeck)
+    {
+        var card = ActionCard.CreateCard(kind)!;
+        card.IsFaceUp = true;
+        actionCardView.SetCard(card);
+        (actionCardView.canBeZoomed, actionCardView.CanBeDragged) = (false, false);
+        IsLocked = isLocked;
+        lockObj.IsActive = isLocked;
+        newTag.IsActive = isNew;
+        SetInDeck(isInDeck);
+    }
+
+    /// <summary>Has the card look as if it were somewhere else.</summary>
+    public void SetInDeck(bool value)
+    {
+        isInDeck = value;
+        shadow.IsActive = !value;
+        actionCardView.overlayPanel.Alpha = value ? InDeckAlpha : 1f;
+    }
+
+    public void OnDragStart()
+    {
+        if (!CanBeDraggedInEditor) return;
+        Interface.Get<CardsViewerDialog>().OnActionCardDragStart(this);
+    }
+
+    public void OnDragEnd() => Interface.Get<CardsViewerDialog>().OnActionCardDragEnd();
+
+    public void OnHover(bool over)
+    {
+        if (!over || !IsLocked || isScaled || MyTween.IsUnderWay(rattle)) return;
+        lockMovingPart.Object.LocalRotation = Tilted(-1);
+        rattle = MyTween.RotateTo(
+            lockMovingPart, Tilted(1), RattleTime, coordinateSystem: MyTween.CoordinateSystem.Local, loop: MyTween.Loop.pingPong, numOfLoops: 4,
+            onComplete: () => lockMovingPart.Object.LocalRotation = Quaternion.Identity);
+
+        static Quaternion Tilted(int side) => Angles.ToRotation(new(0f, 0f, side * RattleAngle));
+    }
+
+    protected override void OnZoomStarts()
+    {
+        base.OnZoomStarts();
+        newTag.IsActive = false;
+        if (!isScaled)
+        {
+            Interface.Get<CardsViewerDialog>().OnZoomOutStarts();
+            return;
+        }
+
+        zoomed = this;
+        lockObj.IsActive = false;
+        Interface.Get<CardsViewerDialog>().OnZoomCardChange(actionCardView, isZoom: true);
+    }
+
+    protected override void OnZoomed()
+    {
+        base.OnZoomed();
+        if (isScaled) return;
+        lockObj.IsActive = IsLocked;
+        Interface.Get<CardsViewerDialog>().OnZoomCardChange(actionCardView, isZoom: false);
+    }
+}

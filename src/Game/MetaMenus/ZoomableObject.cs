@@ -1,0 +1,97 @@
+using System.Collections;
+using System.Numerics;
+using Faceoff.Engine.Input;
+
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>
+/// Something that a tap brings before the player, large in the middle of the screen, and the next tap anywhere puts back. Whoever presses longer
+/// wants to drag it.
+/// </summary>
+public class ZoomableObject : Component, IPressHandler, IClickHandler
+{
+    private const float SHORT_PRESS_TRASH_HOLD = 0.2f;
+    private const float ZoomTime = 0.25f;
+
+    private static readonly Vector3 WholeScreen = new(3000f, 3000f, 0f);
+
+    private BoxCollider boxCollider = null!;
+    private Routine? zooming;
+    private Vector3 originalBoxColliderSize;
+    private Vector3 originalPos;
+    private Vector3 originalScale;
+    private double pressedAt;
+
+    /// <summary>Its size when it is large.</summary>
+    public float scale { get; set; } = GameConstants.CARD_ZOOM_SCALE;
+
+    /// <summary>Where it is then, in the world.</summary>
+    public Vector3 targetPosition { get; set; }
+
+    /// <summary>Large, or on the way there.</summary>
+    public bool isScaled { get; private set; }
+
+    public virtual bool CanZoom { get; set; } = true;
+
+    public void OnPress(bool pressed)
+    {
+        if (pressed) pressedAt = Clock.RealTime;
+    }
+
+    public void OnClick()
+    {
+        if (Clock.RealTime - pressedAt < SHORT_PRESS_TRASH_HOLD) Zoom();
+    }
+
+    /// <summary>Brings it before the player, or puts it back.</summary>
+    public void Zoom()
+    {
+        if (!CanZoom) return;
+        var isAtRest = zooming is null;
+        isScaled = !isScaled;
+        if (isScaled && isAtRest)
+        {
+            (originalPos, originalScale) = (Object.LocalPosition, Object.LocalScale);
+            originalBoxColliderSize = boxCollider.Size;
+        }
+
+        boxCollider.Size = isScaled ? WholeScreen : originalBoxColliderSize;
+        SimpleSoundManager.InstanceIfAny?.PlaySound(isScaled ? CommonSounds.ACTION_CARD_ZOOM : CommonSounds.ACTION_CARD_UNZOOM);
+        OnZoomStarts();
+        zooming?.Stop();
+        zooming = StartRoutine(Run());
+
+        IEnumerator Run()
+        {
+            var place = isScaled ? Object.Parent?.ToLocalPoint(targetPosition) ?? targetPosition : originalPos;
+            yield return Motion.All(
+                this, Motion.ScaleTo(this, isScaled ? new(scale) : originalScale, ZoomTime),
+                Motion.MoveTo(this, place, ZoomTime, MyTween.CoordinateSystem.Local));
+            zooming = null;
+            OnZoomed();
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        boxCollider = Object.Get<BoxCollider>()!;
+        HxDebug.Assert(boxCollider is not null, "This feature requires a box collier to work.");
+    }
+
+    /// <summary>What is put away while it is large has its own size and place when it comes back.</summary>
+    protected override void OnDisable()
+    {
+        var isAway = isScaled || zooming is not null;
+        zooming = null;
+        if (!isAway) return;
+        isScaled = false;
+        (Object.LocalPosition, Object.LocalScale, boxCollider.Size) = (originalPos, originalScale, originalBoxColliderSize);
+        OnZoomed();
+    }
+
+    /// <summary>It sets off; <see cref="isScaled"/> says where to.</summary>
+    protected virtual void OnZoomStarts() { }
+
+    /// <summary>It has arrived.</summary>
+    protected virtual void OnZoomed() { }
+}

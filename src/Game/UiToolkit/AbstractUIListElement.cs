@@ -1,0 +1,53 @@
+using Faceoff.Engine.Input;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.UiToolkit;
+
+/// <summary>Something from a pool that the player drags into a docking list and out again.</summary>
+public abstract class AbstractUIListElement : PoolObject, IDepth, IChangeLayer, IDragStartHandler, IDragEndHandler, IClickHandler
+{
+    private Action<AbstractUIListElement>? onDragEnd;
+
+    /// <summary>The element's own panel.</summary>
+    public UiPanel Panel => field ??= Object.Require<UiPanel>();
+
+    public bool CanBeDragged
+    {
+        get => DraggableElement.canBeDragged;
+        set => DraggableElement.canBeDragged = value;
+    }
+
+    public abstract DraggableUIListElement DraggableElement { get; }
+
+    /// <summary>What is heard while it is dragged.</summary>
+    protected abstract string SoundName { get; }
+
+    public virtual void SetDepth(int depth) => Panel.Depth = depth;
+
+    public int GetDepth() => Panel.Depth;
+
+    public void ChangeLayer(Layer layer) => Panel.Object.SetLayerOfAll(layer);
+
+    public virtual void OnDragStart() => DraggableElement.StartDrag();
+
+    /// <summary>Tells whoever listens, who may still decide whether the element goes back.</summary>
+    public virtual void OnDragEnd()
+    {
+        if (!DraggableElement.IsBeingDragged) return;
+        onDragEnd?.Invoke(this);
+        DraggableElement.StopDrag(null);
+    }
+
+    public void RegisterOnDragEnd(Action<AbstractUIListElement> callback) => onDragEnd += callback;
+
+    public virtual void OnClick() { }
+
+    public override void Despawn()
+    {
+        // Who spawns it next listens anew.
+        onDragEnd = null;
+        base.Despawn();
+    }
+
+    protected override void OnCreate() => DraggableElement.Init(this, SoundName);
+}

@@ -1,0 +1,122 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.UiToolkit;
+
+/// <summary>A strip of equal slots into which the player drops icons: the deck under the collection book.</summary>
+public class UIListElementSlotManager : Component, IChangeLayer
+{
+    /// <summary>The end of the strip where its first slot is.</summary>
+    public enum Side
+    {
+        Top = 0,
+        Bottom = 1,
+        Left = 2,
+        Right = 3,
+    }
+
+    /// <summary>The strip grows from its object's own place away from this side.</summary>
+    public Side slotStartAt { get; set; }
+
+    /// <summary>The depth of all slots; icons lie one above.</summary>
+    public int slotsDepth { get; set; }
+
+    /// <summary>Shows and hides the strip.</summary>
+    public UIElementTransition screenView { get; set; } = null!;
+
+    /// <summary>Lies behind all slots, if there is one.</summary>
+    public UiSprite? bgSprite { get; set; }
+
+    /// <summary>How much larger than all slots together that is.</summary>
+    public float bgOffset { get; set; }
+
+    public Template slotPrefab { get; set; } = null!;
+
+    public int numberOfSlots { get; set; } = 1;
+
+    public UIListElementSlot[] cardSlots { get; set; } = [];
+
+    public int numberOfSlotsInUse => cardSlots.Count(static slot => !slot.canDock);
+
+    private Vector3 Direction => slotStartAt switch
+    {
+        Side.Top => -Vector3.UnitY,
+        Side.Bottom => Vector3.UnitY,
+        Side.Left => Vector3.UnitX,
+        _ => -Vector3.UnitX,
+    };
+
+    /// <summary>Makes the slots, unless the scene has them, and lays the ground behind them.</summary>
+    public void Init()
+    {
+        if (cardSlots.Length == 0) cardSlots = [.. Enumerable.Range(0, numberOfSlots).Select(MakeSlot)];
+        numberOfSlots = cardSlots.Length;
+        foreach (var (i, slot) in cardSlots.Index())
+        {
+            slot.Setup(i);
+            slot.SetDepth(slotsDepth);
+        }
+
+        if (bgSprite is null) return;
+        var (topLeft, bottomRight) = (Corner(-1f, 1f), Corner(1f, -1f));
+        bgSprite.Size = Vector2.Abs(bottomRight - topLeft) + new Vector2(bgOffset);
+        bgSprite.Object.LocalPosition = new((topLeft + bottomRight) / 2f, 0f);
+        bgSprite.Depth = slotsDepth - 1;
+    }
+
+    public void Show() => screenView.Show();
+
+    public void Hide(Action? onComplete) => screenView.Hide(onComplete);
+
+    public int GetDepth() => slotsDepth;
+
+    public void DockInFirstAvailable(DeckViewerActionCardIcon icon) => DockInSlot(FirstAvailable(), icon);
+
+    /// <summary>The first free slot, or -1.</summary>
+    public int FirstAvailable() => Array.FindIndex(cardSlots, static slot => slot.canDock);
+
+    public void DockInSlot(int index, DeckViewerActionCardIcon? icon)
+    {
+        if (index < 0 || index >= cardSlots.Length || icon is null) HxDebug.LogErrorSF("Invalid Index: {0}, or Icon is Null: {1}", index, icon is null);
+        else cardSlots[index].DockCardIcon(icon);
+    }
+
+    public void UnDock(int index) => cardSlots[index].UnDockIcon();
+
+    public bool AlreadyInSlot(CardType cardType) => Array.Exists(cardSlots, slot => slot.CompareToDocked(cardType));
+
+    public void ChangeLayer(Layer layer)
+    {
+        foreach (var slot in cardSlots) slot.ChangeLayer(layer);
+    }
+
+    public Vector2 GetWorldTopLeftCorner() => ToWorld(Corner(-1f, 1f));
+
+    public Vector2 GetWorldBottomRightCorner() => ToWorld(Corner(1f, -1f));
+
+    private UIListElementSlot MakeSlot(int index)
+    {
+        var slot = slotPrefab.Clone(Object).Require<UIListElementSlot>();
+        slot.Object.LocalPosition = Direction * new Vector3(slot.GetBoundsSize(), 0f) * (index + 0.5f);
+        return slot;
+    }
+
+    /// <summary>A corner of the strip, as its object sees it: the outer one of the first slot's and the last one's.</summary>
+    private Vector2 Corner(float x, float y)
+    {
+        var (first, last) = (Corner(cardSlots[0], x, y), Corner(cardSlots[^1], x, y));
+        return new(x < 0f ? MathF.Min(first.X, last.X) : MathF.Max(first.X, last.X), y < 0f ? MathF.Min(first.Y, last.Y) : MathF.Max(first.Y, last.Y));
+    }
+
+    private static Vector2 Corner(UIListElementSlot slot, float x, float y)
+    {
+        var place = slot.Object.LocalPosition;
+        return new Vector2(place.X, place.Y) + (slot.GetBoundsSize() * new Vector2(x, y) / 2f);
+    }
+
+    private Vector2 ToWorld(Vector2 local)
+    {
+        var world = Object.ToWorldPoint(new(local, 0f));
+        return new(world.X, world.Y);
+    }
+}
