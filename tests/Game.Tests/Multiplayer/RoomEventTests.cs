@@ -239,6 +239,9 @@ public sealed class RoomEventTests : RoomTableRun
     public void Sorting_cards_changes_only_what_is_seen()
     {
         WaitForOwnTurn();
+        // The bot there may have played its own.
+        Give(CardType.FairPlay, seat: 1);
+        Give(CardType.Brawl, seat: 1);
         var (fan, cards) = (Game.avatars[1].tableCustomDeck.GetFan(), Table[1].actionCards.ToArray());
         var seen = fan.cards.ToArray();
         Say(EventCode.SwappedActionCards, new byte[] { 0, 1 });
