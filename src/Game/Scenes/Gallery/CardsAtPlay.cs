@@ -58,6 +58,7 @@ public sealed class CardsAtPlay : Component
             game.Table[0].ShotsLeft = 10;
             foreach (var player in game.Table) HideSomething(game, player);
             var card = ActionCard.CreateCard(kind)!;
+            card.overriddenDiceValueToActivate = 1;
             game.Table[0].AddActionCard(card);
             var view = game.dealer.SpawnActionCardToFan(card, game.avatars[0].tableCustomDeck.GetFan(), skipAnimation: true, forceSkipShowToPlayer: true);
             view.IsMine = true;

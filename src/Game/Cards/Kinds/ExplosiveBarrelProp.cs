@@ -1,0 +1,95 @@
+using System.Collections;
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>A barrel of dynamite, and what is left of it.</summary>
+public sealed class ExplosiveBarrelProp : ActionCardPropHelper
+{
+    private const float FlightTime = 1.3f;
+    private const float FlightWidth = 640f;
+    private const float FlightHeight = 260f;
+    private const float Gravity = 900f;
+    private const float FlashTime = 0.08f;
+    private const float FireTime = 0.4f;
+    private const float WordTime = 0.9f;
+    private const float ShakeTime = 0.5f;
+    private const float ShakeWidth = 10f;
+
+    public SceneObject whole { get; set; } = null!;
+
+    public SceneObject[] pieces { get; set; } = [];
+
+    /// <summary>The fire. It lies on the felt, under cards and chips.</summary>
+    public UiPanel blast { get; set; } = null!;
+
+    public UiPanel word { get; set; } = null!;
+
+    public IEnumerator Explode()
+    {
+        whole.IsActive = false;
+        blast.Object.SetLayerOfAll(Layer.Game);
+        Show(true);
+        yield return Motion.All(this, Burn(), Shout(), Shake(), Motion.ValueTo(0f, FlightTime, FlightTime, Fly));
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        whole.IsActive = true;
+        Show(false);
+    }
+
+    private static IEnumerator Shake()
+    {
+        var camera = World.Current.Stage.MainCamera.Object;
+        var home = camera.LocalPosition;
+        try
+        {
+            yield return Motion.ValueTo(1f, 0f, ShakeTime, force =>
+            {
+                var angle = World.Current.Random.NextSingle() * MathF.Tau;
+                camera.LocalPosition = home + (new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0f) * force * ShakeWidth * UiRoot.Scale);
+            });
+        }
+        finally
+        {
+            camera.LocalPosition = home;
+        }
+    }
+
+    private void Show(bool isExploding)
+    {
+        blast.Object.IsActive = word.Object.IsActive = isExploding;
+        foreach (var piece in pieces) piece.IsActive = isExploding;
+    }
+
+    private IEnumerator Burn()
+    {
+        blast.Alpha = 1f;
+        yield return Motion.ValueTo(0.3f, 1f, FlashTime, size => blast.Object.LocalScale = new(size));
+        yield return Wait.Seconds(FlashTime);
+        yield return Motion.ValueTo(1f, 0f, FireTime, alpha => blast.Alpha = alpha);
+    }
+
+    private IEnumerator Shout()
+    {
+        yield return Motion.ValueTo(0.6f, 0.88f, FlashTime, size => word.Object.LocalScale = new(size), MyTween.Ease.OutBack);
+        yield return Wait.Seconds(WordTime);
+        yield return Motion.ValueTo(0.88f, 0f, FireTime / 2f, size => word.Object.LocalScale = new(size), MyTween.Ease.InBack);
+    }
+
+    /// <summary>All pieces fly apart and fall off the table, turning.</summary>
+    private void Fly(float time)
+    {
+        for (var i = 0; i < pieces.Length; i++)
+        {
+            var way = MathF.Tau * (i + 0.3f) / pieces.Length;
+            pieces[i].LocalPosition = new(
+                MathF.Cos(way) * FlightWidth * time,
+                (((MathF.Sin(way) * FlightHeight) + FlightHeight) * 1.6f * time) - (Gravity * time * time), 0f);
+            pieces[i].LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, time * (i % 2 == 0 ? 7f : -6f));
+        }
+    }
+}
