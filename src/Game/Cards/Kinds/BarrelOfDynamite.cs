@@ -25,7 +25,7 @@ public sealed class BarrelOfDynamite : PropPrefab
 
         var blast = TableParts.Panel(root, "Blast", TableParts.Blasts);
         Parts.Hinged(blast.Object, "blast", default);
-        var word = TableParts.Panel(root, "Word", TableParts.Effects + 1, new(12f, 214f));
+        var word = TableParts.Panel(root, "Word", TableParts.Instructions + 1, new(12f, 214f));
         Parts.Sprite(word.Object, "blast-word", default);
         root.Add<ExplosiveBarrelProp>(barrel =>
             (barrel.propType, barrel.whole, barrel.pieces, barrel.blast, barrel.word) = (propType, whole, pieces, blast, word));

@@ -19,7 +19,7 @@ public sealed class ExplosiveBarrel : AbilityCard
         yield return Animate(null, Burn);
     }
 
-    /// <summary>The draw is made for everybody, so that it is the same one on all clients.</summary>
+    /// <summary>The draw is made for everybody who is hit, whether or not there is a card to burn: so it is the same one on all clients.</summary>
     private static void DestroyRandomHoleCard(Player player)
     {
         var first = RandomSingleton.Instance.NextInt(0, 2);
@@ -30,7 +30,8 @@ public sealed class ExplosiveBarrel : AbilityCard
 
     private void Burn()
     {
-        foreach (var player in Table)
+        // Round the table from the owner on: each client counts the seats from its own player.
+        foreach (var player in Table.GetPlayersOrderedStartingFrom(LocalSeatIndex))
         {
             if (ExtraCheck.Basic(LocalSeatIndex, player)) DestroyRandomHoleCard(player);
         }

@@ -41,6 +41,12 @@ public sealed class ExplosiveBarrelProp : ActionCardPropHelper
         Show(false);
     }
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Show(false);
+    }
+
     private static IEnumerator Shake()
     {
         var camera = World.Current.Stage.MainCamera.Object;
