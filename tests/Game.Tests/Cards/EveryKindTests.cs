@@ -84,7 +84,8 @@ public sealed class EveryKindTests : CardRun
 
             Assert.InRange(uses, 0, 1);
             Assert.Equal(4 * Stack, Stacks.Sum() + Pot.Amount + Pot.Raked);
-            PlayUntil(() => Game.NumMatches == 2);
+            // Who has won everybody's last chip has nobody left to play the next hand with.
+            PlayUntil(() => Game.NumMatches == 2 || (Pot.Amount == 0 && Stacks.Count(static stack => stack > 0) == 1));
             Assert.False(secret.IsAtWork);
         }
 
