@@ -65,7 +65,7 @@ public abstract partial class ActionCard
         {
             offered = [];
             foreach (var card in cards) card.SetCanBeClicked(false, excludeDestroyed: true, excludeDimmed: true);
-            ViewBoardButtonManager.Instance.HideAndReset();
+            ViewBoardButtonManager.InstanceIfAny?.HideAndReset();
         }
 
         void Offer()

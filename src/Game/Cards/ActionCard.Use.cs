@@ -93,6 +93,14 @@ public abstract partial class ActionCard
         InstructionBannerHelper.Show();
     }
 
+    /// <summary>Explains the next step, and notes in the log what the card has done.</summary>
+    protected void ShowAndLogNextInstruction(Player? other = null)
+    {
+        if (other is not null) InstructionBannerHelper.TextData.AddOtherPlayerName(other.Name);
+        Game.CurrentPlayerAvatar.AppendToLog(InstructionBannerHelper.LogActionMsg());
+        ShowNextInstruction();
+    }
+
     /// <summary>Shows the kind's animation and goes on when it is over.</summary>
     /// <param name="otherData">What the animation has to know.</param>
     /// <param name="moments">What happens at the table at certain moments of it. Each does so once, even if the animation is cut short.</param>

@@ -54,16 +54,40 @@ public abstract class ActionCardWithLocalSelection(CardType? kind = null) : Acti
     {
         if (choiceFan is not { } fan) return;
         choiceFan = null;
+        if (!IsAtTable) return;
         fan.SwapAllCradsToAnotherFan(PrimaryFan!);
         if (fan != TempFan) return;
         fan.Contract();
         NotificationCenter.Post(NotificationType.UnblurGame);
     }
 
-    /// <summary>Burns what nobody has picked, as a step of a routine.</summary>
-    protected static IEnumerator BurnDeleteAndResetRemaningCardsInMiniFan()
+    /// <summary>Has new cards lie before the table while somebody chooses among them. What is left of them goes afterwards.</summary>
+    /// <param name="choose">Deals them to a fan, and goes on until the chosen one is where it belongs.</param>
+    protected static IEnumerator LayOutNewCards(Func<CardsFan, IEnumerator> choose)
     {
-        if (choiceFan is not { Count: > 0 } fan) yield break;
+        var isMine = IsLocalPlayerPlaying;
+        var fan = isMine ? Game.dealer.chooseCardsGrid : Game.CurrentPlayerAvatar.chooseCardsFan;
+        if (isMine)
+        {
+            fan.Expand();
+            NotificationCenter.Post(NotificationType.BlurGame);
+        }
+
+        try
+        {
+            yield return choose(fan);
+            if (!isMine) yield return BurnDeleteAndResetRemaningCardsInMiniFan(fan);
+        }
+        finally
+        {
+            if (IsAtTable) fan.Reset(showAnimation: true);
+            if (isMine) NotificationCenter.Post(NotificationType.UnblurGame);
+        }
+    }
+
+    /// <summary>Burns what nobody has picked, as a step of a routine.</summary>
+    protected static IEnumerator BurnDeleteAndResetRemaningCardsInMiniFan(CardsFan fan)
+    {
         var burning = fan.Count;
         foreach (var card in fan.cards) card.Burn(() => burning--);
         while (burning > 0) yield return null;

@@ -48,10 +48,11 @@ public abstract class CardRun : HandRun
         return card;
     }
 
-    /// <summary>Plays a card to its end. Whoever is asked takes the first that is offered.</summary>
+    /// <summary>Plays a card to its end, without dice. Whoever is asked takes the first that is offered.</summary>
     protected ActionCard Play(CardType kind, int seat = 0)
     {
         var card = Give(kind, seat);
+        card.overriddenDiceValueToActivate = 1;
         Assert.True(card.CanUseNow, card.InstructionBannerHelper.cannotUseNowMsg);
         Begin(card);
         PlayUntil(IsOver, within: 60);

@@ -25,7 +25,6 @@ public sealed class Hotel : AbilityCard
         LocalAvatarAnimatedReaction("smirking");
         SpecificAvatarAnimatedReaction(prisoner.localSeatIndex, "angry", 0f);
         prisoner.CannotUseActionCardsForBettingRound = true;
-        ShowNextInstruction(prisoner);
-        Game.CurrentPlayerAvatar.AppendToLog(InstructionBannerHelper.LogActionMsg());
+        ShowAndLogNextInstruction(prisoner);
     }
 }

@@ -19,27 +19,17 @@ public sealed class Jamoka : AbilityCard
     protected override IEnumerator Play()
     {
         yield return Animate();
-        for (timesLeft = Data.y; timesLeft > 0; timesLeft--) yield return Offer();
+        for (timesLeft = Data.y; timesLeft > 0; timesLeft--) yield return LayOutNewCards(Offer);
     }
 
-    private IEnumerator Offer()
+    private IEnumerator Offer(CardsFan fan)
     {
-        var fan = IsLocalPlayerPlaying ? Game.dealer.chooseCardsGrid : Game.CurrentPlayerAvatar.chooseCardsFan;
-        var actionCards = Game.dealer.DealActionCardsToChooseFrom(Cards, LocalSeatIndex, ExceptCards, IsLocalPlayerPlaying ? null : fan);
+        var actionCards = Game.dealer.DealActionCardsToChooseFrom(Cards, LocalSeatIndex, ExceptCards, fan);
         foreach (var view in actionCards) view.actionCard!.IsFaceUp = IsLocalPlayerPlaying;
-        if (IsLocalPlayerPlaying) NotificationCenter.Post(NotificationType.BlurGame);
-        try
-        {
-            yield return ChooseCard(actionCards, static view => $"CNC-{((ActionCard)view.cardBase!).GetActionCardByteCode()}");
-            Game.CurrentPlayerAvatar.AppendToLog(World.Current.Localisation.Format("Jamoka.msg", Owner.Name));
-            Game.dealer.MoveActionCardFromChoiceToPlayer((ActionCardView)ChosenCard!, LocalSeatIndex, fan);
-            // The next cards need an empty fan.
-            while (fan.Count > 0) yield return null;
-        }
-        finally
-        {
-            fan.Reset(showAnimation: true);
-            NotificationCenter.Post(NotificationType.UnblurGame);
-        }
+        yield return ChooseCard(actionCards, static view => $"CNC-{((ActionCard)view.cardBase!).GetActionCardByteCode()}");
+        Game.CurrentPlayerAvatar.AppendToLog(World.Current.Localisation.Format("Jamoka.msg", Owner.Name));
+        Game.dealer.MoveActionCardFromChoiceToPlayer((ActionCardView)ChosenCard!, LocalSeatIndex, fan);
+        // The next cards need an empty fan.
+        while (fan.Count > 0) yield return null;
     }
 }

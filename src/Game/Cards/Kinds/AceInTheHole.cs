@@ -1,0 +1,44 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>Gives its owner a third hole card. Then one of the three has to burn.</summary>
+public sealed class AceInTheHole : AbilityCard
+{
+    private const int Extra = 2;
+
+    public override bool IsAppliedOnAnOpponent => false;
+
+    protected override bool HasCloseButton => false;
+
+    protected override bool IsSpentWhenCancelled => true;
+
+    protected override IEnumerator Play()
+    {
+        var hand = Owner.GetHoleCards();
+        Game.dealer.DealExtraHoleCardToPlayer(LocalSeatIndex);
+        var extra = hand.getCard(Extra);
+        SwapPrimaryFanToChooseCardsFan(Game.avatars[LocalSeatIndex].holeCardsFan);
+        try
+        {
+            yield return ChooseCard(OfferedCards, HoleCardCommand);
+            ShowAndLogNextInstruction();
+            hand.Remove((Card)ChosenCard!.cardBase!);
+            yield return GameController.Finish(ChosenCard.Burn);
+            ChosenCard.DeleteCard(withAnimation: false, null, playSound: false, ShowToPlayer: false, ShowToPlayerForce: false);
+        }
+        finally
+        {
+            // Who burns nothing keeps the old cards. Another table may have come meanwhile, with cards of its own.
+            if (!HasChosen && ReferenceEquals(hand[Extra], extra))
+            {
+                hand.Remove(Extra);
+                extra.view?.DeleteCard(withAnimation: true, null, playSound: true, ShowToPlayer: false, ShowToPlayerForce: false);
+            }
+
+            SwapChooseCardsFanToPrimaryFan();
+        }
+
+        LocalAvatarAnimatedReaction("happy-1");
+    }
+}

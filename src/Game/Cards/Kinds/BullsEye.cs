@@ -1,0 +1,40 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>Lets its owner choose the next community card.</summary>
+public sealed class BullsEye : AbilityCard
+{
+    public override bool IsAppliedOnAnOpponent => false;
+
+    protected override bool IsSpentWhenCancelled => true;
+
+    protected override bool CanUseNowExtraCheck => !ExtraCheck.IsInRiverOrFaceoff();
+
+    protected override IEnumerator Play()
+    {
+        yield return LayOutNewCards(ChooseNextCard);
+        // Whoever knew the old card knows nothing of the new one.
+        yield return GameController.Finish(static done => Table.GetNextPreHandCard(0).view!.PeekingResetWithTurnCard(
+            withAnimation: true, done, turnCardOver: false, withScaleAnimation: true));
+        Game.dealer.ShowNextCommunityCardToPlayer(LocalSeatIndex, null);
+        LocalAvatarAnimatedReaction("wink");
+    }
+
+    private IEnumerator ChooseNextCard(CardsFan fan)
+    {
+        var nextCards = Game.dealer.DealCommunityCardsToChooseFrom(Data.y, faceUp: LocalSeatIndex == 0, fan);
+        yield return ChooseCard(nextCards, view => $"CNC-{Array.IndexOf(nextCards, view)}");
+        ShowAndLogNextInstruction();
+        Table.SetNextPrehandCard((Card)ChosenCard!.cardBase!);
+        try
+        {
+            yield return GameController.Finish(done => ChosenCard.MoveCardTo(
+                Game.dealer.pokerCardDeckTransform.Position, 1f, skipShowToPlayer: true, ShowToPlayerForce: false, done));
+        }
+        finally
+        {
+            ChosenCard.DeleteCard(withAnimation: false, null, playSound: false, ShowToPlayer: false, ShowToPlayerForce: false);
+        }
+    }
+}

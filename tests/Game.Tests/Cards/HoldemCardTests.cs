@@ -1,0 +1,36 @@
+using static Faceoff.GameCore.GameFlow.GameController;
+
+namespace Faceoff.GameCore.Tests.Cards;
+
+/// <summary>Cards that bring their owner other playing cards, or choose them. Whoever is asked takes the first.</summary>
+public sealed class HoldemCardTests : CardRun
+{
+    private Card[] Cards => [.. Enumerable.Range(0, 2).Select(Table[0].GetHoleCards().getCard), Table.getCommunityCards().getCard(3)];
+
+    /// <summary>Which playing cards are at the end of a use where the local player's hole cards and the turn card were.</summary>
+    /// <param name="kind">What is played.</param>
+    /// <param name="outcome">0 and 1 are the own hole cards, 2 the turn card, a and b the opponent's, and x, y, z the next ones of the deck.</param>
+    [Theory]
+    [InlineData(CardType.OldTrick, "ab2")]
+    [InlineData(CardType.AceInTheHole, "1x2")]
+    [InlineData(CardType.BullsEye, "01x")]
+    public void A_card_changes_what_it_says(CardType kind, string outcome)
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000);
+        var deck = new Deck(Table.GetDeck());
+        var names = new Dictionary<string, char>();
+        foreach (var (card, name) in Cards.Concat(Hole(1)).Zip("012ab")) names.Add(card.ToShortString(), name);
+        foreach (var name in "xyz") names.Add(deck.Deal(faceUp: false).ToShortString(), name);
+        Play(kind);
+        Assert.Equal(outcome, string.Concat(Cards.Select(card => names[card.ToShortString()])));
+        for (var seat = 0; seat < 2; seat++)
+        {
+            var hand = Hole(seat);
+            Assert.Equal(2, Table[seat].GetHoleCards().CountInUse);
+            Assert.Equal(hand.Select(static card => card.view!), Game.avatars[seat].holeCardsFan.cards);
+            Assert.All(hand, card => Assert.Equal((seat, seat == 0 || kind == CardType.OldTrick), (card.LocalSeatIndex, card.IsFaceUp)));
+        }
+    }
+
+    private Card[] Hole(int seat) => [.. Enumerable.Range(0, 2).Select(Table[seat].GetHoleCards().getCard)];
+}
