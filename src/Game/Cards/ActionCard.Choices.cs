@@ -72,10 +72,16 @@ public abstract partial class ActionCard
         {
             if (offer is not null) offer();
             else foreach (var card in cards) card.SetCanBeClicked(true, excludeDestroyed: true, excludeDimmed: true);
+            // It may have been decided at once.
+            if (!IsAsking) return;
             (view as ActionCardView)?.StandByCards();
             ViewBoardButtonManager.Instance.Show();
         }
     }
+
+    /// <summary>Has chance choose one of some cards, for whoever's card it is. It is <see cref="ChosenCard"/> from then on.</summary>
+    protected IEnumerator ChooseAnyCard(IReadOnlyList<CardViewBase> cards, Func<CardViewBase, string> command) =>
+        ChooseCard(cards, command, static () => NotificationCenter.Post(NotificationType.SelectedCard, PickForBot()));
 
     /// <summary>How the other clients are told of a hole card.</summary>
     protected static string HoleCardCommand(CardViewBase view)

@@ -79,7 +79,8 @@ public sealed partial class MultiplayerManager
                 game.waitTimeToShowHoleCardsToOthers = TimeToShowHoleCards;
                 return true;
             case (EventCode.FortuneTellerSelectedCards, int[][] cards) when Array.TrueForAll(cards, static card => card.Length == 2):
-                NotificationCenter.Post(NotificationType.FortuneTellerSelectedCards, cards);
+                // Nobody chooses for others, but the master client for bots.
+                if (sender == game.CurrentPlayer || (call.isFromMC && game.CurrentPlayer!.IsBot)) NotificationCenter.Post(NotificationType.FortuneTellerSelectedCards, cards);
                 return true;
             case (EventCode.StartWatching, _):
                 game.HideAvatarAtSeatIndex(sender.localSeatIndex);

@@ -54,12 +54,8 @@ public sealed partial class Player
     {
         HxDebug.AssertSF(
             IsPlaying, "Player {0} with local seat index: {1} is not playing yet. Make sure to check for Hero.UNKOWN", Name, localSeatIndex);
-        if (holeCards.CountInUse == 0)
-        {
-            HxDebug.LogErrorSF("No Hole Cards where found on player: {0}, Hero: {1}", Name, (Hero)heroIndex);
-            return false;
-        }
-
+        // Between two hands.
+        if (holeCards.CountInUse == 0) return false;
         var other = Table[cardOwnerSeatIndex];
         return other.IsBot
             ? other.playersWhichBotViewedACard.Contains(localSeatIndex)

@@ -27,20 +27,44 @@ public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
         yield return TriggerExitAnimation();
     }
 
-    public IEnumerator DisappearThroughRing() => Perform(static (bust, done) => bust.DisappearThroughRing(SinkTime, done));
+    public IEnumerator DisappearThroughRing() => Perform(static (bust, done) =>
+    {
+        bust.SetManualAnimationOverride(true);
+        bust.DisappearThroughRing(SinkTime, done);
+    });
 
-    public IEnumerator ReappearInRing(float time, Vector3 fromRingLocalOffset = default) =>
-        Perform((bust, done) => bust.ReappearInRing(time, fromRingLocalOffset, done));
+    /// <summary>Comes home.</summary>
+    public IEnumerator ReappearInRing(float time) => Perform((bust, done) => bust.ReappearInRing(time, onComplete: () =>
+    {
+        bust.SetManualAnimationOverride(false);
+        done();
+    }));
 
     /// <summary>Comes up in somebody else's ring.</summary>
     public IEnumerator ReappearInRing(Vector3 ringWorldPos, float time, Vector3 fromRingLocalOffset = default) =>
         Perform((bust, done) => bust.ReappearInRing(ringWorldPos, time, fromRingLocalOffset, done));
 
+    /// <summary>Turns the hero on the spot; 0 is towards the player.</summary>
+    public void RotateWholeBust(float angle)
+    {
+        if (heroBust is not null) heroBust.Object.Angles = new(0f, 180f + angle, 0f);
+    }
+
     public IEnumerator GalopAcrossScreen(float time) => Perform((bust, done) => bust.GalopAcrossScreen(time, done));
 
     public void Dispose()
     {
-        if (heroBust is { isInOwnRing: false, Object.IsActiveInHierarchy: true }) heroBust.HeroAbilityExit(null);
+        if (heroBust is not { Object.IsActiveInHierarchy: true }) return;
+        if (!heroBust.isInOwnRing)
+        {
+            heroBust.HeroAbilityExit(null);
+        }
+        else if (heroBust.manualAnimationEnabled)
+        {
+            // Who has only sunk so far comes up again.
+            heroBust.SetManualAnimationOverride(true);
+            heroBust.SetManualAnimationOverride(false);
+        }
     }
 
     /// <summary>A hero who is sent away in the middle holds nobody up.</summary>

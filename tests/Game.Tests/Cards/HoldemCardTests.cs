@@ -32,5 +32,20 @@ public sealed class HoldemCardTests : CardRun
         }
     }
 
+    /// <summary>Who knows one card of a hand is shown no other.</summary>
+    [Theory]
+    [InlineData(CardType.Tell, "1 0")]
+    [InlineData(CardType.FortuneTeller, "1 1")]
+    public void A_card_shows_its_owner_one_card_of_a_hand(CardType kind, string seen)
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
+        var before = Table.Select(static player => player.GetHoleCards().getCard(0)).ToArray();
+        Play(kind);
+        Assert.Equal(seen, string.Join(' ', Enumerable.Range(1, 2).Select(seat => Hole(seat).Count(static card => card.IsFaceUp))));
+        Assert.Equal(before, Table.Select(static player => player.GetHoleCards().getCard(0)));
+        Assert.All(Game.avatars.Take(3), static seat => Assert.Equal(2, seat.holeCardsFan.Count));
+        Assert.Equal(seen != "1 1", Give(CardType.Tell).CanUseNow);
+    }
+
     private Card[] Hole(int seat) => [.. Enumerable.Range(0, 2).Select(Table[seat].GetHoleCards().getCard)];
 }

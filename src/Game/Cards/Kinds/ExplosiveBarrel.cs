@@ -23,9 +23,10 @@ public sealed class ExplosiveBarrel : AbilityCard
     private static void DestroyRandomHoleCard(Player player)
     {
         var first = RandomSingleton.Instance.NextInt(0, 2);
-        var cards = Game.avatars[player.localSeatIndex].holeCardsFan.cards.OfType<CardView>().ToArray();
-        var hit = Array.Find([cards.ElementAtOrDefault(first), cards.ElementAtOrDefault(1 - first)], static card => card is { IsBurnt: false });
-        if (hit is not null) hit.IsBurnt = true;
+        // Where the cards lie on the table is another matter.
+        var hand = player.GetHoleCards();
+        var hit = Array.Find([hand[first], hand[1 - first]], static card => card is { isBurnt: false });
+        if (hit?.view is CardView view) view.IsBurnt = true;
     }
 
     private void Burn()

@@ -1,0 +1,52 @@
+using System.Collections;
+using System.Numerics;
+using Faceoff.GameCore.Scenes.Table;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>An orb lights up, and one card after the other appears in it. Whoever asked the orb sees their faces.</summary>
+public sealed class FortuneTellerAnimation : ActionCardAnimationBase
+{
+    private const float FlareTime = 1f;
+    private const float OrbTime = 1.5f;
+    private const float ScanTime = 1f;
+    private const float CardScale = 1.2f;
+
+    private static readonly Vector3 Place = new(0f, 0.04f, 0f);
+
+    protected override IEnumerator Steps(object? otherData)
+    {
+        using var orbProp = (FortuneTellerProp)Take(PropList.FortuneTeller, Place);
+        GameController.PlaySound(FortuneTellerSounds.INTRO);
+        yield return orbProp.Flash(FlareTime);
+        yield return orbProp.Appear(OrbTime);
+        foreach (var card in (Card[])otherData!) yield return ShowCardInOrb(card);
+        GameController.PlaySound(FortuneTellerSounds.OUTRO);
+        yield return orbProp.Disappear(genericExitTime);
+    }
+
+    private IEnumerator ShowCardInOrb(Card card)
+    {
+        // Its player may have left meanwhile.
+        if (card.view is not CardView { IsSpawned: true } view)
+        {
+            InvokeNextIntermediateAction();
+            yield break;
+        }
+
+        try
+        {
+            view.fan?.RemoveCard(view, ActionCardsAnimationManager.Instance.Object);
+            view.Object.SetLayerOfAll(Layer.UI);
+            view.SetDepth(TableParts.Held);
+            yield return GameController.Finish(done => view.MoveCardTo(Place, CardScale, skipShowToPlayer: true, ShowToPlayerForce: false, done));
+            InvokeNextIntermediateAction();
+            GameController.PlaySound(FortuneTellerSounds.REVEAL);
+            yield return GameController.Finish(done => view.ScanCard(ScanTime, done));
+        }
+        finally
+        {
+            if (GameController.InstanceIfAny is { pokerTable: not null } && card.view == view) Seat(card.LocalSeatIndex).holeCardsFan.AddCard(view, skipShowToPlayer: true, animateScale: true);
+        }
+    }
+}

@@ -1,0 +1,56 @@
+using System.Collections;
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>A character in a large hat who hides behind a player's ring.</summary>
+public sealed class ShadyCharacterProp : RingProp
+{
+    private const float MaxLean = 32f;
+
+    private static readonly Vector3 Hidden = new(0f, -230f, 0f);
+    private static readonly Vector3 Shown = new(0f, 12f, 0f);
+
+    private float lean;
+
+    /// <summary>They look to the right.</summary>
+    public UiSprite eyes { get; set; } = null!;
+
+    public UiPanel panel { get; set; } = null!;
+
+    /// <summary>Stands on its feet, which stay below the ring's edge.</summary>
+    public SceneObject figure { get; set; } = null!;
+
+    /// <param name="side">1 to look to the right of the player, -1 to the left.</param>
+    public void HideBehind(TableAvatar avatar, float side)
+    {
+        Object.SetLayerOfAll(avatar.hero.Object.Layer);
+        panel.Depth = avatar.lastDepth - 1;
+        (Object.Position, Object.LocalScale) = (avatar.HeroHome, Object.LocalScale * avatar.bustAnchor.LocalScale.X * new Vector3(side, 1f, 1f));
+        (figure.LocalPosition, lean) = (Hidden, -MaxLean);
+        CutBy(avatar);
+        eyes.Cut = rend.Cut;
+    }
+
+    public IEnumerator Rise(float time) => Slide(Hidden, Shown, time);
+
+    public IEnumerator Sink(float time) => Slide(Shown, Hidden, time);
+
+    public IEnumerator Lean(float time) => Turn(0f, lean, time);
+
+    public IEnumerator StandUp(float time) => Turn(lean, 0f, time);
+
+    public override void Reset()
+    {
+        base.Reset();
+        figure.LocalAngles = default;
+        eyes.Cut = null;
+    }
+
+    private IEnumerator Slide(Vector3 from, Vector3 to, float time) =>
+        Motion.ValueTo(0f, 1f, time, done => figure.LocalPosition = Vector3.Lerp(from, to, done), MyTween.Ease.InOutSine);
+
+    private IEnumerator Turn(float from, float to, float time) =>
+        Motion.ValueTo(from, to, time, angle => figure.LocalAngles = new(0f, 0f, angle), MyTween.Ease.InOutSine);
+}

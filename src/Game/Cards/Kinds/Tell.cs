@@ -1,0 +1,56 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>Shows its owner one of another player's hole cards.</summary>
+public sealed class Tell : AbilityCard
+{
+    private const float TimeToTurn = 0.5f;
+    private const float TimeToWiggle = 0.1f;
+    private const float TimeToLook = 1f;
+
+    public override bool IsAppliedOnAnOpponent => true;
+
+    protected override bool CanUseNowExtraCheck => ExtraCheck.AtLeastOnePlayerWithNoHoleCardsVisible(LocalSeatIndex);
+
+    protected override IEnumerator Play()
+    {
+        yield return ChooseOpponent(
+            NotificationType.AllowPlayerToChooseAnotherPlayer, Game.GetRandomPlayingPlayerForTell,
+            player => !player.OneOfTheHoleCardsIsVisibleToPlayer(LocalSeatIndex));
+        // Whoever leads the table next plays the bot on, and has to know what it has seen.
+        if (Owner.IsBot) Owner.playersWhichBotViewedACard.Add(opponent!.localSeatIndex);
+        yield return Animate(opponent);
+        var hand = Game.avatars[opponent!.localSeatIndex].holeCardsFan;
+        // What was shot or burnt tells nothing.
+        if (hand.cards.TrueForAll(static card => card is CardView { IsBurnt: true })) yield break;
+        yield return ChooseAnyCard(hand.cards.ToArray(), HoleCardCommand);
+        ShowAndLogNextInstruction(opponent);
+        yield return LookAt(ChosenCard!, hand);
+        LocalAvatarAnimatedReaction("surprised");
+    }
+
+    /// <summary>Everybody sees which card it is, and only the owner what it is.</summary>
+    private IEnumerator LookAt(CardViewBase card, CardsFan hand)
+    {
+        if (LocalSeatIndex == 0) NotificationCenter.Post(NotificationType.BlurGame);
+        hand.Expand();
+        try
+        {
+            yield return Wait.Seconds(TimeToTurn);
+            yield return GameController.Finish(done =>
+            {
+                if (LocalSeatIndex == 0) card.TurnCardOver(TimeToTurn, withScaleAnimation: false, delay: 0f, done);
+                else card.Wiggle(TimeToWiggle, done);
+            });
+            yield return Wait.Seconds(TimeToLook);
+        }
+        finally
+        {
+            if (IsAtTable) hand.Contract();
+            if (LocalSeatIndex == 0) NotificationCenter.Post(NotificationType.UnblurGame);
+        }
+
+        yield return Wait.Seconds(TimeToTurn);
+    }
+}

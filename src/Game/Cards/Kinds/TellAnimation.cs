@@ -1,0 +1,60 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>
+/// Somebody in a hat rises behind a player, takes a look at the cards and is gone. A hero who can do so as an ability comes in person.
+/// </summary>
+public sealed class TellAnimation : ActionCardAnimationBase
+{
+    private const float TimeToLook = 0.5f;
+    private const float KissTime = 0.5f;
+    private const float KissAngle = 25f;
+
+    /// <summary>How far beside the host a guest stands, in the units of the hero.</summary>
+    private const float Aside = 50f;
+
+    protected override IEnumerator Steps(object? otherData)
+    {
+        var selectedAvatar = Seat(((Player)otherData!).localSeatIndex);
+        // Towards the cards.
+        var side = MathF.Sign(selectedAvatar.holeCardsFan.Object.Position.X - selectedAvatar.HeroHome.X);
+        return isHeroAbility ? HeroAbilityAnimaion(selectedAvatar, side) : NormalAnimation(selectedAvatar, side);
+    }
+
+    private static IEnumerator NormalAnimation(TableAvatar selectedAvatar, float side)
+    {
+        using var shadyCharProp = (ShadyCharacterProp)Take(PropList.ShadyCharacter, default);
+        shadyCharProp.HideBehind(selectedAvatar, side);
+        GameController.PlaySound(TellSounds.PEEKING);
+        yield return shadyCharProp.Rise(genericAnimTime);
+        yield return shadyCharProp.Lean(genericAnimTime);
+        yield return Wait.Seconds(TimeToLook);
+        yield return shadyCharProp.StandUp(genericAnimTime);
+        yield return shadyCharProp.Sink(genericAnimTime);
+    }
+
+    private IEnumerator HeroAbilityAnimaion(TableAvatar selectedAvatar, float side)
+    {
+        var owner = Seat(currentActionCard.LocalSeatIndex);
+        using var performer = new HeroAbilityAnimationHelper(owner);
+        yield return performer.DisappearThroughRing();
+        GameController.PlaySound(TellSounds.PEEKING);
+        yield return performer.ReappearInRing(selectedAvatar.bustAnchor.Position, genericExitTime, new(side * Aside, 0f, 0f));
+        owner.currentBust?.PlayCharacterSound(HeroesSounds.VOICE_GENERAL);
+        yield return GiveKiss(performer, side);
+        yield return performer.DisappearThroughRing();
+        yield return performer.ReappearInRing(genericExitTime);
+    }
+
+    /// <summary>Turns to the cards, and to whoever holds them.</summary>
+    private static IEnumerator GiveKiss(HeroAbilityAnimationHelper performer, float side)
+    {
+        yield return Turn(0f, side * KissAngle);
+        yield return Wait.Seconds(KissTime);
+        yield return Turn(side * KissAngle, -side * KissAngle);
+        yield return Turn(-side * KissAngle, 0f);
+
+        IEnumerator Turn(float from, float to) => Motion.ValueTo(from, to, KissTime, performer.RotateWholeBust, MyTween.Ease.InOutSine);
+    }
+}
