@@ -62,7 +62,7 @@ public abstract partial class AbilityCard
         if (seat == LocalSeatIndex || !player.IsInHand)
         {
             // Nobody was left to choose, or the chosen one has just gone.
-            OnCancelledAction(new(NotificationType.CancelledAction));
+            NotificationCenter.Post(NotificationType.CancelledAction);
         }
         else if (player.IsAllIn && !CanBeUsedOnAllInPlayer)
         {

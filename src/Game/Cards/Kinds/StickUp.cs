@@ -23,7 +23,7 @@ public sealed class StickUp : AbilityCard
     protected override IEnumerator Play()
     {
         yield return ChooseOpponent(
-            NotificationType.AllowPlayerToChooseAnotherPlayerWithActionCards, Table.GetRandomPlayingPlayerWithFaceDownActionCardsExcept);
+            NotificationType.AllowPlayerToChooseAnotherPlayerWithActionCards, PickForBot);
         SpecificAvatarAnimatedReaction(opponent!.localSeatIndex, "surprised", 0f);
         ShowNextInstruction(opponent);
         if (IsLocalPlayerPlaying) opponent.actionCards.ForEach(static card => card.IsFaceUp = true);
@@ -36,5 +36,12 @@ public sealed class StickUp : AbilityCard
         ShowNextInstruction(opponent);
         TakeCard(opponent, card, Owner);
         LocalAvatarAnimatedReaction("smile");
+    }
+
+    /// <summary>Somebody whose cards the bot hasn't seen, or anybody with cards. The local player sees the own ones all the time.</summary>
+    private static Player PickForBot(int seat)
+    {
+        var unseen = Table.GetRandomPlayingPlayerWithFaceDownActionCardsExcept(seat);
+        return unseen.localSeatIndex != seat ? unseen : Table.GetRandomPlayerExcept(seat, static player => player.IsInHand && player.actionCards.Count > 0);
     }
 }
