@@ -31,6 +31,8 @@ public abstract partial class AbilityCard
     /// <summary>Lets the owner choose one of another player's action cards, which lie before the table meanwhile.</summary>
     protected IEnumerator ChooseActionCard(CardsFan pile)
     {
+        // A hand that was too full still burns what it has lost.
+        while (pile.cards.Exists(static view => view.cardBase is ActionCard { IsHeld: false })) yield return null;
         // A single card is no choice.
         Action? takeOnlyOne = pile.Count == 1 ? static () => NotificationCenter.Post(NotificationType.SelectedCard, OfferedCards[0]) : null;
         yield return ChooseFrom(

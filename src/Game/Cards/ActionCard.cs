@@ -88,6 +88,9 @@ public abstract partial class ActionCard : CardBase
     /// <summary>The card belongs to a bot that this client plays.</summary>
     public bool IsOwnedByAI => Owner.IsBot && MultiplayerManager.Instance.IsMasterClient;
 
+    /// <summary>The card is in its owner's hand.</summary>
+    public bool IsHeld => Owner.actionCards.Contains(this);
+
     /// <summary>The card's place in its owner's hand.</summary>
     public int CardIndex
     {

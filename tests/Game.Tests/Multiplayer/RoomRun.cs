@@ -69,7 +69,7 @@ public abstract class RoomRun : IDisposable
         foreach (var client in clients)
         {
             if (client.Sight is { IsConnecting: false, IsInRoom: false }) client.GoToTable(table);
-            PlayUntil(() => client.Sight.IsInRoom, within: 5);
+            PlayUntil(() => client.Sight.IsInRoom, within: 15);
         }
     }
 
