@@ -37,13 +37,8 @@ public abstract partial class ActionCard : CardBase
     private byte paid;
 
     protected ActionCard()
-        : this(null)
     {
-    }
-
-    protected ActionCard(CardType? kind)
-    {
-        Data = CardData.Get(kind ?? Enum.Parse<CardType>(GetType().Name));
+        Data = CardData.Get(Enum.Parse<CardType>(GetType().Name));
         InstructionBannerHelper = new(this);
     }
 

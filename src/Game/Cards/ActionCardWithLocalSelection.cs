@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Cards;
 /// A card whose owner picks among the cards of a fan. The local player picks from a large fan before the blurred table; what anybody else
 /// picks from lies small before that seat, so that everybody sees it. There is one such choice at a time at the table.
 /// </summary>
-public abstract class ActionCardWithLocalSelection(CardType? kind = null) : ActionCard(kind)
+public abstract class ActionCardWithLocalSelection : ActionCard
 {
     /// <summary>The fan in which the local player picks.</summary>
     public static CardsFan TempFan

@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.Cards;
 /// A card that is laid down hidden and acts when something happens at the table. A kind says in <see cref="WaitForTrigger"/> what it waits
 /// for, calls <see cref="SetOff"/> when that has come, and writes in <see cref="Play"/> what it does then. It acts once.
 /// </summary>
-public abstract partial class SecretCard(CardType? kind = null) : ActionCard(kind)
+public abstract partial class SecretCard : ActionCard
 {
     private const int TriggeredStep = 1;
     private const int DeniedStep = 2;

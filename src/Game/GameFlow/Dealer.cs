@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.GameFlow;
 public sealed partial class Dealer : Component
 {
     private const float ChipTime = 0.5f;
-    private const int ViewsInPool = 20;
+    private const int ViewsInPool = 26;
 
     public Template cardTemplate { get; set; } = null!;
     public Template actionCardTemplate { get; set; } = null!;

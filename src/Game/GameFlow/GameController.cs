@@ -22,6 +22,7 @@ public sealed partial class GameController : HxInstanceMB<GameController>
     public SceneObject gameView { get; set; } = null!;
 
     public Dealer dealer { get; set; } = null!;
+    public HandsChooser handsChooser { get; set; } = null!;
     public ActionCardsMenu actionCardsMenu { get; set; } = null!;
     public PokerActionsPanel pokerActionsPanel { get; set; } = null!;
     public FaceoffDialog faceoffDialog => Interface.Get<FaceoffDialog>();

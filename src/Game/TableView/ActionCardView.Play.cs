@@ -63,7 +63,7 @@ public partial class ActionCardView
     }
 
     /// <summary>Stands where its owner sees it while he or she chooses among cards: beside the button below them.</summary>
-    public void StandByCards() => StandBeforeTable(new(-280f, -284f, 0f), 1.15f);
+    public void StandByCards() => StandBeforeTable(new(280f, -284f, 0f), 1.15f);
 
     /// <summary>Goes to where everybody sees whose card it is.</summary>
     public void StandBeforeOwner() => MoveCardTo(

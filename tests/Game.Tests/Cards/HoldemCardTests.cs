@@ -14,6 +14,7 @@ public sealed class HoldemCardTests : CardRun
     [InlineData(CardType.OldTrick, "ab2")]
     [InlineData(CardType.AceInTheHole, "1x2")]
     [InlineData(CardType.BullsEye, "01x")]
+    [InlineData(CardType.SleightOfHand, "xy2")]
     public void A_card_changes_what_it_says(CardType kind, string outcome)
     {
         Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000);

@@ -61,17 +61,16 @@ public sealed class SeatCardTests : TableRun
         Assert.Equal([0, 1, 2, 3, 4, 6, 7, 11, 12], ActionDeck.GetDeckDataFTUE(TenKinds));
     }
 
-    /// <summary>Until a kind has its rules it can be owned and dealt, and nothing more.</summary>
     [Fact]
-    public void A_kind_without_rules_cannot_be_played()
+    public void A_card_that_cannot_be_played_says_why()
     {
         Seat(CashTable, 1000, 1000);
         StartHand();
         Table.CurrentSeatIndex = 0;
-        var card = ActionCard.CreateCard(CardType.SleightOfHand)!;
+        var card = ActionCard.CreateCard(CardType.Informant)!;
         Table[0].AddActionCard(card);
         Assert.False(card.CanUseNow);
-        Assert.Equal("SleightOfHand.cannotUseNow", card.InstructionBannerHelper.cannotUseNowMsg);
+        Assert.Equal("Informant.cannotUseNow", card.InstructionBannerHelper.cannotUseNowMsg);
         Table[0].ShotsLeft = 1;
         Assert.False(card.CanUseNow);
         Assert.Contains("notEnoughShots", card.InstructionBannerHelper.cannotUseNowMsg);
@@ -87,9 +86,9 @@ public sealed class SeatCardTests : TableRun
         StartHand();
         var bot = Table[Table.CurrentSeatIndex = 1];
         bot.SetActorId(Player.BOT_OFFSET_INDEX);
-        new CardToCome(CardType.Tell) { LocalSeatIndex = 1 }.StartActionCard(static () => { });
+        new Tell { LocalSeatIndex = 1 }.StartActionCard(static () => { });
         Assert.True(bot.isWaitingForAnActionToFinish);
-        new Secret { LocalSeatIndex = 1 }.StartActionCard(static () => { });
+        new PokerFace { LocalSeatIndex = 1 }.StartActionCard(static () => { });
         Assert.False(bot.isWaitingForAnActionToFinish);
         bot.IfRemoteBotSetWaitingForAnActionToFinish = true;
         StartHand();
@@ -149,6 +148,4 @@ public sealed class SeatCardTests : TableRun
         Table.getCommunityCards().getCard(3).isBurnt = true;
         Assert.False(ExtraCheck.HasAvailableCardsToShot());
     }
-
-    private sealed class Secret() : SecretCard(CardType.PokerFace);
 }

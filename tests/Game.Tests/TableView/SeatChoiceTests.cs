@@ -31,7 +31,7 @@ public sealed class SeatChoiceTests : HandRun
         Table[1].Fold(Pot, isForced: false, logAction: false);
         Table[2].ChipStack = 0;
         Table[3].actionCards.Clear();
-        Table[3].deployedSecretCards.Add(new Lure());
+        Table[3].deployedSecretCards.Add(new Taunt());
         Table[4].CannotUseActionCardsForBettingRound = true;
         NotificationCenter.Post(request, 0);
         Assert.Equal(expected, Selectable());
@@ -77,6 +77,4 @@ public sealed class SeatChoiceTests : HandRun
     }
 
     private string Selectable() => string.Join(' ', Game.avatars.Where(static seat => seat.IsSelectable).Select(static seat => seat.localSeatIndex));
-
-    private sealed class Lure() : SecretCard(CardType.Taunt);
 }

@@ -36,6 +36,9 @@ internal sealed record SeatPlan(
     /// <summary>Where the hole cards lie while they are open: so far from the ring that it covers no rank and no suit.</summary>
     public Vector2 OpenHand => Hand + (Hand.X > 0f ? new Vector2(28f, 12f) : new(-6f, 12f));
 
+    /// <summary>Where cards lie from which the seat's player chooses: as far as possible beside the board.</summary>
+    public Vector2 Choice => IsOwn ? Hand : MathF.Sign(Ring.X) * (Ring.Y > 200f ? new Vector2(85f, 0f) : new(-240f, 0f)) - new Vector2(0f, 105f);
+
     /// <summary>The sum stands on that side of the chips which is nearer to the middle of the table.</summary>
     public bool HasSumOnRight => Bet.X < 0f;
 }

@@ -27,6 +27,7 @@ public static class TableScene
         return Parts.At(root, "Game Controller", default).Add<GameController>(game =>
         {
             (game.gameView, game.dealer, game.lblPot) = (view, dealer, pot);
+            game.handsChooser = BuildHandsChooser(middle);
             game.tableBackground = BuildRoom(root);
             game.avatars = [SeatParts.Build(Corner(view, AnchorSide.BottomLeft), middle, 0, SeatPlan.Own, 0f)];
             foreach (var plan in SeatPlan.Others)
@@ -102,6 +103,15 @@ public static class TableScene
             dealer.pokerCardDeckTransform = Parts.At(middle, "Deck", new(0f, 420f));
             dealer.dealerChip = Parts.Sprite(TableParts.Panel(middle, "Dealer's Button", TableParts.Chips - 2).Object, "chip-dealer", default, new(50f));
         });
+    }
+
+    private static HandsChooser BuildHandsChooser(SceneObject middle)
+    {
+        var hands = Parts.At(TableParts.Before(middle, "Hands Before the Table"), "Hands", new(0f, 40f));
+        hands.Layer = Layer.UI;
+        hands.LocalScale = new(1.5f);
+        return hands.Add<HandsChooser>(chooser => chooser.template = Parts.At(hands, "Hand").Add<CardsFan>(static fan =>
+            (fan.Object.Layer, fan.contractedSpaceX, fan.degreePerCard, fan.depthOffset) = (Layer.UI, 52, 8f, TableParts.Choice)));
     }
 
     /// <summary>The dealer stands at the far side, where the title board hides him or her, and looks at whoever is on turn.</summary>
@@ -193,6 +203,7 @@ public static class TableScene
             (manager.viewBoardButton, manager.buttonLabel) = Parts.Button(panel, ButtonFace.Plain, "viewBoardButton.hide", new(0f, 64f), new(340f, 68f), manager.OnViewBoardMsg, 27f);
             manager.viewBoardButton.Object.IsActive = false;
             manager.choosers.Add(game.dealer.chooseCardsGrid.moveToAnchorWhenExpanded!);
+            manager.choosers.Add(game.handsChooser.Object.Parent!);
             manager.choosers.AddRange(game.avatars.Select(static avatar => avatar.holeCardsFan.moveToAnchorWhenExpanded!));
         });
         panel.SetLayerOfAll(Layer.UI);

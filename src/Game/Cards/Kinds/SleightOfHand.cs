@@ -1,0 +1,71 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>Deals its owner some new hands, one of which takes the old one's place.</summary>
+public sealed class SleightOfHand : AbilityCard
+{
+    private const int CardsInHand = 2;
+
+    private CardView[] cards = [];
+
+    public override bool IsAppliedOnAnOpponent => false;
+
+    protected override bool IsSpentWhenCancelled => true;
+
+    private int ChosenHand => HasChosen ? Array.IndexOf(cards, ChosenCard) / CardsInHand : -1;
+
+    protected override IEnumerator Play()
+    {
+        LocalAvatarAnimatedReaction("thinking");
+        yield return IsLocalPlayerPlaying ? ChooseBeforeTable(Game.handsChooser) : LayOutNewCards(ChooseAtSeat);
+        LocalAvatarAnimatedReaction("smirking");
+    }
+
+    /// <summary>The old hand is to be seen as well as the new ones.</summary>
+    private IEnumerator ChooseBeforeTable(HandsChooser chooser)
+    {
+        var oldHand = Game.avatars[0].holeCardsFan;
+        chooser.SetNumHands(Data.y);
+        NotificationCenter.Post(NotificationType.BlurGame);
+        foreach (var card in oldHand.cards) card.Object.SetLayerOfAll(Layer.UI);
+        try
+        {
+            yield return ChooseHand(chooser.GetFan);
+        }
+        finally
+        {
+            if (IsAtTable) chooser.Clear(ChosenHand);
+            foreach (var card in oldHand.cards) card.Object.SetLayerOfAll(oldHand.Object.Layer);
+            NotificationCenter.Post(NotificationType.UnblurGame);
+        }
+
+        yield return TakeHand();
+    }
+
+    private IEnumerator ChooseAtSeat(CardsFan fan)
+    {
+        yield return ChooseHand(_ => fan);
+        yield return TakeHand();
+    }
+
+    /// <param name="fanOf">Where the cards of each hand lie.</param>
+    private IEnumerator ChooseHand(Func<int, CardsFan> fanOf)
+    {
+        cards = new CardView[CardsInHand * Data.y];
+        for (var i = 0; i < cards.Length; i++)
+        {
+            cards[i] = Game.dealer.SpawnCardToFan(
+                Table.GetDeck().Deal(IsLocalPlayerPlaying), fanOf(i / CardsInHand), skipAnimation: false, forceSkipShowToPlayer: true);
+        }
+
+        yield return ChooseCard(cards, view => $"NH-{Array.IndexOf(cards, view) / CardsInHand}");
+        ShowAndLogNextInstruction();
+    }
+
+    private IEnumerator TakeHand()
+    {
+        var first = ChosenHand * CardsInHand;
+        return GameController.Finish(done => Game.dealer.ReplaceHoleCardsForPlayer(LocalSeatIndex, cards[first..(first + CardsInHand)], done));
+    }
+}

@@ -1,0 +1,41 @@
+namespace Faceoff.GameCore.TableView;
+
+/// <summary>Shows whole hands side by side before the table, for the local player to choose from.</summary>
+public sealed class HandsChooser : Component
+{
+    private const int Space = 200;
+    private const float TimeToGo = 1f;
+
+    private CardsFan[] fans = [];
+
+    /// <summary>What the fan of each hand is like.</summary>
+    public CardsFan template { get; set; } = null!;
+
+    public int Count => fans.Length;
+
+    public void SetNumHands(int numHands)
+    {
+        fans = new CardsFan[numHands];
+        for (var i = 0; i < numHands; i++)
+        {
+            fans[i] = new SceneObject("Hand", Object).Add<CardsFan>();
+            fans[i].Clone(template);
+            fans[i].Object.LocalPosition = new(Space * (i - ((numHands - 1) / 2f)), 0f, 0f);
+        }
+    }
+
+    public CardsFan GetFan(int index) => fans[index];
+
+    /// <summary>Takes the hands away.</summary>
+    /// <param name="exceptHandIndex">The one whose cards go somewhere else; -1 for none.</param>
+    public void Clear(int exceptHandIndex = -1)
+    {
+        for (var i = 0; i < fans.Length; i++)
+        {
+            if (i != exceptHandIndex) fans[i].Reset(showAnimation: true);
+            MyTween.Wait(this, TimeToGo, fans[i].Object.Destroy);
+        }
+
+        fans = [];
+    }
+}
