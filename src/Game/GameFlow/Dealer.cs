@@ -148,18 +148,10 @@ public sealed partial class Dealer : Component
 
     protected override void OnCreate()
     {
-        NotificationCenter.AddListener(OnPlayerFolded, NotificationType.PlayerFolded);
-        NotificationCenter.AddListener(OnReceivedGameState, NotificationType.ReceivedGameStateFromNetwork);
-        NotificationCenter.AddListener(OnKillTable, NotificationType.KillTable);
-        NotificationCenter.AddListener(OnAllowPlayerToChooseCommunityCard, NotificationType.AllowPlayerToChooseCommunityCard);
-    }
-
-    protected override void OnDestroy()
-    {
-        NotificationCenter.RemoveListener(OnPlayerFolded, NotificationType.PlayerFolded);
-        NotificationCenter.RemoveListener(OnReceivedGameState, NotificationType.ReceivedGameStateFromNetwork);
-        NotificationCenter.RemoveListener(OnKillTable, NotificationType.KillTable);
-        NotificationCenter.RemoveListener(OnAllowPlayerToChooseCommunityCard, NotificationType.AllowPlayerToChooseCommunityCard);
+        this.Hear(NotificationType.PlayerFolded, OnPlayerFolded);
+        this.Hear(NotificationType.ReceivedGameStateFromNetwork, OnReceivedGameState);
+        this.Hear(NotificationType.KillTable, OnKillTable);
+        this.Hear(NotificationType.AllowPlayerToChooseCommunityCard, OnAllowPlayerToChooseCommunityCard);
     }
 
     /// <summary>The local player's folded cards stay, dimmed; the others' go.</summary>

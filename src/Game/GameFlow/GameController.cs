@@ -97,22 +97,14 @@ public sealed partial class GameController : HxInstanceMB<GameController>
         if (!IsAlive) return;
         originalAvatars = [.. avatars];
         avatarExpansionManager.Init();
-        NotificationCenter.AddListener(OnReceivedGameStateFromNetwork, NotificationType.ReceivedGameStateFromNetwork);
+        this.Hear(NotificationType.ReceivedGameStateFromNetwork, OnReceivedGameStateFromNetwork);
         NotificationCenter.Post(NotificationType.LoadSounds);
-        NotificationCenter.AddListener(OnUsedActionCard, NotificationType.UsedActionCard);
-        NotificationCenter.AddListener(OnUpdatePlayersMoney, NotificationType.UpdatePlayersMoney);
-        NotificationCenter.AddListener(OnExpandedSomeCards, NotificationType.ExpandedSomeCards);
-        jailManager.Init();
+        this.Hear(NotificationType.UsedActionCard, OnUsedActionCard);
+        this.Hear(NotificationType.UpdatePlayersMoney, OnUpdatePlayersMoney);
+        this.Hear(NotificationType.ExpandedSomeCards, OnExpandedSomeCards);
+        jailManager.Init(this);
         DebugViewManager.OnDebugView += OnDebugView;
     }
 
-    protected override void OnDestroy()
-    {
-        NotificationCenter.RemoveListener(OnReceivedGameStateFromNetwork, NotificationType.ReceivedGameStateFromNetwork);
-        NotificationCenter.RemoveListener(OnUsedActionCard, NotificationType.UsedActionCard);
-        NotificationCenter.RemoveListener(OnUpdatePlayersMoney, NotificationType.UpdatePlayersMoney);
-        NotificationCenter.RemoveListener(OnExpandedSomeCards, NotificationType.ExpandedSomeCards);
-        jailManager.Dispose();
-        DebugViewManager.OnDebugView -= OnDebugView;
-    }
+    protected override void OnDestroy() => DebugViewManager.OnDebugView -= OnDebugView;
 }

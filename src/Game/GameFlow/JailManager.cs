@@ -1,7 +1,7 @@
 namespace Faceoff.GameCore.GameFlow;
 
 /// <summary>Lets a jailed seat out again: with the next move that is made during its turn.</summary>
-public sealed class JailManager : IDisposable
+public sealed class JailManager
 {
     private static readonly NotificationType[] Moves =
     [
@@ -9,14 +9,10 @@ public sealed class JailManager : IDisposable
         NotificationType.PlayerRaised, NotificationType.PlayerFolded,
     ];
 
-    public void Init()
+    /// <param name="host">The table; the jail closes with it.</param>
+    public void Init(Component host)
     {
-        foreach (var move in Moves) NotificationCenter.AddListener(OnDecisionWasMade, move);
-    }
-
-    public void Dispose()
-    {
-        foreach (var move in Moves) NotificationCenter.RemoveListener(OnDecisionWasMade, move);
+        foreach (var move in Moves) host.Hear(move, OnDecisionWasMade);
     }
 
     public void OnDecisionWasMade(Notification note)

@@ -26,6 +26,7 @@ public sealed partial class Player
     /// <summary>A human wants to sit down: the bot folds as soon as it can.</summary>
     public bool FoldingAtNextOpportunity;
 
+    private readonly List<IDisposable> hearings = [];
     private PlayingStyle playingStyle;
     private SeededRandom rand = new();
     private float handValue = 0.5f;
@@ -34,7 +35,6 @@ public sealed partial class Player
     private Action? pokerAction;
     private int seed;
     private int seedOffset;
-    private bool isListening;
 
     /// <summary>The bot's card or ability is at work.</summary>
     public bool isWaitingForAnActionToFinish { get; private set; }
@@ -46,7 +46,7 @@ public sealed partial class Player
         set
         {
             // Who plays the bot knows better. A new master client has still to hear the end of what the old one began.
-            if (!IsBot || isListening || (value && MultiplayerManager.Instance.IsMasterClient)) return;
+            if (!IsBot || hearings.Count > 0 || (value && MultiplayerManager.Instance.IsMasterClient)) return;
             HxDebug.LogSF("Setting remote bot is waiting to {0}", value);
             isWaitingForAnActionToFinish = value;
         }
@@ -114,10 +114,8 @@ public sealed partial class Player
     public void CleanUpListenersForNextMatch()
     {
         isWaitingForAnActionToFinish = false;
-        if (!isListening) return;
-        isListening = false;
-        foreach (var end in EndsOfACard) NotificationCenter.RemoveListener(OnFinished, end);
-        NotificationCenter.RemoveListener(OnFinished, NotificationType.FinishedAbility);
+        foreach (var hearing in hearings) hearing.Dispose();
+        hearings.Clear();
     }
 
     internal void DoAIThinking(Pot mainPot)
@@ -216,8 +214,8 @@ public sealed partial class Player
 
     private void StartWaiting(params ReadOnlySpan<NotificationType> ends)
     {
-        isWaitingForAnActionToFinish = isListening = true;
-        foreach (var end in ends) NotificationCenter.AddListener(OnFinished, end);
+        isWaitingForAnActionToFinish = true;
+        foreach (var end in ends) hearings.Add(NotificationCenter.Hear(end, OnFinished));
     }
 
     private void OnFinished(Notification note)
