@@ -12,7 +12,7 @@ public sealed class CardsAtPlay : Component
 
     /// <summary>The kinds that a player plays by hand.</summary>
     public static IEnumerable<CardType> Kinds =>
-        Enum.GetValues<CardType>().Where(static kind => kind < CardType.MAX && ActionCard.CreateCard(kind) is AbilityCard);
+        Enum.GetValues<CardType>().Where(static kind => kind < CardType.MAX && !ActionCard.IsSecret(kind));
 
     /// <summary>Taps the first seat or card that can be chosen, if there is one.</summary>
     public static void Choose()
