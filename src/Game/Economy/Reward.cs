@@ -1,0 +1,36 @@
+using System.Globalization;
+
+namespace Faceoff.GameCore.Economy;
+
+/// <summary>One thing that a goal or a place on a leaderboard brings, as the server writes it: "500Chips" or "2Sack-Rare".</summary>
+/// <param name="rewardRarity"><see cref="RarityType.Max"/> for none.</param>
+public sealed record Reward(int amount, RewardType rewardType, RarityType rewardRarity = RarityType.Max)
+{
+    /// <summary>Reads a list such as "2Sack-Rare_500Chips".</summary>
+    /// <exception cref="FormatException">Something in it is no reward.</exception>
+    public static Reward[] ParseMultiple(string rewardString) => [.. rewardString.Split('_').Select(Parse)];
+
+    /// <summary>The reward in the player's language.</summary>
+    public string GetDescription()
+    {
+        var text = World.Current.Localisation.Get($"reward.{rewardType}");
+        return HasRarity(rewardType)
+            ? string.Format(GameCulture.Numbers, text, amount, World.Current.Localisation.Get($"rarity.{rewardRarity}"))
+            : string.Format(GameCulture.Numbers, text, amount.ToString("n0", GameCulture.Numbers));
+    }
+
+    private static bool HasRarity(RewardType type) => type is RewardType.Sack or RewardType.Card or RewardType.Hero;
+
+    private static Reward Parse(string item)
+    {
+        var digits = item.AsSpan().IndexOfAnyExceptInRange('0', '9');
+        var names = item[Math.Max(0, digits)..].Split('-');
+        var type = Name<RewardType>(names[0], item);
+        var rarity = names.Length > 1 && names[1].Length > 0 && HasRarity(type) ? Name<RarityType>(names[1], item) : RarityType.Max;
+        return new(digits < 1 ? 0 : int.Parse(item.AsSpan(0, digits), NumberStyles.None, CultureInfo.InvariantCulture), type, rarity);
+    }
+
+    private static T Name<T>(string text, string item)
+        where T : struct, Enum =>
+        Enum.TryParse<T>(text, ignoreCase: true, out var value) && Enum.IsDefined(value) ? value : throw new FormatException($"'{item}' is no reward");
+}

@@ -1,0 +1,22 @@
+using Faceoff.GameCore.Assets;
+
+namespace Faceoff.GameCore.Tests.Economy;
+
+public class RewardTests : GameRun
+{
+    [Fact]
+    public void Rewards_are_read_from_the_servers_short_form_and_told_in_words()
+    {
+        GameAssets.AddTo(World.Resources);
+        LanguageManager.SetLanguage("English", false);
+        var rewards = Reward.ParseMultiple("2sack-rare_1500chips_100XP-Epic_Gold_1Card-Epic_1Hero");
+        Assert.Equal(
+            [
+                new(2, RewardType.Sack, RarityType.Rare), new(1500, RewardType.Chips), new(100, RewardType.XP), new(0, RewardType.Gold),
+                new(1, RewardType.Card, RarityType.Epic), new(1, RewardType.Hero),
+            ],
+            rewards);
+        Assert.Equal(["2 × rare sack", "1,500 chips", "100 XP", "0 gold", "1 × epic card", "1 × hero"], rewards.Select(static reward => reward.GetDescription()));
+        Assert.All(["", "5Horses", "1Sack-Shiny"], static text => Assert.Throws<FormatException>(() => Reward.ParseMultiple(text)));
+    }
+}
