@@ -23,6 +23,15 @@ public sealed class Profile(GameContent content)
         return saved is null ? null : JsonNode.Parse(saved)!.AsObject();
     }
 
+    /// <summary>Adds to the saved XP. The game adds it as well, so that its next save holds it too.</summary>
+    public static void AddXp(AccountWork work, int amount)
+    {
+        if (Load(work) is not { } profile)
+            return;
+        profile["xp"] = (int)Math.Min(int.MaxValue, profile["xp"]!.GetValue<int>() + (long)amount);
+        work.Transaction.Run("UPDATE accounts SET profile = @profile WHERE id = @AccountId", new { work.AccountId, profile = profile.ToJsonString() });
+    }
+
     /// <summary>Returns the rewards for levels reached since the last save: the game shows every member of the reply as one.</summary>
     public JsonObject Save(AccountWork work, EventAttributes attributes)
     {

@@ -134,7 +134,7 @@ public sealed class GameContent
             try
             {
                 foreach (var (_, _, reward) in board.Groups())
-                    file.Require(Reward.Parse(reward).All(item => item is { IsGood: false, Rarity: null }), name, "a board can only reward Chips, Gold and XP.");
+                    file.Require(Reward.Parse(reward).All(item => item.Type is Reward.Chips or Reward.Gold or Reward.Xp), name, "a board can only reward Chips, Gold and XP.");
             }
             catch (FormatException exception)
             {

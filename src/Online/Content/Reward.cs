@@ -6,11 +6,11 @@ namespace Faceoff.Online.Content;
 /// <summary>One item of a reward text such as "2Sack-Rare_500Chips".</summary>
 public sealed partial record Reward(int Amount, string Type, Rarity? Rarity)
 {
-    public const string Card = "Card";
+    public const string Chips = "Chips";
+    public const string Gold = "Gold";
+    public const string Xp = "XP";
+    public const string Sack = "Sack";
     public const string Hero = "Hero";
-
-    /// <summary>The service hands these over itself; the game claims the others.</summary>
-    public bool IsGood => Type is Card or Hero;
 
     public static IEnumerable<Reward> Parse(string text)
     {

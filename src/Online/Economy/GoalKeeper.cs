@@ -6,7 +6,7 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.Online.Economy;
 
 /// <summary>Achievements and missions: counts progress, decides when a goal is earned, and lets each be claimed once.</summary>
-public sealed class GoalKeeper(GameContent content, GoodsPicker picker)
+public sealed class GoalKeeper(GameContent content, RewardDesk rewards)
 {
     /// <summary>Takes the game's progress. Goals that the content no longer lists are passed over.</summary>
     public void Progress(AccountWork work, JsonObject bundle)
@@ -22,7 +22,7 @@ public sealed class GoalKeeper(GameContent content, GoodsPicker picker)
         }
     }
 
-    /// <summary>Marks the goal as claimed. The game pays itself chips, gold and sacks; cards and heroes are handed over here and named.</summary>
+    /// <summary>Marks the goal as claimed and pays the reward.</summary>
     public JsonObject Claim(AccountWork work, string shortCode)
     {
         var goal = Find(shortCode);
@@ -32,15 +32,7 @@ public sealed class GoalKeeper(GameContent content, GoodsPicker picker)
         if (claimed == 0)
             throw new RefusedException(AccountErrors.State, "Only an earned goal can be claimed, and only once.");
 
-        var granted = new JsonArray();
-        foreach (var reward in Reward.Parse(goal.Reward).Where(reward => reward.IsGood))
-        {
-            var type = reward.Type == Reward.Hero ? Parcel.Hero : Parcel.ActionCard;
-            for (var count = 0; count < reward.Amount && picker.Give(work, type, reward.Rarity) is { } given; count++)
-                granted.Add((JsonNode)given);
-        }
-
-        return granted.Count == 0 ? [] : new JsonObject { ["grantedGoods"] = granted };
+        return rewards.Pay(work, goal.Reward, $"claimed {shortCode}");
     }
 
     public void StartMission(AccountWork work, string shortCode)

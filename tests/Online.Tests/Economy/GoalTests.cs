@@ -25,8 +25,26 @@ public sealed class GoalTests : IDisposable
         accounts.Do(player, Events.Progress(Games, 1));
         Assert.Equal(new EarnedAchievement("achievement winGames", Games), Assert.Single(accounts.Messages(player)).Achievement);
 
+        var chips = accounts.Chips(player);
         accounts.Do(player, Events.Claim(Games));
+        Assert.Equal(chips + 1000, accounts.Chips(player));
         Assert.Equal(AccountErrors.State, accounts.Ask(player, Events.Claim(Games)).ErrorCode);
+        Assert.Equal(chips + 1000, accounts.Chips(player));
+    }
+
+    [Fact]
+    public void All_kinds_of_rewards_are_paid_with_the_claim()
+    {
+        const string logins = "achievement_login_7";
+        const string heroes = "achievement_ownHeroes_8";
+        var gold = accounts.Gold(player);
+        accounts.Do(player, Events.Progress(logins, 7));
+        accounts.Do(player, Events.Claim(logins));
+        accounts.Do(player, Events.Progress(heroes, 8));
+        var granted = accounts.Do(player, Events.Claim(heroes))["grantedGoods"]!.AsArray();
+        Assert.Equal("actionCard_tell", Assert.Single(granted)!.GetValue<string>());
+        Assert.Equal("""{"actionCard_tell":1,"sack_common":1}""", accounts.Ask(player, new AccountDetails()).VirtualGoods.ToJsonString());
+        Assert.Equal(gold + 10, accounts.Gold(player));
     }
 
     [Fact]
@@ -47,16 +65,6 @@ public sealed class GoalTests : IDisposable
         Assert.Equal("""{"achievement_ownChips_50000":700,"achievement_winGames_5":7}""", data["achievementsProgression"]!.ToJsonString());
         Assert.Equal($"""["{Games}"]""", data["achievementsClaimed"]!.ToJsonString());
         Assert.Equal(Mission, data["currentMission"]!.GetValue<string>());
-    }
-
-    [Fact]
-    public void A_card_among_the_rewards_is_handed_over_with_the_claim()
-    {
-        const string goal = "achievement_ownHeroes_8";
-        accounts.Do(player, Events.Progress(goal, 8));
-        var granted = accounts.Do(player, Events.Claim(goal))["grantedGoods"]!.AsArray();
-        Assert.Equal("actionCard_tell", Assert.Single(granted)!.GetValue<string>());
-        Assert.Equal("""{"actionCard_tell":1}""", accounts.Ask(player, new AccountDetails()).VirtualGoods.ToJsonString());
     }
 
     [Fact]
