@@ -47,6 +47,7 @@ public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartH
     /// <summary>Shows another card.</summary>
     public void SetCard(CardType kind, bool isLocked, bool isNew, bool isInDeck)
     {
+        Object.Name = kind.ToString();
         var card = ActionCard.CreateCard(kind)!;
         card.IsFaceUp = true;
         actionCardView.SetCard(card);

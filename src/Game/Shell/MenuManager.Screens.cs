@@ -33,6 +33,15 @@ public sealed partial class MenuManager
         heroBustManager.ShowMenus();
     }
 
+    /// <summary>Opens the collection book.</summary>
+    public void OnDeckButtonMsg()
+    {
+        if (heroBustManager.CurrentStatus != TransitionStatus.Showing) return;
+        HideMainMenu(showBackButton: true);
+        heroBustManager.Hide(tryHideHeroFirst: true);
+        Interface.Get<CardsViewerDialog>().OnShowMsg();
+    }
+
     /// <summary>Takes or buys the hero that stands in the menu.</summary>
     public void OnBuyHero() => heroBustManager.OnBuyHero(OnBackButtonMsg);
 

@@ -1,9 +1,12 @@
+using System.Numerics;
 using Faceoff.GameCore.Scenes.Gallery;
 
 namespace Faceoff.GameCore.Tests.MetaMenus;
 
 public class BookTests : ExhibitRun
 {
+    private static readonly Vector2 FirstOfDeck = new(-585f, -310f);
+
     private readonly CardsViewerDialog book;
 
     public BookTests()
@@ -17,9 +20,10 @@ public class BookTests : ExhibitRun
     public void A_card_goes_into_the_deck_and_out_again()
     {
         using var film = Film("book-drag", every: 5);
-        Drag(275f, 180f, 600f, -318f);
+        var card = PlaceOf(World.Find(nameof(CardType.StickUp))!);
+        Drag(card, new(600f, -318f));
         Assert.Equal(("ACTION CARDS 10/10", true), (book.bannerLabel.Text.ToUpperInvariant(), book.IsInDeck(CardType.StickUp)));
-        Drag(-585f, -310f, 0f, 100f);
+        Drag(FirstOfDeck, card);
         Assert.Equal((false, 9), (book.IsInDeck(CardType.DirtyTrick), book.deckStrip.numberOfSlotsInUse));
     }
 
@@ -27,11 +31,12 @@ public class BookTests : ExhibitRun
     public void A_tap_shows_a_card_large_and_the_next_puts_it_back()
     {
         using var film = Film("book-zoom", every: 5);
-        Finger.Click(275f, 180f).Wait(50);
-        Assert.True(ZoomableActionCardInViewer.aCardIsZoomed is not null);
+        var card = PlaceOf(World.Find(nameof(CardType.StickUp))!);
+        Finger.Click(card.X, card.Y).Wait(50);
+        Assert.NotNull(ZoomableActionCardInViewer.aCardIsZoomed);
         Finger.Click(-500f, -100f).Wait(50);
         Assert.Null(ZoomableActionCardInViewer.aCardIsZoomed);
-        Finger.Click(-585f, -310f).Wait(50);
+        Finger.Click(FirstOfDeck.X, FirstOfDeck.Y).Wait(50);
         Assert.True(ZoomableActionCardInDeck.zoomingCard);
         Finger.Click(0f, 0f).Wait(50);
         Assert.False(ZoomableActionCardInDeck.zoomingCard);
@@ -51,10 +56,10 @@ public class BookTests : ExhibitRun
         Assert.Equal(CardsViewerDialog.Viewing.ActionCardsBack, book.currentView);
     }
 
-    private void Drag(float x, float y, float toX, float toY)
+    private void Drag(Vector2 from, Vector2 to)
     {
-        Finger.MoveTo(x, y).Press();
-        for (var part = 0.05f; part <= 1f; part += 0.05f) Finger.MoveTo(float.Lerp(x, toX, part), float.Lerp(y, toY, part));
+        Finger.MoveTo(from.X, from.Y).Press();
+        for (var part = 0.05f; part <= 1f; part += 0.05f) Finger.MoveTo(float.Lerp(from.X, to.X, part), float.Lerp(from.Y, to.Y, part));
         Finger.Wait(20).Release().Wait(80);
     }
 }

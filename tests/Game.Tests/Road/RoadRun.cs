@@ -113,18 +113,40 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
     }
 
     /// <summary>Clicks on the middle of whatever has this name or says this, as soon as it can be reached.</summary>
-    protected void Tap(string name, double within = 20)
+    protected void Tap(string name, double within = 20) => Tap(Find(name, within));
+
+    /// <summary>Takes whatever has this name to a place, and lets go there.</summary>
+    protected void Drag(string name, SceneObject to)
     {
-        var place = Vector2.Zero;
-        // Nobody hits what is still on its way in.
-        Until(() => Reachable(name) is { } target && place == (place = PlaceOf(target)), $"A way to tap '{name}'", within);
-        Tap(place);
+        var (pointer, from, end) = (World.Machine.Pointer, Find(name), ScreenPoint(to, to.Position));
+        pointer.MoveTo(from);
+        Step();
+        pointer.Press();
+        Step();
+        for (var part = 0.1f; part < 1.01f; part += 0.1f)
+        {
+            pointer.MoveTo(Vector2.Lerp(from, end, part));
+            Step();
+        }
+
+        // What is dragged trails a little.
+        Wait(0.5);
+        pointer.Release();
+        Step();
     }
 
     /// <summary>Clicks where this is, whether or not it still is there a moment later.</summary>
     protected void TapIfThere(string name)
     {
         if (Reachable(name) is { } target) Tap(PlaceOf(target));
+    }
+
+    private Vector2 Find(string name, double within = 20)
+    {
+        var place = Vector2.Zero;
+        // Nobody hits what is still on its way in.
+        Until(() => Reachable(name) is { } target && place == (place = PlaceOf(target)), $"A way to tap '{name}'", within);
+        return place;
     }
 
     private void Tap(Vector2 pixel)
@@ -193,10 +215,11 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
             World.Router.ObjectAt(PlaceOf(collider.Object)) == collider.Object)?.Object;
     }
 
-    private Vector2 PlaceOf(SceneObject target)
+    private Vector2 PlaceOf(SceneObject target) => ScreenPoint(target, target.ToWorldPoint(target.Require<BoxCollider>().Center));
+
+    private Vector2 ScreenPoint(SceneObject target, Vector3 place)
     {
-        var collider = target.Require<BoxCollider>();
-        var point = World.Stage.CameraOf(target.Layer).WorldToScreen(target.ToWorldPoint(collider.Center));
+        var point = World.Stage.CameraOf(target.Layer).WorldToScreen(place);
         return new(point.X, point.Y);
     }
 

@@ -77,6 +77,7 @@ public class StormTests(House house) : LocalRoadRun(house)
     private void TapAnything(Random dice)
     {
         if (MenuManager.InstanceIfAny?.connectDialog.Object.IsActive == true) Write("Jo");
+        if (dice.Next(2) == 0 && TryFillDeck()) return;
         var buttons = new List<UiButton>();
         foreach (var root in World.Roots) root.CollectAll(buttons, below: true);
         var names = buttons.Where(static button => button.Object.Get<BoxCollider>() is not null).Select(static button => button.Object.Name)
@@ -85,5 +86,15 @@ public class StormTests(House house) : LocalRoadRun(house)
         var onwards = Array.FindAll(names, WayOn.Contains);
         var choice = onwards.Length > 0 && dice.Next(2) == 0 ? onwards : names;
         TapIfThere(choice[dice.Next(choice.Length)]);
+    }
+
+    /// <summary>Nobody gets out of the collection book without a whole deck.</summary>
+    private bool TryFillDeck()
+    {
+        if (World.Find("Free Place") is not { } place) return false;
+        var card = Array.Find(Enum.GetNames<CardType>(), name => World.Find(name)?.Get<ZoomableActionCardInViewer>() is { CanBeDraggedInEditor: true } && CanTap(name));
+        if (card is null) return false;
+        Drag(card, place);
+        return true;
     }
 }

@@ -60,7 +60,13 @@ internal static class MainMenu
             var x = layout.PlayX + 4f + (column - (layout.PostersInARow - 1) / 2f) * PosterStep;
             var y = -290f + (Posters.Length / layout.PostersInARow - 1 - row) * PosterRow;
             var icon = Posters[i].Icon;
-            var poster = BuildPoster(group, icon, Posters[i].Tone, new(x, y), icon == "heroes" ? menu.OnCharacterSelectionButtonMsg : TellNotOpenYet);
+            Action clicked = icon switch
+            {
+                "collection" => menu.OnDeckButtonMsg,
+                "heroes" => menu.OnCharacterSelectionButtonMsg,
+                _ => TellNotOpenYet,
+            };
+            var poster = BuildPoster(group, icon, Posters[i].Tone, new(x, y), clicked);
             // One after the other, like cards.
             MenuParts.Slide(poster, new(0f, -460f), 0.3f + 0.07f * i);
         }
