@@ -7,5 +7,5 @@ public interface ICardDenier
 
     void Consume(ActionCard deniedCard, Action? onComplete);
 
-    void Consume(HeroBaseAbility deniedAbility);
+    void Consume(HeroBaseAbility deniedAbility, Action? onComplete);
 }

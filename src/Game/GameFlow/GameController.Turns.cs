@@ -13,6 +13,8 @@ public sealed partial class GameController
 
     public bool localPlayerHasDonePokerAction { get; private set; }
 
+    private static bool IsCardOrAbilityActing => ActionCard.CardBusy || HeroBaseAbility.IsActing;
+
     public void PassTurn(int localSeatIndex) => PassTurn(Table[localSeatIndex]);
 
     /// <summary>Ends a player's turn. A player who was folded out of turn only has none to come: the one on turn keeps it.</summary>
@@ -84,18 +86,14 @@ public sealed partial class GameController
     {
         // A clock may run on when a card has ended the hand, or the turn.
         if (!LeadsTable || !isHandUnderWay || Table.CurrentSeatIndex != localSeatIndex) return;
-        if (ActionCard.CardBusy)
+        if (IsCardOrAbilityActing)
         {
             StartRoutine(HandleAutoFoldAfterCard(localSeatIndex, Table.moveCount));
             return;
         }
 
-        if (Room.IsPlayingMultiplayer)
-        {
-            Room.SendTimeUp();
-            OnTimeUp(localSeatIndex);
-        }
-
+        if (Room.IsPlayingMultiplayer) Room.SendTimeUp();
+        OnTimeUp(localSeatIndex);
         var player = Table[localSeatIndex];
         if (player.AmountOwed != 0)
         {
@@ -108,10 +106,10 @@ public sealed partial class GameController
         else player.Check(logAction: true, isForced: Room.IsMasterClient);
     }
 
-    /// <summary>A card that does something is let finish: broken off, it would end differently on each client.</summary>
+    /// <summary>What is being done is let finish: broken off, it would end differently on each client.</summary>
     private IEnumerator HandleAutoFoldAfterCard(int localSeatIndex, byte move)
     {
-        while (ActionCard.CardBusy) yield return null;
+        while (IsCardOrAbilityActing) yield return null;
         if (Table.moveCount == move && Table[localSeatIndex].isWaitingForTurn) HandleAutoFoldMcOnly(localSeatIndex);
     }
 

@@ -24,7 +24,15 @@ public sealed partial class Player
     private bool cannotUseActionCardsForBettingRound;
 
     /// <summary>The hero's protection lies before the seat until the next hand.</summary>
-    public bool HasDeployedGrannyAbility { get; set; }
+    public bool HasDeployedGrannyAbility
+    {
+        get;
+        set
+        {
+            field = value;
+            Avatar.ShowScarf(value);
+        }
+    }
 
     public HeroBaseAbility? Ability => Avatar.abilityButton.Ability;
 

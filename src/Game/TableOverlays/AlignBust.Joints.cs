@@ -25,6 +25,7 @@ public sealed partial class AlignBust
     public void AttachAsset(BustAsset asset)
     {
         ParentToJoint3Joint(asset.Object);
+        asset.Object.SetLayerOfAll(Object.Layer);
         asset.Cut = materialHandler.mainMaterial;
     }
 

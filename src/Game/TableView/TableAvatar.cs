@@ -27,6 +27,7 @@ public sealed partial class TableAvatar : Component
     private Vector3 heroPlace;
     private Vector3 platePlace;
     private int heroDepth;
+    private BustAsset? scarf;
 
     /// <summary>The seat can be tapped: its hero isn't on the way anywhere, and no card of the local player is at work.</summary>
     public bool canClick { get; set; } = true;
@@ -127,6 +128,14 @@ public sealed partial class TableAvatar : Component
     public void SetIsSittingOut(bool isSittingOut) => sitOutLabel.IsActive = isSittingOut;
 
     public void ShowInJail(bool isInJail) => jailIcon.IsActive = isInJail;
+
+    /// <summary>Has the hero wear a scarf, as whoever is protected by one does.</summary>
+    public void ShowScarf(bool isWorn)
+    {
+        if (isWorn == scarf is { IsAlive: true }) return;
+        if (isWorn) currentBust?.AttachAsset(scarf = BustAsset.Create("granny-scarf"));
+        else scarf!.Object.Destroy();
+    }
 
     /// <summary>Clears the seat for a new hand.</summary>
     public void Reset()

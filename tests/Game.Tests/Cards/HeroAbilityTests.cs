@@ -1,3 +1,4 @@
+using Faceoff.GameCore.Scenes.Gallery;
 using static Faceoff.GameCore.GameFlow.GameController;
 
 namespace Faceoff.GameCore.Tests.Cards;
@@ -61,6 +62,51 @@ public sealed class HeroAbilityTests : CardRun
         Local.Fold(Pot, isForced: false, logAction: true);
         PlayUntil(() => Pot.Amount == 0, within: 60);
         Assert.Equal((left, before), (Table[1].HandsLeftToWinToRechargeAbility, Local.HandsLeftToWinToRechargeAbility));
+    }
+
+    /// <summary>Granny's scarf stops one card, or one ability, and no more.</summary>
+    [Fact]
+    public void The_sheriff_locks_up_whom_no_scarf_protects()
+    {
+        Deal(PokerStageType.Flop, turnOf: 1, 1000, 1000, 1000);
+        Use(1, Hero.Granny);
+        Assert.True(Table[1].HasDeployedGrannyAbility);
+        MoveUntil(() => Table.CurrentSeatIndex == 0);
+
+        Use(0, Hero.Sheriff);
+        Assert.Equal((false, false), (Table[1].HasDeployedGrannyAbility, Table[1].CannotUseActionCardsForBettingRound));
+        Use(0, Hero.Sheriff);
+        Assert.True(Table[1].CannotUseActionCardsForBettingRound);
+        Use(0, Hero.Sheriff);
+        Assert.True(Table[2].CannotUseActionCardsForBettingRound);
+        Assert.False(Local.Ability!.CanUseNow);
+    }
+
+    [Fact]
+    public void The_undertaker_digs_up_the_last_card_that_was_played()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000);
+        Become(0, Hero.Undertaker);
+        Assert.False(Local.Ability!.CanUseNow);
+        Play(CardType.FairPlay);
+        Use(0, Hero.Undertaker);
+        Assert.Equal([CardType.FairPlay], Local.actionCards.Select(static card => card.Type));
+    }
+
+    /// <summary>Has a hero do what only he or she can. Whoever is asked takes the first that is offered.</summary>
+    private void Use(int seat, Hero hero)
+    {
+        Become(seat, hero);
+        Play(frames: 30, Frame);
+        Table[seat].ShotsLeft = 10;
+        Table[seat].Ability!.StartAbility();
+        PlayUntil(
+            () =>
+            {
+                if (HeroBaseAbility.abilityBusy) CardsAtPlay.Choose();
+                return !HeroBaseAbility.abilityBusy && IsOver();
+            },
+            within: 60);
     }
 
     private void Become(int seat, Hero hero)

@@ -67,7 +67,7 @@ public abstract class HeroBaseAbility
 
     protected static Table Table => Game.Table;
 
-    /// <summary>The ability of a hero; none while what it needs is still to come.</summary>
+    /// <summary>The ability of a hero. Nobody at an empty seat has one.</summary>
     public static HeroBaseAbility? Create(Hero hero, int localSeatIndex) =>
         typeof(HeroBaseAbility).Assembly.GetType($"{typeof(HeroBaseAbility).Namespace}.{hero}Ability") is { } type
             ? (HeroBaseAbility)Activator.CreateInstance(type, localSeatIndex)!

@@ -15,7 +15,7 @@ public sealed class PokerFace : SecretCard, ICardDenier
         Deny(deniedCard.Name, onComplete);
     }
 
-    public void Consume(HeroBaseAbility deniedAbility) => Deny(deniedAbility.Name, null);
+    public void Consume(HeroBaseAbility deniedAbility, Action? onComplete) => Deny(deniedAbility.Name, onComplete);
 
     protected override IEnumerator Play()
     {

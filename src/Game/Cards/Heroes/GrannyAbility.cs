@@ -1,0 +1,41 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>Granny wraps up warm: the next card or ability aimed at her in this hand has no effect.</summary>
+public sealed class GrannyAbility(int localSeatIndex) : HeroBaseAbility(Hero.Granny, localSeatIndex), ICardDenier
+{
+    private const float TimeToSlam = 1f;
+
+    public void Consume(ActionCard deniedCard, Action? onComplete) => Stop(deniedCard.Name, deniedCard.LocalSeatIndex, onComplete);
+
+    public void Consume(HeroBaseAbility deniedAbility, Action? onComplete) =>
+        Stop(deniedAbility.Name, deniedAbility.LocalSeatIndex, onComplete);
+
+    protected override IEnumerator DoAbility()
+    {
+        InstructionBannerHelper.showCloseButton = false;
+        InstructionBannerHelper.Show();
+        yield return Perform(() => Owner.HasDeployedGrannyAbility = true);
+    }
+
+    /// <summary>Tells whoever has aimed at her what she thinks of it.</summary>
+    private void Stop(string denied, int offender, Action? onComplete)
+    {
+        InstructionBannerHelper.instructionIndex = 1;
+        InstructionBannerHelper.TextData.AddOtherActionCardName(denied);
+        InstructionBannerHelper.Show();
+        InstructionBannerHelper.instructionIndex = 0;
+        InstructionBannerHelper.Hide();
+        Avatar.SlamOnPlayer(
+            offender,
+            () =>
+            {
+                var texts = World.Current.Localisation;
+                Game.CurrentPlayerAvatar.AppendToLog(texts.Format("GrannyAbility.msg", texts.Get(denied + ".title")));
+                Owner.HasDeployedGrannyAbility = false;
+                onComplete?.Invoke();
+            },
+            TimeToSlam);
+    }
+}
