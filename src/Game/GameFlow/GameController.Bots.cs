@@ -133,9 +133,13 @@ public sealed partial class GameController
     private IEnumerator AiTurnDecisionMakingOnMcChange(Player aiPlayer)
     {
         yield return Wait.Seconds(TimeBeforeTakingOver);
-        // The old master client has gone before it chose anything for the bot's card.
-        if (ActionCardsMenu.IsActionCardInProgress && !ActionCard.CardBusy) NotificationCenter.Post(NotificationType.CancelledAction);
-        while (aiPlayer.isWaitingForAnActionToFinish) yield return null;
+        // The old master client has gone before it chose anything for the bot's card or ability.
+        if ((ActionCardsMenu.IsActionCardInProgress || HeroBaseAbility.abilityBusy) && !IsCardOrAbilityActing)
+        {
+            NotificationCenter.Post(NotificationType.CancelledAction);
+        }
+
+        while (aiPlayer.isWaitingForAnActionToFinish || HeroBaseAbility.abilityBusy) yield return null;
         // The old master client's last word may have arrived meanwhile.
         if (CurrentPlayer != aiPlayer || !WaitingForRemotePokerAction) yield break;
         yield return aiPlayer.MakeADecision(Table.getPot());

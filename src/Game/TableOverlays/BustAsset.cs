@@ -8,8 +8,8 @@ namespace Faceoff.GameCore.TableOverlays;
 /// <summary>A picture that a hero wears or holds: a scarf before the mouth. The ring cuts it off like the hero.</summary>
 public sealed class BustAsset : UiTexture
 {
-    /// <summary>Makes one from a picture in the units of the heroes' drawings. It hangs from that picture's pivot.</summary>
-    public static BustAsset Create(string sprite) => new SceneObject(sprite).Add<BustAsset>(asset =>
+    /// <summary>Makes one for a hero from a picture in the units of the heroes' drawings. It hangs from that picture's pivot.</summary>
+    public static BustAsset Create(string sprite, AlignBust hero) => new SceneObject(sprite, hero.Object).Add<BustAsset>(asset =>
     {
         (asset.Atlas, asset.SpriteName, asset.Depth) = (World.Current.Resources.Atlas(GameAssets.MainAtlas), sprite, 1);
         asset.MakePixelPerfect();

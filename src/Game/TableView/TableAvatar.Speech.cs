@@ -55,7 +55,7 @@ public sealed partial class TableAvatar
 
     /// <summary>Throws this seat's hero at another seat.</summary>
     public void SlamOnPlayer(int targetSeat, Action? onComplete, float timeToSlam) =>
-        SlamAtPos(GameController.Instance.avatars[targetSeat].Object.Position, onComplete, timeToSlam);
+        SlamAtPos(GameController.Instance.avatars[targetSeat].HeroHome, onComplete, timeToSlam);
 
     /// <param name="pos">A place in the world.</param>
     /// <param name="onComplete">Called when the hero is back.</param>

@@ -83,6 +83,7 @@ public sealed partial class TableAvatar : Component
     {
         playerNameLabel.Text = Player.Name;
         HeroIndex = Player.heroIndex;
+        ShowScarf(Player.HasDeployedGrannyAbility);
         UpdateLevel();
         UpdateIcon();
         UpdateShots();
@@ -133,7 +134,7 @@ public sealed partial class TableAvatar : Component
     public void ShowScarf(bool isWorn)
     {
         if (isWorn == scarf is { IsAlive: true }) return;
-        if (isWorn) currentBust?.AttachAsset(scarf = BustAsset.Create("granny-scarf"));
+        if (isWorn) currentBust?.AttachAsset(scarf = BustAsset.Create("granny-scarf", currentBust));
         else scarf!.Object.Destroy();
     }
 

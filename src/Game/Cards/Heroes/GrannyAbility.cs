@@ -16,7 +16,8 @@ public sealed class GrannyAbility(int localSeatIndex) : HeroBaseAbility(Hero.Gra
     {
         InstructionBannerHelper.showCloseButton = false;
         InstructionBannerHelper.Show();
-        yield return Perform(() => Owner.HasDeployedGrannyAbility = true);
+        Owner.HasDeployedGrannyAbility = true;
+        yield return Perform();
     }
 
     /// <summary>Tells whoever has aimed at her what she thinks of it.</summary>

@@ -8,9 +8,6 @@ namespace Faceoff.GameCore.Cards;
 /// </summary>
 public abstract class HeroBaseAbility
 {
-    /// <summary>The face that heroes make on the stage, as a place in <see cref="AlignBust.animations"/>.</summary>
-    private const int StageFace = 2;
-
     private static HeroBaseAbility? atWork;
 
     private readonly HeroAbilityData data;
@@ -93,28 +90,14 @@ public abstract class HeroBaseAbility
     /// <summary>What the hero does.</summary>
     protected abstract IEnumerator DoAbility();
 
-    /// <summary>The hero steps on the stage, and back into the ring however it ends.</summary>
+    /// <summary>The hero steps on the stage, and back into the ring.</summary>
     /// <param name="deed">Happens there.</param>
     protected IEnumerator Perform(Action? deed = null)
     {
-        if (Avatar.currentBust is not { } bust)
-        {
-            deed?.Invoke();
-            yield break;
-        }
-
-        var isBack = false;
-        try
-        {
-            yield return GameController.Finish(done => bust.HeroAbilityIntro(StageFace, done));
-            deed?.Invoke();
-            yield return GameController.Finish(bust.HeroAbilityExit);
-            isBack = true;
-        }
-        finally
-        {
-            if (!isBack && !bust.isInOwnRing) bust.HeroAbilityExit(null);
-        }
+        using var performer = new HeroAbilityAnimationHelper(Avatar);
+        yield return performer.TriggerIntroAnimation();
+        deed?.Invoke();
+        yield return performer.TriggerExitAnimation();
     }
 
     private IEnumerator Use()

@@ -5,6 +5,8 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>The Sheriff locks a player up, who can use neither cards nor an ability until after the next move.</summary>
 public sealed class SheriffAbility(int localSeatIndex) : HeroBaseAbility(Hero.Sheriff, localSeatIndex)
 {
+    private const float BotThinkingTime = 1f;
+
     private bool isAsking;
 
     protected override bool IsAsking => isAsking;
@@ -18,7 +20,7 @@ public sealed class SheriffAbility(int localSeatIndex) : HeroBaseAbility(Hero.Sh
         yield return Choose();
         if (opponent is not { } prisoner) yield break;
         if (prisoner.GetADeployedCardDenier() is { } denier) yield return GameController.Finish(done => denier.Consume(this, done));
-        else yield return Perform(() => LockUp(prisoner));
+        else yield return LockUp(prisoner);
     }
 
     /// <summary>Waits until the player on turn has chosen somebody, or has called it off.</summary>
@@ -30,8 +32,16 @@ public sealed class SheriffAbility(int localSeatIndex) : HeroBaseAbility(Hero.Sh
         {
             using var choice = NotificationCenter.Hear(NotificationType.SelectedPlayer, OnSelectedPlayer);
             using var cancel = NotificationCenter.Hear(NotificationType.CancelledAction, OnCancelledAction);
-            if (Game.IsLocalPlayerPlaying) NotificationCenter.Post(NotificationType.AllowPlayerToChooseAnotherPlayerNotInJail, LocalSeatIndex);
-            else if (IsOwnedByAI && !FTUEManager.IsInTutorial) NotificationCenter.Post(NotificationType.SelectedPlayer, Game.GetRandomPlayingPlayerExcept(LocalSeatIndex).localSeatIndex);
+            if (Game.IsLocalPlayerPlaying)
+            {
+                NotificationCenter.Post(NotificationType.AllowPlayerToChooseAnotherPlayerNotInJail, LocalSeatIndex);
+            }
+            else if (IsOwnedByAI && !FTUEManager.IsInTutorial)
+            {
+                yield return Wait.Seconds(BotThinkingTime);
+                NotificationCenter.Post(NotificationType.SelectedPlayer, Game.GetRandomPlayingPlayerExcept(LocalSeatIndex).localSeatIndex);
+            }
+
             while (isAsking) yield return null;
         }
         finally
@@ -42,7 +52,14 @@ public sealed class SheriffAbility(int localSeatIndex) : HeroBaseAbility(Hero.Sh
 
     private void OnSelectedPlayer(Notification note)
     {
-        if (!isAsking || note.data is not int seat || !ExtraCheck.Basic(LocalSeatIndex, Table[seat])) return;
+        if (!isAsking || note.data is not int seat) return;
+        if (!ExtraCheck.Basic(LocalSeatIndex, seat))
+        {
+            // Nobody is left to choose, or the chosen one has just gone.
+            NotificationCenter.Post(NotificationType.CancelledAction);
+            return;
+        }
+
         (opponent, isAsking) = (Table[seat], false);
         ActionsLogger.Instance.LogAction($"CP-{opponent.ActorId}", isPokerAction: false, isForced: false);
     }
@@ -54,14 +71,17 @@ public sealed class SheriffAbility(int localSeatIndex) : HeroBaseAbility(Hero.Sh
         ActionsLogger.Instance.LogAction("Stop", isPokerAction: false, isForced: note.data is true);
     }
 
-    private void LockUp(Player prisoner)
+    private IEnumerator LockUp(Player prisoner)
     {
-        prisoner.CannotUseActionCardsForBettingRound = true;
         InstructionBannerHelper.showCloseButton = false;
         InstructionBannerHelper.instructionIndex = 1;
         InstructionBannerHelper.TextData.AddOtherPlayerName(prisoner.Name);
         InstructionBannerHelper.Show();
-        Game.CurrentPlayerAvatar.AppendToLog(World.Current.Localisation.Format("SheriffAbility.msg", prisoner.Name));
-        NotificationCenter.Post(NotificationType.UpdateCards);
+        yield return Perform(() =>
+        {
+            prisoner.CannotUseActionCardsForBettingRound = true;
+            Game.CurrentPlayerAvatar.AppendToLog(World.Current.Localisation.Format("SheriffAbility.msg", prisoner.Name));
+            NotificationCenter.Post(NotificationType.UpdateCards);
+        });
     }
 }

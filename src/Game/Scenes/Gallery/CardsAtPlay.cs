@@ -56,20 +56,6 @@ public sealed class CardsAtPlay : Component
         {
             yield return Wait.Seconds(Pause);
             game.Table[0].ShotsLeft = 10;
-            if (kind == CardType.Tell)
-            {
-                foreach (var (who, hero) in new[] { (0, Hero.Granny), (1, Hero.Granny) })
-                {
-                game.Table.CurrentSeatIndex = who;
-                game.Table[who].heroIndex = game.avatars[who].HeroIndex = (byte)hero;
-                yield return Wait.Seconds(0.5f);
-                game.Table[who].ShotsLeft = 10;
-                game.Table[who].Ability!.StartAbility();
-                while (HeroBaseAbility.abilityBusy) { yield return Wait.Seconds(1f); Choose(); }
-                yield return Wait.Seconds(1.5f);
-                }
-                continue;
-            }
             foreach (var player in game.Table) HideSomething(game, player);
             var card = ActionCard.CreateCard(kind)!;
             card.overriddenDiceValueToActivate = 1;

@@ -40,6 +40,9 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         .. CardsAtPlay.Kinds.Select(static kind => new Tables(
             "Plays" + kind, [12450, 8200, 14900, 5300, 6050], "AS7D9C", static _ => { },
             game => game.Object.Add<CardsAtPlay>(player => player.kind = kind))),
+        .. Enum.GetValues<Hero>().Where(static hero => hero < Hero.MAX).Select(static hero => new Tables(
+            hero + "AtWork", [12450, 8200, 14900, 5300, 6050], "AS7D9C", static _ => { },
+            game => game.Object.Add<HeroesAtWork>(player => player.hero = hero))),
         .. SecretsAtWork.Kinds.Select(static shown => new Tables(
             "Shows" + shown.Kind, [12450, 8200, 14900, 5300, 6050], "AS7D9C", static _ => { },
             game => game.Object.Add<SecretsAtWork>(secret => (secret.kind, secret.data) = shown))),
