@@ -8,15 +8,18 @@ O5 = dict(stroke=INK, stroke_width=5, stroke_linejoin='round', stroke_linecap='r
 
 
 def switch(on):
-    """A chip lies on the side that counts, 96 x 52."""
+    """The groove that the chip lies in, with the chip's shadow on the side that counts, 96 x 52."""
     b, sh, li = C['felt'] if on else ('#8C7E68', '#5E5341', '#A39580')
-    x = 70 if on else 26
     track = box(5, 8, 84, 34, 16, 2, 0)
-    spot = C['cream'][0] if on else '#DEC596'
-    chip = ('#8E2A22', '#641A17', '#B5453A') if on else ('#A39580', '#75684F', '#BDB19A')
     return g(path(track, INK, **O5, transform='translate(1 3)'), path(track, b, **O5), within(track, path('M0 0 H96 V16 H0 Z', sh)),
-             path(star(28, 26, 9, .46), C['brass'][2]) if on else '',
-             path(ell(x + .5, 27, 20, 20), INK, **O5), path(ell(x, 24.5, 20, 20), chip[0], **O5), *[path(ring_sector(x, 24.5, 12, 18, a - 14, a + 14), spot) for a in range(-90, 270, 60)], path(ell(x, 24.5, 10.5, 10.5), chip[2], stroke=chip[1], stroke_width=3))
+             path(star(28, 26, 9, .46), C['brass'][2]) if on else '', path(ell(70.5 if on else 26.5, 27, 20, 20), INK, **O5))
+
+
+def chip(on):
+    """Rolls across its switch, 48 x 48."""
+    spot = C['cream'][0] if on else '#DEC596'
+    b, sh, li = ('#8E2A22', '#641A17', '#B5453A') if on else ('#A39580', '#75684F', '#BDB19A')
+    return g(path(ell(24, 24, 20, 20), b, **O5), *[path(ring_sector(24, 24, 12, 18, a - 14, a + 14), spot) for a in range(-90, 270, 60)], path(ell(24, 24, 10.5, 10.5), li, stroke=sh, stroke_width=3))
 
 
 def strip():
@@ -47,8 +50,9 @@ def bell():
 
 
 if __name__ == '__main__':
-    write(OUT / 'switch-on.svg', 96, 52, switch(True), 'Switch, on')
-    write(OUT / 'switch-off.svg', 96, 52, switch(False), 'Switch, off')
+    for name, on in (('on', True), ('off', False)):
+        write(OUT / f'switch-{name}.svg', 96, 52, switch(on), f'Switch, {name}')
+        write(OUT / f'switch-chip-{name}.svg', 48, 48, chip(on), f'Chip of a switch, {name}')
     sliced(OUT / 'setting.svg', 120, 52, strip(), 'Behind a setting, to be tinted, slice at 16', 16)
     for name, draw in (('profile', profile), ('sound', sound), ('game', game), ('bell', bell)):
         write(OUT / f'icon-{name}.svg', 100, 100, draw(), f'Icon, {name}')

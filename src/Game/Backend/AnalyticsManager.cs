@@ -8,6 +8,12 @@ public sealed partial class AnalyticsManager : HxInstance<AnalyticsManager>
 
     public void ScreenVisit(string screenName) => HxDEBUG_lastRecordedScreenVisit = screenName;
 
+    /// <summary>
+    /// Asks those who count for the game for the page where a player sees what they know, and calls the first with its address or the second
+    /// with what went wrong. There is none while nothing leaves this machine.
+    /// </summary>
+    public Action<Action<string>, Action<string>>? privacyPage { get; set; }
+
     /// <summary>How many times the game has been started on this machine.</summary>
     public static int SessionCount
     {

@@ -5,6 +5,9 @@ public sealed class LocalNotificationsManager : HxInstance<LocalNotificationsMan
 {
     private readonly LocalNotificationsInterface thisPlatformLocalNotification = new DummyLocalNotifications();
 
+    /// <summary>Whether this machine can remind anybody of anything.</summary>
+    public bool CanRemind => thisPlatformLocalNotification is not DummyLocalNotifications;
+
     /// <summary>Sets the reminders anew on devices that keep them while the game runs: they depend on what the account has just told.</summary>
     public void ReSetUpLocalNotificationsForIOS()
     {

@@ -45,10 +45,14 @@ public static class DialogParts
     {
         Parts.Sprite(board, "panel-wood", Vector2.Zero, size, -3);
         if (hasPaper) Parts.Sprite(board, "panel-paper", Vector2.Zero, size - new Vector2(32f), -2);
-        var plate = new Vector2(MathF.Min(size.X * 0.7f, 560f), 78f);
-        var edge = new Vector2(0f, size.Y / 2f - 5f);
-        Parts.Sprite(board, "plate-title", edge, plate, TitleDepth);
-        var words = Parts.Title(board, title, edge + new Vector2(0f, 4f), plate - new Vector2(50f, 22f), depth: TitleDepth + 1);
+        return TitlePlate(board, title, new(0f, size.Y / 2f - 5f), new(MathF.Min(size.X * 0.7f, 560f), 78f));
+    }
+
+    /// <summary>A title on a board of its own.</summary>
+    public static UiLabel TitlePlate(SceneObject parent, string title, Vector2 place, Vector2 size)
+    {
+        Parts.Sprite(parent, "plate-title", place, size, TitleDepth);
+        var words = Parts.Title(parent, title, place + new Vector2(0f, 4f), size - new Vector2(50f, 22f), depth: TitleDepth + 1);
         words.Color = Parts.Cream;
         return words;
     }

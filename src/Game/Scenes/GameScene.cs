@@ -14,12 +14,13 @@ public static class GameScene
 
     private static IEnumerable<float> Build(SceneObject root)
     {
+        // Whoever comes later finds the managers there when it is created.
+        var managers = new SceneObject("Managers", root);
         var ui = new SceneObject("Interface", root) { Layer = Layer.UI };
         ui.Add<UiRoot>();
         ui.Add<UiPanel>();
         Interface.Instance.DialogHome = ui;
 
-        var managers = new SceneObject("Managers", root);
         managers.Add<StateManager>();
         managers.Add<SafeAreaHelper>();
         var room = managers.Add<MultiplayerManager>();

@@ -6,13 +6,13 @@ namespace Faceoff.GameCore.Scenes;
 /// </summary>
 internal static class PieceNames
 {
-    public static void Give(Component holder)
+    public static void Give(object holder)
     {
         foreach (var member in holder.GetType().GetProperties())
         {
             if (member.SetMethod is not { IsPublic: true } || !CanHoldPiece(member.PropertyType)) continue;
             var piece = member.GetValue(holder) is var held && held is Component component ? component.Object : held as SceneObject;
-            if (piece is not null && piece != holder.Object) piece.Name = member.Name;
+            if (piece is not null && piece != (holder as Component)?.Object) piece.Name = member.Name;
         }
     }
 

@@ -47,6 +47,8 @@ public sealed class UIAccordionDrawer : Component
 
     public void Open(bool immediate, Action? onStart, Action? onUpdate, Action? onComplete)
     {
+        // What there is to see may have changed while it was closed.
+        RepositionChildren();
         IsOpen = panel.Enabled = true;
         onStart?.Invoke();
         MoveWindow(OpenCentreY, immediate, onUpdate, onComplete);

@@ -16,6 +16,13 @@ public sealed class UICenterOnClickExtra : Component, IClickHandler
     public void Center(bool immediate)
     {
         if (Object.GetInParents<UiScrollView>() is not { } list) return;
+        // A row that always rests on one of its things has to hear which one it is.
+        if (!immediate && Object.Parent?.Get<UiCenterOnChild>() is { } row)
+        {
+            row.CenterOn(Object);
+            return;
+        }
+
         // A list within a list is the one to move.
         if (Object.GetInParents<UICenterOnChildExtra>() is { Enabled: true } centring && centring.Object.GetInParents<UiScrollView>() == list)
         {

@@ -297,28 +297,6 @@ public class RoadTests(House house) : LocalRoadRun(house)
         }
     }
 
-    [Fact]
-    public void A_language_that_the_player_has_chosen_holds_at_once_and_on_every_start()
-    {
-        Start(0);
-        EnterMenu("Jo");
-        Tap("settingsButton");
-        Wait(0.6);
-        Look("language");
-        Tap("language_IT");
-        Wait(0.3);
-        Look("language-chosen");
-        Assert.Equal("Livello 1", MenuManager.Instance.infoBar.xpInfoBarElement.textLabel.Text);
-        Tap("closeButton");
-        Until(() => CanTap("Play"), "The main menu");
-        AssertInMenu();
-
-        StartAgain();
-        Start(0);
-        Until(() => IsLoaded, "The account loading");
-        Assert.Equal("Italian", World.Localisation.Language);
-    }
-
     private void EnterTournament()
     {
         Tap("Play");

@@ -64,7 +64,7 @@ internal static class MainMenu
             {
                 "collection" => menu.OnDeckButtonMsg,
                 "heroes" => menu.OnCharacterSelectionButtonMsg,
-                _ => TellNotOpenYet,
+                _ => MenuParts.TellNotOpenYet,
             };
             var poster = BuildPoster(group, icon, Posters[i].Tone, new(x, y), clicked);
             // One after the other, like cards.
@@ -82,9 +82,6 @@ internal static class MainMenu
         Parts.Title(poster, "menu." + icon, new(-4f, -50f), new(148f, 32f), 27f);
         return poster;
     }
-
-    private static void TellNotOpenYet() =>
-        NotificationCenter.Post(NotificationType.ShowNotificationBanner, World.Current.Localisation.Get("menu.notOpenYet"));
 
     /// <summary>The ribbon with the hero's name.</summary>
     private static SceneObject BuildHeroSelectionButton(MenuManager menu, SceneObject holder, MenuLayout layout)

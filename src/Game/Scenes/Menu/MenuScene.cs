@@ -30,7 +30,7 @@ internal static class MenuScene
     private static void BuildTools(MenuManager menu)
     {
         var corner = MenuParts.Pin(MenuParts.Panel(menu.menuGround, "Tools", MenuParts.Tools), AnchorSide.TopRight);
-        var gear = Parts.Tool(corner, "settingsButton", "icon-settings", new(-36f, -26f), static () => Interface.Get<LanguageDialog>().Show()).Object;
+        var gear = Parts.Tool(corner, "settingsButton", "icon-settings", new(-36f, -26f), static () => Interface.Get<SettingsDialog>().Show()).Object;
         MenuParts.Slide(gear, new(0f, 80f), 0.25f);
         menu.infoBar.settingsButtonElement = gear.Require<UIElementTransition>();
 

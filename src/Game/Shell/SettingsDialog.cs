@@ -1,0 +1,177 @@
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Ui;
+using Faceoff.Online.Protocol;
+
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>
+/// The player's settings, in the menus and at a table: four drawers, of which one is open at a time, and beside them the ways out of the game.
+/// Whatever is changed here counts at once and is kept at once.
+/// </summary>
+public sealed class SettingsDialog : Component
+{
+    public const string enableHandRanksKey = "enable_hand_rank";
+    public const string enableGameLogKey = "enable_game_log";
+    public const string enableWinPercentageIndicatorKey = "enable_win_percentage_indicator";
+
+    /// <summary>The paper beyond the list's ends.</summary>
+    private const int Margins = 90;
+
+    private SettingsDialogSectionBase[] sections = [];
+    private Routine? growing;
+    private bool isFetchingEnginePrivacyPolicyURL;
+
+    /// <summary>Whether switches are heard: not when the dialog sets them for the first time.</summary>
+    private bool playSound;
+
+    public UIAccordion accordion { get; set; } = null!;
+
+    /// <summary>The paper, as high as the list on it needs.</summary>
+    public UiSprite background { get; set; } = null!;
+
+    /// <summary>The frame round the paper.</summary>
+    public UiSprite frame { get; set; } = null!;
+
+    /// <summary>Holds all that hangs from the upper edge of the paper.</summary>
+    public SceneObject upperEdge { get; set; } = null!;
+
+    public UiLabel versionLabel { get; set; } = null!;
+
+    public UiLabel playerLabel { get; set; } = null!;
+
+    public SettingsDialogSectionUserProfile sectionUserProfile { get; } = new();
+
+    public SettingsDialogSectionSound sectionSound { get; } = new();
+
+    public SettingsDialogSectionGameFeatures sectionGameFeatures { get; } = new();
+
+    public SettingsDialogSectionNotifications sectionNotifications { get; } = new();
+
+    public Color32 toggleOnColour { get; set; }
+
+    public Color32 toggleOffColour { get; set; }
+
+    public UiButton enginePrivacyPolicyButton { get; set; } = null!;
+
+    public void Show() => Object.Require<Dialog>().Show();
+
+    public void Close() => Object.Require<Dialog>().Close();
+
+    /// <summary>Shows a switch's new value and keeps it.</summary>
+    public void SetTogglePref(SettingsToggle toggle, bool value, string? prefkey)
+    {
+        SetToggle(toggle, value);
+        if (prefkey is not null) SaveSettingToPref(prefkey, value);
+    }
+
+    public void SetToggle(SettingsToggle toggle, bool value)
+    {
+        if (playSound) SimpleSoundManager.InstanceIfAny?.PlaySound(value ? CommonSounds.TOGGLE_OFF : CommonSounds.TOGGLE_ON);
+        (toggle.on.IsActive, toggle.off.IsActive) = (value, !value);
+        toggle.labelBackground.Color = value ? toggleOnColour : toggleOffColour;
+    }
+
+    public static void SaveSettingToPref(string key, bool value)
+    {
+        HxPrefs.Instance.SetInt(key, value ? 1 : 0);
+        HxPrefs.Instance.Save();
+    }
+
+    /// <summary>Makes the paper as high as the list is, or will be when its drawers have come to rest.</summary>
+    public void UpdateBackgroundHeight(bool immediate)
+    {
+        growing?.Stop();
+        var height = accordion.Height + Margins;
+        if (immediate) SetHeight(height);
+        else growing = StartRoutine(Motion.ValueTo(background.Height, height, UIAccordion.animationTime, SetHeight));
+    }
+
+    /// <summary>The player leaves this machine for good. Chips on a table stay the player's: they have a file of their own.</summary>
+    public void OnLogout() => _ = new ModalDialogInfo("settings.logout", "settings.logout.message", onOk: () =>
+    {
+        HxPrefs.Instance.DeleteAll();
+        World.Machine.Quit();
+    });
+
+    public void OnTermsOfUseButton() => Open(WebPages.Terms);
+
+    public void OnPrivacyPolicyButton() => Open(WebPages.Privacy);
+
+    public void OnContuctUsButton() =>
+        HxServerManager.Instance.hxHomeServer.hxHomeContuctUs.ContactUs(PlayerData.UserID, PlayerData.LastNameUsed, "this is a text...");
+
+    /// <summary>Shows the player what those who count for the game know of him or her.</summary>
+    public void OnEnginePrivacyPolicyButton()
+    {
+        if (isFetchingEnginePrivacyPolicyURL) return;
+        if (AnalyticsManager.Instance.privacyPage is not { } fetchPage)
+        {
+            ModalDialogInfo.Tell("settings.data", "settings.data.none");
+            return;
+        }
+
+        isFetchingEnginePrivacyPolicyURL = true;
+        fetchPage(
+            page =>
+            {
+                isFetchingEnginePrivacyPolicyURL = false;
+                World.Machine.OpenUrl(page);
+            },
+            failure =>
+            {
+                isFetchingEnginePrivacyPolicyURL = false;
+                HxDebug.LogErrorSF("Could Not Find Url: {0}", failure);
+            });
+    }
+
+    protected override void OnCreate()
+    {
+        sections = [sectionUserProfile, sectionSound, sectionGameFeatures, sectionNotifications];
+        foreach (var section in sections) section.OnCreate(this);
+        this.Hear(NotificationType.ChangedLanguage, OnChangedLanguage);
+    }
+
+    protected override void OnStart()
+    {
+        accordion.onStart += () => UpdateBackgroundHeight(immediate: false);
+        UpdateBackgroundHeight(immediate: true);
+        accordion.scrollview.HoldsInside = true;
+        foreach (var section in sections) section.OnStart();
+        playSound = true;
+    }
+
+    protected override void OnEnable()
+    {
+        foreach (var section in sections) section.OnEnable();
+        OnChangedLanguage();
+        UpdateBackgroundHeight(immediate: true);
+    }
+
+    protected override void OnUpdate()
+    {
+        foreach (var section in sections) section.OnUpdate();
+    }
+
+    protected override void OnDisable()
+    {
+        // Whoever has logged out leaves nothing behind.
+        if (App.isQuitting) return;
+        foreach (var section in sections) section.OnDisable();
+    }
+
+    private void Open(string page) => World.Machine.OpenUrl(WebPages.At(OnlineServices.Instance.Address, page).ToString());
+
+    private void SetHeight(float height)
+    {
+        background.Height = height;
+        frame.UpdateAnchors();
+        upperEdge.LocalPosition = upperEdge.LocalPosition with { Y = background.Object.LocalPosition.Y + height / 2f };
+    }
+
+    private void OnChangedLanguage(Notification? note = null)
+    {
+        versionLabel.Text = World.Localisation.Format("settings.version", VersionChecker.LocalBundleVersion);
+        // In groups, for whoever has to read it out.
+        playerLabel.Text = World.Localisation.Format("settings.player", string.Join(' ', PlayerData.UserID.Chunk(8).Select(static part => new string(part))));
+    }
+}

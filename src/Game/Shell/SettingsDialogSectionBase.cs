@@ -1,0 +1,51 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>
+/// One drawer of the settings, and what is in it. Whatever happens to the dialog (it is made, opens, closes), the dialog passes on to each of
+/// its sections in turn.
+/// </summary>
+public abstract class SettingsDialogSectionBase
+{
+    private static readonly Quaternion Down = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -MathF.PI / 2f);
+
+    private Routine? turning;
+
+    public UIAccordionDrawer accordionDrawer { get; set; } = null!;
+
+    /// <summary>The arrow on the drawer's header, which points down while the drawer is open.</summary>
+    public UiSprite accordionSpinner { get; set; } = null!;
+
+    protected SettingsDialog settings { get; private set; } = null!;
+
+    /// <summary>Whether a setting is on, as all are until the player switches them off.</summary>
+    internal static bool IsOn(string key) => HxPrefs.Instance.GetInt(key, 1) == 1;
+
+    public virtual void OnCreate(SettingsDialog settings)
+    {
+        this.settings = settings;
+        accordionDrawer.onOpen += OnAccordionOpen;
+        accordionDrawer.onClose += OnAccordionClose;
+    }
+
+    public virtual void OnStart() { }
+
+    public virtual void OnEnable() { }
+
+    public virtual void OnUpdate() { }
+
+    public virtual void OnDisable() { }
+
+    protected virtual void OnAccordionOpen(bool immediate) => Turn(Down, immediate);
+
+    protected virtual void OnAccordionClose(bool immediate) => Turn(Quaternion.Identity, immediate);
+
+    private void Turn(Quaternion rotation, bool immediate)
+    {
+        turning?.Stop();
+        if (immediate) accordionSpinner.Object.LocalRotation = rotation;
+        else turning = settings.StartRoutine(Motion.RotateTo(accordionSpinner, rotation, UIAccordion.animationTime, MyTween.CoordinateSystem.Local));
+    }
+}

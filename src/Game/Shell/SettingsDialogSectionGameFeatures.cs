@@ -1,0 +1,85 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>What the table shows, the language, and the way to the lessons.</summary>
+public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBase
+{
+    /// <summary>The room above and below the flags.</summary>
+    private const float LanguageMargins = 25f;
+
+    private readonly List<LanguageIcon> languageIcons = [];
+
+    /// <summary>Leads to the lessons, which are there in the main menu only.</summary>
+    public SceneObject tutorialsButtonObject { get; set; } = null!;
+
+    public Template languageIconPrefab { get; set; } = null!;
+
+    public SceneObject languangeLabelObject { get; set; } = null!;
+
+    public UiGrid languangeGrid { get; set; } = null!;
+
+    public UIAccordionElement languangeAccordionElement { get; set; } = null!;
+
+    public SettingsToggle enableHandRankToggle { get; set; } = null!;
+
+    public SettingsToggle enableGameLogToggle { get; set; } = null!;
+
+    public SettingsToggle enableWinPercentageIndicatorToggle { get; set; } = null!;
+
+    public void OnToggleEnableHandRank() => SetShowHandRankButton(!IsOn(SettingsDialog.enableHandRanksKey));
+
+    public void OnToggleEnableGameLog() => SetShowGameLogButton(!IsOn(SettingsDialog.enableGameLogKey));
+
+    public void OnToggleEnableWinPercentageIndicator() => SetShowWinPercentageIndicatorButton(!IsOn(SettingsDialog.enableWinPercentageIndicatorKey));
+
+    /// <summary>Whether the seats at the table name their hands.</summary>
+    public void SetShowHandRankButton(bool value)
+    {
+        settings.SetTogglePref(enableHandRankToggle, value, SettingsDialog.enableHandRanksKey);
+        GameController.InstanceIfAny?.SetTableAvatarHandRankLabelActive(value);
+    }
+
+    public void SetShowGameLogButton(bool value) => settings.SetTogglePref(enableGameLogToggle, value, SettingsDialog.enableGameLogKey);
+
+    public void SetShowWinPercentageIndicatorButton(bool value) =>
+        settings.SetTogglePref(enableWinPercentageIndicatorToggle, value, SettingsDialog.enableWinPercentageIndicatorKey);
+
+    public override void OnCreate(SettingsDialog settings)
+    {
+        base.OnCreate(settings);
+        foreach (var language in LanguageManager.SupportedLanguages)
+        {
+            var icon = languageIconPrefab.Clone(languangeGrid.Object);
+            icon.Name = "language_" + language.isoCode;
+            languageIcons.Add(icon.Require<LanguageIcon>());
+        }
+
+        languangeGrid.Reposition();
+        var lines = (languageIcons.Count + languangeGrid.MaxPerLine - 1) / languangeGrid.MaxPerLine;
+        languangeAccordionElement.sizeY = languangeGrid.CellHeight * lines + LanguageMargins;
+    }
+
+    public override void OnStart()
+    {
+        SetShowHandRankButton(IsOn(SettingsDialog.enableHandRanksKey));
+        SetShowGameLogButton(IsOn(SettingsDialog.enableGameLogKey));
+        SetShowWinPercentageIndicatorButton(IsOn(SettingsDialog.enableWinPercentageIndicatorKey));
+    }
+
+    public override void OnEnable()
+    {
+        tutorialsButtonObject.IsActive = IsOpenedFromMainMenu();
+        languangeLabelObject.IsActive = languangeAccordionElement.Object.IsActive = GameController.InstanceIfAny?.pokerTable is null;
+        // The account may have brought another language.
+        foreach (var (icon, language) in languageIcons.Zip(LanguageManager.SupportedLanguages)) icon.Initialise(language.isoCode);
+    }
+
+    private static bool IsOpenedFromMainMenu()
+    {
+        var history = StateManager.Instance;
+        if (history.NumStates < 2 || history.CurrentState != StateManager.State.DialogSettings) return false;
+        return history.PreviousState == StateManager.State.MainMenu
+            || history.NumStates == 3 && history.PreviousState == StateManager.State.DialogHandRanks && history.StateAtIndex(0) == StateManager.State.MainMenu;
+    }
+}

@@ -1,0 +1,33 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>The chip in a switch: it rolls to its side whenever that side comes to count.</summary>
+public sealed class SettingsToggleChip : Component
+{
+    private const float RollSeconds = 0.15f;
+
+    /// <summary>How far it turns on its way: as far as it rolls, in degrees.</summary>
+    private const float Turn = 126f;
+
+    private float place;
+
+    protected override void OnCreate() => place = Object.LocalPosition.X;
+
+    protected override void OnEnable() => StartRoutine(Roll());
+
+    protected override void OnDisable() => Show(1f);
+
+    private IEnumerator Roll()
+    {
+        Show(0f);
+        yield return Motion.ValueTo(0f, 1f, RollSeconds, Show, MyTween.Ease.OutCubic);
+    }
+
+    /// <param name="part">How much of the way it has rolled.</param>
+    private void Show(float part)
+    {
+        Object.LocalPosition = Object.LocalPosition with { X = float.Lerp(-place, place, part) };
+        Object.LocalAngles = new(0f, 0f, MathF.Sign(place) * Turn * (1f - part));
+    }
+}

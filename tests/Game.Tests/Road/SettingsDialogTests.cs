@@ -1,0 +1,109 @@
+namespace Faceoff.GameCore.Tests.Road;
+
+public class SettingsDialogTests(House house) : LocalRoadRun(house)
+{
+    private static float VoiceVolume => SimpleSoundManager.Instance.GetMasterVolume(SimpleSoundManager.SoundType.Voice);
+
+    [Fact]
+    public void What_is_set_in_the_menu_counts_at_once_and_on_every_start()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        Tap("settingsButton");
+        Wait(0.6);
+        Look("settings");
+
+        OpenDrawer("sound");
+        Look("settings-sound");
+        Assert.Equal(1f, VoiceVolume);
+        Tap("voiceToggle");
+        Assert.Equal(0f, VoiceVolume);
+
+        OpenDrawer("profile");
+        Look("settings-profile");
+        var icon = PlayerData.IconIndex;
+        Write("anna ", "displayNameInput");
+        Tap($"playerIcon{(icon + 2) % IconsManager.Instance.Count}");
+        Wait(1);
+        Assert.Equal((icon + 2) % IconsManager.Instance.Count, PlayerData.IconIndex);
+
+        OpenDrawer("reminders");
+        Tap("newHeroesNotificationToggle");
+        Wait(0.3);
+        Look("settings-reminders");
+        Assert.True(Says("settings.reminders.none"));
+        Assert.Equal(("off", "off", "on"), (Standing("newHeroesNotificationToggle"), Standing("allNotificationsOnToggle"), Standing("dailyTipsNotificationToggle")));
+        Tap("newHeroesNotificationToggle");
+        Assert.Equal(("on", "off"), (Standing("newHeroesNotificationToggle"), Standing("allNotificationsOnToggle")));
+        Tap("dailyTipsNotificationToggle");
+
+        OpenDrawer("game");
+        Look("settings-game");
+        Tap("language_IT");
+        Wait(0.3);
+        Look("settings-game-other");
+        Assert.Equal("Livello 1", MenuManager.Instance.infoBar.xpInfoBarElement.textLabel.Text);
+        Tap("closeButton");
+        Until(() => CanTap("Play"), "The main menu");
+        AssertInMenu();
+
+        StartAgain();
+        Start(0);
+        TapSplash();
+        Until(() => CanTap("Play"), "The main menu");
+        Assert.Equal(("Italian", "Joanna", (icon + 2) % IconsManager.Instance.Count, 0f), (World.Localisation.Language, PlayerData.LastNameUsed, PlayerData.IconIndex, VoiceVolume));
+        Assert.True(SettingsDialogSectionNotifications.IsNewHeroesNotificationOn);
+        Assert.False(SettingsDialogSectionNotifications.IsDailyTipsNotificationOn);
+        Tap("settingsButton");
+        OpenDrawer("sound");
+        Assert.Equal(("off", "on"), (Standing("voiceToggle"), Standing("musicToggle")));
+    }
+
+    [Fact]
+    public void At_a_table_settings_count_at_once_and_whoever_logs_out_there_keeps_the_chips()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        GoToTable("Min");
+        Until(() => Chips == 9000, "Paying for the seat");
+        var hand = GameController.Instance.avatars[0].handRankLabel.Object;
+        Assert.True(hand.IsActive);
+        Tap("settingsButton");
+        OpenDrawer("game");
+        Look("settings-table");
+        Assert.False(CanTap("language_IT") || CanTap("settings.tutorials"));
+        Tap("enableHandRankToggle");
+        Assert.False(hand.IsActive);
+
+        Tap("settings.logout");
+        Wait(0.6);
+        Look("log-out");
+        Tap("button.cancel");
+        Wait(0.6);
+        Assert.False(World.Machine.IsQuitRequested);
+        Tap("settings.logout");
+        var wealth = 9000 + GameController.Instance.LocalPlayer.ChipStack;
+        Tap("button.ok");
+        Assert.True(World.Machine.IsQuitRequested);
+
+        StartAgain();
+        Assert.Equal((1, ""), (HxPrefs.Instance.GetInt(SettingsDialog.enableHandRanksKey, 1), HxPrefs.Instance.GetString("LastNameUsed")));
+        Start(0);
+        TapSplash();
+        Until(() => IsLoaded && Chips == wealth, "The stack coming back");
+    }
+
+    private void OpenDrawer(string name)
+    {
+        Tap(name);
+        Wait(0.7);
+    }
+
+    /// <summary>Which side of a switch shows.</summary>
+    private string Standing(string toggle)
+    {
+        var shown = World.Find(toggle)!.Require<SettingsToggle>();
+        Assert.NotEqual(shown.on.IsActive, shown.off.IsActive);
+        return shown.on.IsActive ? "on" : "off";
+    }
+}
