@@ -14,4 +14,8 @@ public sealed partial class AnalyticsManager
     public void ChangedIcon(int icon) => HxDebug.LogSF("changed_icon {0}", icon);
 
     public void SwindlerDeckEdited() => HxDebug.Log("swindler_deck_edited");
+
+    public void AchievementUnlocked(string achievementId) => HxDebug.LogSF("achievement_unlocked {0}", achievementId);
+
+    public void MissionUnlocked(string missionID) => HxDebug.LogSF("mission_unlocked {0}", missionID);
 }

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Backend;
@@ -9,19 +8,10 @@ namespace Faceoff.GameCore.Backend;
 /// </summary>
 internal sealed class TableChips : HxInstance<TableChips>
 {
-    private const string Key = "table";
-
-    private readonly KeyValueFile file = new(Path.Combine(World.Current.Machine.DataFolder, "table.json"));
+    private readonly KeptObject<Contents> file = new("table");
     private readonly HashSet<Guid> underway = [];
-    private readonly Contents kept;
     private bool isSeated;
     private int returnedUnseen;
-
-    public TableChips()
-    {
-        var text = HxEncryption.DecryptOrEmpty(file.GetString(Key, ""));
-        kept = text.Length > 0 ? Read(text) : new();
-    }
 
     /// <summary>What the player has before him or her at the table. Without a seat that was paid for, as at a table for show, nothing is kept.</summary>
     public int Stack
@@ -31,11 +21,13 @@ internal sealed class TableChips : HxInstance<TableChips>
         {
             if (!isSeated || value == kept.Stack) return;
             kept.Stack = value;
-            Save();
+            file.Save();
         }
     }
 
     private static string User => PlayerData.LoggedInUser ?? "";
+
+    private Contents kept => file.Value;
 
     /// <summary>Pays for a seat. The table hands out the stack without waiting for the answer.</summary>
     public void BuyIn(int chips, Action<bool>? onResult)
@@ -79,20 +71,6 @@ internal sealed class TableChips : HxInstance<TableChips>
         SendOpenTransfers();
     }
 
-    private static Contents Read(string text)
-    {
-        try
-        {
-            return JsonSerializer.Deserialize<Contents>(text) ?? new();
-        }
-        catch (JsonException)
-        {
-            // Decryption does not always notice that it has the wrong pass phrase.
-            HxDebug.LogError("The chips that were on the table cannot be read");
-            return new();
-        }
-    }
-
     private static void Tell(int chips)
     {
         var text = World.Current.Localisation.Format("lostChips.text", chips.ToString("c0", GameCulture.Numbers));
@@ -113,7 +91,7 @@ internal sealed class TableChips : HxInstance<TableChips>
 
         if (kept.Stack == 0 && kept.Transfers.Count == 0) return;
         kept.Stack = kept.Unpaid = 0;
-        Save();
+        file.Save();
     }
 
     private void SendOpenTransfers()
@@ -129,7 +107,7 @@ internal sealed class TableChips : HxInstance<TableChips>
     private void Move(Transfer transfer, Action<bool>? onResult)
     {
         kept.Transfers.Add(transfer);
-        Save();
+        file.Save();
         Send(transfer, onResult);
     }
 
@@ -177,12 +155,6 @@ internal sealed class TableChips : HxInstance<TableChips>
             kept.Unpaid -= transfer.Chips;
         }
 
-        Save();
-    }
-
-    private void Save()
-    {
-        file.Set(Key, HxEncryption.Encrypt(JsonSerializer.Serialize(kept)));
         file.Save();
     }
 

@@ -1,20 +1,128 @@
+using Faceoff.Online.Protocol.Accounts;
+
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>The goals that the player can reach, as the account tells them.</summary>
-public sealed class AchievementsAndMissionsManager : HxInstance<AchievementsAndMissionsManager>
+/// <summary>
+/// The goals that the player can reach. It hears what happens at the tables and has it reported; the server decides when a goal is earned, and
+/// says so.
+/// </summary>
+public sealed partial class AchievementsAndMissionsManager : HxInstance<AchievementsAndMissionsManager>, IDisposable
 {
-    public IReadOnlyList<ServerAchievement> AllAchievements { get; private set; } = [];
+    private const string LastDayKey = "%saxuj87$";
+    private const int NeverLoggedIn = -100;
+    private const int DaysOfLongestYear = 366;
 
-    /// <summary>How far the player has come, by short code.</summary>
-    public HxServerData Progress { get; private set; } = new();
+    private IAccountClient? client;
 
-    /// <summary>The short codes of what the player has been paid for.</summary>
-    public IReadOnlyList<string> Claimed { get; private set; } = [];
+    public AchievementsAndMissionsManager()
+    {
+        World.Current.EndWithWorld(this);
+        HearTheGame();
+        DebugViewManager.OnDebugView += OnDebugView;
+    }
 
-    /// <summary>The short code of the mission that the player is on; empty for none.</summary>
-    public string CurrentMission { get; private set; } = "";
+    public AchievementsHelper achievements { get; } = new();
+
+    public MissionsHelper missions { get; } = new();
+
+    public AchievementAndMissionServerPusher serverPusher { get; } = new();
+
+    /// <summary>Whether the server has listed the goals.</summary>
+    public bool IsLoaded => achievements.Count > 0;
+
+    /// <summary>All goals, the achievements first.</summary>
+    internal IEnumerable<AchievementData> All =>
+        Enumerable.Range(0, achievements.Count).Select(achievements.GetDataAt).Concat(Enumerable.Range(0, missions.Count).Select(missions.GetDataAt));
+
+    /// <summary>The day on which the player was here last, counted by the year and the day in it.</summary>
+    public static int LastDayLoggedIn
+    {
+        get => HxPrefs.Instance.GetInt(LastDayKey, NeverLoggedIn);
+        set
+        {
+            HxPrefs.Instance.SetInt(LastDayKey, value);
+            HxPrefs.Instance.Save();
+        }
+    }
+
+    public static int Today => (DateTime.Now.Year * DaysOfLongestYear) + DateTime.Now.DayOfYear;
 
     /// <summary>Takes the goals' part of an account, in place of the one before.</summary>
-    public void Init(IReadOnlyList<ServerAchievement> allAchievements, HxServerData progress, IReadOnlyList<string> claimed, string currentMission) =>
-        (AllAchievements, Progress, Claimed, CurrentMission) = (allAchievements, progress, claimed, currentMission);
+    /// <param name="allAchievements">Every goal there is.</param>
+    /// <param name="progress">How far the player has come, by short code.</param>
+    /// <param name="claimed">The short codes of what the player has been paid for.</param>
+    /// <param name="currentMission">The short code of the mission that the player is on; empty for none.</param>
+    public void Init(IReadOnlyList<ServerAchievement> allAchievements, HxServerData progress, IReadOnlyList<string> claimed, string currentMission)
+    {
+        SetUpAllAchievementsAndMissionsFromServer(allAchievements);
+        foreach (var (shortCode, _) in progress) Find(shortCode)?.progress = progress.GetInt(shortCode) ?? 0;
+        foreach (var shortCode in claimed) Find(shortCode)?.isClaimed = true;
+        missions.CurrentMission = currentMission.Length > 0 ? Find(currentMission) as MissionData : null;
+        NotificationCenter.Post(NotificationType.RefreshUnseenCards);
+        serverPusher.Resume();
+        CheckForConsecutiveLogins();
+        serverPusher.PushAchievements();
+        if (client is not null) return;
+        // Only now can be told what somebody has earned.
+        client = OnlineServices.Instance.Accounts;
+        client.AchievementEarned += AchievementMessageHandler;
+    }
+
+    /// <summary>Has the server count at once what the player has done.</summary>
+    public void ForcePushAchievements() => serverPusher.PushAchievements();
+
+    public void Dispose()
+    {
+        serverPusher.PushAchievements();
+        client?.AchievementEarned -= AchievementMessageHandler;
+        DebugViewManager.OnDebugView -= OnDebugView;
+    }
+
+    private void SetUpAllAchievementsAndMissionsFromServer(IReadOnlyList<ServerAchievement> allAchievements)
+    {
+        achievements.Clear();
+        missions.Clear();
+        foreach (var entry in allAchievements)
+        {
+            try
+            {
+                if (IsMission(entry.ShortCode)) missions.AddToDataFromServer(entry);
+                else achievements.AddToDataFromServer(entry);
+            }
+            catch (FormatException exception)
+            {
+                // A newer service may have goals that this game does not know.
+                HxDebug.LogWarning("A goal is left out: " + exception.Message);
+            }
+        }
+    }
+
+    private void CheckForConsecutiveLogins()
+    {
+        var today = Today;
+        if (today == LastDayLoggedIn + 1) serverPusher.AddAchievementToPush("achievement_login", 1);
+        if (today != LastDayLoggedIn) LastDayLoggedIn = today;
+    }
+
+    private bool IsMission(string shortCode) => shortCode.StartsWith(missions.name, StringComparison.Ordinal);
+
+    private AchievementData? Find(string shortCode)
+    {
+        var goal = achievements.GetData(shortCode) ?? missions.GetData(shortCode);
+        if (goal is null) HxDebug.LogWarningSF("The player has got on with a goal that this game does not know: {0}", shortCode);
+        return goal;
+    }
+
+    /// <summary>The player has earned a goal: tells so at once, wherever the player is.</summary>
+    private void AchievementMessageHandler(EarnedAchievement earned)
+    {
+        if (Find(earned.ShortCode) is not { } goal) return;
+        HxDebug.LogSF("AWARDED ACHIEVEMENT: {0}", earned.ShortCode);
+        goal.isEarned = true;
+        if (goal is MissionData) AnalyticsManager.Instance.MissionUnlocked(earned.ShortCode);
+        else AnalyticsManager.Instance.AchievementUnlocked(earned.ShortCode);
+        var text = World.Current.Localisation.Format(goal is MissionData ? "mission.completed" : "achievement.completed", goal.GetDescription());
+        NotificationCenter.Post(NotificationType.ShowNotificationBanner, text);
+        NotificationCenter.Post(NotificationType.RefreshUnseenCards);
+    }
 }

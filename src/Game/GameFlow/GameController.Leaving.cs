@@ -126,7 +126,12 @@ public sealed partial class GameController
         pokerActionsPanel.InstantHideAll();
         StopMusicOfTable();
         StopHand();
-        if (!FTUEManager.IsInTutorial) PlayerData.shouldSavePlayerData?.InstantSave();
+        if (!FTUEManager.IsInTutorial)
+        {
+            AchievementsAndMissionsManager.Instance.ForcePushAchievements();
+            PlayerData.shouldSavePlayerData?.InstantSave();
+        }
+
         if (cashGameBustedBuyInDialog.IsOffering) cashGameBustedBuyInDialog.OnCloseButtonMsg();
         roundBanner.InstantHide();
         foreach (var player in Table) player.CleanUpListenersForNextMatch();

@@ -166,6 +166,7 @@ public partial class CashGameTableBuyInDialog : Component
             Game.LocalPlayer.ChipStack += chips;
             Game.localPlayerInitialStack = chips;
             MultiplayerManager.Instance.BustedPlayerBoughtMoreChips(chips);
+            AchievementsAndMissionsManager.Instance.Rebuy();
         });
     }
 

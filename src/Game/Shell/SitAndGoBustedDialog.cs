@@ -33,7 +33,7 @@ public sealed class SitAndGoBustedDialog : Component
         this.position = position;
         HasWonPrize = position < 3;
         titleLabel.Key = position == 1 ? "sitAndGoBusted.title.winner" : "sitAndGoBusted.title.loser";
-        if (position == 1) HxDebug.Log("*-* Sit and Go won");
+        if (position == 1) AchievementsAndMissionsManager.Instance.WinSitAndGo();
         positionLabel.Text = World.Localisation.Format(
             "sitAndGoBusted.position", World.Localisation.Get("position." + position.ToString(GameCulture.Numbers)));
         winnerButton.IsActive = prizeLabel.Object.IsActive = currencySprite.Object.IsActive = HasWonPrize;
@@ -69,8 +69,16 @@ public sealed class SitAndGoBustedDialog : Component
         };
         if (position < 1) HxDebug.LogErrorSF("Don't know how to handle prize for {0}", position);
         HxDebug.LogSF("*-* Sit and Go prize {0}", prize);
-        if (table.useChipsToBuyIn) PlayerData.currency.chips?.TryModifyVisualAndServer(prize);
-        else PlayerData.currency.gold?.TryModifyVisualAndServer(prize);
+        if (table.useChipsToBuyIn)
+        {
+            PlayerData.currency.chips?.TryModifyVisualAndServer(prize);
+            AchievementsAndMissionsManager.Instance.WinChips(prize);
+        }
+        else
+        {
+            PlayerData.currency.gold?.TryModifyVisualAndServer(prize);
+        }
+
         currencySprite.SpriteName = CurrencySprite(table);
         prizeLabel.Text = prize.WithCommas();
     }

@@ -53,6 +53,7 @@ public sealed partial class HeroBustManager
         {
             if (purchase is null) return;
             PlayerData.boughtHeroes.Add((int)hero);
+            AchievementsAndMissionsManager.Instance.PurchasedHero();
             AnalyticsManager.Instance.ItemAcquired(
                 "HeroBustManager", purchase.CurrencyConsumed, purchase.VirtualGoodShortCode, PlayerData.currency.gold!.serverCachedVal, "HERO");
             heroSelectorMenu.Unlock(hero);

@@ -6,10 +6,15 @@ namespace Faceoff.GameCore.BackendLink.Requests;
 /// <summary>Reports progress towards achievements and missions, and claims what they give.</summary>
 public sealed class AchievementBackendRequests : AbstractBackendRequset
 {
-    public void SendAchievementsBundleToServer(HxServerData bundle, Action<bool>? onResult)
+    /// <summary>Reports what may have to be reported again in another run: under one id it counts once.</summary>
+    public void SendAchievementsBundleToServer(HxServerData bundle, Guid id, Action<AccountReply> onReply)
     {
         var copy = JsonNode.Parse(bundle.JSON)!.AsObject();
-        Send(Durable(AccountEvents.Progress).Set("achievementBundle", copy), "Send Achievement Bundle", onResult);
+        Send(new NamedEvent(AccountEvents.Progress) { Durable = true, Id = id }.Set("achievementBundle", copy), reply =>
+        {
+            OnResponseRecieved(reply, "Send Achievement Bundle", null, null);
+            onReply(reply);
+        });
     }
 
     public void Claim(string shortCode, Action<bool>? onResult) =>

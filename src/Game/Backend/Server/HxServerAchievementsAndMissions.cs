@@ -1,4 +1,5 @@
 using Faceoff.GameCore.BackendLink.Requests;
+using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Backend;
 
@@ -7,8 +8,11 @@ public sealed class HxServerAchievementsAndMissions
 {
     private static AchievementBackendRequests Requests => BackendManager.Instance.eventHandler.achievementBackendRequests;
 
-    public void SendAchievementsBundleToServer(HxServerData record, Action<bool>? onResult) =>
-        Requests.SendAchievementsBundleToServer(record, onResult);
+    /// <param name="record">The changes by short code.</param>
+    /// <param name="id">Under one id they are carried out once, however often they are sent.</param>
+    /// <param name="onReply">Gets the answer, also one with errors.</param>
+    public void SendAchievementsBundleToServer(HxServerData record, Guid id, Action<AccountReply> onReply) =>
+        Requests.SendAchievementsBundleToServer(record, id, onReply);
 
     public void Claim(string shortCode, Action<bool>? onResult) => Requests.Claim(shortCode, onResult);
 

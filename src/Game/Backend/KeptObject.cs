@@ -1,0 +1,36 @@
+using System.Text.Json;
+
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>What must not be lost when the game ends at any moment. A file of its own keeps it, unreadable, and stays when the player logs out.</summary>
+/// <param name="name">The file's name, and that of the entry in it.</param>
+internal sealed class KeptObject<T>(string name)
+    where T : class, new()
+{
+    private readonly KeyValueFile file = new(Path.Combine(World.Current.Machine.DataFolder, name + ".json"));
+
+    /// <summary>As the last run has left it; new when there is none.</summary>
+    public T Value => field ??= Load();
+
+    public void Save()
+    {
+        file.Set(name, HxEncryption.Encrypt(JsonSerializer.Serialize(Value)));
+        file.Save();
+    }
+
+    private T Load()
+    {
+        var text = HxEncryption.DecryptOrEmpty(file.GetString(name, ""));
+        if (text.Length == 0) return new();
+        try
+        {
+            return JsonSerializer.Deserialize<T>(text) ?? new();
+        }
+        catch (JsonException)
+        {
+            // Decryption does not always notice that it has the wrong pass phrase.
+            HxDebug.LogErrorSF("What was kept as {0} cannot be read", name);
+            return new();
+        }
+    }
+}

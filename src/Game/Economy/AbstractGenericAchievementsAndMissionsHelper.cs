@@ -1,0 +1,34 @@
+namespace Faceoff.GameCore.Economy;
+
+/// <summary>The goals of one kind, in the order in which the server lists them.</summary>
+public abstract class AbstractGenericAchievementsAndMissionsHelper<T>
+    where T : AchievementData
+{
+    private readonly OrderedDictionary<string, T> data = [];
+
+    /// <summary>How the short codes of this kind begin.</summary>
+    public abstract string name { get; }
+
+    public int Count => data.Count;
+
+    /// <summary>The number that the badges show.</summary>
+    public int NumEarnedButUnclaimed => data.Values.Count(static goal => goal is { isEarned: true, isClaimed: false });
+
+    public T GetDataAt(int index) => data.GetAt(index).Value;
+
+    /// <summary>None when the server has not listed it.</summary>
+    public T? GetData(string shortCode) => data.GetValueOrDefault(shortCode);
+
+    /// <summary>Begins anew for an account.</summary>
+    internal void Clear() => data.Clear();
+
+    /// <exception cref="FormatException">This game can't read the goal.</exception>
+    internal void AddToDataFromServer(ServerAchievement entry)
+    {
+        var goal = Make(entry.ShortCode, entry.Description, entry.Name[(entry.Name.IndexOf(' ') + 1)..]);
+        goal.isEarned = entry.Earned is true;
+        data[entry.ShortCode] = goal;
+    }
+
+    protected abstract T Make(string shortCode, string description, string achievementKey);
+}

@@ -1,0 +1,95 @@
+using System.Globalization;
+
+namespace Faceoff.GameCore.Economy;
+
+/// <summary>One goal of the collection book: what counts, how far the player is, and what it brings. The server decides when it is earned.</summary>
+public class AchievementData
+{
+    private const string CommonFace = "Common";
+
+    private int counted;
+
+    /// <param name="shortCode">The goal's code, such as "achievement_winHand_10_flush": what counts, how often, and with which hand.</param>
+    /// <param name="description">The rewards, such as "2Sack-Rare_500Chips"; before them the face of the card and a "|", unless it is the common one.</param>
+    /// <param name="achievementKey">Names the goal's text.</param>
+    /// <exception cref="FormatException">It is no goal that this game can read.</exception>
+    public AchievementData(string shortCode, string description, string achievementKey)
+    {
+        (this.shortCode, this.achievementKey) = (shortCode, achievementKey);
+        var pieces = shortCode.Split('_', 4);
+        if (pieces.Length < 3) throw new FormatException($"'{shortCode}' does not say what counts and how often");
+        achievementType = pieces[1];
+        max = int.Parse(pieces[2], NumberStyles.None, CultureInfo.InvariantCulture);
+        hand = pieces.Length > 3 ? pieces[3] : null;
+        var texts = description.Split('|');
+        face = texts.Length > 1 ? texts[0] : CommonFace;
+        rewards = Reward.ParseMultiple(texts.Length > 1 ? texts[1] : texts[0]);
+    }
+
+    public string shortCode { get; }
+
+    /// <summary>What counts: "winHand", "login" and the like. The goal's picture is named after it.</summary>
+    public string achievementType { get; }
+
+    /// <summary>How much of it.</summary>
+    public int max { get; }
+
+    /// <summary>The hand that has to win, by its category; none when any does.</summary>
+    public string? hand { get; }
+
+    /// <summary>The face of the goal's card. Its pictures are named after it.</summary>
+    public string face { get; }
+
+    public string achievementKey { get; }
+
+    public Reward[] rewards { get; }
+
+    /// <summary>How much of it the player has done. What is earned stays done: chips that were owned may be gone again.</summary>
+    public int progress
+    {
+        get => isEarned ? Math.Max(counted, max) : counted;
+        internal set => counted = value;
+    }
+
+    /// <summary>The server has told that the player has done it.</summary>
+    public bool isEarned { get; internal set; }
+
+    /// <summary>The player has been paid for it.</summary>
+    public bool isClaimed { get; internal set; }
+
+    /// <summary>There is nothing left to count.</summary>
+    public bool IsComplete => isEarned || isClaimed || progress >= max;
+
+    /// <summary>The goal in the player's language.</summary>
+    public string GetDescription()
+    {
+        var handName = hand is null ? "" : World.Current.Localisation.Get("achievement.hand." + hand);
+        return World.Current.Localisation.Format("achievement.name." + achievementKey, max, handName);
+    }
+
+    /// <summary>Has the server pay the player for it. Whoever has been paid already is not asked about.</summary>
+    /// <param name="onResult">Gets whether the server agrees.</param>
+    public void Claim(Action<bool>? onResult)
+    {
+        if (isClaimed)
+        {
+            HxDebug.LogSF("Already claimed {0}", shortCode);
+            return;
+        }
+
+        HxServerManager.Instance.achievementsAndMissions.Claim(shortCode, isPaid =>
+        {
+            if (isPaid)
+            {
+                isClaimed = true;
+                HxDebug.LogSF("Success claiming achievement {0}", shortCode);
+                NotificationCenter.Post(NotificationType.RefreshUnseenCards);
+            }
+
+            onResult?.Invoke(isPaid);
+        });
+    }
+
+    internal void Advance(AchievementToPush step) =>
+        counted = step.isProgression ? (int)Math.Min(int.MaxValue, (long)counted + step.value) : step.value;
+}

@@ -1,0 +1,9 @@
+namespace Faceoff.GameCore.Economy;
+
+/// <summary>The goals that count everywhere.</summary>
+public sealed class AchievementsHelper : AbstractGenericAchievementsAndMissionsHelper<AchievementData>
+{
+    public override string name => "achievement";
+
+    protected override AchievementData Make(string shortCode, string description, string achievementKey) => new(shortCode, description, achievementKey);
+}

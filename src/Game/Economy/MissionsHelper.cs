@@ -1,0 +1,35 @@
+namespace Faceoff.GameCore.Economy;
+
+/// <summary>The missions, and the one that the player is on.</summary>
+public sealed class MissionsHelper : AbstractGenericAchievementsAndMissionsHelper<MissionData>
+{
+    private MissionData? pendingMissionToStart;
+
+    public override string name => "mission";
+
+    /// <summary>None before the player has chosen one.</summary>
+    public MissionData? CurrentMission
+    {
+        get;
+        internal set
+        {
+            field = value;
+            NotificationCenter.Post(NotificationType.RefreshMissionCards);
+        }
+    }
+
+    /// <summary>The player wants to set out on this one. The server is told when the book is closed.</summary>
+    public void SelectMissionToStart(MissionData mission) => pendingMissionToStart = mission;
+
+    public void PushMissionStartToServer()
+    {
+        if (pendingMissionToStart is not { } chosen || chosen == CurrentMission) return;
+        HxServerManager.Instance.achievementsAndMissions.StartMission(chosen.shortCode, isStarted =>
+        {
+            // The account may have been loaded anew since.
+            if (isStarted && GetData(chosen.shortCode) is { } mission) CurrentMission = mission;
+        });
+    }
+
+    protected override MissionData Make(string shortCode, string description, string achievementKey) => new(shortCode, description, achievementKey);
+}

@@ -1,0 +1,157 @@
+using Faceoff.GameCore.Tests.Backend;
+
+namespace Faceoff.GameCore.Tests.Economy;
+
+/// <summary>What the player does towards goals, on its way to the server and back as pay.</summary>
+public class GoalTests : AccountRun
+{
+    private const string Small = "achievement_winChips_10000";
+    private const string Large = "achievement_winChips_100000";
+
+    private static AchievementsAndMissionsManager Goals => AchievementsAndMissionsManager.Instance;
+
+    private static int Won => Goals.achievements.GetData(Large)!.progress;
+
+    private static AchievementData Prize => Goals.achievements.GetData(Small)!;
+
+    [Fact]
+    public void Each_hand_counts_for_its_own_goal_also_after_the_game_was_killed()
+    {
+        Load();
+        Goals.serverPusher.AddAchievementToPush("achievement_winHand", 1, additionalData: "flush");
+        Goals.serverPusher.AddAchievementToPush("achievement_winHand", 1, additionalData: "pair");
+        Goals.serverPusher.AddAchievementToPush("achievement_winHand", 1, additionalData: "pair");
+        FTUEManager.IsInTutorial = true;
+        Goals.serverPusher.AddAchievementToPush("achievement_winHand", 1, additionalData: "pair");
+        FTUEManager.IsInTutorial = false;
+        PlayFor(1);
+        Line.IsDead = true;
+
+        Load();
+        PlayUntil(() => Line.IsIdle);
+        PlayFor(1);
+        Assert.Equal([1, 2, 0], new[] { "10_flush", "25_pair", "25_twoPair" }.Select(static hand => Goals.achievements.GetData("achievement_winHand_" + hand)!.progress));
+    }
+
+    [Fact]
+    public void A_goal_is_announced_once_and_paid_once()
+    {
+        Load();
+        var banners = new List<string>();
+        var answers = new List<bool>();
+        NotificationCenter.AddListener(note => banners.Add((string)note.data!), NotificationType.ShowNotificationBanner);
+        Prize.Claim(answers.Add);
+        PlayUntil(() => answers.Count == 1);
+        Assert.Single(TakeLines(LogLevel.Error));
+        Goals.WinChips(6000);
+        Goals.WinChips(6000);
+        Goals.ForcePushAchievements();
+        PlayUntil(() => banners.Count > 0);
+        Goals.WinChips(6000);
+        Goals.ForcePushAchievements();
+        PlayFor(2);
+        Assert.Equal(["Done: Win 10,000 chips. Your pay waits in the book."], banners);
+        Assert.Equal((1, 12000, 18000), (Goals.achievements.NumEarnedButUnclaimed, Prize.progress, Won));
+
+        Prize.Claim(answers.Add);
+        PlayUntil(() => answers.Count == 2);
+        Prize.Claim(answers.Add);
+        PlayFor(1);
+        Assert.Equal([false, true], answers);
+        Assert.Equal(0, Goals.achievements.NumEarnedButUnclaimed);
+        Load();
+        Assert.Equal((160, 0, true), (PlayerData.currency.gold!.visualVal, Goals.achievements.NumEarnedButUnclaimed, Prize.isClaimed));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    public void Killing_the_game_at_any_step_neither_loses_nor_doubles_progress_or_pay(double delay)
+    {
+        var killed = true;
+        for (var kill = 0; killed; kill++)
+        {
+            Machine = new(Path.Combine(DataFolder, "game" + kill));
+            Load(delay);
+            killed = false;
+            var (steps, won, isFrameOver) = (0, 0, true);
+            Line.OnStep = () =>
+            {
+                if (!isFrameOver || steps++ != kill) return;
+                Machine = Machine.Copy(Machine.Folder + "-left");
+                Line.IsDead = killed = true;
+            };
+            for (var hand = 0; hand < 3 && !killed; hand++)
+            {
+                isFrameOver = false;
+                Goals.WinChips(4000);
+                World.Current.Step(0.1);
+                isFrameOver = true;
+                won += 4000;
+                PlayFor(1);
+                Goals.ForcePushAchievements();
+                PlayFor(2);
+            }
+
+            if (!killed)
+            {
+                PlayUntil(() => Prize.isEarned);
+                Prize.Claim(null);
+                PlayFor(12);
+            }
+
+            Load(delay);
+            PlayUntil(() => Line.IsIdle);
+            Load(delay);
+            Assert.Equal((kill, won), (kill, Won));
+            Goals.WinChips(12000 - won);
+            Goals.ForcePushAchievements();
+            PlayUntil(() => Prize.isEarned);
+            if (!Prize.isClaimed) Prize.Claim(null);
+            PlayUntil(() => Line.IsIdle);
+            Load(delay);
+            Assert.Equal((kill, 160, 12000), (kill, PlayerData.currency.gold!.visualVal, Won));
+        }
+    }
+
+    [Fact]
+    public void The_mission_that_was_chosen_begins_when_the_book_is_closed()
+    {
+        Load();
+        var refreshed = 0;
+        NotificationCenter.AddListener(_ => refreshed++, NotificationType.RefreshMissionCards);
+        var mission = Goals.missions.GetDataAt(1);
+        Goals.missions.SelectMissionToStart(mission);
+        Assert.Null(Goals.missions.CurrentMission);
+        Goals.missions.PushMissionStartToServer();
+        PlayUntil(() => refreshed == 1);
+        Assert.Same(mission, Goals.missions.CurrentMission);
+        var sent = Line.Sent.Count;
+        Goals.missions.PushMissionStartToServer();
+        Assert.Equal(sent, Line.Sent.Count);
+    }
+
+    [Fact]
+    public void Coming_back_the_next_day_counts_and_any_other_day_does_not()
+    {
+        foreach (var (daysAgo, days) in new[] { (1, 1), (0, 1), (2, 1), (1, 2) })
+        {
+            Load();
+            AchievementsAndMissionsManager.LastDayLoggedIn = AchievementsAndMissionsManager.Today - daysAgo;
+            Load();
+            PlayUntil(() => Line.IsIdle);
+            PlayFor(1);
+            Assert.Equal(days, Goals.achievements.GetData("achievement_login_7")!.progress);
+        }
+    }
+
+    private void Load(double delay = 0)
+    {
+        StartGame(delay);
+        PlayUntil(() => IsLoaded, 180);
+        // The account tells of progress once it has a profile.
+        if (PlayerData.XpGet() > 0) return;
+        PlayerData.XpIncriment(1, saveNow: true);
+        PlayUntil(() => Line.IsIdle);
+    }
+}
