@@ -34,7 +34,7 @@ internal static class Saloon
         MenuParts.Fade(behind);
 
         var bar = MenuParts.Panel(room, "Bar", MenuParts.Bar);
-        Parts.Sprite(bar, "menu/counter", new(0f, -314f));
+        Parts.Sprite(bar, "menu/counter", new(0f, -314f), new(Parts.PlaceSize(menus).X, 140f));
         MenuParts.Fade(bar);
         return room.Add<ScreenBase>();
     }
