@@ -21,9 +21,7 @@ public class NetworkTests(House house) : RoadRun(house)
         Assert.NotNull(GameController.Instance.avatars[0].playerIcon.Sprite);
         Assert.True(World.Machine.KeepsScreenOn);
 
-        // Nobody leaves in the middle of a card.
-        Until(() => !ActionCardsMenu.IsActionCardInProgress, "The end of a card");
-        Tap("leaveTableButton");
+        Until(AskToLeave, "The question whether to leave");
         Wait(0.5);
         Look("leave");
         Tap("leaveTable.buttonLeave");
@@ -34,5 +32,12 @@ public class NetworkTests(House house) : RoadRun(house)
         Until(() => CanTap("Play"), "The main menu");
         AssertInMenu();
         Look("back");
+
+        // The button does nothing while somebody's card is at work, which may begin at any moment: a player taps again.
+        bool AskToLeave()
+        {
+            TapIfThere("leaveTableButton");
+            return Says("leaveTable.title");
+        }
     }
 }
