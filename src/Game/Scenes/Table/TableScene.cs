@@ -29,10 +29,10 @@ public static class TableScene
             (game.gameView, game.dealer, game.lblPot) = (view, dealer, pot);
             game.handsChooser = BuildHandsChooser(middle);
             game.tableBackground = BuildRoom(root);
-            game.avatars = [SeatParts.Build(Corner(view, AnchorSide.BottomLeft), middle, 0, SeatPlan.Own, 0f)];
+            game.avatars = [TableAvatarLook.Build(Corner(view, AnchorSide.BottomLeft), middle, 0, SeatPlan.Own, 0f)];
             foreach (var plan in SeatPlan.Others)
             {
-                game.avatars.Add(SeatParts.Build(middle, middle, game.avatars.Count, plan, MathF.CopySign(SeatX, plan.Ring.X)));
+                game.avatars.Add(TableAvatarLook.Build(middle, middle, game.avatars.Count, plan, MathF.CopySign(SeatX, plan.Ring.X)));
             }
 
             game.actionCardsMenu = (ActionCardsMenu)game.avatars[0].tableCustomDeckFactory!.actionCardsFan;

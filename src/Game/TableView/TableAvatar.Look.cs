@@ -3,11 +3,12 @@ using Faceoff.Engine.Art;
 using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Scenes.Table;
 
-namespace Faceoff.GameCore.Scenes.Table;
+namespace Faceoff.GameCore.TableView;
 
 /// <summary>One seat with its hero, plates, cards and marks.</summary>
-internal static class SeatParts
+internal static class TableAvatarLook
 {
     /// <summary>The panels that a hero takes: ring, bust, plates.</summary>
     private const int PanelsPerSeat = 5;
