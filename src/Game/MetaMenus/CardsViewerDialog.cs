@@ -59,6 +59,9 @@ public sealed class CardsViewerDialog : Dialog
 
     public Viewing currentView { get; private set; }
 
+    /// <summary>Whoever hears that a card is missing looks for it at once. A card that is seen large would lie over the message.</summary>
+    protected override bool StaysUnderMessages => ZoomableActionCardInViewer.aCardIsZoomed is null && !ZoomableActionCardInDeck.zoomingCard;
+
     /// <summary>How many of the player's cards are new to him or her.</summary>
     public static int CalculateNumOfUnseenCards() =>
         Enum.GetValues<CardType>()[..(int)CardType.MAX].Count(static kind => PlayerData.unlockCardsManager.Contains(kind) && !HasAlreadySeen(kind, markAsSeen: false));
@@ -80,8 +83,7 @@ public sealed class CardsViewerDialog : Dialog
         isEditingDeck = true;
         NotificationCenter.Post(NotificationType.HideInfoBar);
         MenuBase.PlayMusic(CommonSounds.DECK_BUILDING);
-        PlayerData.RestorePlayerDeck(selectedCardsDeck);
-        deckViewer.RestoreDeck(selectedCardsDeck);
+        RestoreDeck();
         Show();
         SwitchView(Viewing.ActionCards);
     }
@@ -128,6 +130,7 @@ public sealed class CardsViewerDialog : Dialog
         if (!isEditingDeck || !IsDeckValid()) return;
         isEditingDeck = false;
         if (PlayerData.shouldSavePlayerData is { isDirty: true }) AnalyticsManager.Instance.SwindlerDeckEdited();
+        deckViewer.SortAsShown(selectedCardsDeck);
         PlayerData.SavePlayerDeck(selectedCardsDeck);
         deckViewer.Hide(null);
         ClosedByPlayerMsg();
@@ -159,7 +162,12 @@ public sealed class CardsViewerDialog : Dialog
         HxDebug.Assert(PlayerData.unlockCardsManager.Contains(cardType), "Locked Cards should not be draggable!");
         SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.CARD_DEAL);
         PlayerData.MarkAsChanged();
-        if (selectedCardsDeck.RemoveAll(card => card.GetActionCardByteCode() == (byte)cardType) == 0)
+        if (selectedCardsDeck.RemoveAll(card => card.GetActionCardByteCode() == (byte)cardType) > 0)
+        {
+            // One that had no place in the belt has it now.
+            deckViewer.RestoreDeck(selectedCardsDeck);
+        }
+        else
         {
             HxDebug.Assert(
                 selectedCardsDeck.Count < GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK,
@@ -216,6 +224,15 @@ public sealed class CardsViewerDialog : Dialog
         pages = [new ActionCardsViewerPage(this), null!, null!, null!, new ActionCardsCustomBackViewerPage()];
         cardsViewerPageManager.PageChanged = ShowPageNumbers;
         this.Hear(NotificationType.ChangedLanguage, _ => BannerLabelUpdate());
+    }
+
+    /// <summary>Takes the deck as it was saved, without what no deck can have: a card twice, or one that the player doesn't own.</summary>
+    private void RestoreDeck()
+    {
+        PlayerData.RestorePlayerDeck(selectedCardsDeck);
+        var seen = new HashSet<byte>();
+        selectedCardsDeck.RemoveAll(card => !seen.Add(card.GetActionCardByteCode()) || !PlayerData.unlockCardsManager.IsUnlocked(card.GetActionCardByteCode()));
+        deckViewer.RestoreDeck(selectedCardsDeck);
     }
 
     private void MarkCardsInDeck()

@@ -37,9 +37,13 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
 
         foreach (var card in deck)
         {
+            if (DeckIsFull) return;
             if (!IsInDeckViewer((CardType)card.GetActionCardByteCode())) cardSlotManager.DockInFirstAvailable(Spawn(card, cardSlotManager.Object.Position));
         }
     }
+
+    /// <summary>Brings the cards of a deck into the order of the belt.</summary>
+    public void SortAsShown(List<ActionCard> deck) => deck.Sort((one, other) => SlotOf(one).CompareTo(SlotOf(other)));
 
     /// <summary>A card of the book is taken: its icon follows the pointer.</summary>
     public void CardDraggingStart(ActionCardView actionCardView)
@@ -78,6 +82,9 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
         cardSlotManager.UnDock(icon.DockedSlotIndex);
         book.ToggleInDeck(icon.GetCardType());
     }
+
+    private int SlotOf(ActionCard card) =>
+        Array.FindIndex(cardSlotManager.cardSlots, slot => slot.CompareToDocked((CardType)card.GetActionCardByteCode()));
 
     private bool IsInDeckViewerArea(Vector3 worldPosition) =>
         MathUtils.IsInArea2D(new(worldPosition.X, worldPosition.Y), cardSlotManager.GetWorldTopLeftCorner(), cardSlotManager.GetWorldBottomRightCorner());

@@ -68,15 +68,20 @@ public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartH
 
     public void OnDragStart()
     {
-        if (!CanBeDraggedInEditor) return;
-        Interface.Get<CardsViewerDialog>().OnActionCardDragStart(this);
+        if (CanBeDraggedInEditor) Interface.Get<CardsViewerDialog>().OnActionCardDragStart(this);
+        else if (IsLocked) Rattle();
     }
 
     public void OnDragEnd() => Interface.Get<CardsViewerDialog>().OnActionCardDragEnd();
 
     public void OnHover(bool over)
     {
-        if (!over || !IsLocked || isScaled || MyTween.IsUnderWay(rattle)) return;
+        if (over && IsLocked) Rattle();
+    }
+
+    private void Rattle()
+    {
+        if (isScaled || MyTween.IsUnderWay(rattle)) return;
         lockMovingPart.Object.LocalRotation = Tilted(-1);
         rattle = MyTween.RotateTo(
             lockMovingPart, Tilted(1), RattleTime, coordinateSystem: MyTween.CoordinateSystem.Local, loop: MyTween.Loop.pingPong, numOfLoops: 4,

@@ -43,12 +43,23 @@ public class Dialog : Component
         set => ScreenBase.RegisterToCallBck(TransitionStatus.Hidden, value);
     }
 
+    /// <summary>Whether the dialog stays where it is while the player reads a message over it.</summary>
+    protected virtual bool StaysUnderMessages => false;
+
     private static List<Dialog> _stack => DialogStack.Instance.Covered;
+
+    /// <summary>Also while it is still on its way in.</summary>
+    private bool IsThere => ScreenBase.CurrentState is TransitionStatus.Showing or TransitionStatus.TransitionIn;
 
     /// <summary>Leaves all covered dialogs closed, for when a whole flow is abandoned.</summary>
     public static void ResetStack()
     {
-        for (var i = _stack.Count - 1; i >= 0; i--) _stack[i].LeaveStack();
+        for (var i = _stack.Count - 1; i >= 0; i--)
+        {
+            var covered = _stack[i];
+            if (covered.IsThere) covered.ScreenBase.Hide();
+            covered.LeaveStack();
+        }
     }
 
     public void Show() => ScreenBase.Show();
@@ -142,7 +153,9 @@ public class Dialog : Component
 
     private void OnDialogOpened(Notification note)
     {
-        if (note.data is Dialog newer && newer != this && !ClosedByPlayer) ScreenBase.Hide();
+        if (note.data is not Dialog newer || newer == this || ClosedByPlayer) return;
+        if (newer is ModalDialog && StaysUnderMessages) BecomeCovered();
+        else ScreenBase.Hide();
     }
 
     private void OnHideStarts()
@@ -156,20 +169,27 @@ public class Dialog : Component
         }
         else
         {
-            _stack.Remove(this);
-            _stack.Add(this);
-            End(ref whileCovered);
-            whileCovered = NotificationCenter.Hear(NotificationType.DialogClosed, OnDialogClosed);
+            BecomeCovered();
         }
 
         End(ref whileOpen);
+    }
+
+    private void BecomeCovered()
+    {
+        _stack.Remove(this);
+        _stack.Add(this);
+        End(ref whileOpen);
+        End(ref whileCovered);
+        whileCovered = NotificationCenter.Hear(NotificationType.DialogClosed, OnDialogClosed);
     }
 
     private void OnDialogClosed(Notification note)
     {
         if (_stack.Count == 0 || note.data == this || _stack[^1] != this) return;
         LeaveStack();
-        ScreenBase.Show();
+        if (IsThere) BecomeCurrent();
+        else ScreenBase.Show();
     }
 
     private void LeaveStack()

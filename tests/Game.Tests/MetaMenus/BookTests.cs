@@ -1,4 +1,5 @@
 using System.Numerics;
+using Faceoff.Engine.Input;
 using Faceoff.GameCore.Scenes.Gallery;
 
 namespace Faceoff.GameCore.Tests.MetaMenus;
@@ -54,6 +55,66 @@ public class BookTests : ExhibitRun
         Assert.Equal("1", book.leftPageNumber.Text);
         Finger.Click(640f, -140f).Wait(60);
         Assert.Equal(CardsViewerDialog.Viewing.ActionCardsBack, book.currentView);
+    }
+
+    [Fact]
+    public void However_wildly_somebody_drags_and_taps_the_deck_stays_one_and_nothing_gets_stuck()
+    {
+        Interface.Get<ModalDialog>();
+        var dice = new SeededRandom(1);
+        var isPressed = false;
+        for (var step = 0; step < 10_000; step++)
+        {
+            if (!book.Object.IsActive) book.OnShowMsg();
+            if (dice.Next(3) == 0)
+            {
+                isPressed = !isPressed;
+                if (isPressed) Finger.Press();
+                else Finger.Release();
+            }
+            else
+            {
+                var place = AnyPlace(dice);
+                Finger.MoveTo(place.X, place.Y);
+            }
+
+            Finger.Wait(dice.Next(20));
+        }
+
+        if (isPressed) Finger.Release();
+        Finger.Wait(120);
+        if (!book.Object.IsActive) book.OnShowMsg();
+        // Whatever is open by now, a tap beside everything closes it.
+        for (var i = 0; i < 3; i++) Finger.Click(-680f, 380f).Wait(60);
+        if (Dialog.CurrentDialog is ModalDialog message) message.OnCloseClickedButtonMsg();
+        Finger.Wait(60);
+        book.SwitchView(CardsViewerDialog.Viewing.ActionCards);
+        Finger.Wait(60);
+        Assert.Equal((book, null, false), (Dialog.CurrentDialog, ZoomableActionCardInViewer.aCardIsZoomed, ZoomableActionCardInDeck.zoomingCard));
+        Assert.Equal(book.deckStrip.numberOfSlotsInUse, FindAll<DeckViewerActionCardIcon>().Count(static icon => icon.Object.IsActiveInHierarchy));
+
+        foreach (var card in FindAll<ZoomableActionCardInViewer>().Where(static card => card.CanBeDraggedInEditor && card.Object.IsActiveInHierarchy).ToArray())
+        {
+            if (!book.deckViewer.DeckIsFull) Drag(PlaceOf(card.Object), FirstOfDeck);
+        }
+
+        book.OnCloseButtonMsg();
+        Finger.Wait(60);
+        Assert.False(book.Object.IsActive);
+        Assert.Equal(GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK, PlayerData.customCardsDeck.Distinct().Count());
+        Assert.Subset(PlayerData.UnlockedCards.ToHashSet(), PlayerData.customCardsDeck.ToHashSet());
+    }
+
+    /// <summary>Often where something is to be had, and often at the belt.</summary>
+    private Vector2 AnyPlace(Random dice)
+    {
+        var things = FindAll<BoxCollider>();
+        return dice.Next(4) switch
+        {
+            0 => new(dice.Next(-682, 683), dice.Next(-384, 385)),
+            1 => FirstOfDeck with { X = dice.Next(-682, 683) },
+            _ => PlaceOf(things[dice.Next(things.Count)].Object),
+        };
     }
 
     private void Drag(Vector2 from, Vector2 to)
