@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>An amount that the server keeps for the player, such as chips: changed there first, and here once the server has agreed.</summary>
@@ -29,10 +31,12 @@ public abstract class AbstractValueData(int value)
     });
 
     /// <summary>Shows the player a change that the server has already made.</summary>
-    public void ModifyVisualValue(int delta)
+    /// <param name="delta">How much there is more.</param>
+    /// <param name="from">Where it comes from, in the world.</param>
+    public void ModifyVisualValue(int delta, Vector3? from = null)
     {
         visualVal += delta;
-        VisualUpdate(delta);
+        VisualUpdate(delta, from);
     }
 
     /// <summary>Takes in a change that came with the server's answer to something else.</summary>
@@ -60,7 +64,7 @@ public abstract class AbstractValueData(int value)
     }
 
     /// <summary>Tells the interface what the player now sees.</summary>
-    protected abstract void VisualUpdate(int delta);
+    protected abstract void VisualUpdate(int delta, Vector3? from);
 
     protected abstract void PushToServer(int delta, string reason, Action<bool> onResult);
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>
@@ -27,7 +29,7 @@ public sealed class CurrencyDataChips(int value) : AbstractCurrencyData(value)
     /// <summary>Pays for chips that the table gives the player when they are paid for: when <paramref name="onResult"/> says so.</summary>
     public void Rebuy(int chips, Action<bool> onResult) => TableChips.Instance.Rebuy(chips, onResult);
 
-    protected override void VisualUpdate(int delta) => NotificationCenter.Post(NotificationType.ChipsChanged, delta);
+    protected override void VisualUpdate(int delta, Vector3? from) => NotificationCenter.Post(NotificationType.ChipsChanged, delta, from);
 
     protected override void PushToServer(int delta, string reason, Action<bool> onResult) =>
         BackendManager.Instance.eventHandler.chipsRequests.ModifyChipsBy(delta, reason, onResult);

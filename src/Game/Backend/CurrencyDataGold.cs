@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>The player's gold, which buys heroes, cards and sacks.</summary>
@@ -7,7 +9,7 @@ public sealed class CurrencyDataGold(int value) : AbstractCurrencyData(value)
 
     public override string Name => Code;
 
-    protected override void VisualUpdate(int delta) => NotificationCenter.Post(NotificationType.GoldChanged, delta);
+    protected override void VisualUpdate(int delta, Vector3? from) => NotificationCenter.Post(NotificationType.GoldChanged, delta, from);
 
     protected override void PushToServer(int delta, string reason, Action<bool> onResult) =>
         BackendManager.Instance.eventHandler.goldRequests.ModifyGoldBy(delta, reason, onResult);

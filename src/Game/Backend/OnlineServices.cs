@@ -1,5 +1,6 @@
 using Faceoff.Online.Protocol.Accounts;
 using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Online.Protocol.Store;
 
 namespace Faceoff.GameCore.Backend;
 
@@ -22,12 +23,23 @@ public sealed class OnlineServices : HxInstance<OnlineServices>
     /// <summary>The way into the rooms where tables are played.</summary>
     public IRoomNetwork Rooms => rooms ?? throw NotConnected();
 
+    /// <summary>Where packs are sold for money; none in tests and tools that do without.</summary>
+    public IStore? Store { get; private set; }
+
     /// <summary>Takes a client that has not been started, and ends it with the run.</summary>
     public void Connect(Uri service, IAccountClient client, IRoomNetwork? network = null)
     {
         (address, accounts, rooms) = (service, client, network ?? new SignalRRoomNetwork(service));
         World.Current.At(FramePhase.Input, client.Dispatch);
         World.Current.EndWithWorld(client);
+    }
+
+    /// <summary>Takes a store that has not been asked for anything, and ends it with the run.</summary>
+    public void Connect(TestStoreClient store)
+    {
+        Store = store;
+        World.Current.At(FramePhase.Input, store.Dispatch);
+        World.Current.EndWithWorld(store);
     }
 
     private static InvalidOperationException NotConnected() => new("Nobody has connected the online service");

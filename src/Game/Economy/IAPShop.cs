@@ -1,37 +1,80 @@
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>The store. It is there from the moment when somebody asks for it, as the account brings its prices before any scene shows them.</summary>
-public sealed class IAPShop : HxInstanceMB<IAPShop>
+/// <summary>
+/// The store: sells heroes, speech bubbles and cards for gold, and knows who sells sacks and packs. It is there from the moment when somebody
+/// asks for it, as the account brings its prices before any scene shows them.
+/// </summary>
+public sealed partial class IAPShop : HxInstanceMB<IAPShop>
 {
     public static new IAPShop Instance => InstanceIfAny ?? new SceneObject(nameof(IAPShop)).Add<IAPShop>();
 
+    /// <summary>Sells gold for money.</summary>
+    public Dialog buyGoldDialog => Interface.Get<BuyGoldDialog>();
+
     public SackManager sackManager { get; } = new();
 
-    public Purchaser purchaser { get; } = new();
+    public CardPackManager cardPackManager { get; } = new();
+
+    public Purchaser purchaser { get; private set; } = null!;
+
+    private static int ConfirmedGold => PlayerData.currency.gold?.serverCachedVal ?? 0;
+
+    public void ShowGoldDialog() => buyGoldDialog.Show();
+
+    /// <inheritdoc cref="BuyHero(int,Action{HxServerVirtualGoodsData?},Action)"/>
+    public void BuyHero(int heroIndex, Action<HxServerVirtualGoodsData?> onSuccess) => BuyHero(heroIndex, onSuccess, ShowGoldDialog);
 
     /// <param name="heroIndex">Who.</param>
-    /// <param name="onResult">Gets the purchase; none when the server refuses. Not called when the player has too little gold.</param>
-    public void BuyHero(int heroIndex, Action<HxServerVirtualGoodsData?> onResult)
+    /// <param name="onSuccess">Gets the purchase; none when the server refuses.</param>
+    /// <param name="onNotEnoughGold">Called instead when the player can't pay.</param>
+    public void BuyHero(int heroIndex, Action<HxServerVirtualGoodsData?> onSuccess, Action onNotEnoughGold)
     {
-        if (PlayerData.currency.gold is not { } gold || gold.serverCachedVal < GetHeroPrice(heroIndex))
-        {
-            ModalDialogInfo.Tell("shop.notEnoughGold.title", "shop.notEnoughGold.text");
-            return;
-        }
+        if (ConfirmedGold < GetHeroPrice(heroIndex)) onNotEnoughGold();
+        else Buy(onResult => HxServerManager.Instance.virtualGoods.BuyHero(heroIndex, onResult), onSuccess);
+    }
 
-        // Nobody buys twice while the server is asked.
+    public int GetHeroPrice(int heroIndex) => PriceOf(HxServerVirtualGoods.HeroPrefix, (Hero)heroIndex);
+
+    /// <inheritdoc cref="BuySpeechBubble(int,int,Action{HxServerVirtualGoodsData?},Action?)"/>
+    public void BuySpeechBubble(int index, int goldPrice, Action<HxServerVirtualGoodsData?> onResult) =>
+        BuySpeechBubble(index, goldPrice, onResult, ShowGoldDialog);
+
+    /// <param name="index">Which.</param>
+    /// <param name="goldPrice">The price that the player has been shown.</param>
+    /// <param name="onResult">Gets the purchase; none when the server refuses.</param>
+    /// <param name="onNotEnoughGold">Called instead when the player can't pay.</param>
+    public void BuySpeechBubble(int index, int goldPrice, Action<HxServerVirtualGoodsData?> onResult, Action? onNotEnoughGold)
+    {
+        if (ConfirmedGold < goldPrice) onNotEnoughGold?.Invoke();
+        else Buy(bought => HxServerManager.Instance.virtualGoods.BuySpeechBubble(index, bought), onResult);
+    }
+
+    public int GetSpeechBubblePrice(int index) => PriceOf(HxServerVirtualGoods.SpeechBubblePrefix, index);
+
+    public int GetActionCardGoldPrice(CardType card) => PriceOf(HxServerVirtualGoods.ActionCardPrefix, card);
+
+    /// <summary>The gold for a card that the player has already.</summary>
+    public int GetActionCardSellPrice(RarityType rarity) => CardPackData.GetGoldReward(rarity);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (IsAlive) purchaser = PurchaserFactory.ManufacturePurchaser();
+    }
+
+    protected override void OnDestroy() => purchaser?.Dispose();
+
+    private int PriceOf(string kind, object item) => purchaser.GetGoldPriceAmountForProductId(HxServerVirtualGoods.ShortCode(kind, item));
+
+    /// <summary>Keeps the player from buying twice while the server is asked.</summary>
+    private static void Buy(Action<Action<HxServerVirtualGoodsData?>> ask, Action<HxServerVirtualGoodsData?> onResult)
+    {
         MenuManager.throbbler.InitiatePurchase();
-        HxServerManager.Instance.virtualGoods.BuyHero(heroIndex, purchase =>
+        ask(purchase =>
         {
             MenuManager.throbbler.Hide();
-            if (purchase is null) ModalDialogInfo.Tell("shop.noDeal.title", "shop.noDeal.text");
+            if (purchase is null) Purchaser.ShowPurchaseErrorDialog();
             onResult(purchase);
         });
     }
-
-    public int GetHeroPrice(int heroIndex) =>
-        purchaser.GetGoldPriceAmountForProductId(HxServerVirtualGoods.ShortCode(HxServerVirtualGoods.HeroPrefix, (Hero)heroIndex));
-
-    public int GetSpeechBubblePrice(int index) =>
-        purchaser.GetGoldPriceAmountForProductId(HxServerVirtualGoods.ShortCode(HxServerVirtualGoods.SpeechBubblePrefix, index));
 }

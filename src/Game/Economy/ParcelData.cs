@@ -1,8 +1,18 @@
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>Something that was found in an opened sack.</summary>
+/// <summary>Something that was found in an opened sack. The player owns it from the moment when the server has opened the sack.</summary>
 public sealed class ParcelData(HxServerData parcel) : ParcelDataBase(parcel)
 {
-    /// <summary>Which card, hero or speech bubble it is, by the name under which it is sold.</summary>
-    public string ShortCode { get; } = parcel.GetString("shortCode");
+    /// <summary>The card's <see cref="CardType"/>, the <see cref="Hero"/> or the speech bubble's index; -1 for what has no kinds.</summary>
+    public int ItemIndex { get; } =
+        parcel.GetString("type") is ActionCard or Avatar or SpeechBubble ? HxServerVirtualGoods.ItemOf(parcel.GetString("shortCode")) : -1;
+
+    /// <summary>The player has burst it open.</summary>
+    public bool isOpen { get; set; }
+
+    /// <summary>The player has taken what was in it.</summary>
+    public bool isReedemed { get; set; }
+
+    /// <summary>Whether this game can show it.</summary>
+    internal bool IsKnown => PrizeFactory.Knows(TypeName) && (TypeName is Chips or Gold or XP || ItemIndex >= 0);
 }

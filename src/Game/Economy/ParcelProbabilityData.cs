@@ -7,4 +7,6 @@ public sealed class ParcelProbabilityData(HxServerData parcel) : ParcelDataBase(
 {
     /// <summary>1 for what every such sack holds.</summary>
     public float Probability { get; } = float.Parse(parcel.GetString("probability"), CultureInfo.InvariantCulture);
+
+    public bool IsForSure => Probability == 1f;
 }

@@ -1,10 +1,37 @@
+using Faceoff.Online.Protocol.Store;
+
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>Knows what everything costs, and what the packs hold that are sold for money.</summary>
-public sealed class Purchaser
+/// <summary>
+/// Sells the packs of chips and gold for money, and knows what everything costs. A purchase stays pending in the store until the service has
+/// credited or refused its receipt: one that was cut off is delivered again at the next start.
+/// </summary>
+public abstract class Purchaser : IStoreListener, IDisposable
 {
+    private readonly IDisposable connectivity;
     private IReadOnlyDictionary<string, int> productIdsToCurrencyCostDict = new Dictionary<string, int>();
     private IReadOnlyDictionary<string, int> currencyPackIdsToCurrencyValueDict = new Dictionary<string, int>();
+
+    protected Purchaser()
+    {
+        connectivity = NotificationCenter.Hear(NotificationType.ConnectivityChange, OnConnectivityChange);
+        DebugViewManager.OnDebugView += OnDebugView;
+        InitializePurchasing();
+    }
+
+    /// <summary>Whether the store has told what it sells.</summary>
+    public bool IsInitialized { get; private set; }
+
+    private static IStore? Store => OnlineServices.Instance.Store;
+
+    /// <summary>Why the service refuses a receipt, by its number for it.</summary>
+    protected abstract IReadOnlyDictionary<int, string> ValidationErrorReports { get; }
+
+    /// <summary>The number that says that the receipt could not be checked just now.</summary>
+    protected virtual int NotConfirmedIndex => 3;
+
+    /// <summary>Tells the player that nothing came of a purchase.</summary>
+    public static void ShowPurchaseErrorDialog() => ModalDialogInfo.Tell("purchaseError.title", "purchaseError.text");
 
     public void GetVirtualGoodsFromBackend(IReadOnlyDictionary<string, int> prices)
     {
@@ -24,10 +51,138 @@ public sealed class Purchaser
     /// <summary>The chips or gold in a pack; -1 when there is no such pack.</summary>
     public int GetGoldValueForCurrecyPackId(string productId) => Find(currencyPackIdsToCurrencyValueDict, productId);
 
+    /// <summary>What a pack costs, as the store writes it; "?" as long as nobody knows.</summary>
+    public string GetMoneyPriceForProductId(string productId) => Store?.Product(productId)?.PriceText ?? "?";
+
+    /// <summary>Buys a pack. The player waits for the store, and then for the service.</summary>
+    public virtual void BuyProductID(string productId)
+    {
+        if (!IsInitialized || Store?.Product(productId) is not { IsAvailable: true } product)
+        {
+            HxDebug.LogSF("BuyProductID: FAIL. The store is there: {0}. It does not sell {1}", IsInitialized, productId);
+            ShowPurchaseErrorDialog();
+            return;
+        }
+
+        HxDebug.LogSF("Purchasing product asychronously: '{0}'", product.Id);
+        MenuManager.throbbler.InitiatePurchase();
+        Store.InitiatePurchase(product);
+    }
+
+    public void InitializePurchasing()
+    {
+        if (!IsInitialized) Store?.Initialize(Enum.GetNames<IAPProduct>(), this);
+    }
+
+    void IStoreListener.OnInitialized()
+    {
+        HxDebug.Log("OnInitialized: PASS");
+        IsInitialized = true;
+        NotificationCenter.Post(NotificationType.UpdateIAPPacks);
+    }
+
+    void IStoreListener.OnInitializeFailed(string reason) => HxDebug.LogWarning("OnInitializeFailed InitializationFailureReason:" + reason);
+
+    /// <summary>A purchase is paid for: now, or in an earlier run that did not get any further.</summary>
+    void IStoreListener.ProcessPurchase(StorePurchase purchase) =>
+        MyTween.WaitUntil(CoroutineRunner.Instance, static () => HxServerManager.Instance.HasFinishedLoadingPlayerData, () =>
+        {
+            MenuManager.throbbler.ValidatePurchase();
+            // Whoever has a receipt can claim it: it stays out of the log.
+            HxDebug.LogSF("Validating purchase {0}: {1}", purchase.Product.Id, purchase.TransactionId);
+            ProcessPurchaseOnThisPlatform(purchase);
+        });
+
+    void IStoreListener.OnPurchaseFailed(StoreProduct product, string reason)
+    {
+        HxDebug.LogWarningSF("OnPurchaseFailed: FAIL. Product: '{0}', PurchaseFailureReason: {1}", product.Id, reason);
+        TellFailure();
+    }
+
+    public void Dispose()
+    {
+        connectivity.Dispose();
+        DebugViewManager.OnDebugView -= OnDebugView;
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Has the service check the receipt, and ends with <see cref="OnProcessPurchaseResult"/>.</summary>
+    protected abstract void ProcessPurchaseOnThisPlatform(StorePurchase purchase);
+
+    protected void OnProcessPurchaseResult(StorePurchase purchase, HxServerIAPCurrencyPurchaseData iapData)
+    {
+        var product = purchase.Product;
+        if (iapData.Successful)
+        {
+            MenuManager.throbbler.Hide();
+            Store!.ConfirmPendingPurchase(purchase);
+            HandlePurchase(product.Id, iapData.Chips, iapData.Gold);
+        }
+        else
+        {
+            PurchaseFailedProcessingAndLogs(purchase, iapData);
+            TellFailure();
+        }
+
+        AnalyticsManager.Instance.IAPTransaction(
+            iapData.Successful ? "SUCCESS" : "FAILED", (float)product.Price, product.Title, product.Type, product.Currency, purchase.TransactionId);
+    }
+
+    /// <summary>Shows the player what the service has already credited.</summary>
+    protected static void HandlePurchase(string productId, int chipsAdded, int goldAdded)
+    {
+        NotificationCenter.Post(NotificationType.PurchaseSuccessful, productId);
+        HxDebug.LogSF("{0} added {1} chips, {2} gold", productId, chipsAdded, goldAdded);
+        Add(PlayerData.currency.chips, chipsAdded);
+        Add(PlayerData.currency.gold, goldAdded);
+
+        static void Add(AbstractValueData? currency, int amount)
+        {
+            if (amount == 0) return;
+            currency?.ForceServerValue(amount);
+            currency?.ModifyVisualValue(amount);
+        }
+    }
+
     private static int Find(IReadOnlyDictionary<string, int> amounts, string id)
     {
         if (amounts.TryGetValue(id, out var amount)) return amount;
         HxDebug.LogErrorSF("Could not find currency amount for product ID '{0}'!!!", id);
         return -1;
+    }
+
+    private static void TellFailure()
+    {
+        MenuManager.throbbler.Hide();
+        NotificationCenter.Post(NotificationType.PurchaseFailed);
+        ShowPurchaseErrorDialog();
+    }
+
+    /// <summary>A receipt that the service has judged is done with. One that it could not look at comes again.</summary>
+    private void PurchaseFailedProcessingAndLogs(StorePurchase purchase, HxServerIAPCurrencyPurchaseData iapData)
+    {
+        if (iapData.ErrorIndex < 0)
+        {
+            HxDebug.LogErrorSF("Purchase Failed: {0}", iapData.Log);
+            return;
+        }
+
+        if (ValidationErrorReports.TryGetValue(iapData.ErrorIndex, out var report)) HxDebug.LogErrorSF("Validation error type: {0}", report);
+        else HxDebug.LogErrorSF("Validation Error was unable to find error for Index: {0}", iapData.ErrorIndex);
+        if (iapData.ErrorIndex != NotConfirmedIndex) Store!.ConfirmPendingPurchase(purchase);
+    }
+
+    private void OnConnectivityChange(Notification note)
+    {
+        if (!ConnectivityPollManager.Instance.HasInternet || IsInitialized) return;
+        HxDebug.Log("Connectivity Changes on Purchaser... initialising again");
+        InitializePurchasing();
+    }
+
+    private void OnDebugView()
+    {
+        if (!DebugViewManager.isExpanded) return;
+        if (World.Current.Gui.Button("Test Chips IAP")) BuyProductID(nameof(IAPProduct.chips_epic));
+        if (World.Current.Gui.Button("Test Nuggets IAP")) BuyProductID(nameof(IAPProduct.gold_epic));
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 
 namespace Faceoff.GameCore.Economy;
@@ -6,6 +7,8 @@ namespace Faceoff.GameCore.Economy;
 /// <param name="rewardRarity"><see cref="RarityType.Max"/> for none.</param>
 public sealed record Reward(int amount, RewardType rewardType, RarityType rewardRarity = RarityType.Max)
 {
+    private const float TimeToLook = 2f;
+
     /// <summary>Reads a list such as "2Sack-Rare_500Chips".</summary>
     /// <exception cref="FormatException">Something in it is no reward.</exception>
     public static Reward[] ParseMultiple(string rewardString) => [.. rewardString.Split('_').Select(Parse)];
@@ -17,6 +20,29 @@ public sealed record Reward(int amount, RewardType rewardType, RarityType reward
         return HasRarity(rewardType)
             ? string.Format(GameCulture.Numbers, text, amount, World.Current.Localisation.Get($"rarity.{rewardRarity}"))
             : string.Format(GameCulture.Numbers, text, amount.ToString("n0", GameCulture.Numbers));
+    }
+
+    /// <summary>Shows the player one reward of those that the server has paid with the claim: a routine that leaves time to look at it.</summary>
+    /// <param name="windowsOpenedAtStart">The number of dialogs before the claim. Cards and heroes are shown in one of their own.</param>
+    public IEnumerator ClaimCoroutine(int windowsOpenedAtStart)
+    {
+        switch (rewardType)
+        {
+            case RewardType.Chips:
+                PlayerData.currency.chips?.ModifyVisualValue(amount);
+                break;
+            case RewardType.Gold:
+                PlayerData.currency.gold?.ModifyVisualValue(amount);
+                break;
+            case RewardType.XP:
+                PlayerData.XpIncriment(amount);
+                break;
+            default:
+                yield return Wait.Until(() => Dialog.NumOfDialogs <= windowsOpenedAtStart);
+                yield break;
+        }
+
+        yield return Wait.Seconds(TimeToLook);
     }
 
     private static bool HasRarity(RewardType type) => type is RewardType.Sack or RewardType.Card or RewardType.Hero;

@@ -8,6 +8,9 @@ public abstract class SackDataBase(HxServerData sack)
 
     public RarityType Rarity { get; } = Enum.Parse<RarityType>(sack.GetString("rarity"), ignoreCase: true);
 
+    /// <summary>What one such sack costs; below 1 when it is not for sale.</summary>
+    public int PriceInGold { get; } = SackManager.GetSackGoldPrice(sack.GetString("rarity"));
+
     /// <summary>The name under which the server sells sacks of this rarity.</summary>
     public static string ProduceShortCode(string rarity) => HxServerVirtualGoods.ShortCode(HxServerVirtualGoods.SackPrefix, rarity);
 

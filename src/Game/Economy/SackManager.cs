@@ -1,9 +1,17 @@
+using System.Collections;
+
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>The player's unopened sacks, and what sacks may hold.</summary>
+/// <summary>
+/// The player's unopened sacks, and what sacks may hold. The server draws what is in a sack and gives it to the player when it is opened; the
+/// game only shows it afterwards, and tells when it has.
+/// </summary>
 public sealed class SackManager
 {
     private int[]? sacksOwned;
+
+    /// <summary>Told whenever there are more sacks than before.</summary>
+    public Action? onBoughtNewSack { get; set; }
 
     /// <summary>By rarity.</summary>
     public SackProbabilityData[] SackProbabilityData { get; private set; } = [];
@@ -11,10 +19,22 @@ public sealed class SackManager
     /// <summary>The sack that the player was opening when the game ended; none when there is none. What it held is on the balance already.</summary>
     public SackData? LostSackData { get; private set; }
 
+    [System.Diagnostics.CodeAnalysis.MemberNotNullWhen(true, nameof(LostSackData))]
+    public bool HasLostSack => LostSackData is not null;
+
+    /// <summary>Nothing of it is shown before the menus are there to open it in.</summary>
+    private bool CanOfferLostSack => sacksOwned is not null && !MenuManager.isSplashScreen && StateManager.Instance.CurrentState == StateManager.State.MainMenu;
+
     /// <summary>Begins anew for an account. A sack that was lost belongs to the one before.</summary>
     public void Init(SackProbabilityData[] sackProbabilityData) => (SackProbabilityData, LostSackData) = (sackProbabilityData, null);
 
-    public void LoadFromServer(int[] sacksOwned) => this.sacksOwned = sacksOwned;
+    /// <summary>Takes over the server's counts.</summary>
+    public void LoadFromServer(int[] sacksOwned)
+    {
+        var hadFewer = this.sacksOwned is { } before && before.Sum() < sacksOwned.Sum();
+        this.sacksOwned = sacksOwned;
+        if (hadFewer) onBoughtNewSack?.Invoke();
+    }
 
     /// <summary>The number of sacks of each rarity.</summary>
     public int[] GetOwnedSacks()
@@ -29,9 +49,107 @@ public sealed class SackManager
     public void OwnedSacksLocalUpdate(RarityType sackRarity, int amount)
     {
         HxDebug.LogSF("Saving Purchased Sack of type: {0} with amount: {1}", sackRarity, amount);
-        var owned = GetOwnedSacks();
-        owned[(int)sackRarity] = Math.Max(0, owned[(int)sackRarity] + amount);
+        ModifyLocalOwnedSacks(sackRarity, amount);
+        onBoughtNewSack?.Invoke();
     }
 
-    public void SackWasLost(SackData lostSackData) => LostSackData = lostSackData;
+    public void ModifyLocalOwnedSacks(RarityType sackRarity, int amount)
+    {
+        var owned = GetOwnedSacks();
+        if ((int)sackRarity >= owned.Length) HxDebug.LogErrorSF("Could not find sack of type: {0}", sackRarity);
+        else owned[(int)sackRarity] = Math.Max(0, owned[(int)sackRarity] + amount);
+    }
+
+    /// <summary>What a sack costs; -1 when there is no price.</summary>
+    public static int GetSackGoldPrice(string rarityStr) =>
+        IAPShop.Instance.purchaser.GetGoldPriceAmountForProductId(SackDataBase.ProduceShortCode(rarityStr));
+
+    /// <summary>Buys sacks for gold, or sends a player who has too little to where there is some.</summary>
+    /// <param name="sackData">What to buy.</param>
+    /// <param name="quantity">How many.</param>
+    /// <param name="onResult">Gets the purchase; none when the server refuses. Not called when the player can't pay.</param>
+    public void BuySacks(SackDataBase sackData, int quantity, Action<HxServerVirtualGoodsData?> onResult)
+    {
+        if (PlayerData.currency.gold is not { } gold || gold.serverCachedVal < sackData.PriceInGold)
+        {
+            IAPShop.Instance.ShowGoldDialog();
+            return;
+        }
+
+        HxDebug.Log("Buying with Gold");
+        HxServerManager.Instance.virtualGoods.BuySacks(sackData.RarityStr, quantity, purchase =>
+        {
+            onResult(purchase);
+            if (purchase is null) return;
+            AnalyticsManager.Instance.ItemAcquired(nameof(SackManager), purchase.CurrencyConsumed, purchase.VirtualGoodShortCode, gold.serverCachedVal, "SACK");
+            SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.SUCCESSFUL_PURCHASE);
+            OwnedSacksLocalUpdate(sackData.Rarity, quantity);
+        });
+    }
+
+    /// <summary>Opens one of the player's sacks.</summary>
+    /// <param name="sackRarity">Which.</param>
+    /// <param name="onResult">Gets the sack; none when it could not be opened, and is still there.</param>
+    public void RedeemOwnedSack(RarityType sackRarity, Action<SackData?> onResult)
+    {
+        HxDebug.LogSF("Removing and Saving Opened Sack of type: {0} with amount: {1}", sackRarity, -1);
+        HxServerManager.Instance.sacks.RedeemOwnedSack(sackRarity.ToString(), sack =>
+        {
+            if (sack is not null) ModifyLocalOwnedSacks(sackRarity, -1);
+            onResult(sack);
+        });
+    }
+
+    /// <summary>The player has seen all that was in a sack.</summary>
+    public void SuccessfullyOpenedSack()
+    {
+        BackendManager.Instance.eventHandler.sackRequests.SuccessfullyOpenedSack();
+        if (!HasLostSack) return;
+        // The shop counted it as one more, so that there was something to open.
+        ModifyLocalOwnedSacks(LostSackData.Rarity, -1);
+        LostSackData = null;
+    }
+
+    /// <summary>Offers to show a sack that was being opened when the game ended. Until then the player doesn't see the chips and gold in it.</summary>
+    public void SackWasLost(SackData lostSackData)
+    {
+        LostSackData = lostSackData;
+        var (chips, gold) = (AmountOf(ParcelDataBase.Chips), AmountOf(ParcelDataBase.Gold));
+        PlayerData.currency.chips?.ModifyVisualValue(-chips);
+        PlayerData.currency.gold?.ModifyVisualValue(-gold);
+        CoroutineRunner.RunCoroutine(Offer());
+
+        IEnumerator Offer()
+        {
+            yield return Wait.Until(() => CanOfferLostSack);
+            if (LostSackData != lostSackData) yield break;
+            _ = new ModalDialogInfo(
+                "openSackError.title", "openSackError.text", "openSackError.button.openNow", "openSackError.button.autoRedeem",
+                ReplayRedeem, () => AutoRedeemLostSack(chips, gold));
+        }
+
+        int AmountOf(string type) => lostSackData.TryGetParcel(type, out var parcel) ? parcel.Amount : 0;
+    }
+
+    public SackData GetLostSack()
+    {
+        HxDebug.Assert(LostSackData is not null, "LostSack data is Null...");
+        return LostSackData;
+    }
+
+    /// <summary>Has the shop open the lost sack once more.</summary>
+    public void ReplayRedeem()
+    {
+        ModifyLocalOwnedSacks(GetLostSack().Rarity, 1);
+        MenuManager.Instance.OnBuyFromShopButtonMsg();
+    }
+
+    /// <summary>Puts what was in the lost sack where it belongs, without a show.</summary>
+    public void AutoRedeemLostSack(int chipsAmount, int goldAmount)
+    {
+        if (chipsAmount > 0) PlayerData.currency.chips?.ModifyVisualValue(chipsAmount);
+        if (goldAmount > 0) PlayerData.currency.gold?.ModifyVisualValue(goldAmount);
+        ModifyLocalOwnedSacks(GetLostSack().Rarity, 1);
+        SuccessfullyOpenedSack();
+    }
 }

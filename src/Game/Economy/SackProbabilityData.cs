@@ -4,4 +4,10 @@ namespace Faceoff.GameCore.Economy;
 public sealed class SackProbabilityData(HxServerData sack) : SackDataBase(sack)
 {
     public ParcelProbabilityData[] ParcelsData { get; } = [.. Parcels(sack).Select(static parcel => new ParcelProbabilityData(parcel))];
+
+    /// <summary>How many things every such sack holds.</summary>
+    public int ForSureAmount => ParcelsData.Count(static parcel => parcel.IsForSure);
+
+    /// <summary>How many more there may be.</summary>
+    public int ProbabilityAmount => ParcelsData.Count(static parcel => parcel is { IsForSure: false, Probability: > 0f });
 }

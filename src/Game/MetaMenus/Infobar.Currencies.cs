@@ -20,11 +20,13 @@ public sealed partial class Infobar
 
     private void OnChipsChanged(Notification note) => AnimateCurrency(
         chipsInfoBarElement, static () => PlayerData.currency.chips!.visualVal, Chips, CommonSounds.CHIPS_INCREASE, CommonSounds.CHIPS_DECREASE, chipsIncrement,
-        Vector3.Zero);
+        StartOf(note));
 
     private void OnGoldChanged(Notification note) => AnimateCurrency(
         goldInfoBarElement, static () => PlayerData.currency.gold!.visualVal, Gold, CommonSounds.GOLD_INCREASE, CommonSounds.GOLD_DECREASE, goldIncrement,
-        note.otherData is Vector3 start ? start : Vector3.Zero);
+        StartOf(note));
+
+    private static Vector3 StartOf(Notification note) => note.otherData is Vector3 start ? start : Vector3.Zero;
 
     private void AnimateCurrency(
         InfoBarElement counter, Func<int> shownSum, string coin, string increaseSound, string decreaseSound, Template incrementLabel, Vector3 start)

@@ -91,6 +91,17 @@ public static class Parts
         return (Clickable(ground, clicked), words);
     }
 
+    /// <summary>A button that sells something for gold.</summary>
+    /// <returns>The button, and the price on it.</returns>
+    public static (UiButton Button, UiLabel Price) PriceButton(SceneObject parent, ButtonFace face, Vector2 place, Vector2 size, Action clicked)
+    {
+        var (button, price) = Button(parent, face, "", place, size, clicked, 0.45f * size.Y);
+        price.Font = Resources.Font(GameAssets.FigureFont);
+        price.Object.LocalPosition += new Vector3(0.13f * size.X, 0f, 0f);
+        Sprite(button.Object, "goldCurrency", new(-0.21f * size.X, 4f), new(0.52f * size.Y), 11);
+        return (button, price);
+    }
+
     /// <summary>A button that is a picture.</summary>
     public static UiButton PictureButton(SceneObject parent, string picture, Vector2 place, Action clicked, int depth = 0) =>
         Clickable(Sprite(parent, picture, place, depth: depth), clicked);

@@ -127,7 +127,7 @@ public class Dialog : Component
     private void Open()
     {
         isOpen = true;
-        if (!MenuManager.isSplashScreen) StateManager.Instance.Push(CurrentState, this);
+        if (!MenuManager.isSplashScreen && CurrentState != StateManager.State.None) StateManager.Instance.Push(CurrentState, this);
         if (needsInfoBar) NotificationCenter.Post(NotificationType.ShowInfoBar);
         BecomeCurrent();
     }

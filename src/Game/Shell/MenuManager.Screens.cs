@@ -25,6 +25,13 @@ public sealed partial class MenuManager
         StateManager.Instance.CurrentState = StateManager.State.TableSelectTournament;
     }
 
+    /// <summary>Opens the shop.</summary>
+    public void OnBuyFromShopButtonMsg()
+    {
+        HideMainMenu(showBackButton: true);
+        rarivorShop.Show(SwitchTime);
+    }
+
     /// <summary>Opens the choice of heroes.</summary>
     public void OnCharacterSelectionButtonMsg()
     {

@@ -13,6 +13,7 @@ public sealed partial class MenuManager
         heroBustManager.Initialise();
         gameButtonsGrpObj.Object.IsActive = true;
         MenuBase.Setup(mainBgUITexture);
+        rarivorShop.Init();
         heroSelectionButtonTransform.IsActive = true;
         RepositionHeroSelectionButton();
         ShowNotices();

@@ -59,6 +59,8 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
 
     public GamePreferancesMenu gamePreferancesMenu => Interface.Get<GamePreferancesMenu>();
 
+    public RarivorShop rarivorShop => Interface.Get<RarivorShop>();
+
     private bool HasMenus => newMainMenuObj is not null;
 
     protected override void OnCreate()

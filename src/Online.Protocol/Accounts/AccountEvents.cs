@@ -35,8 +35,8 @@ public static class AccountEvents
     public const string Progress = "achievements_bundleList";
 
     /// <summary>
-    /// Claims an earned goal, "achievementId" (text: its short code), and pays all of its reward. Back come the cards and heroes in it, if any:
-    /// "grantedGoods", a list of short codes.
+    /// Claims an earned goal, "achievementId" (text: its short code), and pays all of its reward. Back comes the same as for
+    /// <see cref="SackShown"/>, and the cards and heroes among the reward, if any: "grantedGoods", a list of short codes.
     /// </summary>
     public const string Claim = "achievements_claim";
 

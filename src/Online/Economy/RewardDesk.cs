@@ -11,7 +11,7 @@ public sealed class RewardDesk(GoodsPicker picker)
     /// <param name="work">The claim.</param>
     /// <param name="rewards">The text.</param>
     /// <param name="reason">What the books say for it.</param>
-    /// <returns>"grantedGoods" names the cards and heroes, if there are any: only here is it known which.</returns>
+    /// <returns>How the account stands now. "grantedGoods" names the cards and heroes, if there are any: only here is it known which.</returns>
     public JsonObject Pay(AccountWork work, string rewards, string reason)
     {
         var granted = new JsonArray();
@@ -37,7 +37,10 @@ public sealed class RewardDesk(GoodsPicker picker)
             }
         }
 
-        return granted.Count == 0 ? [] : new JsonObject { ["grantedGoods"] = granted };
+        var books = Books.Of(work);
+        if (granted.Count > 0)
+            books["grantedGoods"] = granted;
+        return books;
     }
 
     private void Give(AccountWork work, Reward reward, JsonArray granted)

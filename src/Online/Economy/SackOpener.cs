@@ -42,12 +42,7 @@ public sealed class SackOpener(GameContent content, GoodsPicker picker, Random r
             AND opening = (SELECT MIN(opening) FROM sack_openings WHERE account_id = @AccountId)
             """,
             new { work.AccountId });
-        return new JsonObject
-        {
-            ["chipsCompare"] = Wallet.Balance(work, Wallet.Chips),
-            ["goldCompare"] = Wallet.Balance(work, Wallet.Gold),
-            ["sacksOwned"] = new JsonObject(Belongings.Sacks(work).Select(sack => KeyValuePair.Create<string, JsonNode?>(sack.Key, sack.Value))),
-        };
+        return Books.Of(work);
     }
 
     /// <summary>At log-in: the sack whose opening was cut short.</summary>

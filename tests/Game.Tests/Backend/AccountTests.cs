@@ -262,7 +262,7 @@ public class AccountTests : AccountRun
 
         Load();
         var lost = IAPShop.Instance.sackManager.LostSackData!;
-        Assert.Equal(opened!.ParcelsData.Select(static parcel => parcel.ShortCode), lost.ParcelsData.Select(static parcel => parcel.ShortCode));
+        Assert.Equal(opened!.ParcelsData.Select(static parcel => (parcel.TypeName, parcel.Amount, parcel.ItemIndex)), lost.ParcelsData.Select(static parcel => (parcel.TypeName, parcel.Amount, parcel.ItemIndex)));
         Assert.Equal(11500, Chips.visualVal);
 
         BackendManager.Instance.eventHandler.sackRequests.SuccessfullyOpenedSack();

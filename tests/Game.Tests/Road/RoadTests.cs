@@ -18,7 +18,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
         AssertInMenu();
         Assert.Equal("Jo", PlayerData.LastNameUsed);
 
-        Tap("shop");
+        Tap("leaderboards");
         Wait(0.6);
         Look("not-open-yet");
         Assert.True(CanTap("Play"));
@@ -37,8 +37,8 @@ public class RoadTests(House house) : LocalRoadRun(house)
         Wait(1.2);
         Look("hero-for-gold");
         Tap("selectAndBuyButton");
-        Until(() => Says("shop.notEnoughGold.title"), "The message that there is not enough gold");
-        Tap("button.ok");
+        Until(() => Says("buyGold.title"), "The offer of gold");
+        Tap("closeButton");
         var before = HeroBustManager.FavoriteHeroPref;
         // The one before leaves again, and the player's own comes back.
         Tap("backButton");

@@ -17,8 +17,13 @@ public sealed class AchievementBackendRequests : AbstractBackendRequset
         });
     }
 
+    /// <summary>Claims a goal. The server pays the reward with it; the player has still to be shown.</summary>
     public void Claim(string shortCode, Action<bool>? onResult) =>
-        Send(Durable(AccountEvents.Claim).Set("achievementId", shortCode), "Claim Achievement " + shortCode, onResult);
+        Send(Durable(AccountEvents.Claim).Set("achievementId", shortCode), reply =>
+        {
+            if (!reply.HasErrors) AccountBooks.Adopt(reply.ScriptData);
+            OnResponseRecieved(reply, "Claim Achievement " + shortCode, onResult);
+        });
 
     public void StartMission(string shortCode, Action<bool>? onResult) =>
         Send(Durable(AccountEvents.StartMission).Set("missionId", shortCode), "Start Mission", onResult);

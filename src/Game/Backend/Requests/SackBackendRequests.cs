@@ -12,11 +12,6 @@ public sealed class SackBackendRequests : AbstractBackendRequset
 
     /// <summary>Tells that the player has seen all that was in a sack. The balances that come back hold it.</summary>
     public void SuccessfullyOpenedSack() =>
-        Send(Durable(AccountEvents.SackShown), reply => OnResponseRecieved(reply, "Successfully Opened Sack", null, () =>
-        {
-            var data = new HxServerData(reply.ScriptData ?? []);
-            if (data.GetInt("chipsCompare") is { } chips) PlayerData.currency.chips?.CompareWithServerCachedVal(chips, fixIfNotSame: true);
-            if (data.GetInt("goldCompare") is { } gold) PlayerData.currency.gold?.CompareWithServerCachedVal(gold, fixIfNotSame: true);
-            if (reply.ScriptData?["sacksOwned"] is { } owned) HxServerVirtualGoods.LoadOwnedSacks(owned.AsObject());
-        }));
+        Send(Durable(AccountEvents.SackShown), reply => OnResponseRecieved(
+            reply, "Successfully Opened Sack", null, () => AccountBooks.Adopt(reply.ScriptData)));
 }

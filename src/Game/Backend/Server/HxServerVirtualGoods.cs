@@ -41,6 +41,37 @@ public sealed class HxServerVirtualGoods
         IAPShop.Instance.sackManager.LoadFromServer(counts);
     }
 
+    /// <summary>Which card, hero or speech bubble a short code names; -1 for one that this game does not know.</summary>
+    public static int ItemOf(string shortCode)
+    {
+        if (shortCode.Split('_') is [var kind, var item, ..])
+        {
+            if (kind == ActionCardPrefix && CardData.GetCardFromName(item) is not CardType.MAX and var card) return (int)card;
+            if (kind == HeroPrefix && Enum.TryParse<Hero>(item, ignoreCase: true, out var hero) && hero < Hero.MAX) return (int)hero;
+            if (kind == SpeechBubblePrefix && int.TryParse(item, NumberStyles.None, CultureInfo.InvariantCulture, out var bubble)) return bubble;
+        }
+
+        HxDebug.LogErrorSF("Unable to find Item: {0}", shortCode);
+        return -1;
+    }
+
+    /// <summary>Lets the player use a card, a hero or a speech bubble that the account owns since a moment ago.</summary>
+    /// <returns>Whether it was still locked.</returns>
+    public static bool Unlock(string kind, int item)
+    {
+        if (kind == ActionCardPrefix)
+        {
+            if (!PlayerData.unlockCardsManager.AddUnlockedCard((CardType)item)) return false;
+            NotificationCenter.Post(NotificationType.RefreshUnseenCards);
+            return true;
+        }
+
+        var owned = kind == HeroPrefix ? PlayerData.boughtHeroes : SpeechBubbleManager.IndexesOwned;
+        if (owned.Contains(item)) return false;
+        owned.Add(item);
+        return true;
+    }
+
     /// <param name="shortCode">What to buy.</param>
     /// <param name="quantity">How many.</param>
     /// <param name="currencyShortCode">What to pay with.</param>

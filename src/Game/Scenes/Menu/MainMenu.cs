@@ -60,19 +60,21 @@ internal static class MainMenu
             var x = layout.PlayX + 4f + (column - (layout.PostersInARow - 1) / 2f) * PosterStep;
             var y = -290f + (Posters.Length / layout.PostersInARow - 1 - row) * PosterRow;
             var icon = Posters[i].Icon;
-            Action clicked = icon switch
-            {
-                "collection" => menu.OnDeckButtonMsg,
-                "heroes" => menu.OnCharacterSelectionButtonMsg,
-                _ => MenuParts.TellNotOpenYet,
-            };
-            var poster = BuildPoster(group, icon, Posters[i].Tone, new(x, y), clicked);
+            var poster = BuildPoster(group, icon, Posters[i].Tone, new(x, y), WayTo(menu, icon));
             // One after the other, like cards.
             MenuParts.Slide(poster, new(0f, -460f), 0.3f + 0.07f * i);
         }
 
         return group.Add<ScreenBase>();
     }
+
+    private static Action WayTo(MenuManager menu, string icon) => icon switch
+    {
+        "collection" => menu.OnDeckButtonMsg,
+        "heroes" => menu.OnCharacterSelectionButtonMsg,
+        "shop" => menu.OnBuyFromShopButtonMsg,
+        _ => MenuParts.TellNotOpenYet,
+    };
 
     private static SceneObject BuildPoster(SceneObject group, string icon, string tone, Vector2 place, Action clicked)
     {

@@ -1,0 +1,4 @@
+namespace Faceoff.GameCore.Economy;
+
+/// <summary>Sells packs of chips for money.</summary>
+public sealed class BuyChipsDialog : Dialog;

@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Faceoff.GameCore.Economy;
+
+/// <summary>Six packs on paper bills, each with its price on a button below. Both currencies are sold alike.</summary>
+/// <typeparam name="T">The dialog.</typeparam>
+internal abstract class BuyCurrencyDialogLook<T>(string title, string icon, string pile, IAPProduct first) : DialogLook<T>
+    where T : Dialog, new()
+{
+    private const int Packs = 6;
+    private const int Across = 3;
+
+    private static readonly Vector2 Bill = new(280f, 236f);
+
+    protected override Vector2 Size => new(940f, 640f);
+
+    protected override void Fill(T dialog, SceneObject board)
+    {
+        Frame(board, title, hasPaper: false);
+        CloseButton(board, dialog.ClosedByPlayerMsg);
+        for (var i = 0; i < Packs; i++)
+        {
+            var place = new Vector2((i % Across - 1) * 292f, i < Across ? 140f : -108f);
+            BuildPack(Parts.At(board, (first + i).ToString(), place), first + i, 0.52f + 0.07f * i);
+        }
+
+        var note = Parts.Label(board, "buyCurrency.testStore", new(0f, -262f), new(840f, 34f), 22f);
+        note.Color = Parts.Brass;
+    }
+
+    private void BuildPack(SceneObject pack, IAPProduct product, float heap)
+    {
+        Parts.Sprite(pack, "panel-paper", default, Bill);
+        var info = Parts.Title(pack, "", new(0f, 92f), new(250f, 32f), 24f);
+        Parts.Sprite(pack, pile, new(0f, 34f), depth: 1).Object.LocalScale = new(heap);
+        Parts.Sprite(pack, icon, new(-72f, -26f), new(36f), 2);
+        var amount = Parts.Figures(pack, new(24f, -26f), new(170f, 34f), 28f);
+        var item = pack.Add<IAPItem>(item => (item.product, item.info, item.amount) = (product, info, amount));
+        item.price = Parts.Button(pack, ButtonFace.Yes, "", new(0f, -78f), new(230f, 66f), item.OnBuyClickMsg, 28f).Words;
+    }
+}

@@ -1,0 +1,28 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Economy;
+
+internal sealed class CardOfferLook : Look<CardOffer>
+{
+    public const float Height = 84f;
+
+    /// <summary>Above the card that was brought forward.</summary>
+    private const int Depth = 4200;
+
+    protected override SceneObject Home => Interface.Instance.DialogHome;
+
+    protected override SceneObject Open(SceneObject root)
+    {
+        root.Add<UiPanel>(static panel => panel.Depth = Depth);
+        return root;
+    }
+
+    protected override void Fill(CardOffer offer, SceneObject ground)
+    {
+        offer.actionCardPurchaseButtonLabel = Parts.PriceButton(
+            ground, ButtonFace.Yes, default, new(190f, Height), static () => IAPShop.Instance.OnBuyIndividualActionCardButtonMsg()).Price;
+    }
+
+    /// <summary>It is there only while something is offered.</summary>
+    protected override void Close(CardOffer offer) { }
+}

@@ -1,0 +1,38 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Economy;
+
+/// <summary>A pack of chips or gold that can be bought for money.</summary>
+public sealed class IAPItem : Component
+{
+    public IAPProduct product { get; set; }
+
+    /// <summary>What the store asks.</summary>
+    public UiLabel price { get; set; } = null!;
+
+    /// <summary>The chips or gold in it.</summary>
+    public UiLabel amount { get; set; } = null!;
+
+    /// <summary>What it is called.</summary>
+    public UiLabel info { get; set; } = null!;
+
+    private string ProductId => product.ToString();
+
+    public void OnBuyClickMsg() => IAPShop.Instance.purchaser.BuyProductID(ProductId);
+
+    protected override void OnEnable()
+    {
+        this.Hear(NotificationType.UpdateIAPPacks, OnUpdateIAPPacks);
+        info.Key = $"iap.{ProductId}";
+        if (HxServerManager.Instance.HasFinishedLoadingPlayerData) UpdatePack();
+    }
+
+    private void OnUpdateIAPPacks(Notification note) => UpdatePack();
+
+    private void UpdatePack()
+    {
+        var purchaser = IAPShop.Instance.purchaser;
+        price.Text = purchaser.GetMoneyPriceForProductId(ProductId);
+        amount.Text = purchaser.GetGoldValueForCurrecyPackId(ProductId).ToString("n0", GameCulture.Numbers);
+    }
+}

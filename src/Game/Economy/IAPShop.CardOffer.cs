@@ -1,0 +1,67 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Economy;
+
+/// <content>Offers the player a single card that is still locked, below the card itself.</content>
+public sealed partial class IAPShop
+{
+    /// <summary>The card that is offered; none when none is.</summary>
+    public IndividualActionCardData? actionCardData { get; private set; }
+
+    private CardOffer actionCardPurchaseButton => Interface.Get<CardOffer>();
+
+    public void OfferToBuyIndividualCard(ActionCard card)
+    {
+        actionCardData = new(card, GetActionCardGoldPrice(card.Type));
+        actionCardPurchaseButton.Show((ActionCardView)card.view!, actionCardData.goldPrice);
+    }
+
+    public void RemoveOfferToBuyIndividualCard()
+    {
+        actionCardData = null;
+        actionCardPurchaseButton.Object.IsActive = false;
+    }
+
+    public void OnBuyIndividualActionCardButtonMsg()
+    {
+        if (actionCardData is not { } offer)
+        {
+            HxDebug.LogError("No action card is for sale!");
+            return;
+        }
+
+        var kind = offer.actionCard.Type;
+        HxDebug.Assert(!PlayerData.unlockCardsManager.Contains(kind), "Error.. player Already owns this card");
+        if (ConfirmedGold < offer.goldPrice)
+        {
+            ShowGoldDialog();
+            return;
+        }
+
+        Buy(onResult => HxServerManager.Instance.virtualGoods.BuyActionCard(kind, onResult), purchase =>
+        {
+            if (purchase is null) return;
+            HxServerVirtualGoods.Unlock(HxServerVirtualGoods.ActionCardPrefix, (int)kind);
+            if (offer.actionCard.view is { } view) view.StartRoutine(ShineNewCardCoroutine(view));
+            if (actionCardData == offer) RemoveOfferToBuyIndividualCard();
+        });
+    }
+
+    /// <summary>Has a card flash up that the player has just got.</summary>
+    private static IEnumerator ShineNewCardCoroutine(CardViewBase cardView)
+    {
+        SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.UNLOCK);
+        cardView.PlayParticles();
+        cardView.glow.Object.IsActive = true;
+        try
+        {
+            yield return Motion.ValueTo(0f, 1f, 0.25f, alpha => cardView.glow.Alpha = alpha);
+            yield return Motion.ValueTo(1f, 0f, 0.25f, alpha => cardView.glow.Alpha = alpha);
+        }
+        finally
+        {
+            cardView.glow.Object.IsActive = false;
+            cardView.glow.Alpha = 1f;
+        }
+    }
+}

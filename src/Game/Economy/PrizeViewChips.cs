@@ -1,0 +1,11 @@
+namespace Faceoff.GameCore.Economy;
+
+/// <summary>Chips out of a sack.</summary>
+public sealed class PrizeViewChips : PrizeViewSprite
+{
+    protected override string spriteName => "chipPile_lvl2";
+
+    protected override string Sound => CommonSounds.CHIPS_COLLECT;
+
+    protected override void VisualRedeem() => PlayerData.currency.chips?.ModifyVisualValue(parcelData.Amount, Place);
+}

@@ -1,0 +1,13 @@
+namespace Faceoff.GameCore.Economy;
+
+/// <summary>Gold out of a sack.</summary>
+public sealed class PrizeViewGold : PrizeViewSprite
+{
+    protected override string spriteName => "goldPile_lvl2";
+
+    protected override float NumberBelow => 62f;
+
+    protected override string Sound => CommonSounds.GOT_CASH;
+
+    protected override void VisualRedeem() => PlayerData.currency.gold?.ModifyVisualValue(parcelData.Amount, Place);
+}

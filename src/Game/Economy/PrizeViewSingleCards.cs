@@ -1,0 +1,40 @@
+using System.Collections;
+using Faceoff.GameCore.Scenes.Table;
+
+namespace Faceoff.GameCore.Economy;
+
+/// <summary>An action card out of a sack. It comes face down and turns over by itself.</summary>
+public sealed class PrizeViewSingleCards : PrizeViewBase
+{
+    private const float TimeToTurn = 0.5f;
+
+    private ActionCardView actionCardView = null!;
+
+    protected override void CreateVisualAsset(SceneObject stand)
+    {
+        actionCardView = CardTemplates.Action.Clone(stand).Require<ActionCardView>();
+        (actionCardView.canBeZoomed, actionCardView.CanBeDragged) = (false, false);
+    }
+
+    protected override void ResetVisualAsset(SceneObject stand)
+    {
+        var card = ActionCard.CreateCard((CardType)parcelData.ItemIndex)!;
+        card.IsFaceUp = false;
+        actionCardView.SetCard(card);
+        actionCardView.SetDepth(SackStage.Depth + 6);
+        actionCardView.ColliderEnabled = false;
+        flare.Alpha = 0f;
+    }
+
+    protected override IEnumerator Reveal()
+    {
+        yield return Wait.Seconds(TimeToTurn);
+        var isTurned = false;
+        actionCardView.TurnCardOver(TimeToTurn, withScaleAnimation: true, 0f, () => isTurned = true);
+        yield return Wait.Until(() => isTurned);
+        GameController.PlaySound(CommonSounds.UNLOCK);
+        yield return Motion.ValueTo(0f, 1f, 0.15f, alpha => flare.Alpha = alpha);
+    }
+
+    protected override void VisualRedeem() => HxServerVirtualGoods.Unlock(HxServerVirtualGoods.ActionCardPrefix, parcelData.ItemIndex);
+}

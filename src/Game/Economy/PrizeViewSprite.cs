@@ -1,0 +1,35 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Economy;
+
+/// <summary>A heap of something, with its number.</summary>
+public abstract class PrizeViewSprite : PrizeViewBase
+{
+    private const float FontSize = 35f;
+
+    private UiLabel label = null!;
+
+    protected abstract string spriteName { get; }
+
+    protected virtual float NumberBelow => 40f;
+
+    protected abstract string Sound { get; }
+
+    protected override void CreateVisualAsset(SceneObject stand)
+    {
+        Parts.Sprite(stand, spriteName, new(0f, 8f));
+        label = CreateWidgetAssetPresets.SaloonLabel("Amount", "", stand);
+        (label.FontSize, label.EffectDistance, label.EffectColor, label.Color) = (FontSize, 3.5f, Parts.Ink, Parts.Cream);
+        label.Object.LocalPosition = new(0f, -NumberBelow, 0f);
+    }
+
+    protected override void ResetVisualAsset(SceneObject stand)
+    {
+        label.Text = parcelData.Amount.ToString(GameCulture.Numbers);
+        GameController.PlaySound(Sound);
+    }
+
+    /// <summary>From where it flies into the purse.</summary>
+    protected Vector3 Place => Stand.Position;
+}

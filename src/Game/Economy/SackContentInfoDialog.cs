@@ -1,0 +1,71 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Economy;
+
+/// <summary>Tells what a sack holds and what it may hold, and sells as many as the player wants and can pay for.</summary>
+public sealed class SackContentInfoDialog : Dialog
+{
+    private SackProbabilityData sackData = null!;
+    private Action<bool>? onPurchaseResult;
+    private int maxQuantity;
+
+    public UiLabel titleLabel { get; set; } = null!;
+
+    public UiLabel quantityLabel { get; set; } = null!;
+
+    public UiLabel totalPriceLabel { get; set; } = null!;
+
+    public UiSprite sackSprite { get; set; } = null!;
+
+    /// <summary>What every such sack holds.</summary>
+    public SackContentList containsElements { get; set; } = null!;
+
+    /// <summary>What may be in it besides.</summary>
+    public SackContentList probabilityElements { get; set; } = null!;
+
+    /// <summary>How many sacks the player wants.</summary>
+    public int Quantity
+    {
+        get;
+        set
+        {
+            field = Math.Clamp(value, 1, Math.Max(1, maxQuantity));
+            quantityLabel.Text = "x" + field.ToString(GameCulture.Numbers);
+            totalPriceLabel.Text = ((long)sackData.PriceInGold * field).ToString(GameCulture.Numbers);
+        }
+    }
+
+    /// <param name="sackData">The sack.</param>
+    /// <param name="onPurchaseResult">Told whether sacks were bought; not called when the player only looks.</param>
+    public void Show(SackProbabilityData sackData, Action<bool> onPurchaseResult)
+    {
+        (this.sackData, this.onPurchaseResult) = (sackData, onPurchaseResult);
+        titleLabel.Key = sackData.RarityStr.ToLowerInvariant() + "Sack";
+        sackSprite.SpriteName = "SackShopIcon_" + sackData.RarityStr;
+        maxQuantity = sackData.PriceInGold > 0 ? (PlayerData.currency.gold?.serverCachedVal ?? 0) / sackData.PriceInGold : 1;
+        Quantity = 1;
+        containsElements.Show(sackData.ParcelsData.Where(static parcel => parcel.IsForSure));
+        probabilityElements.Show(sackData.ParcelsData.Where(static parcel => parcel is { IsForSure: false, Probability: > 0f }));
+        Show();
+    }
+
+    public void OnAddQuantityButtonMsg() => Quantity++;
+
+    public void OnSubtractQuantityButtonMsg() => Quantity--;
+
+    public void OnBuyButtonMsg()
+    {
+        if (sackData.PriceInGold < 1)
+        {
+            Purchaser.ShowPurchaseErrorDialog();
+            return;
+        }
+
+        IAPShop.Instance.sackManager.BuySacks(sackData, Quantity, purchase =>
+        {
+            if (purchase is null) Purchaser.ShowPurchaseErrorDialog();
+            onPurchaseResult?.Invoke(purchase is not null);
+            Close();
+        });
+    }
+}

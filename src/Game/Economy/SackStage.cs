@@ -1,0 +1,45 @@
+using System.Numerics;
+
+namespace Faceoff.GameCore.Economy;
+
+/// <summary>Where sacks are opened: before the shop, which goes dark and out of focus.</summary>
+public sealed class SackStage : Component
+{
+    public const int Depth = 950;
+
+    /// <summary>The place of the sack. What comes out of it lands around.</summary>
+    public SceneObject openSackTransform { get; set; } = null!;
+
+    /// <summary>Takes all that is left.</summary>
+    public UIElementTransition openPrizesDoneButton { get; set; } = null!;
+
+    public SackBurst burst { get; set; } = null!;
+
+    /// <summary>The darkness.</summary>
+    public UIElementTransition cover { get; set; } = null!;
+
+    public void Show()
+    {
+        Object.IsActive = true;
+        NotificationCenter.Post(NotificationType.HideInfoBar);
+        NotificationCenter.Post(NotificationType.BlurGame);
+        cover.Show();
+    }
+
+    public void Hide()
+    {
+        burst.Object.IsActive = false;
+        openPrizesDoneButton.Hide();
+        NotificationCenter.Post(NotificationType.UnblurGame);
+        NotificationCenter.Post(NotificationType.ShowInfoBar);
+        cover.Hide(() => Object.IsActive = false);
+    }
+
+    /// <summary>Has the whole stage feel a blow.</summary>
+    internal void Shake(float force) =>
+        MyTween.ValueTo(this, force, 0f, 0.4f, now =>
+        {
+            var (y, x) = MathF.SinCos(World.Random.NextSingle() * MathF.Tau);
+            Object.LocalPosition = new Vector3(x, y, 0f) * now;
+        }, onComplete: () => Object.LocalPosition = Vector3.Zero);
+}

@@ -1,0 +1,173 @@
+using System.Collections;
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Economy;
+
+/// <summary>
+/// The picture of a sack. The player's own ones can be opened: the sack is carried before the player, swells and bursts, and what was in it
+/// flies out in barrels. The server has given all of it to the player before the sack begins to move.
+/// </summary>
+public sealed class SackView : Component, IDepth
+{
+    private const float LiftTime = 0.6f;
+    private const float TimeToDoneButton = 1.5f;
+    private const float ParcelRadius = 150f;
+    private const float FirstParcelAngle = 22.5f;
+
+    private int redeemedParcels;
+
+    public SackPanel sackPanel { get; set; } = null!;
+
+    public UiPanel sackViewUIPanel { get; set; } = null!;
+
+    public UiSprite sackSprite { get; set; } = null!;
+
+    /// <summary>What has come out of the sack that is being opened.</summary>
+    public ParcelView[] parcelViews { get; private set; } = [];
+
+    /// <summary>The sack that is being opened.</summary>
+    public SackData? currentSackData { get; private set; }
+
+    private static SackManager Sacks => IAPShop.Instance.sackManager;
+
+    private SackStage Stage => sackPanel.rarivorShop.sackStage;
+
+    public void Init(string rarity) => sackSprite.SpriteName = "SackShopIcon_" + rarity;
+
+    public void SetDepth(int depth) => sackViewUIPanel.Depth = depth;
+
+    public int GetDepth() => sackViewUIPanel.Depth;
+
+    /// <summary>Opens one of the player's sacks.</summary>
+    public void AutoDragAndOpen() => sackPanel.rarivorShop.StartRoutine(LoadAndOpen());
+
+    /// <summary>Squashes and stretches the sack: one more of them has been dropped into a bag.</summary>
+    public void PlayPurchaseAnimation()
+    {
+        StartRoutine(Bounce());
+
+        IEnumerator Bounce()
+        {
+            yield return Motion.ValueTo(1f, 0.2f, 0.05f, Stretch);
+            yield return Motion.ValueTo(0.2f, 1.5f, 0.2f, Stretch);
+            yield return Motion.ValueTo(1.5f, 1f, 0.1f, Stretch, MyTween.Ease.InOutSine);
+        }
+
+        // What it loses in height it gains in width.
+        void Stretch(float height) => sackSprite.Object.LocalScale = new(1f / MathF.Sqrt(height), height, 1f);
+    }
+
+    /// <summary>The player wants all that is left, without bursting each barrel.</summary>
+    public void OnDoneOpeneingParcels()
+    {
+        Stage.openPrizesDoneButton.Hide();
+        Stage.StartRoutine(TakeAll());
+    }
+
+    /// <summary>The player has taken one of the prizes.</summary>
+    public void OnParcelRedeemed() => redeemedParcels++;
+
+    internal void Shake() => Stage.Shake(5f);
+
+    /// <summary>First all barrels burst, then all prizes go, each in its own time.</summary>
+    private IEnumerator TakeAll()
+    {
+        yield return EachInItsTime(static parcel => !parcel.IsOpen(), static parcel => parcel.Open());
+        yield return EachInItsTime(static parcel => !parcel.IsRedeemed(), static parcel => parcel.ForceRedeem());
+
+        IEnumerator EachInItsTime(Func<ParcelView, bool> isLeft, Action<ParcelView> take) =>
+            Motion.All(Stage, [.. parcelViews.Where(isLeft).Select(parcel => Later(() => take(parcel)))]);
+
+        IEnumerator Later(Action take)
+        {
+            yield return Wait.Seconds(float.Lerp(0.5f, 1f, World.Random.NextSingle()));
+            take();
+        }
+    }
+
+    private static void LoadSackData(RarityType rarity, Action<SackData?> onResult)
+    {
+        if (Sacks.HasLostSack && Sacks.GetLostSack().Rarity == rarity) onResult(Sacks.GetLostSack());
+        else Sacks.RedeemOwnedSack(rarity, onResult);
+    }
+
+    private IEnumerator LoadAndOpen()
+    {
+        try
+        {
+            var isAnswered = false;
+            MenuManager.throbbler.Loading();
+            LoadSackData(sackPanel.SackData!.Rarity, sack => (currentSackData, isAnswered) = (sack, true));
+            yield return Wait.Until(() => isAnswered);
+            MenuManager.throbbler.InstantHide();
+            if (currentSackData is null)
+            {
+                ModalDialogInfo.Tell("sackStuck.title", "sackStuck.text");
+                yield break;
+            }
+
+            yield return OpenSack(currentSackData);
+            Sacks.SuccessfullyOpenedSack();
+        }
+        finally
+        {
+            SackPanel.IsOpeningSack = false;
+        }
+
+        sackPanel.rarivorShop.OnDoneOpeningSack();
+    }
+
+    internal IEnumerator OpenSack(SackData sack)
+    {
+        var home = Object.Parent;
+        var stage = Stage;
+        sackPanel.rarivorShop.OnOpenedSack(this);
+        stage.Show();
+        try
+        {
+            var animation = new SackViewAnimation(this, stage);
+            yield return animation.Lift(LiftTime);
+            AnalyticsManager.Instance.ItemSpent("Shop", sack.PriceInGold, sack.RarityStr, PlayerData.currency.gold!.serverCachedVal, "SACK");
+            yield return animation.OpenSackAnimation();
+            stage.StartRoutine(stage.burst.Play(sack.Rarity));
+            sackPanel.OnOpenedThisSack();
+            Spread(sack.ParcelsData, stage);
+            MyTween.Wait(stage, TimeToDoneButton, () =>
+            {
+                if (redeemedParcels < parcelViews.Length) stage.openPrizesDoneButton.Show();
+            });
+            yield return Wait.Until(() => redeemedParcels == parcelViews.Length);
+        }
+        finally
+        {
+            // At the end of the game there is nothing left to put away.
+            if (IsAlive) PutBack(home!);
+        }
+    }
+
+    private void PutBack(SceneObject home)
+    {
+        foreach (var parcel in parcelViews) parcel.Despawn();
+        parcelViews = [];
+        Stage.Hide();
+        Object.SetParent(home, keepWorldPose: false);
+        Object.SetLayerOfAll(home.Layer);
+        SetDepth(home.GetInParents<UiPanel>()!.Depth + 1);
+        (Object.LocalPosition, Object.LocalRotation, Object.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        (sackSprite.Object.LocalRotation, sackSprite.Object.LocalScale, sackSprite.Alpha) = (Quaternion.Identity, Vector3.One, 1f);
+    }
+
+    /// <summary>Lets the parcels fly apart, each to its place on a circle.</summary>
+    private void Spread(ParcelData[] parcels, SackStage stage)
+    {
+        redeemedParcels = 0;
+        parcelViews = [.. parcels.Select(parcel => (ParcelView)Pool.Get(ParcelView.Template, parcels.Length).Spawn(stage.openSackTransform))];
+        for (var i = 0; i < parcels.Length; i++)
+        {
+            var (y, x) = MathF.SinCos(float.DegreesToRadians(FirstParcelAngle + 360f * i / parcels.Length));
+            parcelViews[i].Init(this, parcels[i]);
+            parcelViews[i].Show(new Vector3(x, y, 0f) * ParcelRadius, float.Lerp(0.5f, 1.5f, World.Random.NextSingle()));
+        }
+    }
+}

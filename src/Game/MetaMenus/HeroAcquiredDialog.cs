@@ -1,0 +1,42 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>Introduces a hero whom the player has got.</summary>
+public sealed class HeroAcquiredDialog : Component
+{
+    private Dialog dialog = null!;
+    private SceneObject? portrait;
+
+    /// <summary>The last one who was introduced.</summary>
+    public byte heroIndex { get; private set; }
+
+    public UiLabel heroName { get; set; } = null!;
+
+    /// <summary>What the hero has to say.</summary>
+    public UiLabel description { get; set; } = null!;
+
+    /// <summary>Where the hero looks out of.</summary>
+    public SceneObject heroSprite { get; set; } = null!;
+
+    protected override void OnCreate()
+    {
+        dialog = Object.Require<Dialog>();
+        this.Hear(NotificationType.ShowHeroAcquired, OnShowHeroAcquired);
+    }
+
+    private void OnShowHeroAcquired(Notification note)
+    {
+        dialog.Show();
+        heroIndex = (byte)note.data!;
+        var hero = (Hero)heroIndex;
+        heroName.Key = $"hero.{hero}";
+        description.Key = $"{hero}Ability.catchphrase";
+        portrait?.Destroy();
+        var medallion = HeroSelectorFactory.Create(heroIndex, heroSprite);
+        medallion.IsLocked = false;
+        portrait = medallion.Object;
+        SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.UNLOCK);
+        BustFactory.PlayeHeroSound(hero, HeroesSounds.VOICE_GENERAL);
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>The player's sacks side by side on the bar. The rarest is the one to open first.</summary>
+public sealed class OwnSacksRow : Component
+{
+    private const float Step = 150f;
+    private const float DropHeight = 420f;
+    private const float DropTime = 0.45f;
+
+    /// <summary>The buttons below the sacks, by rarity, and the words on them.</summary>
+    public (UiSprite Face, UiLabel Words)[] buttons { get; set; } = [];
+
+    public void Arrange(SackPanel[] panels)
+    {
+        var shown = Array.FindAll(panels, static panel => panel.MergedSacksAmount > 0);
+        foreach (var (rarity, panel) in panels.Index())
+        {
+            var index = Array.IndexOf(shown, panel);
+            var isNew = !panel.Object.IsActive;
+            panel.Object.IsActive = index >= 0;
+            if (index < 0) continue;
+            panel.Object.LocalPosition = new((index - (shown.Length - 1) / 2f) * Step, 0f, 0f);
+            Dress(buttons[rarity], isOnlyOne: shown.Length == 1, isRarest: index == shown.Length - 1);
+            if (isNew) Drop(panel);
+        }
+    }
+
+    private static void Dress((UiSprite Face, UiLabel Words) button, bool isOnlyOne, bool isRarest)
+    {
+        var face = isRarest ? ButtonFace.Main : ButtonFace.Plain;
+        var size = isOnlyOne ? new Vector2(250f, 88f) : new(144f, 76f);
+        (button.Face.SpriteName, button.Face.Size, button.Words.Color) = (face.Sprite, size, face.Ink);
+        (button.Words.Size, button.Words.FontSize) = (size - new Vector2(28f, 16f), isOnlyOne ? 42f : 30f);
+        button.Face.Object.Require<Engine.Input.BoxCollider>().Size = new(size, 0f);
+    }
+
+    /// <summary>A sack lands on the bar.</summary>
+    private static void Drop(SackPanel panel)
+    {
+        var sack = panel.sackView;
+        MyTween.MoveFrom(
+            sack, new(0f, DropHeight, 0f), DropTime, coordinateSystem: MyTween.CoordinateSystem.Local, ease: MyTween.Ease.InCubic, onComplete: () =>
+            {
+                GameController.PlaySound(CommonSounds.BAG_DROP);
+                sack.PlayPurchaseAnimation();
+            });
+    }
+}

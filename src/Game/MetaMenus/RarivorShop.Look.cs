@@ -1,0 +1,120 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>The dealer between his shelves and the bar; beside him the cabinet with the sacks, and below it chips for nothing.</summary>
+internal sealed class RarivorShopLook : MenuLook<RarivorShop>
+{
+    private const float SackStep = 180.5f;
+    private const float SackScale = 0.78f;
+    private const float OwnSackScale = 0.7f;
+    private const float StageScale = 1.42f;
+    private const int Scraps = 11;
+    private const int Puffs = 9;
+
+    protected override void Fill(RarivorShop shop, SceneObject ground)
+    {
+        var layout = new MenuLayout(ground.World.Machine.Screen.Aspect);
+        var shelves = MenuParts.Panel(ground, "Shelves", MenuParts.Room);
+        Parts.Sprite(shelves, "shop-shelves", new(layout.HeroX - 57f, 0f));
+        MenuParts.Fade(shelves);
+        var bar = MenuParts.Panel(ground, "Bar", MenuParts.Bar);
+        Parts.Sprite(bar, "menu/counter", new(0f, -314f));
+        MenuParts.Fade(bar);
+
+        // What stands beside the dealer shrinks with the room that he leaves.
+        var column = MenuParts.Panel(ground, "Column", MenuParts.TableSelect, new(layout.PlayX - 6f, 0f));
+        column.LocalScale = new(MathF.Min(1f, 0.565f * layout.Width / 770f));
+        BuildCabinet(shop, column);
+        BuildOwnSacks(shop, MenuParts.Panel(ground, "Own Sacks", MenuParts.TableSelect + 2, new(layout.HeroX, 0f)));
+        shop.sackStage = BuildStage(shop);
+        ground.Add<ScreenBase>(static screen => screen.StartsHidden = true);
+    }
+
+    private static void BuildCabinet(RarivorShop shop, SceneObject column)
+    {
+        var cabinet = Parts.Sprite(column, "shop-cabinet", new(0f, 98f)).Object;
+        MenuParts.Slide(cabinet, new(1000f, 0f));
+        shop.buyPanels = [.. Rarities().Select(rarity =>
+        {
+            var x = ((int)rarity - 1.5f) * SackStep;
+            var holder = Parts.At(cabinet, rarity.ToString(), new(x, 0f), active: false);
+            var panel = Fill(holder.Add<PredefinedSackPanel>(panel => (panel.predefinedRarity, panel.rarivorShop) = (rarity, shop)), new(0f, 62f), SackScale);
+            Parts.Title(holder, $"shop.{rarity}", new(0f, -70f), new(164f, 32f), 24f, 12).Color = Parts.Cream;
+            (var button, panel.buttonLabel) = Parts.PriceButton(holder, ButtonFace.Yes, new(0f, -148f), new(168f, 74f), panel.OnBuyButtonMsg);
+            button.Object.Name = $"buy{rarity}";
+            holder.IsActive = true;
+            return panel;
+        })];
+    }
+
+    private static void BuildOwnSacks(RarivorShop shop, SceneObject bar)
+    {
+        MenuParts.Slide(bar, new(0f, -400f));
+        var buttons = new List<(UiSprite, UiLabel)>();
+        shop.sackPanels = [.. Rarities().Select(rarity =>
+        {
+            var holder = Parts.At(bar, $"{rarity}Sack_Merged", active: false);
+            var panel = Fill(holder.Add<SackPanel>(panel => (panel.toOpen, panel.rarivorShop) = (true, shop)), new(0f, -191f), OwnSackScale);
+            panel.unclaimedSackCount = Badge.Add<UnclaimedSackCount>(holder, new(66f, -122f));
+            var (button, words) = Parts.Button(holder, ButtonFace.Main, "shop.open", new(0f, -308f), new(250f, 88f), panel.OnBuyButtonMsg);
+            button.Object.Name = $"open{rarity}";
+            panel.buttonLabel = words;
+            buttons.Add((button.Object.Require<UiSprite>(), words));
+            return panel;
+        })];
+        shop.openSacksView = bar.Add<OwnSacksRow>(row => row.buttons = [.. buttons]);
+    }
+
+    /// <summary>Hangs a sack into a panel. To touch it is as good as to press the button.</summary>
+    private static T Fill<T>(T panel, Vector2 place, float scale)
+        where T : SackPanel
+    {
+        var home = Parts.At(panel.Object, "Sack", place);
+        home.LocalScale = new(scale);
+        panel.sackView = Parts.At(home, "View").Add<SackView>(view =>
+        {
+            view.sackPanel = panel;
+            view.sackViewUIPanel = view.Object.Add<UiPanel>(static panel => panel.Depth = MenuParts.TableSelect + 1);
+            view.sackSprite = Parts.Sprite(view.Object, "SackShopIcon_Common", default);
+        });
+        Parts.Clickable(home, new(210f, 220f), panel.OnBuyButtonMsg);
+        return panel;
+    }
+
+    private static SackStage BuildStage(RarivorShop shop)
+    {
+        var root = MenuParts.Panel(Interface.Instance.DialogHome, "Sack Stage", SackStage.Depth);
+        root.IsActive = false;
+        var stage = root.Add<SackStage>();
+        var cover = DialogParts.Cover(root, 0.76f);
+        DialogParts.FadeIn(cover, 0.35f, 0.35f);
+        stage.cover = cover.Require<UIElementTransition>();
+        stage.openSackTransform = Parts.At(root, "Spot", new(0f, 46f));
+        stage.openSackTransform.LocalScale = new(StageScale);
+        stage.burst = BuildBurst(stage);
+
+        var done = MenuParts.Panel(root, "Done", SackStage.Depth + 20, new(0f, -318f));
+        Parts.Button(done, ButtonFace.Main, "shop.done", default, new(300f, 100f), shop.OnDoneOpeningParcelsButtonMsg, 44f);
+        MenuParts.Slide(done, new(0f, -200f));
+        stage.openPrizesDoneButton = done.Require<UIElementTransition>();
+        stage.openPrizesDoneButton.StartsHidden = true;
+        return stage;
+    }
+
+    private static SackBurst BuildBurst(SackStage stage)
+    {
+        var burst = Parts.At(stage.Object, "Burst", new(0f, 46f), active: false);
+        return burst.Add<SackBurst>(made =>
+        {
+            made.stage = stage;
+            made.light = Parts.Sprite(burst, "sack-light", default, depth: -50);
+            made.puffs = [.. Enumerable.Range(0, Puffs).Select(_ => Parts.Sprite(burst, "sack-dust", default, depth: -40))];
+            made.tornSack = Parts.Sprite(burst, "sack-torn-common", default, depth: -30);
+            made.scraps = [.. Enumerable.Range(0, Scraps).Select(number => Parts.Sprite(burst, $"sack-scrap{(number % 3) + 1}", default, depth: -20))];
+        });
+    }
+
+    private static IEnumerable<RarityType> Rarities() => Enumerable.Range(0, (int)RarityType.Max).Select(static rarity => (RarityType)rarity);
+}

@@ -1,0 +1,101 @@
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>The dealer's shop: sacks to buy in the cabinet, and on the bar the player's own, to be opened.</summary>
+public sealed class RarivorShop : MenuWithCharacterRapresentative
+{
+    private static readonly string[] GreetingsSounds =
+        [HeroesSounds.VOICE_GENERAL, RarivorSoundsData.SHOP_GREETING_1, RarivorSoundsData.SHOP_GREETING_2];
+
+    private ScreenBase? screenBase;
+
+    public SackContentInfoDialog SackContentInfoDialog => Interface.Get<SackContentInfoDialog>();
+
+    public PredefinedSackPanel[] buyPanels { get; set; } = [];
+
+    /// <summary>The player's own sacks, by rarity.</summary>
+    public SackPanel[] sackPanels { get; set; } = [];
+
+    public OwnSacksRow openSacksView { get; set; } = null!;
+
+    public SackStage sackStage { get; set; } = null!;
+
+    public ScreenBase ScreenBase => screenBase ??= Object.Require<ScreenBase>();
+
+    /// <summary>The sack that is being opened; none after the player has asked for all that is in it.</summary>
+    public SackView? currentOpenedSack { get; private set; }
+
+    protected override string BgMusic => CommonSounds.RARIVOR_SHOP;
+
+    protected override Hero heroRapresentative => Hero.UNKNOWN;
+
+    /// <summary>The dealer has no words for this. The bandit who owns the shop calls from the back room.</summary>
+    protected override string GreetingsSound => "";
+
+    private static SackManager sackManager => IAPShop.Instance.sackManager;
+
+    public override void Init() => sackManager.onBoughtNewSack = OnBoughtNewSack;
+
+    public void OnOpenedSack(SackView sack) => currentOpenedSack = sack;
+
+    public void OnDoneOpeningSack()
+    {
+        currentOpenedSack = null;
+        if (ScreenBase.IsShowing) UpdateSackView();
+    }
+
+    /// <summary>Takes all that is still in the sack.</summary>
+    public void OnDoneOpeningParcelsButtonMsg() => currentOpenedSack?.OnDoneOpeneingParcels();
+
+    /// <summary>Puts the player's sacks on the bar.</summary>
+    /// <returns>Whether there are any.</returns>
+    public bool UpdateSackView()
+    {
+        var hasSacks = sackManager.TotalSacksOwnedCount() > 0;
+        MoveTo(hasSacks ? StateManager.State.ShopOpen : StateManager.State.ShopBuy);
+        DisplaySacksToOpen();
+        return hasSacks;
+    }
+
+    public void DisplaySacksToOpen()
+    {
+        HxDebug.Log("Displaying Sacks to Open");
+        var owned = sackManager.GetOwnedSacks();
+        for (var rarity = 0; rarity < sackPanels.Length; rarity++)
+        {
+            sackPanels[rarity].MergedSacksAmount = owned[rarity];
+            if (owned[rarity] > 0) sackPanels[rarity].Init(sackManager.SackProbabilityData[rarity]);
+        }
+
+        openSacksView.Arrange(sackPanels);
+        if (sackManager.HasLostSack && !SackPanel.IsOpeningSack) sackPanels[(int)sackManager.GetLostSack().Rarity].OnBuyButtonMsg();
+    }
+
+    protected override void ShowInternal()
+    {
+        Object.IsActive = true;
+        MenuManager.Instance.heroBustManager.mainMenuBGScreen.Hide();
+        foreach (var panel in buyPanels) panel.Refresh();
+        ScreenBase.Show();
+        UpdateSackView();
+        BustFactory.PlayeHeroSound(Hero.Rarivor, GreetingsSounds[World.Random.Next(GreetingsSounds.Length)]);
+    }
+
+    protected override void HideInternal()
+    {
+        ScreenBase.Hide(() => Object.IsActive = false);
+        StateManager.Instance.GotoPreviousState();
+    }
+
+    /// <summary>The shop has one place in the history, whatever there is to open.</summary>
+    private static void MoveTo(StateManager.State place)
+    {
+        var states = StateManager.Instance;
+        if (states.CurrentState is StateManager.State.ShopBuy or StateManager.State.ShopOpen) states.ReplaceCurrentState(place);
+        else states.CurrentState = place;
+    }
+
+    private void OnBoughtNewSack()
+    {
+        if (ScreenBase.IsShowing && !SackPanel.IsOpeningSack) UpdateSackView();
+    }
+}

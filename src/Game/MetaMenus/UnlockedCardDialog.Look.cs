@@ -1,0 +1,26 @@
+using System.Numerics;
+using Faceoff.GameCore.Scenes.Table;
+
+namespace Faceoff.GameCore.MetaMenus;
+
+internal sealed class UnlockedCardDialogLook : DialogLook<UnlockedCardDialog>
+{
+    public const float CardScale = 1.9f;
+
+    protected override StateManager.State Place => StateManager.State.DialogUnlockedBasicCard;
+
+    protected override Vector2 Size => new(560f, 560f);
+
+    protected override void Fill(UnlockedCardDialog dialog, SceneObject board)
+    {
+        Frame(board, "unlockedCard.title", hasPaper: false);
+        var light = Parts.Sprite(board, "prize-flare", new(0f, 52f), new(500f));
+        light.Alpha = 0.6f;
+        dialog.actionCardView = CardTemplates.Action.Clone(board).Require<ActionCardView>();
+        (dialog.actionCardView.Object.LocalPosition, dialog.actionCardView.Object.LocalScale) = (new(0f, 52f, 0f), new(CardScale));
+        dialog.actionCardView.SetDepth(Depth + 1);
+        dialog.titleLabel = Parts.Title(board, "", new(0f, -116f), new(480f, 40f), 32f);
+        dialog.titleLabel.Color = Parts.Brass;
+        Button(board, ButtonFace.Main, "button.ok", new(0f, -198f), dialog.OnClosedButtonMsg);
+    }
+}

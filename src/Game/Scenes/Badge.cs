@@ -1,0 +1,17 @@
+using System.Numerics;
+
+namespace Faceoff.GameCore.Scenes;
+
+/// <summary>The seal with a number that sits on the corner of things with something new in them.</summary>
+public static class Badge
+{
+    public static T Add<T>(SceneObject parent, Vector2 place, int depth = 20)
+        where T : UnseenCountLabel, new()
+    {
+        var holder = Parts.At(parent, typeof(T).Name, place);
+        var seal = Parts.Sprite(holder, "seal", default, depth: depth).Object;
+        var number = Parts.Figures(seal, new(0f, 1f), new(40f, 30f), 22f, depth + 1);
+        number.Color = Parts.Cream;
+        return holder.Add<T>(badge => (badge.seal, badge.label) = (seal, number));
+    }
+}
