@@ -128,7 +128,7 @@ public sealed class SackView : Component, IDepth
         {
             var animation = new SackViewAnimation(this, stage);
             yield return animation.Lift(LiftTime);
-            AnalyticsManager.Instance.ItemSpent("Shop", sack.PriceInGold, sack.RarityStr, PlayerData.currency.gold!.serverCachedVal, "SACK");
+            AnalyticsManager.Instance.ItemSpent("Shop", sack.PriceInGold, sack.RarityStr, PlayerData.currency.gold?.serverCachedVal ?? 0, "SACK");
             yield return animation.OpenSackAnimation();
             stage.StartRoutine(stage.burst.Play(sack.Rarity));
             sackPanel.OnOpenedThisSack();

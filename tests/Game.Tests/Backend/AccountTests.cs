@@ -262,12 +262,17 @@ public class AccountTests : AccountRun
 
         Load();
         var lost = IAPShop.Instance.sackManager.LostSackData!;
-        Assert.Equal(opened!.ParcelsData.Select(static parcel => (parcel.TypeName, parcel.Amount, parcel.ItemIndex)), lost.ParcelsData.Select(static parcel => (parcel.TypeName, parcel.Amount, parcel.ItemIndex)));
-        Assert.Equal(11500, Chips.visualVal);
+        Assert.Equal(Contents(opened!), Contents(lost));
+        // What was in it is the player's, who has not seen it yet.
+        Assert.Equal((10000, 11500), (Chips.visualVal, Chips.serverCachedVal));
 
-        BackendManager.Instance.eventHandler.sackRequests.SuccessfullyOpenedSack();
+        IAPShop.Instance.sackManager.AutoRedeemLostSack(1500, 0);
+        Assert.Equal((11500, 0), (Chips.visualVal, IAPShop.Instance.sackManager.TotalSacksOwnedCount()));
+        PlayUntil(() => Line.IsIdle);
         Load();
-        Assert.Null(IAPShop.Instance.sackManager.LostSackData);
+        Assert.Equal((11500, 0, null), (Chips.visualVal, IAPShop.Instance.sackManager.TotalSacksOwnedCount(), IAPShop.Instance.sackManager.LostSackData));
+
+        static IEnumerable<(string, int, int)> Contents(SackData sack) => sack.ParcelsData.Select(static parcel => (parcel.TypeName, parcel.Amount, parcel.ItemIndex));
     }
 
     [Fact]

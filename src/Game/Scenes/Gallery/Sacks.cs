@@ -21,7 +21,6 @@ public sealed class Sacks(RarityType rarity) : ShellExhibit
     {
         CardData.Init();
         IAPShop.Instance.purchaser.GetVirtualGoodsFromBackend(new Dictionary<string, int> { [SackDataBase.ProduceShortCode(rarity.ToString())] = 40 });
-        PlayerData.SyncCurrenciesFromServer(5000, 100);
         Interface.Instance.MenuHome = new SceneObject("Menus") { Layer = Layer.Game, LocalScale = new(UiRoot.Scale) };
         var shop = Interface.Get<RarivorShop>();
         var panel = shop.sackPanels[(int)rarity];
