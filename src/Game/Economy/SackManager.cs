@@ -22,8 +22,9 @@ public sealed class SackManager
     [System.Diagnostics.CodeAnalysis.MemberNotNullWhen(true, nameof(LostSackData))]
     public bool HasLostSack => LostSackData is not null;
 
-    /// <summary>Nothing of it is shown before the menus are there to open it in.</summary>
-    private bool CanOfferLostSack => sacksOwned is not null && !MenuManager.isSplashScreen && StateManager.Instance.CurrentState == StateManager.State.MainMenu;
+    /// <summary>There has to be a shop to open it in.</summary>
+    private bool CanOfferLostSack =>
+        sacksOwned is not null && MenuManager.InstanceIfAny is not null && !MenuManager.isSplashScreen && StateManager.Instance.CurrentState == StateManager.State.MainMenu;
 
     /// <summary>Begins anew for an account. A sack that was lost belongs to the one before.</summary>
     public void Init(SackProbabilityData[] sackProbabilityData) => (SackProbabilityData, LostSackData) = (sackProbabilityData, null);
