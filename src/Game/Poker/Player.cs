@@ -167,6 +167,8 @@ public sealed partial class Player
         InitialStack = chipStack;
         ClearHoleCards();
         deployedSecretCards.Clear();
+        // Other cards may have changed what these ask for. That ends with the hand: the others know the next one only from the table they get.
+        foreach (var card in actionCards) card.overriddenShots = card.overriddenDiceValueToActivate = -1;
         CannotUseActionCardsForBettingRound = false;
         if (IsSittingOut) IsSittingOut = false;
     }

@@ -81,10 +81,8 @@ public partial class ActionCardView : CardViewBase, IClickHandler
         var kind = (ActionCard)card;
         if (picture.Atlas?.Has(kind.Name) == true) picture.SpriteName = kind.Name;
         titleLabel.Key = kind.Name + ".title";
-        shotsLabel.Text = kind.GetShots().ToString(GameCulture.Numbers);
         diceBadge.SpriteName = kind.GetDiceNumberBgSpriteName();
-        diceBadge.Object.IsActive = kind.Data.minDiceValue > 1;
-        diceLabel.Text = kind.Data.minDiceValue.ToString(GameCulture.Numbers);
+        ShowPrice(kind);
         frontDetails.IsActive = card.IsFaceUp;
     }
 
@@ -108,6 +106,7 @@ public partial class ActionCardView : CardViewBase, IClickHandler
         base.OnEnable();
         this.Hear(NotificationType.ReplaySelectedActionCard, OnReplaySelectedActionCard);
         this.Hear(NotificationType.ReceivedGameStateFromNetwork, OnReceivedGameState);
+        this.Hear(NotificationType.MatchStart, OnUpdateCards);
     }
 
     protected override void OnDisable()
@@ -121,7 +120,17 @@ public partial class ActionCardView : CardViewBase, IClickHandler
     protected override void OnUpdateCards(Notification note)
     {
         base.OnUpdateCards(note);
-        if (cardBase is not null) frontDetails.IsActive = cardBase.IsFaceUp;
+        if (actionCard is not { } card) return;
+        ShowPrice(card);
+        frontDetails.IsActive = card.IsFaceUp;
+    }
+
+    /// <summary>Shows what the card asks for now, which others may have changed.</summary>
+    private void ShowPrice(ActionCard card)
+    {
+        var dice = card.MinDiceValueToActivate;
+        (shotsLabel.Text, diceLabel.Text) = (card.GetShots().ToString(GameCulture.Numbers), dice.ToString(GameCulture.Numbers));
+        diceBadge.Object.IsActive = dice > 1;
     }
 
     /// <summary>A card that was being played when the table was replaced is in nobody's hand any more.</summary>

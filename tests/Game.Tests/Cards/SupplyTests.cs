@@ -29,7 +29,7 @@ public sealed class SupplyTests : CardRun
     }
 
     [Fact]
-    public void Prices_and_dice_change_as_the_cards_say()
+    public void Prices_and_dice_change_as_the_cards_say_until_the_next_hand()
     {
         Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
         var (own, others) = (Give(CardType.GatlingGun), Give(CardType.GatlingGun, seat: 1));
@@ -39,5 +39,9 @@ public sealed class SupplyTests : CardRun
         Assert.Equal(Math.Max(own.Data.minDiceValue - stew.Data.y, 1), own.MinDiceValueToActivate);
         var juice = Play(CardType.HopJuice);
         Assert.Equal(Math.Max(others.Data.minDiceValue, juice.Data.y), others.MinDiceValueToActivate);
+        Assert.Equal(own.GetShots().ToString(GameCulture.Numbers), ((ActionCardView)own.view!).shotsLabel.Text);
+
+        Table.StartNextMatch(shouldIncreaseBlinds: false);
+        Assert.Equal((own.Data.shots, others.Data.minDiceValue), (own.GetShots(), others.MinDiceValueToActivate));
     }
 }
