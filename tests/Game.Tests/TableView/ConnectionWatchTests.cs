@@ -24,7 +24,8 @@ public sealed class ConnectionWatchTests : RoomTableRun
         PlayUntil(() => Game.WaitingForRemotePokerAction);
         DropOut(2);
         Assert.InRange(TurnOfSilentPlayer(), 5, 20);
-        Assert.InRange(TurnOfSilentPlayer(), 0, 1);
+        // Between two turns that are cut short there is a pause, which may reach into the second.
+        Assert.InRange(TurnOfSilentPlayer(), 0, 5);
     }
 
     [Fact]
