@@ -93,13 +93,14 @@ public sealed partial class TextBlock
 
         Shape(font);
         var isLast = fit != TextFit.Shrink;
-        while (!Break() && !isLast)
+        while (!Break(box.X) && !isLast)
         {
             if (IsTooWide() && condensed > Narrowest + 0.01f) condensed -= 0.05f;
             else if (finalSize > Math.Min(size, smallestSize)) finalSize = Math.Max(finalSize - 1f, Math.Min(size, smallestSize));
             else isLast = true;
         }
 
+        if (hasEvenLines && lines.Count > 1) EvenOut();
         if (fit != TextFit.Overflow) Abridge();
         Measure();
     }
@@ -164,12 +165,20 @@ public sealed partial class TextBlock
         return set.FaceFor(rune.Value);
     }
 
+    /// <summary>Makes the lines as short as they get without another one.</summary>
+    private void EvenOut()
+    {
+        var (count, width) = (lines.Count, WidestLine());
+        while (Break(width - 0.02f) && lines.Count == count && WidestLine() < width) width = WidestLine();
+        Break(width);
+    }
+
     /// <summary>Breaks the text into lines at its present size. False when it does not fit its box.</summary>
-    private bool Break()
+    private bool Break(float longest)
     {
         lines.Clear();
         var limit = LineLimit();
-        var width = box.X > 0f ? box.X + 0.01f : float.PositiveInfinity;
+        var width = longest > 0f ? longest + 0.01f : float.PositiveInfinity;
         var unit = finalSize * condensed;
         var (first, lastBreak) = (0, 0);
         var (pen, inked, inkedAtBreak) = (0f, 0f, 0f);
@@ -204,14 +213,13 @@ public sealed partial class TextBlock
         return fits && lines.Count <= limit && !IsTooWide();
     }
 
-    private bool IsTooWide()
-    {
-        foreach (var line in lines)
-        {
-            if (box.X > 0f && line.Width > box.X + 0.01f) return true;
-        }
+    private bool IsTooWide() => box.X > 0f && WidestLine() > box.X + 0.01f;
 
-        return false;
+    private float WidestLine()
+    {
+        var width = 0f;
+        foreach (var line in lines) width = Math.Max(width, line.Width);
+        return width;
     }
 
     private int LineLimit()
@@ -250,9 +258,7 @@ public sealed partial class TextBlock
 
     private void Measure()
     {
-        var width = 0f;
-        foreach (var line in lines) width = Math.Max(width, line.Width);
-        printedSize = new(width, lines.Count * finalSize + (lines.Count - 1) * lineSpacing * finalSize / size);
+        printedSize = new(WidestLine(), lines.Count * finalSize + (lines.Count - 1) * lineSpacing * finalSize / size);
     }
 
     private string Process()

@@ -18,6 +18,7 @@ public sealed partial class TextBlock
     private int maxLines;
     private TextFit fit;
     private bool isPlain;
+    private bool hasEvenLines;
 
     /// <summary>The text with its markup: "[RRGGBB]", "[RRGGBBAA]", "[-]", "[b]", "[/b]", "[sub]", "[/sub]", and "[[]" for a mere bracket.</summary>
     public string Text
@@ -79,6 +80,13 @@ public sealed partial class TextBlock
     {
         get => fit;
         set => Change(ref fit, value);
+    }
+
+    /// <summary>Whether the lines are about as long as each other, and not as long as the box allows.</summary>
+    public bool HasEvenLines
+    {
+        get => hasEvenLines;
+        set => Change(ref hasEvenLines, value);
     }
 
     /// <summary>Which point of the text lies on the same point of its rectangle: (0, 1) is the upper left corner.</summary>

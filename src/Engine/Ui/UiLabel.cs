@@ -85,6 +85,13 @@ public class UiLabel : UiWidget
         set => Change(block.Fit, value, static (block, fit) => block.Fit = fit);
     }
 
+    /// <summary>Whether the lines are about as long as each other, and not as long as the rectangle allows.</summary>
+    public bool HasEvenLines
+    {
+        get => block.HasEvenLines;
+        set => Change(block.HasEvenLines, value, static (block, even) => block.HasEvenLines = even);
+    }
+
     /// <summary>Whether brackets are nothing but brackets: for what a player typed.</summary>
     public bool IsPlain
     {

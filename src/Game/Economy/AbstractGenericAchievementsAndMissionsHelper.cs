@@ -11,6 +11,8 @@ public abstract class AbstractGenericAchievementsAndMissionsHelper<T>
 
     public int Count => data.Count;
 
+    public IEnumerable<T> All => data.Values;
+
     /// <summary>The number that the badges show.</summary>
     public int NumEarnedButUnclaimed => data.Values.Count(static goal => goal is { isEarned: true, isClaimed: false });
 

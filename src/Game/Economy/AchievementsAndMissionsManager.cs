@@ -31,8 +31,7 @@ public sealed partial class AchievementsAndMissionsManager : HxInstance<Achievem
     public bool IsLoaded => achievements.Count > 0;
 
     /// <summary>All goals, the achievements first.</summary>
-    internal IEnumerable<AchievementData> All =>
-        Enumerable.Range(0, achievements.Count).Select(achievements.GetDataAt).Concat(Enumerable.Range(0, missions.Count).Select(missions.GetDataAt));
+    internal IEnumerable<AchievementData> All => achievements.All.Concat(missions.All);
 
     /// <summary>The day on which the player was here last, counted by the year and the day in it.</summary>
     public static int LastDayLoggedIn

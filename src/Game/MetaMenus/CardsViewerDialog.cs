@@ -14,6 +14,7 @@ public sealed class CardsViewerDialog : Dialog
     private readonly List<ActionCard> selectedCardsDeck = [];
     private CardsViewerPage[] pages = [];
     private bool isEditingDeck;
+    private bool isSeenLarge;
     private Routine? gliding;
 
     /// <summary>What the book's tabs show, from the top. The lore has yet to be written.</summary>
@@ -59,8 +60,11 @@ public sealed class CardsViewerDialog : Dialog
 
     public Viewing currentView { get; private set; }
 
+    /// <summary>The server is just paying the player for a bill.</summary>
+    public bool isClaiming { get; set; }
+
     /// <summary>Whoever hears that a card is missing looks for it at once. A card that is seen large would lie over the message.</summary>
-    protected override bool StaysUnderMessages => ZoomableActionCardInViewer.aCardIsZoomed is null && !ZoomableActionCardInDeck.zoomingCard;
+    protected override bool StaysUnderMessages => !isSeenLarge;
 
     /// <summary>How many of the player's cards are new to him or her.</summary>
     public static int CalculateNumOfUnseenCards() =>
@@ -132,6 +136,7 @@ public sealed class CardsViewerDialog : Dialog
         if (PlayerData.shouldSavePlayerData is { isDirty: true }) AnalyticsManager.Instance.SwindlerDeckEdited();
         deckViewer.SortAsShown(selectedCardsDeck);
         PlayerData.SavePlayerDeck(selectedCardsDeck);
+        AchievementsAndMissionsManager.Instance.missions.PushMissionStartToServer();
         deckViewer.Hide(null);
         ClosedByPlayerMsg();
         MenuBase.PlayMusic(CommonSounds.MUSIC_MAIN);
@@ -198,30 +203,37 @@ public sealed class CardsViewerDialog : Dialog
         foreach (var back in cardsViewerPageManager.Content<ActionCardViewBackSelector>()) back.ShowChoice();
     }
 
-    /// <summary>Has everything but the card that is seen large lie out of focus, and explains that card.</summary>
-    public void OnZoomCardChange(ActionCardView zoomedCard, bool isZoom)
+    /// <summary>Something comes forward to be seen large, and everything else goes out of focus; or it goes back.</summary>
+    public void OnZoomStarts(ZoomableObject zoomed)
     {
-        Object.SetLayerOfAll(isZoom ? Layer.Game : Layer.UI);
-        if (!isZoom) return;
+        if (!zoomed.isScaled)
+        {
+            explanation.Hide();
+            NotificationCenter.Post(NotificationType.BlurGame, BlurSize);
+            return;
+        }
+
+        isSeenLarge = true;
+        Object.SetLayerOfAll(Layer.Game);
+        zoomed.Object.SetLayerOfAll(Layer.UI);
         NotificationCenter.Post(NotificationType.BlurGame);
-        zoomedCard.Object.SetLayerOfAll(Layer.UI);
+        if (zoomed is not ZoomableActionCard card) return;
         explanation.Object.SetLayerOfAll(Layer.UI);
-        explanationLabel.Key = zoomedCard.actionCard!.Name + ".description";
+        explanationLabel.Key = card.actionCardView.actionCard!.Name + ".description";
         explanation.Show();
     }
 
-    /// <summary>The card goes back, and the rest comes into focus again.</summary>
-    public void OnZoomOutStarts()
+    public void OnPutBack()
     {
-        explanation.Hide();
-        NotificationCenter.Post(NotificationType.BlurGame, BlurSize);
+        isSeenLarge = false;
+        Object.SetLayerOfAll(Layer.UI);
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
         deckViewer = new(this, deckStrip);
-        pages = [new ActionCardsViewerPage(this), null!, null!, null!, new ActionCardsCustomBackViewerPage()];
+        pages = [new ActionCardsViewerPage(this), new AchievementsCardsViewerPage(), new MissionsCardsViewerPage(), null!, new ActionCardsCustomBackViewerPage()];
         cardsViewerPageManager.PageChanged = ShowPageNumbers;
         this.Hear(NotificationType.ChangedLanguage, _ => BannerLabelUpdate());
     }

@@ -19,6 +19,9 @@ public abstract class CardsViewerPage
     /// <summary>How many things fit on the two pages that lie open.</summary>
     public int CardsPerPage => 2 * pagePositions.Length;
 
+    /// <summary>The player turns to this tab.</summary>
+    public virtual void Open() { }
+
     /// <summary>Lays out one page anew.</summary>
     /// <param name="page">What is on it.</param>
     /// <param name="start">The first thing's number.</param>

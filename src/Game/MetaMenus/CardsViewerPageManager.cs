@@ -43,6 +43,7 @@ public sealed class CardsViewerPageManager : Component
     public void SwitchPage(CardsViewerPage viewer)
     {
         (currentPageViewer, currentPage) = (viewer, 1);
+        viewer.Open();
         PageUpdate();
     }
 

@@ -3,10 +3,9 @@ using Faceoff.Engine.Input;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Where the player takes a page to turn it. A click turns it as well.</summary>
-public sealed class PageCorner : Component, IDragStartHandler, IDragHandler, IDragEndHandler, IClickHandler
+/// <summary>Where the player takes a page to turn it. A mere tap does nothing: it was meant for something on the page.</summary>
+public sealed class PageCorner : Component, IDragStartHandler, IDragHandler, IDragEndHandler
 {
-    private const float TurnTime = 0.5f;
     private const float FallTime = 0.3f;
 
     public PageTurning page { get; set; } = null!;
@@ -16,11 +15,6 @@ public sealed class PageCorner : Component, IDragStartHandler, IDragHandler, IDr
 
     /// <summary>Called once the page lies on the other side.</summary>
     public Action? turned { get; set; }
-
-    public void OnClick()
-    {
-        if (!page.isTurningPage && turning?.Invoke() != false) page.TurnOver(TurnTime, End);
-    }
 
     public void OnDragStart()
     {

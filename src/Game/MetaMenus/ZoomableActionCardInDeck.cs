@@ -15,18 +15,8 @@ public sealed class ZoomableActionCardInDeck : ZoomableActionCard
         Zoom();
     }
 
-    protected override void OnZoomStarts()
+    protected override void OnPutBack()
     {
-        base.OnZoomStarts();
-        if (isScaled) Interface.Get<CardsViewerDialog>().OnZoomCardChange(actionCardView, isZoom: true);
-        else Interface.Get<CardsViewerDialog>().OnZoomOutStarts();
-    }
-
-    protected override void OnZoomed()
-    {
-        base.OnZoomed();
-        if (isScaled) return;
-        Interface.Get<CardsViewerDialog>().OnZoomCardChange(actionCardView, isZoom: false);
         if (actionCardView.IsSpawned) actionCardView.Despawn();
     }
 }

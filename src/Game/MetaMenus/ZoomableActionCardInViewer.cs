@@ -92,24 +92,11 @@ public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartH
 
     protected override void OnZoomStarts()
     {
-        base.OnZoomStarts();
         newTag.IsActive = false;
-        if (!isScaled)
-        {
-            Interface.Get<CardsViewerDialog>().OnZoomOutStarts();
-            return;
-        }
-
+        if (!isScaled) return;
         zoomed = this;
         lockObj.IsActive = false;
-        Interface.Get<CardsViewerDialog>().OnZoomCardChange(actionCardView, isZoom: true);
     }
 
-    protected override void OnZoomed()
-    {
-        base.OnZoomed();
-        if (isScaled) return;
-        lockObj.IsActive = IsLocked;
-        Interface.Get<CardsViewerDialog>().OnZoomCardChange(actionCardView, isZoom: false);
-    }
+    protected override void OnPutBack() => lockObj.IsActive = IsLocked;
 }

@@ -6,12 +6,13 @@ namespace Faceoff.GameCore.MetaMenus;
 
 /// <summary>
 /// Something that a tap brings before the player, large in the middle of the screen, and the next tap anywhere puts back. Whoever presses longer
-/// wants to drag it.
+/// wants to drag it. The collection book, if it lies there, goes out of focus meanwhile.
 /// </summary>
 public class ZoomableObject : Component, IPressHandler, IClickHandler
 {
     private const float SHORT_PRESS_TRASH_HOLD = 0.2f;
     private const float ZoomTime = 0.25f;
+    private const int BumpUpDepth = 2000;
 
     private static readonly Vector3 WholeScreen = new(3000f, 3000f, 0f);
 
@@ -20,6 +21,7 @@ public class ZoomableObject : Component, IPressHandler, IClickHandler
     private Vector3 originalBoxColliderSize;
     private Vector3 originalPos;
     private Vector3 originalScale;
+    private int originalDepth;
     private double pressedAt;
 
     /// <summary>Its size when it is large.</summary>
@@ -32,6 +34,10 @@ public class ZoomableObject : Component, IPressHandler, IClickHandler
     public bool isScaled { get; private set; }
 
     public virtual bool CanZoom { get; set; } = true;
+
+    private IDepth view => field ??= Object.Get<IDepth>()!;
+
+    private CardsViewerDialog? book => Object.GetInParents<CardsViewerDialog>();
 
     public void OnPress(bool pressed)
     {
@@ -53,11 +59,14 @@ public class ZoomableObject : Component, IPressHandler, IClickHandler
         {
             (originalPos, originalScale) = (Object.LocalPosition, Object.LocalScale);
             originalBoxColliderSize = boxCollider.Size;
+            originalDepth = view.GetDepth();
+            view.SetDepth(originalDepth + BumpUpDepth);
         }
 
         boxCollider.Size = isScaled ? WholeScreen : originalBoxColliderSize;
         SimpleSoundManager.InstanceIfAny?.PlaySound(isScaled ? CommonSounds.ACTION_CARD_ZOOM : CommonSounds.ACTION_CARD_UNZOOM);
         OnZoomStarts();
+        book?.OnZoomStarts(this);
         zooming?.Stop();
         zooming = StartRoutine(Run());
 
@@ -67,8 +76,7 @@ public class ZoomableObject : Component, IPressHandler, IClickHandler
             yield return Motion.All(
                 this, Motion.ScaleTo(this, isScaled ? new(scale) : originalScale, ZoomTime),
                 Motion.MoveTo(this, place, ZoomTime, MyTween.CoordinateSystem.Local));
-            zooming = null;
-            OnZoomed();
+            End();
         }
     }
 
@@ -81,17 +89,24 @@ public class ZoomableObject : Component, IPressHandler, IClickHandler
     /// <summary>What is put away while it is large has its own size and place when it comes back.</summary>
     protected override void OnDisable()
     {
-        var isAway = isScaled || zooming is not null;
-        zooming = null;
-        if (!isAway) return;
+        if (!isScaled && zooming is null) return;
         isScaled = false;
         (Object.LocalPosition, Object.LocalScale, boxCollider.Size) = (originalPos, originalScale, originalBoxColliderSize);
-        OnZoomed();
+        End();
     }
 
     /// <summary>It sets off; <see cref="isScaled"/> says where to.</summary>
     protected virtual void OnZoomStarts() { }
 
-    /// <summary>It has arrived.</summary>
-    protected virtual void OnZoomed() { }
+    /// <summary>It is back in its place.</summary>
+    protected virtual void OnPutBack() { }
+
+    private void End()
+    {
+        zooming = null;
+        if (isScaled) return;
+        view.SetDepth(originalDepth);
+        book?.OnPutBack();
+        OnPutBack();
+    }
 }

@@ -98,7 +98,7 @@ public sealed class GameContent
         foreach (var goal in file.Read(ContentJson.Default.ListGoal))
         {
             var name = $"\"{goal.ShortCode}\"";
-            file.Require(goal.IsWellFormed, name, "the code reads achievement_<type>_<target>, with the hand behind winHand, or mission_<type>_<target>_onTable<1 to 4>.");
+            file.Require(goal.IsWellFormed, name, "the code reads achievement_<type>_<target>, with the hand behind winHand, or mission_<type>_<target>_onTable<number>.");
             file.Require(goals.TryAdd(goal.ShortCode, goal), name, "this goal is listed twice.");
             CheckReward(file, name, goal.Reward);
         }

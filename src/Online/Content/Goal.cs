@@ -26,7 +26,7 @@ public sealed partial record Goal(string ShortCode, string Reward, string? Face 
             (?<kind>achievement)_(?:
                 (?<type>winHand)_(?<target>\d{1,9})_(?:highCard|pair|twoPair|threeOfAKind|straight|flush|fullHouse|fourOfAKind|straightFlush|royalFlush)
                 |(?<type>login|connectToFb|ownHeroes|rebuy|winSitAndGo|winChips|winGames|bustPlayers|ownChips|spendGold|getXp)_(?<target>\d{1,9}))
-            |(?<kind>mission)_(?<type>winSitAndGo|winChips|winGames|bustPlayers|spendGold|getXp)_(?<target>\d{1,9})_onTable[1-4]
+            |(?<kind>mission)_(?<type>winSitAndGo|winChips|winGames|bustPlayers|spendGold|getXp)_(?<target>\d{1,9})_onTable[1-9]\d?
         )$
         """, RegexOptions.ExplicitCapture | RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex Form();

@@ -1,6 +1,8 @@
 using System.Numerics;
+using Faceoff.Engine.Device;
 using Faceoff.Engine.Input;
 using Faceoff.GameCore.Scenes.Gallery;
+using Faceoff.GameCore.Tests.Backend;
 
 namespace Faceoff.GameCore.Tests.MetaMenus;
 
@@ -58,9 +60,53 @@ public class BookTests : ExhibitRun
     }
 
     [Fact]
+    public void A_bill_tells_from_near_what_it_brings()
+    {
+        book.SwitchView(CardsViewerDialog.Viewing.Achievements);
+        Finger.Wait(60);
+        using var film = Film("book-bill", every: 5);
+        var bill = FindAll<AchievementCardView>().First(static bill => bill.Object.IsActiveInHierarchy);
+        Assert.DoesNotContain('\n', bill.description.Text);
+        var place = PlaceOf(bill.Object);
+        Finger.Click(place.X, place.Y + 40f).Wait(60);
+        Assert.Contains("25 gold", bill.description.Text, StringComparison.Ordinal);
+        Finger.Click(0f, 40f).Wait(60);
+        Assert.Equal(place, PlaceOf(bill.Object));
+        Assert.DoesNotContain('\n', bill.description.Text);
+    }
+
+    [Fact]
+    public void Without_a_mouse_the_arrows_go_from_card_to_card_and_take_one_to_the_deck()
+    {
+        var keys = World.Machine.Keyboard;
+        Finger.MoveTo(0f, 0f);
+        Hold(Key.Left, 1);
+        Hold(Key.Right, 1);
+        Assert.Equal(nameof(CardType.PokerFace), World.Router.Hovered!.Name);
+        keys.Press(Key.Space);
+        Finger.Wait(2);
+        keys.Press(Key.Down);
+        while (World.Machine.Pointer.Position.Y > 70f) Finger.Wait();
+        keys.Release(Key.Down);
+        Finger.Wait(30);
+        keys.Release(Key.Space);
+        Finger.Wait(80);
+        Assert.True(book.IsInDeck(CardType.PokerFace));
+
+        void Hold(Key key, int frames)
+        {
+            keys.Press(key);
+            Finger.Wait(frames);
+            keys.Release(key);
+            Finger.Wait(2);
+        }
+    }
+
+    [Fact]
     public void However_wildly_somebody_drags_and_taps_the_deck_stays_one_and_nothing_gets_stuck()
     {
         Interface.Get<ModalDialog>();
+        OnlineServices.Instance.Connect(new("http://127.0.0.1"), new RefusingAccounts());
         var dice = new SeededRandom(1);
         var isPressed = false;
         for (var step = 0; step < 10_000; step++)
@@ -103,6 +149,7 @@ public class BookTests : ExhibitRun
         Assert.False(book.Object.IsActive);
         Assert.Equal(GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK, PlayerData.customCardsDeck.Distinct().Count());
         Assert.Subset(PlayerData.UnlockedCards.ToHashSet(), PlayerData.customCardsDeck.ToHashSet());
+        Assert.All(TakeLines(LogLevel.Error), static line => Assert.StartsWith("Failed", line, StringComparison.Ordinal));
     }
 
     /// <summary>Often where something is to be had, and often at the belt.</summary>

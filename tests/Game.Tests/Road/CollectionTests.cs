@@ -34,4 +34,42 @@ public class CollectionTests(House house) : LocalRoadRun(house)
         GoToTable("Min");
         Assert.Equal(deck.Order(), GameController.Instance.LocalPlayer.GetState().ActionCardsToCome.Distinct().Order());
     }
+
+    [Fact]
+    public void What_the_player_has_achieved_is_paid_in_the_book_and_a_mission_begins_there()
+    {
+        Start(0.2);
+        EnterMenu("Jo");
+        var goals = AchievementsAndMissionsManager.Instance;
+        goals.WinChips(12_000);
+        goals.ForcePushAchievements();
+        var prize = goals.achievements.GetData("achievement_winChips_10000")!;
+        Until(() => prize.isEarned, "The server counting the chips");
+        Tap("collection");
+        Tap(nameof(CardsViewerDialog.Viewing.Achievements));
+        Wait(1);
+        Look("book-achievements");
+        Tap("achievement.claim");
+        TapIfThere("achievement.claim");
+        Until(() => prize.isClaimed, "The pay");
+        Wait(1);
+        Look("book-claimed");
+        Assert.False(CanTap("achievement.claim"));
+
+        Tap(nameof(CardsViewerDialog.Viewing.Missions));
+        Tap("mission.start");
+        Wait(1);
+        Look("book-missions");
+        Tap(nameof(CardsViewerDialog.Viewing.ActionCards));
+        Drag("BullsEye", Interface.Get<CardsViewerDialog>().deckStrip.freePlaceSprite.Object);
+        Wait(1);
+        Tap("closeButton");
+        Until(() => goals.missions.CurrentMission is not null, "The mission");
+        Until(() => CanTap("Play"), "The main menu");
+        var mission = goals.missions.CurrentMission!.shortCode;
+        StartAgain();
+        Start(0);
+        Until(() => IsLoaded, "The account loading");
+        Assert.Equal(mission, AchievementsAndMissionsManager.Instance.missions.CurrentMission?.shortCode);
+    }
 }

@@ -58,6 +58,14 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
             (tester.cardPrefabTemp, tester.src) = (CardTemplates.Playing, game.dealer.pokerCardDeckTransform);
             tester.actionCard = (ActionCardView)game.avatars[0].tableCustomDeck.GetFan()[0];
         })),
+        new Tables("Mission", [12450, 8200, 14900, 5300, 6050], "AS7D9C", static _ => { }, static game =>
+        {
+            var missions = Book.AddGoals();
+            missions.CurrentMission = missions.GetDataAt(missions.Count - 1);
+            // The sign looks when somebody comes to the table.
+            game.gameView.IsActive = false;
+            game.gameView.IsActive = true;
+        }),
         Dialog("HandRanks", static _ => Interface.Get<HandRanksDialog>().Open()),
         Dialog("BuyIn", static game => game.buyMoreInGameChipsButton.Require<UiButton>().OnClick()),
         Dialog("Busted", static game => game.cashGameBustedBuyInDialog.Offer()),

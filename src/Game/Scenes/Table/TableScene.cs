@@ -43,6 +43,7 @@ public static class TableScene
             dealer.actionCardDeckTransform = Parts.At(right, "Action Cards", new(-20f, 40f));
             game.pokerActionsPanel = new PokerActionsPanelLook().Build(right, new(-218f, 113f));
             BuildBeam(game, view);
+            new CurrentMissionUILook().Build(Corner(view, AnchorSide.TopLeft), new(150f, -24f));
             BuildHandButtons(game, Corner(view, AnchorSide.BottomLeft));
             InstructionBoard.Build(Corner(view, AnchorSide.Top));
             BuildViewBoardButton(game, Corner(view, AnchorSide.Bottom));

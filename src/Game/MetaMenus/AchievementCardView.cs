@@ -1,0 +1,127 @@
+using System.Collections;
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>A bill in the collection book: something to reach, how far the player is, and the way to the pay once it is done.</summary>
+public class AchievementCardView : Component, IDepth, IChangeLayer
+{
+    private const float JumpHeight = 8f;
+    private const float JumpTime = 0.12f;
+
+    private static readonly Color32 ColorEmpty = Color32.Parse("9DB5C4");
+    private static readonly Color32 ColorFull = Color32.White;
+
+    private AchievementData? achievementData;
+
+    /// <summary>Covers what the player can't reach yet.</summary>
+    public SceneObject lockedSprite { get; set; } = null!;
+
+    public UiSprite cardImage { get; set; } = null!;
+
+    /// <summary>The paper. That of an achievement has the colour of its rank.</summary>
+    public UiSprite faceSprite { get; set; } = null!;
+
+    /// <summary>What is to be done; while the bill is seen large, what it brings as well.</summary>
+    public UiLabel description { get; set; } = null!;
+
+    public SceneObject progressBarBG { get; set; } = null!;
+
+    public UiSprite progressBar { get; set; } = null!;
+
+    public UiLabel progressLabel { get; set; } = null!;
+
+    public SceneObject buttonClaimAchievement { get; set; } = null!;
+
+    /// <summary>Shows on a bill that has been paid.</summary>
+    public SceneObject doneMark { get; set; } = null!;
+
+    /// <summary>The bill's own panel, and one below it for what is seen through it.</summary>
+    public UiPanel cardPanel { get; set; } = null!;
+
+    /// <inheritdoc cref="cardPanel"/>
+    public UiPanel windowPanel { get; set; } = null!;
+
+    private static CardsViewerDialog Book => Interface.Get<CardsViewerDialog>();
+
+    public void SetData(AchievementData data)
+    {
+        achievementData = data;
+        ShowPicture(data);
+        OnZoom(isZoomed: false);
+        UpdateProgessBar();
+    }
+
+    /// <summary>Has the server pay the player. One bill at a time.</summary>
+    public void OnClaimAchievementButtonMsg()
+    {
+        if (Book.isClaiming || achievementData is not { } claimed) return;
+        Book.isClaiming = true;
+        claimed.Claim(isPaid =>
+        {
+            Book.isClaiming = false;
+            if (!isPaid) return;
+            SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.SUCCESSFUL_PURCHASE);
+            NotificationCenter.Post(NotificationType.ShowNotificationBanner, World.Localisation.Format("achievement.claimed", claimed.GetDescription()));
+            // Meanwhile the page may have been turned.
+            if (achievementData != claimed) return;
+            UpdateProgessBar();
+            StartRoutine(Jump());
+        });
+    }
+
+    public void SetDepth(int depth) => (windowPanel.Depth, cardPanel.Depth) = (depth, depth + 1);
+
+    public int GetDepth() => windowPanel.Depth;
+
+    public void ChangeLayer(Layer layer) => Object.SetLayerOfAll(layer);
+
+    /// <summary>Tells what the bill brings, to whoever looks closely.</summary>
+    public void OnZoom(bool isZoomed)
+    {
+        if (achievementData is not { } data) return;
+        var title = data.GetDescription();
+        description.Text = isZoomed ? $"{title}\n[sub]{string.Join('\n', data.rewards.Select(static reward => reward.GetDescription()))}[/sub]" : title;
+    }
+
+    protected virtual void ShowPicture(AchievementData data)
+    {
+        lockedSprite.IsActive = false;
+        cardImage.SpriteName = "achievement." + data.achievementType;
+        faceSprite.SpriteName = "goal-" + data.face.ToLowerInvariant();
+    }
+
+    protected virtual void UpdateProgessBar()
+    {
+        if (achievementData is { } data) ShowProgress(data);
+    }
+
+    /// <summary>Shows how far the player is, a button for the pay, or that there is nothing left to do.</summary>
+    protected void ShowProgress(AchievementData data)
+    {
+        var isDone = data.IsComplete;
+        doneMark.IsActive = data.isClaimed;
+        buttonClaimAchievement.IsActive = isDone && !data.isClaimed;
+        progressBarBG.IsActive = !isDone;
+        var part = Math.Min(1f, data.progress / (float)data.max);
+        progressBar.FillAmount = part;
+        progressBar.Color = Color32.Lerp(ColorEmpty, ColorFull, part);
+        progressLabel.Text = string.Create(GameCulture.Numbers, $"{Math.Min(data.progress, data.max):n0}/{data.max:n0}");
+    }
+
+    private IEnumerator Jump()
+    {
+        var place = Object.LocalPosition;
+        try
+        {
+            yield return Motion.MoveTo(this, place + new Vector3(0f, JumpHeight, 0f), JumpTime, MyTween.CoordinateSystem.Local, MyTween.Ease.OutSine);
+            yield return Motion.MoveTo(this, place, 2f * JumpTime, MyTween.CoordinateSystem.Local, MyTween.Ease.OutBounce);
+        }
+        finally
+        {
+            Object.LocalPosition = place;
+        }
+    }
+}

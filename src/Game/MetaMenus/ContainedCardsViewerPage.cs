@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>A tab of the collection book with bills, four on each page. Those that wait to be claimed come first.</summary>
+/// <typeparam name="T">What shows one thing.</typeparam>
+public abstract class ContainedCardsViewerPage<T> : CardsViewerPage
+    where T : AchievementCardView
+{
+    private const int BillsAtFirst = 8;
+
+    private AchievementData[] content = [];
+
+    public override int Count => content.Length;
+
+    protected override Vector2[] pagePositions { get; } = [new(-145f, 120f), new(142f, 120f), new(-145f, -114f), new(142f, -114f)];
+
+    /// <summary>What a bill is made from.</summary>
+    protected abstract Template bill { get; }
+
+    /// <summary>All things of the kind.</summary>
+    protected abstract IEnumerable<AchievementData> Goals { get; }
+
+    /// <summary>As long as the tab is open, everything keeps its place.</summary>
+    public override void Open() => content = [.. Goals.OrderByDescending(static goal => goal is { IsComplete: true, isClaimed: false })];
+
+    protected override SceneObject ContentCreation(SceneObject page, int index, int depth)
+    {
+        var view = Pool.Get(bill, BillsAtFirst).Spawn(page).Object.Require<T>();
+        view.SetDepth(depth);
+        view.SetData(content[index]);
+        return view.Object;
+    }
+}

@@ -1,0 +1,84 @@
+using System.Collections;
+using System.Numerics;
+using Faceoff.Engine.Input;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>
+/// The sign at the beam of a table that the player's mission is about: it counts what has been done, and names the mission at first and whenever
+/// somebody taps it.
+/// </summary>
+public sealed class CurrentMissionUI : Component, IClickHandler
+{
+    private const float TuckedAway = 28f;
+    private const float MoveTime = 0.5f;
+    private const float FadeTime = 0.25f;
+    private const float TimeToRead = 2f;
+    private const float CountTime = 0.25f;
+
+    private Vector3 originalPos;
+    private MissionData? currentMission;
+    private int lastProgress;
+    private Routine? telling;
+    private Routine? counting;
+
+    /// <summary>All of it. At other tables nothing shows.</summary>
+    public UiPanel graphics { get; set; } = null!;
+
+    public UiSprite progressBar { get; set; } = null!;
+
+    public UiLabel progressLabel { get; set; } = null!;
+
+    public UiLabel missionLabel { get; set; } = null!;
+
+    public void OnClick() => ShowLabel();
+
+    protected override void OnCreate() => originalPos = graphics.Object.LocalPosition;
+
+    protected override void OnEnable()
+    {
+        var mission = AchievementsAndMissionsManager.Instance.missions.CurrentMission;
+        var isHere = mission is not null && mission.tableNumber == MenuManager.InstanceIfAny?.currentTableData?.tableNumber;
+        currentMission = isHere ? mission : null;
+        graphics.Object.IsActive = isHere;
+        if (!isHere) return;
+        missionLabel.Text = mission!.GetDescription();
+        lastProgress = 0;
+        Show(0f);
+        ShowLabel();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (currentMission is not { } mission || lastProgress >= mission.progress) return;
+        var (from, to) = (lastProgress, mission.progress);
+        lastProgress = to;
+        counting?.Stop();
+        counting = StartRoutine(Motion.ValueTo(Math.Min(from, mission.max), Math.Min(to, mission.max), CountTime, Show));
+    }
+
+    private void Show(float progress)
+    {
+        progressBar.FillAmount = progress / currentMission!.max;
+        progressLabel.Text = string.Create(GameCulture.Numbers, $"{(int)progress:n0}/{currentMission.max:n0}");
+    }
+
+    /// <summary>Comes down from the beam with the mission's words, and goes back when they have been read.</summary>
+    private void ShowLabel()
+    {
+        telling?.Stop();
+        telling = StartRoutine(Tell());
+
+        IEnumerator Tell()
+        {
+            yield return Motion.All(this, Move(originalPos), Fade(1f));
+            yield return Wait.Seconds(TimeToRead);
+            yield return Motion.All(this, Move(originalPos + new Vector3(0f, TuckedAway, 0f)), Fade(0f));
+        }
+
+        IEnumerator Move(Vector3 place) => Motion.MoveTo(graphics, place, MoveTime, MyTween.CoordinateSystem.Local);
+
+        IEnumerator Fade(float alpha) => Motion.ValueTo(missionLabel.Alpha, alpha, FadeTime, now => missionLabel.Alpha = now);
+    }
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>The bill of a mission: it names the table, and the player sets out on it from here.</summary>
+public sealed class MissionCardView : AchievementCardView
+{
+    /// <summary>Which part of its picture each area shows, from the window's middle.</summary>
+    private static readonly Vector3[] Sights = [new(-32f, 24f, 0f), new(-2f, 2f, 0f), new(-2f, 0f, 0f), new(-2f, -8f, 0f)];
+
+    private MissionData? missionData;
+
+    /// <summary>The table's name.</summary>
+    public UiLabel location { get; set; } = null!;
+
+    /// <summary>The level that the table asks for.</summary>
+    public UiLabel levelLabel { get; set; } = null!;
+
+    /// <summary>Says on a locked bill when it opens.</summary>
+    public UiLabel requirement { get; set; } = null!;
+
+    public SceneObject buttonStart { get; set; } = null!;
+
+    private TableData Table => TableData.GetTable(missionData!.tableNumber);
+
+    private bool IsLocked => PlayerData.LevelGet() < Table.unlockedAtLevel;
+
+    private static MissionsHelper Missions => AchievementsAndMissionsManager.Instance.missions;
+
+    /// <summary>Makes this mission the player's. The server hears of it when the book is closed.</summary>
+    public void OnStartButtonMsg()
+    {
+        Missions.SelectMissionToStart(missionData!);
+        NotificationCenter.Post(NotificationType.RefreshMissionCards);
+    }
+
+    protected override void OnEnable() => this.Hear(NotificationType.RefreshMissionCards, _ => UpdateProgessBar());
+
+    protected override void ShowPicture(AchievementData data)
+    {
+        missionData = (MissionData)data;
+        lockedSprite.IsActive = IsLocked;
+        cardImage.SpriteName = "tableThumbnail" + TableData.areaThumbnailImagesNames[Table.tableArea];
+        cardImage.Object.LocalPosition = Sights[Table.tableArea];
+        location.Key = $"tables.{missionData.tableNumber}.name";
+        levelLabel.Text = Table.unlockedAtLevel.ToString(GameCulture.Numbers);
+    }
+
+    protected override void UpdateProgessBar()
+    {
+        if (missionData is not { } data) return;
+        ShowProgress(data);
+        var isChosen = Missions.IsChosen(data);
+        requirement.Object.IsActive = IsLocked;
+        requirement.Text = World.Localisation.Format("mission.requiresLevel", Table.unlockedAtLevel);
+        buttonStart.IsActive = !IsLocked && !isChosen && !data.IsComplete;
+        progressBarBG.IsActive &= !IsLocked && isChosen;
+    }
+}
