@@ -18,6 +18,13 @@ public sealed class UnlockCardsManager
         NotificationCenter.Post(NotificationType.RefreshUnseenCards);
     }
 
+    /// <summary>The player's level that brings a card; none for one that no level brings.</summary>
+    public static int? LevelOf(CardType cardType)
+    {
+        var cells = TextTable.Load("CardsData").First(cells => cells[0] == cardType.ToString());
+        return cells[1].Length > 0 ? TextTable.Int(cells[1]) : null;
+    }
+
     /// <returns>Whether the card was still locked.</returns>
     public bool AddUnlockedCard(CardType cardType)
     {

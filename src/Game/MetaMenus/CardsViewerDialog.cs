@@ -108,8 +108,8 @@ public sealed class CardsViewerDialog : Dialog
         }
 
         var hasDeck = view == Viewing.ActionCards;
-        if (hasDeck) deckViewer.Show();
-        else deckViewer.Hide(null);
+        if (!hasDeck) deckViewer.Hide(null);
+        else if (ScreenBase.IsShowing) deckViewer.Show();
         gliding?.Stop();
         gliding = book.StartRoutine(Motion.MoveTo(book, new(0f, hasDeck ? 0f : -loweredBy, 0f), TimeToGlide, MyTween.CoordinateSystem.Local));
         cardsViewerPageManager.SwitchPage(page);
@@ -219,7 +219,10 @@ public sealed class CardsViewerDialog : Dialog
         NotificationCenter.Post(NotificationType.BlurGame);
         if (zoomed is not ZoomableActionCard card) return;
         explanation.Object.SetLayerOfAll(Layer.UI);
-        explanationLabel.Key = card.actionCardView.actionCard!.Name + ".description";
+        var shown = card.actionCardView.actionCard!;
+        explanationLabel.Text = World.Localisation.Get(shown.Name + ".description");
+        if (!PlayerData.unlockCardsManager.IsUnlocked(shown.GetActionCardByteCode()) && UnlockCardsManager.LevelOf(shown.Type) is { } level)
+            explanationLabel.Text += "\n\n[8E2A22]" + World.Localisation.Format("cardsViewer.unlocksAt", level) + "[-]";
         explanation.Show();
     }
 
@@ -235,6 +238,7 @@ public sealed class CardsViewerDialog : Dialog
         deckViewer = new(this, deckStrip);
         pages = [new ActionCardsViewerPage(this), new AchievementsCardsViewerPage(), new MissionsCardsViewerPage(), null!, new ActionCardsCustomBackViewerPage()];
         cardsViewerPageManager.PageChanged = ShowPageNumbers;
+        ScreenBase.RegisterToCallBck(TransitionStatus.Showing, OnOpened);
         this.Hear(NotificationType.ChangedLanguage, _ => BannerLabelUpdate());
     }
 
@@ -245,6 +249,12 @@ public sealed class CardsViewerDialog : Dialog
         var seen = new HashSet<byte>();
         selectedCardsDeck.RemoveAll(card => !seen.Add(card.GetActionCardByteCode()) || !PlayerData.unlockCardsManager.IsUnlocked(card.GetActionCardByteCode()));
         deckViewer.RestoreDeck(selectedCardsDeck);
+    }
+
+    /// <summary>The belt comes when the book lies there.</summary>
+    private void OnOpened()
+    {
+        if (currentView == Viewing.ActionCards) deckViewer.Show();
     }
 
     private void MarkCardsInDeck()

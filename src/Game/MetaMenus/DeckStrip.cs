@@ -67,6 +67,7 @@ internal static class DeckStrip
         belt.Add<UiPanel>(panel => panel.Depth = depth);
         Parts.Sprite(belt, "deck-belt", default, new(width + 40f, 128f));
         MenuParts.Slide(belt, new(0f, -160f));
+        belt.Require<UIElementTransition>().StartsHidden = true;
         var strip = Parts.At(belt, "Slots", new(-slots * SlotWidth / 2f, SlotsAbove));
         var mark = Parts.At(strip, "Free Place").Add<UiPanel>(panel => panel.Depth = depth + 2).Object;
         return strip.Add<DeckViewerActionCardIconManager>(manager =>

@@ -77,11 +77,15 @@ public sealed class PageTurning : Component
     public static void ChangePageSprite(Leaf page, string spriteName) => page.Picture.Require<UiSprite>().SpriteName = spriteName;
 
     /// <summary>Has the corner run across to the other side. Who is called then shows what lies there now; the sheet is flat again.</summary>
-    public void TurnOver(float time, Action onComplete) => MoveCorner(OppositeCorner, time, () =>
+    public void TurnOver(float time, Action onComplete)
     {
-        Stop();
-        onComplete();
-    });
+        SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.CARD_FLIP);
+        MoveCorner(OppositeCorner, time, () =>
+        {
+            Stop();
+            onComplete();
+        });
+    }
 
     /// <summary>Leaves the corner to the pointer.</summary>
     public void FollowPointer()

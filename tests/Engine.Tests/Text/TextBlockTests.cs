@@ -55,6 +55,15 @@ public class TextBlockTests
     }
 
     [Fact]
+    public void Even_lines_are_no_longer_than_they_have_to_be()
+    {
+        var block = new TextBlock { Text = "ONE TWO THREE FOUR", Font = Letters.Font, Size = 40f, Box = new(260f, 0f), HasEvenLines = true };
+        Assert.Equal("ONE TWO\nTHREE FOUR", block.ProcessedText);
+        block.HasEvenLines = false;
+        Assert.Equal("ONE TWO THREE\nFOUR", block.ProcessedText);
+    }
+
+    [Fact]
     public void A_long_title_grows_narrower_before_it_grows_smaller_and_never_too_small()
     {
         var block = new TextBlock { Text = "CONSTANTINOPLE", Font = Letters.Font, Size = 42f };
