@@ -138,9 +138,17 @@ internal sealed class PointerKeys
             ? PixelOf(collider, default)
             : null;
 
-    private static bool CanBePressed(SceneObject target) => target.Get<UiButton>() is { } button
+    private bool CanBePressed(SceneObject target) => target.Get<UiButton>() is { } button
         ? button.IsRunning
-        : target.Get<IClickHandler>() is not null || target.Get<IPressHandler>() is not (null or UiDragScroll or UiScrollBar);
+        : (target.Get<IClickHandler>() is not null || target.Get<IPressHandler>() is not (null or UiDragScroll or UiScrollBar)) && !FillsScreen(target);
+
+    /// <summary>Such a thing is the ground of all others, and pressed beside them.</summary>
+    private bool FillsScreen(SceneObject target)
+    {
+        var collider = target.Get<BoxCollider>()!;
+        var size = Vector2.Abs(PixelOf(collider, new(0.5f)) - PixelOf(collider, new(-0.5f)));
+        return size.X >= world.Machine.Screen.Width && size.Y >= ScreenHeight;
+    }
 
     /// <summary>The way to the nearest point of a thing.</summary>
     private Vector2 Gap(Vector2 from, BoxCollider collider)

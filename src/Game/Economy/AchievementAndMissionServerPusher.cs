@@ -37,7 +37,7 @@ public sealed class AchievementAndMissionServerPusher
     {
         var (user, kept) = (User, file.Value);
         isMoreWanted = kept.Bundles.Exists(bundle => bundle.Owner == user);
-        if (!Goals.IsLoaded || isMoreWanted) return;
+        if (!Goals.IsLoaded || isMoreWanted || !OnlineServices.Instance.IsConnected) return;
         var entries = kept.Waiting.FindAll(entry => entry.Owner == user);
         if (entries.Count == 0) return;
         var steps = entries.SelectMany(entry => Goals.All.Where(goal => !goal.IsComplete && entry.Feeds(goal)).Select(goal => (goal, entry))).ToList();

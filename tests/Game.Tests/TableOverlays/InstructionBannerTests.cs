@@ -56,6 +56,29 @@ public sealed class InstructionBannerTests : HandRun
         string Words() => banner.label.Text.Replace("[2ED6E6]", "<").Replace("[-]", ">");
     }
 
+    [Fact]
+    public void A_tap_beside_everything_calls_off_what_can_be_called_off()
+    {
+        var pointer = World.Machine.Pointer;
+        NotificationCenter.Post(NotificationType.ShowInstructionNoCloseButton, "Wait.");
+        Tap();
+        Assert.True(IsUp);
+        NotificationCenter.Post(NotificationType.ShowInstruction, "Choose.");
+        Tap();
+        Assert.False(IsUp);
+
+        void Tap()
+        {
+            Play(frames: 40);
+            pointer.MoveTo(new(World.Machine.Screen.Width / 2f, World.Machine.Screen.Height / 2f));
+            Play(frames: 1);
+            pointer.Press();
+            Play(frames: 1);
+            pointer.Release();
+            Play(frames: 1);
+        }
+    }
+
     /// <summary>A card that is over in a moment leaves its text until it can have been read, unless there is something newer.</summary>
     [Fact]
     public void An_instruction_stays_until_it_can_be_read()

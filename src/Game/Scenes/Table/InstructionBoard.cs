@@ -1,3 +1,4 @@
+using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
@@ -28,6 +29,11 @@ internal static class InstructionBoard
             (banner.label.Color, banner.label.LineSpacing) = (Parts.Cream, 9f);
             banner.closeButton = Parts.PictureButton(banner.rightEdge, "button-close", new(-4f, -10f), banner.OnCancelButtonClickMsg, 12);
             banner.closeButton.Object.LocalScale = new(0.8f);
+
+            // There as long as the button is, and below all cards.
+            var ground = TableParts.Panel(banner.closeButton.Object, "Background", TableParts.Room).Object;
+            ground.Add<BoxCollider>(collider => collider.Size = new(4f * Parts.WholeScreen(panel), 0f));
+            ground.Add<CardSelectionMenuBackground>(background => background.instructionBanner = banner);
         });
         panel.SetLayerOfAll(Layer.UI);
     }
