@@ -12,12 +12,17 @@ public sealed class ActionCardsViewerPage(CardsViewerDialog book) : CardsViewerP
     private readonly CardType[] content =
         [.. Enum.GetValues<CardType>()[..(int)CardType.MAX].OrderBy(static kind => ActionCard.CreateCard(kind)!.Rarity)];
 
+    /// <summary>What the player has seen for the first time since the tab was opened. It stays new until then, however the pages are turned.</summary>
+    private readonly HashSet<CardType> newCards = [];
+
     public override int Count => content.Length;
 
     protected override string titleKey => "ActionCards";
 
     protected override Vector2[] pagePositions { get; } =
         [new(-195f, 118f), new(-2f, 118f), new(191f, 118f), new(-195f, -120f), new(-2f, -120f), new(191f, -120f)];
+
+    public override void Open() => newCards.Clear();
 
     protected override SceneObject ContentCreation(SceneObject page, int index, int depth)
     {
@@ -26,7 +31,8 @@ public sealed class ActionCardsViewerPage(CardsViewerDialog book) : CardsViewerP
         view.LocalScale = new(Scale);
         var isUnlocked = PlayerData.unlockCardsManager.Contains(kind);
         var card = view.Require<ZoomableActionCardInViewer>();
-        card.SetCard(kind, !isUnlocked, isUnlocked && !CardsViewerDialog.HasAlreadySeen(kind, markAsSeen: true), book.IsInDeck(kind));
+        if (isUnlocked && !CardsViewerDialog.HasAlreadySeen(kind, markAsSeen: true)) newCards.Add(kind);
+        card.SetCard(kind, !isUnlocked, newCards.Contains(kind), book.IsInDeck(kind));
         card.actionCardView.SetDepth(depth);
         return view;
     }

@@ -51,6 +51,7 @@ public class BookTests : ExhibitRun
         using var film = Film("book-turn", every: 4);
         Finger.Click(548f, -196f).Wait(60);
         Assert.Equal("3", book.leftPageNumber.Text);
+        Assert.Equal(11, FindAll<ZoomableActionCardInViewer>().Count(static card => card.newTag.IsActiveInHierarchy));
         Finger.MoveTo(-620f, 320f).Press();
         for (var x = -600f; x < 300f; x += 40f) Finger.MoveTo(x, 300f);
         Finger.Release().Wait(50);
