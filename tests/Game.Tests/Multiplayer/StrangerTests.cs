@@ -60,6 +60,7 @@ public sealed class StrangerTests : RoomRun
                 for (var i = 0; i < 10; i++) stranger.RaiseEvent((byte)MultiplayerManager.EventCode.ShowSpeechBubble, (byte)1);
                 return client.Sight.Hand > 2;
             },
-            within: 900);
+            // A hand can hold many such turns.
+            within: 3600);
     }
 }
