@@ -4,6 +4,7 @@ using Faceoff.GameCore.Shell;
 using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol;
 using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Protocol.Store;
 
 namespace Faceoff.Desktop;
 
@@ -57,6 +58,11 @@ internal sealed class LocalService : IDisposable
     private void Connect(Uri address)
     {
         var client = new AccountClient(new(address, world.Machine.DataFolder));
-        world.Post(() => OnlineServices.Instance.Connect(address, client));
+        var store = new TestStoreClient(address, Path.Combine(world.Machine.DataFolder, "purchases"));
+        world.Post(() =>
+        {
+            OnlineServices.Instance.Connect(address, client);
+            OnlineServices.Instance.Connect(store);
+        });
     }
 }

@@ -4,7 +4,7 @@ namespace Faceoff.GameCore.Economy;
 
 /// <summary>Six packs on paper bills, each with its price on a button below. Both currencies are sold alike.</summary>
 /// <typeparam name="T">The dialog.</typeparam>
-internal abstract class BuyCurrencyDialogLook<T>(string title, string icon, string pile, IAPProduct first) : DialogLook<T>
+internal abstract class BuyCurrencyDialogLook<T>(string title, string icon, string pile, float pileScale, IAPProduct first) : DialogLook<T>
     where T : Dialog, new()
 {
     private const int Packs = 6;
@@ -21,7 +21,7 @@ internal abstract class BuyCurrencyDialogLook<T>(string title, string icon, stri
         for (var i = 0; i < Packs; i++)
         {
             var place = new Vector2((i % Across - 1) * 292f, i < Across ? 140f : -108f);
-            BuildPack(Parts.At(board, (first + i).ToString(), place), first + i, 0.52f + 0.07f * i);
+            BuildPack(Parts.At(board, (first + i).ToString(), place), first + i, pileScale * (1f + 0.13f * i));
         }
 
         var note = Parts.Label(board, "buyCurrency.testStore", new(0f, -262f), new(840f, 34f), 22f);
@@ -31,11 +31,12 @@ internal abstract class BuyCurrencyDialogLook<T>(string title, string icon, stri
     private void BuildPack(SceneObject pack, IAPProduct product, float heap)
     {
         Parts.Sprite(pack, "panel-paper", default, Bill);
-        var info = Parts.Title(pack, "", new(0f, 92f), new(250f, 32f), 24f);
-        Parts.Sprite(pack, pile, new(0f, 34f), depth: 1).Object.LocalScale = new(heap);
-        Parts.Sprite(pack, icon, new(-72f, -26f), new(36f), 2);
-        var amount = Parts.Figures(pack, new(24f, -26f), new(170f, 34f), 28f);
+        var info = Parts.Title(pack, "", new(0f, 88f), new(240f, 32f), 24f);
+        Parts.Sprite(pack, pile, new(0f, 30f), depth: 1).Object.LocalScale = new(heap);
+        Parts.Sprite(pack, icon, new(-72f, -24f), new(36f), 2);
+        var amount = Parts.Figures(pack, new(24f, -24f), new(170f, 34f), 28f);
         var item = pack.Add<IAPItem>(item => (item.product, item.info, item.amount) = (product, info, amount));
-        item.price = Parts.Button(pack, ButtonFace.Yes, "", new(0f, -78f), new(230f, 66f), item.OnBuyClickMsg, 28f).Words;
+        (var button, item.price) = Parts.Button(pack, ButtonFace.Yes, "", new(0f, -78f), new(230f, 66f), item.OnBuyClickMsg, 28f);
+        button.Object.Name = $"buy{product}";
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Faceoff.Engine.Input;
 using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Economy;
@@ -13,7 +14,8 @@ public sealed class PrizeViewSingleCards : PrizeViewBase
     protected override void CreateVisualAsset(SceneObject stand)
     {
         actionCardView = CardTemplates.Action.Clone(stand).Require<ActionCardView>();
-        (actionCardView.canBeZoomed, actionCardView.CanBeDragged) = (false, false);
+        // The prize is touched, not the card on it.
+        actionCardView.Object.Require<BoxCollider>().Destroy();
     }
 
     protected override void ResetVisualAsset(SceneObject stand)
@@ -22,7 +24,6 @@ public sealed class PrizeViewSingleCards : PrizeViewBase
         card.IsFaceUp = false;
         actionCardView.SetCard(card);
         actionCardView.SetDepth(SackStage.Depth + 6);
-        actionCardView.ColliderEnabled = false;
         flare.Alpha = 0f;
     }
 

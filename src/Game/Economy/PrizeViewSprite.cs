@@ -14,11 +14,13 @@ public abstract class PrizeViewSprite : PrizeViewBase
 
     protected virtual float NumberBelow => 40f;
 
+    protected virtual float Scale => 1f;
+
     protected abstract string Sound { get; }
 
     protected override void CreateVisualAsset(SceneObject stand)
     {
-        Parts.Sprite(stand, spriteName, new(0f, 8f));
+        Parts.Sprite(stand, spriteName, new(0f, 8f)).Object.LocalScale = new(Scale);
         label = CreateWidgetAssetPresets.SaloonLabel("Amount", "", stand);
         (label.FontSize, label.EffectDistance, label.EffectColor, label.Color) = (FontSize, 3.5f, Parts.Ink, Parts.Cream);
         label.Object.LocalPosition = new(0f, -NumberBelow, 0f);

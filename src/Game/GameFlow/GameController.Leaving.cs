@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.GameFlow;
 /// <content>How the local player leaves a table, or stays without chips, and what is cleared away then.</content>
 public sealed partial class GameController
 {
-    private const float SCREEN_BLOCKER_FADE_TIME = 0.5f;
+    internal const float SCREEN_BLOCKER_FADE_TIME = 0.5f;
     private const float WAIT_BEFORE_FADE_IN_TIME = 0.5f;
 
     private bool decidingIfToLeaveTable;

@@ -27,6 +27,9 @@ internal sealed class RarivorShopLook : MenuLook<RarivorShop>
         var column = MenuParts.Panel(ground, "Column", MenuParts.TableSelect, new(layout.PlayX - 6f, 0f));
         column.LocalScale = new(MathF.Min(1f, 0.565f * layout.Width / 770f));
         BuildCabinet(shop, column);
+        var paper = Parts.Sprite(column, "panel-paper", new(0f, -252f), WatchAdPanelLook.Size).Object;
+        MenuParts.Slide(paper, new(0f, -400f));
+        WatchAdPanelLook.Add<WatchAdPanelChip>(paper, default);
         BuildOwnSacks(shop, MenuParts.Panel(ground, "Own Sacks", MenuParts.TableSelect + 2, new(layout.HeroX, 0f)));
         shop.sackStage = BuildStage(shop);
         ground.Add<ScreenBase>(static screen => screen.StartsHidden = true);

@@ -23,6 +23,7 @@ public static class GameScene
 
         managers.Add<StateManager>();
         managers.Add<SafeAreaHelper>();
+        managers.Add<AdManager>();
         var room = managers.Add<MultiplayerManager>();
         Clone("Managers/SoundManager", managers);
         PlayerIcons.AddTo(managers);

@@ -94,7 +94,8 @@ public sealed class GamePreferancesMenu : MenuBase
     {
         if (PlayerData.currency.chips is not { } chips || chips.serverCachedVal < selectedBuyin)
         {
-            ModalDialogInfo.Tell("buyinDialog.notEnoughChips.title", "buyinDialog.notEnoughChips.text");
+            if (AdProviderEngine.IsBroke) Interface.Get<FreeChipsDialog>().Show();
+            else ModalDialogInfo.Tell("buyinDialog.notEnoughChips.title", "buyinDialog.notEnoughChips.text");
             return;
         }
 

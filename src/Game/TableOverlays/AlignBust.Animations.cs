@@ -29,7 +29,7 @@ public sealed partial class AlignBust
     {
         if (isPlayingAnimation) return;
         HxDebug.LogSF("Playing animation {0}{1}", animator.Object.Name, animation);
-        PlayCharacterSound(animation);
+        if (!IsDealer) PlayCharacterSound(animation);
         // Whoever moves the joints by hand has the face as well, and a face that nobody sees need not be made: the sound is enough then.
         if (manualAnimationEnabled || !IsRunning) return;
         EndBlink();

@@ -96,6 +96,7 @@ public sealed partial class HeroBustManager
     public void ShowHeroForMenu(Hero hero, bool withAnimation, string greetings) => SwitchHero(hero, withAnimation, () =>
     {
         if (greetings.Length > 0) currentBust?.PlayCharacterSound(greetings);
+        currentBust?.PlayAnimation("wink");
     });
 
     public void SwitchHero(Hero hero, bool withAnimation, Action? onComplete = null)

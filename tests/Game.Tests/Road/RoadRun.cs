@@ -7,6 +7,7 @@ using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Assets;
 using Faceoff.Online.Protocol.Accounts;
 using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Online.Protocol.Store;
 
 namespace Faceoff.GameCore.Tests.Road;
 
@@ -57,6 +58,9 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
     /// <summary>Tells the game where the service is.</summary>
     /// <param name="pages">As for the start; a whole address has them looked for elsewhere.</param>
     protected void Connect(string pages = "") => OnlineServices.Instance.Connect(new(house.Address, pages), Accounts, Rooms);
+
+    /// <summary>Opens the service's test store, which keeps its purchases on this machine.</summary>
+    protected void ConnectStore() => OnlineServices.Instance.Connect(new TestStoreClient(house.Address, Path.Combine(DataFolder, "purchases")));
 
     protected void TapSplash()
     {

@@ -40,4 +40,72 @@ public class ShopTests(House house) : LocalRoadRun(house)
         Look("shop-left");
         AssertInMenu();
     }
+
+    [Fact]
+    public void Prizes_can_be_burst_out_and_taken_one_by_one()
+    {
+        Start(0.1);
+        EnterMenu("Jo");
+        PlayerData.currency.gold!.TryModifyVisualAndServer(1000);
+        Until(() => Gold == 1150, "The gold coming in");
+        Tap("shop");
+        Tap("buyLegendary");
+        Tap("buySacks");
+        Tap("openLegendary");
+        Until(() => CanTap("shop.done"), "The prizes");
+        var parcels = MenuManager.Instance.rarivorShop.currentOpenedSack!.parcelViews.Select(static parcel => parcel.Object).ToArray();
+        Look("legendary");
+        foreach (var parcel in parcels) Tap(parcel.Name);
+        Wait(1.5);
+        Look("legendary-open");
+        var owned = PlayerData.UnlockedCards.Count;
+        foreach (var parcel in parcels) Tap(parcel.GetInChildren<PrizeViewBase>()!.Object.Name);
+        Until(() => !SackPanel.IsOpeningSack, "The end of the sack");
+        Assert.Equal(owned + parcels.Count(static parcel => parcel.Name.Contains("actionCard")), PlayerData.UnlockedCards.Count);
+        Wait(2);
+        Assert.Equal((ChipsAtServer, Gold), (PlayerData.currency.chips!.visualVal, PlayerData.currency.gold!.visualVal));
+    }
+
+    [Fact]
+    public void Whoever_can_t_pay_for_any_seat_waits_for_ten_seconds_and_sits_down()
+    {
+        Start(0.1);
+        EnterMenu("Jo");
+        PlayerData.currency.chips!.TryModifyVisualAndServer(-9500);
+        Until(() => Chips == 500, "Losing nearly everything");
+        Wait(2);
+        ChooseTable("Min");
+        Wait(0.6);
+        Look("broke");
+        Tap("freeChips.watch");
+        Wait(3);
+        Look("advert");
+        Until(() => Chips == 5500, "The chips for waiting");
+        Wait(2);
+        Look("advert-over");
+        Assert.Equal(5500, ChipsAtServer);
+        Tap("closeButton");
+        Wait(1);
+        Tap("Min");
+        Until(() => GameController.Instance.pokerTable is not null, "The table");
+    }
+
+    [Fact]
+    public void An_advert_that_is_skipped_pays_nothing_and_one_that_is_seen_is_followed_by_a_pause()
+    {
+        Start(0.1);
+        EnterMenu("Jo");
+        Tap("shop");
+        Tap("freeChips.watch");
+        Wait(2);
+        Tap("closeButton");
+        Wait(2);
+        Assert.Equal(10000, Chips);
+        Tap("freeChips.watch");
+        Until(() => Chips == 15000, "The chips for waiting");
+        Wait(2);
+        Look("shop-seen");
+        Assert.False(CanTap("freeChips.watch"));
+        Assert.True(Says("freeChips.later"));
+    }
 }

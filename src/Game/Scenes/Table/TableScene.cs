@@ -227,7 +227,7 @@ public static class TableScene
         dark.Object.Add<BoxCollider>(collider => collider.Fit(dark));
         game.ScreenBlocker_UISprite = dark;
         game.ScreenBlocker_UIElementTransition = dark.Object.Add<UIElementTransition>(static fade =>
-            (fade.isMovementEnabled, fade.fadeInAndOut, fade.StartsHidden) = (false, true, true));
+            (fade.isMovementEnabled, fade.fadeInAndOut, fade.captureAlphaBeforeFadeIn, fade.StartsHidden) = (false, true, true, true));
     }
 
     private static UiLabel Left(UiLabel label)

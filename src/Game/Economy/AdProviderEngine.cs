@@ -1,0 +1,49 @@
+using System.Globalization;
+
+namespace Faceoff.GameCore.Economy;
+
+/// <summary>
+/// Where nobody pays for adverts, the house has a countdown of its own. There is one an hour, and always one for a player who can't sit down
+/// anywhere any more.
+/// </summary>
+public sealed class AdProviderEngine : IAdProvider
+{
+    private const string LastKey = "lastAdvert";
+
+    /// <summary>What the cheapest seat costs.</summary>
+    private const int CheapestSeat = 1000;
+
+    private long lastMinute;
+
+    /// <summary>Whether the player can't pay for any seat.</summary>
+    public static bool IsBroke => PlayerData.currency.chips is { serverCachedVal: < CheapestSeat };
+
+    private static long Minute => DateTimeOffset.UtcNow.ToUnixTimeSeconds() / 60;
+
+    public override void Initialise() =>
+        _ = long.TryParse(HxPrefs.Instance.GetString(LastKey), CultureInfo.InvariantCulture, out lastMinute);
+
+    public override bool IsAdAvailableRewarded() =>
+        IsBroke || Math.Abs(Minute - lastMinute) >= GameConstants.TIME_TO_NEXT_REWARD;
+
+    public override void WatchAdRewarded()
+    {
+        if (!IsAdAvailableRewarded() || IsAdActive) return;
+        AdStarted();
+        Interface.Get<HouseAdvert>().Play(OnEnd);
+    }
+
+    private void OnEnd(bool isSeenToTheEnd)
+    {
+        if (!isSeenToTheEnd)
+        {
+            AdSkipped();
+            return;
+        }
+
+        lastMinute = Minute;
+        HxPrefs.Instance.SetString(LastKey, lastMinute.ToString(CultureInfo.InvariantCulture));
+        HxPrefs.Instance.Save();
+        AdFinished();
+    }
+}

@@ -1,0 +1,28 @@
+namespace Faceoff.GameCore.Economy;
+
+/// <summary>Shows the adverts that a machine has. How each one ends, everybody can hear.</summary>
+public abstract class IAdProvider
+{
+    /// <summary>Whether one is on the screen.</summary>
+    public bool IsAdActive { get; private set; }
+
+    public abstract void Initialise();
+
+    /// <summary>Whether there is one that the player is rewarded for.</summary>
+    public abstract bool IsAdAvailableRewarded();
+
+    public abstract void WatchAdRewarded();
+
+    protected void AdStarted() => Report(NotificationType.AdStarted, isActive: true);
+
+    protected void AdFinished() => Report(NotificationType.AdFinished, isActive: false);
+
+    protected void AdSkipped() => Report(NotificationType.AdSkipped, isActive: false);
+
+    private void Report(NotificationType outcome, bool isActive)
+    {
+        HxDebug.Log(outcome.ToString());
+        IsAdActive = isActive;
+        NotificationCenter.Post(outcome);
+    }
+}

@@ -1,0 +1,35 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>Offers chips to whoever watches an advert. Without adverts there is no offer.</summary>
+public abstract class WatchAdPanel : Component
+{
+    public UiButton claimButton { get; set; } = null!;
+
+    /// <summary>What stands in the button's place until there is another advert.</summary>
+    public UiLabel laterLabel { get; set; } = null!;
+
+    public UiLabel amountLabel { get; set; } = null!;
+
+    private static int Reward => GameConstants.WATCH_REWARDED_AD_FREE_CHIP_AMOUNT;
+
+    public abstract void OnWatchAdButtonMsg();
+
+    protected static void Pay() => PlayerData.currency.chips?.TryModifyVisualAndServer(Reward);
+
+    protected override void OnEnable()
+    {
+        if (AdManager.InstanceIfAny is not { HasAdProvider: true } || Reward <= 0) Object.IsActive = false;
+        else amountLabel.Text = Reward.ToString("n0", GameCulture.Numbers);
+    }
+
+    protected override void OnUpdate()
+    {
+        var adverts = AdManager.Instance;
+        if (adverts.IsAdActive) return;
+        var isThere = adverts.IsAdAvailableRewarded();
+        claimButton.Object.IsActive = claimButton.Enabled = isThere;
+        laterLabel.Object.IsActive = !isThere;
+    }
+}

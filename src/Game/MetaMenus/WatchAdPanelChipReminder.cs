@@ -1,0 +1,19 @@
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>The same offer to a player who can't pay for a seat. While the advert runs, the packs of chips are laid out below it.</summary>
+public sealed class WatchAdPanelChipReminder : WatchAdPanel
+{
+    /// <summary>The window that the offer stands in; it has done its work when somebody takes it.</summary>
+    public Dialog reminder { get; set; } = null!;
+
+    private static ScreenBase buyChipsDialog => Interface.Get<BuyChipsDialog>().ScreenBase;
+
+    public override void OnWatchAdButtonMsg()
+    {
+        claimButton.Enabled = false;
+        AdManager.Instance.onAdFinished += Pay;
+        AdManager.Instance.WatchAdRewarded();
+        reminder.ClosedByPlayerMsg();
+        MyTween.WaitForAFrame(CoroutineRunner.Instance, () => buyChipsDialog.Show(() => claimButton.Enabled = true));
+    }
+}
