@@ -22,6 +22,18 @@ public sealed record Reward(int amount, RewardType rewardType, RarityType reward
             : string.Format(GameCulture.Numbers, text, amount.ToString("n0", GameCulture.Numbers));
     }
 
+    /// <summary>Shows the player all that a claim has brought, one thing after another.</summary>
+    public static void Show(Reward[] rewards)
+    {
+        CoroutineRunner.RunCoroutine(GiveRewardsCoroutine());
+
+        IEnumerator GiveRewardsCoroutine()
+        {
+            var windows = Dialog.NumOfDialogs;
+            foreach (var reward in rewards) yield return reward.ClaimCoroutine(windows);
+        }
+    }
+
     /// <summary>Shows the player one reward of those that the server has paid with the claim: a routine that leaves time to look at it.</summary>
     /// <param name="windowsOpenedAtStart">The number of dialogs before the claim. Cards and heroes are shown in one of their own.</param>
     public IEnumerator ClaimCoroutine(int windowsOpenedAtStart)

@@ -83,6 +83,7 @@ public sealed class RarivorShop : MenuWithCharacterRapresentative
     protected override void HideInternal()
     {
         ScreenBase.Hide(() => Object.IsActive = false);
+        AchievementsAndMissionsManager.Instance.ForcePushAchievements();
         StateManager.Instance.GotoPreviousState();
     }
 
