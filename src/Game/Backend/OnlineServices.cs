@@ -35,7 +35,7 @@ public sealed class OnlineServices : HxInstance<OnlineServices>
     }
 
     /// <summary>Takes a store that has not been asked for anything, and ends it with the run.</summary>
-    public void Connect(TestStoreClient store)
+    public void Connect(IStore store)
     {
         Store = store;
         World.Current.At(FramePhase.Input, store.Dispatch);

@@ -3,7 +3,7 @@ namespace Faceoff.Online.Protocol.Store;
 /// <summary>
 /// The app store as the game sees it. It reports to an <see cref="IStoreListener"/>, always inside <see cref="Dispatch"/>.
 /// </summary>
-public interface IStore
+public interface IStore : IDisposable
 {
     /// <summary>Asks for the products. Purchases that were never confirmed are delivered again afterwards.</summary>
     void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener);

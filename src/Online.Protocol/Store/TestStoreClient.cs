@@ -7,7 +7,7 @@ namespace Faceoff.Online.Protocol.Store;
 /// A store that behaves like a real one and costs nothing: the service signs its receipts. Each purchase lies in a file from before
 /// the payment until it is confirmed, so that none is lost with the game.
 /// </summary>
-public sealed class TestStoreClient : IStore, IDisposable
+public sealed class TestStoreClient : IStore
 {
     private const string Pending = ".purchase";
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Faceoff.GameCore.Scenes.Gallery;
 
 namespace Faceoff.GameCore.Tests.Economy;
@@ -5,26 +6,66 @@ namespace Faceoff.GameCore.Tests.Economy;
 /// <summary>What the player sees of a sack that is opened, frame by frame.</summary>
 public class SackOpeningTests() : ExhibitRun(new Sacks(RarityType.Rare))
 {
+    private const int Radius = 150;
+
     [Fact]
-    public void A_sack_bursts_and_its_parcels_land_in_a_circle()
+    public void A_sack_swells_bursts_and_lets_its_parcels_land_in_a_circle()
     {
         using var film = Film("sack", 12);
-        Play(250);
-        var parcels = FindAll<ParcelView>();
-        Assert.Equal(5, parcels.Count);
+        var sack = MenuSack();
+        PlayUntil(() => sack.sackSprite.Object.LocalScale.X > 1f);
+        Assert.Equal(0.8f, PlayUntil(() => sack.parcelViews.Length > 0), 0.1f);
+        var done = FindAll<SackStage>()[0].openPrizesDoneButton;
+        Assert.Equal(1.5f, PlayUntil(() => done.CurrentState == TransitionStatus.TransitionIn), 0.1f);
+
+        Play(10);
+        for (var i = 0; i < sack.parcelViews.Length; i++)
+        {
+            var (y, x) = MathF.SinCos(float.DegreesToRadians(22.5f + 72f * i));
+            Assert.Equal(0f, Vector3.Distance(new Vector3(x, y, 0f) * Radius, sack.parcelViews[i].Object.LocalPosition), 0.01f);
+        }
+    }
+
+    [Fact]
+    public void Each_barrel_bursts_at_a_touch_and_each_prize_is_taken_with_another()
+    {
+        using var film = Film("prizes", 12);
+        var sack = MenuSack();
+        PlayUntil(() => sack.parcelViews.Length > 0);
+        Play(100);
+        ParcelView[] parcels = [.. sack.parcelViews];
+        Touch(parcels);
+        Assert.All(parcels, static parcel => Assert.True(parcel.IsOpen() && !parcel.IsRedeemed()));
+        Play(60);
+        Touch(parcels);
+        PlayUntil(() => sack.parcelViews.Length == 0);
+        Assert.All(parcels, static parcel => Assert.True(parcel.IsRedeemed()));
+        Assert.Equal([(int)Hero.Granny], PlayerData.boughtHeroes);
+        Assert.True(PlayerData.unlockCardsManager.Contains(CardType.GatlingGun));
+    }
+
+    private static SackView MenuSack() => Interface.Get<RarivorShop>().sackPanels[(int)RarityType.Rare].sackView;
+
+    private void Touch(ParcelView[] parcels)
+    {
         foreach (var parcel in parcels)
         {
-            Finger.Click(PlaceOf(parcel.Object).X, PlaceOf(parcel.Object).Y);
-            Play(40);
+            var place = PlaceOf(parcel.Object);
+            Finger.Click(place.X, place.Y);
+            Play(12);
         }
+    }
 
-        Play(60);
-        foreach (var parcel in parcels)
+    /// <returns>The seconds that it took.</returns>
+    private float PlayUntil(Func<bool> hasHappened)
+    {
+        var start = World.Clock.Time;
+        for (var frames = 0; !hasHappened(); frames++)
         {
-            Finger.Click(PlaceOf(parcel.Object).X, PlaceOf(parcel.Object).Y);
-            Play(30);
+            Assert.True(frames < 600, "Nothing happens");
+            Play(1);
         }
 
-        Play(60);
+        return (float)(World.Clock.Time - start);
     }
 }

@@ -1,0 +1,80 @@
+using Faceoff.GameCore.Tests.Backend;
+using Faceoff.Online.Protocol.Store;
+
+namespace Faceoff.GameCore.Tests.Economy;
+
+/// <summary>What becomes of a purchase whose receipt the service does not accept.</summary>
+public class PurchaserTests : AccountRun
+{
+    private readonly Till till = new();
+
+    [Fact]
+    public void A_forged_receipt_buys_nothing_and_is_done_with()
+    {
+        Begin();
+        till.Sell("gold_vip");
+        PlayUntil(() => till.Confirmed.Count > 0);
+        Assert.Equal((150, 1), (PlayerData.currency.gold!.serverCachedVal, Messages.Count));
+        Assert.Contains("signature", Assert.Single(TakeLines(LogLevel.Error), static line => line.StartsWith("Validation")));
+        Assert.DoesNotContain(Lines, static line => line.Message.Contains(Till.Secret));
+    }
+
+    [Fact]
+    public void A_receipt_that_nobody_has_looked_at_stays_in_the_store()
+    {
+        Begin();
+        Line.IsSilent = static _ => true;
+        IAPShop.Instance.purchaser.BuyProductID("chips_rare");
+        PlayFor(5);
+        Assert.Empty(till.Confirmed);
+        Assert.Equal(10000, Chips.visualVal);
+    }
+
+    [Fact]
+    public void Developers_without_a_store_get_their_packs_at_once()
+    {
+        StartGame();
+        PlayUntil(() => IsLoaded);
+        IAPShop.Instance.purchaser.BuyProductID("gold_rare");
+        Assert.Equal((470, 10000), (PlayerData.currency.gold!.visualVal, Chips.visualVal));
+    }
+
+    private void Begin()
+    {
+        StartGame();
+        OnlineServices.Instance.Connect(till);
+        PlayUntil(() => IsLoaded);
+    }
+
+    /// <summary>A store that signs with whatever comes to hand.</summary>
+    private sealed class Till : IStore
+    {
+        public const string Secret = "Zm9yZ2Vk";
+
+        private IStoreListener listener = null!;
+
+        public List<StorePurchase> Confirmed { get; } = [];
+
+        public void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener)
+        {
+            this.listener = listener;
+            listener.OnInitialized();
+        }
+
+        public StoreProduct? Product(string id) => new(id, id, 1m, "EUR");
+
+        public void InitiatePurchase(StoreProduct product) => Sell(product.Id);
+
+        public void Sell(string id)
+        {
+            const string receipt = $$"""{"Payload":"{\"json\":\"{}\",\"signature\":\"{{Secret}}\"}"}""";
+            listener.ProcessPurchase(new(Product(id)!, "1", receipt));
+        }
+
+        public void ConfirmPendingPurchase(StorePurchase purchase) => Confirmed.Add(purchase);
+
+        public void Dispatch() { }
+
+        public void Dispose() { }
+    }
+}
