@@ -23,7 +23,10 @@ switch (args)
         RoomLoad.Run(new Uri(address));
         return;
     case ["accounts", var address, var players]:
-        await BusyAccounts.Run(new Uri(address), int.Parse(players, CultureInfo.InvariantCulture));
+        await BusyAccounts.Play(new Uri(address), int.Parse(players, CultureInfo.InvariantCulture));
+        return;
+    case ["registrations", var address, var strangers]:
+        await BusyAccounts.Register(new Uri(address), int.Parse(strangers, CultureInfo.InvariantCulture));
         return;
     case ["growth", var accounts]:
         await GrowthBench.Run(int.Parse(accounts, CultureInfo.InvariantCulture));

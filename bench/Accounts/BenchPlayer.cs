@@ -28,9 +28,12 @@ internal sealed class BenchPlayer : IAsyncDisposable
     public async Task<TimeSpan> Ask(AccountRequest request)
     {
         var start = Stopwatch.GetTimestamp();
-        var reply = JsonNode.Parse(await connection.InvokeAsync<string>(AccountHubNames.Send, JsonSerializer.Serialize(request, AccountJson.Default.AccountRequest)))!;
-        return reply["errors"] is null ? Stopwatch.GetElapsedTime(start) : throw new InvalidOperationException(reply.ToJsonString());
+        return await Try(request) ? Stopwatch.GetElapsedTime(start) : throw new InvalidOperationException($"The service refuses {request}.");
     }
+
+    /// <returns>Whether the service has done what it was asked.</returns>
+    public async Task<bool> Try(AccountRequest request) =>
+        JsonNode.Parse(await connection.InvokeAsync<string>(AccountHubNames.Send, JsonSerializer.Serialize(request, AccountJson.Default.AccountRequest)))!["errors"] is null;
 
     /// <summary>Asks again and again, with a short pause if there is one.</summary>
     public async Task<List<TimeSpan>> AskFor(TimeSpan time, Func<AccountRequest> request, int pause = 0)

@@ -1,20 +1,34 @@
+using Faceoff.Online.Protocol.Accounts;
+
 namespace Faceoff.Bench.Accounts;
 
-/// <summary>Players who change their balance without a pause, until the line of input that ends it. Then it tells how many requests were answered.</summary>
+/// <summary>Connections that ask the account service without a pause, until the line of input that ends it. Then it tells how many answers came.</summary>
 internal static class BusyAccounts
 {
-    public static async Task Run(Uri address, int players)
+    /// <summary>Players who change their balance.</summary>
+    public static Task Play(Uri address, int players) => Ask(address, players, BenchPlayer.Chips);
+
+    /// <summary>Strangers who want an account with a password, which costs the service much time.</summary>
+    public static Task Register(Uri address, int strangers) =>
+        Ask(address, strangers, static () => new Registration($"{Guid.NewGuid()}", "secret word", "Stranger"));
+
+    private static async Task Ask(Uri address, int count, Func<AccountRequest> request)
     {
-        var connected = await Task.WhenAll(Enumerable.Range(0, players).Select(_ => BenchPlayer.Connect(address)));
-        var (answered, isOver) = (0, false);
+        var connected = await Task.WhenAll(Enumerable.Range(0, count).Select(_ => BenchPlayer.Connect(address)));
+        var (answered, refused, isOver) = (0, 0, false);
         var start = DateTime.UtcNow;
         var asking = connected.Select(async player =>
         {
-            for (; !Volatile.Read(ref isOver); Interlocked.Increment(ref answered)) await player.Ask(BenchPlayer.Chips());
+            while (!Volatile.Read(ref isOver))
+            {
+                if (await player.Try(request())) Interlocked.Increment(ref answered);
+                else Interlocked.Increment(ref refused);
+            }
         }).ToList();
         Console.ReadLine();
         Volatile.Write(ref isOver, true);
         await Task.WhenAll(asking);
-        Console.WriteLine($"{players} busy players got {answered / (DateTime.UtcNow - start).TotalSeconds:0} answers a second");
+        var seconds = (DateTime.UtcNow - start).TotalSeconds;
+        Console.WriteLine($"{count} busy connections had {answered / seconds:0.0} requests a second carried out and {refused / seconds:0.0} refused");
     }
 }

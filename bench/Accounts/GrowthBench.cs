@@ -81,6 +81,9 @@ internal static class GrowthBench
             COMMIT;
             """;
         command.ExecuteNonQuery();
+        // A million accounts don't come within a minute: the disk has long taken them.
+        command.CommandText = "PRAGMA synchronous = FULL; PRAGMA wal_checkpoint(TRUNCATE)";
+        command.ExecuteNonQuery();
     }
 
     private sealed class MovedClock(DateTimeOffset now) : TimeProvider

@@ -8,13 +8,13 @@ public sealed class ClusterTests(PostgresServer server) : IClassFixture<Postgres
 {
     private readonly TestFolder folder = new();
     private readonly List<TestProcess> machines = [];
-    private readonly List<RoomClient> members = [];
+    private readonly TestMembers members = new();
     private readonly List<TestGame> games = [];
     private readonly Dictionary<RoomClient, List<int>> heard = [];
 
     public void Dispose()
     {
-        members.ForEach(static member => member.Dispose());
+        members.Dispose();
         games.ForEach(static game => game.Dispose());
         machines.ForEach(static machine => machine.Dispose());
         folder.Dispose();
@@ -28,8 +28,8 @@ public sealed class ClusterTests(PostgresServer server) : IClassFixture<Postgres
         var second = await Start(database);
         var (ann, bob) = (await Connect("ann", first), await Connect("bob", second));
         var (carl, dora) = (await Connect("carl", second), await Connect("dora", second));
-        await Open(ann);
-        await Open(carl);
+        await members.Open(ann);
+        await members.Open(carl);
         await JoinThroughLobby(bob, ann);
         await JoinThroughLobby(dora, carl);
         await Exchange(ann, bob);
@@ -41,7 +41,7 @@ public sealed class ClusterTests(PostgresServer server) : IClassFixture<Postgres
         machines[0].Kill();
 
         await Exchange(carl, dora);
-        await Until(() => !ann.IsConnected && !bob.IsConnected);
+        await members.Until(() => !ann.IsConnected && !bob.IsConnected);
         await Exchange(carl, dora);
 
         // Whoever played there goes on elsewhere, and brings along what was not answered.
@@ -73,27 +73,17 @@ public sealed class ClusterTests(PostgresServer server) : IClassFixture<Postgres
 
     private async Task<RoomClient> Connect(TestGame game, Uri address)
     {
-        var client = new RoomClient(new SignalRRoomNetwork(address), TimeProvider.System) { SessionToken = game.Client.SessionToken };
-        client.EventReceived += (_, content, _) => heard[client].Add((int)content!);
-        members.Add(client);
+        var client = await members.Connect(address, game.Client.SessionToken);
         heard[client] = [];
-        client.Connect("128");
-        await Until(() => client.IsConnected);
+        client.EventReceived += (_, content, _) => heard[client].Add((int)content!);
         return client;
-    }
-
-    private async Task Open(RoomClient host)
-    {
-        host.CreateRoom(new RoomOptions(4, TimeSpan.Zero, new Dictionary<string, object?> { ["TableNumber"] = 3 }, "TableNumber"));
-        await Until(() => host.IsInRoom);
     }
 
     private async Task JoinThroughLobby(RoomClient guest, RoomClient host)
     {
         guest.EnterLobby();
-        await Until(() => guest.Rooms.Any(room => room.Name == host.Room!.Name));
-        guest.JoinRoom(host.Room!.Name);
-        await Until(() => guest.IsInRoom);
+        await members.Until(() => guest.Rooms.Any(room => room.Name == host.Room!.Name));
+        await members.Join(guest, host);
     }
 
     private async Task Exchange(RoomClient one, RoomClient other)
@@ -102,10 +92,8 @@ public sealed class ClusterTests(PostgresServer server) : IClassFixture<Postgres
         {
             heard[listener].Clear();
             for (var i = 0; i < 100; i++) speaker.RaiseEvent(8, i);
-            await Until(() => heard[listener].Count == 100);
+            await members.Until(() => heard[listener].Count == 100);
             Assert.Equal(Enumerable.Range(0, 100), heard[listener]);
         }
     }
-
-    private Task Until(Func<bool> happened) => Patience.Until(happened, () => members.ForEach(static client => client.Dispatch()));
 }

@@ -13,7 +13,7 @@ namespace Faceoff.Online.Tests;
 public sealed class HostileTests : IAsyncLifetime
 {
     private readonly TestFolder folder = new();
-    private readonly List<RoomClient> members = [];
+    private readonly TestMembers members = new();
     private readonly List<TestGame> games = [];
     private WebApplication service = null!;
     private int heard;
@@ -28,9 +28,7 @@ public sealed class HostileTests : IAsyncLifetime
         settings.BaseUrl = "https://poker.example.org";
         service = OnlineService.Build(settings);
         await service.StartAsync();
-        await Connect(await SignIn("host"));
-        Host.CreateRoom(new RoomOptions(5, TimeSpan.Zero, new Dictionary<string, object?> { ["TableNumber"] = 3 }, "TableNumber"));
-        await Until(() => Host.IsInRoom);
+        await members.Open(await Connect(await SignIn("host")));
         await Join(await SignIn("guest"));
         members[1].EventReceived += (_, _, _) => heard++;
     }
@@ -39,7 +37,7 @@ public sealed class HostileTests : IAsyncLifetime
     {
         // Whatever happened, the two still play.
         await PlayOn();
-        members.ForEach(static member => member.Disconnect());
+        members.Dispose();
         games.ForEach(static game => game.Dispose());
         await service.StopAsync(TestContext.Current.CancellationToken);
         await service.DisposeAsync();
@@ -143,22 +141,14 @@ public sealed class HostileTests : IAsyncLifetime
 
     private async Task<string> SignIn(string name) => (await Game(name)).Client.SessionToken;
 
-    private async Task<RoomClient> Connect(string token)
-    {
-        var client = new RoomClient(new SignalRRoomNetwork(Address), TimeProvider.System) { SessionToken = token };
-        members.Add(client);
-        client.Connect("128");
-        await Until(() => client.IsConnected);
-        return client;
-    }
+    private Task<RoomClient> Connect(string token) => members.Connect(Address, token);
 
     private async Task<RoomClient> Join(string token)
     {
         var client = await Connect(token);
-        client.JoinRoom(Host.Room!.Name);
-        await Until(() => client.IsInRoom);
+        await members.Join(client, Host);
         return client;
     }
 
-    private Task Until(Func<bool> happened) => Patience.Until(happened, () => members.ForEach(static client => client.Dispatch()));
+    private Task Until(Func<bool> happened) => members.Until(happened);
 }

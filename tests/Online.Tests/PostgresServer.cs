@@ -1,6 +1,4 @@
 using System.Diagnostics;
-using System.Net;
-using System.Net.Sockets;
 using Npgsql;
 
 namespace Faceoff.Online.Tests;
@@ -11,7 +9,8 @@ public sealed class PostgresServer : IAsyncLifetime
     private readonly string folder = Path.Combine(Path.GetTempPath(), $"faceoff-postgres-{Guid.NewGuid():N}");
     private Process? server;
 
-    public string Connection { get; private set; } = "";
+    // A file and no port, which another program might take first.
+    public string Connection => $"Host={folder};Username=postgres";
 
     /// <summary>Makes an empty database on a server and tells how to reach it.</summary>
     public static string NewDatabase(string server)
@@ -24,16 +23,10 @@ public sealed class PostgresServer : IAsyncLifetime
 
     public async ValueTask InitializeAsync()
     {
-        using (var port = new TcpListener(IPAddress.Loopback, 0))
-        {
-            port.Start();
-            Connection = $"Host=127.0.0.1;Port={((IPEndPoint)port.LocalEndpoint).Port};Username=postgres";
-        }
-
         using (var setUp = Run("\"$@\"", "initdb", "--username=postgres", "--auth=trust", "--encoding=UTF8", "--locale=C", "--no-sync", "--pgdata", folder))
             await setUp.WaitForExitAsync();
         // The line of input never comes, but it ends with the test, however that does.
-        server = Run("\"$@\" & read line; kill -QUIT $!; wait", "postgres", "-D", folder, "-h", "127.0.0.1", "-p", Connection.Split(';')[1]["Port=".Length..], "-k", "", "-F");
+        server = Run("\"$@\" > /dev/null 2>&1 & read line; kill -QUIT $!; wait", "postgres", "-D", folder, "-h", "", "-k", folder, "-F");
         await Patience.Until(Answers);
     }
 

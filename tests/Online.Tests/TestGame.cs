@@ -9,13 +9,14 @@ internal sealed class TestGame : IDisposable
     private readonly AccountClient client;
     private readonly bool isPatient;
 
-    public TestGame(Uri address, string folder, ILogger? logger = null, TimeSpan? replyTimeout = null)
+    public TestGame(Uri address, string folder, ILogger? logger = null, TimeSpan? replyTimeout = null, TimeProvider? clock = null)
     {
         isPatient = replyTimeout is null;
         client = new AccountClient(new AccountClientOptions(address, folder)
         {
             Logger = logger ?? Microsoft.Extensions.Logging.Abstractions.NullLogger.Instance,
             ReplyTimeout = replyTimeout ?? Patience.Limit,
+            Clock = clock ?? TimeProvider.System,
             RetryPause = TimeSpan.FromMilliseconds(50),
         });
         client.AvailabilityChanged += Availability.Add;

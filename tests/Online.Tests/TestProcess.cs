@@ -29,6 +29,8 @@ internal sealed class TestProcess : IDisposable
         string line;
         do line = await Read();
         while (!line.Contains("listens on", StringComparison.Ordinal));
+        // It would stand still if nobody took in what it has to say.
+        _ = process.StandardOutput.ReadToEndAsync();
         return new Uri(line[line.LastIndexOf("http", StringComparison.Ordinal)..]);
     }
 

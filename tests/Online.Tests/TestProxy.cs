@@ -24,6 +24,9 @@ internal sealed class TestProxy : IDisposable
     /// <summary>Nothing more reaches the service over the open connections.</summary>
     public bool SwallowsRequests { get; set; }
 
+    /// <summary>Something that one of them said has got lost.</summary>
+    public bool HasSwallowed { get; private set; }
+
     /// <summary>Nothing more reaches the game over the open connections.</summary>
     public bool SwallowsAnswers { get; set; }
 
@@ -72,14 +75,16 @@ internal sealed class TestProxy : IDisposable
         }
     }
 
-    private static async Task Pass(NetworkStream from, NetworkStream to, Func<bool> swallows)
+    private async Task Pass(NetworkStream from, NetworkStream to, Func<bool> swallows)
     {
         var buffer = new byte[4096];
         try
         {
             while (await from.ReadAsync(buffer) is var length and > 0)
             {
-                if (!swallows())
+                if (swallows())
+                    HasSwallowed = true;
+                else
                     await to.WriteAsync(buffer.AsMemory(0, length));
             }
         }

@@ -29,7 +29,7 @@ public sealed partial class AccountClient
             connection.Closed += OnClosed;
             try
             {
-                await connection.StartAsync(stopping.Token);
+                await Call();
                 await Resume(lost.Token);
                 Report(true);
                 await SendWaiting(lost.Token);
@@ -52,6 +52,14 @@ public sealed partial class AccountClient
         }
 
         await connection.DisposeAsync();
+    }
+
+    /// <summary>A service that takes the call and says nothing would keep the player waiting for ever.</summary>
+    private async Task Call()
+    {
+        using var patience = CancellationTokenSource.CreateLinkedTokenSource(stopping.Token);
+        patience.CancelAfter(AccountHubNames.LongestSilence);
+        await connection.StartAsync(patience.Token);
     }
 
     private static bool IsConnectionTrouble(Exception exception) => exception

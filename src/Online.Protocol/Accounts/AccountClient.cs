@@ -83,7 +83,7 @@ public sealed partial class AccountClient : IAccountClient
         {
             var userId = lastUserId;
             var file = request.IsDurable ? Store(new StoredRequest(userId, request)) : null;
-            var patience = file is not null ? null : new CancellationTokenSource(options.ReplyTimeout);
+            var patience = file is not null ? null : new CancellationTokenSource(options.ReplyTimeout, options.Clock);
             var pending = new PendingRequest(request, userId, file, onReply) { Patience = patience };
             waiting.Add(pending);
             pending.Expired.Register(() => Answer(pending, NoAnswer()));

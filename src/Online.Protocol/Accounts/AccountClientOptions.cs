@@ -12,5 +12,8 @@ public sealed record AccountClientOptions(Uri BaseAddress, string Folder)
     /// <summary>The pause between two attempts to reach the service.</summary>
     public TimeSpan RetryPause { get; init; } = TimeSpan.FromMilliseconds(500);
 
+    /// <summary>Measures <see cref="ReplyTimeout"/>.</summary>
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
+
     public ILogger Logger { get; init; } = NullLogger.Instance;
 }

@@ -6,6 +6,7 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.SignalR;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Logging;
+using Microsoft.Extensions.Time.Testing;
 
 namespace Faceoff.Online.Tests.Accounts;
 
@@ -16,7 +17,7 @@ public sealed class AccountClientTests : IAsyncLifetime
     private readonly TestLog log = new();
     private WebApplication service = null!;
     private Uri address = new("http://127.0.0.1:0");
-    private TimeSpan thinking;
+    private SemaphoreSlim? permits;
 
     private string GameFolder => Path.Combine(folder.Path, "game");
 
@@ -102,12 +103,31 @@ public sealed class AccountClientTests : IAsyncLifetime
     [Fact]
     public async Task A_slow_service_has_time_for_each_request_in_line()
     {
-        using var game = new TestGame(address, GameFolder, log, TimeSpan.FromSeconds(4));
+        var time = new FakeTimeProvider();
+        using var game = new TestGame(address, GameFolder, log, TimeSpan.FromSeconds(4), time);
         await game.Ask(new DeviceAuthentication());
-        thinking = TimeSpan.FromSeconds(1);
-        for (var i = 0; i < 4; i++)
-            game.Client.Send(Events.Chips(1));
-        Assert.False((await game.Ask(new AccountDetails())).HasErrors);
+        permits = new SemaphoreSlim(0);
+        var answers = new List<AccountReply>();
+        for (var i = 0; i < 4; i++) game.Client.Send(Events.Chips(1), answers.Add);
+        game.Client.Send(new AccountDetails(), answers.Add);
+        for (var i = 1; i <= 5; i++)
+        {
+            time.Advance(TimeSpan.FromSeconds(3));
+            permits.Release();
+            await game.Until(() => answers.Count == i);
+        }
+
+        Assert.DoesNotContain(answers, static answer => answer.HasErrors);
+    }
+
+    [Fact]
+    public async Task A_call_that_nobody_takes_is_made_again()
+    {
+        using var line = new TestProxy { Target = address.Port, SwallowsRequests = true };
+        using var game = new TestGame(new UriBuilder(line.Address) { Path = address.AbsolutePath }.Uri, GameFolder, log);
+        await Patience.Until(() => line.HasSwallowed);
+        line.SwallowsRequests = false;
+        await game.Ask(new DeviceAuthentication());
     }
 
     [Fact]
@@ -221,19 +241,19 @@ public sealed class AccountClientTests : IAsyncLifetime
         {
             builder.Services.AddSingleton<TimeProvider>(clock);
             builder.Logging.AddProvider(log);
-            builder.Services.Configure<HubOptions>(hubs => hubs.AddFilter(new SlowHub(() => thinking)));
+            builder.Services.Configure<HubOptions>(hubs => hubs.AddFilter(new SlowHub(() => permits)));
         });
         await service.StartAsync();
         address = new Uri(service.Urls.First() + "/saloon");
     }
 
-    /// <summary>Lets the service take its time over every request.</summary>
-    private sealed class SlowHub(Func<TimeSpan> thinking) : IHubFilter
+    /// <summary>Lets the service take its time over every request: until there is a permit for it, if it needs one.</summary>
+    private sealed class SlowHub(Func<SemaphoreSlim?> permits) : IHubFilter
     {
         public async ValueTask<object?> InvokeMethodAsync(
             HubInvocationContext invocationContext, Func<HubInvocationContext, ValueTask<object?>> next)
         {
-            await Task.Delay(thinking());
+            if (permits() is { } needed) await needed.WaitAsync();
             return await next(invocationContext);
         }
     }

@@ -3,6 +3,7 @@ using Faceoff.Online.Accounts;
 using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Accounts;
 using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Online.Rooms;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.SignalR.Client;
 using Microsoft.Extensions.DependencyInjection;
@@ -15,7 +16,7 @@ public sealed class RoomServiceTests : IAsyncLifetime, ILoggerProvider, ILogger
 {
     private readonly TestFolder folder = new();
     private readonly ConcurrentQueue<string> complaints = new();
-    private readonly List<RoomClient> clients = [];
+    private readonly TestMembers members = new();
     private WebApplication app = null!;
 
     private Uri Address => new(app.Urls.First());
@@ -28,7 +29,7 @@ public sealed class RoomServiceTests : IAsyncLifetime, ILoggerProvider, ILogger
 
     public async ValueTask DisposeAsync()
     {
-        foreach (var client in clients) client.Disconnect();
+        members.Dispose();
         await app.StopAsync();
         await app.DisposeAsync();
         folder.Dispose();
@@ -39,8 +40,7 @@ public sealed class RoomServiceTests : IAsyncLifetime, ILoggerProvider, ILogger
     public async Task Two_games_meet_in_a_room()
     {
         var host = await Connect(SignIn(), Address);
-        host.CreateRoom(new RoomOptions(4, TimeSpan.Zero, new Dictionary<string, object?> { ["TableNumber"] = 3 }, "TableNumber"));
-        await Until(() => host.IsInRoom);
+        await members.Open(host);
 
         var guest = await Connect(SignIn(), Address);
         guest.SetPlayerProperties(new Dictionary<string, object?> { ["Hero"] = (byte)7 });
@@ -69,12 +69,11 @@ public sealed class RoomServiceTests : IAsyncLifetime, ILoggerProvider, ILogger
     [Fact]
     public async Task Nobody_comes_in_without_a_session()
     {
-        var client = new RoomClient(new SignalRRoomNetwork(Address), TimeProvider.System) { SessionToken = "forged" };
+        using var client = new RoomClient(new SignalRRoomNetwork(Address), new SteppedClock()) { SessionToken = "forged" };
         var ended = false;
         client.Disconnected += () => ended = true;
-        clients.Add(client);
         client.Connect("128");
-        await Until(() => ended);
+        await Patience.Until(() => ended, client.Dispatch);
     }
 
     [Fact]
@@ -82,11 +81,9 @@ public sealed class RoomServiceTests : IAsyncLifetime, ILoggerProvider, ILogger
     {
         using var line = new TestProxy { Target = Address.Port };
         var host = await Connect(SignIn(), Address);
-        host.CreateRoom(new RoomOptions(4, TimeSpan.Zero, new Dictionary<string, object?>()));
-        await Until(() => host.IsInRoom);
+        await members.Open(host);
         var guest = await Connect(SignIn(), line.Address);
-        guest.JoinRoom(host.Room!.Name);
-        await Until(() => guest.IsInRoom);
+        await members.Join(guest, host);
 
         var heard = new List<int>();
         guest.EventReceived += (_, content, _) => heard.Add((int)content!);
@@ -96,19 +93,18 @@ public sealed class RoomServiceTests : IAsyncLifetime, ILoggerProvider, ILogger
         for (var i = 1; i < 50; i++) host.RaiseEvent(8, i);
         await Until(() => heard.Count == 50);
         Assert.Equal(Enumerable.Range(0, 50), heard);
-        Assert.Equal(2, host.Room.PlayerCount);
+        Assert.Equal(2, host.Room!.PlayerCount);
 
         line.Dispose();
         line.Cut();
-        await Until(() => host.Room.PlayerCount == 1 && !guest.IsConnected);
+        await Until(() => host.Room!.PlayerCount == 1 && !guest.IsConnected);
     }
 
     [Fact]
     public async Task Nonsense_on_the_line_disturbs_nobody_else()
     {
         var host = await Connect(SignIn(), Address);
-        host.CreateRoom(new RoomOptions(4, TimeSpan.Zero, new Dictionary<string, object?>()));
-        await Until(() => host.IsInRoom);
+        await members.Open(host);
 
         foreach (var nonsense in new object?[] { null, "text", 7, new object[100], new byte[10], new byte[10 * RoomMessage.MaxBytes] })
         {
@@ -145,14 +141,7 @@ public sealed class RoomServiceTests : IAsyncLifetime, ILoggerProvider, ILogger
         return new AccountReply(app.Services.GetRequiredService<SignInDesk>().SignIn(device, null).Reply.ToJsonString()).AuthToken;
     }
 
-    private async Task<RoomClient> Connect(string token, Uri address)
-    {
-        var client = new RoomClient(new SignalRRoomNetwork(address), TimeProvider.System) { SessionToken = token };
-        clients.Add(client);
-        client.Connect("128");
-        await Until(() => client.IsConnected);
-        return client;
-    }
+    private Task<RoomClient> Connect(string token, Uri address) => members.Connect(address, token);
 
-    private Task Until(Func<bool> happened) => Patience.Until(happened, () => clients.ForEach(static client => client.Dispatch()));
+    private Task Until(Func<bool> happened) => members.Until(happened);
 }

@@ -27,10 +27,22 @@ internal static class ClusterHosting
         builder.Services.AddSingleton<PostOffices>().AddSingleton<ClusterPost>().AddSingleton<IRoomHosts, RoomGrains>();
     }
 
+    /// <summary>Outgoing connections get ports from 32,768 on: a lower one is still free when the service opens it.</summary>
     private static int FreePort(IPAddress address)
     {
-        using var probe = new TcpListener(address, 0);
-        probe.Start();
-        return ((IPEndPoint)probe.LocalEndpoint).Port;
+        while (true)
+        {
+            var port = Random.Shared.Next(20_000, 32_768);
+            try
+            {
+                using var probe = new TcpListener(address, port);
+                probe.Start();
+                return port;
+            }
+            catch (SocketException taken) when (taken.SocketErrorCode == SocketError.AddressAlreadyInUse)
+            {
+                // The next one.
+            }
+        }
     }
 }

@@ -7,6 +7,8 @@ internal sealed class ClusterPost(RoomPost own, PostOffices offices, ILocalSiloD
 {
     private const char Separator = '/';
 
+    private static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(100);
+
     private readonly ConcurrentDictionary<string, Route> routes = new();
 
     public string Machine { get; } = here.SiloAddress.ToParsableString();
@@ -18,7 +20,7 @@ internal sealed class ClusterPost(RoomPost own, PostOffices offices, ILocalSiloD
     {
         var parts = connection.Split(Separator);
         if (parts[0] == Machine) own.Send(parts[1], message);
-        else routes.GetOrAdd(parts[0], machine => new Route(offices.On(SiloAddress.FromParsableString(machine)), logger)).Add(new Letter(parts[1], message));
+        else routes.GetOrAdd(parts[0], machine => new Route((number, letters) => Deliver(machine, number, letters))).Add(new Letter(parts[1], message));
     }
 
     /// <param name="name">Of a machine, or of a connection there.</param>
@@ -30,11 +32,31 @@ internal sealed class ClusterPost(RoomPost own, PostOffices offices, ILocalSiloD
         return true;
     }
 
+    /// <summary>Done when the letters have arrived, or the machine is lost: games rely on hearing everything.</summary>
+    private async Task Deliver(string machine, long number, List<Letter> letters)
+    {
+        var office = offices.On(SiloAddress.FromParsableString(machine));
+        while (!IsLost(machine))
+        {
+            try
+            {
+                await office.Deliver(Machine, number, letters);
+                return;
+            }
+            catch (Exception exception)
+            {
+                logger.LogWarning("{Count} messages have not reached another machine yet: {Reason}", letters.Count, exception.Message);
+                await Task.Delay(Pause);
+            }
+        }
+    }
+
     /// <summary>One delivery to a machine is under way at a time; what comes meanwhile goes together with the next.</summary>
-    private sealed class Route(IPostOffice office, ILogger logger)
+    private sealed class Route(Func<long, List<Letter>, Task> deliver)
     {
         private List<Letter> waiting = [];
         private bool isUnderway;
+        private long lastNumber;
 
         public void Add(Letter letter)
         {
@@ -45,10 +67,10 @@ internal sealed class ClusterPost(RoomPost own, PostOffices offices, ILocalSiloD
                 isUnderway = true;
             }
 
-            _ = Task.Run(Deliver);
+            _ = Task.Run(Run);
         }
 
-        private async Task Deliver()
+        private async Task Run()
         {
             while (true)
             {
@@ -60,15 +82,7 @@ internal sealed class ClusterPost(RoomPost own, PostOffices offices, ILocalSiloD
                     (letters, waiting) = (waiting, []);
                 }
 
-                try
-                {
-                    await office.Deliver(letters);
-                }
-                catch (Exception exception)
-                {
-                    // The machine is lost, and its connections with it. The rooms hear of that by themselves.
-                    logger.LogWarning("{Count} messages don't reach another machine: {Reason}", letters.Count, exception.Message);
-                }
+                await deliver(++lastNumber, letters);
             }
         }
     }

@@ -1,11 +1,14 @@
-
 namespace Faceoff.Online.Rooms.Cluster;
 
 /// <summary>Hands the letters out. There is one on each machine.</summary>
 internal sealed class PostOffice(GrainId id, Silo silo, ILoggerFactory loggers, RoomPost post) : GrainService(id, silo, loggers), IPostOffice
 {
-    public Task Deliver(List<Letter> letters)
+    private readonly Dictionary<string, long> lastNumbers = [];
+
+    public Task Deliver(string sender, long number, List<Letter> letters)
     {
+        if (number <= lastNumbers.GetValueOrDefault(sender)) return Task.CompletedTask;
+        lastNumbers[sender] = number;
         foreach (var (connection, message) in letters) post.Send(connection, message);
         return Task.CompletedTask;
     }
