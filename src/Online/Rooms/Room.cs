@@ -30,7 +30,6 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     /// <summary>A room opens with its first member and ends with its last one who is connected.</summary>
     public bool IsOpen => master is not null;
 
-
     public IReadOnlyList<string> Connections => [.. members.Select(static member => member.Connection).OfType<string>()];
 
     private bool PropertiesFit =>
@@ -57,6 +56,9 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     {
         if (members.Find(member => member.Connection == connection) is { } lost) Drop(lost);
     }
+
+    /// <summary>Whether the player is here, and not merely expected back.</summary>
+    public bool Seats(string userId) => members.Exists(member => member.UserId == userId && member.Connection is not null);
 
     /// <summary>The player has sat down elsewhere. A place that is kept for somebody who dropped out stays.</summary>
     public void SendOut(string userId)

@@ -12,24 +12,42 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
     private readonly ConcurrentDictionary<RoomAddress, Room> rooms = new();
     private readonly Dictionary<string, Lobby> lobbies = [];
 
+    // The room that each player has come into last.
+    private readonly ConcurrentDictionary<string, RoomAddress> seats = new();
+
     public Task<string?> Tell(RoomAddress address, Visitor visitor, byte[] message)
     {
         var parsed = RoomMessage.FromBytes(message);
-        var room = rooms.GetOrAdd(address, _ => new Room(address.Name, send, clock, settings.AnyoneMayLead));
-        lock (room)
+        while (true)
         {
-            var hasPlace = room.Receive(visitor, parsed);
-            Show(address, room);
-            return Task.FromResult(hasPlace ? Here : null);
+            var room = rooms.GetOrAdd(address, _ => new Room(address.Name, send, clock, settings.AnyoneMayLead));
+            lock (room)
+            {
+                // Who looks in before the first member has come takes the room for one that is over, and throws it away.
+                if (rooms.GetValueOrDefault(address) != room) continue;
+                var hasPlace = room.Receive(visitor, parsed);
+                if (!hasPlace) Forget(address, visitor, room);
+                Show(address, room);
+                return Task.FromResult(hasPlace ? Here : null);
+            }
         }
     }
 
-    public Task Lose(RoomAddress address, Visitor visitor) => In(address, room => room.Lose(visitor.Connection));
+    public Task Lose(RoomAddress address, Visitor visitor) => In(address, room =>
+    {
+        room.Lose(visitor.Connection);
+        Forget(address, visitor, room);
+    });
 
     public Task LeaveOthers(RoomAddress address, Visitor visitor)
     {
-        foreach (var other in rooms.Keys.Where(other => other != address)) In(other, room => room.SendOut(visitor.UserId));
-        return Task.CompletedTask;
+        RoomAddress? former = null;
+        seats.AddOrUpdate(visitor.UserId, address, (_, seat) =>
+        {
+            former = seat;
+            return address;
+        });
+        return former is { } other && other != address ? In(other, room => room.SendOut(visitor.UserId)) : Task.CompletedTask;
     }
 
     public Task EnterLobby(string gameVersion, Visitor visitor) => In(gameVersion, lobby => lobby.Enter(visitor.Connection));
@@ -73,6 +91,12 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
         }
 
         return Task.CompletedTask;
+    }
+
+    private void Forget(RoomAddress address, Visitor visitor, Room room)
+    {
+        // The same player may have come in over another connection.
+        if (!room.Seats(visitor.UserId)) seats.TryRemove(KeyValuePair.Create(visitor.UserId, address));
     }
 
     private void Show(RoomAddress address, Room room)
