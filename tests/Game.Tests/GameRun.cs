@@ -32,11 +32,13 @@ public abstract class GameRun : IDisposable
     }
 
     /// <summary>Ends the game and starts it again on the same machine.</summary>
-    protected void StartAgain()
+    protected void StartAgain() => StartAgain(new Machine { DataFolder = DataFolder, Language = World.Machine.Language, Arguments = World.Machine.Arguments });
+
+    /// <summary>Ends the game and starts it on this machine.</summary>
+    protected void StartAgain(Machine machine)
     {
         World.Quit();
-        var machine = World.Machine;
-        World = new World(new Machine { DataFolder = DataFolder, Language = machine.Language, Arguments = machine.Arguments });
+        World = new World(machine);
         NotificationCenter.Reset_USE_ONLY_FOR_UNIT_TESTS();
     }
 

@@ -41,6 +41,9 @@ public class Machine
     /// <summary>Name and version of the operating system.</summary>
     public string SystemName { get; } = RuntimeInformation.OSDescription;
 
+    /// <summary>None on machines that remind nobody, as all desktops.</summary>
+    public IReminders? Reminders { get; init; }
+
     /// <summary>Set once the game wants to end; the loop around it then leaves after the current frame.</summary>
     public bool IsQuitRequested { get; private set; }
 

@@ -106,5 +106,8 @@ public sealed partial class GameController : HxInstanceMB<GameController>
         DebugViewManager.OnDebugView += OnDebugView;
     }
 
+    /// <summary>The player has put the game aside, or comes back to it.</summary>
+    protected override void OnPause(bool paused) => LocalNotificationsManager.Instance.ApplicationPause(paused);
+
     protected override void OnDestroy() => DebugViewManager.OnDebugView -= OnDebugView;
 }

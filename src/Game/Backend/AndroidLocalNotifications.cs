@@ -1,0 +1,73 @@
+using System.Globalization;
+using Faceoff.Engine.Device;
+
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>
+/// Reminds the player by way of the device. The reminders are there only while the game is in the background: their numbers are kept, so that
+/// the next start can call them off.
+/// </summary>
+public sealed class AndroidLocalNotifications : LocalNotifications
+{
+    private const string IdsKey = "androidNotificationIds";
+
+    private readonly IReminders reminders;
+
+    public AndroidLocalNotifications(IReminders reminders)
+    {
+        this.reminders = reminders;
+        CancelAll();
+    }
+
+    public override void ApplicationPause(bool isPaused)
+    {
+        if (isPaused)
+        {
+            HxDebug.Log("Setting up local notifications");
+            ReSetUpLocalNotifications();
+        }
+        else
+        {
+            CancelAll();
+        }
+    }
+
+    public override void ReSetUpLocalNotifications()
+    {
+        CancelAll();
+        PrepareAllReminders();
+    }
+
+    public override void CreateNotification(string textKey, DateTime date)
+    {
+        var id = reminders.Schedule("Faceoff", World.Current.Localisation.Get(textKey), "notification", date);
+        HxDebug.LogSF("Saving Android local notification {0}", id);
+        var known = HxPrefs.Instance.GetString(IdsKey);
+        HxPrefs.Instance.SetString(IdsKey, (known.Length > 0 ? known + "," : "") + id.ToString(CultureInfo.InvariantCulture));
+        HxPrefs.Instance.Save();
+    }
+
+    /// <summary>These devices don't want to be asked.</summary>
+    public override void CheckForNotificationsPermissions() { }
+
+    /// <summary>Once: the player comes back in time anyway, or not for one more.</summary>
+    protected override void PrepareComeBackReminders()
+    {
+        HxDebug.Log("Setting up come back reminders");
+        Remind(3);
+    }
+
+    private void CancelAll()
+    {
+        HxDebug.Log("Cancelling all Android local notifications");
+        var ids = HxPrefs.Instance.GetString(IdsKey).Split(',', StringSplitOptions.RemoveEmptyEntries);
+        HxDebug.LogSF("Found Android local notifications: {0}", ids.Length);
+        foreach (var id in ids)
+        {
+            HxDebug.LogSF("Cancelling {0}", id);
+            if (int.TryParse(id, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)) reminders.Cancel(number);
+        }
+
+        if (ids.Length > 0) HxPrefs.Instance.DeleteKey(IdsKey);
+    }
+}

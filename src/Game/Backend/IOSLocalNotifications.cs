@@ -1,0 +1,20 @@
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>These devices want the player to be asked before anything else. Reminding itself is still to come: see <see cref="AndroidLocalNotifications"/>.</summary>
+public sealed class IOSLocalNotifications : LocalNotifications
+{
+    public override void ApplicationPause(bool isPaused) { }
+
+    public override void CreateNotification(string textKey, DateTime date) { }
+
+    public override void ReSetUpLocalNotifications() { }
+
+    /// <summary>Asks once, and never in the middle of a lesson.</summary>
+    public override void CheckForNotificationsPermissions()
+    {
+        if (HasAlreadyAskedForNotificationsPermission || FTUEManager.IsInTutorial) return;
+        HasAlreadyAskedForNotificationsPermission = true;
+        _ = new ModalDialogInfo(
+            "registerForNotifications.title", "registerForNotifications.text", "button.yes", "button.no", static () => HxDebug.Log("Waiting for deviceToken"));
+    }
+}

@@ -1,0 +1,64 @@
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>What there is to remind a player of, and when. A device adds how.</summary>
+public abstract class LocalNotifications : LocalNotificationsInterface
+{
+    private const string AskedKey = "HasAlreadyAskedForNotificationsPermission";
+    private const int Tips = 21;
+
+    public static bool HasAlreadyAskedForNotificationsPermission
+    {
+        get => HxPrefs.Instance.GetInt(AskedKey) == 1;
+        protected set
+        {
+            HxPrefs.Instance.SetInt(AskedKey, value ? 1 : 0);
+            HxPrefs.Instance.Save();
+        }
+    }
+
+    public abstract void ApplicationPause(bool isPaused);
+
+    public abstract void CreateNotification(string textKey, DateTime date);
+
+    public abstract void CheckForNotificationsPermissions();
+
+    public abstract void ReSetUpLocalNotifications();
+
+    /// <summary>Some time today at which nobody is asleep.</summary>
+    protected static DateTime GetRandomTimeBetween9amAnd7pm()
+    {
+        var random = World.Current.Random;
+        return DateTime.Today.AddHours(random.Next(9, 20)).AddMinutes(random.Next(0, 60));
+    }
+
+    /// <summary>Sets up whatever the player has not switched off in the settings.</summary>
+    protected void PrepareAllReminders()
+    {
+        if (SettingsDialogSectionNotifications.IsMiscellaneousNotificationOn) PrepareComeBackReminders();
+        if (SettingsDialogSectionNotifications.IsDailyTipsNotificationOn) PrepareDailyTipsReminder();
+        if (SettingsDialogSectionNotifications.IsNewHeroesNotificationOn) PrepareNewHeroesReminder();
+    }
+
+    /// <summary>Misses the player every third day for a month, and then once a week.</summary>
+    protected virtual void PrepareComeBackReminders()
+    {
+        HxDebug.Log("Setting up come back reminders");
+        for (var i = 1; i <= 10; i++) Remind(3 * i);
+        for (var i = 1; i <= 10; i++) Remind(30 + 7 * i);
+    }
+
+    protected void Remind(int daysFromNow) => CreateNotification("reminder.comeback", GetRandomTimeBetween9amAnd7pm().AddDays(daysFromNow));
+
+    private void PrepareDailyTipsReminder()
+    {
+        var tomorrow = GetRandomTimeBetween9amAnd7pm().AddDays(1);
+        var tip = (tomorrow.Year * 366 + tomorrow.DayOfYear) % Tips;
+        CreateNotification("reminder.tip" + tip.ToString(GameCulture.Numbers), tomorrow);
+    }
+
+    private void PrepareNewHeroesReminder()
+    {
+        if (BackendManager.Instance.timeBasedEventHandler.nextHeroesTime is not { } change) return;
+        CreateNotification("reminder.newHeroes", DateTime.SpecifyKind(change, DateTimeKind.Utc).ToLocalTime());
+    }
+}
