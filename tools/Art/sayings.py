@@ -40,6 +40,11 @@ def place():
     return g(path(box(8, 5, 105, 49, 14, 3, .3), '#2B150A', stroke=INK, stroke_width=4), path('M24 51 H97', stroke='#8A5630', stroke_width=3, stroke_linecap='round'))
 
 
+def free(w=326):
+    """The edge of a place that is still free, 326 x 64: dashes can't be stretched."""
+    return path(box(16, 10, w - 34, 38, 11, 2, 0), stroke=C['brass'][2], stroke_width=4, stroke_dasharray='12 9', stroke_linecap='round')
+
+
 def grip():
     """Six rivets: this can be dragged, 20 x 30."""
     return path(' '.join(ell(x, y, 2.8, 2.8) for x in (6, 14) for y in (6, 15, 24)), C['cream'][1], stroke='#B98A50', stroke_width=1.500)
@@ -53,3 +58,4 @@ if __name__ == '__main__':
     sliced(OUT / 'saying-locked.svg', 120, 64, saying('common'), 'Something to say that is not bought yet, slice at 26', 26)
     sliced(OUT / 'saying-place.svg', 120, 64, place(), 'Where something to say can go, slice at 26', 26)
     write(OUT / 'grip.svg', 20, 30, grip(), 'Can be dragged')
+    write(OUT / 'saying-free.svg', 326, 64, free(), 'Edge of a free place for something to say')

@@ -32,6 +32,7 @@ public sealed partial class AchievementsAndMissionsManager
         var collected = (Player.CollectedFromPotInfo)note.data!;
         var index = collected.players.FindIndex(static player => player is { localSeatIndex: 0, IsBot: false });
         if (index < 0) return;
+        LocalNotificationsManager.Instance.CheckForNotificationsPermissions();
         serverPusher.AddAchievementToPush("achievement_winGames", 1);
         // A Sit&Go pays a prize in the end; its chips are worth nothing elsewhere.
         if (MenuManager.InstanceIfAny?.currentTableData?.type == TableType.CashGame) WinChips(collected.amounts[index]);

@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.MetaMenus;
 /// <summary>A hero in a ring, as in a row to choose from.</summary>
 internal sealed class HeroSelectorLook : Prefab
 {
-    public const float Width = 124f;
+    public const float Width = 126f;
     private const float Scale = 0.56f;
 
     public override string Path => HeroSelectorFactory.PrefabPath;

@@ -2,19 +2,33 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The board in the choice of heroes: who it is, what he or she has to say, and what the player can do about it.</summary>
+/// <summary>The boards in the choice of heroes: who it is, what he or she has to say and can do, and what the player can do about it.</summary>
 public sealed class HeroSelectorInfoDialog
 {
+    private Hero currentHero = Hero.UNKNOWN;
+
     public UiLabel name { get; set; } = null!;
 
     public UiLabel catchphrase { get; set; } = null!;
 
+    /// <summary>What the hero's ability does, and what it costs.</summary>
+    public UiLabel description { get; set; } = null!;
+
     public SelectAndBuyButton selectAndBuyButton { get; set; } = null!;
+
+    /// <summary>Leads to what heroes can say at the table.</summary>
+    public SceneObject speechBubbleMenuButton { get; set; } = null!;
+
+    /// <summary>What all of it hangs on.</summary>
+    public HangingBoard board { get; set; } = null!;
 
     public void DialogUpdateHeroInfo(Hero hero)
     {
+        if (hero != currentHero) board.Swing();
+        currentHero = hero;
         name.Key = $"hero.{hero}";
         catchphrase.Key = $"{hero}Ability.catchphrase";
+        description.Text = HeroBaseAbility.Create(hero, localSeatIndex: 0)?.InstructionBannerHelper.GetDescription() ?? "";
         selectAndBuyButton.UpdateText(hero);
     }
 }

@@ -1,19 +1,24 @@
 using System.Numerics;
+using Faceoff.Engine.Drawing;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The choice of heroes: arrows beside the hero who stands at the bar, a board about him or her, and all of them in a row on the bar.</summary>
+/// <summary>The choice of heroes: arrows beside the hero who stands at the bar, boards about him or her, and all of them in a case.</summary>
 internal static class HeroSelectorMenuLook
 {
-    private const float RowY = -312f;
+    private const float CaseY = -320f;
     private const float RowHeight = 152f;
 
-    private static readonly Vector2 ButtonSize = new(280f, 92f);
+    /// <summary>Where the boards' straps leave the beam.</summary>
+    private const float BeamY = 330f;
+
+    private static readonly Vector2 BoardSize = new(652f, 300f);
 
     public static void Build(SceneObject menus, MenuManager menu, MenuLayout layout)
     {
         var heroes = menu.heroBustManager.heroSelectorMenu;
         var holder = MenuParts.Panel(menus, "Hero Select", MenuParts.HeroSelect);
+        BuildLight(holder, layout);
         BuildBoard(holder, menu, layout);
         heroes.scrollView = BuildRow(holder, layout);
         heroes.scrollView.onArrowClick = menu.heroBustManager.ArrowClickAction;
@@ -21,21 +26,48 @@ internal static class HeroSelectorMenuLook
         heroes.scrollView.screenBase = holder.Add<ScreenBase>(static screen => screen.StartsHidden = true);
     }
 
+    /// <summary>A lamp above the boards, somewhere.</summary>
+    private static void BuildLight(SceneObject holder, MenuLayout layout)
+    {
+        var light = MenuParts.Panel(holder, "Light", MenuParts.Room);
+        Parts.Sprite(light, "menu/lamplight", new(layout.PlayX, 194f), new(900f, 620f));
+        MenuParts.Fade(light);
+    }
+
     private static void BuildBoard(SceneObject holder, MenuManager menu, MenuLayout layout)
     {
-        var size = new Vector2(MathF.Min(560f, 0.47f * layout.Width), 390f);
-        var board = Parts.At(holder, "Board", new(layout.PlayX, 64f));
-        var phrase = Parts.Label(board, "", new(0f, 46f), size - new Vector2(96f, 230f));
-        phrase.LineSpacing = 12f;
-        var (button, words) = Parts.Button(board, ButtonFace.Main, "", new(0f, -100f), ButtonSize, menu.OnBuyHero, 44f);
-        button.Object.Name = "selectAndBuyButton";
+        var beam = Parts.At(holder, "Board", new(layout.PlayX - 8f, BeamY));
+        beam.LocalScale = new(MathF.Min(1f, 0.49f * layout.Width / BoardSize.X));
+        MenuParts.Slide(beam, new(900f, 0f));
+        var board = Parts.At(beam, "Hanging").Add<HangingBoard>();
+        var at = board.Object;
+
+        foreach (var side in (ReadOnlySpan<float>)[-170f, 170f]) Parts.Sprite(at, "strap", new(side, 314f - BeamY));
+        var name = DialogParts.TitlePlate(at, "", new(0f, 266f - BeamY), new(420f, 84f));
+        Parts.Sprite(at, "speech-bubble", new(0f, 146f - BeamY), new(640f, 138f));
+        var phrase = Parts.Label(at, "", new(0f, 160f - BeamY), new(560f, 84f), 27f);
+        phrase.LineSpacing = 6f;
+
+        var (x, y) = (0f, -78f - BeamY);
+        Parts.Sprite(at, "panel-wood", new(x, y), BoardSize, -3);
+        Parts.Sprite(at, "panel-paper", new(x, y), BoardSize - new Vector2(32f), -2);
+        Parts.Title(at, "hero.abilityTitle", new(x, y + 100f), new(400f, 28f), 25f).Color = Color32.Parse("8E2A22");
+        var ability = Parts.Label(at, "", new(x, y + 42f), new(560f, 88f), 25f);
+        var (choose, words) = Parts.Button(at, ButtonFace.Main, "", new(-58f, y - 56f), new(330f, 98f), menu.OnBuyHero, 52f);
+        choose.Object.Name = "selectAndBuyButton";
+        var (sayings, _) = Parts.Button(at, ButtonFace.Plain, "", new(174f, y - 56f), new(112f, 98f), menu.OnHeroSpeechBubbleMenuButton);
+        sayings.Object.Name = "speechBubbleMenuButton";
+        Parts.Sprite(sayings.Object, "icon-sayings", new(0f, 5f), new(62f), 1);
+
         menu.heroBustManager.heroSelectorMenu.heroSelectorInfoDialog = new()
         {
-            name = DialogParts.Frame(board, size),
+            board = board,
+            name = name,
             catchphrase = phrase,
-            selectAndBuyButton = new() { label = words, goldSprite = Parts.Sprite(button.Object, "goldCurrency", new(-84f, 4f), new(52f), 11) },
+            description = ability,
+            selectAndBuyButton = new() { label = words, goldSprite = Parts.Sprite(choose.Object, "goldCurrency", new(-84f, 4f), new(52f), 11) },
+            speechBubbleMenuButton = sayings.Object,
         };
-        MenuParts.Slide(board, new(900f, 0f));
     }
 
     private static void BuildArrows(SceneObject holder, ScrollViewArrows row, MenuLayout layout)
@@ -50,11 +82,10 @@ internal static class HeroSelectorMenuLook
 
     private static ScrollViewImproved BuildRow(SceneObject holder, MenuLayout layout)
     {
-        var size = new Vector2(layout.Width, RowHeight);
-        var strip = Parts.At(holder, "Strip", new(0f, RowY));
+        var strip = Parts.At(holder, "Case", new(0f, CaseY));
         // Its lower edge lies outside the screen, as do its ends.
-        Parts.Sprite(strip, "panel-board", new(0f, -8f), size + new Vector2(60f, 30f));
+        Parts.Sprite(strip, "hero-case", default, new(layout.Width + 60f, 172f));
         MenuParts.Slide(strip, new(0f, -220f));
-        return RowParts.Wheel(strip, default, size, HeroSelectorLook.Width, MenuParts.HeroSelect + 1);
+        return RowParts.Wheel(strip, new(0f, 6f), new(layout.Width, RowHeight), HeroSelectorLook.Width, MenuParts.HeroSelect + 1);
     }
 }

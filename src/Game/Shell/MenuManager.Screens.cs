@@ -52,8 +52,12 @@ public sealed partial class MenuManager
     /// <summary>Takes or buys the hero that stands in the menu.</summary>
     public void OnBuyHero() => heroBustManager.OnBuyHero(OnBackButtonMsg);
 
+    /// <summary>Goes from the heroes to what they can say at the table.</summary>
+    public void OnHeroSpeechBubbleMenuButton() => heroBustManager.OnHeroSpeechBubbleMenuButton();
+
     public void OnBackButtonMsg()
     {
+        if (!heroBustManager.OnBackButtonMsg()) return;
         heroBustManager.HideMenus();
         ShowMainMenu();
     }

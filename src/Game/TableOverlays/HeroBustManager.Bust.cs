@@ -9,6 +9,7 @@ public sealed partial class HeroBustManager
     private const float TransitionTime = 0.5f;
     private const float ClippingRadius = 200f;
     private const float LookTime = 0.2f;
+    private const float TowardsBoards = 0.6f;
 
     private AlignBust? bust;
     private Hero currentHero = Hero.UNKNOWN;
@@ -26,6 +27,8 @@ public sealed partial class HeroBustManager
     public ScreenBase mainMenuBGScreen { get; set; } = null!;
 
     public HeroSelectorMenu heroSelectorMenu { get; } = new();
+
+    public HeroSpeechBubbleMenu heroSpeechBubbleMenu { get; } = new();
 
     public TransitionStatus CurrentStatus { get; private set; } = TransitionStatus.Hidden;
 
@@ -48,6 +51,7 @@ public sealed partial class HeroBustManager
         // The player may have left the splash screen already.
         StateManager.Instance.ClearPreviousStatesAndSet(
             MenuManager.isSplashScreen ? StateManager.State.SplashScreen : StateManager.State.MainMenu);
+        heroSpeechBubbleMenu.Initialise();
         if (FavoriteHeroPref != Hero.UNKNOWN) SetFavoriteHeroIfNotLocked(FavoriteHeroPref);
     });
 
@@ -130,6 +134,19 @@ public sealed partial class HeroBustManager
         else HxDebug.LogWarning("There is no hero to set animation for...");
     }
 
+    /// <summary>Has the hero look where there is something to see.</summary>
+    public void CurrentHeroBustNeutralLook()
+    {
+        if (currentBust is { } shown) LookAhead(shown);
+    }
+
+    /// <summary>Has the hero make a face.</summary>
+    public void PlayAnimation(string animationName, bool lookAtPrev)
+    {
+        if (currentBust is { } shown) shown.PlayAnimation(animationName, lookAtPrev);
+        else HxDebug.LogWarning("There is no hero to set animation for...");
+    }
+
     private void BringNext()
     {
         var (hero, withAnimation, onComplete) = next!.Value;
@@ -184,7 +201,7 @@ public sealed partial class HeroBustManager
         void Arrive()
         {
             CurrentStatus = TransitionStatus.Showing;
-            entering.IsRandomIdleAnimation = !MenuManager.isSplashScreen;
+            entering.IsRandomIdleAnimation = !MenuManager.isSplashScreen && !heroSpeechBubbleMenu.IsActive;
             var waiting = next;
             next = null;
             if (waiting is { } other) SwitchHero(other.Hero, other.WithAnimation, other.OnComplete);
@@ -221,6 +238,10 @@ public sealed partial class HeroBustManager
         }
     }
 
-    private void LookAhead(AlignBust looking) =>
-        looking.LookAtPos(looking.NeutralWorldPos with { X = ContainerWorldPosition.X }, LookTime, AlignBust.FastEyes, null);
+    /// <summary>Looks at the player, or a little towards the boards that are about the hero.</summary>
+    private void LookAhead(AlignBust looking)
+    {
+        var x = ContainerWorldPosition.X + (IsMenuActive ? TowardsBoards : 0f);
+        looking.LookAtPos(looking.NeutralWorldPos with { X = x }, LookTime, AlignBust.FastEyes, null);
+    }
 }

@@ -8,31 +8,41 @@ public sealed partial class HeroBustManager
 
     private IDisposable? switching;
 
+    /// <summary>Whether the player is looking through heroes, or through what they say.</summary>
+    public bool IsMenuActive => heroSelectorMenu.IsActive || heroSpeechBubbleMenu.IsActive;
+
     public void ShowMenus()
     {
         StateManager.Instance.CurrentState = StateManager.State.HeroSelectorMenu;
-        switching = NotificationCenter.Hear(NotificationType.SwitchHero, OnSwitchHero);
         prevHero = FavoriteHeroPref;
-        heroSelectorMenu.Show();
+        ShowHeroSelectorMenu();
+        CurrentHeroBustNeutralLook();
     }
 
-    /// <summary>Whoever was only looked at goes again, and the player's hero comes back.</summary>
     public void HideMenus()
     {
-        if (!heroSelectorMenu.IsActive) return;
-        switching?.Dispose();
-        heroSelectorMenu.Hide();
-        SwitchHero(FavoriteHeroPref, withAnimation: true);
-        HxDebug.LogSF("Prev Hero: {0}, Favhero: {1}", prevHero, FavoriteHeroPref);
-        if (prevHero != FavoriteHeroPref)
-        {
-            prevHero = FavoriteHeroPref;
-            PlayerData.MarkAsChanged();
-            AnalyticsManager.Instance.ChangedHero(prevHero);
-        }
-
-        PlayerData.shouldSavePlayerData?.CheckIfShouldSave();
+        if (!IsMenuActive) return;
+        if (heroSpeechBubbleMenu.IsActive) HideHeroSpeechBubbleMenu();
+        else HideHeroSelectorMenu();
+        CurrentHeroBustNeutralLook();
         StateManager.Instance.GotoPreviousState();
+    }
+
+    /// <summary>Goes from the heroes to what they can say at the table.</summary>
+    public void OnHeroSpeechBubbleMenuButton()
+    {
+        StateManager.Instance.CurrentState = StateManager.State.HeroSpeechBubbleMenu;
+        heroSpeechBubbleMenu.Show();
+        HideHeroSelectorMenu();
+    }
+
+    /// <returns>Whether the player wants to leave: from what heroes say the way back leads to the heroes.</returns>
+    public bool OnBackButtonMsg()
+    {
+        if (!heroSpeechBubbleMenu.IsActive) return true;
+        HideHeroSpeechBubbleMenu();
+        ShowHeroSelectorMenu();
+        return false;
     }
 
     /// <summary>An arrow has led on to this hero.</summary>
@@ -65,6 +75,37 @@ public sealed partial class HeroBustManager
             SetFavoriteHeroIfNotLocked(hero);
             onSuccess();
         }
+    }
+
+    private void ShowHeroSelectorMenu()
+    {
+        switching = NotificationCenter.Hear(NotificationType.SwitchHero, OnSwitchHero);
+        heroSelectorMenu.Show();
+    }
+
+    /// <summary>Whoever was only looked at goes again, and the player's hero comes back.</summary>
+    private void HideHeroSelectorMenu()
+    {
+        switching?.Dispose();
+        heroSelectorMenu.Hide();
+        SwitchHero(FavoriteHeroPref, withAnimation: true);
+        HxDebug.LogSF("Prev Hero: {0}, Favhero: {1}", prevHero, FavoriteHeroPref);
+        if (prevHero != FavoriteHeroPref)
+        {
+            prevHero = FavoriteHeroPref;
+            PlayerData.MarkAsChanged();
+            AnalyticsManager.Instance.ChangedHero(prevHero);
+        }
+
+        PlayerData.shouldSavePlayerData?.CheckIfShouldSave();
+    }
+
+    /// <summary>What the player has put at hand is kept at once.</summary>
+    private void HideHeroSpeechBubbleMenu()
+    {
+        StateManager.Instance.GotoPreviousState();
+        heroSpeechBubbleMenu.Hide();
+        PlayerData.shouldSavePlayerData?.CheckIfShouldSave();
     }
 
     private void OnSwitchHero(Notification note) => LookAt((Hero)(byte)note.data!);

@@ -57,6 +57,16 @@ public static partial class SpeechBubbleManager
         HxDebug.Log("IndexesActive: " + string.Join(", ", IndexesActive));
     }
 
+    /// <summary>Takes what the player has put at hand. A change goes to the account with the rest of the profile.</summary>
+    public static void SaveActiveIndexes(List<int> newIndexes)
+    {
+        if (newIndexes.SequenceEqual(IndexesActive)) return;
+        IndexesActive = newIndexes;
+        PlayerData.MarkAsChanged();
+    }
+
+    public static void OnBuySpeechBubble(int index) => IndexesOwned.Add(index);
+
     public static bool PlayerOwnsIndex(int index) => Data[index].price == 0 || IndexesOwned.Contains(index);
 
     private static int KnownAnimation(int? animationId)

@@ -14,9 +14,19 @@ public static partial class SpeechBubbleManager
         return animation is >= 0 and var index && index < AlignBust.animations.Length ? AlignBust.animations[index] : "";
     }
 
+    /// <summary>Has a hero say something here and on all other clients, where the player sits who says it.</summary>
     public static void TriggerBubble(int avatarID, int speechbubbleID)
     {
         var avatars = GameController.Instance.avatars;
-        if (avatarID >= 0 && avatarID < avatars.Count) avatars[avatarID].ShowSpeechBubbleWithAnimation(speechbubbleID);
+        if (avatarID < 0 || avatarID >= avatars.Count) return;
+        avatars[avatarID].ShowSpeechBubbleWithAnimation(speechbubbleID);
+        if (MultiplayerManager.Instance.IsPlayingMultiplayer) MultiplayerManager.Instance.SendSpeechBubble((byte)speechbubbleID);
     }
+
+    /// <summary>Has a hero say something on this client only.</summary>
+    /// <param name="avatarID">The hero's seat.</param>
+    /// <param name="text">What to say.</param>
+    /// <param name="animationName">The face that goes with it; empty for none.</param>
+    public static void TriggerBubbleLocalCustom(int avatarID, string text, string animationName) =>
+        GameController.Instance.avatars[avatarID].ShowSpeechBubbleWithAnimation(text, animationName);
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableView;
 
@@ -11,6 +12,9 @@ public sealed partial class TableAvatar
     private const float SlammingScale = 2f;
     private const float PunchPitchVariation = 0.1f;
 
+    private const float BubbleSmall = 0.6f;
+    private const float BubblePopTime = 0.15f;
+
     private int speechBubbleAnimationId = -1;
 
     public void ShowSpeechBubble(string text)
@@ -19,6 +23,9 @@ public sealed partial class TableAvatar
         MyTween.StopAnimation(this, speechBubbleAnimationId);
         speechBubble.Text = text;
         speechBubble.Object.IsActive = true;
+        var tail = speechBubble.Object.Parent!.Require<UiPanel>();
+        tail.Object.LocalScale = new(BubbleSmall);
+        MyTween.ScaleTo(tail, Vector3.One, BubblePopTime);
         FadeBubble(0f, 1f, 0f, () => FadeBubble(1f, 0f, SpeechBubbleDuration - SpeechBubbleDurationFade, () => speechBubble.Object.IsActive = false));
     }
 
@@ -50,6 +57,9 @@ public sealed partial class TableAvatar
         HxDebug.AssertSF(index >= 0, "Speech Bubble Animation {0} could not be found.", animationName);
         ShowSpeechBubbleWithAnimation(index);
     }
+
+    /// <summary>Whether the hero is in the middle of a face.</summary>
+    internal bool IsMakingFace => currentBust?.IsAnimationOnIdle() is false;
 
     public void PlayFaceAnimation(string animation) => currentBust?.PlayAnimation(animation, lookAtPrev: true);
 

@@ -47,6 +47,17 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Single(TakeLines(LogLevel.Error));
     }
 
+    [Fact]
+    public void What_somebody_says_is_said_at_the_same_seat_everywhere()
+    {
+        WaitForOwnTurn();
+        SpeechBubbleManager.TriggerBubble(avatarID: 0, speechbubbleID: 5);
+        Wait(0.1);
+        Assert.Contains((EventCode.ShowSpeechBubble, (byte)5), Heard);
+        Say(EventCode.ShowSpeechBubble, (byte)6);
+        PlayUntil(() => Game.avatars[1].IsMakingFace, within: 1);
+    }
+
     [Theory]
     [InlineData(EventCode.StartMatch)]
     [InlineData(EventCode.ForceRestoreGameState)]

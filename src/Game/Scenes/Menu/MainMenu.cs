@@ -22,10 +22,12 @@ internal static class MainMenu
         var holder = MenuParts.Panel(menus, "Main Menu", MenuParts.MainMenu);
         menu.gameButtonsGrpObj = BuildButtons(menu, holder, layout);
         DressBar(holder, layout);
+        Saloon.BuildDoorway(holder, layout);
         menu.mainMenu = holder.Add<ScreenBase>();
         menu.heroBustManager = BuildHero(menus, layout);
         menu.heroSelectionButtonTransform = BuildHeroSelectionButton(menu, holder, layout);
         HeroSelectorMenuLook.Build(menus, menu, layout);
+        HeroSpeechBubbleMenuLook.Build(menus, menu, layout);
         menu.heroBustManager.mainMenuBGScreen = Saloon.BuildRoom(menus, layout);
     }
 

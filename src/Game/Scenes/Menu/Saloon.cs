@@ -30,7 +30,6 @@ internal static class Saloon
         var behind = MenuParts.Panel(room, "Behind the Hero", MenuParts.Room);
         // The mirror's middle, not that of the picture, is where the hero stands.
         Parts.Sprite(behind, "menu/back-bar", new(layout.HeroX - 86f, 30f));
-        BuildDoorway(behind, layout);
         MenuParts.Fade(behind);
 
         var bar = MenuParts.Panel(room, "Bar", MenuParts.Bar);
@@ -39,8 +38,10 @@ internal static class Saloon
         return room.Add<ScreenBase>();
     }
 
-    private static void BuildDoorway(SceneObject behind, MenuLayout layout)
+    /// <summary>The way out, which makes room for the heroes' boards.</summary>
+    public static void BuildDoorway(SceneObject menu, MenuLayout layout)
     {
+        var behind = MenuParts.Panel(menu, "Doorway", MenuParts.Room);
         Parts.Sprite(behind, "menu/doorway", new(layout.PlayX + 0.5f, 30f), depth: 2);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
@@ -51,5 +52,7 @@ internal static class Saloon
             Parts.Sprite(behind, "menu/lamplight", new(x, 184f), depth: -1);
             Parts.Sprite(behind, "menu/lamp", new(x, 230f), depth: 4);
         }
+
+        MenuParts.Fade(behind);
     }
 }

@@ -164,6 +164,8 @@ public static class TableScene
         // It names winners, whatever they are called.
         (game.lblBanner.Color, game.lblBanner.IsPlain) = (Parts.Cream, true);
 
+        new SpeechBubblePanelLook().Build(Corner(view, AnchorSide.TopLeft));
+
         var tools = Parts.At(TableParts.Panel(Corner(view, AnchorSide.TopRight), "Tools", TableParts.Beam + 2).Object, "Row", new(-36f, -26f));
         tools.Add<UiGrid>(static row => (row.Pivot, row.CellWidth) = (AnchorSide.Right, 54f));
         game.leaveTableButton = Tool("", "icon-leave", game.OnLeaveButtonClickedMsg);

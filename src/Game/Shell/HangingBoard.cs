@@ -1,0 +1,21 @@
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>Hangs on straps from its object's place, and swings on them when somebody has turned to another page.</summary>
+public sealed class HangingBoard : Component
+{
+    private const float SwingSeconds = 0.8f;
+    private const float Degrees = 4.5f;
+
+    private Routine? swinging;
+
+    public void Swing()
+    {
+        if (!Object.IsActiveInHierarchy) return;
+        swinging?.Stop();
+        swinging = StartRoutine(Motion.ValueTo(0f, 1f, SwingSeconds, Lean));
+    }
+
+    /// <param name="part">How much of its swing is over.</param>
+    private void Lean(float part) =>
+        Object.LocalAngles = new(0f, 0f, Degrees * MathF.Sin(3f * MathF.PI * part) * (1f - part) * (1f - part));
+}

@@ -1,0 +1,76 @@
+using System.Collections;
+using Faceoff.Engine.Input;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.TableOverlays;
+
+/// <summary>
+/// Something to say, to be tapped at the table or looked at among prizes. So that nobody chatters, a player says two things a minute at most.
+/// </summary>
+public sealed class SpeechBubble : PoolObject
+{
+    private const float CooldownLength = 60f;
+
+    /// <summary>What may be said after the first thing, before the minute is over.</summary>
+    private const int MoreInTime = 1;
+
+    public UiLabel textLabel { get; set; } = null!;
+
+    public BoxCollider boxColliider { get; set; } = null!;
+
+    /// <summary>Its number among all there are.</summary>
+    public int ID { get; private set; } = -1;
+
+    /// <summary>Whether the player may say something now.</summary>
+    public static bool CanSpawn => Now > Minute.Instance.CooldownTimeEnd || Minute.Instance.NumSpawnsRemainingDuringCooldown < MoreInTime;
+
+    /// <summary>Whether the player's hero is still busy with the last thing.</summary>
+    private static bool IsActive =>
+        GameController.Instance.avatars[0] is var seat && (seat.IsMakingFace || seat.speechBubble is { Object.IsActive: true, Alpha: > 0f });
+
+    private static double Now => World.Current.Clock.RealTime;
+
+    public void Initialise(int ID)
+    {
+        this.ID = ID;
+        SetText(SpeechBubbleManager.GetString(ID));
+    }
+
+    public void SetText(string text) => textLabel.Text = text;
+
+    public void SetAlpha(float value) => textLabel.Alpha = value;
+
+    public void SetClickable(bool value) => boxColliider.Enabled = value;
+
+    public void OnClick()
+    {
+        HxDebug.Assert(CanSpawn, "CanSpawn");
+        var minute = Minute.Instance;
+        if (Now > minute.CooldownTimeEnd) (minute.CooldownTimeEnd, minute.NumSpawnsRemainingDuringCooldown) = (Now + CooldownLength, 0);
+        else minute.NumSpawnsRemainingDuringCooldown++;
+        GameController.Instance.StartRoutine(Say(ID));
+        Object.GetInParents<SpeechBubblePanel>()?.Hide();
+    }
+
+    public override void Despawn()
+    {
+        SetClickable(true);
+        SetAlpha(1f);
+        base.Despawn();
+    }
+
+    private static IEnumerator Say(int bubble)
+    {
+        while (IsActive) yield return null;
+        // The table may be gone by now.
+        if (GameController.Instance.pokerTable is not null) SpeechBubbleManager.TriggerBubble(avatarID: 0, bubble);
+    }
+
+    /// <summary>How much the player has said since the first thing.</summary>
+    private sealed class Minute : HxInstance<Minute>
+    {
+        public double CooldownTimeEnd { get; set; } = -1;
+
+        public int NumSpawnsRemainingDuringCooldown { get; set; }
+    }
+}

@@ -1,0 +1,15 @@
+namespace Faceoff.GameCore.TableOverlays;
+
+/// <summary>Makes the bubbles that the player taps at the table and finds among prizes.</summary>
+public static class SpeechBubbleFactory
+{
+    public const string PrefabPath = "Prefabs/SpeechBubble";
+
+    public static SpeechBubble Create(int bubbleIndex, SceneObject parent)
+    {
+        var bubble = (SpeechBubble)Pool.Get(World.Current.Resources.Template(PrefabPath)!).Spawn(parent);
+        bubble.Object.LocalScale = System.Numerics.Vector3.One;
+        bubble.Initialise(bubbleIndex);
+        return bubble;
+    }
+}

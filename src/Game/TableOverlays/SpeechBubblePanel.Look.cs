@@ -1,0 +1,32 @@
+using Faceoff.GameCore.Scenes.Table;
+
+namespace Faceoff.GameCore.TableOverlays;
+
+internal sealed class SpeechBubblePanelLook : Look<SpeechBubblePanel>
+{
+    public const float Margins = 18f;
+
+    private const float Width = 238f;
+
+    /// <summary>How far down the board may reach: the player's own hero stands below.</summary>
+    private const float Longest = 424f - Margins;
+
+    /// <summary>From bubble to bubble: the more there are, the closer they hang.</summary>
+    public static float StepFor(int count) => MathF.Min(SpeechBubbleLook.Size.Y, Longest / Math.Max(1, count));
+
+    protected override void Fill(SpeechBubblePanel panel, SceneObject ground)
+    {
+        panel.speechBubbleButton = TableParts.Panel(ground, "", TableParts.Beam + 2);
+        Parts.Tool(panel.speechBubbleButton.Object, "chatButton", "icon-sayings", new(36f, -26f), panel.Show);
+
+        var holder = TableParts.Panel(ground, "", TableParts.Beam - 1).Object;
+        var beam = Parts.At(holder, "Beam", new(126f, -60f));
+        foreach (var side in (ReadOnlySpan<float>)[-54f, 70f]) Parts.Sprite(beam, "strap", new(side, 12f), depth: 1);
+        panel.board = Parts.Sprite(beam, "panel-board", default, new(Width, 424f));
+        // Nothing below the board is touched through its gaps.
+        panel.board.Object.Add<Engine.Input.BoxCollider>();
+        panel.board.ResizesCollider = true;
+        MenuParts.Slide(beam, new(0f, 560f), 0.3f, 0.2f);
+        panel.screenBase = holder.Add<ScreenBase>(static screen => screen.StartsHidden = true);
+    }
+}

@@ -1,0 +1,61 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.TableOverlays;
+
+/// <summary>What the player can say at the table: a button on the beam, and a board with all that he or she has at hand.</summary>
+public sealed class SpeechBubblePanel : Component
+{
+    private const float SilentAlpha = 0.5f;
+
+    private readonly List<SpeechBubble> bubbles = [];
+
+    /// <summary>Holds the button that opens the board; pale while the player has said enough.</summary>
+    public UiPanel speechBubbleButton { get; set; } = null!;
+
+    public ScreenBase screenBase { get; set; } = null!;
+
+    /// <summary>The board, on which the bubbles hang below each other.</summary>
+    public UiSprite board { get; set; } = null!;
+
+    /// <summary>Opens the board, or closes it again.</summary>
+    public void Show()
+    {
+        if (screenBase.CurrentState is TransitionStatus.Showing or TransitionStatus.TransitionIn) Hide();
+        else if (SpeechBubble.CanSpawn) Open();
+    }
+
+    public void Hide()
+    {
+        if (screenBase.CurrentState is TransitionStatus.Hidden or TransitionStatus.TransitionOut) return;
+        screenBase.Hide();
+        if (StateManager.Instance.CurrentState == StateManager.State.PlayChat) StateManager.Instance.GotoPreviousState();
+    }
+
+    protected override void OnUpdate() => speechBubbleButton.Alpha = SpeechBubble.CanSpawn ? 1f : SilentAlpha;
+
+    /// <summary>The table is left.</summary>
+    protected override void OnDisable() => screenBase.InstantHide();
+
+    private void Open()
+    {
+        Fill(SpeechBubbleManager.IndexesActive);
+        screenBase.Show();
+        StateManager.Instance.CurrentState = StateManager.State.PlayChat;
+    }
+
+    /// <summary>Anew each time: the player may have chosen others since the last table.</summary>
+    private void Fill(List<int> indexes)
+    {
+        foreach (var old in bubbles) old.Despawn();
+        bubbles.Clear();
+        var step = SpeechBubblePanelLook.StepFor(indexes.Count);
+        board.Height = indexes.Count * step + SpeechBubblePanelLook.Margins;
+        board.Object.LocalPosition = new(0f, -board.Height / 2f, 0f);
+        for (var i = 0; i < indexes.Count; i++)
+        {
+            var bubble = SpeechBubbleFactory.Create(indexes[i], board.Object);
+            bubble.Object.LocalPosition = new(0f, (board.Height - SpeechBubblePanelLook.Margins - step) / 2f - i * step, 0f);
+            bubbles.Add(bubble);
+        }
+    }
+}

@@ -1,0 +1,158 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Tests.Road;
+
+/// <summary>What heroes say: from the choice in the menu to the table.</summary>
+public class SayingsTests(House house) : LocalRoadRun(house)
+{
+    [Fact]
+    public void What_the_player_drags_to_hand_is_there_on_the_next_start_and_the_rest_can_be_bought()
+    {
+        Start(0.2);
+        EnterMenu("Jo");
+        var gold = PlayerData.currency.gold!;
+        gold.TryModifyVisualAndServer(2000);
+        Until(() => gold.serverCachedVal == 2150, "The gold coming in");
+        Tap("heroes");
+        Wait(1.5);
+        Look("heroes");
+        Tap("speechBubbleMenuButton");
+        Wait(1.5);
+        Look("sayings");
+        Assert.Equal([0, 1, 2, 3, 4, 5, 6, 7], SpeechBubbleManager.IndexesActive);
+
+        // Out with the first, and in with another.
+        Drag(Saying(0), new(300f, 0f));
+        Look("sayings-dragging");
+        Release();
+        Wait(0.6);
+        Assert.Contains("7/8", Menu.countLabel.Text, StringComparison.Ordinal);
+        World.Machine.Pointer.Turn(-5f);
+        Wait(1.5);
+        Drag(Saying(9), new(-356f, 0f));
+        Look("sayings-dragging-in");
+        Release();
+        Wait(0.6);
+
+        var bought = SpeechBubbleManager.NumAvailable - 1;
+        World.Machine.Pointer.MoveTo(PixelOf(Saying(8)));
+        World.Machine.Pointer.Turn(-30f);
+        Wait(2);
+        Look("sayings-for-gold");
+        Drag(Saying(bought), new(-356f, 0f));
+        Release();
+        Assert.Contains("8/8", Menu.countLabel.Text, StringComparison.Ordinal);
+        Saying(bought).Object.Child("Buy")!.Name = "Buy This";
+        Tap("Buy This");
+        Until(() => SpeechBubbleManager.IndexesOwned.Contains(bought), "The purchase");
+        Assert.Equal(2150 - SpeechBubbleManager.GetSpeechBubbleData(bought).price, gold.serverCachedVal);
+        // The list is full: whatever lies below the new one makes way for it.
+        Wait(0.6);
+        Drag(Saying(bought), new(-356f, 0f));
+        Release();
+        Wait(0.6);
+        Look("sayings-changed");
+
+        Tap("backButton");
+        Until(() => CanTap("speechBubbleMenuButton"), "The heroes");
+        var atHand = SpeechBubbleManager.IndexesActive;
+        Assert.Equal(8, atHand.Distinct().Count());
+        Assert.DoesNotContain(0, atHand);
+        Assert.Contains(bought, atHand);
+        Tap("backButton");
+        Until(() => CanTap("Play"), "The main menu");
+        AssertInMenu();
+
+        StartAgain();
+        Start(0);
+        Until(() => IsLoaded, "The account loading");
+        Assert.Equal(atHand, SpeechBubbleManager.IndexesActive);
+    }
+
+    [Fact]
+    public void At_the_table_a_player_says_two_things_a_minute_each_when_the_last_is_over()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        GoToTable("Min");
+        var seat = GameController.Instance.avatars[0];
+        var (first, second) = (SpeechBubbleManager.GetString(1), SpeechBubbleManager.GetString(2));
+        Tap("chatButton");
+        Wait(0.5);
+        Look("chat");
+        Assert.Equal(StateManager.State.PlayChat, StateManager.Instance.CurrentState);
+        TapBubble(1);
+        Assert.NotEqual(StateManager.State.PlayChat, StateManager.Instance.CurrentState);
+        Until(() => seat.speechBubble is { Object.IsActive: true } && seat.speechBubble.Text == first, "The first saying");
+        Wait(0.5);
+        Look("said");
+
+        Tap("chatButton");
+        TapBubble(2);
+        Wait(0.5);
+        Assert.Equal(first, seat.speechBubble.Text);
+        Until(() => seat.speechBubble.Text == second, "The second saying");
+
+        Tap("chatButton");
+        Wait(0.5);
+        Assert.DoesNotContain(World.Roots, root => root.GetInChildren<SpeechBubble>() is not null);
+        Wait(60);
+        Tap("chatButton");
+        Until(() => World.Roots.Any(root => root.GetInChildren<SpeechBubble>() is not null), "The board", 2);
+    }
+
+    private void TapBubble(int index)
+    {
+        var bubbles = new List<SpeechBubble>();
+        Until(() => Find().Count > 0, "The sayings", 5);
+        foreach (var bubble in Find()) bubble.boxColliider.Object.Name = $"Saying {bubble.ID}";
+        Tap($"Saying {index}");
+
+        List<SpeechBubble> Find()
+        {
+            bubbles.Clear();
+            foreach (var root in World.Roots) root.CollectAll(bubbles, below: true);
+            return bubbles;
+        }
+    }
+
+    private static HeroSpeechBubbleMenu Menu => MenuManager.Instance.heroBustManager.heroSpeechBubbleMenu;
+
+    private UIDragDropItemPlaceholder Saying(int index)
+    {
+        var found = new List<UIDragDropItemPlaceholder>();
+        foreach (var root in World.Roots) root.CollectAll(found, below: true);
+        return found.Single(item => item is { IsPlaceHolder: false } && item.index == index);
+    }
+
+    /// <summary>A little left of its middle, where it has no button.</summary>
+    private Vector2 PixelOf(Component thing)
+    {
+        var middle = World.Stage.CameraOf(thing.Object.Layer).WorldToScreen(thing.Object.Position);
+        return new(middle.X - 60f, middle.Y);
+    }
+
+    /// <summary>Takes a thing and carries it along, and doesn't let go.</summary>
+    private void Drag(Component thing, Vector2 way)
+    {
+        var pointer = World.Machine.Pointer;
+        var from = PixelOf(thing);
+        pointer.MoveTo(from);
+        Step();
+        pointer.Press();
+        Step();
+        var pixels = World.Machine.Screen.Height / UiRoot.ScreenHeight;
+        for (var i = 1; i <= 20; i++)
+        {
+            pointer.MoveTo(from + way * pixels * i / 20f);
+            Step();
+        }
+    }
+
+    private void Release()
+    {
+        World.Machine.Pointer.Release();
+        Step();
+    }
+}
