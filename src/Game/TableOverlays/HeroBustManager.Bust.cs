@@ -32,6 +32,19 @@ public sealed partial class HeroBustManager
 
     public TransitionStatus CurrentStatus { get; private set; } = TransitionStatus.Hidden;
 
+    /// <summary>A guide can bring the hero before everything else, together with the panel that he or she stands on.</summary>
+    public Layer ContainerLayer
+    {
+        get => heroBustContainer.Layer;
+        set => heroBustContainer.SetLayerOfAll(value);
+    }
+
+    public Vector3 ContainerLocalPosition
+    {
+        get => heroBustContainer.LocalPosition;
+        set => heroBustContainer.LocalPosition = value;
+    }
+
     public Vector3 ContainerWorldPosition => heroBustContainer.Position;
 
     /// <summary>The hero that the player sits down as.</summary>
@@ -102,6 +115,14 @@ public sealed partial class HeroBustManager
         if (greetings.Length > 0) currentBust?.PlayCharacterSound(greetings);
         currentBust?.PlayAnimation("wink");
     });
+
+    /// <summary>The dealer stands in for a player who has no hero yet.</summary>
+    public void FTUEShowDealer()
+    {
+        DestroyHeroBust(withAnimation: false);
+        CreateHeroBust(Hero.UNKNOWN);
+        ShowHero(withAnimation: true);
+    }
 
     public void SwitchHero(Hero hero, bool withAnimation, Action? onComplete = null)
     {

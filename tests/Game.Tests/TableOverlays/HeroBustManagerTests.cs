@@ -61,6 +61,19 @@ public class HeroBustManagerTests : BustTest
         Assert.Equal(("HeroSelection_Doctor", TransitionStatus.Showing), (OnStage(), heroes.mainMenuBGScreen.CurrentState));
     }
 
+    [Fact]
+    public void The_dealer_stands_in_for_whoever_has_no_hero_and_can_be_brought_before_everything_else()
+    {
+        Ask(Hero.Mayor);
+        PlayFor(1);
+        heroes.FTUEShowDealer();
+        PlayFor(1);
+        Assert.Equal(("HeroSelection_Dealer", TransitionStatus.Showing), (OnStage(), heroes.CurrentStatus));
+        heroes.ContainerLayer = Layer.UI;
+        heroes.ContainerLocalPosition = new(0f, 50f, 0f);
+        Assert.Equal((Layer.UI, 50f), (heroes.heroBustContainer.Children[0].Layer, heroes.heroBustContainer.LocalPosition.Y));
+    }
+
     private void Ask(Hero hero) => heroes.SwitchHero(hero, withAnimation: true, () => arrivals.Add(hero.ToString()));
 
     private string OnStage() => Assert.Single(heroes.heroBustContainer.Children).Name;

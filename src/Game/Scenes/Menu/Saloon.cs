@@ -31,6 +31,7 @@ internal static class Saloon
         // The mirror's middle, not that of the picture, is where the hero stands.
         Parts.Sprite(behind, "menu/back-bar", new(layout.HeroX - 86f, 30f));
         MenuParts.Fade(behind);
+        room.Add<Parallax>(depth => (depth.transformToParallex, depth.horizontalRangePercentage) = (behind, 0.016f));
 
         var bar = MenuParts.Panel(room, "Bar", MenuParts.Bar);
         Parts.Sprite(bar, "menu/counter", new(0f, -314f), new(Parts.PlaceSize(menus).X, 140f));

@@ -175,6 +175,19 @@ public static class TableScene
         game.buyMoreInGameChipsButton =
             Tool("", "icon-chips", static () => Interface.Get<CashGameTableBuyInDialog>().OnBuyMoreInGameChipsButtonMsg()).Object;
         game.previousFaceoffResultButton.IsActive = game.buyMoreInGameChipsButton.IsActive = false;
+        if (DeveloperTools.IsArmed)
+        {
+            var (faster, pause) = (TimeButton(">>"), TimeButton("II"));
+            faster.Clicked.Add(faster.Object.Add<FastForwardButton>().OnButtonClickedMsg);
+            pause.Clicked.Add(pause.Object.Add<PauseButton>().OnPauseButtonClickedMsg);
+        }
+
+        UiButton TimeButton(string text)
+        {
+            var (button, words) = Parts.Button(tools, ButtonFace.Plain, "", default, new(50f, 48f), fontSize: 22f);
+            words.Text = text;
+            return button;
+        }
 
         UiButton Tool(string name, string icon, Action clicked)
         {

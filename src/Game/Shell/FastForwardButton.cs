@@ -1,0 +1,19 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>Has the game hurry, for developers. Its label says what the next press does.</summary>
+public sealed class FastForwardButton : Component
+{
+    private UiLabel label = null!;
+
+    public float fastSpeed { get; set; } = 4f;
+
+    public void OnButtonClickedMsg()
+    {
+        if (!DeveloperTools.MayCheat) return;
+        (Clock.TimeScale, label.Text) = Clock.TimeScale != fastSpeed ? (fastSpeed, ">") : (1f, ">>");
+    }
+
+    protected override void OnCreate() => label = Object.GetInChildren<UiLabel>(includeInactive: true)!;
+}

@@ -1,0 +1,62 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>Gives a room depth: what lies behind moves a little against the pointer.</summary>
+public sealed class Parallax : Component
+{
+    /// <summary>So near to where it belongs, as a part of the way, nobody sees a difference.</summary>
+    private const float Still = 0.01f;
+
+    private const float Haste = 6f;
+
+    private bool isDoingParalex;
+
+    /// <summary>What moves. It stands on its parent's place while the pointer is in the middle of the screen.</summary>
+    public SceneObject transformToParallex { get; set; } = null!;
+
+    /// <summary>How far it goes from one side to the other, as a part of the screen.</summary>
+    public float horizontalRangePercentage { get; set; }
+
+    /// <inheritdoc cref="horizontalRangePercentage"/>
+    public float verticalRangePercentage { get; set; }
+
+    public bool startOnEnable { get; set; } = true;
+
+    public bool DoParallex
+    {
+        get => isDoingParalex;
+        set
+        {
+            if (isDoingParalex == value) return;
+            isDoingParalex = value;
+            if (value) StartRoutine(Follow());
+        }
+    }
+
+    protected override void OnEnable()
+    {
+        if (startOnEnable) DoParallex = true;
+    }
+
+    protected override void OnDisable() => isDoingParalex = false;
+
+    private IEnumerator Follow()
+    {
+        var range = MathUtils.ScreenSizeInWorldUnits() / 4f * new Vector2(horizontalRangePercentage, verticalRangePercentage);
+        var shown = Vector2.Zero;
+        while (isDoingParalex)
+        {
+            var pointer = Vector2.Clamp(MathUtils.MousePercentageFromScreenCenter(), -Vector2.One, Vector2.One);
+            if (Vector2.Distance(pointer, shown) > Still)
+            {
+                // A finger jumps; a room doesn't.
+                shown = Vector2.Lerp(shown, pointer, 1f - MathF.Exp(-Haste * Clock.UnscaledDelta));
+                transformToParallex.Position = transformToParallex.Parent!.Position - new Vector3(range * shown, 0f);
+            }
+
+            yield return null;
+        }
+    }
+}
