@@ -55,8 +55,9 @@ internal static class HeroSelectorMenuLook
         var ability = Parts.Label(at, "", new(x, y + 42f), new(560f, 88f), 25f);
         var (choose, words) = Parts.Button(at, ButtonFace.Main, "", new(-58f, y - 56f), new(330f, 98f), menu.OnBuyHero, 52f);
         choose.Object.Name = "selectAndBuyButton";
-        var (sayings, _) = Parts.Button(at, ButtonFace.Plain, "", new(174f, y - 56f), new(112f, 98f), menu.OnHeroSpeechBubbleMenuButton);
+        var sayings = Parts.Sprite(at, ButtonFace.Plain.Sprite, new(174f, y - 56f), new(112f, 98f));
         sayings.Object.Name = "speechBubbleMenuButton";
+        Parts.Clickable(sayings, menu.OnHeroSpeechBubbleMenuButton);
         Parts.Sprite(sayings.Object, "icon-sayings", new(0f, 5f), new(62f), 1);
 
         menu.heroBustManager.heroSelectorMenu.heroSelectorInfoDialog = new()

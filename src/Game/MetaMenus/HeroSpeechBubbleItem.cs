@@ -11,7 +11,7 @@ public sealed class HeroSpeechBubbleItem : Component
 
     /// <summary>The room for the words, in one line or in two.</summary>
     private static readonly Vector2 NextToGrip = new(252f, 34f);
-    private static readonly Vector2 NextToPrice = new(174f, 50f);
+    private static readonly Vector2 NextToPrice = new(178f, 42f);
 
     public UiSprite ground { get; set; } = null!;
 

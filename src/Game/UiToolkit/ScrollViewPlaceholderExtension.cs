@@ -80,7 +80,8 @@ public sealed class ScrollViewPlaceholderExtension : Component
         // What the player has in hand belongs to the list as well.
         if (World.Router.Pressed?.Get<UIDragDropItemPlaceholder>() is { } held && held.CurrentGrid == grid) held.StopDragging(surface: null);
         var pieces = new List<PoolObject>();
-        Object.CollectAll(pieces, below: true);
+        // Its menu may be gone already.
+        Object.CollectAll(pieces, below: true, includeInactive: true);
         foreach (var piece in pieces) piece.Despawn();
     }
 

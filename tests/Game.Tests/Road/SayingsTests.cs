@@ -1,5 +1,4 @@
 using System.Numerics;
-using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Tests.Road;
 
@@ -23,14 +22,14 @@ public class SayingsTests(House house) : LocalRoadRun(house)
         Assert.Equal([0, 1, 2, 3, 4, 5, 6, 7], SpeechBubbleManager.IndexesActive);
 
         // Out with the first, and in with another.
-        Drag(Saying(0), new(300f, 0f));
+        Drag(Saying(0), Menu.available);
         Look("sayings-dragging");
         Release();
         Wait(0.6);
         Assert.Contains("7/8", Menu.countLabel.Text, StringComparison.Ordinal);
         World.Machine.Pointer.Turn(-5f);
         Wait(1.5);
-        Drag(Saying(9), new(-356f, 0f));
+        Drag(Saying(9), Menu.active);
         Look("sayings-dragging-in");
         Release();
         Wait(0.6);
@@ -40,7 +39,7 @@ public class SayingsTests(House house) : LocalRoadRun(house)
         World.Machine.Pointer.Turn(-30f);
         Wait(2);
         Look("sayings-for-gold");
-        Drag(Saying(bought), new(-356f, 0f));
+        Drag(Saying(bought), Menu.active);
         Release();
         Assert.Contains("8/8", Menu.countLabel.Text, StringComparison.Ordinal);
         Saying(bought).Object.Child("Buy")!.Name = "Buy This";
@@ -49,7 +48,7 @@ public class SayingsTests(House house) : LocalRoadRun(house)
         Assert.Equal(2150 - SpeechBubbleManager.GetSpeechBubbleData(bought).price, gold.serverCachedVal);
         // The list is full: whatever lies below the new one makes way for it.
         Wait(0.6);
-        Drag(Saying(bought), new(-356f, 0f));
+        Drag(Saying(bought), Menu.active);
         Release();
         Wait(0.6);
         Look("sayings-changed");
@@ -60,6 +59,14 @@ public class SayingsTests(House house) : LocalRoadRun(house)
         Assert.Equal(8, atHand.Distinct().Count());
         Assert.DoesNotContain(0, atHand);
         Assert.Contains(bought, atHand);
+
+        Wait(1);
+        Tap("speechBubbleMenuButton");
+        Wait(1);
+        Assert.Contains("8/8", Menu.countLabel.Text, StringComparison.Ordinal);
+        Tap("backButton");
+        Until(() => CanTap("speechBubbleMenuButton"), "The heroes");
+        Assert.Equal(atHand, SpeechBubbleManager.IndexesActive);
         Tap("backButton");
         Until(() => CanTap("Play"), "The main menu");
         AssertInMenu();
@@ -133,8 +140,8 @@ public class SayingsTests(House house) : LocalRoadRun(house)
         return new(middle.X - 60f, middle.Y);
     }
 
-    /// <summary>Takes a thing and carries it along, and doesn't let go.</summary>
-    private void Drag(Component thing, Vector2 way)
+    /// <summary>Takes a thing and carries it sideways into a list, and doesn't let go.</summary>
+    private void Drag(Component thing, ScrollViewPlaceholderExtension list)
     {
         var pointer = World.Machine.Pointer;
         var from = PixelOf(thing);
@@ -142,10 +149,10 @@ public class SayingsTests(House house) : LocalRoadRun(house)
         Step();
         pointer.Press();
         Step();
-        var pixels = World.Machine.Screen.Height / UiRoot.ScreenHeight;
+        var way = new Vector2(PixelOf(list.grid).X - from.X, 0f);
         for (var i = 1; i <= 20; i++)
         {
-            pointer.MoveTo(from + way * pixels * i / 20f);
+            pointer.MoveTo(from + way * i / 20f);
             Step();
         }
     }

@@ -43,6 +43,7 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Wait(0.3);
         Look("settings-game-other");
         Assert.Equal("Livello 1", MenuManager.Instance.infoBar.xpInfoBarElement.textLabel.Text);
+        Until(static () => SpeechBubbleManager.GetString(2) == "Bella mano!", "The heroes speaking Italian");
         Tap("closeButton");
         Until(() => CanTap("Play"), "The main menu");
         AssertInMenu();

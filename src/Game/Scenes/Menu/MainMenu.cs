@@ -105,11 +105,13 @@ internal static class MainMenu
         container.LocalScale = new(HeroSize);
         // Of his own, so that a guide can bring the hero before what is blurred.
         container.Add<UiPanel>(static panel => panel.Depth = MenuParts.Hero);
+        // Just out of sight, so that nobody waits for long.
+        var outside = -layout.Width / 2f - 280f;
         return new()
         {
             heroBustContainer = container,
-            heroBustEntryTransform = At("Hero Enters", -layout.Width),
-            heroBustExitTransform = At("Hero Leaves", -layout.Width),
+            heroBustEntryTransform = At("Hero Enters", outside),
+            heroBustExitTransform = At("Hero Leaves", outside),
         };
 
         SceneObject At(string name, float x) => Parts.At(stage, name, new(x, -290f));
