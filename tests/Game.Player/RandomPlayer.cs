@@ -15,7 +15,7 @@ public sealed class RandomPlayer
     /// <summary>Makes one move in eight only when the time is all but up, or a moment too late.</summary>
     public bool Dawdles { get; set; }
 
-    /// <summary>Plays a card before most moves, if one can be played.</summary>
+    /// <summary>Plays a card before most moves, if one can be played, or has the hero do what he or she can.</summary>
     public bool PlaysCards { get; set; }
 
     /// <summary>Buys new chips where they are offered.</summary>
@@ -38,7 +38,7 @@ public sealed class RandomPlayer
     private IEnumerator Decide(float thought)
     {
         yield return Wait.Seconds(thought);
-        if (PlaysCards && Random.Next(4) > 0) yield return PlayCard();
+        if (PlaysCards && Random.Next(4) > 0) yield return Random.Next(3) == 0 ? UseAbility() : PlayCard();
         Move();
     }
 
@@ -48,12 +48,21 @@ public sealed class RandomPlayer
         var usable = Game.LocalPlayer.actionCards.FindAll(static card => Game.IsLocalPlayerPlaying && card is { isAvailable: true, CanUseNow: true, view: not null });
         if (usable.Count == 0 || Game.UsingActionOrHeroPower || ActionCardsMenu.IsActionCardInProgress) yield break;
         ((ActionCardView)usable[Random.Next(usable.Count)].view!).SelectedActionCard(skipLoggingAction: false);
-        while (ActionCardsMenu.IsActionCardInProgress)
-        {
-            yield return Wait.Seconds(0.5f);
-            if (Random.Next(20) == 0 && World.Current.Find<InstructionBanner>() is { IsCloseButtonVisible: true } banner) banner.OnCancelButtonClickMsg();
-            else CardsAtPlay.Choose();
-        }
+        while (ActionCardsMenu.IsActionCardInProgress) yield return ChooseSomething();
+    }
+
+    private static IEnumerator UseAbility()
+    {
+        if (Game.LocalPlayer.Ability is not { CanUseNow: true } || Game.UsingActionOrHeroPower) yield break;
+        Game.avatars[0].OnClick();
+        while (HeroBaseAbility.abilityBusy) yield return ChooseSomething();
+    }
+
+    private static IEnumerator ChooseSomething()
+    {
+        yield return Wait.Seconds(0.5f);
+        if (Random.Next(20) == 0 && World.Current.Find<InstructionBanner>() is { IsCloseButtonVisible: true } banner) banner.OnCancelButtonClickMsg();
+        else CardsAtPlay.Choose();
     }
 
     /// <summary>Decides some things before the turn, and thinks better of others.</summary>

@@ -13,6 +13,7 @@ public sealed partial class AlignBust
     ];
 
     private BustAnimator animator = null!;
+    private int numMoves;
 
     /// <summary>Whether the hero makes a face. Meanwhile he or she neither looks about nor breathes nor blinks.</summary>
     public bool isPlayingAnimation { get; private set; }
@@ -72,6 +73,17 @@ public sealed partial class AlignBust
     {
         MyTween.StopAnimation(this, currentManualAnimationId.ToArray());
         currentManualAnimationId.Clear();
+        numMoves++;
+    }
+
+    /// <summary>What a move does next, unless another has begun. A tween that has just arrived calls back even if it was stopped.</summary>
+    private Action InThisMove(Action? next)
+    {
+        var move = numMoves;
+        return () =>
+        {
+            if (move == numMoves) next?.Invoke();
+        };
     }
 
     private IEnumerator EndAnimation(bool lookAtPrev)

@@ -23,7 +23,7 @@ public sealed partial class AlignBust
                 angles[axis] += angle(v);
                 headJoint.LocalAngles = MathUtils.StabiliseVector3Angles(angles);
             },
-            onComplete: next);
+            onComplete: InThisMove(next));
     }
 
     /// <summary>Brings the joints to where they were when the bust was made.</summary>
@@ -49,7 +49,7 @@ public sealed partial class AlignBust
     }
 
     private void EaseTo(JointPose pose, float time, Action? onComplete) => MyTween.ValueTo(
-        this, 0f, 1f, time, part => Approach(pose, part), ease: MyTween.Ease.InOutSine, onComplete: () => EndMove(onComplete));
+        this, 0f, 1f, time, part => Approach(pose, part), ease: MyTween.Ease.InOutSine, onComplete: InThisMove(() => EndMove(onComplete)));
 
     private void Approach(in JointPose pose, float part)
     {

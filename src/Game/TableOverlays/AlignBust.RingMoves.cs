@@ -90,7 +90,7 @@ public sealed partial class AlignBust
         Stage.Get<StageLight>()?.Shine(false);
         PlaySound(CommonSounds.HERO_ABILITY_FINISH);
         currentManualAnimationId.FreshAdd = MyTween.ValueTo(
-            this, place, place + new Vector3(1.5f, 0f, 0f), 1f, now => Object.Position = now, ease: MyTween.Ease.InOutSine, onComplete: () =>
+            this, place, place + new Vector3(1.5f, 0f, 0f), 1f, now => Object.Position = now, ease: MyTween.Ease.InOutSine, onComplete: InThisMove(() =>
             {
                 Object.SetLayerOfAll(Layer.Props);
                 GoBack();
@@ -100,7 +100,7 @@ public sealed partial class AlignBust
                     isInOwnRing = true;
                     EndMove(onComplete);
                 });
-            });
+            }));
     }
 
     /// <summary>Rides across the screen from right to left, and comes back up in the ring.</summary>
@@ -118,11 +118,11 @@ public sealed partial class AlignBust
             ComeForward();
             SimpleSoundManager.InstanceIfAny?.PlaySoundFadeIn(CommonSounds.GALLOP, 1f);
             currentManualAnimationId.FreshAdd = MyTween.ValueTo(
-                this, start, end, time, now => Object.Position = now, ease: MyTween.Ease.InSine, onComplete: () =>
+                this, start, end, time, now => Object.Position = now, ease: MyTween.Ease.InSine, onComplete: InThisMove(() =>
                 {
                     GoBack();
                     ReappearInRing(RingTime, onComplete: () => EndMove(onComplete));
-                });
+                }));
         });
     }
 
@@ -189,7 +189,9 @@ public sealed partial class AlignBust
             return;
         }
 
-        LookAtPos(NeutralWorldPos, 1f, FastEyes, () =>
+        // The hero may look elsewhere meanwhile, and performs all the same.
+        LookAtPos(NeutralWorldPos, 1f, FastEyes, null);
+        currentManualAnimationId.FreshAdd = MyTween.Wait(this, 1f, () =>
         {
             PlayAnimation(animations[animationNumber]);
             currentManualAnimationId.FreshAdd = MyTween.Wait(this, 2f, () =>
@@ -232,10 +234,14 @@ public sealed partial class AlignBust
         var rest = joint3InitialEuler;
         var over = rest - new Vector3(0f, 0f, 2f);
         currentManualAnimationId.FreshAdd = MyTween.ValueTo(
-            this, rest + new Vector3(0f, 0f, 44.551f), rest, time, now => joint3Joint.LocalAngles = now, ease: MyTween.Ease.InSine, onComplete: () =>
-                currentManualAnimationId.FreshAdd = MyTween.ValueTo(
-                    this, 0f, 1f, time / 2f, part => joint3Joint.LocalAngles = Vector3.Lerp(rest, over, 1f - MathF.Abs(1f - 2f * part)),
-                    ease: MyTween.Ease.OutSine, onComplete: () => LookAtPos(NeutralWorldPos, 0f, FastEyes, onComplete)));
+            this, rest + new Vector3(0f, 0f, 44.551f), rest, time, now => joint3Joint.LocalAngles = now, ease: MyTween.Ease.InSine,
+            onComplete: InThisMove(() => currentManualAnimationId.FreshAdd = MyTween.ValueTo(
+                this, 0f, 1f, time / 2f, part => joint3Joint.LocalAngles = Vector3.Lerp(rest, over, 1f - MathF.Abs(1f - 2f * part)),
+                ease: MyTween.Ease.OutSine, onComplete: InThisMove(() =>
+                {
+                    LookAtPos(NeutralWorldPos, 0f, FastEyes, null);
+                    onComplete();
+                }))));
     }
 
     private static Vector3 Swing(float part, Vector3 from, Vector3 high, Vector3 low, Vector3 to) => part switch
@@ -250,5 +256,5 @@ public sealed partial class AlignBust
     private Vector3 Lowered(Vector3 place) => place with { Y = place.Y - (yLocalTranslation * Object.LocalScale.Y / originalScale.Y) };
 
     private void Slide(Vector3 from, Vector3 to, float time, Action? onComplete) =>
-        currentManualAnimationId.FreshAdd = MyTween.ValueTo(this, from, to, time, now => Object.LocalPosition = now, onComplete: onComplete);
+        currentManualAnimationId.FreshAdd = MyTween.ValueTo(this, from, to, time, now => Object.LocalPosition = now, onComplete: InThisMove(onComplete));
 }

@@ -1,26 +1,31 @@
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
-/// <content>A player who plays action cards.</content>
+/// <content>A player who plays action cards, and whose hero does what he or she can.</content>
 public sealed partial class GameClient
 {
-    private readonly HashSet<CardType> played = [];
+    private readonly Dictionary<string, int> played = [];
 
-    /// <summary>All decks at the tables of this client are made of these kinds, and its player plays them.</summary>
-    public void PlayCards(params byte[] kinds)
+    /// <summary>All decks at the tables of this client are made of these kinds, and its player plays them. Abilities are always charged there.</summary>
+    public void PlayCards(byte hero, params byte[] kinds)
     {
         PlayerData.customCardsDeck.Clear();
         for (var i = 0; i < GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK; i++) PlayerData.customCardsDeck.Add(kinds[i % kinds.Length]);
         foreach (var data in CardData.data) data.tier = kinds.Contains((byte)data.type) ? 1 : int.MaxValue;
+        for (var other = Hero.Cowgirl; other < Hero.MAX; other++) HeroAbilityData.Get(other).handsToRecharge = 0;
+        PlayerData.FavoriteHero = hero;
         player.PlaysCards = true;
-        NotificationCenter.AddListener(note => played.Add(((ActionCard)note.data!).Type), NotificationType.SelectedActionCard);
+        NotificationCenter.AddListener(note => Count(((ActionCard)note.data!).Name), NotificationType.SelectedActionCard);
+        NotificationCenter.AddListener(note => Count(((HeroBaseAbility)note.data!).Name), NotificationType.FinishedAbility);
     }
 
-    /// <summary>Complains of each of these kinds that nobody has played.</summary>
-    public void CheckCards(params byte[] kinds)
+    /// <summary>Complains of each of these cards and heroes that were not played so often, by anybody.</summary>
+    public void CheckCards(int times, params string[] names)
     {
-        foreach (var kind in kinds)
+        foreach (var name in names)
         {
-            if (!played.Contains((CardType)kind)) complaints.Add($"Nobody has played {(CardType)kind}");
+            if (played.GetValueOrDefault(name) < times) complaints.Add($"{name} was played {played.GetValueOrDefault(name)} times");
         }
     }
+
+    private void Count(string name) => played[name] = played.GetValueOrDefault(name) + 1;
 }

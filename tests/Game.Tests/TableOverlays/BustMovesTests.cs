@@ -44,14 +44,21 @@ public sealed class BustMovesTests : BustTest
         Assert.NotEqual(bust.Object, Picture.Panel!.Object);
     }
 
-    [Fact]
-    public void Leaving_the_stage_early_ends_the_performance()
+    /// <summary>Whether the hero is still sinking, rises, turns round or smiles.</summary>
+    [Theory]
+    [InlineData(0.2)]
+    [InlineData(0.5)]
+    [InlineData(0.8)]
+    [InlineData(1.2)]
+    [InlineData(2.5)]
+    public void Leaving_the_stage_early_ends_the_performance(double later)
     {
         bust.HeroAbilityIntro(2, () => Assert.Fail("The performance was cut short"));
-        PlayFor(2.5);
+        PlayFor(later);
         bust.HeroAbilityExit(null);
         PlayFor(5);
         Assert.True(bust.isInOwnRing);
+        Assert.Empty(TakeLines(LogLevel.Error));
     }
 
     /// <summary>A table can be left at any moment of a performance.</summary>
