@@ -62,7 +62,7 @@ public sealed class RandomPlayer
     {
         yield return Wait.Seconds(0.5f);
         if (Random.Next(20) == 0 && World.Current.Find<InstructionBanner>() is { IsCloseButtonVisible: true } banner) banner.OnCancelButtonClickMsg();
-        else CardsAtPlay.Choose();
+        else CardsAtPlay.Choose(Random);
     }
 
     /// <summary>Decides some things before the turn, and thinks better of others.</summary>

@@ -21,7 +21,10 @@ public abstract partial class AbilityCard
                     if (seat.IsSelectable && suits?.Invoke(Table[seat.localSeatIndex]) == false) seat.RemovePlayerSelectableHighlight();
                 }
 
-                (view as ActionCardView)?.StandByHeroes(Game.avatars.Count(static seat => seat.IsSelectable));
+                var count = Game.avatars.Count(static seat => seat.IsSelectable);
+                if (count > 0) (view as ActionCardView)?.StandByHeroes(count);
+                // The last who would have done has just left.
+                else NotificationCenter.Post(NotificationType.CancelledAction);
             },
             () => NotificationCenter.Post(NotificationType.SelectedPlayer, pickForBot(LocalSeatIndex).localSeatIndex));
         (view as ActionCardView)?.StandBeforeOwner();

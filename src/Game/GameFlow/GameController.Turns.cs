@@ -118,6 +118,8 @@ public sealed partial class GameController
         HxDebug.Log("Time Up");
         NotificationCenter.Post(NotificationType.TimeUp, localSeatIndex);
         NotificationCenter.Post(NotificationType.CancelledAction);
+        // A card that was called off gives the buttons back, but the move is made already.
+        if (localSeatIndex == 0) HideButtons();
         AnalyticsManager.Instance.TimeOut();
     }
 

@@ -33,16 +33,20 @@ public static class ExtraCheck
     public static bool HasUsedSomeShots() => GameController.Instance.CurrentPlayer!.ShotsLeft < Table.startShots;
 
     public static bool AtLeastOnePlayerNotInJail(int currentSeat) =>
-        GetPlayers().Exists(player => Basic(currentSeat, player) && !player.CannotUseActionCardsForBettingRound);
+        HasOpponent(currentSeat, static player => !player.CannotUseActionCardsForBettingRound);
 
     public static bool AtLeastOnePlayerWithNoHoleCardsVisible(int currentSeat) =>
-        GetPlayers().Exists(player => Basic(currentSeat, player) && !player.OneOfTheHoleCardsIsVisibleToPlayer(currentSeat));
+        HasOpponent(currentSeat, player => !player.OneOfTheHoleCardsIsVisibleToPlayer(currentSeat));
 
     public static bool HasPlayersWithDeployedSecretCards(int exceptSeat) =>
         GetPlayers().Exists(player => player.localSeatIndex != exceptSeat && player.deployedSecretCards.Count > 0);
 
     public static bool HasPlayersWithActionCards(int currentSeat) =>
-        GetPlayers().Exists(player => Basic(currentSeat, player) && player.actionCards.Count > 0);
+        HasOpponent(currentSeat, static player => player.actionCards.Count > 0);
+
+    /// <summary>Somebody else who still plays for the pot, and of whom this is true.</summary>
+    public static bool HasOpponent(int currentSeat, Predicate<Player> suits) =>
+        GetPlayers().Exists(player => Basic(currentSeat, player) && suits(player));
 
     public static bool HasSpinPowerActive(TableAvatar avatar) => avatar.HasSpinPower;
 

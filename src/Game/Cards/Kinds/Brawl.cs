@@ -9,7 +9,7 @@ public sealed class Brawl : AbilityCard
 
     public override bool destroysDeployedSecretCards => true;
 
-    protected override bool CanUseNowExtraCheck => ExtraCheck.HasPlayersWithDeployedSecretCards(LocalSeatIndex);
+    protected override bool CanUseNowExtraCheck => ExtraCheck.HasOpponent(LocalSeatIndex, static player => player.deployedSecretCards.Count > 0);
 
     protected override IEnumerator Play()
     {

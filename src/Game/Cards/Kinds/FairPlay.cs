@@ -12,7 +12,7 @@ public sealed class FairPlay : AbilityCard
 
     protected override bool HasCloseButton => false;
 
-    protected override bool CanUseNowExtraCheck => Table.GetPlayers().Exists(player => ExtraCheck.Basic(LocalSeatIndex, player) && player.ChipStack > 0);
+    protected override bool CanUseNowExtraCheck => ExtraCheck.HasOpponent(LocalSeatIndex, static player => player.ChipStack > 0);
 
     /// <summary>Moves chips from one stack to another: as many as there are.</summary>
     public static void StealFromPlayer(Player srcPlayer, int stealAmount, Player destPlayer)

@@ -12,7 +12,7 @@ public sealed class Lasso : AbilityCard
     protected override bool HasCloseButton => false;
 
     protected override bool CanUseNowExtraCheck =>
-        ExtraCheck.HasPlayersWithActionCards(LocalSeatIndex) || ExtraCheck.HasPlayersWithDeployedSecretCards(LocalSeatIndex);
+        ExtraCheck.HasOpponent(LocalSeatIndex, static player => player.actionCards.Count + player.deployedSecretCards.Count > 0);
 
     protected override IEnumerator Play()
     {

@@ -11,7 +11,7 @@ public sealed class Persuader : AbilityCard
 
     protected override bool IsSpentWhenCancelled => true;
 
-    protected override bool CanUseNowExtraCheck => Table.GetPlayers().Exists(WillListen);
+    protected override bool CanUseNowExtraCheck => ExtraCheck.HasOpponent(LocalSeatIndex, static player => !player.IsAllIn);
 
     protected override IEnumerator Play()
     {
@@ -30,6 +30,4 @@ public sealed class Persuader : AbilityCard
             Table.getPot(), isForced: false, logAction: false, _ => done(), isFoldedByActionCard: true));
         if (Table.EveryoneElseFolded()) Game.PassTurn(Owner);
     }
-
-    private bool WillListen(Player player) => ExtraCheck.Basic(LocalSeatIndex, player) && !player.IsAllIn;
 }

@@ -8,7 +8,7 @@ public sealed class Tomahawk : AbilityCard
     public override bool IsAppliedOnAnOpponent => false;
 
     protected override bool CanUseNowExtraCheck =>
-        ExtraCheck.HasPlayersWithActionCards(LocalSeatIndex) || ExtraCheck.HasPlayersWithDeployedSecretCards(LocalSeatIndex);
+        ExtraCheck.HasOpponent(LocalSeatIndex, player => player.actionCards.Count + player.deployedSecretCards.Count > 0 && (Owner.IsBot || !player.IsAllIn));
 
     protected override IEnumerator Play()
     {

@@ -14,12 +14,14 @@ public sealed class CardsAtPlay : Component
     public static IEnumerable<CardType> Kinds =>
         Enum.GetValues<CardType>().Where(static kind => kind < CardType.MAX && !ActionCard.IsSecret(kind));
 
-    /// <summary>Taps the first seat or card that can be chosen, if there is one.</summary>
-    public static void Choose()
+    /// <summary>Taps a seat or card that can be chosen, if there is one.</summary>
+    /// <param name="chance">None for the first.</param>
+    public static void Choose(Random? chance = null)
     {
-        if (GameController.Instance.avatars.Find(static seat => seat.IsSelectable) is { } seat)
+        var seats = GameController.Instance.avatars.FindAll(static seat => seat.IsSelectable);
+        if (seats.Count > 0)
         {
-            seat.OnClick();
+            seats[chance?.Next(seats.Count) ?? 0].OnClick();
             return;
         }
 
