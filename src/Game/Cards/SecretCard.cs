@@ -21,6 +21,9 @@ public abstract partial class SecretCard : ActionCard
     /// <summary>Set off or used up; it only waits to be taken away.</summary>
     public bool isConsumed { get; protected set; }
 
+    /// <summary>The card has nothing left to do once nobody's playing cards can be changed.</summary>
+    protected virtual bool IsLostWhenCardsAreFrozen => ModifiesHoldemCards;
+
     private bool IsDeployed => !isConsumed && Owner.deployedSecretCards.Contains(this);
 
     /// <summary>Lays the card down before its owner. Nobody else sees what it is.</summary>
@@ -36,6 +39,7 @@ public abstract partial class SecretCard : ActionCard
         Owner.deployedSecretCards.Add(this);
         StopWaiting();
         WaitForTrigger();
+        if (IsLostWhenCardsAreFrozen) Hear(NotificationType.FrozenHoldemCards, OnFrozenHoldemCards);
     }
 
     /// <summary>Whether the card changes what this player gets at the end of a hand.</summary>
@@ -138,6 +142,13 @@ public abstract partial class SecretCard : ActionCard
         InstructionBannerHelper.TextData.KeyPrefixOverride = "secretCard";
         InstructionBannerHelper.Show();
         InstructionBannerHelper.Hide();
+    }
+
+    private void OnFrozenHoldemCards(Notification note)
+    {
+        Discard(withAnimation: true, ShowToPlayer: false, ShowToPlayerForce: false);
+        var texts = World.Current.Localisation;
+        if (LocalSeatIndex == 0) ModalDialogInfo.Tell("deployedSecretDiscarded.title", texts.Format("deployedSecretDiscarded.text", texts.Get(Name + ".title")));
     }
 
     private void OnBettingRoundOver(Notification note)

@@ -49,10 +49,13 @@ public sealed partial class Table
     public void CheckForAllInProtectionForOthers()
     {
         if (_areHoldemCardsFrozen) return;
-        var isNeeded = players.Exists(player => !player.isBusted && !player.IsFolded && (player.IsAllIn || player.ChipStack <= player.AmountOwed));
+        var isNeeded = NeedsAllInProtection();
         var wasProtected = allInProtected;
         allInProtected = isNeeded;
         if (!isNeeded) NotificationCenter.Post(NotificationType.UnfreezeHoldemCards);
         else if (!wasProtected) NotificationCenter.Post(NotificationType.FrozenHoldemCards);
     }
+
+    private bool NeedsAllInProtection() =>
+        players.Exists(static player => !player.isBusted && !player.IsFolded && (player.IsAllIn || player.ChipStack <= player.AmountOwed));
 }

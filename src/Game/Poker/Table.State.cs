@@ -99,6 +99,7 @@ public sealed partial class Table
         lastPlayerIdWhoMadeBet = state.LastPlayerWhoMadeBet;
         startShots = state.StartShots;
         bigBlindIndex = state.BigBlindIndex;
+        allInProtected = NeedsAllInProtection();
         GameController.Instance.SetNumMatchesDuringDeserializartionOnly(state.HandsPlayed);
     }
 

@@ -119,10 +119,19 @@ public partial class ActionCardView : CardViewBase, IClickHandler
 
     protected override void OnUpdateCards(Notification note)
     {
-        base.OnUpdateCards(note);
         if (actionCard is not { } card) return;
+        if (card.LocalSeatIndex == 0 && !IsHoled && ActionCard.IsAtTable) SetDimmed(IsOutOfReach(card));
+        base.OnUpdateCards(note);
         ShowPrice(card);
         frontDetails.IsActive = card.IsFaceUp;
+    }
+
+    /// <summary>Whether it is of no use to the local player as things are. One that is played or has been laid down is paid for.</summary>
+    private bool IsOutOfReach(ActionCard card)
+    {
+        var player = GameController.Instance.LocalPlayer;
+        return ActionCardsMenu.ActiveActionCard != this && !player.deployedSecretCards.Contains(card) &&
+            (player.IsFolded || card.GetShots() > player.ShotsLeft);
     }
 
     /// <summary>Shows what the card asks for now, which others may have changed.</summary>

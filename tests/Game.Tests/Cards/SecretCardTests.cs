@@ -97,6 +97,43 @@ public sealed class SecretCardTests : CardRun
         Assert.Equal(pot + stacks.Sum() - Stacks.Sum(), Pot.Amount);
     }
 
+    /// <summary>
+    /// What acts when the round is over does so in the order in which it was laid down. Whoever loses the last chip to the gun is all in: nobody
+    /// can exchange a card any more, and the hand goes on without the crooked dealer.
+    /// </summary>
+    [Theory]
+    [InlineData(Stack, "GatlingGun CrookedDealer")]
+    [InlineData(130, "GatlingGun")]
+    public void The_first_secret_acts_first_when_the_round_is_over(int stack, string acts)
+    {
+        var triggered = new List<string>();
+        On(NotificationType.TriggeredSecretCard, note => triggered.Add(((ActionCard)note.data!).Name));
+        Deal(PokerStageType.Flop, turnOf: 0, Stack, Stack, stack, Stack);
+        LayDown(CardType.GatlingGun, seat: 3);
+        LayDown(CardType.CrookedDealer, seat: 0);
+        MoveUntil(() => Table.CurrentSeatIndex == 3);
+        CheckOrCall(Table[3]);
+        PlayUntil(() => IsOver() && Game.PokerStage == PokerStageType.Turn, within: 60);
+        Assert.Equal(acts, string.Join(' ', triggered));
+        Assert.Empty(Table[0].deployedSecretCards);
+    }
+
+    /// <summary>Until the betting round is over, nobody can change a playing card, with a card or an ability.</summary>
+    [Fact]
+    public void What_is_nailed_down_stays_until_the_next_card_is_dealt()
+    {
+        Deal(PokerStageType.Turn, turnOf: 0, Stack, Stack, Stack);
+        LayDown(CardType.RattleSnake, seat: 1);
+        var trick = Give(CardType.DirtyTrick);
+        Assert.True(trick.CanUseNow);
+        Play(CardType.NailedDown);
+        Assert.False(trick.CanUseNow);
+        Assert.Equal("actionCard.cannotUseNowBecauseHoldemCardsAreFrozen", trick.InstructionBannerHelper.cannotUseNowMsg);
+        Assert.Empty(Table[1].deployedSecretCards);
+        MoveUntil(() => Game.PokerStage == PokerStageType.River && Table.CurrentSeatIndex == 0);
+        Assert.True(trick.CanUseNow);
+    }
+
     [Theory]
     [InlineData(false, 500)]
     [InlineData(true, 0)]

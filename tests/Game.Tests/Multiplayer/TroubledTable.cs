@@ -24,6 +24,9 @@ public sealed class TroubledTable(int seed) : RoomRun(seed)
     /// <summary>What each client saw as a turn began, by room, hand and move.</summary>
     private readonly Dictionary<(IGameClient Client, string Turn), string> turns = [];
 
+    /// <summary>The kinds of cards in all decks, if the players play any.</summary>
+    private byte[] kinds = [];
+
     private int table;
     private int seats;
 
@@ -35,6 +38,7 @@ public sealed class TroubledTable(int seed) : RoomRun(seed)
     public void Play(int troubles)
     {
         (table, seats) = Tables[Chance.Next(Tables.Length)];
+        if (Chance.Next(4) > 0) kinds = [.. Chance.GetItems([.. Enumerable.Range(0, (int)CardType.MAX)], 10).Distinct().Select(static kind => (byte)kind)];
         Come();
         PlayUntil(() => Clients[0].Sight.IsInRoom, within: 60);
         for (var others = Chance.Next(1, seats); others > 0; others--)
@@ -123,6 +127,7 @@ public sealed class TroubledTable(int seed) : RoomRun(seed)
     private void Come()
     {
         var client = Open(longestDelay: 0.05 * Math.Pow(50, Chance.NextDouble()));
+        if (kinds.Length > 0) client.Do(nameof(GameClient.PlayCards), (byte)Chance.Next((int)Hero.MAX), kinds);
         client.GoToTable(table);
         if (Chance.Next(4) == 0) client.Do(nameof(GameClient.Dawdle));
     }

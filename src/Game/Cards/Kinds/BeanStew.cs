@@ -15,5 +15,6 @@ public sealed class BeanStew : AbilityCard
     {
         yield return Animate();
         Game.avatars[LocalSeatIndex].SetSpinPowerBoost(Data.y);
+        NotificationCenter.Post(NotificationType.UpdateCards);
     }
 }

@@ -7,6 +7,9 @@ public sealed class RattleSnake : SecretCard
 {
     private bool ownerHasMadeABet;
 
+    /// <summary>Who is all in has nobody left to frighten.</summary>
+    protected override bool IsLostWhenCardsAreFrozen => true;
+
     protected override void WaitForTrigger()
     {
         ownerHasMadeABet = false;
