@@ -15,7 +15,6 @@ public static partial class MyTween
 
     private static readonly Dictionary<int, Tween> Live = [];
     private static int _nextAnimationId;
-    private static int sweepAt = 64;
 
     public static int MoveTo(
         Component host, Vector3 pos, float time, float delay = 0f, CoordinateSystem coordinateSystem = CoordinateSystem.Global,
@@ -166,22 +165,21 @@ public static partial class MyTween
     private static int Start(Component host, Tween tween)
     {
         if (!host.IsAlive || !host.Object.IsActiveInHierarchy) return NotStarted;
-        if (Live.Count >= sweepAt) ForgetEnded();
         var id = ++_nextAnimationId;
         Live.Add(id, tween);
-        tween.Routine = host.StartRoutine(tween.Run(host.Clock));
+        tween.Routine = host.StartRoutine(Run());
         return id;
-    }
 
-    /// <summary>Now and then is enough: nobody minds that an ended tween is marked as stopped.</summary>
-    private static void ForgetEnded()
-    {
-        foreach (var (id, tween) in Live)
+        IEnumerator Run()
         {
-            // One without a routine is just taking its first step, which has led here.
-            if (tween.Routine is { IsRunning: false }) Live.Remove(id);
+            try
+            {
+                yield return tween.Run(host.Clock);
+            }
+            finally
+            {
+                Live.Remove(id);
+            }
         }
-
-        sweepAt = Math.Max(64, 2 * Live.Count);
     }
 }
