@@ -86,6 +86,8 @@ public sealed class WinnerViewManager
 
     private void PutAway()
     {
+        // When the game ends, all this has gone already.
+        if (App.isQuitting) return;
         winnerView.Stop();
         winnerView.Reset();
         if (presented is null) return;
