@@ -35,6 +35,7 @@ public sealed partial class GameController
 
         if (Room.IsPlayingMultiplayer) SetSeedOfHand(pokerTableState ?? table.SerializeForNetwork());
         if (pokerTableState is not null) table.DeserializeFromNetwork(pokerTableState);
+        if (Room.IsPlayingMultiplayer) Room.NoteWhoIsGone();
         HxDebug.Log("Match Start");
         joinOnNextRoundBotsList.Clear();
         ShowBuyMoreButton();

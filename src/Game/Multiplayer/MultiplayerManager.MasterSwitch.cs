@@ -87,7 +87,7 @@ public sealed partial class MultiplayerManager
     {
         var game = GameController.Instance;
         var isOutOfStep = gameStateManager.IsWaitingForForcedGameState;
-        foreach (var player in game.Table) player.hasLeft |= !player.IsBot && !IsHere(player.ActorId);
+        NoteWhoIsGone();
         ActorIdWithHeroSelectionOrderedListByMC =
         [
             .. game.Table.Select(static player => new ActorIdWithHeroSelection(player.ActorId, player.heroIndex, false)),

@@ -24,6 +24,12 @@ public sealed partial class MultiplayerManager
         }
     }
 
+    /// <summary>Who left before this client had the table, or before it knew the seat, is gone all the same: what happens to the seat hangs on it.</summary>
+    public void NoteWhoIsGone()
+    {
+        foreach (var player in GameController.Instance.Table) player.hasLeft |= !player.IsBot && !IsHere(player.ActorId);
+    }
+
     /// <summary>Who sits at the table under this number; none for those who only watch, wait or have left.</summary>
     private static Player? SeatedPlayer(int actorId) => GameController.Instance.pokerTable?.FirstOrDefault(player => player.ActorId == actorId);
 

@@ -148,6 +148,7 @@ public sealed partial class MultiplayerManager
         HxDebug.Log("Restoring game state");
         gameStateManager.DoneWaiting();
         game.Table.DeserializeFromNetwork(content);
+        NoteWhoIsGone();
         RandomSingleton.Instance.SetSeed(seed);
         if (actionsWaitingForApproval.Count > 0)
         {

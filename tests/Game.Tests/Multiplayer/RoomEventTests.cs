@@ -166,6 +166,20 @@ public sealed class RoomEventTests : RoomTableRun
         PlayUntil(() => Room.IsMasterClient && Table[1].hasLeft, within: 5);
     }
 
+    /// <summary>Else a bear trap that lies there catches the leaver's hand on this client only.</summary>
+    [Fact]
+    public void Whoever_begins_a_hand_knows_who_is_gone()
+    {
+        OpenRoom(ForFour, humans: 3);
+        PlayUntil(() => Game.IsHandUnderWay);
+        LetOtherLead();
+        DropOut(2);
+        PlayUntil(() => Table[2].hasLeft, within: 1);
+        Table[2].hasLeft = false;
+        Say(EventCode.StartMatch, Table.SerializeForNetwork());
+        PlayUntil(() => Table[2].hasLeft, within: 1);
+    }
+
     [Fact]
     public void Too_many_events_behind_a_move_that_never_fits_bring_a_new_table()
     {
