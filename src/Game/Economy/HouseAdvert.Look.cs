@@ -22,7 +22,7 @@ internal sealed class HouseAdvertLook : Look<HouseAdvert>
     {
         DialogParts.Frame(ground, Size, "advert.title");
         Parts.Sprite(ground, "shop-stage", new(-172f, -12f)).Object.LocalScale = new(1.3f);
-        Parts.Label(ground, "advert.text", new(156f, 92f), new(320f, 140f), 25f);
+        Parts.Label(ground, "advert.text", new(156f, 84f), new(320f, 160f), 25f).LineSpacing = WatchAdPanelLook.LineSpacing;
         advert.countLabel = Parts.Title(ground, "", new(156f, -70f), new(220f, 150f), 130f);
         DialogParts.CloseButton(ground, Size, advert.OnSkipButtonMsg);
     }

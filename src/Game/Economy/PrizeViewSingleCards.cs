@@ -1,4 +1,5 @@
 using System.Collections;
+using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Input;
 using Faceoff.GameCore.Scenes.Table;
 
@@ -24,7 +25,8 @@ public sealed class PrizeViewSingleCards : PrizeViewBase
         card.IsFaceUp = false;
         actionCardView.SetCard(card);
         actionCardView.SetDepth(SackStage.Depth + 6);
-        flare.Alpha = 0f;
+        // The rarer the card, the stronger the colour that it comes with.
+        flare.Color = Color32.Lerp(Color32.White, SackBurst.Cloth[(int)card.Rarity], 0.7f).WithAlpha(0f);
     }
 
     protected override IEnumerator Reveal()

@@ -16,8 +16,8 @@ public sealed class SackBurst : Component
     private const float DustRadius = 118f;
     private const float Force = 14f;
 
-    /// <summary>The cloth of each rarity.</summary>
-    private static readonly Color32[] Cloth = [Color32.Parse("C99A5F"), Color32.Parse("3D7FB0"), Color32.Parse("8A4FA3"), Color32.Parse("D9A441")];
+    /// <summary>The colour of each rarity.</summary>
+    internal static readonly Color32[] Cloth = [Color32.Parse("C99A5F"), Color32.Parse("3D7FB0"), Color32.Parse("8A4FA3"), Color32.Parse("D9A441")];
 
     public SackStage stage { get; set; } = null!;
 

@@ -30,6 +30,7 @@ public sealed class SackViewAnimation(SackView sack, SackStage stage)
     public IEnumerator OpenSackAnimation()
     {
         var picture = sack.sackSprite.Object;
+        using var fuse = new LoopingSound(ExplosiveBarrelSounds.FUSE);
         yield return Motion.All(
             sack, Motion.ValueTo(1f, SwellScale, TimeToBurst, scale => picture.LocalScale = new(scale), MyTween.Ease.OutCubic),
             Motion.ValueTo(0f, TimeToBurst / SwingTime, TimeToBurst, swings => picture.LocalAngles = new(0f, 0f, SwingAngle * MathF.Sin(swings * MathF.PI))));

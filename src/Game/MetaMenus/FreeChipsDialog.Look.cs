@@ -12,7 +12,7 @@ internal sealed class FreeChipsDialogLook : DialogLook<FreeChipsDialog>
     {
         Frame(board, "freeChips.broke.title");
         CloseButton(board, dialog.ClosedByPlayerMsg);
-        Parts.Label(board, "freeChips.broke.text", new(0f, 96f), new(700f, 72f));
+        Parts.Label(board, "freeChips.broke.text", new(0f, 96f), new(700f, 84f)).LineSpacing = WatchAdPanelLook.LineSpacing;
         WatchAdPanelLook.Add<WatchAdPanelChipReminder>(board, new(0f, -56f)).reminder = dialog;
     }
 }

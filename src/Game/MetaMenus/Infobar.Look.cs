@@ -21,7 +21,7 @@ internal sealed class InfobarLook : Look<Infobar>
         counter.textLabel.Alignment = AnchorSide.Right;
         counter.attentionSpite = Parts.Sprite(root, "attention", new(CounterSize.X / 2f, 12f), depth: 4);
         counter.attentionSpite.Object.IsActive = false;
-        counter.actionButton = Parts.PictureButton(root, "button-small", new(CounterSize.X / 2f, 0f), static () => { }, 4);
+        counter.actionButton = Parts.Clickable(Parts.At(root, "More"), CounterSize, null);
     }));
 
     protected override SceneObject Home => Interface.Instance.DialogHome;
@@ -38,6 +38,8 @@ internal sealed class InfobarLook : Look<Infobar>
         bar.infobarAnchor = Parts.At(MenuParts.Pin(ground, AnchorSide.TopLeft), "", new(26f, 4f));
         bar.columnGround = Parts.Sprite(bar.infobarAnchor, "panel-board", new(94f, -88f), new(212f, 106f), -1).Object;
         MenuParts.Panel(ground, "Flying Coins", MenuParts.InfoBar + 1).Add<SpriteSpawner>(static spawner => spawner.spritePrefab = Coin);
+        bar.chipsEventDelegate = static () => Interface.Get<BuyChipsDialog>().Show();
+        bar.goldEventDelegate = static () => IAPShop.Instance.ShowGoldDialog();
         (bar.infoBarElementPrefab, bar.chipsIncrement, bar.goldIncrement, bar.xpIncrement) = (Counter, Increment, Increment, Bubble);
     }
 

@@ -44,7 +44,7 @@ internal sealed class RarivorShopLook : MenuLook<RarivorShop>
             var x = ((int)rarity - 1.5f) * SackStep;
             var holder = Parts.At(cabinet, rarity.ToString(), new(x, 0f), active: false);
             var panel = Fill(holder.Add<PredefinedSackPanel>(panel => (panel.predefinedRarity, panel.rarivorShop) = (rarity, shop)), new(0f, 62f), SackScale);
-            Parts.Title(holder, $"shop.{rarity}", new(0f, -70f), new(164f, 32f), 24f, 12).Color = Parts.Cream;
+            Parts.Title(holder, $"shop.{rarity}", new(0f, -70f), new(168f, 36f), 27f, 12).Color = Parts.Cream;
             (var button, panel.buttonLabel) = Parts.PriceButton(holder, ButtonFace.Yes, new(0f, -148f), new(168f, 74f), panel.OnBuyButtonMsg);
             button.Object.Name = $"buy{rarity}";
             holder.IsActive = true;

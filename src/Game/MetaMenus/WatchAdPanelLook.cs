@@ -6,6 +6,8 @@ namespace Faceoff.GameCore.MetaMenus;
 /// <summary>A stage full of chips, the sum, and the way to it, side by side on whatever paper there is.</summary>
 internal static class WatchAdPanelLook
 {
+    public const float LineSpacing = 8f;
+
     public static readonly Vector2 Size = new(752f, 194f);
 
     /// <summary>Adds an offer. Where there are no adverts it goes away, and nothing else moves.</summary>
@@ -18,7 +20,8 @@ internal static class WatchAdPanelLook
         Parts.Sprite(holder, "chipsCurrency", new(-115f, -18f), new(54f));
         var amount = Parts.Figures(holder, new(-4f, -18f), new(160f, 52f), 42f);
         amount.Alignment = AnchorSide.Left;
-        var later = Parts.Label(holder, "freeChips.later", new(222f, 0f), new(230f, 90f), 23f);
+        var later = Parts.Label(holder, "freeChips.later", new(222f, 0f), new(240f, 110f));
+        later.LineSpacing = LineSpacing;
         var panel = holder.Add<T>(panel => (panel.amountLabel, panel.laterLabel) = (amount, later));
         panel.claimButton = Parts.Button(holder, ButtonFace.Yes, "freeChips.watch", new(222f, 0f), new(220f, 92f), panel.OnWatchAdButtonMsg).Button;
         holder.IsActive = true;
