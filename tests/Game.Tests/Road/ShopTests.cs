@@ -41,6 +41,43 @@ public class ShopTests(House house) : LocalRoadRun(house)
         AssertInMenu();
     }
 
+    [Theory]
+    [InlineData("openSackError.button.openNow")]
+    [InlineData("openSackError.button.autoRedeem")]
+    public void A_sack_that_was_open_when_the_game_ended_is_offered_again(string answer)
+    {
+        Start(0.1);
+        EnterMenu("Jo");
+        Tap("shop");
+        Tap("buyRare");
+        Tap("buySacks");
+        Tap("openRare");
+        Until(() => CanTap("shop.done"), "The prizes");
+        var chips = ChipsAtServer;
+
+        StartAgain();
+        Start(0.1);
+        TapSplash();
+        Until(() => CanTap(answer), "The offer to open it");
+        Look("half-open");
+        Assert.Equal((10000, chips), (PlayerData.currency.chips!.visualVal, Chips));
+        Tap(answer);
+        if (answer.EndsWith("openNow"))
+        {
+            Tap("shop.done");
+            Until(() => !SackPanel.IsOpeningSack, "The end of the sack");
+            Wait(2);
+            Tap("backButton");
+        }
+
+        Until(() => CanTap("Play"), "The main menu");
+        Wait(2);
+        AssertInMenu();
+        Assert.Equal((chips, chips, 0), (ChipsAtServer, PlayerData.currency.chips!.visualVal, Sacks.TotalSacksOwnedCount()));
+        Assert.Equal(Gold, PlayerData.currency.gold!.visualVal);
+        Assert.False(Sacks.HasLostSack);
+    }
+
     [Fact]
     public void Prizes_can_be_burst_out_and_taken_one_by_one()
     {
