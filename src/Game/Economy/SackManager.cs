@@ -123,6 +123,8 @@ public sealed class SackManager
         IEnumerator Offer()
         {
             yield return Wait.Until(() => CanOfferLostSack);
+            // The splash screen is still leaving.
+            yield return Wait.Seconds(1f);
             if (LostSackData != lostSackData) yield break;
             _ = new ModalDialogInfo(
                 "openSackError.title", "openSackError.text", "openSackError.button.openNow", "openSackError.button.autoRedeem",

@@ -1,0 +1,65 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>Keeps what was downloaded on disk, a slice in each frame, so that the game goes on meanwhile.</summary>
+public static class CacheUtils
+{
+    private const int Slice = 10240;
+
+    /// <summary>Writes a file that is not there yet.</summary>
+    /// <param name="host">Writes as long as it is there.</param>
+    /// <param name="bytes">What was downloaded.</param>
+    /// <param name="directoryPath">The folder, made when it is missing.</param>
+    /// <param name="filename">The file in it.</param>
+    /// <param name="onComplete">Told whether the file is there.</param>
+    public static void CacheToDisk(Component host, byte[] bytes, string directoryPath, string filename, Action<bool> onComplete) =>
+        host.StartRoutine(Write(bytes, Path.Combine(directoryPath, filename), onComplete));
+
+    /// <summary>The file; none when it can't be read.</summary>
+    public static byte[]? LoadFromCache(string directoryPath, string filename)
+    {
+        try
+        {
+            return File.ReadAllBytes(Path.Combine(directoryPath, filename));
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            HxDebug.LogSF("Error loading {0} from cache. {1}", filename, exception.Message);
+            return null;
+        }
+    }
+
+    private static IEnumerator Write(byte[] bytes, string path, Action<bool> onComplete)
+    {
+        if (File.Exists(path))
+        {
+            HxDebug.LogWarning("Already exists: " + path);
+            onComplete(true);
+            yield break;
+        }
+
+        if (!FreeDiskSpaceFetcher.HasEnoughDiskSpaceFor(bytes.Length))
+        {
+            HxDebug.LogError("Disk full. Did not cache " + path);
+            onComplete(false);
+            yield break;
+        }
+
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        // Under its own name there is only ever the whole file.
+        var unfinished = path + ".part";
+        using (var file = File.Create(unfinished))
+        {
+            for (var offset = 0; offset < bytes.Length; offset += Slice)
+            {
+                if (offset > 0) yield return null;
+                file.Write(bytes.AsSpan(offset, Math.Min(Slice, bytes.Length - offset)));
+            }
+        }
+
+        File.Move(unfinished, path);
+        HxDebug.Log("Saved to cache " + path);
+        onComplete(true);
+    }
+}

@@ -1,0 +1,66 @@
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>
+/// Keeps on this machine what happens to a player whom the server can't hear: sacks and card packs, changes of chips and gold, and the progress.
+/// </summary>
+public sealed class CachedGoods
+{
+    public const string sacksKey = "VCzvzqqn12110";
+    public const string cardPacksKey = "RTghbdfk67656";
+
+    private const char DataSplit = '/';
+    private const string PlayerKey = "OfflinePlayerData";
+
+    private readonly OfflineTransactions chips = new(
+        "OfflineChipsTransactions", "Offline",
+        static (delta, reason, id, onReply) => BackendManager.Instance.eventHandler.chipsRequests.ModifyChipsBy(delta, reason, id, onReply));
+
+    private readonly OfflineTransactions gold = new(
+        "OfflineGoldTransactions", "Offline Gold",
+        static (delta, reason, id, onReply) => BackendManager.Instance.eventHandler.goldRequests.ModifyGoldBy(delta, reason, id, onReply));
+
+    /// <summary>Adds an entry to one of the two lists. It is on disk after <see cref="Save"/>.</summary>
+    public void AddToCahche(string key, string data)
+    {
+        // The encrypted text may hold the sign that parts the entries.
+        if (IsKnown(key)) HxPrefs.Instance.SetString(key, HxPrefs.Instance.GetString(key) + DataSplit + HxEncryption.Encrypt(data).Replace(DataSplit, '_'));
+    }
+
+    public void Save() => HxPrefs.Instance.Save();
+
+    /// <summary>The entries of a list, the oldest first.</summary>
+    public List<string> GetFromCache(string key)
+    {
+        if (!IsKnown(key)) return [];
+        var entries = HxPrefs.Instance.GetString(key).Split(DataSplit, StringSplitOptions.RemoveEmptyEntries);
+        if (entries.Length == 0) HxDebug.LogSF("Cached Data => No Data was found for key: {0}", key);
+        return [.. entries.Select(static entry => HxEncryption.DecryptOrEmpty(entry.Replace('_', DataSplit)))];
+    }
+
+    public void SaveOfflinePlayerData(int xp, int level, int icon)
+    {
+        HxPrefs.Instance.SetString(PlayerKey, string.Create(GameCulture.Numbers, $"{xp}|{level}|{icon}"));
+        HxPrefs.Instance.Save();
+    }
+
+    /// <summary>XP, level and icon as they were kept; none when they were not.</summary>
+    public (int Xp, int Level, int Icon)? CheckForOfflinePlayerData() =>
+        HxPrefs.Instance.GetString(PlayerKey).Split('|') is [var xp, var level, var icon] ? (TextTable.Int(xp), TextTable.Int(level), TextTable.Int(icon)) : null;
+
+    public void SaveOfflineModifyChips(int delta) => chips.Add(delta);
+
+    /// <summary>Tells the server what has become of the chips meanwhile.</summary>
+    public void CheckForOfflineChipsTransactions() => chips.Push();
+
+    public void SaveOfflineModifyGold(int delta) => gold.Add(delta);
+
+    /// <summary>The same for the gold.</summary>
+    public void CheckForOfflineGoldTransactions() => gold.Push();
+
+    private static bool IsKnown(string key)
+    {
+        if (key is sacksKey or cardPacksKey) return true;
+        HxDebug.LogErrorSF("Cache Error => Could Not Find Key: {0}", key);
+        return false;
+    }
+}

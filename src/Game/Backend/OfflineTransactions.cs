@@ -1,0 +1,50 @@
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>Changes of a balance that the server has still to hear of. However often they are told, they count once.</summary>
+/// <param name="name">What they are kept as.</param>
+/// <param name="reason">What the books say for them.</param>
+/// <param name="send">Asks for a change of the balance, under a number.</param>
+internal sealed class OfflineTransactions(string name, string reason, Action<int, string, Guid, Action<AccountReply>> send)
+{
+    private readonly KeptObject<Contents> file = new(name);
+
+    private Contents Kept => file.Value;
+
+    public void Add(int delta)
+    {
+        Kept.Deltas.Add(delta);
+        file.Save();
+    }
+
+    /// <summary>Sends the sum. If nobody answers, it stays, and goes out again under its number; what comes in meanwhile waits for the next.</summary>
+    public void Push()
+    {
+        if (Kept.Deltas.Count == 0) return;
+        if (Kept.Sent == 0)
+        {
+            (Kept.Sent, Kept.Id) = (Kept.Deltas.Count, Guid.NewGuid());
+            file.Save();
+        }
+
+        var id = Kept.Id;
+        send(Kept.Deltas.Take(Kept.Sent).Sum(), reason, id, reply =>
+        {
+            if (reply.HasErrors || id != Kept.Id) return;
+            Kept.Deltas.RemoveRange(0, Kept.Sent);
+            (Kept.Sent, Kept.Id) = (0, Guid.Empty);
+            file.Save();
+        });
+    }
+
+    private sealed class Contents
+    {
+        public List<int> Deltas { get; set; } = [];
+
+        /// <summary>How many of them have been sent.</summary>
+        public int Sent { get; set; }
+
+        public Guid Id { get; set; }
+    }
+}
