@@ -116,8 +116,9 @@ public sealed class SackManager
     {
         LostSackData = lostSackData;
         var (chips, gold) = (AmountOf(ParcelDataBase.Chips), AmountOf(ParcelDataBase.Gold));
-        PlayerData.currency.chips?.ModifyVisualValue(-chips);
-        PlayerData.currency.gold?.ModifyVisualValue(-gold);
+        // The account is just being loaded: nobody has seen the sums yet.
+        PlayerData.currency.chips?.visualVal -= chips;
+        PlayerData.currency.gold?.visualVal -= gold;
         CoroutineRunner.RunCoroutine(Offer());
 
         IEnumerator Offer()

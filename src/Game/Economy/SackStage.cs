@@ -7,6 +7,11 @@ public sealed class SackStage : Component
 {
     public const int Depth = 950;
 
+    private Vector3? home;
+
+    /// <summary>All but the darkness and the button; it trembles when something bursts.</summary>
+    public SceneObject middle { get; set; } = null!;
+
     /// <summary>The place of the sack. What comes out of it lands around.</summary>
     public SceneObject openSackTransform { get; set; } = null!;
 
@@ -36,10 +41,13 @@ public sealed class SackStage : Component
     }
 
     /// <summary>Has the whole stage feel a blow.</summary>
-    internal void Shake(float force) =>
+    internal void Shake(float force)
+    {
+        home ??= middle.LocalPosition;
         MyTween.ValueTo(this, force, 0f, 0.4f, now =>
         {
             var (y, x) = MathF.SinCos(World.Random.NextSingle() * MathF.Tau);
-            Object.LocalPosition = new Vector3(x, y, 0f) * now;
-        }, onComplete: () => Object.LocalPosition = Vector3.Zero);
+            middle.LocalPosition = home.Value + new Vector3(x, y, 0f) * now;
+        });
+    }
 }

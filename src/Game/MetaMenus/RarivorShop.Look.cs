@@ -27,9 +27,9 @@ internal sealed class RarivorShopLook : MenuLook<RarivorShop>
         var column = MenuParts.Panel(ground, "Column", MenuParts.TableSelect, new(layout.PlayX - 6f, 0f));
         column.LocalScale = new(MathF.Min(1f, 0.565f * layout.Width / 770f));
         BuildCabinet(shop, column);
-        var paper = Parts.Sprite(column, "panel-paper", new(0f, -252f), WatchAdPanelLook.Size).Object;
-        MenuParts.Slide(paper, new(0f, -400f));
-        WatchAdPanelLook.Add<WatchAdPanelChip>(paper, default);
+        var offer = Parts.At(column, "Free Chips", new(0f, -252f));
+        MenuParts.Slide(offer, new(0f, -400f));
+        Parts.Sprite(WatchAdPanelLook.Add<WatchAdPanelChip>(offer, default).Object, "panel-paper", default, WatchAdPanelLook.Size, -1);
         BuildOwnSacks(shop, MenuParts.Panel(ground, "Own Sacks", MenuParts.TableSelect + 2, new(layout.HeroX, 0f)));
         shop.sackStage = BuildStage(shop);
         ground.Add<ScreenBase>(static screen => screen.StartsHidden = true);
@@ -94,7 +94,8 @@ internal sealed class RarivorShopLook : MenuLook<RarivorShop>
         var cover = DialogParts.Cover(root, 0.76f);
         DialogParts.FadeIn(cover, 0.35f, 0.35f);
         stage.cover = cover.Require<UIElementTransition>();
-        stage.openSackTransform = Parts.At(root, "Spot", new(0f, 46f));
+        stage.middle = Parts.At(root, "Middle", new(0f, 46f));
+        stage.openSackTransform = Parts.At(stage.middle, "Spot");
         stage.openSackTransform.LocalScale = new(StageScale);
         stage.burst = BuildBurst(stage);
 
@@ -108,7 +109,7 @@ internal sealed class RarivorShopLook : MenuLook<RarivorShop>
 
     private static SackBurst BuildBurst(SackStage stage)
     {
-        var burst = Parts.At(stage.Object, "Burst", new(0f, 46f), active: false);
+        var burst = Parts.At(stage.middle, "Burst", active: false);
         return burst.Add<SackBurst>(made =>
         {
             made.stage = stage;
