@@ -1,4 +1,5 @@
 using System.Numerics;
+using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Economy;
 
@@ -31,10 +32,11 @@ internal abstract class BuyCurrencyDialogLook<T>(string title, string icon, stri
     private void BuildPack(SceneObject pack, IAPProduct product, float heap)
     {
         Parts.Sprite(pack, "panel-paper", default, Bill);
-        var info = Parts.Title(pack, "", new(0f, 88f), new(240f, 32f), 24f);
-        Parts.Sprite(pack, pile, new(0f, 30f), depth: 1).Object.LocalScale = new(heap);
-        Parts.Sprite(pack, icon, new(-72f, -24f), new(36f), 2);
-        var amount = Parts.Figures(pack, new(24f, -24f), new(170f, 34f), 28f);
+        var info = Parts.Title(pack, "", new(0f, 76f), new(220f, 32f), 24f);
+        Parts.Sprite(pack, pile, new(0f, 24f), depth: 1).Object.LocalScale = new(heap);
+        Parts.Sprite(pack, icon, new(-66f, -27f), new(36f), 2);
+        var amount = Parts.Figures(pack, new(42f, -27f), new(170f, 34f), 28f);
+        amount.Alignment = AnchorSide.Left;
         var item = pack.Add<IAPItem>(item => (item.product, item.info, item.amount) = (product, info, amount));
         (var button, item.price) = Parts.Button(pack, ButtonFace.Yes, "", new(0f, -78f), new(230f, 66f), item.OnBuyClickMsg, 28f);
         button.Object.Name = $"buy{product}";

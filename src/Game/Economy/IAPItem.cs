@@ -23,14 +23,17 @@ public sealed class IAPItem : Component
     protected override void OnEnable()
     {
         this.Hear(NotificationType.UpdateIAPPacks, OnUpdateIAPPacks);
+        this.Hear(NotificationType.RefreshPlayerData, OnUpdateIAPPacks);
         info.Key = $"iap.{ProductId}";
-        if (HxServerManager.Instance.HasFinishedLoadingPlayerData) UpdatePack();
+        UpdatePack();
     }
 
     private void OnUpdateIAPPacks(Notification note) => UpdatePack();
 
     private void UpdatePack()
     {
+        // Prices come first with the account, and the packs only then.
+        if (!HxServerManager.Instance.HasFinishedLoadingPlayerData) return;
         var purchaser = IAPShop.Instance.purchaser;
         price.Text = purchaser.GetMoneyPriceForProductId(ProductId);
         amount.Text = purchaser.GetGoldValueForCurrecyPackId(ProductId).ToString("n0", GameCulture.Numbers);

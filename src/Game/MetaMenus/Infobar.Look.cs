@@ -38,9 +38,16 @@ internal sealed class InfobarLook : Look<Infobar>
         bar.infobarAnchor = Parts.At(MenuParts.Pin(ground, AnchorSide.TopLeft), "", new(26f, 4f));
         bar.columnGround = Parts.Sprite(bar.infobarAnchor, "panel-board", new(94f, -88f), new(212f, 106f), -1).Object;
         MenuParts.Panel(ground, "Flying Coins", MenuParts.InfoBar + 1).Add<SpriteSpawner>(static spawner => spawner.spritePrefab = Coin);
-        bar.chipsEventDelegate = static () => Interface.Get<BuyChipsDialog>().Show();
-        bar.goldEventDelegate = static () => IAPShop.Instance.ShowGoldDialog();
+        bar.chipsEventDelegate = static () => Offer<BuyChipsDialog>();
+        bar.goldEventDelegate = static () => Offer<BuyGoldDialog>();
         (bar.infoBarElementPrefab, bar.chipsIncrement, bar.goldIncrement, bar.xpIncrement) = (Counter, Increment, Increment, Bubble);
+    }
+
+    /// <summary>Nobody knows the packs before the account is there.</summary>
+    private static void Offer<T>()
+        where T : Dialog
+    {
+        if (HxServerManager.Instance.HasFinishedLoadingPlayerData) Interface.Get<T>().Show();
     }
 
     private static Template Coin { get; } = new("Coin", static root =>

@@ -31,11 +31,15 @@ public class PurchaserTests : AccountRun
     }
 
     [Fact]
-    public void Developers_without_a_store_get_their_packs_at_once()
+    public void Without_a_store_only_developers_get_packs()
     {
         StartGame();
         PlayUntil(() => IsLoaded);
         IAPShop.Instance.purchaser.BuyProductID("gold_rare");
+        Assert.Equal((150, 1), (PlayerData.currency.gold!.visualVal, Messages.Count));
+        using var purchaser = new EditorPurchaser();
+        purchaser.GetCurrencyPacksFromBackend(new Dictionary<string, int> { ["gold_rare"] = 320 });
+        purchaser.BuyProductID("gold_rare");
         Assert.Equal((470, 10000), (PlayerData.currency.gold!.visualVal, Chips.visualVal));
     }
 
