@@ -10,12 +10,20 @@ public sealed class OwnSacksRow : Component
     private const float DropHeight = 420f;
     private const float DropTime = 0.45f;
 
+    /// <summary>Where the sacks stand, and the row shrinks to.</summary>
+    private const float BarY = -275f;
+
+    /// <summary>The room on the bar.</summary>
+    public float width { get; set; }
+
     /// <summary>The buttons below the sacks, by rarity, and the words on them.</summary>
     public (UiSprite Face, UiLabel Words)[] buttons { get; set; } = [];
 
     public void Arrange(SackPanel[] panels)
     {
         var shown = Array.FindAll(panels, static panel => panel.MergedSacksAmount > 0);
+        var scale = MathF.Min(1f, width / (MathF.Max(1f, shown.Length) * Step));
+        (Object.LocalScale, Object.LocalPosition) = (new(scale), new(0f, BarY * (1f - scale), 0f));
         foreach (var (rarity, panel) in panels.Index())
         {
             var index = Array.IndexOf(shown, panel);

@@ -19,9 +19,9 @@ internal sealed class RarivorShopLook : MenuLook<RarivorShop>
         var shelves = MenuParts.Panel(ground, "Shelves", MenuParts.Room);
         Parts.Sprite(shelves, "shop-shelves", new(layout.HeroX - 57f, 0f));
         MenuParts.Fade(shelves);
-        var bar = MenuParts.Panel(ground, "Bar", MenuParts.Bar);
-        Parts.Sprite(bar, "menu/counter", new(0f, -314f));
-        MenuParts.Fade(bar);
+        var counter = MenuParts.Panel(ground, "Bar", MenuParts.Bar);
+        Parts.Sprite(counter, "menu/counter", new(0f, -314f));
+        MenuParts.Fade(counter);
 
         // What stands beside the dealer shrinks with the room that he leaves.
         var column = MenuParts.Panel(ground, "Column", MenuParts.TableSelect, new(layout.PlayX - 6f, 0f));
@@ -30,7 +30,10 @@ internal sealed class RarivorShopLook : MenuLook<RarivorShop>
         var offer = Parts.At(column, "Free Chips", new(0f, -252f));
         MenuParts.Slide(offer, new(0f, -400f));
         Parts.Sprite(WatchAdPanelLook.Add<WatchAdPanelChip>(offer, default).Object, "panel-paper", default, WatchAdPanelLook.Size, -1);
-        BuildOwnSacks(shop, MenuParts.Panel(ground, "Own Sacks", MenuParts.TableSelect + 2, new(layout.HeroX, 0f)));
+        var bar = MenuParts.Panel(ground, "Own Sacks", MenuParts.TableSelect + 2, new(layout.HeroX, 0f));
+        MenuParts.Slide(bar, new(0f, -400f));
+        BuildOwnSacks(shop, Parts.At(bar, "Row"));
+        shop.openSacksView.width = layout.Width + 2f * layout.HeroX - 44f;
         shop.sackStage = BuildStage(shop);
         ground.Add<ScreenBase>(static screen => screen.StartsHidden = true);
     }
@@ -52,13 +55,12 @@ internal sealed class RarivorShopLook : MenuLook<RarivorShop>
         })];
     }
 
-    private static void BuildOwnSacks(RarivorShop shop, SceneObject bar)
+    private static void BuildOwnSacks(RarivorShop shop, SceneObject row)
     {
-        MenuParts.Slide(bar, new(0f, -400f));
         var buttons = new List<(UiSprite, UiLabel)>();
         shop.sackPanels = [.. Rarities().Select(rarity =>
         {
-            var holder = Parts.At(bar, $"{rarity}Sack_Merged", active: false);
+            var holder = Parts.At(row, $"{rarity}Sack_Merged", active: false);
             var panel = Fill(holder.Add<SackPanel>(panel => (panel.toOpen, panel.rarivorShop) = (true, shop)), new(0f, -191f), OwnSackScale);
             panel.unclaimedSackCount = Badge.Add<UnclaimedSackCount>(holder, new(66f, -122f));
             var (button, words) = Parts.Button(holder, ButtonFace.Main, "shop.open", new(0f, -308f), new(250f, 88f), panel.OnBuyButtonMsg);
@@ -67,7 +69,7 @@ internal sealed class RarivorShopLook : MenuLook<RarivorShop>
             buttons.Add((button.Object.Require<UiSprite>(), words));
             return panel;
         })];
-        shop.openSacksView = bar.Add<OwnSacksRow>(row => row.buttons = [.. buttons]);
+        shop.openSacksView = row.Add<OwnSacksRow>(made => made.buttons = [.. buttons]);
     }
 
     /// <summary>Hangs a sack into a panel. To touch it is as good as to press the button.</summary>
