@@ -89,9 +89,7 @@ public sealed partial class MultiplayerManager
         // Players repeat to a new master client what they have asked the old one, and the question may have come to both.
         if (hasJustSwitchedMC && !approvedSinceSwitch.Add(message)) yield break;
         var content = message.ToBytes();
-        // The seat stays the current one for a while when its turn is over, because the time was up for instance.
-        var hasTurn = senderid == game.CurrentPlayerActorId && (game.CurrentPlayer!.isWaitingForTurn || !ScriptedCommandInfo.IsPokerAction(action));
-        if (hasTurn && MoveOf(action) == game.Table.moveCount && game.CurrentPlayer!.IsOnOffer(action))
+        if (HasTurn(action, senderid) && MoveOf(action) == game.Table.moveCount && game.CurrentPlayer!.IsOnOffer(action))
         {
             HxDebug.Log("Sending ApprovedPlayerAction");
             RaiseEvent(EventCode.ApprovedPlayerAction, content);
@@ -102,6 +100,18 @@ public sealed partial class MultiplayerManager
             HxDebug.Log("Sending RefusedPlayerAction");
             RaiseEvent(EventCode.RefusedPlayerAction, content);
         }
+    }
+
+    /// <summary>
+    /// The seat stays the current one for a while when its turn is over, because the time was up for instance. All that is left to its player then
+    /// is to choose for a card that still asks, or to stop.
+    /// </summary>
+    private static bool HasTurn(string action, int actorId)
+    {
+        var game = GameController.Instance;
+        if (actorId != game.CurrentPlayerActorId) return false;
+        if (game.CurrentPlayer!.isWaitingForTurn || action.StartsWith("Stop-", StringComparison.Ordinal)) return true;
+        return (ActionCardsMenu.IsActionCardInProgress || HeroBaseAbility.abilityBusy) && !ScriptedCommandInfo.IsPokerAction(action);
     }
 
     private void OnApprovedPlayerAction(PlayerActionMessage approved)

@@ -94,6 +94,8 @@ public sealed partial class MultiplayerManager
             .. ActorIdWithHeroSelectionOrderedListByMC.Where(entry => entry.isLateJoin && IsHere(entry.actorId)),
         ];
         game.localIndexAsFoundOnMC = 0;
+        // The hand may have come to a new move while this client got ready.
+        hasJustSwitchedMC = true;
         ForgetOldMC();
         RaiseEvent(EventCode.MasterClientChanged);
         ApproveOwnActions();

@@ -197,7 +197,9 @@ public sealed partial class PokerActionsPanel : Component
     public void OnSliderChangedValueMsg()
     {
         if (isSliderFollowing || bettingOptionAmounts.Length == 0) return;
-        ShowAmount((int)Math.Round(double.Lerp(bettingOptionAmounts[Smallest], MaxSliderAmount, betSlider.Value)));
+        // The pot may be too small for the smallest raise.
+        var lowest = Math.Min(bettingOptionAmounts[Smallest], MaxSliderAmount);
+        ShowAmount((int)Math.Round(double.Lerp(lowest, MaxSliderAmount, betSlider.Value)));
     }
 
     /// <summary>Confirms the size on the player's own click.</summary>
