@@ -52,6 +52,8 @@ public sealed class Routine
     internal void PutAway()
     {
         if (isStepping) return;
+        // What one step does at its end may bring others here again, and the next step has to wait for it.
+        isStepping = true;
         while (steps.TryPop(out var step))
         {
             try
@@ -63,6 +65,8 @@ public sealed class Routine
                 Fail(exception);
             }
         }
+
+        isStepping = false;
     }
 
     private void Advance()

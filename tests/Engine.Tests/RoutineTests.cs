@@ -98,6 +98,8 @@ public class RoutineTests
             }
             finally
             {
+                // What is put away may end the routine once more.
+                routine!.Stop();
                 steps.Add("put the inner away");
             }
         }

@@ -147,7 +147,8 @@ public sealed partial class GameController
     private IEnumerator ProcessSecretCardsBeforeFaceoffWinnerCoroutine()
     {
         HxDebug.Log("Processing secret cards before faceoff winner");
-        foreach (var owner in Table.GetPlayers())
+        // Two such cards may meet one protection: that has to stop the same one on all clients.
+        foreach (var owner in Table.GetPlayersOrderedStartingFrom(Table.DealerPosition))
         {
             foreach (var card in owner.deployedSecretCards.ToArray())
             {

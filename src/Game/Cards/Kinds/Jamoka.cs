@@ -16,6 +16,8 @@ public sealed class Jamoka : AbilityCard
 
     protected override bool HasCloseButton => false;
 
+    protected override bool IsSpentWhenCancelled => true;
+
     protected override IEnumerator Play()
     {
         yield return Animate();
@@ -26,10 +28,25 @@ public sealed class Jamoka : AbilityCard
     {
         var actionCards = Game.dealer.DealActionCardsToChooseFrom(Cards, LocalSeatIndex, ExceptCards, fan);
         foreach (var view in actionCards) view.actionCard!.IsFaceUp = IsLocalPlayerPlaying;
-        yield return ChooseCard(actionCards, static view => $"CNC-{((ActionCard)view.cardBase!).GetActionCardByteCode()}");
-        Game.CurrentPlayerAvatar.AppendToLog(World.Current.Localisation.Format("Jamoka.msg", Owner.Name));
-        Game.dealer.MoveActionCardFromChoiceToPlayer((ActionCardView)ChosenCard!, LocalSeatIndex, fan);
+        var choice = actionCards[0];
+        try
+        {
+            yield return ChooseCard(actionCards, static view => $"CNC-{((ActionCard)view.cardBase!).GetActionCardByteCode()}");
+            choice = (ActionCardView)ChosenCard!;
+        }
+        finally
+        {
+            // Who can't decide in time gets the first.
+            if (choice == ChosenCard || (isBeingCancelled && IsAtTable)) Keep(choice, fan);
+        }
+
         // The next cards need an empty fan.
         while (fan.Count > 0) yield return null;
+    }
+
+    private void Keep(ActionCardView choice, CardsFan fan)
+    {
+        Game.CurrentPlayerAvatar.AppendToLog(World.Current.Localisation.Format("Jamoka.msg", Owner.Name));
+        Game.dealer.MoveActionCardFromChoiceToPlayer(choice, LocalSeatIndex, fan);
     }
 }

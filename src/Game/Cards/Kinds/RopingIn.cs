@@ -9,6 +9,8 @@ public sealed class RopingIn : AbilityCard
 
     protected override IEnumerator Play()
     {
+        InstructionBannerHelper.TextData.AddOtherParameters(Data.y);
+        Game.CurrentPlayerAvatar.AppendToLog(InstructionBannerHelper.LogActionMsg());
         SwapPrimaryFanToChooseCardsFan(Game.avatars[LocalSeatIndex].holeCardsFan);
         try
         {
