@@ -117,7 +117,7 @@ public abstract class HeroBaseAbility
 
     private void FinishedAbility()
     {
-        if (Game.pokerTable is null) return;
+        if (!ActionCard.IsAtTable) return;
         Game.UsingActionOrHeroPower = false;
         InstructionBannerHelper.Hide();
         InstructionBannerHelper.instructionIndex = 0;
