@@ -40,6 +40,7 @@ public static class CardTemplates
         view.frontDetails = details;
         view.picture = Parts.Sprite(details, "", new(-0.4f, 16f), new(80f, 92f), -1);
         view.picture.Atlas = overlay.World.Resources.Atlas(GameAssets.ActionCardsAtlas);
+        view.widgetsToDim = [view.faceSprite, view.picture];
         view.titleLabel = Parts.Title(details, "", new(-0.2f, -39.6f), new(88f, 27f), 16f, 3);
         (view.titleLabel.MaxLines, view.titleLabel.LineSpacing, view.titleLabel.SmallestSize) = (2, -1.5f, 12f);
         view.shotsLabel = Figure(details, new(-27.5f, 55f), 16f, Parts.Cream);
