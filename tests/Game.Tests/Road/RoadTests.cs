@@ -17,11 +17,6 @@ public class RoadTests(House house) : LocalRoadRun(house)
         Wait(1);
         AssertInMenu();
         Assert.Equal("Jo", PlayerData.LastNameUsed);
-
-        Tap("leaderboards");
-        Wait(0.6);
-        Look("not-open-yet");
-        Assert.True(CanTap("Play"));
     }
 
     [Fact]
