@@ -91,10 +91,6 @@ internal static class HeroSpeechBubbleMenuLook
         root.Add<UiDragScroll>();
     }
 
-    private static UiLabel Words(SceneObject root, float y, int depth)
-    {
-        var words = Parts.Label(root, "", new(30f - ItemSize.X / 2f, y), new(ItemSize.X - 74f, 34f), 24f, depth);
-        (words.Pivot, words.Alignment) = (AnchorSide.Left, AnchorSide.Left);
-        return words;
-    }
+    private static UiLabel Words(SceneObject root, float y, int depth) =>
+        Parts.FromLeft(Parts.Label(root, "", new(30f - ItemSize.X / 2f, y), new(ItemSize.X - 74f, 34f), 24f, depth));
 }

@@ -78,6 +78,13 @@ public static class Parts
     public static UiLabel Name(SceneObject parent, Vector2 place, Vector2 size, float fontSize, int depth = 10) =>
         Write(parent, GameAssets.NameFont, "", place, size, fontSize, depth);
 
+    /// <summary>Has a text begin at its place, instead of standing round it.</summary>
+    public static UiLabel FromLeft(UiLabel label)
+    {
+        (label.Pivot, label.Alignment) = (AnchorSide.Left, AnchorSide.Left);
+        return label;
+    }
+
     /// <summary>A button with words. It goes by its text's key, unless a window's member holds it.</summary>
     /// <returns>The button, and the words on it.</returns>
     public static (UiButton Button, UiLabel Words) Button(

@@ -87,7 +87,7 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
         var face = Parts.Sprite(head, ButtonFace.Plain.Sprite, new(0f, -HeaderHeight / 2f), new(InnerWidth, HeaderHeight));
         face.Object.Name = name;
         Parts.Sprite(face.Object, "icon-" + (name == "reminders" ? "bell" : name), new(46f - InnerWidth / 2f, 4f), new(46f), 1);
-        var words = Left(Parts.Title(face.Object, "settings." + name, new(84f - InnerWidth / 2f, 4f), new(420f, 44f), 33f));
+        var words = Parts.FromLeft(Parts.Title(face.Object, "settings." + name, new(84f - InnerWidth / 2f, 4f), new(420f, 44f), 33f));
         words.Color = Parts.Cream;
         section.accordionSpinner = Parts.Sprite(face.Object, "icon-arrow", new(InnerWidth / 2f - 42f, 3f), new(36f), 1);
         var button = Parts.Clickable(face, null);
@@ -258,11 +258,5 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
         Parts.Button(element, ButtonFace.Yes, text, new(0f, -35f), new(InnerWidth - 12f, 66f), clicked, fontSize).Button.Object;
 
     private static UiLabel Words(SceneObject parent, string text, Vector2 place, float width) =>
-        Left(Parts.Label(parent, text, place, new(width, 36f), 25f));
-
-    private static UiLabel Left(UiLabel label)
-    {
-        (label.Pivot, label.Alignment) = (AnchorSide.Left, AnchorSide.Left);
-        return label;
-    }
+        Parts.FromLeft(Parts.Label(parent, text, place, new(width, 36f), 25f));
 }

@@ -83,8 +83,8 @@ public static class TableScene
         var places = Enumerable.Range(0, 5).Select(i => Parts.Sprite(row, "card-place", new((i - 2) * CardStep, 0f), depth: 1).Object).ToArray();
 
         var sum = TableParts.Panel(middle, "Pot", TableParts.Chips + 1, new(16f, -72f)).Object;
-        Left(Parts.Title(sum, "pot.title", new(0f, 16f), new(240f, 28f), 24f)).Color = Parts.Brass;
-        pot = Left(Parts.Title(sum, "", new(0f, -14f), new(240f, 46f)));
+        Parts.FromLeft(Parts.Title(sum, "pot.title", new(0f, 16f), new(240f, 28f), 24f)).Color = Parts.Brass;
+        pot = Parts.FromLeft(Parts.Title(sum, "", new(0f, -14f), new(240f, 46f)));
         pot.Color = Parts.Cream;
 
         return Parts.At(middle, "Dealer", default).Add<Dealer>(dealer =>
@@ -243,11 +243,5 @@ public static class TableScene
         game.ScreenBlocker_UISprite = dark;
         game.ScreenBlocker_UIElementTransition = dark.Object.Add<UIElementTransition>(static fade =>
             (fade.isMovementEnabled, fade.fadeInAndOut, fade.captureAlphaBeforeFadeIn, fade.StartsHidden) = (false, true, true, true));
-    }
-
-    private static UiLabel Left(UiLabel label)
-    {
-        (label.Pivot, label.Alignment) = (AnchorSide.Left, AnchorSide.Left);
-        return label;
     }
 }
