@@ -87,6 +87,8 @@ internal static class HeroSelectorMenuLook
         // Its lower edge lies outside the screen, as do its ends.
         Parts.Sprite(strip, "hero-case", default, new(layout.Width + 60f, 172f));
         MenuParts.Slide(strip, new(0f, -220f));
-        return RowParts.Wheel(strip, new(0f, 6f), new(layout.Width, RowHeight), HeroSelectorLook.Width, MenuParts.HeroSelect + 1);
+        var row = RowParts.Wheel(strip, new(0f, 6f), new(layout.Width, RowHeight), HeroSelectorLook.Width, MenuParts.HeroSelect + 1);
+        row.gridExtension.Object.Add<LargerInTheMiddle>(static larger => larger.Scale = 1.07f);
+        return row;
     }
 }
