@@ -51,7 +51,7 @@ internal sealed class AccountHub(AccountDesk desk, MessageDelivery delivery) : H
             return "";
         }
 
-        await delivery.Deliver(session.AccountId, messages);
+        await delivery.Deliver([Context.ConnectionId], messages);
         return reply;
     }
 

@@ -14,10 +14,9 @@ internal sealed class MessageDelivery(Mailbox mailbox, Clerks clerks, IHubContex
 
     public void Leave(string connection) => players.TryRemove(connection, out _);
 
-    public async Task Deliver(string accountId, List<string> messages)
+    public async Task Deliver(IEnumerable<string> connections, List<string> messages)
     {
-        if (messages.Count == 0) return;
-        foreach (var (connection, _) in players.Where(player => player.Value == accountId))
+        foreach (var connection in connections)
         {
             foreach (var message in messages) await hub.Clients.Client(connection).SendAsync(AccountHubNames.Push, message);
         }
@@ -26,7 +25,8 @@ internal sealed class MessageDelivery(Mailbox mailbox, Clerks clerks, IHubContex
     /// <summary>Brings everybody what has come without their asking, from whichever machine.</summary>
     public async Task DeliverAll()
     {
-        foreach (var accountId in players.Values.Distinct())
-            await Deliver(accountId, await clerks.Read(() => mailbox.Waiting(accountId)));
+        // Only to those who were there before it was looked up: a game that has just been started again may have had it in its last run.
+        foreach (var player in players.ToArray().GroupBy(static player => player.Value, static player => player.Key))
+            await Deliver(player, await clerks.Read(() => mailbox.Waiting(player.Key)));
     }
 }
