@@ -10,7 +10,7 @@ public abstract class GameRun : IDisposable
 {
     protected GameRun(string language = "English", params string[] arguments)
     {
-        World = new World(new Machine { DataFolder = DataFolder, Language = language, Arguments = ["game", .. arguments] });
+        World = Begin(new Machine { DataFolder = DataFolder, Language = language, Arguments = ["game", .. arguments] });
         NotificationCenter.Reset_USE_ONLY_FOR_UNIT_TESTS();
         MenuManager.isSplashScreen = DebugViewManager.isShowingDebug = false;
         Log.Written += Lines.Add;
@@ -38,7 +38,7 @@ public abstract class GameRun : IDisposable
     protected void StartAgain(Machine machine)
     {
         World.Quit();
-        World = new World(machine);
+        World = Begin(machine);
         NotificationCenter.Reset_USE_ONLY_FOR_UNIT_TESTS();
     }
 
@@ -55,4 +55,6 @@ public abstract class GameRun : IDisposable
         Lines.RemoveAll(line => line.Level == level);
         return taken;
     }
+
+    private static World Begin(Machine machine) => new(machine) { Random = new SeededRandom(TestSeed.Value) };
 }

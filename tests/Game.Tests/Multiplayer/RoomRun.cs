@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Tests.Multiplayer;
 
 /// <summary>
 /// Several games in one process, connected through the room service's own rules and stepped in turn. All chance in a run comes from one seed,
-/// which a failure names; set FACEOFF_SEED to it and the same happens again. With FACEOFF_LOG, each game writes its log into that folder.
+/// which a failure names. With FACEOFF_LOG, each game writes its log into that folder.
 /// </summary>
 public abstract class RoomRun : IDisposable
 {
@@ -16,10 +16,10 @@ public abstract class RoomRun : IDisposable
     private readonly List<string> story = [];
     private readonly List<RoomClient> strangers = [];
 
-    /// <param name="seed">None for another one every time.</param>
+    /// <param name="seed">None for that of all tests.</param>
     protected RoomRun(int? seed = null)
     {
-        Seed = seed ?? (int.TryParse(Environment.GetEnvironmentVariable("FACEOFF_SEED"), out var chosen) ? chosen : Random.Shared.Next());
+        Seed = seed ?? TestSeed.Value;
         Chance = new SeededRandom(Seed);
     }
 

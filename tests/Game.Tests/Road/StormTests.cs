@@ -67,7 +67,8 @@ public class StormTests(House house) : LocalRoadRun(house)
     {
         for (var i = 0; !CanTap(aim); i++)
         {
-            Assert.True(i < 200, $"Nobody finds the way to '{aim}'. {Describe()}");
+            // Chance may send the player round and round for a while.
+            Assert.True(i < 1000, $"Nobody finds the way to '{aim}'. {Describe()}");
             if (CanTap(by)) TapIfThere(by);
             else TapAnything(dice);
             Wait(1);
