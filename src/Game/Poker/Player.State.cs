@@ -61,8 +61,7 @@ public sealed partial class Player
         heroIndex = state.HeroIndex;
         actionCardBack = ActionCardsCustomBack.GetType(state.ActionCardBack);
         state.HoleCards.ApplyTo(holeCards, table);
-        actionCards.Clear();
-        actionCards.AddRange(state.ActionCards.Select(card => card.ToCard(table)));
+        RestoreActionCards(state.ActionCards.Select(card => card.ToCard(table)).ToArray());
         Name = state.Name;
         chipStack = state.ChipStack;
         amountInPot = state.AmountInPot;
@@ -87,5 +86,18 @@ public sealed partial class Player
         IsSittingOut = state.IsSittingOut;
         disconnectionTimeBank.ForceSetTimeLeft(state.TimeBankLeft);
         numberOfTimeOuts = state.NumberOfTimeOuts;
+    }
+
+    /// <summary>Nobody tells what other cards have changed about these. This client was there.</summary>
+    private void RestoreActionCards(ActionCard[] cards)
+    {
+        foreach (var card in cards)
+        {
+            if (actionCards.Find(known => known.Type == card.Type) is not { } known) continue;
+            (card.overriddenShots, card.overriddenDiceValueToActivate) = (known.overriddenShots, known.overriddenDiceValueToActivate);
+        }
+
+        actionCards.Clear();
+        actionCards.AddRange(cards);
     }
 }
