@@ -24,7 +24,7 @@ install_missing() {
         libasound.so.2:libasound2 libicuuc.so.:libicu libssl.so.3:libssl3; do
         [[ $libraries == *${entry%%:*}* ]] || missing+=("${entry#*:}")
     done
-    [ -n "$(find /usr/lib -name 'swrast_dri.so' -o -name 'libgallium-*.so' 2> /dev/null | head -1)" ] || missing+=(libgl1-mesa-dri)
+    [ -n "$(ls /usr/lib/*/dri/swrast_dri.so /usr/lib/*/libgallium-*.so 2> /dev/null)" ] || missing+=(libgl1-mesa-dri)
     [ -e /etc/ssl/certs/ca-certificates.crt ] || missing+=(ca-certificates)
     if [ -n "${needs_postgres:-}" ] && ! command -v postgres > /dev/null && [ ! -d /usr/lib/postgresql ]; then missing+=(postgresql); fi
     if [ -z "${DISPLAY:-}" ]; then

@@ -20,6 +20,7 @@ internal sealed class GameWindow : IDisposable
     private (int Width, int Height) size;
     private double nextFrame;
     private int framesSinceShown = FramesToTrust;
+    private bool hasNews = true;
 
     public GameWindow(ScreenInfo screen)
     {
@@ -29,6 +30,7 @@ internal sealed class GameWindow : IDisposable
         if (OperatingSystem.IsLinux() && display == 0) throw new PlatformNotSupportedException("There is no screen to open a window on; ./play brings one along");
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint);
+        Gl.LimitThreads();
         Raylib.InitWindow(screen.Width, screen.Height, "Faceoff Poker");
         if (display != 0) XServer.Disconnect(display);
         if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException("The window could not be opened: is there a graphics driver?");
@@ -75,14 +77,19 @@ internal sealed class GameWindow : IDisposable
     public void Draw(DrawList picture)
     {
         Fit();
-        if (++framesSinceShown >= FramesToTrust && !Changes.KeepsPicture) Changes.Forget();
+        // Nothing is drawn for a window that nobody sees.
+        hasNews = picture.Passes.Length > 0;
+        if (!hasNews) return;
+        var isOld = framesSinceShown >= FramesToTrust;
+        if (isOld && !Changes.KeepsPicture) Changes.Forget();
         renderer.Render(picture);
+        hasNews = isOld || Changes.AreaCount > 0;
     }
 
     /// <summary>Brings to the screen what was drawn, if it is anything new.</summary>
     public void Show()
     {
-        if (Changes.AreaCount == 0 && framesSinceShown < FramesToTrust) return;
+        if (!hasNews) return;
         Raylib.SwapScreenBuffer();
         framesSinceShown = 0;
     }
@@ -91,9 +98,24 @@ internal sealed class GameWindow : IDisposable
     public void Present()
     {
         Show();
-        // A screen that sets the pace itself is a little early or late; only a faster one has to be held back.
+        Wait();
+    }
+
+    /// <summary>The same without a new picture, while nothing moves that anybody would miss.</summary>
+    public void Rest()
+    {
+        renderer.TidyUp();
+        Wait();
+    }
+
+    /// <summary>Waits until the next frame is due and hears what the player did meanwhile.</summary>
+    private void Wait()
+    {
+        framesSinceShown++;
+        // A screen that sets the pace itself is a little early or late; only a faster one has to be held back. Raylib's own way to wait keeps
+        // the processor busy at its end.
         var early = nextFrame - Time;
-        if (early > 0.001) Raylib.WaitTime(early);
+        if (early > 0.001) Thread.Sleep((int)(early * 1000));
         nextFrame = Math.Max(nextFrame + 1.0 / screen.FrameRate, Time);
         Raylib.PollInputEvents();
     }

@@ -12,6 +12,9 @@ internal sealed class Session : IDisposable
     /// <summary>The length of a frame while pictures are taken, so that they come out the same on any machine.</summary>
     private const double PictureFrame = 1 / 60.0;
 
+    /// <summary>How many times a calm world hears the player for each frame it plays.</summary>
+    private const int TurnsPerCalmFrame = 3;
+
     private readonly GameWindow window;
     private readonly InputFeed input;
     private readonly Speakers? speakers;
@@ -24,14 +27,16 @@ internal sealed class Session : IDisposable
     {
         var machine = dataFolder is null ? new DesktopMachine() : new DesktopMachine { DataFolder = dataFolder };
         if (size is var (width, height)) machine.Screen.Resize(width, height);
+        World = new World(machine);
+        // The graphics driver takes its time to load, and the game's files are looked up meanwhile.
+        var assets = Task.Run(() => GameAssets.AddTo(World.Resources));
         window = new GameWindow(machine.Screen);
         if (size is null) window.TakeShapeOfMonitor();
         window.Present();
         input = new InputFeed(machine, window);
-        World = new World(machine);
         speakers = Speakers.Open();
         if (speakers is not null) World.Audio.Output = speakers;
-        GameAssets.AddTo(World.Resources);
+        assets.GetAwaiter().GetResult();
         World.Resources.Studio.CacheFolder = Path.Combine(machine.CacheFolder, "Art");
         if (World.Resources.FileOf("Art/main/chip-dealer", ".svg") is { } chip) WindowIcon.Show(World, chip);
         endings = [EndOn(PosixSignal.SIGINT), EndOn(PosixSignal.SIGTERM)];
@@ -46,8 +51,18 @@ internal sealed class Session : IDisposable
     {
         GameWindow.KeepOnScreen();
         var lastTime = GameWindow.Time;
+        var turns = 0;
         while (!Machine.IsQuitRequested && !GameWindow.IsCloseRequested)
         {
+            input.Read();
+            if (++turns < TurnsPerCalmFrame && World.IsCalm)
+            {
+                speakers?.Update();
+                window.Rest();
+                continue;
+            }
+
+            turns = 0;
             var now = GameWindow.Time;
             // The window's time stands still while the machine sleeps, and the player may set the system's.
             World.Clock.UtcNow = DateTime.UtcNow;
@@ -66,6 +81,7 @@ internal sealed class Session : IDisposable
         var taken = 0;
         for (var time = PictureFrame; time <= duration + PictureFrame / 2 && !Machine.IsQuitRequested; time += PictureFrame)
         {
+            input.Read();
             Frame(PictureFrame);
             if (time + PictureFrame / 2 >= (taken + 1) * every) window.Photograph(World.Picture, Path.Combine(folder, $"{++taken:000}.png"));
             window.Present();
@@ -100,7 +116,7 @@ internal sealed class Session : IDisposable
     private void Frame(double seconds)
     {
         if (isPaused != GameWindow.IsMinimized) World.Pause(isPaused = !isPaused);
-        input.Read();
+        if (isPaused) Machine.Screen.PixelScale = 0f;
         World.Step(seconds);
         speakers?.Update();
         window.Draw(World.Picture);

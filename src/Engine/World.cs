@@ -68,6 +68,12 @@ public sealed partial class World
     /// <summary>Raised before anything is destroyed on the way out.</summary>
     public bool IsQuitting { get; private set; }
 
+    /// <summary>
+    /// Whether nobody would miss a frame: only slow things have moved for a while, the player does nothing, and no other thread has sent
+    /// anything.
+    /// </summary>
+    public bool IsCalm => Stage.IsCalm && messages.IsEmpty && !Machine.Pointer.IsInUse && !Machine.Keyboard.IsInUse;
+
     internal RoutineRunner Routines { get; } = new();
 
     /// <summary>Runs the action on the main thread at the start of the next frame. The only call that other threads may make.</summary>

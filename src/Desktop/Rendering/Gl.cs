@@ -19,6 +19,15 @@ internal static partial class Gl
     /// </summary>
     public static bool IsSoftware => Marshal.PtrToStringUTF8(GetString(Renderer))?.StartsWith("llvmpipe", StringComparison.Ordinal) == true;
 
+    /// <summary>
+    /// Has no more than two threads of the processor draw in place of a graphics card, unless the player's machine is set up otherwise. More
+    /// are no faster where little changes, and each is woken for every picture. Only before the window opens.
+    /// </summary>
+    public static void LimitThreads()
+    {
+        if (OperatingSystem.IsLinux()) _ = SetEnvironment("LP_NUM_THREADS", "2", overwrite: 0);
+    }
+
     public static void DrawTriangles(int firstIndex, int indexCount) => DrawElements(Triangles, indexCount, UnsignedInt, firstIndex * sizeof(int));
 
     [LibraryImport(Library, EntryPoint = "glDrawElements")]
@@ -26,6 +35,10 @@ internal static partial class Gl
 
     [LibraryImport(Library, EntryPoint = "glGetString")]
     private static partial nint GetString(int name);
+
+    /// <summary>The run time's own way changes nothing for native libraries.</summary>
+    [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SetEnvironment(string name, string value, int overwrite);
 
     private static nint Resolve(string name, Assembly assembly, DllImportSearchPath? path) => name != Library ? 0 : NativeLibrary.Load(
         OperatingSystem.IsWindows() ? "opengl32" :

@@ -110,6 +110,9 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         Rlgl.DisableShader();
     }
 
+    /// <summary>Does what would hold up a frame in which anything moves.</summary>
+    public void TidyUp() => textures.TidyUp();
+
     public void Dispose()
     {
         plain.Dispose();

@@ -12,6 +12,7 @@ internal sealed unsafe class TextureCache : IDisposable
 {
     private const int FramesToKeep = 60 * 60;
     private const int FramesBetweenLooks = 60;
+    private const int FramesToSettle = 20;
     private const long WorthCollecting = 8 << 20;
 
     private readonly ConditionalWeakTable<Surface, Copy> copyOf = [];
@@ -23,9 +24,18 @@ internal sealed unsafe class TextureCache : IDisposable
 
     public void BeginFrame()
     {
-        if (++frame % FramesBetweenLooks != 0) return;
-        ForgetUnused();
-        if (bytesLetGo > WorthCollecting && frame - lastLetGo > FramesBetweenLooks) CollectPixels();
+        if (++frame % FramesBetweenLooks == 0) ForgetUnused();
+    }
+
+    /// <summary>
+    /// Gives back the pixels that were read to show a place, once all is there: a place that stands still makes no garbage, so nobody else
+    /// would. It takes some hundredths of a second, and is for moments when nobody sees that.
+    /// </summary>
+    public void TidyUp()
+    {
+        if (bytesLetGo <= WorthCollecting || frame - lastLetGo <= FramesToSettle) return;
+        bytesLetGo = 0;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
     /// <summary>Has the card hold all pictures of a frame as they are now, whether anything is painted with them or not.</summary>
@@ -102,16 +112,6 @@ internal sealed unsafe class TextureCache : IDisposable
         copy.LastUsed = frame;
         if (surface.IsFinished && surface.LetGo()) (lastLetGo, bytesLetGo) = (frame, bytesLetGo + surface.Size);
         return copy;
-    }
-
-    /// <summary>
-    /// A place that stands still makes no garbage, so nobody would ever collect the pixels that were read to show it. Done in the background,
-    /// once all is there, it costs no frame.
-    /// </summary>
-    private void CollectPixels()
-    {
-        bytesLetGo = 0;
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     private void ForgetUnused()

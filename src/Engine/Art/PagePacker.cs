@@ -21,7 +21,7 @@ internal sealed class PagePacker(int pageSize)
     /// <summary>Copies a picture to a page. A large one is its own page, and lives only as long as something shows it.</summary>
     public (Surface Page, int X, int Y) Add(Surface picture)
     {
-        if (Math.Max(picture.Width, picture.Height) > pageSize / 4)
+        if (Math.Max(picture.Width, picture.Height) > pageSize / 2)
         {
             picture.Finish();
             return (picture, 0, 0);

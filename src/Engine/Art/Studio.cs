@@ -9,8 +9,8 @@ namespace Faceoff.Engine.Art;
 /// </summary>
 public sealed class Studio
 {
-    private const int PageSize = 2048;
-    private const int MaxPages = 8;
+    private const int PageSize = 1024;
+    private const int MaxPages = 16;
     private const long MaxCacheBytes = 200_000_000;
 
     private readonly TaskFactory workers = new(

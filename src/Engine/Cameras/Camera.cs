@@ -26,6 +26,9 @@ public sealed class Camera : Component
     public int PixelHeight => World.Machine.Screen.Height;
     public float Aspect => World.Machine.Screen.Aspect;
 
+    /// <summary>What it showed, and how sharply, in the last picture.</summary>
+    internal (Vector3 Center, float HalfHeight, float Blur) LastView { get; set; }
+
     private Vector2 PixelSize => new(PixelWidth, PixelHeight);
     private Vector2 HalfSize => new(HalfHeight * Aspect, HalfHeight);
 

@@ -8,8 +8,12 @@ namespace Faceoff.Engine.Cameras;
 /// <summary>Everything that can be seen, the cameras and the panels before them, and the picture they make each frame.</summary>
 public sealed class Stage
 {
+    /// <summary>For so many frames only slow things must have moved: between two moves there are often one or two in which nothing does.</summary>
+    private const int FramesToCalm = 4;
+
     private readonly List<Camera> cameras = [];
     private readonly List<UiPanel> panels = [];
+    private int calmFrames;
     private bool isSorted = true;
     private int textVersion;
     private Vector2 lowerLeft;
@@ -28,6 +32,9 @@ public sealed class Stage
 
     /// <summary>The camera that shows the interface, above the game.</summary>
     public Camera UiCamera => CameraOf(Layer.UI);
+
+    /// <summary>Whether only slow things have moved for a while.</summary>
+    internal bool IsCalm => calmFrames >= FramesToCalm;
 
     internal Placement Placement { get; } = new();
 
@@ -80,6 +87,9 @@ public sealed class Stage
 
     internal void Remove(UiPanel panel) => panels.Remove(panel);
 
+    /// <summary>Something moves that would look jerky with fewer frames.</summary>
+    internal void NoteMotion() => calmFrames = 0;
+
     internal void MarkUnsorted() => isSorted = false;
 
     private void RefreshTexts(Localisation texts)
@@ -97,6 +107,7 @@ public sealed class Stage
 
     private void Draw(DrawList picture, ScreenInfo screen)
     {
+        calmFrames++;
         if (screen.PixelScale <= 0f) return;
         var ordered = Panels;
         var pixels = screen.Height * screen.PixelScale / UiRoot.WorldHeight;
@@ -111,6 +122,8 @@ public sealed class Stage
             var center = camera.Object.Position;
             lowerLeft = new Vector2(center.X, center.Y) - new Vector2(camera.Aspect, 1f) * camera.HalfHeight;
             var blur = camera.IsBlurred ? camera.BlurSize : 0f;
+            if (camera.LastView != (center, camera.HalfHeight, blur)) NoteMotion();
+            camera.LastView = (center, camera.HalfHeight, blur);
             picture.BeginPass(new Vector2(center.X, center.Y), camera.HalfHeight, camera.Aspect, blur);
             for (var i = 0; i < ordered.Count; i++)
             {

@@ -40,6 +40,9 @@ public sealed class Keyboard
 
     public void Type(ReadOnlySpan<char> characters) => fedText.AddRange(characters);
 
+    /// <summary>Whether the next frame will see anything typed or held.</summary>
+    internal bool IsInUse => keys.AreInUse || fedStrokes != 0 || fedText.Count > 0;
+
     internal void BeginFrame()
     {
         keys.BeginFrame();

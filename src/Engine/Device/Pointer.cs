@@ -61,6 +61,9 @@ public sealed class Pointer
         if (index >= 0) fedTouches[index] = fedTouches[index] with { Phase = TouchPhase.Ended };
     }
 
+    /// <summary>Whether the next frame will see it do anything.</summary>
+    internal bool IsInUse => fedPosition != Position || Placed is not null || fedWheel != 0f || buttons.AreInUse || fedTouches.Count > 0;
+
     internal void BeginFrame()
     {
         (Delta, Position) = (fedPosition - Position, fedPosition);

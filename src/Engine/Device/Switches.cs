@@ -17,6 +17,9 @@ internal struct Switches
 
     public readonly bool AnyWentDown => frameWentDown != 0;
 
+    /// <summary>Whether any is or was held, or is about to be.</summary>
+    public readonly bool AreInUse => (held | frameHeld | wentDown | wentUp) != 0;
+
     public void Feed(int index, bool down)
     {
         var bit = Bit(index);

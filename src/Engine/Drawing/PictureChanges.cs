@@ -9,11 +9,11 @@ namespace Faceoff.Engine.Drawing;
 /// </summary>
 public sealed class PictureChanges
 {
-    /// <summary>A renderer without a graphics card works through the screen in tiles of this size, too.</summary>
-    private const int TileSize = 64;
+    /// <summary>The smaller, the less is painted round what moves, and the more there are to compare.</summary>
+    private const int TileSize = 32;
 
     /// <summary>Every area costs calls of its own: from here on, neighbours are painted together with what lies between them.</summary>
-    private const int MaxAreas = 6;
+    private const int MaxAreas = 12;
 
     // Any odd numbers without a pattern do.
     private const ulong Salt = 0x9E3779B97F4A7C15, Pepper = 0xD6E8FEB86659FD93;

@@ -41,6 +41,7 @@ public abstract partial class UiWidget
             // What moves glides freely between the pixels until it rests.
             var glides = wasMoving && isMoving;
             awaitsRest |= glides;
+            if (!IsSlow) World.Stage.NoteMotion();
             placeIsOld = false;
             placedPose = Object.PoseVersion;
             placedLook = panel.LookVersion;

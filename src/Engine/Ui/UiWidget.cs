@@ -69,6 +69,9 @@ public abstract partial class UiWidget : UiRect
         }
     }
 
+    /// <summary>Whether it moves so slowly, or so vaguely, that a third of the frames will do while nothing else moves.</summary>
+    public bool IsSlow { get; set; }
+
     /// <summary>Whether the box collider on the same object always has the widget's size.</summary>
     public bool ResizesCollider { get; set; }
 

@@ -82,7 +82,8 @@ public sealed class SplashScreen : Component
 
         yield return null;
         tapToContinueLabel.IsActive = true;
-        overlay.Hide();
+        // While it faded it would take the first tap.
+        overlay.InstantHide();
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.SplashScreen);
     }
 

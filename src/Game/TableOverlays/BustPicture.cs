@@ -11,12 +11,21 @@ namespace Faceoff.GameCore.TableOverlays;
 /// </summary>
 public sealed class BustPicture : UiWidget
 {
+    /// <summary>Nobody sees a part move by fewer pixels.</summary>
+    private const float Seen = 0.2f;
+
+    /// <summary>In pixels a second: who moves no faster looks as smooth with a third of the frames.</summary>
+    private const float SlowSpeed = 25f;
+
     private readonly float[] ownWeights = new float[FaceRig.WeightCount];
     private readonly float[] weights = new float[FaceRig.WeightCount];
     private readonly float[] controls = new float[FaceControls.Count];
     private BustPose pose = new() { Pupil = 1f, Rest = 1f };
     private FacePicture? face, nextFace;
     private int shownWeights = -1;
+
+    /// <summary>Pixels for each of the drawings' units; the first pose counts before anybody knows.</summary>
+    private float density = float.PositiveInfinity;
 
     public BustPicture() => Cut = Ring;
 
@@ -25,10 +34,14 @@ public sealed class BustPicture : UiWidget
 
     internal HeroLook Look { get; set; } = null!;
 
-    /// <summary>Takes the pose of this frame.</summary>
+    /// <summary>Takes the pose of this frame, if anybody can tell it from the one that shows.</summary>
     internal void Show(in BustPose newPose, BustAnimator animator)
     {
         if (newPose == pose && animator.Version == shownWeights) return;
+        var moved = newPose.DistanceTo(pose, Look) * density;
+        var hasNewFace = animator.Version != shownWeights;
+        if (!hasNewFace && moved < Seen) return;
+        IsSlow = !hasNewFace && moved < SlowSpeed * Clock.UnscaledDelta;
         (pose, shownWeights) = (newPose, animator.Version);
         animator.Weights.CopyTo(ownWeights);
         MarkChanged();
@@ -50,7 +63,7 @@ public sealed class BustPicture : UiWidget
         }
 
         MixFace();
-        var density = shape.Density * BustFrame.Scale;
+        density = shape.Density * BustFrame.Scale;
         var isFaceFinal = ShowFace(sheets.Art, density * Look.Head.Scale);
         new BustDrawing(shape, sheets, face!, pose, controls, density, Tint.Premultiplied()).Draw();
         shape.IsUnfinished |= !isFaceFinal;

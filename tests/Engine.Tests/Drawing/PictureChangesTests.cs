@@ -27,8 +27,8 @@ public class PictureChangesTests
         Show(0f);
         var area = Assert.Single(Show(0.1f));
         // It reaches from the middle of the screen 32 pixels up and to the right, now 16 more.
-        Assert.Equal((320, 128, 64, 64), area);
-        Assert.Equal([(320, 128, 64, 64), (512, 128, 64, 64)], Show(1.25f));
+        Assert.Equal((320, 128, 64, 32), area);
+        Assert.Equal([(320, 128, 64, 32), (512, 128, 64, 32)], Show(1.25f));
     }
 
     [Fact]

@@ -30,6 +30,31 @@ public sealed class AlignBustTests : BustTest
     }
 
     [Fact]
+    public void Faces_keep_the_table_from_calm_and_breath_does_not()
+    {
+        var bust = Seat(Hero.Sheriff);
+        PlayFor(1);
+        bust.PlayAnimation("happy");
+        Play(2);
+        for (var i = 0; i < 20; i++)
+        {
+            Play(1);
+            Assert.False(World.IsCalm);
+        }
+
+        PlayFor(5);
+        var calmFrames = 0;
+        for (var i = 0; i < 600; i++)
+        {
+            Play(1);
+            if (World.IsCalm) calmFrames++;
+        }
+
+        // The rest are blinks.
+        Assert.InRange(calmFrames, 400, 599);
+    }
+
+    [Fact]
     public void The_eyes_are_there_before_the_head()
     {
         var bust = Seat(Hero.Sheriff);

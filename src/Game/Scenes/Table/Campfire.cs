@@ -36,7 +36,7 @@ public sealed class Campfire : Component
 
     private void Burn(string name, string sprite, Action<UiParticles> setUp) => EffectTemplates.Swarm(fire, name, sprite, swarm =>
     {
-        (swarm.IsLooping, swarm.PlaysAtOnce, swarm.Capacity) = (true, true, 16);
+        (swarm.IsLooping, swarm.PlaysAtOnce, swarm.Capacity, swarm.IsSlow) = (true, true, 16, true);
         setUp(swarm);
     });
 }

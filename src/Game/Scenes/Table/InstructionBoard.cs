@@ -24,6 +24,7 @@ internal static class InstructionBoard
             Parts.Sprite(banner.rightEdge, "strap", new(-60f, 12f), depth: -1);
             banner.bannerSprite = Parts.Sprite(hanging, "instruction-board", default);
             banner.timerSprite = Parts.Sprite(banner.leftEdge, "instruction-time", default, depth: 1);
+            banner.timerSprite.IsSlow = true;
             (banner.bannerSprite.Pivot, banner.timerSprite.Pivot) = (AnchorSide.Top, AnchorSide.Left);
             banner.label = Parts.Label(hanging, "", default, new(LongestLine, 150f), 27f);
             (banner.label.Color, banner.label.LineSpacing) = (Parts.Cream, 9f);

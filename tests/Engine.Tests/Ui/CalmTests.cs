@@ -1,0 +1,78 @@
+using System.Numerics;
+using Faceoff.Engine.Cameras;
+using Faceoff.Engine.Device;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.Engine.Tests.Ui;
+
+/// <summary>A world that is called calm plays fewer frames: whatever would look or feel jerky must keep it from that.</summary>
+public class CalmTests
+{
+    private readonly World world = new();
+    private readonly Block slow, quick;
+
+    public CalmTests()
+    {
+        var root = UiRoot.Create().Object;
+        slow = new SceneObject("flame", root).Add<Block>(static flame => flame.IsSlow = true);
+        quick = new SceneObject("card", root).Add<Block>();
+    }
+
+    public static TheoryData<string, Action<CalmTests>> Stirs => new()
+    {
+        { "something flies", test => test.quick.Object.LocalPosition += new Vector3(5f) },
+        { "something fades", test => test.quick.Alpha -= 0.1f },
+        { "the view is blurred", test => (test.Camera.IsBlurred, test.Camera.BlurSize) = (true, 1f) },
+        { "the view moves", test => test.Camera.Object.LocalPosition += new Vector3(5f) },
+    };
+
+    public static TheoryData<string, Action<CalmTests>> News => new()
+    {
+        { "the pointer moves", test => test.world.Machine.Pointer.MoveTo(new(100f)) },
+        { "the wheel turns", test => test.world.Machine.Pointer.Turn(1f) },
+        { "a click, over already", test => Click(test.world.Machine.Pointer) },
+        { "a finger", test => test.world.Machine.Pointer.Touch(1, new(100f)) },
+        { "a key", test => test.world.Machine.Keyboard.Press(Key.Space) },
+        { "a letter", test => test.world.Machine.Keyboard.Type("é") },
+        { "a message", test => test.world.Post(static () => { }) },
+    };
+
+    private Camera Camera => world.Stage.MainCamera;
+
+    [Theory]
+    [MemberData(nameof(Stirs))]
+    public void What_moves_ends_the_calm_in_its_first_frame(string what, Action<CalmTests> stir)
+    {
+        BecomeCalm();
+        stir(this);
+        world.Step(0.02);
+        Assert.False(world.IsCalm, what);
+        BecomeCalm();
+    }
+
+    [Theory]
+    [MemberData(nameof(News))]
+    public void What_the_next_frame_has_to_hear_ends_the_calm_before_it(string what, Action<CalmTests> send)
+    {
+        BecomeCalm();
+        send(this);
+        Assert.False(world.IsCalm, what);
+    }
+
+    private static void Click(Pointer pointer)
+    {
+        pointer.Press();
+        pointer.Release();
+    }
+
+    private void BecomeCalm()
+    {
+        for (var i = 0; i < 20; i++)
+        {
+            slow.Object.LocalPosition += new Vector3(1f);
+            world.Step(0.02);
+        }
+
+        Assert.True(world.IsCalm);
+    }
+}
