@@ -9,7 +9,8 @@ namespace Holdem;
 /// </summary>
 /// <remarks>
 /// Without a flush, only the number of cards of each rank counts. Five to seven cards have 73,775 such patterns. They are valued once and
-/// found again through a perfect hash: the first table tells how the places of a bucket are changed in the second, so that no two meet.
+/// found again through a perfect hash, to which each card adds its share: the first table tells how the places of a bucket are changed in the
+/// second, so that no two meet.
 /// </remarks>
 public static class HandStrength
 {
@@ -24,23 +25,28 @@ public static class HandStrength
     private const uint FlushOverHighCard = (HandCombination.FLUSH - HandCombination.HIGH_CARD) << CategoryShift;
     private const uint FlushOverStraight = (HandCombination.STRAIGHT_FLUSH - HandCombination.STRAIGHT) << CategoryShift;
 
-    /// <summary>Found by trial: it gives no two patterns the same bucket and place.</summary>
-    private const ulong Spread = 0x1B9FDED899324841;
     private const int BucketBits = 14;
     private const int PlaceBits = 17;
 
     private static readonly byte[] Changes = new byte[1 << BucketBits];
     private static readonly uint[] Values = new uint[1 << PlaceBits];
 
+    /// <summary>The strengths of flushes, found by one bit for each rank.</summary>
+    private static readonly uint[] Flushes = new uint[1 << Ranks];
+
     static HandStrength()
     {
-        var buckets = new List<ulong>?[Changes.Length];
-        AddPatterns(buckets, 0, 0, 0);
+        var buckets = new List<(uint Hash, ulong Pattern)>?[Changes.Length];
+        AddPatterns(buckets, 0, 0, 0, 0);
 
         // The fullest buckets first, while there is most room. A value is never 0, so that 0 is a free place.
         var order = Enumerable.Range(0, buckets.Length).Where(bucket => buckets[bucket] is not null).ToArray();
         Array.Sort(Array.ConvertAll(order, bucket => -buckets[bucket]!.Count), order);
         foreach (var bucket in order) Changes[bucket] = Place(buckets[bucket]!);
+        for (var ranks = 0; ranks < Flushes.Length; ranks++)
+        {
+            if (BitOperations.PopCount((uint)ranks) is >= Fewest and <= Most) Flushes[ranks] = ValueOfFlush(ranks);
+        }
     }
 
     /// <summary>The strength of the best five cards of a set; 0 when it has fewer.</summary>
@@ -49,14 +55,7 @@ public static class HandStrength
     {
         if (cards.Count is < Fewest or > Most) return OfUnusual(cards);
         var flush = cards.FlushRanks;
-        return flush == 0 ? OfPattern(cards.Ranks) : OfFlush(flush);
-    }
-
-    /// <summary>Five cards of one suit are worth what they were worth in different suits, only categories higher.</summary>
-    private static uint OfFlush(ulong pattern)
-    {
-        var value = OfPattern(pattern);
-        return value + (value >> CategoryShift == HandCombination.STRAIGHT ? FlushOverStraight : FlushOverHighCard);
+        return flush == 0 ? Values[PlaceOf(cards.Hash) ^ Changes[BucketOf(cards.Hash)]] : Flushes[flush];
     }
 
     /// <summary>Before the flop there are too few cards; action cards can give a player more than two hole cards.</summary>
@@ -68,45 +67,53 @@ public static class HandStrength
         return best;
     }
 
-    /// <param name="pattern">The number of cards of each rank, four bits each, the twos lowest.</param>
-    private static uint OfPattern(ulong pattern) => Values[PlaceOf(pattern) ^ Changes[BucketOf(pattern)]];
+    private static int BucketOf(uint hash) => (int)(hash >> (32 - BucketBits));
 
-    private static int BucketOf(ulong pattern) => (int)((pattern * Spread) >> (64 - BucketBits));
-
-    private static int PlaceOf(ulong pattern) => (int)((pattern * Spread) >> (64 - BucketBits - PlaceBits)) & ((1 << PlaceBits) - 1);
+    private static int PlaceOf(uint hash) => (int)hash & ((1 << PlaceBits) - 1);
 
     // What follows runs once, and would be over before the run time had noticed that it is worth compiling well.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private static void AddPatterns(List<ulong>?[] buckets, ulong pattern, int rank, int cards)
+    private static void AddPatterns(List<(uint Hash, ulong Pattern)>?[] buckets, uint hash, ulong pattern, int rank, int cards)
     {
         if (rank == Ranks)
         {
-            if (cards >= Fewest) (buckets[BucketOf(pattern)] ??= []).Add(pattern);
+            if (cards >= Fewest) (buckets[BucketOf(hash)] ??= []).Add((hash, pattern));
             return;
         }
 
         for (var count = 0; count <= Math.Min(4, Most - cards); count++)
         {
-            AddPatterns(buckets, pattern | ((ulong)count << (rank * 4)), rank + 1, cards + count);
+            AddPatterns(buckets, hash, pattern | ((ulong)count << (rank * 4)), rank + 1, cards + count);
+            hash += CardSet.HashOf(rank);
         }
     }
 
     /// <summary>Finds the change that gives all patterns of a bucket a free place.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private static byte Place(List<ulong> bucket)
+    private static byte Place(List<(uint Hash, ulong Pattern)> bucket)
     {
         byte change = 0;
         for (var i = 0; i < bucket.Count; i++)
         {
-            if (Values[PlaceOf(bucket[i]) ^ change] == 0) continue;
+            if (Values[PlaceOf(bucket[i].Hash) ^ change] == 0) continue;
             change = checked((byte)(change + 1));
             i = -1;
         }
 
-        foreach (var pattern in bucket) Values[PlaceOf(pattern) ^ change] = ValueOf(pattern);
+        foreach (var (hash, pattern) in bucket) Values[PlaceOf(hash) ^ change] = ValueOf(pattern);
         return change;
     }
 
+    /// <summary>Five cards of one suit are worth what they were worth in different suits, only categories higher.</summary>
+    private static uint ValueOfFlush(int ranks)
+    {
+        var pattern = 0UL;
+        for (var rank = 0; rank < Ranks; rank++) pattern |= (ulong)((ranks >> rank) & 1) << (rank * 4);
+        var value = ValueOf(pattern);
+        return value + (value >> CategoryShift == HandCombination.STRAIGHT ? FlushOverStraight : FlushOverHighCard);
+    }
+
+    /// <param name="pattern">The number of cards of each rank, four bits each, the twos lowest.</param>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static uint ValueOf(ulong pattern) =>
         Groups(pattern, HandCombination.QUAD, 4)
