@@ -16,6 +16,12 @@ switch (args)
     case ["game", var tables, var hands]:
         await GameBench.Run(int.Parse(tables, CultureInfo.InvariantCulture), int.Parse(hands, CultureInfo.InvariantCulture));
         return;
+    case ["footprint"]:
+        Footprint.Run("src/Desktop/bin/play/Faceoff.Desktop");
+        return;
+    case ["footprint", var program]:
+        Footprint.Run(program);
+        return;
     case ["rooms"]:
         await RoomBench.Run();
         return;

@@ -7,7 +7,7 @@ namespace Faceoff.Bench.Poker;
 [MemoryDiagnoser]
 public class HandStrengthBench
 {
-    private const int Count = 1 << 20;
+    public const int Count = 1 << 20;
 
     private readonly CardSet[] hands = new CardSet[Count];
 

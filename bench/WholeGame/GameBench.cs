@@ -13,7 +13,7 @@ namespace Faceoff.Bench.WholeGame;
 
 /// <summary>
 /// The whole game in its window, service included, as fast as it can be drawn: how long frames take in each place, what garbage they leave,
-/// and how much memory the game holds from table to table.
+/// how much memory the game holds from table to table, and whether anything stale stays on the screen.
 /// </summary>
 internal sealed class GameBench : IDisposable
 {
@@ -23,6 +23,7 @@ internal sealed class GameBench : IDisposable
     private readonly World world;
     private readonly List<double> own = [], whole = [];
     private readonly PaintCount paint = new();
+    private readonly KeptPicture kept;
     private long garbage;
 
     private GameBench(string folder, Uri address, string passPhrase)
@@ -30,6 +31,7 @@ internal sealed class GameBench : IDisposable
         var machine = new Machine { DataFolder = folder, Arguments = ["game"] };
         machine.Screen.Resize(1280, 720);
         window = new(machine.Screen);
+        kept = new(window);
         world = new(machine);
         GameAssets.AddTo(world.Resources);
         world.Resources.Studio.CacheFolder = Path.Combine(machine.CacheFolder, "Art");
@@ -75,6 +77,7 @@ internal sealed class GameBench : IDisposable
         }
 
         Measure("main menu again", () => journey.Play(10));
+        Console.WriteLine(kept);
     }
 
     private void Measure(string place, Action play)
@@ -110,5 +113,6 @@ internal sealed class GameBench : IDisposable
         Raylib.PollInputEvents();
         // Often enough for an average, and too seldom to count as work.
         if (own.Count % 20 == 0) paint.Add(world.Picture, window.Changes);
+        if (own.Count % 50 == 0) kept.Check(world.Picture);
     }
 }

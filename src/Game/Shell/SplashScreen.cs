@@ -51,6 +51,7 @@ public sealed class SplashScreen : Component
     {
         // This screen is seen first. Then the game is built while the service wakes up, and stays without effect until it may be played.
         yield return null;
+        HxDebug.Log("The splash screen is up");
         var load = World.Load(GameScene.Create(), CoroutineRunner.Instance);
         load.MayActivate = false;
         // When nobody answers, the connectivity poll soon tells the player so, and when somebody does again.
@@ -82,6 +83,7 @@ public sealed class SplashScreen : Component
 
         yield return null;
         tapToContinueLabel.IsActive = true;
+        HxDebug.Log("Waiting for a tap");
         // While it faded it would take the first tap.
         overlay.InstantHide();
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.SplashScreen);
@@ -114,5 +116,6 @@ public sealed class SplashScreen : Component
         }
 
         scene.Destroy();
+        HxDebug.Log("The main menu is free");
     }
 }

@@ -1,0 +1,84 @@
+using System.Diagnostics;
+using Faceoff.Bench.Poker;
+
+namespace Faceoff.Bench.WholeGame;
+
+/// <summary>
+/// What the game asks of a player's machine: how soon it can be played, its memory at a table, and the processor's time while the player only
+/// thinks. Everything is measured from outside, on the game as <c>./play</c> builds it. Needs Linux, and a screen for itself.
+/// </summary>
+internal static class Footprint
+{
+    private const int Rounds = 5;
+
+    /// <summary>Long enough for the table to stand, and for the run time to have compiled what it uses.</summary>
+    private static readonly TimeSpan ToSettle = TimeSpan.FromSeconds(22);
+
+    private static readonly TimeSpan Glance = TimeSpan.FromSeconds(4);
+
+    public static void Run(string program)
+    {
+        var folder = Directory.CreateTempSubdirectory("faceoff-footprint").FullName;
+        RunningGame Open(params string[] words) => new(program, folder, words);
+
+        // The first start makes the account and draws the art.
+        Start(Open);
+        var starts = Repeat(() => Start(Open));
+        Tell("first picture, s", starts.Select(static start => start.Picture));
+        Tell("main menu free, tapped as soon as possible, s", starts.Select(static start => start.Menu));
+
+        Tell("a standing table in the gallery, % of a core", Repeat(() =>
+        {
+            using var game = Open("--gallery", "TableFive");
+            Thread.Sleep(ToSettle);
+            return game.ProcessorShare(Glance * 3);
+        }));
+
+        var tables = Repeat(() => SitDown(Open));
+        Tell("memory at an outdoor table, service included, MB", tables.Select(static table => table.Memory.Whole));
+        Tell("… without files that are only mapped, MB", tables.Select(static table => table.Memory.Own));
+        Tell("its quietest moment, % of a core", tables.Select(static table => table.Quiet));
+        Tell("minimised, % of a core", tables.Select(static table => table.Minimised));
+        Directory.Delete(folder, recursive: true);
+
+        var bench = new HandStrengthBench();
+        bench.Deal();
+        bench.RandomSevens();
+        Tell("a hand ranked, ns", Repeat(() =>
+        {
+            var start = Stopwatch.GetTimestamp();
+            bench.RandomSevens();
+            return Stopwatch.GetElapsedTime(start).TotalNanoseconds / HandStrengthBench.Count;
+        }));
+    }
+
+    private static (double Picture, double Menu) Start(Func<string[], RunningGame> open)
+    {
+        using var game = open([]);
+        var picture = game.TimeOf("The splash screen is up");
+        game.TimeOf("Waiting for a tap");
+        var menu = Task.Run(() => game.TimeOf("The main menu is free"));
+        while (!menu.Wait(TimeSpan.FromMilliseconds(30))) RunningGame.Tap();
+        return (picture, menu.Result);
+    }
+
+    private static ((double Whole, double Own) Memory, double Quiet, double Minimised) SitDown(Func<string[], RunningGame> open)
+    {
+        using var game = open(["--table", "1"]);
+        Thread.Sleep(ToSettle);
+        var memory = game.Memory();
+        // Sooner or later it is the player's turn, who does nothing.
+        var quiet = Enumerable.Range(0, 12).Min(_ => game.ProcessorShare(Glance));
+        RunningGame.Minimise();
+        Thread.Sleep(Glance);
+        return (memory, quiet, game.ProcessorShare(Glance * 3));
+    }
+
+    private static T[] Repeat<T>(Func<T> measure) => [.. Enumerable.Range(0, Rounds).Select(_ => measure())];
+
+    private static void Tell(string what, IEnumerable<double> values)
+    {
+        var sorted = values.Order().ToArray();
+        Console.WriteLine($"{what,-50} {sorted[sorted.Length / 2],7:0.00}   ({sorted[0]:0.00} to {sorted[^1]:0.00})");
+    }
+}
