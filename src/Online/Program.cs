@@ -2,6 +2,7 @@ using System.Data.Common;
 using System.Security.Cryptography;
 using Faceoff.Online.Content;
 using Faceoff.Online.Hosting;
+using Microsoft.Extensions.Logging.Console;
 
 namespace Faceoff.Online;
 
@@ -13,7 +14,12 @@ public static class Program
         try
         {
             var settings = Read(args);
-            await using var app = OnlineService.Build(settings, builder => builder.Logging.AddSimpleConsole(line => line.SingleLine = true));
+            await using var app = OnlineService.Build(settings, static builder =>
+            {
+                builder.Logging.AddSimpleConsole(static line => line.SingleLine = true);
+                // No table stands still because nobody reads the terminal.
+                builder.Services.Configure<ConsoleLoggerOptions>(static log => log.QueueFullMode = ConsoleLoggerQueueFullMode.DropWrite);
+            });
             await app.StartAsync();
             Console.WriteLine($"The service of Faceoff Poker listens on {string.Join(", ", app.Urls)}");
             await app.WaitForShutdownAsync();

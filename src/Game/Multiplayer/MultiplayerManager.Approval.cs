@@ -92,6 +92,7 @@ public sealed partial class MultiplayerManager
         if (HasTurn(action, senderid) && MoveOf(action) == game.Table.moveCount && game.CurrentPlayer!.IsOnOffer(action))
         {
             HxDebug.Log("Sending ApprovedPlayerAction");
+            extraTime.Remove(senderid);
             RaiseEvent(EventCode.ApprovedPlayerAction, content);
             ProcessRemoteAction(action, senderid);
         }
@@ -124,6 +125,7 @@ public sealed partial class MultiplayerManager
         }
 
         HxDebug.LogSF("Processing remote action from sender {0}", approved.ActorId);
+        extraTime.Remove(approved.ActorId);
         // It may be the last word of a master client who is gone, on a bot that is this client's now.
         lastActionForcedByMC = approved.Action;
         ProcessRemoteAction(approved.Action, approved.ActorId);

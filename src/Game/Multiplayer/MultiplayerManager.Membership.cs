@@ -40,6 +40,7 @@ public sealed partial class MultiplayerManager
         NotificationCenter.Post(NotificationType.HideInfoBar);
         IsConnecting = isGameStarted = hasJustSwitchedMC = false;
         Connection.isLateJoin = false;
+        extraTime.Clear();
         playersRoomConectionManager.InitFSM();
         if (!IsMasterClient)
         {

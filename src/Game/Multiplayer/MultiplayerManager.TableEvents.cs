@@ -8,15 +8,15 @@ public sealed partial class MultiplayerManager
 {
     private const float TimeToShowHoleCards = 2f;
 
-    // In one turn: more than anybody gets who plays all cards and rolls all dice.
+    // Between two moves: more than anybody gets who picks all cards and rolls all dice.
     private const int MostExtraTime = 120;
 
     private const float TimeToReadBubble = 0.5f;
 
     private readonly Dictionary<int, double> lastBubbles = [];
 
-    /// <summary>What the player on turn has been given so far, by hand and move.</summary>
-    private (int Hand, int Move, int Seconds) extraTime;
+    /// <summary>What each member has been given since the last move of his or her own.</summary>
+    private readonly Dictionary<int, int> extraTime = [];
 
     /// <returns>False when the event is none of these, or its content makes no sense.</returns>
     private bool ProcessTableEvent(EventCall call)
@@ -48,7 +48,7 @@ public sealed partial class MultiplayerManager
                 return SeatBot(bytes);
             case (EventCode.AddExtraTime, int and > 0 and <= MostExtraTime and var seconds):
                 // It may arrive when the turn is over, and is no business of whoever has it next.
-                if (sender == game.CurrentPlayer && IsWithinTurn(seconds)) seat.AddExtraTime(seconds);
+                if (sender == game.CurrentPlayer && MayTake(seconds, call.senderid)) seat.AddExtraTime(seconds);
                 return true;
             case (EventCode.BustedPlayerBoughtMoreChips, int and > 0 and var chips) when chips <= game.Table.tableData.MaxBuyIn:
                 // This client may still be playing the hand that has cost the player everything.
@@ -96,13 +96,13 @@ public sealed partial class MultiplayerManager
         }
     }
 
-    /// <summary>Nobody makes a turn last for ever.</summary>
-    private bool IsWithinTurn(int seconds)
+    /// <summary>Extra time is for those who do something. Whoever lets it pass has none in the next turn, or each of them would last for minutes.</summary>
+    private bool MayTake(int seconds, int actorId)
     {
-        var game = GameController.Instance;
-        var (hand, move) = (game.NumMatches, game.Table.moveCount);
-        extraTime = (hand, move, seconds + ((extraTime.Hand, extraTime.Move) == (hand, move) ? extraTime.Seconds : 0));
-        return extraTime.Seconds <= MostExtraTime;
+        var taken = extraTime.GetValueOrDefault(actorId) + seconds;
+        if (taken > MostExtraTime) return false;
+        extraTime[actorId] = taken;
+        return true;
     }
 
     /// <summary>Whether the member's last speech bubble has been there long enough for another.</summary>
