@@ -21,6 +21,7 @@ public abstract class TableSceneRun : GameRun
         world.Machine.Screen.PixelScale = 0f;
         GameAssets.AddTo(world.Resources);
         CardData.Init();
+        HeroAbilityData.ParseData();
         var scene = new SceneObject("Table");
         scene.Add<MenuManager>();
         scene.Add<MultiplayerManager>();
