@@ -82,6 +82,25 @@ public sealed class HeroAbilityTests : CardRun
         Assert.False(Local.Ability!.CanUseNow);
     }
 
+    /// <summary>The scarf goes first, then the face; and whoever has neither left pays.</summary>
+    [Fact]
+    public void Each_protection_stops_one_card()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
+        Become(1, Hero.Granny);
+        Table[1].HasDeployedGrannyAbility = true;
+        LayDown(CardType.PokerFace, seat: 1);
+        var (chips, left) = (Stacks[1], new List<(bool, int, bool)>());
+        for (var i = 0; i < 3; i++)
+        {
+            Table[0].ShotsLeft = 10;
+            Play(CardType.FairPlay);
+            left.Add((Table[1].HasDeployedGrannyAbility, Table[1].deployedSecretCards.Count, Stacks[1] < chips));
+        }
+
+        Assert.Equal([(false, 1, false), (false, 0, false), (false, 0, true)], left);
+    }
+
     [Fact]
     public void The_undertaker_digs_up_the_last_card_that_was_played()
     {

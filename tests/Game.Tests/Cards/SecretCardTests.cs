@@ -64,6 +64,21 @@ public sealed class SecretCardTests : CardRun
         Assert.Equal(0, Table.Sum(static player => player.deployedSecretCards.Count));
     }
 
+    /// <summary>A poker face doesn't help a card that is out to destroy secrets.</summary>
+    [Theory]
+    [InlineData(CardType.Lasso, 0, true)]
+    [InlineData(CardType.Brawl, 1, false)]
+    public void A_poker_face_breaks_no_handcuffs_for_a_brawl(CardType kind, int faces, bool goesAhead)
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, Stack, Stack, Stack);
+        LayDown(CardType.HandCuffs, seat: 2);
+        LayDown(CardType.PokerFace, seat: 0);
+        LayDown(CardType.Snatch, seat: 1);
+        Play(kind);
+        Assert.Equal((faces, 0), (Table[0].deployedSecretCards.Count, Table[2].deployedSecretCards.Count));
+        Assert.Equal(goesAhead, Table[1].deployedSecretCards.Count == 0);
+    }
+
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 2)]
