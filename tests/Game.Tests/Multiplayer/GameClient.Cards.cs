@@ -14,7 +14,8 @@ public sealed partial class GameClient
         for (var other = Hero.Cowgirl; other < Hero.MAX; other++) HeroAbilityData.Get(other).handsToRecharge = 0;
         PlayerData.FavoriteHero = hero;
         player.PlaysCards = true;
-        NotificationCenter.AddListener(note => Count(((ActionCard)note.data!).Name), NotificationType.SelectedActionCard);
+        NotificationCenter.AddListener(note => Count((ActionCard)note.data!), NotificationType.UsedActionCard);
+        NotificationCenter.AddListener(note => Count(((ActionCard)note.data!).Name), NotificationType.DeployedSecretCard);
         NotificationCenter.AddListener(note => Count(((HeroBaseAbility)note.data!).Name), NotificationType.FinishedAbility);
     }
 
@@ -25,6 +26,12 @@ public sealed partial class GameClient
         {
             if (played.GetValueOrDefault(name) < times) complaints.Add($"{name} was played {played.GetValueOrDefault(name)} times");
         }
+    }
+
+    /// <summary>A card counts that has got past its dice. Secret ones count when they are laid down.</summary>
+    private void Count(ActionCard card)
+    {
+        if (card is AbilityCard { IsDiceRollFailed: false }) Count(card.Name);
     }
 
     private void Count(string name) => played[name] = played.GetValueOrDefault(name) + 1;
