@@ -77,7 +77,8 @@ public sealed class TomahawkAnimation : ActionCardAnimationBase
         view.fan?.RemoveCard(view, ActionCardsAnimationManager.Instance.Object);
         view.Object.SetLayerOfAll(Layer.UI);
         view.SetDepth(Scenes.Table.TableParts.PlayedCard);
-        view.actionCard!.IsFaceUp = true;
+        // Its owner may just be leaving, and take it along.
+        if (view.actionCard is { } card) card.IsFaceUp = true;
         return Motion.All(
             this, Motion.MoveTo(view, place, FlightTime), Motion.ScaleTo(view, new(CardScale), FlightTime, MyTween.Ease.OutBack),
             Motion.RotateTo(view, Quaternion.Identity, FlightTime));
