@@ -10,6 +10,9 @@ internal sealed class AccountDesk(
     AccountRules rules, SignInDesk signIn, Sessions sessions, Mailbox mailbox, PasswordQueue passwords, Clerks clerks, ILogger<AccountDesk> logger)
     : ISessionTokens
 {
+    // Whoever is sent away asks again at once, and fifty who do so without a pause would keep the service busy with that alone.
+    private static readonly TimeSpan PauseForTheRefused = TimeSpan.FromMilliseconds(500);
+
     public Task<string?> UserOf(string token) => clerks.Read(() => sessions.Find(token)?.AccountId);
 
     public Task<HashSet<string>> EndedLately() => clerks.Read(sessions.EndedLately);
@@ -22,6 +25,7 @@ internal sealed class AccountDesk(
         }
         catch (RefusedException refusal)
         {
+            await Task.Delay(PauseForTheRefused);
             return (null, new JsonObject { ["errors"] = refusal.Errors });
         }
 
@@ -39,6 +43,7 @@ internal sealed class AccountDesk(
         }
         catch (RefusedException refusal)
         {
+            await Task.Delay(PauseForTheRefused);
             return (new JsonObject { ["errors"] = refusal.Errors }.ToJsonString(), []);
         }
 
