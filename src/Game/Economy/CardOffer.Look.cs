@@ -19,8 +19,8 @@ internal sealed class CardOfferLook : Look<CardOffer>
 
     protected override void Fill(CardOffer offer, SceneObject ground)
     {
-        offer.actionCardPurchaseButtonLabel = Parts.PriceButton(
-            ground, ButtonFace.Yes, default, new(190f, Height), static () => IAPShop.Instance.OnBuyIndividualActionCardButtonMsg()).Price;
+        (offer.actionCardPurchaseButton, offer.actionCardPurchaseButtonLabel) = Parts.PriceButton(
+            ground, ButtonFace.Yes, default, new(190f, Height), static () => IAPShop.Instance.OnBuyIndividualActionCardButtonMsg());
     }
 
     /// <summary>It is there only while something is offered.</summary>

@@ -6,6 +6,8 @@ namespace Faceoff.GameCore.Economy;
 /// <summary>The button with the price of a locked card, below the card that the player looks at.</summary>
 public sealed class CardOffer : Component
 {
+    public UiButton actionCardPurchaseButton { get; set; } = null!;
+
     public UiLabel actionCardPurchaseButtonLabel { get; set; } = null!;
 
     public void Show(ActionCardView view, int price)

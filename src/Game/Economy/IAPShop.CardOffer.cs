@@ -12,8 +12,10 @@ public sealed partial class IAPShop
 
     public void OfferToBuyIndividualCard(ActionCard card)
     {
-        actionCardData = new(card, GetActionCardGoldPrice(card.Type));
-        actionCardPurchaseButton.Show((ActionCardView)card.view!, actionCardData.goldPrice);
+        var price = GetActionCardGoldPrice(card.Type);
+        if (price < 0) return;
+        actionCardData = new(card, price);
+        actionCardPurchaseButton.Show((ActionCardView)card.view!, price);
     }
 
     public void RemoveOfferToBuyIndividualCard()

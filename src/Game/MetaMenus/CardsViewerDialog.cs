@@ -229,6 +229,8 @@ public sealed class CardsViewerDialog : Dialog
     public void OnPutBack()
     {
         isSeenLarge = false;
+        // If another dialog has covered the book, it is still there.
+        explanation.InstantHide();
         Object.SetLayerOfAll(Layer.UI);
     }
 

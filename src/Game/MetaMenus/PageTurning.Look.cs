@@ -10,6 +10,10 @@ internal static class PageTurningLook
     /// <summary>Longer than any fold.</summary>
     private const float Reach = 2000f;
 
+    private const float BendOfWholePage = 420f;
+
+    private static readonly Color32 InShade = Color32.Parse("F3EBDB");
+
     /// <summary>The light comes from the upper right.</summary>
     private static readonly Vector2 ShadowShift = new(-11f, -16f);
 
@@ -36,8 +40,14 @@ internal static class PageTurningLook
         var back = Panel(sheet, "Back", foldDepth + 1);
         var paper = Panel(back.Object, "Paper", foldDepth + 1);
         (paper.Clip, paper.Size) = (UiClip.Rect, size);
-        Parts.Sprite(paper.Object, "book-page-back", default, size);
-        var light = Crease(paper.Object, "book-fold-light", new(Reach, 104f), new(0f, -52f), 0f);
+        var ground = Parts.Sprite(paper.Object, "book-page-back", default, size);
+        var light = Crease(paper.Object, "book-fold-light", default, default, 0f);
+        Parts.Sprite(paper.Object, "book-page-edge", default, size, 2);
+
+        // Above both sides, where they meet.
+        var edge = Panel(sheet, "Edge", foldDepth + 2);
+        (edge.Clip, edge.Size) = (UiClip.Rect, size);
+        var line = Crease(edge.Object, "book-fold-line", new(Reach, 9f), default, 0f);
 
         return sheet.Add<PageTurning>(turning =>
         {
@@ -45,8 +55,18 @@ internal static class PageTurningLook
             turning.front = new(front, Parts.At(front.Object, "Content"));
             turning.back = new(back, paper.Object);
             turning.shadow = new(shadow, cast.Object, ShadowShift);
-            turning.creases = [dark, light];
+            turning.creases = [dark, light, line];
+            turning.folded = Bend;
         });
+
+        // The paper bends less, and lies more in the light, the further it is across.
+        void Bend(float part)
+        {
+            var bands = light.Children[0].Require<UiSprite>();
+            bands.Size = new(Reach, float.Lerp(40f, BendOfWholePage, part));
+            bands.Object.LocalPosition = new(0f, -bands.Height / 2f, 0f);
+            ground.Color = Color32.Lerp(InShade, Color32.White, part);
+        }
     }
 
     /// <summary>Adds a card's corner to what lies on it: the player lifts it a little and sees rank and suit.</summary>

@@ -46,6 +46,9 @@ public sealed class PageTurning : Component
     /// <summary>What lies along the fold: shade on the sheet below, light on the back.</summary>
     public SceneObject[] creases { get; set; } = [];
 
+    /// <summary>Called with how far the corner is on its way across, from 0 to 1, to change how the paper looks.</summary>
+    public Action<float>? folded { get; set; }
+
     /// <summary>Whether part of the sheet is folded over.</summary>
     public bool isFolded { get; private set; }
 
@@ -182,6 +185,7 @@ public sealed class PageTurning : Component
         // The fold's own space has x along the fold and y towards where the corner was.
         var middle = (InitCorner + corner) / 2f;
         var towardsCorner = Vector2.Normalize(way);
+        folded?.Invoke(Math.Min(1f, way.Length() / (2f * pageBoundSize.X)));
         var angle = MathF.Atan2(towardsCorner.Y, towardsCorner.X) - (MathF.PI / 2f);
         var behind = 2f * Vector2.Dot(middle, towardsCorner) * towardsCorner;
         front.Lay(middle, angle, Vector2.Zero, 0f);

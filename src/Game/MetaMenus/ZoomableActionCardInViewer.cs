@@ -93,10 +93,31 @@ public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartH
     protected override void OnZoomStarts()
     {
         newTag.IsActive = false;
-        if (!isScaled) return;
+        if (!isScaled)
+        {
+            WithdrawOffer();
+            return;
+        }
+
         zoomed = this;
         lockObj.IsActive = false;
     }
 
-    protected override void OnPutBack() => lockObj.IsActive = IsLocked;
+    protected override void OnZoomed()
+    {
+        if (IsLocked) IAPShop.Instance.OfferToBuyIndividualCard(actionCardView.actionCard!);
+    }
+
+    protected override void OnPutBack()
+    {
+        WithdrawOffer();
+        // The player may have bought it.
+        IsLocked = IsLocked && !PlayerData.unlockCardsManager.Contains(actionCardView.actionCard!.Type);
+        lockObj.IsActive = IsLocked;
+    }
+
+    private void WithdrawOffer()
+    {
+        if (IsLocked) IAPShop.Instance.RemoveOfferToBuyIndividualCard();
+    }
 }

@@ -98,13 +98,21 @@ public class ZoomableObject : Component, IPressHandler, IClickHandler
     /// <summary>It sets off; <see cref="isScaled"/> says where to.</summary>
     protected virtual void OnZoomStarts() { }
 
+    /// <summary>It has come before the player.</summary>
+    protected virtual void OnZoomed() { }
+
     /// <summary>It is back in its place.</summary>
     protected virtual void OnPutBack() { }
 
     private void End()
     {
         zooming = null;
-        if (isScaled) return;
+        if (isScaled)
+        {
+            OnZoomed();
+            return;
+        }
+
         view.SetDepth(originalDepth);
         book?.OnPutBack();
         OnPutBack();

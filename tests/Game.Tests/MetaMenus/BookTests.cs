@@ -150,7 +150,8 @@ public class BookTests : ExhibitRun
         Assert.False(book.Object.IsActive);
         Assert.Equal(GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK, PlayerData.customCardsDeck.Distinct().Count());
         Assert.Subset(PlayerData.UnlockedCards.ToHashSet(), PlayerData.customCardsDeck.ToHashSet());
-        Assert.All(TakeLines(LogLevel.Error), static line => Assert.StartsWith("Failed", line, StringComparison.Ordinal));
+        // The service refuses everything, and has no prices.
+        Assert.All(TakeLines(LogLevel.Error), static line => Assert.Matches("^(Failed|Could not find currency)", line));
     }
 
     /// <summary>Often where something is to be had, and often at the belt.</summary>

@@ -74,4 +74,26 @@ public class CollectionTests(House house) : LocalRoadRun(house)
         Until(() => IsLoaded, "The account loading");
         Assert.Equal(mission, AchievementsAndMissionsManager.Instance.missions.CurrentMission?.shortCode);
     }
+
+    [Fact]
+    public void A_card_that_is_locked_can_be_bought_by_whoever_looks_closely()
+    {
+        Start(0.2);
+        EnterMenu("Jo");
+        PlayerData.currency.gold!.TryModifyVisualAndServer(5000);
+        Tap("collection");
+        Wait(1.5);
+        Tap("StickUp");
+        Wait(1);
+        Look("book-offer");
+        Tap("actionCardPurchaseButton");
+        Until(() => PlayerData.unlockCardsManager.Contains(CardType.StickUp), "Getting the card");
+        Wait(2);
+        Look("book-bought");
+        Tap("StickUp");
+        Wait(1);
+        Drag("StickUp", Interface.Get<CardsViewerDialog>().deckStrip.freePlaceSprite.Object);
+        Wait(1);
+        Assert.True(Interface.Get<CardsViewerDialog>().IsInDeck(CardType.StickUp));
+    }
 }
