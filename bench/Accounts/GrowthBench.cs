@@ -75,7 +75,7 @@ internal static class GrowthBench
             INSERT INTO balances (account_id, currency, amount) SELECT id, 'chips', 10000 FROM numbers UNION ALL SELECT id, 'gold', 150 FROM numbers;
             INSERT INTO sessions (token_hash, account_id, valid_until) SELECT 'token ' || id, id, {now.AddDays(30).ToUnixTimeMilliseconds()} FROM numbers;
             INSERT INTO week_totals (week, area, table_type, account_id, amount, reached_at)
-                SELECT {Faceoff.Online.Economy.GameWeek.Of(now)}, n % 4, 0, id, 1 + abs(random()) % 1000000, {now.ToUnixTimeMilliseconds()} FROM numbers;
+                SELECT {Faceoff.Online.Protocol.Accounts.GameWeek.Of(now)}, n % 4, 0, id, 1 + abs(random()) % 1000000, {now.ToUnixTimeMilliseconds()} FROM numbers;
             WITH RECURSIVE ten(m) AS (SELECT 1 UNION ALL SELECT m + 1 FROM ten WHERE m < 10)
                 INSERT INTO last_answers (account_id, device, number, request_id, reply) SELECT id, '', m, printf('%032x', m), '' || '{"{}"}' FROM numbers, ten;
             COMMIT;

@@ -24,7 +24,11 @@ public static partial class PlayerData
     public static UnlockCardsManager unlockCardsManager
     {
         get => Profile.Instance.UnlockCardsManager ??= new([]);
-        set => Profile.Instance.UnlockCardsManager = value;
+        set
+        {
+            Profile.Instance.UnlockCardsManager?.Dispose();
+            Profile.Instance.UnlockCardsManager = value;
+        }
     }
 
     /// <summary>The kinds that the player may put into a deck.</summary>

@@ -23,7 +23,7 @@ internal sealed class BlockingThrobblerLook : Prefab
     }
 
     /// <summary>Clockwise from the upper left. Each is pinned at the edge that it shares with the next.</summary>
-    private static UiSprite[] Ring(SceneObject on)
+    internal static UiSprite[] Ring(SceneObject on)
     {
         var step = (Card - new Vector2(Throbbler.Overlap)) / 2f;
         return

@@ -50,7 +50,10 @@ public static class AccountEvents
     /// </summary>
     public const string AllLeaderboards = "leaderboards_getAll";
 
-    /// <summary>Adds "amount" (number, not below 0) to the player's place on a board. Area and table type follow: "leaderboards_wonChips_0_0".</summary>
+    /// <summary>
+    /// Adds "amount" (number, not below 0) to the player's place on a board. Area and table type follow: "leaderboards_wonChips_0_0". "week" (number,
+    /// may be left out) tells when it was won: for a minute after midnight the last one still counts.
+    /// </summary>
     public const string WonChipsPrefix = "leaderboards_wonChips_";
 
     /// <summary>Changes the password from "OLD_PASS" to "NEW_PASS" (texts), and ends all other sessions.</summary>

@@ -28,6 +28,7 @@ public sealed class MessageInbox(Action<AccountRequest> confirm)
             MessageReceived?.Invoke(message.Script);
         if (message.Achievement is not null)
             AchievementEarned?.Invoke(message.Achievement);
-        confirm(new MessageReceived(message.Id));
+        if (!message.IsQuestion)
+            confirm(new MessageReceived(message.Id));
     }
 }

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.Json.Nodes;
 using Faceoff.Online.Content;
 using Faceoff.Online.Economy;
+using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.Online.Accounts;
 

@@ -12,7 +12,7 @@ namespace Faceoff.Online.Accounts;
 /// </summary>
 public sealed class AccountRules(
     Database database, TimeProvider clock, GameContent content, AccountReport report, SignInDesk signIn, Profile profile,
-    GoodsShop shop, ReceiptDesk receipts, SackOpener sacks, GoalKeeper goals, LeaderboardKeeper leaderboards, ISocialNetwork socialNetwork)
+    GoodsShop shop, ReceiptDesk receipts, SackOpener sacks, GoalKeeper goals, LeaderboardKeeper leaderboards, WeekChange weeks, ISocialNetwork socialNetwork)
 {
     public string Answer(string accountId, AccountRequest request, Session? session = null)
     {
@@ -93,6 +93,8 @@ public sealed class AccountRules(
                     "INSERT INTO notification_targets (account_id, device_os, push_id) VALUES (@AccountId, @DeviceOs, @PushId) ON CONFLICT DO NOTHING",
                     new { work.AccountId, target.DeviceOs, target.PushId });
                 return [];
+            case MessageReceived { TakesReward: true } answer:
+                return new JsonObject { ["scriptData"] = weeks.TakeReward(work, answer.MessageId) };
             case MessageReceived received:
                 Outbox.Confirm(work, received.MessageId);
                 return [];
@@ -143,7 +145,7 @@ public sealed class AccountRules(
                 // The game pays itself through the currency requests.
                 return [];
             case var post when post.StartsWith(AccountEvents.WonChipsPrefix, StringComparison.Ordinal):
-                leaderboards.Post(work, post, attributes.Number("amount", least: 0));
+                leaderboards.Post(work, post, attributes.Number("amount", least: 0), attributes.Has("week") ? attributes.Number("week") : null);
                 return [];
             default:
                 throw new RefusedException(AccountErrors.Unknown, "There is no such event.");

@@ -8,6 +8,8 @@ public sealed class EventAttributes(JsonObject attributes)
 {
     private const int LongestText = 4096;
 
+    public bool Has(string name) => attributes.ContainsKey(name);
+
     public int Number(string name, int least = int.MinValue, int most = int.MaxValue) =>
         attributes[name] is JsonValue value && value.TryGetValue<long>(out var number) && number >= least && number <= most
             ? (int)number

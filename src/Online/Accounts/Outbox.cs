@@ -24,6 +24,12 @@ public static class Outbox
             "SELECT message FROM messages WHERE account_id = @accountId AND valid_until > @now ORDER BY created_at",
             new { accountId, now = now.ToUnixTimeMilliseconds() });
 
+    /// <summary>None when it has been confirmed, or is for somebody else.</summary>
+    public static PushedMessage? Find(AccountWork work, Guid messageId) =>
+        work.Transaction.First<string>("SELECT message FROM messages WHERE id = @id AND account_id = @AccountId", new { id = messageId.ToString("N"), work.AccountId }) is { } text
+            ? JsonSerializer.Deserialize(text, AccountJson.Default.PushedMessage)
+            : null;
+
     public static void Confirm(AccountWork work, Guid messageId) =>
         work.Transaction.Run("DELETE FROM messages WHERE id = @id AND account_id = @AccountId", new { id = messageId.ToString("N"), work.AccountId });
 }

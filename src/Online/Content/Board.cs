@@ -5,7 +5,8 @@ namespace Faceoff.Online.Content;
 /// <summary>One weekly board. Its rewards are groups of ranks: "1-100Gold,2_3-50Gold".</summary>
 public sealed record Board(int Area, int TableType, string Rewards)
 {
-    public bool Rewarded(long rank) => Groups().Any(group => group.First <= rank && rank <= group.Last);
+    /// <summary>None for a rank that wins nothing.</summary>
+    public string? RewardOf(long rank) => Groups().FirstOrDefault(group => group.First <= rank && rank <= group.Last).Reward;
 
     public IEnumerable<(long First, long Last, string Reward)> Groups()
     {

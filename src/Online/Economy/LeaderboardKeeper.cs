@@ -11,8 +11,12 @@ public sealed class LeaderboardKeeper(GameContent content)
 {
     private const int MostEntries = 200;
 
-    /// <summary>Adds to this week's total. The event's name ends in the area and the table type.</summary>
-    public void Post(AccountWork work, string eventKey, int amount)
+    /// <summary>Adds to the total of a week. The event's name ends in the area and the table type.</summary>
+    /// <param name="work">The request.</param>
+    /// <param name="eventKey">Names the board.</param>
+    /// <param name="amount">What was won.</param>
+    /// <param name="week">When. The last week counts until its boards are closed, any other is this one.</param>
+    public void Post(AccountWork work, string eventKey, int amount, int? week)
     {
         var board = content.Leaderboards.Boards.FirstOrDefault(board => eventKey == AccountEvents.WonChipsPrefix + Suffix(board))
             ?? throw new RefusedException(AccountErrors.Unknown, "There is no such leaderboard.");
@@ -22,7 +26,7 @@ public sealed class LeaderboardKeeper(GameContent content)
             VALUES (@week, @Area, @TableType, @AccountId, @amount, @Ticks)
             ON CONFLICT (week, area, table_type, account_id) DO UPDATE SET amount = week_totals.amount + @amount, reached_at = @Ticks
             """,
-            new { week = GameWeek.Of(work.Now), board.Area, board.TableType, work.AccountId, amount, work.Ticks });
+            new { week = week == WeekChange.EarliestOpen(work.Now) ? week : GameWeek.Of(work.Now), board.Area, board.TableType, work.AccountId, amount, work.Ticks });
     }
 
     /// <summary>Every board with its rewards, its top and the ranks around the player.</summary>

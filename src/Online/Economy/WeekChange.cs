@@ -10,19 +10,24 @@ namespace Faceoff.Online.Economy;
 /// Closes the weekly boards and tells the winners, and warns each player on the last day. It looks at what is due, so it also catches up on
 /// Mondays that passed while the service was off. With a million players on the boards nobody may wait for all of them: it goes in small steps.
 /// </summary>
-public sealed class WeekChange(GameContent content, Database database)
+public sealed class WeekChange(GameContent content, Database database, RewardDesk rewards)
 {
+    private const string RewardWon = "wonLeaderboardReward";
+
     private const int RowsAtOnce = 500;
 
     // A game that was won in the last second may still be on its way into the books.
     private static readonly TimeSpan Settling = TimeSpan.FromMinutes(1);
+
+    /// <summary>The earliest week that can still be won: in the first minute of a new one it is the last.</summary>
+    public static int EarliestOpen(DateTimeOffset now) => GameWeek.Of(now - Settling);
 
     /// <summary>Takes the next step.</summary>
     /// <returns>Whether another one is due.</returns>
     public bool Step(DateTimeOffset now)
     {
         using var transaction = database.Begin("change of the week");
-        if (transaction.First<int?>("SELECT MIN(week) FROM week_totals") is not { } past || past >= GameWeek.Of(now - Settling)) return false;
+        if (transaction.First<int?>("SELECT MIN(week) FROM week_totals") is not { } past || past >= EarliestOpen(now)) return false;
         if (content.Leaderboards.Boards.FirstOrDefault(board => Closes(transaction, past, board)) is { } closing) Reward(transaction, past, closing, now);
         else Forget(transaction, past);
         transaction.Commit();
@@ -51,6 +56,17 @@ public sealed class WeekChange(GameContent content, Database database)
         transaction.Commit();
     }
 
+    /// <summary>The player has read the message about a reward, and takes it: once, whoever asks again.</summary>
+    public JsonObject TakeReward(AccountWork work, Guid messageId)
+    {
+        if (Outbox.Find(work, messageId)?.Script is not { Code: RewardWon, Data: var data })
+            throw new RefusedException(AccountErrors.State, "This reward has been taken, or was never won.");
+        Outbox.Confirm(work, messageId);
+        // As it was announced, whatever the boards bring since.
+        var (rank, board) = (data["rank"]!.GetValue<long>(), new Board(data["areaIndex"]!.GetValue<int>(), data["tableType"]!.GetValue<int>(), data["description"]!.GetValue<string>()));
+        return rewards.Pay(work, board.RewardOf(rank)!, $"rank {rank} in area {board.Area}");
+    }
+
     private static bool Closes(Transaction transaction, int week, Board board) =>
         transaction.Run(
             "INSERT INTO rewarded_boards (week, area, table_type) VALUES (@week, @Area, @TableType) ON CONFLICT DO NOTHING",
@@ -61,10 +77,10 @@ public sealed class WeekChange(GameContent content, Database database)
         var lastRewarded = (int)board.Groups().Max(static group => group.Last);
         foreach (var (index, winner) in Standings.From(transaction, week, board, 1, lastRewarded).Index())
         {
-            if (!board.Rewarded(index + 1)) continue;
+            if (board.RewardOf(index + 1) is null) continue;
             var data = Data(board, index + 1);
             data["description"] = board.Rewards;
-            Tell(transaction, winner.AccountId, "wonLeaderboardReward", data, content.Leaderboards.RewardNotice.In(winner.Language), now, null);
+            Tell(transaction, winner.AccountId, RewardWon, data, content.Leaderboards.RewardNotice.In(winner.Language), now, null);
         }
     }
 
@@ -85,6 +101,9 @@ public sealed class WeekChange(GameContent content, Database database)
         Transaction transaction, string accountId, string code, JsonObject data, NoticeText text, DateTimeOffset now, DateTimeOffset? validUntil)
     {
         var message = new ScriptMessage(code, data, text.Summary, text.Title, text.Subtitle, Notification: true);
-        Outbox.Add(transaction, accountId, new PushedMessage(Guid.NewGuid(), message), now, validUntil);
+        var id = Guid.NewGuid();
+        // The game answers to it.
+        data["messageId"] = id.ToString();
+        Outbox.Add(transaction, accountId, new PushedMessage(id, message, IsQuestion: code == RewardWon), now, validUntil);
     }
 }

@@ -2,6 +2,7 @@ using Faceoff.Engine.Device;
 using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Assets;
 using Faceoff.Online.Accounts;
+using Faceoff.Online.Economy;
 using Faceoff.Online.Hosting;
 
 namespace Faceoff.GameCore.Tests.Backend;
@@ -71,6 +72,12 @@ public abstract class AccountRun : GameRun
     {
         var end = World.Current.Clock.Time + seconds;
         PlayUntil(() => World.Current.Clock.Time >= end, seconds + 1);
+    }
+
+    /// <summary>Lets the service finish what is due when weeks change.</summary>
+    protected void TurnWeek()
+    {
+        while (service.Get<WeekChange>().Step(Clock.Now)) continue;
     }
 
     /// <summary>The balance as the service knows it.</summary>

@@ -18,6 +18,9 @@ public abstract class LocalRoadRun(House house) : RoadRun(house)
     private readonly LocalRooms rooms = new();
     private LocalAccounts? accounts;
 
+    /// <summary>The service's clock.</summary>
+    internal AccountRun.SetClock Calendar { get; } = new();
+
     protected int ChipsAtServer => AccountRun.ChipsAt(accounts!, DeviceId);
 
     public override void Dispose()
@@ -47,10 +50,19 @@ public abstract class LocalRoadRun(House house) : RoadRun(house)
         World.Step(seconds);
     }
 
+    /// <summary>Has another player do something, or the same at another machine.</summary>
+    protected void Elsewhere(string name, params AccountRequest[] requests)
+    {
+        var other = accounts!.Connect(name);
+        AccountRequest[] entry = [new DeviceAuthentication(), new ChangeUserDetails { DisplayName = name }];
+        foreach (var request in entry.Concat(requests)) other.Send(request, static reply => Assert.False(reply.HasErrors, reply.Text));
+        other.Dispatch();
+    }
+
     private LocalAccounts OpenAccounts()
     {
         var folder = Path.Combine(DataFolder, "service");
         Directory.CreateDirectory(folder);
-        return new(new OnlineSettings { Address = "http://127.0.0.1:0", DataFolder = folder }, new AccountRun.SetClock());
+        return new(new OnlineSettings { Address = "http://127.0.0.1:0", DataFolder = folder }, Calendar);
     }
 }

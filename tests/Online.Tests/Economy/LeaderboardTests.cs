@@ -55,8 +55,31 @@ public sealed class LeaderboardTests : IDisposable
         Assert.Empty(accounts.Messages(idle));
         Assert.Empty(accounts.Do(first, Events.Boards())["allData_2_0"]!["first"]!.AsArray());
 
-        accounts.Do(first, new MessageReceived(message.Id));
+        // An answer that was lost on its way is given again, and the reward once.
+        var gold = accounts.Gold(first);
+        var taking = new MessageReceived(message.Id) { TakesReward = true };
+        accounts.Do(first, taking);
+        accounts.Do(first, taking);
+        Assert.Equal(AccountErrors.State, accounts.Ask(first, new MessageReceived(message.Id) { TakesReward = true }).ErrorCode);
+        Assert.Equal(gold + 500, accounts.Gold(first));
         Assert.Empty(accounts.Messages(first));
+    }
+
+    [Fact]
+    public void What_was_won_before_midnight_counts_for_its_week_until_the_boards_are_closed()
+    {
+        var player = accounts.NewPlayer("Late");
+        var week = Week(player);
+        accounts.Clock.Now = new DateTimeOffset(2026, 3, 9, 0, 0, 30, TimeSpan.Zero);
+        accounts.TurnWeek();
+        accounts.Do(player, Events.Won(0, 900).Set("week", week));
+        accounts.Do(player, Events.Won(0, 50).Set("week", week - 1));
+        accounts.Clock.Now += TimeSpan.FromMinutes(1);
+        accounts.TurnWeek();
+        accounts.Do(player, Events.Won(0, 70).Set("week", week));
+
+        Assert.Equal(1, Number(Assert.Single(accounts.Messages(player)), "rank"));
+        Assert.Equal(120, accounts.Do(player, Events.Boards())["allData_0_0"]!["first"]![0]!["amount"]!.GetValue<int>());
     }
 
     [Fact]

@@ -8,8 +8,20 @@ public sealed class LeaderboardsBackendRequests : AbstractBackendRequset
 {
     /// <param name="eventName">The board's event.</param>
     /// <param name="numChipsWon">What the player has won there.</param>
-    public void PostToLeaderboard(string eventName, int numChipsWon) =>
-        Send(Durable(eventName).Set("amount", numChipsWon), "Tracking Chips on Leaderboard " + eventName, null);
+    /// <param name="week">When.</param>
+    public void PostToLeaderboard(string eventName, int numChipsWon, int week) =>
+        Send(Durable(eventName).Set("amount", numChipsWon).Set("week", week), "Tracking Chips on Leaderboard " + eventName, null);
+
+    /// <summary>Answers the message about a reward.</summary>
+    /// <param name="messageId">The message's own.</param>
+    /// <param name="takesReward">The server pays it with the answer; otherwise it is gone.</param>
+    /// <param name="onResult">Gets whether the server agrees.</param>
+    public void AnswerReward(Guid messageId, bool takesReward, Action<bool>? onResult) =>
+        Send(new MessageReceived(messageId) { TakesReward = takesReward }, reply =>
+        {
+            if (!reply.HasErrors) AccountBooks.Adopt(reply.ScriptData);
+            OnResponseRecieved(reply, "Answered Leaderboard Reward", onResult);
+        });
 
     /// <param name="firstAmount">How many of the best to list.</param>
     /// <param name="totalAmount">How many in all, the others around the player.</param>

@@ -36,6 +36,7 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     public HxServerLoginAndRegistrationHandler loginAndRegistrationHandler { get; } = new();
     public BackgroundLogIn backgroundLogIn { get; } = new();
     public HxServerAchievementsAndMissions achievementsAndMissions { get; } = new();
+    public HxServerLeaderboards leaderboards { get; } = new();
     public HxServerSpeechBubbles speechBubbles { get; } = new();
     public HxServerVirtualGoods virtualGoods { get; } = new();
     public HxServerIAPPurchase iapPurchase { get; } = new();

@@ -1,4 +1,4 @@
-namespace Faceoff.Online.Economy;
+namespace Faceoff.Online.Protocol.Accounts;
 
 /// <summary>The weeks by which free heroes and leaderboards change: each begins on Monday at 00:00 UTC, for all players at once.</summary>
 public static class GameWeek

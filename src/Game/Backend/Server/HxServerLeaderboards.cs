@@ -1,0 +1,54 @@
+using System.Text.Json.Nodes;
+using Faceoff.GameCore.BackendLink.Requests;
+
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>What the weekly boards ask of the server.</summary>
+public sealed class HxServerLeaderboards
+{
+    private static LeaderboardsBackendRequests Requests => BackendManager.Instance.eventHandler.leaderboardsBackendRequests;
+
+    /// <param name="firstAmount">How many of the best.</param>
+    /// <param name="totalAmount">How many in all, the others around the player.</param>
+    /// <param name="onResult">Gets the boards there are; none when the server does not tell.</param>
+    public void GetAllLeaderboardsData(int firstAmount, int totalAmount, Action<List<HxServerLeaderboardsDataCollector>?> onResult) =>
+        Requests.GetAllLeaderboardsData(firstAmount, totalAmount, reply => onResult(reply.HasErrors ? null : Read(new(reply.ScriptData ?? []))));
+
+    /// <summary>Adds won chips to a board.</summary>
+    /// <param name="eventName">The board's event.</param>
+    /// <param name="chipsWon">How many.</param>
+    /// <param name="week">The week in which they were won; they may reach the server after its end.</param>
+    public void PostToLoeaderBoard(string eventName, int chipsWon, int week) => Requests.PostToLeaderboard(eventName, chipsWon, week);
+
+    /// <summary>Answers the message about a reward. Whoever takes it is paid with the answer.</summary>
+    public void AnswerReward(Guid messageId, bool takesReward, Action<bool>? onResult) => Requests.AnswerReward(messageId, takesReward, onResult);
+
+    public static string GenerateShortCode(string prefix, int area, int tableType) => string.Create(GameCulture.Numbers, $"{prefix}_{area}_{tableType}");
+
+    private static List<HxServerLeaderboardsDataCollector> Read(HxServerData boards)
+    {
+        var read = new List<HxServerLeaderboardsDataCollector>();
+        for (var area = 0; area < (int)TableAreaType.Max; area++)
+        {
+            foreach (var type in Enum.GetValues<TableType>())
+            {
+                var description = boards.GetString(GenerateShortCode("description", area, (int)type));
+                if (description.Length == 0) continue;
+                var players = boards.GetObject(GenerateShortCode("allData", area, (int)type));
+                read.Add(new((TableAreaType)area, type, description, CollectPlayerData(players?["first"]), CollectPlayerData(players?["data"])));
+            }
+        }
+
+        return read;
+    }
+
+    private static HxServerLeaderboardData[] CollectPlayerData(JsonNode? players) => [.. (players?.AsArray() ?? []).Select(static player =>
+    {
+        var data = new HxServerData(player!.AsObject());
+        return new HxServerLeaderboardData(
+            data.GetString("country"), Whole(data, "rank"), data.GetString("userId"), data.GetString("userName"), Whole(data, "amount"));
+    })];
+
+    /// <summary>Numbers may come with a fraction, which does not count.</summary>
+    private static long Whole(HxServerData data, string key) => (long)(data.GetObject(key)?.GetValue<double>() ?? 0);
+}

@@ -1,0 +1,54 @@
+using System.Globalization;
+using System.Text;
+
+namespace Faceoff.GameCore.Economy;
+
+/// <summary>What the ranks of a weekly board win, as the board's description says: "1-5000Gold,2_3-2000Gold,4_10-10000Chips".</summary>
+public sealed class LeaderboardRewards
+{
+    private readonly List<LearderboardRewardGroup> rewardGroups = [];
+
+    public LeaderboardRewards(string description)
+    {
+        foreach (var text in description.Split(',', StringSplitOptions.RemoveEmptyEntries))
+        {
+            try
+            {
+                rewardGroups.Add(ParseRewardGroup(text, rewardGroups.Count));
+            }
+            catch (FormatException exception)
+            {
+                // The others still hold.
+                HxDebug.LogWarningSF("'{0}' is no reward for ranks: {1}", text, exception.Message);
+            }
+        }
+    }
+
+    /// <summary>The best ranks first.</summary>
+    public IReadOnlyList<LearderboardRewardGroup> Groups => rewardGroups;
+
+    /// <summary>None for a rank that wins nothing.</summary>
+    public LearderboardRewardGroup? GetRewardGroup(long rank) => rewardGroups.Find(group => group.Holds(rank));
+
+    /// <summary>Writes a group: its ranks in a colour of their own, and below them what each wins.</summary>
+    public static void AppendRewardGroup(StringBuilder text, LearderboardRewardGroup group, string between)
+    {
+        text.Append("[8E2A22]").Append(LeaderboardsManagerNotifications.GetOrdinalNumber(group.startPosition));
+        if (group.endPosition > 0)
+            text.Append(LeaderboardsManagerNotifications.GetOrdinalNumberSeperator).Append(LeaderboardsManagerNotifications.GetOrdinalNumber(group.endPosition));
+        AppendRewards(text.Append("[-]\n"), group.rewards, between);
+    }
+
+    public static void AppendRewards(StringBuilder text, Reward[] rewards, string between) =>
+        text.AppendJoin(between, rewards.Select(static reward => reward.GetDescription()));
+
+    private static LearderboardRewardGroup ParseRewardGroup(string text, int level)
+    {
+        var pieces = text.Split('-');
+        if (pieces.Length < 2) throw new FormatException("it names no reward");
+        var ranks = pieces[0].Split('_');
+        return new(Rank(ranks[0]), ranks.Length > 1 ? Rank(ranks[1]) : -1, Reward.ParseMultiple(pieces[1]), level);
+    }
+
+    private static long Rank(string text) => long.Parse(text, NumberStyles.None, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,69 @@
+using System.Text;
+using Faceoff.GameCore.Data.Server;
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.GameCore.Economy;
+
+/// <summary>
+/// Tells the player what the server says about the weekly boards: a prize, or that the week ends. A prize waits at the server until the player
+/// has answered, so it is offered again if the game ends before.
+/// </summary>
+public sealed class LeaderboardsManagerNotifications
+{
+    private static bool IsItalian => World.Current.Machine.Language == "Italian";
+
+    public static string GetOrdinalNumberSeperator => IsItalian ? " al " : " to ";
+
+    public static string GetOrdinalNumber(long n)
+    {
+        var number = n.ToString(GameCulture.Numbers);
+        if (IsItalian) return number + "o";
+        if (n <= 0) return number;
+        return number + (n % 100 is 11 or 12 or 13 ? "th" : (n % 10) switch { 1 => "st", 2 => "nd", 3 => "rd", _ => "th" });
+    }
+
+    public void RegisterToServerCallback()
+    {
+        var messages = HxServerManager.Instance.callbackHandler;
+        messages.RegisterToCallback(HxServerCallbackHandler.WON_LEADERBOARD_REWARD, Notify);
+        messages.RegisterToCallback(HxServerCallbackHandler.LEADERBOARD_RESETS_TOMORROW, Notify);
+    }
+
+    private static void Notify(HxServerData data)
+    {
+        var week = Week;
+        MenuManager.WhenInMainMenu(() =>
+        {
+            var isPrize = data.GetString("shortCode") == HxServerCallbackHandler.WON_LEADERBOARD_REWARD;
+            // By then "tomorrow" may have come.
+            if (isPrize || week == Week) Notify(data, isPrize);
+        });
+    }
+
+    private static void Notify(HxServerData data, bool isPrize)
+    {
+        var rank = data.GetInt("rank") ?? 0;
+        var group = isPrize ? new LeaderboardRewards(data.GetString("description")).GetRewardGroup(rank) : null;
+        var rewards = new StringBuilder();
+        if (group is not null) LeaderboardRewards.AppendRewards(rewards, group.rewards, ", ");
+        var texts = $"weeklyLeaderboards.{data.GetString("shortCode")}";
+        var text = World.Current.Localisation.Format(
+            texts + ".text", GetOrdinalNumber(rank), GetLeaderboardTextMsgFromAreaAndTableType(data.GetInt("areaIndex") ?? 0, data.GetInt("tableType") ?? 0), rewards);
+        if (group is null) ModalDialogInfo.Tell(texts + ".title", text);
+        else _ = new ModalDialogInfo(texts + ".title", text, "button.claim", onOk: () => Answer(data, group), onCancel: () => Answer(data, null));
+    }
+
+    private static int Week => GameWeek.Of(BackendManager.Instance.timeBasedEventHandler.Now);
+
+    private static string GetLeaderboardTextMsgFromAreaAndTableType(int area, int tableType) =>
+        World.Current.Localisation.Format(
+            "weeklyLeaderboards.board", World.Current.Localisation.Get($"areas.{area}.name"), World.Current.Localisation.Get($"weeklyLeaderboards.type.{tableType}"));
+
+    /// <param name="data">The message.</param>
+    /// <param name="prize">What the player takes; none when he or she leaves it.</param>
+    private static void Answer(HxServerData data, LearderboardRewardGroup? prize) =>
+        HxServerManager.Instance.leaderboards.AnswerReward(Guid.Parse(data.GetString("messageId")), prize is not null, isPaid =>
+        {
+            if (isPaid && prize is not null) Reward.Show(prize.rewards);
+        });
+}

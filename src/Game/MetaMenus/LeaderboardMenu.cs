@@ -1,0 +1,189 @@
+using System.Collections;
+using System.Numerics;
+using System.Text;
+using Faceoff.Engine.Ui;
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>
+/// The weekly boards of chips won, one for each area, presented by the dealer. It shows the best, those around the player and the free places up
+/// to the fiftieth, and for a while what the ranks win and how long the week still lasts.
+/// </summary>
+public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
+{
+    private const int FIRST_AMOUNT = 10;
+    private const int TOTAL_AMOUNT = 50;
+    private const float REWARD_PANEL_CLOSE_TIME = 10f;
+    private const int NUM_AREAS = 4;
+
+    private const float SlideDistance = 760f;
+    private const float SlideTime = 0.35f;
+    private const float SlideStep = 0.03f;
+
+    private readonly List<PoolObject> entries = [];
+    private Routine? countDown;
+    private int closingRewards = -1;
+
+    public ScreenBase screenBase { get; set; } = null!;
+
+    /// <summary>Shown while the boards are loaded.</summary>
+    public SceneObject throbbler { get; set; } = null!;
+
+    /// <summary>What a row is made from.</summary>
+    public Template leaderboardItemPrefab { get; set; } = null!;
+
+    public UiScrollView scrollView { get; set; } = null!;
+
+    public UiGrid grid { get; set; } = null!;
+
+    public UiLabel areaName { get; set; } = null!;
+
+    public UIElementTransition rewardPanel { get; set; } = null!;
+
+    /// <summary>One for each group of ranks.</summary>
+    public IReadOnlyList<UiLabel> rewardLabels { get; set; } = [];
+
+    public UiLabel rewardTimeLeftLabel { get; set; } = null!;
+
+    public TableAreaType areaType { get; private set; }
+
+    protected override string BgMusic => CommonSounds.LEADERBOARD;
+
+    protected override Hero heroRapresentative => Hero.MAX;
+
+    protected override string GreetingsSound => DealerSoundsData.FACEOFF_POKER_OUTRIDERS;
+
+    private static LeaderboardsManager Boards => LeaderboardsManager.Instance;
+
+    private static DateTimeOffset ServerTime => BackendManager.Instance.timeBasedEventHandler.Now;
+
+    protected override void OnCreate() => rewardPanel.RegisterToCallBck(TransitionStatus.Showing, () =>
+    {
+        MyTween.StopAnimation(rewardPanel, closingRewards);
+        closingRewards = MyTween.Wait(rewardPanel, REWARD_PANEL_CLOSE_TIME, () => rewardPanel.Hide());
+    });
+
+    public override void Show(float switchTime)
+    {
+        StateManager.Instance.CurrentState = StateManager.State.Leaderboard;
+        SetAreaIndex(0);
+        base.Show(switchTime);
+    }
+
+    public void OnLeftButtonMsg() => Turn(-1);
+
+    public void OnRightButtonMsg() => Turn(1);
+
+    protected override void ShowInternal()
+    {
+        Object.IsActive = true;
+        screenBase.Show();
+        NotificationCenter.Post(NotificationType.HideInfoBar);
+        Load();
+        countDown = CoroutineRunner.RunCoroutine(CountDown());
+    }
+
+    protected override void HideInternal()
+    {
+        countDown?.Stop();
+        rewardPanel.InstantHide();
+        ClearEntries();
+        screenBase.Hide(() => Object.IsActive = false);
+        NotificationCenter.Post(NotificationType.ShowInfoBar);
+        StateManager.Instance.GotoPreviousState();
+    }
+
+    protected override void OnDestroy() => ClearEntries();
+
+    /// <summary>Asks for the boards. Until they are there, those of the last time are shown, if there are any.</summary>
+    private void Load()
+    {
+        throbbler.IsActive = true;
+        Boards.LoadAllLeaderBoards(FIRST_AMOUNT, TOTAL_AMOUNT, _ =>
+        {
+            throbbler.IsActive = false;
+            if (Object.IsActive) UpdateView(0);
+        });
+    }
+
+    private void Turn(int way)
+    {
+        SetAreaIndex(((int)areaType + way + NUM_AREAS) % NUM_AREAS);
+        if (!throbbler.IsActive) UpdateView(way);
+    }
+
+    private void SetAreaIndex(int areaIndex)
+    {
+        areaType = (TableAreaType)areaIndex;
+        areaName.Key = $"areas.{areaIndex}.name";
+    }
+
+    /// <param name="way">The side from which the rows come; 0 if they are just there.</param>
+    private void UpdateView(int way)
+    {
+        ClearEntries();
+        var board = Boards.GetDataAt(areaType, TableType.CashGame);
+        foreach (var player in board?.players ?? []) CreateEntry(player, board);
+        for (var rank = entries.Count + 1; rank <= TOTAL_AMOUNT; rank++) CreateEntry(new("", rank, "", "", 0), board);
+        grid.Reposition();
+        scrollView.ResetPosition();
+        if (way != 0) SlideIn(way);
+        ShowRewards(board);
+    }
+
+    private void CreateEntry(HxServerLeaderboardData player, HxServerLeaderboardsDataCollector? board)
+    {
+        var entry = Pool.Get(leaderboardItemPrefab, TOTAL_AMOUNT).Spawn(grid.Object);
+        entry.Object.LocalScale = Vector3.One;
+        entries.Add(entry);
+        var isMe = player.UserId.Length > 0 && player.UserId == BackendManager.Instance.UserId;
+        entry.Object.Require<LeaderboardEntry>().SetData(isMe, player, board?.rewards.GetRewardGroup(player.Rank));
+    }
+
+    private void ClearEntries()
+    {
+        foreach (var entry in entries) entry.Despawn();
+        entries.Clear();
+    }
+
+    /// <summary>Only those that can be seen.</summary>
+    private void SlideIn(int way)
+    {
+        foreach (var (index, entry) in entries.Take(8).Index())
+        {
+            var home = entry.Object.LocalPosition;
+            entry.Object.LocalPosition = home with { X = way * SlideDistance };
+            MyTween.MoveTo(entry, home, SlideTime, SlideStep * index, coordinateSystem: MyTween.CoordinateSystem.Local);
+        }
+    }
+
+    private void ShowRewards(HxServerLeaderboardsDataCollector? board)
+    {
+        if (board is null) return;
+        var text = new StringBuilder();
+        foreach (var (label, group) in rewardLabels.Zip(board.rewards.Groups))
+        {
+            LeaderboardRewards.AppendRewardGroup(text.Clear(), group, ", ");
+            label.Text = text.ToString();
+        }
+
+        rewardPanel.Show();
+    }
+
+    /// <summary>By the server's clock. When the week ends, the new boards are fetched.</summary>
+    private IEnumerator CountDown()
+    {
+        while (true)
+        {
+            var end = GameWeek.End(GameWeek.Of(ServerTime));
+            for (var left = end - ServerTime; left > TimeSpan.Zero; left = end - ServerTime)
+            {
+                rewardTimeLeftLabel.Text = World.Localisation.Format("weeklyLeaderboards.timeLeft", left.Days, left.Hours, left.Minutes, left.Seconds);
+                yield return Wait.Seconds(1f);
+            }
+
+            Load();
+        }
+    }
+}

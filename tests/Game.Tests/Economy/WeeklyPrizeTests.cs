@@ -1,0 +1,76 @@
+using Faceoff.GameCore.Tests.Backend;
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.GameCore.Tests.Economy;
+
+/// <summary>What a place on a weekly board brings, whenever the week ends and the game does.</summary>
+public class WeeklyPrizeTests : AccountRun
+{
+    private static readonly DateTimeOffset FirstMonday = new(2026, 3, 9, 0, 2, 0, TimeSpan.Zero);
+
+    [Fact]
+    public void A_prize_waits_for_the_main_menu_and_is_there_once_whenever_the_game_is_killed()
+    {
+        var killed = true;
+        for (var kill = 0; killed; kill++)
+        {
+            var monday = FirstMonday.AddDays(7 * kill);
+            Clock.Now = monday.AddDays(-2);
+            Machine = new(Path.Combine(DataFolder, "game" + kill));
+            Messages.Clear();
+            Load();
+            OnlineServices.Instance.Accounts.Send(new NamedEvent("leaderboards_wonChips_0_0") { Durable = true }.Set("amount", 5000));
+            PlayUntil(() => Line.IsIdle);
+
+            // The week ends while the player is at a table.
+            Clock.Now = monday;
+            TurnWeek();
+            StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.Play);
+            killed = false;
+            var steps = 0;
+            Line.OnStep = () =>
+            {
+                if (steps++ != kill) return;
+                Machine = Machine.Copy(Machine.Folder + "-left");
+                Line.IsDead = killed = true;
+            };
+            HearFromServer();
+            Assert.Empty(Messages);
+            StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.MainMenu);
+            if (!killed) TakePrize();
+
+            Messages.Clear();
+            Load();
+            HearFromServer();
+            // Whoever was cut off is asked again; the server knows whether there is still something to take.
+            if (Messages.Count > 0) TakePrize();
+            Load();
+            Assert.Equal((kill, 250), (kill, PlayerData.currency.gold!.visualVal));
+            TakeLines(LogLevel.Error);
+        }
+    }
+
+    /// <summary>Messages come along with an answer.</summary>
+    private void HearFromServer()
+    {
+        PlayerData.XpIncriment(5, saveNow: true);
+        PlayFor(2);
+    }
+
+    private void TakePrize()
+    {
+        PlayUntil(() => Messages.Count > 0);
+        if (Line.IsDead) return;
+        Assert.Equal("The Crossroads, cash games: you ended the week in 1st place. That pays 100 gold.", Assert.Single(Messages).textKey);
+        Messages[0].onOk!();
+        PlayFor(2);
+    }
+
+    private void Load()
+    {
+        StartGame();
+        PlayUntil(() => IsLoaded);
+        LeaderboardsManager.Instance.Init();
+        StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.MainMenu);
+    }
+}
