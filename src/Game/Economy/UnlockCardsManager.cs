@@ -1,29 +1,34 @@
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>The kinds of action cards that the player may use: those that the account owns, and those that the player's level brings.</summary>
-public sealed class UnlockCardsManager
+public sealed class UnlockCardsManager : IDisposable
 {
-    private readonly List<byte> unlockedCards;
+    private const int Never = int.MaxValue;
 
+    private readonly List<byte> unlockedCards;
+    private readonly int[] XPUnlockLevel = new int[(int)CardType.MAX];
+    private readonly IDisposable hearing;
+
+    /// <param name="unlockedCardsFromServer">What the account owns. It grows.</param>
     public UnlockCardsManager(List<byte> unlockedCardsFromServer)
     {
         unlockedCards = unlockedCardsFromServer;
-        var level = PlayerData.LevelGet();
+        Array.Fill(XPUnlockLevel, Never);
         foreach (var cells in TextTable.Load("CardsData"))
         {
-            if (cells[1].Length == 0 || TextTable.Int(cells[1]) > level) continue;
-            if (CardData.GetCardFromName(cells[0]) is not CardType.MAX and var card) AddUnlockedCard(card);
+            if (cells[1].Length > 0 && CardData.GetCardFromName(cells[0]) is not CardType.MAX and var card) XPUnlockLevel[(int)card] = TextTable.Int(cells[1]);
         }
 
+        foreach (var card in LevelCards()) AddUnlockedCard(card);
         NotificationCenter.Post(NotificationType.RefreshUnseenCards);
+        hearing = NotificationCenter.Hear(NotificationType.XPChangeAnimationFinished, _ => UnlockCardsByLevel());
     }
 
+    /// <summary>Another account's cards take the place of these.</summary>
+    public void Dispose() => hearing.Dispose();
+
     /// <summary>The player's level that brings a card; none for one that no level brings.</summary>
-    public static int? LevelOf(CardType cardType)
-    {
-        var cells = TextTable.Load("CardsData").First(cells => cells[0] == cardType.ToString());
-        return cells[1].Length > 0 ? TextTable.Int(cells[1]) : null;
-    }
+    public int? LevelOf(CardType cardType) => XPUnlockLevel[(int)cardType] is < Never and var level ? level : null;
 
     /// <returns>Whether the card was still locked.</returns>
     public bool AddUnlockedCard(CardType cardType)
@@ -41,4 +46,37 @@ public sealed class UnlockCardsManager
 
     /// <summary>The unlocked kinds, first those that the account owns.</summary>
     public List<byte> GetACopyOfUnlockedCards() => [.. unlockedCards];
+
+    /// <summary>Gives the player the cards of a new level, and shows them once nobody is kept waiting at a table.</summary>
+    public void UnlockCardsByLevel()
+    {
+        var news = LevelCards();
+        if (news.Count == 0) return;
+        var deck = new List<ActionCard>();
+        PlayerData.RestorePlayerDeck(deck);
+        foreach (var card in news)
+        {
+            HxDebug.LogSF("UNLOCKING {0}: {1} vs {2}", card, XPUnlockLevel[(int)card], PlayerData.LevelGet());
+            AddUnlockedCard(card);
+            MenuManager.WhenInMainMenu(() => Interface.Get<UnlockedCardDialog>().Show(card));
+            // Whoever has too few for a deck has no choice to make.
+            if (Count() < GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK) deck.Add(ActionCard.CreateCard(card)!);
+        }
+
+        if (deck.Count > PlayerData.customCardsDeck.Count)
+        {
+            PlayerData.SavePlayerDeck(deck);
+            PlayerData.shouldSavePlayerData?.InstantSave();
+        }
+
+        NotificationCenter.Post(NotificationType.RefreshUnseenCards);
+    }
+
+    /// <summary>The cards that the player's level brings, without those that are there already.</summary>
+    private List<CardType> LevelCards()
+    {
+        var level = PlayerData.LevelGet();
+        return [.. Enumerable.Range(0, XPUnlockLevel.Length).Select(static kind => (CardType)kind)
+            .Where(card => XPUnlockLevel[(int)card] <= level && !Contains(card))];
+    }
 }

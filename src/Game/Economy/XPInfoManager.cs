@@ -51,6 +51,8 @@ public static class XPInfoManager
             else if (reward == CurrencyDataGold.Code) Credit(PlayerData.currency.gold, amount);
             rewards[reward] = rewards.GetValueOrDefault(reward) + amount;
         }
+
+        if (rewards.Count > 0) MenuManager.WhenInMainMenu(static () => Interface.Get<LevelUpDialog>().Show());
     }
 
     /// <summary>The rewards line by line, for the player to read once.</summary>

@@ -221,7 +221,7 @@ public sealed class CardsViewerDialog : Dialog
         explanation.Object.SetLayerOfAll(Layer.UI);
         var shown = card.actionCardView.actionCard!;
         explanationLabel.Text = World.Localisation.Get(shown.Name + ".description");
-        if (!PlayerData.unlockCardsManager.IsUnlocked(shown.GetActionCardByteCode()) && UnlockCardsManager.LevelOf(shown.Type) is { } level)
+        if (!PlayerData.unlockCardsManager.IsUnlocked(shown.GetActionCardByteCode()) && PlayerData.unlockCardsManager.LevelOf(shown.Type) is { } level)
             explanationLabel.Text += "\n\n[8E2A22]" + World.Localisation.Format("cardsViewer.unlocksAt", level) + "[-]";
         explanation.Show();
     }

@@ -17,7 +17,6 @@ public sealed partial class Infobar
 
     private readonly Queue<int> gains = [];
     private int nextXPLevelBoundary;
-    private int tablesBefore;
 
     /// <summary>The bubble that flies into the bar.</summary>
     public Template xpIncrement { get; set; } = null!;
@@ -55,7 +54,6 @@ public sealed partial class Infobar
 
     private void ShowNextGain()
     {
-        tablesBefore = TableData.GetNumUnlockedTables();
         var gain = gains.Peek();
         if (!Object.IsActiveInHierarchy)
         {
@@ -117,7 +115,6 @@ public sealed partial class Infobar
 
     private void EndGain()
     {
-        if (TableData.GetNumUnlockedTables() > tablesBefore) ModalDialogInfo.Tell("tableUnlocked.title", "tableUnlocked.text");
         PlayerData.shouldSavePlayerData?.CheckIfShouldSave(PlayerData.XpGet(), PlayerData.LevelGet());
         gains.Dequeue();
         NotificationCenter.Post(NotificationType.XPChangeAnimationFinished);

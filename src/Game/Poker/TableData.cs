@@ -115,12 +115,6 @@ public sealed class TableData
         for (var i = 0; i < data.Length; i++) data[i].tableNumber = i + 1;
     }
 
-    public static int GetNumUnlockedTables()
-    {
-        var level = PlayerData.LevelGet();
-        return GetAllTableData().Count(table => table.unlockedAtLevel <= level);
-    }
-
     /// <summary>Puts the rows of the tuning sheet in place of the catalogue's own.</summary>
     public static void UpdateTablesDataFromGoogle(string jsonData)
     {

@@ -121,7 +121,9 @@ public sealed class GamePreferancesMenu : MenuBase
             return tablesData[0];
         }
 
-        var table = World.Random.GetItems(suitable, 1)[0];
+        // Who is on a mission wants to go where it is.
+        var mission = AchievementsAndMissionsManager.Instance.missions.CurrentMission;
+        var table = Array.Find(suitable, table => table.tableNumber == mission?.tableNumber) ?? World.Random.GetItems(suitable, 1)[0];
         HxDebug.LogSF("Chosen Table: {0}", table.tableName);
         return table;
     }

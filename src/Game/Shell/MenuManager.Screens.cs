@@ -49,6 +49,14 @@ public sealed partial class MenuManager
         Interface.Get<CardsViewerDialog>().OnShowMsg();
     }
 
+    /// <summary>Opens the weekly boards.</summary>
+    public void OnLeaderboardButtonMsg()
+    {
+        if (heroBustManager.CurrentStatus != TransitionStatus.Showing) return;
+        HideMainMenu(showBackButton: true);
+        Interface.Get<LeaderboardMenu>().Show(SwitchTime);
+    }
+
     /// <summary>Takes or buys the hero that stands in the menu.</summary>
     public void OnBuyHero() => heroBustManager.OnBuyHero(OnBackButtonMsg);
 
@@ -87,7 +95,6 @@ public sealed partial class MenuManager
     private void ShowMainMenu()
     {
         BackButtonShowHide(false);
-        ShowNotices();
         heroBustManager.Show();
         if (MenuBase.currentActiveMenu is { } active)
         {

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <content>How the main menu comes to life, and what it has to tell.</content>
+/// <content>How the main menu comes to life, and when it has something to tell.</content>
 public sealed partial class MenuManager
 {
     private IEnumerator WaitForBackendAuthCoroutine()
@@ -10,13 +10,13 @@ public sealed partial class MenuManager
         var server = HxServerManager.Instance;
         yield return Wait.Until(() => server.loginAndRegistrationHandler.IsLoggedIn && server.HasFinishedLoadingPlayerData);
 
+        LeaderboardsManager.Instance.Init();
         heroBustManager.Initialise();
         gameButtonsGrpObj.Object.IsActive = true;
         MenuBase.Setup(mainBgUITexture);
         rarivorShop.Init();
         heroSelectionButtonTransform.IsActive = true;
         RepositionHeroSelectionButton();
-        ShowNotices();
 
         yield return Wait.Until(static () => !isSplashScreen);
         CurrencyDataChips.RestoreLostChips();
@@ -32,11 +32,16 @@ public sealed partial class MenuManager
         transition.OverrideOriginalLocalPos(button.LocalPosition);
     }
 
-    /// <summary>What the player has to be told on coming to the main menu.</summary>
-    private static void ShowNotices()
+    /// <summary>Tells the player something at the next moment in the main menu without anything before it: nobody should miss a turn over it.</summary>
+    public static void WhenInMainMenu(Action tell)
     {
-        if (throbbler.IsShowing || !HasBeenAwardedLevelUpRewards) return;
-        var text = World.Current.Localisation.Format("levelUp.text", PlayerData.LevelGet());
-        ModalDialogInfo.Tell("levelUp.title", $"{text}\n\n{XPInfoManager.GetModalText()}");
+        CoroutineRunner.RunCoroutine(Wait());
+
+        IEnumerator Wait()
+        {
+            yield return Engine.Wait.Until(static () =>
+                !isSplashScreen && !throbbler.IsShowing && StateManager.InstanceIfAny?.CurrentState == StateManager.State.MainMenu && Dialog.CurrentDialog is null);
+            tell();
+        }
     }
 }

@@ -16,9 +16,6 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
     /// <summary>Whether the player is in the menus and not at a table.</summary>
     public static bool IsInMainMenu { get; private set; }
 
-    /// <summary>The player has been given something for new levels that the main menu has still to show.</summary>
-    public static bool HasBeenAwardedLevelUpRewards => XPInfoManager.VGoodsRewardedFromLevelUP.Count > 0;
-
     /// <summary>The one overlay for everything that the player has to wait for.</summary>
     public static BlockingThrobbler throbbler => busyOverlay is { IsAlive: true } ? busyOverlay : busyOverlay = new BlockingThrobbler();
 

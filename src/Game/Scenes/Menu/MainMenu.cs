@@ -11,6 +11,7 @@ internal static class MainMenu
     private const float PosterStep = 183f;
     private const float PosterRow = 172f;
 
+    private static readonly Vector2 BadgePlace = new(66f, 66f);
     private static readonly Vector2 Below = new(0f, -300f);
     private static readonly Vector2 CardSize = new(112f, 157f);
 
@@ -63,6 +64,8 @@ internal static class MainMenu
             var y = -290f + (Posters.Length / layout.PostersInARow - 1 - row) * PosterRow;
             var icon = Posters[i].Icon;
             var poster = BuildPoster(group, icon, Posters[i].Tone, new(x, y), WayTo(menu, icon));
+            if (icon == "collection") Badge.Add<UnseenCardsCountLabel>(poster, BadgePlace);
+            else if (icon == "shop") Badge.Add<UnclaimedSackCountMainMenu>(poster, BadgePlace);
             // One after the other, like cards.
             MenuParts.Slide(poster, new(0f, -460f), 0.3f + 0.07f * i);
         }
@@ -75,7 +78,7 @@ internal static class MainMenu
         "collection" => menu.OnDeckButtonMsg,
         "heroes" => menu.OnCharacterSelectionButtonMsg,
         "shop" => menu.OnBuyFromShopButtonMsg,
-        _ => MenuParts.TellNotOpenYet,
+        _ => menu.OnLeaderboardButtonMsg,
     };
 
     private static SceneObject BuildPoster(SceneObject group, string icon, string tone, Vector2 place, Action clicked)

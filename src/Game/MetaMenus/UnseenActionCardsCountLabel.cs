@@ -1,0 +1,7 @@
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>The action cards that the player has not looked at yet.</summary>
+public sealed class UnseenActionCardsCountLabel : NewsCountLabel
+{
+    protected override int Unseen => CardsViewerDialog.CalculateNumOfUnseenCards();
+}
