@@ -5,6 +5,7 @@ using BenchmarkDotNet.Jobs;
 using BenchmarkDotNet.Running;
 using BenchmarkDotNet.Toolchains.InProcess.Emit;
 using Faceoff.Bench.Accounts;
+using Faceoff.Bench.Economy;
 using Faceoff.Bench.Rooms;
 using Faceoff.Bench.WholeGame;
 
@@ -33,6 +34,9 @@ switch (args)
         return;
     case ["registrations", var address, var strangers]:
         await BusyAccounts.Register(new Uri(address), int.Parse(strangers, CultureInfo.InvariantCulture));
+        return;
+    case ["purse", var players, var days]:
+        PurseBench.Run(int.Parse(players, CultureInfo.InvariantCulture), int.Parse(days, CultureInfo.InvariantCulture));
         return;
     case ["growth", var accounts]:
         await GrowthBench.Run(int.Parse(accounts, CultureInfo.InvariantCulture));

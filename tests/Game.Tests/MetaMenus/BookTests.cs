@@ -23,9 +23,9 @@ public class BookTests : ExhibitRun
     public void A_card_goes_into_the_deck_and_out_again()
     {
         using var film = Film("book-drag", every: 5);
-        var card = PlaceOf(World.Find(nameof(CardType.StickUp))!);
+        var card = PlaceOf(World.Find(nameof(CardType.Brawl))!);
         Drag(card, new(600f, -318f));
-        Assert.Equal(("ACTION CARDS 10/10", true), (book.bannerLabel.Text.ToUpperInvariant(), book.IsInDeck(CardType.StickUp)));
+        Assert.Equal(("ACTION CARDS 10/10", true), (book.bannerLabel.Text.ToUpperInvariant(), book.IsInDeck(CardType.Brawl)));
         Drag(FirstOfDeck, card);
         Assert.Equal((false, 9), (book.IsInDeck(CardType.DirtyTrick), book.deckStrip.numberOfSlotsInUse));
     }
@@ -34,7 +34,7 @@ public class BookTests : ExhibitRun
     public void A_tap_shows_a_card_large_and_the_next_puts_it_back()
     {
         using var film = Film("book-zoom", every: 5);
-        var card = PlaceOf(World.Find(nameof(CardType.StickUp))!);
+        var card = PlaceOf(World.Find(nameof(CardType.Brawl))!);
         Finger.Click(card.X, card.Y).Wait(50);
         Assert.NotNull(ZoomableActionCardInViewer.aCardIsZoomed);
         Finger.Click(-500f, -100f).Wait(50);
@@ -51,7 +51,7 @@ public class BookTests : ExhibitRun
         using var film = Film("book-turn", every: 4);
         Finger.Click(548f, -196f).Wait(60);
         Assert.Equal("3", book.leftPageNumber.Text);
-        Assert.Equal(11, FindAll<ZoomableActionCardInViewer>().Count(static card => card.newTag.IsActiveInHierarchy));
+        Assert.Equal(5, FindAll<ZoomableActionCardInViewer>().Count(static card => card.newTag.IsActiveInHierarchy));
         Finger.MoveTo(-620f, 320f).Press();
         for (var x = -600f; x < 300f; x += 40f) Finger.MoveTo(x, 300f);
         Finger.Release().Wait(50);

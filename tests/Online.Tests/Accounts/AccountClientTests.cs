@@ -199,7 +199,7 @@ public sealed class AccountClientTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task A_reward_waits_for_the_winner_and_is_shown_once()
+    public async Task A_reward_waits_until_the_winner_has_answered()
     {
         using (var game = new TestGame(address, GameFolder, log))
         {
@@ -215,13 +215,14 @@ public sealed class AccountClientTests : IAsyncLifetime
         {
         }
 
-        for (var start = 0; start < 2; start++)
+        for (var start = 0; start < 3; start++)
         {
             using var game = new TestGame(address, GameFolder, log);
             await game.Ask(new DeviceAuthentication());
             await game.Ask(new AccountDetails());
             await game.Ask(new AccountDetails());
-            Assert.Equal(start == 0 ? 1 : 0, game.Messages.Count);
+            Assert.Equal(start == 2 ? 0 : 1, game.Messages.Count);
+            if (start == 1) await game.Ask(new MessageReceived(Guid.Parse(game.Messages[0].Data["messageId"]!.GetValue<string>())) { TakesReward = true });
             Assert.Empty(game.Earned);
         }
     }

@@ -1,0 +1,9 @@
+namespace Faceoff.Bench.Economy;
+
+/// <summary>What one hand at a cash table meant to the player, in big blinds.</summary>
+/// <param name="Net">Won or lost.</param>
+/// <param name="Payout">What came out of the pot.</param>
+/// <param name="Xp">Before the table's multiplier.</param>
+/// <param name="Busted">How many it has sent home.</param>
+/// <param name="Hand">The winning hand's category; none when everybody else had folded, or the player has not won.</param>
+internal sealed record PlayedHand(float Net, float Payout, int Xp, int Busted, string? Hand);
