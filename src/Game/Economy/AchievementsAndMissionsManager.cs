@@ -121,7 +121,7 @@ public sealed partial class AchievementsAndMissionsManager : HxInstance<Achievem
         if (goal is MissionData) AnalyticsManager.Instance.MissionUnlocked(earned.ShortCode);
         else AnalyticsManager.Instance.AchievementUnlocked(earned.ShortCode);
         var text = World.Current.Localisation.Format(goal is MissionData ? "mission.completed" : "achievement.completed", goal.GetDescription());
-        NotificationCenter.Post(NotificationType.ShowNotificationBanner, text);
+        NotificationCenter.Post(NotificationType.ShowNotificationBanner, text, goal);
         NotificationCenter.Post(NotificationType.RefreshUnseenCards);
     }
 }

@@ -44,6 +44,8 @@ public sealed partial class MenuManager
     public void ReturnToMainMenu()
     {
         IsInMainMenu = true;
+        // Something may still count up in the bar, which is there already then.
+        NotificationCenter.Post(NotificationType.InfoBarDistribution, Infobar.DistributionType.Horizontal);
         // Whoever joined a room has taken the bar away, also if there never was a table.
         if (hasJoinedRoom) NotificationCenter.Post(NotificationType.ShowInfoBar);
         hasJoinedRoom = World.Machine.KeepsScreenOn = false;

@@ -1,5 +1,7 @@
 using System.Numerics;
+using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Assets;
 
 namespace Faceoff.GameCore.Shell;
 
@@ -22,10 +24,22 @@ internal sealed class NotificationBannerLook : Look<NotificationBanner>
         var board = Parts.Sprite(ground, "plate-title", new(0f, 280f), Size).Object;
         banner.label = Parts.Label(board, "", new(0f, 4f), Size - new Vector2(60f, 28f));
         banner.label.Color = Parts.Cream;
+        banner.confetti = [Confetti(ground, -1), Confetti(ground, 1)];
         board.Add<UIElementTransition>(static drop =>
         {
             drop.hiddenPosition = new(0f, 450f, 0f);
             drop.transitionInTime = drop.transitionOutTime = 0.3f;
         });
     }
+
+    /// <summary>Scraps of paper that shoot up beside the board and sail down.</summary>
+    private static UiParticles Confetti(SceneObject ground, int side) =>
+        Parts.At(ground, "Confetti", new(side * 300f, 250f)).Add<UiParticles>(pieces =>
+        {
+            pieces.Sprite = ground.World.Resources.Atlas(GameAssets.MainAtlas)!.Find("sack-scrap2");
+            (pieces.Size, pieces.Capacity, pieces.Burst, pieces.Duration, pieces.Depth) = (new(60f), 40, 33, 0.1f, -1);
+            (pieces.Life, pieces.Speed, pieces.Direction) = (new(1.4f, 2.6f), new(120f, 420f), new(0f, 360f));
+            (pieces.Pull, pieces.Glide, pieces.Growth, pieces.Spin) = (new(0f, -260f), 0.4f, new(34f, 26f), 420f);
+            pieces.Colors = [Color32.Parse("B5453A"), Color32.Parse("2F8A74"), Color32.Parse("F5CF78"), Color32.Parse("FFF4D8"), Color32.Parse("50C0F6")];
+        });
 }

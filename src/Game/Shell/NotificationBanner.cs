@@ -3,14 +3,19 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <summary>Tells the player something in passing, such as an achievement, and goes away by itself.</summary>
+/// <summary>Tells the player something in passing, such as an achievement, and goes away by itself. What comes meanwhile has its turn afterwards.</summary>
 public sealed class NotificationBanner : Component
 {
     private const float Seconds = 3f;
+    private const float Pause = 0.4f;
 
+    private readonly Queue<(string Text, bool IsCelebrated)> waiting = [];
     private ScreenBase screen = null!;
 
     public UiLabel label { get; set; } = null!;
+
+    /// <summary>Flies up on both sides when there is something to celebrate.</summary>
+    public UiParticles[] confetti { get; set; } = [];
 
     protected override void OnCreate()
     {
@@ -18,16 +23,31 @@ public sealed class NotificationBanner : Component
         this.Hear(NotificationType.ShowNotificationBanner, OnShowBanner);
     }
 
+    /// <summary>The text comes as data. Anything beside it makes a celebration of it.</summary>
     private void OnShowBanner(Notification note)
     {
-        if (note.data is string text) label.Text = text;
-        screen.Show();
-        StartRoutine(HideLater());
+        waiting.Enqueue(((string)note.data!, note.otherData is not null));
+        if (waiting.Count == 1) CoroutineRunner.RunCoroutine(ShowAll());
     }
 
-    private IEnumerator HideLater()
+    private IEnumerator ShowAll()
     {
-        yield return Wait.Seconds(Seconds);
-        screen.Hide();
+        while (waiting.Count > 0)
+        {
+            var (text, isCelebrated) = waiting.Peek();
+            label.Text = text;
+            screen.Show();
+            if (isCelebrated) DoConfetti();
+            yield return Wait.Seconds(Seconds);
+            screen.Hide();
+            yield return Wait.Seconds(Pause);
+            waiting.Dequeue();
+        }
+    }
+
+    private void DoConfetti()
+    {
+        SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.FIREWORK);
+        foreach (var pieces in confetti) pieces.Play();
     }
 }

@@ -62,16 +62,17 @@ public class OverlayTests : GameRun
     }
 
     [Fact]
-    public void The_banner_goes_three_seconds_after_the_first_text()
+    public void Each_text_on_the_banner_can_be_read_for_three_seconds()
     {
         var banner = Interface.Get<NotificationBanner>().Object;
         Play(3);
         NotificationCenter.Post(NotificationType.ShowNotificationBanner, "first");
-        Play(20, 0.1);
         NotificationCenter.Post(NotificationType.ShowNotificationBanner, "second");
-        Play(8, 0.1);
+        Play(28, 0.1);
+        Assert.Equal((true, "first"), (banner.IsActive, banner.GetInChildren<UiLabel>()!.Text));
+        Play(28, 0.1);
         Assert.Equal((true, "second"), (banner.IsActive, banner.GetInChildren<UiLabel>()!.Text));
-        Play(8, 0.1);
+        Play(12, 0.1);
         Assert.False(banner.IsActive);
     }
 

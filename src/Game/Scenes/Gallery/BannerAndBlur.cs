@@ -9,6 +9,6 @@ public sealed class BannerAndBlur : ShellExhibit
     {
         Interface.Get<NotificationBanner>();
         NotificationCenter.Post(NotificationType.BlurGame);
-        NotificationCenter.Post(NotificationType.ShowNotificationBanner, "Sharpshooter: ten hands won");
+        NotificationCenter.Post(NotificationType.ShowNotificationBanner, "Sharpshooter: ten hands won", this);
     }
 }
