@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using System.Numerics;
 using Faceoff.Engine.Ui;
@@ -122,9 +123,22 @@ public sealed partial class Infobar : Component
         Distribute(CheckDistribution());
     }
 
-    protected override void OnEnable() => this.Hear(NotificationType.RefreshPlayerData, OnRefreshPlayerData);
+    protected override void OnEnable()
+    {
+        this.Hear(NotificationType.RefreshPlayerData, OnRefreshPlayerData);
+        StartRoutine(PointAtFreeChips());
+    }
 
     protected override void OnDestroy() => DebugViewManager.OnDebugView -= OnDebugView;
+
+    private IEnumerator PointAtFreeChips()
+    {
+        while (true)
+        {
+            chipsInfoBarElement.Attention(AdManager.InstanceIfAny?.IsAdAvailableRewarded() is true);
+            yield return Wait.Seconds(1f);
+        }
+    }
 
     private static void Set(InfoBarElement counter, int value)
     {

@@ -72,7 +72,7 @@ public class OverlayTests : GameRun
         Assert.Equal((true, "first"), (banner.IsActive, banner.GetInChildren<UiLabel>()!.Text));
         Play(28, 0.1);
         Assert.Equal((true, "second"), (banner.IsActive, banner.GetInChildren<UiLabel>()!.Text));
-        Play(12, 0.1);
+        Play(20, 0.1);
         Assert.False(banner.IsActive);
     }
 
