@@ -2,7 +2,8 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Has a hero use his or her ability again and again, at whoever or whatever comes first. Beside that hero sits a Granny, who wraps up warm.</summary>
+/// <summary>Has a hero use his or her ability again and again, at whoever or whatever comes first. After the first time a Granny beside that
+/// hero wraps up warm, so that something aimed at her is seen to fail.</summary>
 public sealed class HeroesAtWork : Component
 {
     private const float Pause = 1f;
@@ -29,6 +30,7 @@ public sealed class HeroesAtWork : Component
     {
         // There has to be something for the Undertaker to dig up.
         NotificationCenter.Post(NotificationType.UsedActionCard, ActionCard.CreateCard(CardType.Lasso));
+        yield return Use(game, seat: 0, hero);
         yield return Use(game, seat: 1, Hero.Granny);
         while (true) yield return Use(game, seat: 0, hero);
     }
