@@ -29,6 +29,8 @@ public abstract class Exhibit
     /// <summary>Empties the world and sets this up in it.</summary>
     public void Open(World world)
     {
+        // Who still plays a card there lets go of it, or its rest would happen on the cleared table.
+        GameController.InstanceIfAny?.StopRoutines();
         Pool.ClearAllPools();
         // The interface comes first: open dialogs take their leave of the scene behind it.
         while (world.Roots.Count > 0) world.Roots[0].Destroy();
