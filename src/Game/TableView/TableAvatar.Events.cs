@@ -59,7 +59,7 @@ public sealed partial class TableAvatar
 
     private void OnShotsUpdated(Notification note)
     {
-        if (!IsThisSeat(note)) return;
+        if (!IsThisSeat(note) || GameController.Instance.pokerTable is null) return;
         UpdateShots();
         NotificationCenter.Post(NotificationType.UpdateCards);
     }

@@ -1,0 +1,30 @@
+using System.Collections;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Tutorial;
+
+/// <summary>Types out the texts of the tutorials letter by letter.</summary>
+public static class TextEffects
+{
+    /// <summary>Hides what follows it, which so keeps its place: the lines don't break anew with each letter.</summary>
+    private const string Transparent = "[00000000]";
+
+    private const float SecondsPerLetter = 0.01f;
+
+    public static IEnumerator RevealTextCoroutine(UiLabel label, string text, Action? onComplete = null)
+    {
+        for (var i = 0; i < text.Length; i++)
+        {
+            // A colour shows as a whole. A bracket that nothing closes is only a bracket.
+            var tag = text.LastIndexOf('[', i);
+            if (tag >= 0) i = Math.Max(i, text.IndexOf(']', tag));
+            label.Text = string.Concat(text.AsSpan(0, i + 1), Transparent, text.AsSpan(i + 1));
+            yield return null;
+            // Slow frames show more letters, but never skip the last one.
+            var behind = (int)(World.Current.Clock.Delta / SecondsPerLetter) - 1;
+            if (behind > 0 && i < text.Length - 2) i = Math.Min(i + behind, text.Length - 2);
+        }
+
+        onComplete?.Invoke();
+    }
+}

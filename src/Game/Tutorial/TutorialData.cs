@@ -1,0 +1,56 @@
+using PlayerData = Faceoff.GameCore.Test.PlayerData;
+
+namespace Faceoff.GameCore.Tutorial;
+
+/// <summary>The table of one tutorial as its script sets it up: who sits there, what is dealt and what is told.</summary>
+public sealed class TutorialData
+{
+    public string fileName = "";
+    public string folderName = "Tutorials";
+    public int numActionCardsEach;
+
+    /// <summary>All seats there can be; those after the last bot stay empty.</summary>
+    public PlayerData[] players = [];
+
+    public int numBots;
+    public int dealerPosition = -1;
+    public int bigBlind = 50;
+    public bool isCardsFaceUp;
+
+    /// <summary>The playing cards in the order in which they are dealt; none leaves the deck as it is.</summary>
+    public string[] cards = [];
+
+    /// <summary>The action cards in the order in which they are dealt.</summary>
+    public string[] actionCards = [];
+
+    /// <summary>The whole script, whose commands follow the set-up.</summary>
+    public string[] lines = [];
+
+    public int NumActualPlayers => numBots + 1;
+
+    public IEnumerable<string> PlayerNames => players.Take(NumActualPlayers).Select(static player => player.name);
+
+    public string Path => $"{folderName}/{fileName}";
+
+    /// <summary>Makes the players of the table: the local one, then the bots.</summary>
+    public PlayerList GetPlayers()
+    {
+        var list = new PlayerList(NumActualPlayers);
+        foreach (var (seat, data) in players.Take(NumActualPlayers).Index())
+        {
+            var player = new Player(data.name, data.chipStack)
+            {
+                heroIndex = data.heroIndex,
+                localSeatIndex = seat,
+                ShotsLeft = data.shotsLeft,
+                IconIndex = data.iconIndex,
+                Level = data.level,
+                HandsLeftToWinToRechargeAbility = (byte)(data.isAbilityCharged ? 0 : 2),
+            };
+            if (seat > 0) player.SetAsBot(Player.BOT_OFFSET_INDEX + seat);
+            list.Add(player);
+        }
+
+        return list;
+    }
+}
