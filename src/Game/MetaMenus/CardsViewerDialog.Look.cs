@@ -23,6 +23,7 @@ internal sealed class CardsViewerDialogLook : DialogLook<CardsViewerDialog>
     private const float TabX = 643f;
     private const float DeckY = -322f;
 
+    private static readonly Vector2 SealPlace = new(15f, 34f);
     private static readonly Vector2 PageSize = new(609f, 562f);
     private static readonly Color32 Brown = Color32.Parse("8A6234");
     private static readonly string[] Tabs = ["icon-collection", "icon-achievements", "icon-missions", "icon-lore", "icon-card-backs"];
@@ -69,6 +70,12 @@ internal sealed class CardsViewerDialogLook : DialogLook<CardsViewerDialog>
             Parts.Clickable(tab, new(76f, 86f), () => dialog.SwitchView((CardsViewerDialog.Viewing)i));
             return tab.Add<ButtonTab>(button => (button.openSprite, button.closedSprite) = (open, closed));
         })];
+
+        Badge.Add<UnseenActionCardsCountLabel>(Tab(CardsViewerDialog.Viewing.ActionCards), SealPlace);
+        Badge.Add<UnclaimedAchievementsCountLabel>(Tab(CardsViewerDialog.Viewing.Achievements), SealPlace);
+        Badge.Add<UnclaimedMissionsCountLabel>(Tab(CardsViewerDialog.Viewing.Missions), SealPlace);
+
+        SceneObject Tab(CardsViewerDialog.Viewing view) => dialog.buttonTabs[(int)view].Object;
 
         static UiSprite Mark(UiSprite tab, string icon, float scale, int depth)
         {

@@ -239,7 +239,7 @@ public sealed class CardsViewerDialog : Dialog
         base.OnCreate();
         deckViewer = new(this, deckStrip);
         pages = [new ActionCardsViewerPage(this), new AchievementsCardsViewerPage(), new MissionsCardsViewerPage(), null!, new ActionCardsCustomBackViewerPage()];
-        cardsViewerPageManager.PageChanged = ShowPageNumbers;
+        cardsViewerPageManager.PageChanged = OnPageChanged;
         ScreenBase.RegisterToCallBck(TransitionStatus.Showing, OnOpened);
         this.Hear(NotificationType.ChangedLanguage, _ => BannerLabelUpdate());
     }
@@ -272,8 +272,10 @@ public sealed class CardsViewerDialog : Dialog
             : title;
     }
 
-    private void ShowPageNumbers()
+    private void OnPageChanged()
     {
+        // What was new on these pages has been seen now.
+        NotificationCenter.Post(NotificationType.RefreshUnseenCards);
         var page = cardsViewerPageManager.currentPage;
         leftPageNumber.Text = ((2 * page) - 1).ToString(GameCulture.Numbers);
         rightPageNumber.Text = (2 * page).ToString(GameCulture.Numbers);
