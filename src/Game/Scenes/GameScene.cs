@@ -39,6 +39,7 @@ public static class GameScene
         foreach (var _ in Interface.BuildAll().Chunk(WindowsPerFrame)) yield return 0.8f;
         menus.Require<MenuManager>().enableDisableList = [.. MenuBase.All.Select(static menu => menu.Object), game.gameView, game.tableBackground.Object];
 
+        new FTUEManagerLook().Build(ui);
         room.gameStateManager.waitingForGameStateDialog = Interface.Get<WaitingForTableDialog>();
         yield return 1f;
     }

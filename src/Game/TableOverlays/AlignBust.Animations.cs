@@ -63,6 +63,9 @@ public sealed partial class AlignBust
         manualAnimationEnabled = enable;
     }
 
+    /// <summary>Opens the mouth of somebody who speaks, from 0 to 1. A face that is just being made closes it again.</summary>
+    public void OpenMouth(float width) => animator.SetWeight(BlendShapes.Mouth_open, 100f * width);
+
     public void AnimatorSetEnabled(bool value)
     {
         animator.Enabled = value;

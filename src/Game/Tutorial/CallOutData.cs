@@ -1,0 +1,44 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Tutorial;
+
+/// <summary>A board on which the dealer explains something to a new player. He speaks while the text types itself out.</summary>
+public sealed class CallOutData : Component
+{
+    private const float PopTime = 0.25f;
+    private const float PopScale = 0.8f;
+
+    public UiLabel title { get; set; } = null!;
+    public UiLabel text { get; set; } = null!;
+
+    /// <summary>Says that the player has read it.</summary>
+    public UiButton button { get; set; } = null!;
+
+    public SpeakingDealer dealer { get; set; } = null!;
+
+    /// <summary>Whether the player has pressed the button since the board came up.</summary>
+    public bool IsButtonHit { get; private set; }
+
+    /// <summary>Puts the board up, or writes something new on it.</summary>
+    /// <param name="newTitle">In the player's language.</param>
+    /// <param name="newText">In the player's language.</param>
+    /// <param name="onSaid">Called when all of the text is to be read.</param>
+    public void Show(string newTitle, string newText, Action? onSaid = null)
+    {
+        // What was still being written ends with this.
+        Hide();
+        (title.Text, text.Text, IsButtonHit) = ("", "", false);
+        (Object.LocalScale, Object.IsActive, dealer.IsSpeaking) = (new(1f), true, true);
+        MyTween.ScaleFrom(this, new(PopScale), PopTime, ease: MyTween.Ease.OutBack);
+        StartRoutine(TextEffects.RevealTextCoroutine(title, newTitle));
+        StartRoutine(TextEffects.RevealTextCoroutine(text, newText, () =>
+        {
+            dealer.IsSpeaking = false;
+            onSaid?.Invoke();
+        }));
+    }
+
+    public void Hide() => Object.IsActive = false;
+
+    public void OnButtonHit() => IsButtonHit = true;
+}

@@ -1,0 +1,16 @@
+namespace Faceoff.GameCore.Tutorial;
+
+/// <summary>What lessons lay over the game: the dealer's boards, and the hand above them.</summary>
+internal sealed class FTUEManagerLook : Look<FTUEManager>
+{
+    /// <summary>Over the collection book, where a lesson leads as well.</summary>
+    private const int HandDepth = 1490;
+
+    protected override void Fill(FTUEManager manager, SceneObject ground)
+    {
+        ground.SetLayerOfAll(Layer.UI);
+        manager.callOut = new TutorialCallOutLook().Build(ground);
+        var above = MenuParts.Panel(ground, "Hand", HandDepth);
+        manager.instructionHand = new(Parts.Sprite(above, "hand_unclicked", default));
+    }
+}

@@ -1,0 +1,149 @@
+using System.Numerics;
+using System.Text;
+using Faceoff.Engine.Art;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Tutorial;
+
+/// <summary>
+/// The gloved hand that shows a new player where to tap or drag. A lesson writes down its steps, and the hand goes through them once, or over
+/// and over until it is stopped.
+/// </summary>
+public sealed class InstructionHand(UiSprite sprite)
+{
+    private readonly List<InstructionHandAction> animation = [];
+
+    /// <summary>What is left of the current pass. Steps that are added meanwhile come in with the next one.</summary>
+    private readonly Queue<InstructionHandAction> actions = [];
+
+    private InstructionHandAction? currentAction;
+    private float currentAlpha;
+    private bool isNextPassDue;
+
+    /// <summary>How the hand is held.</summary>
+    public enum ClickState
+    {
+        CLICKED = 0,
+        UNCLICKED = 1,
+    }
+
+    public UiSprite sprite { get; } = sprite;
+
+    public bool IsPlaying { get; private set; }
+
+    /// <summary>Whether the hand begins again when it has gone through its steps.</summary>
+    public bool Loop { get; set; }
+
+    /// <summary>Whether the player is somewhere else just now, in a dialog or a message box.</summary>
+    public bool ForceHide { get; private set; }
+
+    public ClickState CurrentState
+    {
+        get;
+        set
+        {
+            field = value;
+            sprite.SpriteName = value == ClickState.UNCLICKED ? "hand_unclicked" : "hand_clicked";
+        }
+    }
+
+    /// <summary>A step of what the hand has been told.</summary>
+    public InstructionHandAction this[int index] => animation[index];
+
+    public void Initialise()
+    {
+        CurrentState = ClickState.UNCLICKED;
+        ChangeAlpha(0f);
+        sprite.Object.IsActive = true;
+    }
+
+    public void AddAnimationToQueue(InstructionHandAction action)
+    {
+        action.Callback = PlayNextAction;
+        animation.Add(action);
+    }
+
+    public void AddAnimationsToQueue(IEnumerable<InstructionHandAction> list)
+    {
+        foreach (var action in list) AddAnimationToQueue(action);
+    }
+
+    /// <summary>Starts a pass, unless there is one.</summary>
+    public void Play()
+    {
+        if (IsPlaying) return;
+        foreach (var action in animation) actions.Enqueue(action);
+        (IsPlaying, isNextPassDue) = (true, false);
+        PlayNextAction();
+    }
+
+    /// <summary>Takes the hand away. It still knows its steps.</summary>
+    public void Stop()
+    {
+        currentAction?.ForceStop();
+        currentAction = null;
+        actions.Clear();
+        ChangeAlpha(0f);
+        sprite.Flip = Flip.None;
+        IsPlaying = Loop = isNextPassDue = false;
+    }
+
+    /// <summary>Has the hand forget its steps; the current one still ends.</summary>
+    public void Clear()
+    {
+        actions.Clear();
+        animation.Clear();
+    }
+
+    /// <summary>Begins the next pass. There is a frame between two of them, or steps that take no time would go round for ever.</summary>
+    public void Update()
+    {
+        if (isNextPassDue) Play();
+    }
+
+    public void ChangeAlpha(float value)
+    {
+        currentAlpha = value;
+        sprite.Alpha = ForceHide ? 0f : value;
+    }
+
+    /// <summary>Fades the hand in or out.</summary>
+    /// <returns>The id of the tween.</returns>
+    public int ChangeAlpha(float value, float duration, Action onComplete) =>
+        MyTween.ValueTo(CoroutineRunner.Instance, sprite.Alpha, value, duration, ChangeAlpha, onComplete: onComplete);
+
+    /// <summary>Where something stands, in the units in which the hand moves.</summary>
+    public Vector2 PlaceOf(SceneObject target)
+    {
+        var place = sprite.Object.ToLocalDirection(target.Position);
+        return new(place.X, place.Y);
+    }
+
+    /// <summary>The hand shows only where lessons lead, so that it never points at something behind a message.</summary>
+    public void OnStateChange(Notification note)
+    {
+        ForceHide = (StateManager.State)note.data! is not (
+            StateManager.State.MainMenu or StateManager.State.CardsViewerAction or StateManager.State.CardsViewerActionZoom or
+            StateManager.State.CardsViewerAchievements or StateManager.State.CardsViewerAchievementsZoom or StateManager.State.CardsViewerMissions or
+            StateManager.State.CardsViewerMissionsZoom or StateManager.State.CardsViewerLore or StateManager.State.CardsViewerActionCardsBack or
+            StateManager.State.GameSelect or StateManager.State.TableSelectCash or StateManager.State.Play or StateManager.State.PlayPokerAction or
+            StateManager.State.PlayPokerBetting or StateManager.State.PlayQuick);
+        ChangeAlpha(currentAlpha);
+    }
+
+    public void Describe(StringBuilder text)
+    {
+        if (animation.Count == 0) return;
+        text.AppendLine("INSTRUCTION HAND:");
+        if (currentAction is not null) text.Append("Current Action : ").Append(currentAction).AppendLine();
+        foreach (var action in animation) text.Append("Action : ").Append(action).AppendLine();
+    }
+
+    private void PlayNextAction()
+    {
+        if (actions.TryDequeue(out currentAction)) currentAction.DoAction(this);
+        else DonePlaying();
+    }
+
+    private void DonePlaying() => (IsPlaying, isNextPassDue) = (false, Loop);
+}

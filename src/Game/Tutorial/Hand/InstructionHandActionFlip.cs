@@ -1,0 +1,15 @@
+using Faceoff.Engine.Art;
+
+namespace Faceoff.GameCore.Tutorial;
+
+/// <summary>The hand turns round, to point to the left or from above.</summary>
+public sealed class InstructionHandActionFlip(bool horizontal, bool vertical) : InstructionHandAction
+{
+    public override void DoAction(InstructionHand hand)
+    {
+        hand.sprite.Flip = (horizontal ? Flip.Horizontal : Flip.None) | (vertical ? Flip.Vertical : Flip.None);
+        onComplete();
+    }
+
+    public override string ToString() => $"Flip: Horizontal = {horizontal}, Vertical = {vertical}";
+}

@@ -1,0 +1,9 @@
+namespace Faceoff.GameCore.Tutorial;
+
+/// <summary>The hand appears.</summary>
+public sealed class InstructionHandActionShow(float duration) : InstructionHandAction
+{
+    public override void DoAction(InstructionHand hand) => Take(hand.ChangeAlpha(1f, duration, onComplete));
+
+    public override string ToString() => string.Create(GameCulture.Numbers, $"Show: Duration = {duration}");
+}

@@ -1,0 +1,13 @@
+namespace Faceoff.GameCore.Tutorial;
+
+/// <summary>The finger lets go.</summary>
+public sealed class InstructionHandActionUnclick : InstructionHandAction
+{
+    public override void DoAction(InstructionHand hand)
+    {
+        hand.CurrentState = InstructionHand.ClickState.UNCLICKED;
+        onComplete();
+    }
+
+    public override string ToString() => "Unclick";
+}

@@ -1,0 +1,9 @@
+namespace Faceoff.GameCore.Tutorial;
+
+/// <summary>The hand stays as it is for a moment.</summary>
+public sealed class InstructionHandActionWait(float duration) : InstructionHandAction
+{
+    public override void DoAction(InstructionHand hand) => Take(MyTween.Wait(CoroutineRunner.Instance, duration, onComplete));
+
+    public override string ToString() => string.Create(GameCulture.Numbers, $"Wait: Duration = {duration}");
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Faceoff.GameCore.Tutorial;
+
+/// <summary>The dealer's portrait beside what he explains. His mouth moves for as long as he speaks.</summary>
+public sealed class SpeakingDealer : Component
+{
+    private const float SyllableTime = 0.12f;
+
+    /// <summary>Beyond the frame, which does the cutting.</summary>
+    private const float Uncut = 400f;
+
+    /// <summary>From the portrait to where the text stands, in the world.</summary>
+    private static readonly Vector3 TowardsText = new(0.25f, 0.05f, 0f);
+
+    private AlignBust bust = null!;
+    private float untilNextSyllable;
+
+    public bool IsSpeaking
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value) bust?.OpenMouth(0f);
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        bust = BustFactory.Create((byte)Hero.UNKNOWN, Object);
+        bust.Object.LocalPosition = default;
+        (bust.materialHandler.forcePerFrameMaterialUpdate, bust.materialHandler.ClippingRadius) = (true, Uncut);
+    }
+
+    protected override void OnEnable() => bust.LookAtPos(bust.NeutralWorldPos + TowardsText, 0f, AlignBust.FastEyes, null);
+
+    protected override void OnUpdate()
+    {
+        if (!IsSpeaking || (untilNextSyllable -= Clock.Delta) > 0f) return;
+        untilNextSyllable = SyllableTime;
+        bust.OpenMouth(World.Random.NextSingle());
+    }
+}

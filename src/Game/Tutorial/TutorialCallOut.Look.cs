@@ -1,0 +1,24 @@
+using System.Numerics;
+using Faceoff.GameCore.Scenes.Table;
+
+namespace Faceoff.GameCore.Tutorial;
+
+internal sealed class TutorialCallOutLook : Look<TutorialCallOut>
+{
+    /// <summary>Over the table and everything on it. Dialogs lie higher.</summary>
+    private const int Depth = 950;
+
+    /// <summary>By position.</summary>
+    private static readonly Vector2[] Places = [new(280f, 126f), new(-280f, 126f), new(0f, -216f)];
+
+    protected override void Fill(TutorialCallOut callOut, SceneObject ground)
+    {
+        callOut.shade = TableShade.Build(ground, Depth - 1);
+        callOut.callOuts = [.. Places.Select(place =>
+        {
+            var board = new CallOutDataLook { Depth = Depth }.Build(ground, place);
+            board.button.Clicked.Add(callOut.ContinueMsg);
+            return board;
+        })];
+    }
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+using Faceoff.GameCore.Scenes.Table;
+
+namespace Faceoff.GameCore.Tutorial;
+
+/// <summary>
+/// What the dealer explains during a lesson at the table: on one of three boards, so that the thing he speaks of stays in sight. When he has
+/// finished, the hand shows how to go on.
+/// </summary>
+public sealed class TutorialCallOut : Component
+{
+    private const float PressTime = 0.3f;
+
+    /// <summary>The hand would leave the screen with its cuff.</summary>
+    private static readonly Vector2 HigherAtBottom = new(0f, 30f);
+
+    private Action? onContinue;
+
+    /// <summary>Where a board stands.</summary>
+    public enum CallOutPosition
+    {
+        right = 0,
+        left = 1,
+        bottom = 2,
+    }
+
+    /// <summary>The boards, by position.</summary>
+    public CallOutData[] callOuts { get; set; } = [];
+
+    /// <summary>Darkens what it is not about.</summary>
+    public TableShade shade { get; set; } = null!;
+
+    private static InstructionHand Hand => FTUEManager.Instance.instructionHand;
+
+    /// <summary>Shows one board. The texts are in the player's language.</summary>
+    public void ShowCallOut(string title, string text, CallOutPosition position, Action? onContinue)
+    {
+        DisableCallouts();
+        this.onContinue = onContinue;
+        shade.IsShown = true;
+        callOuts[(int)position].Show(title, text, () => PointAtButton(position));
+    }
+
+    /// <summary>The player has read it.</summary>
+    public void ContinueMsg()
+    {
+        onContinue?.Invoke();
+        DisableCallouts();
+    }
+
+    public void DisableCallouts()
+    {
+        foreach (var callOut in callOuts) callOut.Hide();
+        shade.IsShown = false;
+        Hand.Stop();
+        Hand.Clear();
+    }
+
+    /// <summary>A lesson has ended, perhaps by what a board's button has just set off: it is put away a frame later.</summary>
+    public void OnLeaveTable() => MyTween.WaitForAFrame(CoroutineRunner.Instance, DisableCallouts);
+
+    private void PointAtButton(CallOutPosition position)
+    {
+        var place = Hand.PlaceOf(callOuts[(int)position].button.Object) + FTUEManager.INSTRUCTION_HAND_BUTTON_OFFSET;
+        if (position == CallOutPosition.bottom) place += HigherAtBottom;
+        Hand.Stop();
+        Hand.Clear();
+        Hand.AddAnimationsToQueue(
+        [
+            new InstructionHandActionWait(PressTime),
+            new InstructionHandActionMoveAbsolute(0f, 0f, MyTween.Ease.Linear, MyTween.CoordinateSystem.Local, place),
+            new InstructionHandActionShow(0f),
+            new InstructionHandActionClick(),
+            new InstructionHandActionWait(PressTime),
+            new InstructionHandActionUnclick(),
+        ]);
+        Hand.Loop = true;
+        Hand.Play();
+    }
+}
