@@ -3,6 +3,8 @@ namespace Faceoff.GameCore.Backend;
 public sealed partial class AnalyticsManager
 {
     private int _chipsSpentOnTable;
+    private string tutorial = "";
+    private double tutorialStartTime;
 
     /// <summary>The chips that the player has put into pots at the current table. Tutorials don't count.</summary>
     public int ChipsSpentOnTable
@@ -20,6 +22,8 @@ public sealed partial class AnalyticsManager
     /// <summary>The turns at this table that ended because the time was up.</summary>
     public int NumTimeOuts { get; private set; }
 
+    private double TutorialTime => World.Current.Clock.Time - tutorialStartTime;
+
     public void TimeOut() => NumTimeOuts++;
 
     /// <summary>The player begins to play at a table.</summary>
@@ -35,4 +39,17 @@ public sealed partial class AnalyticsManager
 
     /// <summary>The player has bet all chips.</summary>
     public void AllIn(int amount) => HxDebug.LogSF("all_in {0}", amount);
+
+    /// <summary>A lesson begins.</summary>
+    public void TutorialStart(string tutorialName)
+    {
+        (tutorial, tutorialStartTime) = (tutorialName, World.Current.Clock.Time);
+        HxDebug.LogSF("tutorial_start {0}", tutorial);
+    }
+
+    /// <summary>The player has seen the lesson to its end.</summary>
+    public void TutorialComplete() => HxDebug.LogSF("tutorial_complete {0} after {1:0} s", tutorial, TutorialTime);
+
+    /// <summary>The lesson can't go on.</summary>
+    public void TutorialError(string error) => HxDebug.LogSF("tutorial_error {0} after {1:0} s: {2}", tutorial, TutorialTime, error);
 }

@@ -17,7 +17,7 @@ public static class GameConstants
 
     public const bool USE_POT_LIMIT = true;
 
-    /// <summary>For finding faults: every card dealt to a seat lies face up.</summary>
+    /// <summary>Every card dealt to a seat lies face up: in some lessons, and for finding faults.</summary>
     public static bool FACE_UP_CARDS;
 
     public static byte NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_CASHGAME = 3;

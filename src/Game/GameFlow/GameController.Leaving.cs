@@ -6,11 +6,13 @@ namespace Faceoff.GameCore.GameFlow;
 public sealed partial class GameController
 {
     internal const float SCREEN_BLOCKER_FADE_TIME = 0.5f;
-    private const float WAIT_BEFORE_FADE_IN_TIME = 0.5f;
+    internal const float WAIT_BEFORE_FADE_IN_TIME = 0.5f;
 
     private bool decidingIfToLeaveTable;
 
     public UiButton leaveTableButton { get; set; } = null!;
+
+    public UiButton settingsButton { get; set; } = null!;
 
     /// <summary>Asks whether the player really wants to go.</summary>
     public void OnLeaveButtonClickedMsg()
@@ -43,6 +45,8 @@ public sealed partial class GameController
                 OnLeftTable();
             }
 
+            // After a lesson the next one may follow, which has its own time.
+            if (FTUEManager.IsInTutorial && !FTUEManager.Instance.OnLeaveTable()) return;
             MyTween.Wait(CoroutineRunner.Instance, WAIT_BEFORE_FADE_IN_TIME, () => ScreenBlockerHide(SCREEN_BLOCKER_FADE_TIME, null));
         });
     }

@@ -16,7 +16,7 @@ public abstract class CardBase
 
     public bool IsFaceUp
     {
-        get => GameConstants.FACE_UP_CARDS && DeveloperTools.MayCheat && (LocalSeatIndex >= 0 || !FTUEManager.IsInTutorial) || _isFaceUp;
+        get => GameConstants.FACE_UP_CARDS && (FTUEManager.IsInTutorial ? LocalSeatIndex >= 0 : DeveloperTools.MayCheat) || _isFaceUp;
         set
         {
             if (_isFaceUp == value) return;

@@ -20,7 +20,6 @@ public sealed partial class PokerActionsPanel : Component
     private const double DoubleClickTime = 0.35;
 
     private readonly List<UiButton> pokerActionsButton = [];
-    private bool previousCanBeClickState;
 
     /// <summary>Smallest, medium and large bet, and everything if that is little more; the player's own array.</summary>
     private int[] bettingOptionAmounts = [];
@@ -86,7 +85,6 @@ public sealed partial class PokerActionsPanel : Component
         OnHideBettingOptionsMsg();
         RefreshButtonsText();
         SetBetOrRaiseTo(bettingOptionAmounts[Smallest]);
-        EnableAllIn(previousCanBeClickState);
         allInLabel.Alpha = IsAllInOffered ? 1f : UnavailableAlpha;
     }
 
@@ -235,14 +233,7 @@ public sealed partial class PokerActionsPanel : Component
     {
         if (!pokerActionsScreen.Object.IsActiveInHierarchy || Game.pokerTable is null) return;
         if (pokerActionsButton.Count == 0) pokerActionsScreen.Object.CollectAll(pokerActionsButton, below: true, includeInactive: true);
-        var canBeClicked = !ActionCard.CardBusy && !FTUEManager.IsInTutorial;
-        if (canBeClicked != previousCanBeClickState)
-        {
-            previousCanBeClickState = canBeClicked;
-            foreach (var button in pokerActionsButton) button.Enabled = canBeClicked;
-            EnableAllIn(canBeClicked);
-        }
-
+        foreach (var button in pokerActionsButton) button.Enabled = CanBeClicked(button);
         ShowToggle(sitOutOn, sitOutOff, Game.LocalPlayer.IsSittingOut);
     }
 
@@ -254,5 +245,8 @@ public sealed partial class PokerActionsPanel : Component
         amountToBetOrRaiseLabel.Text = InChips(amount);
     }
 
-    private void EnableAllIn(bool canBeClicked) => AllInButton.Enabled = canBeClicked && bettingOptionAmounts.Length > 0 && IsAllInOffered;
+    /// <summary>Nobody bets while a card is at work. In a lesson, what is not to be touched shows it.</summary>
+    private bool CanBeClicked(UiButton button) =>
+        !ActionCard.CardBusy && (button != AllInButton || (bettingOptionAmounts.Length > 0 && IsAllInOffered)) &&
+        (!FTUEManager.IsInTutorial || button.Object.Require<BoxCollider>().Enabled);
 }

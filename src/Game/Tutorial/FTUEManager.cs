@@ -1,16 +1,22 @@
 using System.Numerics;
 using System.Text;
-using Faceoff.GameCore.Test;
+using Faceoff.Engine.Input;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>Runs the tutorials.</summary>
+/// <summary>
+/// Gives lessons. One at the table is a single hand that a script leads: it deals the cards, makes the others' moves, explains, and lets the
+/// player touch only what is to be learned. Nothing of it counts.
+/// </summary>
 public sealed partial class FTUEManager : HxInstanceMB<FTUEManager>
 {
     /// <summary>From a button to the middle of the hand that points at it.</summary>
     public static readonly Vector2 INSTRUCTION_HAND_BUTTON_OFFSET = new(-130f, -50f);
 
-    private static readonly Queue<ScriptedCommandInfo> QueuedCommands = [];
+    /// <summary>What could be touched at the table when the lesson began, besides the cards and the way out.</summary>
+    private readonly List<BoxCollider> gameplayColliders = [];
+
+    private Routine? executeScriptCoroutineHandle;
 
     /// <summary>A tutorial is played at the table: its script deals the cards.</summary>
     public static bool IsInTutorial { get; set; }
@@ -19,22 +25,55 @@ public sealed partial class FTUEManager : HxInstanceMB<FTUEManager>
     public static bool AreMovesPaused { get; set; }
 
     /// <summary>The action cards that the tutorial gives each seat a hand.</summary>
-    public static int NumActionCardsEach { get; set; }
+    public static int NumActionCardsEach => InstanceIfAny?.currentTutorialData?.numActionCardsEach ?? 0;
 
     public InstructionHand instructionHand { get; set; } = null!;
 
     /// <summary>What the dealer explains at the table.</summary>
     public TutorialCallOut callOut { get; set; } = null!;
 
-    public static void QueueScriptedCommand(ScriptedCommandInfo command) => QueuedCommands.Enqueue(command);
+    /// <summary>The lesson that is given, or was last.</summary>
+    public TutorialData? currentTutorialData { get; private set; }
 
-    /// <summary>The next move or choice of the script, if there is one.</summary>
-    public static ScriptedCommandInfo? GetNextScriptedCommand()
+    /// <summary>Called with its name when a lesson has ended, whether or not it was finished. True when something else has taken over the screen.</summary>
+    public Func<string, bool>? onTutorialFinished { get; set; }
+
+    private static GameController Game => GameController.Instance;
+
+    private static BoxCollider SettingsCollider => Game.settingsButton.Object.Require<BoxCollider>();
+
+    /// <summary>Puts all back that the lesson has changed. The table has been cleared away.</summary>
+    /// <returns>False when something else has taken over the screen, which stays dark until that is ready.</returns>
+    public bool OnLeaveTable()
     {
-        if (!QueuedCommands.TryDequeue(out var command)) return null;
-        command.ExpectedMoveCount = GameController.Instance.Table.moveCount;
-        return command;
+        IsInTutorial = AreMovesPaused = GameConstants.FACE_UP_CARDS = false;
+        GameConstants.DICE_OVERRIDE = 0;
+        instructionHand.Stop();
+        instructionHand.Clear();
+        callOut.OnLeaveTable();
+        executeScriptCoroutineHandle?.Stop();
+        executeScriptCoroutineHandle = null;
+        queuedScriptedCommands.Clear();
+        SetTableButtons(canLeave: true, hasSettings: true, canOpenSettings: true);
+        EnableGameplayColliders(true);
+        StopHighlightObjectAll();
+        DisablePlayingCards();
+        return onTutorialFinished?.Invoke(currentTutorialData?.fileName ?? "") != true;
     }
+
+    public void EnableGameplayColliders(bool enable)
+    {
+        foreach (var collider in gameplayColliders) collider.Enabled = enable;
+    }
+
+    public static void EnableCollider(SceneObject? go, bool enable) => EnableCollider(go?.Get<BoxCollider>(), enable);
+
+    public static void EnableCollider(BoxCollider? boxCollider, bool enable)
+    {
+        if (boxCollider is not null) boxCollider.Enabled = enable;
+    }
+
+    public static void EnableCollider(string name, bool enable) => EnableCollider(World.Current.Find(name), enable);
 
     protected override void OnCreate()
     {
@@ -49,5 +88,24 @@ public sealed partial class FTUEManager : HxInstanceMB<FTUEManager>
 
     protected override void OnDestroy() => OnScreenDebugLog.RemoveDebugGlobalCallback(Describe);
 
-    private void Describe(StringBuilder text) => instructionHand.Describe(text);
+    private void Describe(StringBuilder text)
+    {
+        DescribeLesson(text);
+        instructionHand.Describe(text);
+    }
+
+    private void GatherColliders()
+    {
+        gameplayColliders.Clear();
+        Game.gameView.CollectAll(gameplayColliders, below: true, includeInactive: true);
+        BoxCollider[] waysOut = [Game.leaveTableButton.Object.Require<BoxCollider>(), SettingsCollider];
+        gameplayColliders.RemoveAll(collider => !collider.Enabled || waysOut.Contains(collider) || collider.Object.Get<CardViewBase>() is not null);
+    }
+
+    private static void SetTableButtons(bool canLeave, bool hasSettings, bool canOpenSettings)
+    {
+        Game.leaveTableButton.Object.IsActive = canLeave;
+        Game.settingsButton.Object.IsActive = hasSettings;
+        SettingsCollider.Enabled = canOpenSettings;
+    }
 }

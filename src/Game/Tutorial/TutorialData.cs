@@ -36,21 +36,23 @@ public sealed class TutorialData
     public PlayerList GetPlayers()
     {
         var list = new PlayerList(NumActualPlayers);
-        foreach (var (seat, data) in players.Take(NumActualPlayers).Index())
+        foreach (var (seat, slot) in players.Take(NumActualPlayers).Index())
         {
-            var player = new Player(data.name, data.chipStack)
-            {
-                heroIndex = data.heroIndex,
-                localSeatIndex = seat,
-                ShotsLeft = data.shotsLeft,
-                IconIndex = data.iconIndex,
-                Level = data.level,
-                HandsLeftToWinToRechargeAbility = (byte)(data.isAbilityCharged ? 0 : 2),
-            };
+            var player = new Player(slot.name, slot.chipStack) { localSeatIndex = seat };
+            SetUp(player, slot);
             if (seat > 0) player.SetAsBot(Player.BOT_OFFSET_INDEX + seat);
             list.Add(player);
         }
 
         return list;
+    }
+
+    /// <summary>Makes a player what the script says of the seat.</summary>
+    public static void SetUp(Player player, PlayerData slot)
+    {
+        player.Name = slot.name;
+        player.InitialStack = player.ChipStack = slot.chipStack;
+        (player.heroIndex, player.ShotsLeft, player.IconIndex, player.Level) = (slot.heroIndex, slot.shotsLeft, slot.iconIndex, slot.level);
+        player.HandsLeftToWinToRechargeAbility = slot.isAbilityCharged ? (byte)0 : HeroAbilityData.Get((Hero)slot.heroIndex).handsToRecharge;
     }
 }

@@ -1,4 +1,3 @@
-using Faceoff.GameCore.Test;
 
 namespace Faceoff.GameCore.Tests.GameFlow;
 
@@ -45,8 +44,8 @@ public sealed class HandLoopTests : HandRun
         FTUEManager.IsInTutorial = true;
         try
         {
-            for (var i = 0; i < 4; i++) FTUEManager.QueueScriptedCommand(new() { command = ScriptedCommandType.CallCheck });
-            FTUEManager.QueueScriptedCommand(new() { command = ScriptedCommandType.Fold });
+            for (var i = 0; i < 4; i++) FTUEManager.queuedScriptedCommands.Enqueue(":CallCheck");
+            FTUEManager.queuedScriptedCommands.Enqueue(":Fold");
             Open(CashTable, 2000, 2000);
             PlayUntil(() => Table.EveryoneElseFolded());
         }

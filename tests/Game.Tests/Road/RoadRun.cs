@@ -119,10 +119,19 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
     /// <summary>Clicks on the middle of whatever has this name or says this, as soon as it can be reached.</summary>
     protected void Tap(string name, double within = 20) => Tap(Find(name, within));
 
+    /// <summary>Clicks on the middle of this, whatever lies there.</summary>
+    protected void Tap(SceneObject target) => Tap(PlaceOf(target));
+
     /// <summary>Takes whatever has this name to a place, and lets go there.</summary>
-    protected void Drag(string name, SceneObject to)
+    protected void Drag(string name, SceneObject to) => Drag(Find(name), ScreenPoint(to, to.Position));
+
+    /// <summary>Takes this to the middle of the screen, and lets go there.</summary>
+    protected void DragToMiddle(SceneObject target) =>
+        Drag(PlaceOf(target), new Vector2(World.Machine.Screen.Width, World.Machine.Screen.Height) / 2f);
+
+    private void Drag(Vector2 from, Vector2 end)
     {
-        var (pointer, from, end) = (World.Machine.Pointer, Find(name), ScreenPoint(to, to.Position));
+        var pointer = World.Machine.Pointer;
         pointer.MoveTo(from);
         Step();
         pointer.Press();
@@ -210,13 +219,15 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
     }
 
     /// <summary>The thing of this name, or that says this, if a finger on its middle would meet it and nothing before it.</summary>
-    private SceneObject? Reachable(string name)
+    private SceneObject? Reachable(string name) =>
+        InReach(touchable => touchable.Name == name || touchable.Children.Any(child => child.Get<UiLabel>()?.Key == name)).FirstOrDefault();
+
+    /// <summary>All of these whose middle a finger would meet.</summary>
+    protected IEnumerable<SceneObject> InReach(Func<SceneObject, bool> isMeant)
     {
         var touchable = new List<BoxCollider>();
         foreach (var root in World.Roots) root.CollectAll(touchable, below: true);
-        return touchable.Find(collider =>
-            (collider.Object.Name == name || collider.Object.Children.Any(child => child.Get<UiLabel>()?.Key == name)) &&
-            World.Router.ObjectAt(PlaceOf(collider.Object)) == collider.Object)?.Object;
+        return touchable.Select(static collider => collider.Object).Where(target => isMeant(target) && World.Router.ObjectAt(PlaceOf(target)) == target);
     }
 
     private Vector2 PlaceOf(SceneObject target) => ScreenPoint(target, target.ToWorldPoint(target.Require<BoxCollider>().Center));

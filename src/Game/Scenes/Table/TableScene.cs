@@ -169,7 +169,7 @@ public static class TableScene
         var tools = Parts.At(TableParts.Panel(Corner(view, AnchorSide.TopRight), "Tools", TableParts.Beam + 2).Object, "Row", new(-36f, -26f));
         tools.Add<UiGrid>(static row => (row.Pivot, row.CellWidth) = (AnchorSide.Right, 54f));
         game.leaveTableButton = Tool("", "icon-leave", game.OnLeaveButtonClickedMsg);
-        Tool("settingsButton", "icon-settings", static () => Interface.Get<SettingsDialog>().Show());
+        game.settingsButton = Tool("", "icon-settings", static () => Interface.Get<SettingsDialog>().Show());
         Tool("handRanksButton", "icon-hand-ranks", static () => Interface.Get<HandRanksDialog>().Open());
         game.previousFaceoffResultButton = Tool("", "icon-last-hand", static () => Interface.Get<FaceoffDialog>().ReShow()).Object;
         game.buyMoreInGameChipsButton =

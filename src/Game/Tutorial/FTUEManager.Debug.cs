@@ -1,0 +1,31 @@
+using System.Globalization;
+using System.Text;
+
+namespace Faceoff.GameCore.Tutorial;
+
+/// <content>Tells whoever writes a lesson how far it is.</content>
+public sealed partial class FTUEManager
+{
+    private const int LinesAhead = 4;
+
+    private void DescribeLesson(StringBuilder text)
+    {
+        if (!IsInTutorial || currentTutorialData is not { } data) return;
+        var culture = CultureInfo.InvariantCulture;
+        text.AppendLine("FTUE MANAGER:");
+        text.AppendLine(culture, $"Name: {data.fileName}");
+        text.AppendLine(culture, $"Num Action Cards Each: {data.numActionCardsEach}");
+        text.AppendLine(culture, $"Num Bots: {data.numBots}");
+        text.AppendLine(culture, $"Dealer Position: {data.dealerPosition}");
+        text.AppendLine(culture, $"Big Blind: {data.bigBlind}");
+        text.AppendLine(culture, $"Is Cards Face Up: {data.isCardsFaceUp}");
+        text.AppendLine(culture, $"Paused Poker Actions: {AreMovesPaused}").AppendLine();
+        text.AppendLine(culture, $"Current Step: {step.Id} -> {step.Message}").AppendLine();
+        for (var i = currentLineNumber; i <= currentLineNumber + LinesAhead && i < data.lines.Length; i++)
+        {
+            text.AppendLine(culture, $"{(i == currentLineNumber ? "Current FTUE Command" : "Command")} {i + 1}: {data.lines[i].Trim()}");
+        }
+
+        foreach (var move in queuedScriptedCommands) text.AppendLine(culture, $"Scripted Command: {move}");
+    }
+}

@@ -1,0 +1,109 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Tutorial;
+
+/// <content>How a lesson points at things: what is to be touched pulses.</content>
+public sealed partial class FTUEManager
+{
+    private const float PulseTime = 0.25f;
+    private const float PulseGrowth = 0.1f;
+    private const float LeastAlpha = 0.8f;
+
+    private readonly List<HighlightInfo> highlightInfos = [];
+
+    /// <summary>The playing cards that the script has lit, by code, and those that it lets the player touch.</summary>
+    private readonly List<string> prevCardHighlights = [];
+    private readonly List<string> prevCardDisabled = [];
+
+    public static void EnablePlayingCardCollider(string code) => NotificationCenter.Post(NotificationType.EnablePlayingCardColliderForTutorial, code);
+
+    public static void DisablePlayingCard(string code) => NotificationCenter.Post(NotificationType.DisablePlayingCardForTutorial, code);
+
+    public static void StopHighlightCard(string code) => NotificationCenter.Post(NotificationType.StopHighlightPlayingCardForTutorial, code);
+
+    public void EnablePlayingCard(string code)
+    {
+        prevCardDisabled.Add(code);
+        NotificationCenter.Post(NotificationType.EnablePlayingCardForTutorial, code);
+    }
+
+    public void HighlightPlayingCard(string code)
+    {
+        prevCardHighlights.Add(code);
+        NotificationCenter.Post(NotificationType.HighlightPlayingCardForTutorial, code);
+    }
+
+    public void DisablePlayingCards()
+    {
+        StopHighlightCards();
+        foreach (var code in prevCardDisabled) DisablePlayingCard(code);
+        prevCardDisabled.Clear();
+    }
+
+    public void HighlightObject(string objectName, bool lerpAlpha)
+    {
+        if (World.Find(objectName) is { } found) HighlightObject(found, lerpAlpha);
+        else HxDebug.LogErrorSF("HighlightObject: Could not find '{0}'", objectName);
+    }
+
+    /// <summary>Has something pulse until it is told to stop.</summary>
+    /// <param name="go">What is to be looked at.</param>
+    /// <param name="lerpAlpha">Whether it fades a little with each pulse.</param>
+    public void HighlightObject(SceneObject go, bool lerpAlpha)
+    {
+        var widgets = new List<UiWidget>();
+        if (lerpAlpha) go.CollectAll(widgets, below: true);
+        var scale = go.LocalScale;
+        var id = MyTween.ValueTo(
+            CoroutineRunner.Instance, 0f, 1f, PulseTime, Pulse, ease: MyTween.Ease.InOutSine, loop: MyTween.Loop.pingPong, numOfLoops: int.MaxValue);
+        highlightInfos.Add(new(id, go, scale, widgets));
+
+        void Pulse(float part)
+        {
+            go.LocalScale = scale * (1f + ((1f - part) * PulseGrowth));
+            foreach (var widget in widgets) widget.Alpha = float.Lerp(1f, LeastAlpha, part);
+        }
+    }
+
+    public void StopHighlightObject(SceneObject go)
+    {
+        var index = highlightInfos.FindIndex(info => info.Target == go);
+        if (index < 0)
+        {
+            HxDebug.LogWarningSF("StopHighlightObject: can't find '{0}'", go.Name);
+            return;
+        }
+
+        StopHighlight(highlightInfos[index]);
+        highlightInfos.RemoveAt(index);
+    }
+
+    public void StopHighlightObjectAll()
+    {
+        StopHighlightCards();
+        foreach (var info in highlightInfos) StopHighlight(info);
+        highlightInfos.Clear();
+        if (Game.pokerTable is null) return;
+        foreach (var card in Game.Table.SelectMany(static player => player.actionCards))
+        {
+            card.view?.SetHighlighted(false, excludeDestroyed: false, excludeDimmed: false);
+        }
+    }
+
+    private void StopHighlightCards()
+    {
+        foreach (var code in prevCardHighlights) StopHighlightCard(code);
+        prevCardHighlights.Clear();
+    }
+
+    private static void StopHighlight(HighlightInfo info)
+    {
+        MyTween.StopAnimation(CoroutineRunner.Instance, info.AnimationId);
+        info.Target.LocalScale = info.OriginalLocalScale;
+        foreach (var widget in info.Widgets) widget.Alpha = 1f;
+    }
+
+    /// <summary>Something that pulses, and how it was before.</summary>
+    private sealed record HighlightInfo(int AnimationId, SceneObject Target, Vector3 OriginalLocalScale, List<UiWidget> Widgets);
+}

@@ -1,0 +1,41 @@
+using System.Diagnostics.CodeAnalysis;
+using Faceoff.GameCore.Test;
+
+namespace Faceoff.GameCore.Tutorial;
+
+/// <content>The moves that the script makes for the seats. A seat asks for its own when it is on turn.</content>
+public sealed partial class FTUEManager
+{
+    /// <summary>Each is written as "Name: Command, options".</summary>
+    public static Queue<string> queuedScriptedCommands { get; } = [];
+
+    /// <summary>The next move or choice of the script for the seat on turn. Without one it decides for itself.</summary>
+    public static ScriptedCommandInfo? GetNextScriptedCommand()
+    {
+        if (!queuedScriptedCommands.TryDequeue(out var move)) return null;
+        HxDebug.LogSF("Next poker action: {0}", move);
+        var (seat, command) = move.Split(':') is [var name, var rest, ..] ? (name.Trim(), rest.Split(',', StringSplitOptions.TrimEntries)) : (move, []);
+        var player = Game.CurrentPlayer!.Name;
+        HxDebug.AssertSF(
+            player.StartsWith(seat, StringComparison.Ordinal), "Scripted Command does not match player: Current Player is {0} but Recieved {1}", player, seat);
+        if (TryParseMove(command, out var type, out var options)) return new() { command = type, options = options, ExpectedMoveCount = Game.Table.moveCount };
+        HxDebug.LogErrorSF("Do not know how to interpret scripted command {0}", move);
+        return null;
+    }
+
+    private static bool TryParseMove(string[] words, out ScriptedCommandType type, [NotNullWhen(true)] out string? options)
+    {
+        (type, options) = (default, null);
+        if (words is not [var name, ..] || !TryParseName(name, out type)) return false;
+        var numbers = type switch
+        {
+            ScriptedCommandType.CallCheck or ScriptedCommandType.AllIn or ScriptedCommandType.Fold or ScriptedCommandType.PlayAbility => 0,
+            ScriptedCommandType.ChooseActionCard or ScriptedCommandType.PlayActionCard => 2,
+            ScriptedCommandType.SitOut or ScriptedCommandType.ChooseHoleCard => -1,
+            _ => 1,
+        };
+        if (numbers < 0 || words.Length <= numbers) return false;
+        options = string.Join(',', words[1..(numbers + 1)]);
+        return true;
+    }
+}

@@ -1,0 +1,81 @@
+using System.Globalization;
+
+namespace Faceoff.GameCore.Tutorial;
+
+/// <content>How a lesson begins, or fails to.</content>
+public sealed partial class FTUEManager
+{
+    private const string TableRow = "1,A,{0},CashGame,Yes,20,50,0.25,Chips,,,1,1,{1},,,{2},{3}";
+
+    /// <summary>Starts a lesson. The screen is dark, and gets light when the table stands.</summary>
+    /// <param name="tutorialName">The name of its script.</param>
+    /// <param name="leaveTableButtonActivate">Whether the player may leave.</param>
+    /// <param name="settingsButtonActivate">Whether the settings can be seen.</param>
+    /// <param name="settingsButtonEnableCollider">Whether they can be opened.</param>
+    /// <param name="onTutorialFinished">As <see cref="onTutorialFinished"/>.</param>
+    public void StartTutorial(
+        string tutorialName, bool leaveTableButtonActivate, bool settingsButtonActivate, bool settingsButtonEnableCollider,
+        Func<string, bool>? onTutorialFinished)
+    {
+        this.onTutorialFinished = onTutorialFinished;
+        ParseTutorial(tutorialName, leaveTableButtonActivate, settingsButtonActivate, settingsButtonEnableCollider);
+    }
+
+    /// <inheritdoc cref="StartTutorial"/>
+    public void ParseTutorial(string tutorialName, bool leaveTableButtonActivate, bool settingsButtonActivate, bool settingsButtonEnableCollider)
+    {
+        HxDebug.LogSF("Loading tutorial {0}", tutorialName);
+        AnalyticsManager.Instance.TutorialStart(tutorialName);
+        currentTutorialData = new() { fileName = tutorialName };
+        try
+        {
+            var script = World.Resources.Text(currentTutorialData.Path);
+            HxDebug.AssertSF(script is not null, "Could not load tutorial {0}", tutorialName);
+            currentTutorialData = ReadScript(tutorialName, script);
+            IsInTutorial = true;
+            OpenTable(currentTutorialData);
+            SetTableButtons(leaveTableButtonActivate, settingsButtonActivate, settingsButtonEnableCollider);
+            GatherColliders();
+            EnableGameplayColliders(false);
+            executeScriptCoroutineHandle = StartRoutine(ExecuteScriptCoroutine(currentTutorialData.lines));
+        }
+        catch (Exception fault)
+        {
+            Log.Exception(fault, this);
+            GiveUp(fault.Message);
+        }
+    }
+
+    /// <summary>Gives the table's players and decks what the script wants. The start of the hand has dealt out shots of its own.</summary>
+    public void ConfigurePokerTable(string[] cards, string[] actionCards)
+    {
+        var data = currentTutorialData!;
+        foreach (var (player, slot) in Game.Table.Zip(data.players)) TutorialData.SetUp(player, slot);
+        Game.Table.GetDeck().Override(cards);
+        Game.Table.GetActionDeck().Override(actionCards);
+        GameConstants.FACE_UP_CARDS = data.isCardsFaceUp;
+    }
+
+    private void OpenTable(TutorialData data)
+    {
+        var row = string.Format(
+            CultureInfo.InvariantCulture, TableRow, data.NumActualPlayers, data.bigBlind, GameConstants.TUTORIAL_TABLE_BG, GameConstants.TUTORIAL_TABLE_MUSIC);
+        var tableData = new TableData(row) { isLocalTable = true };
+        // Who there is at a table with action cards depends on the table: it has to be known first.
+        NotificationCenter.Post(NotificationType.LaunchTable, tableData);
+        var players = data.GetPlayers();
+        Game.pokerTable = new(players, tableData, data.dealerPosition);
+        MenuManager.Instance.OnStartingGame();
+        Game.LaunchSinglePlayerTable(players);
+        ConfigurePokerTable(data.cards, data.actionCards);
+    }
+
+    /// <summary>The lesson can't be given: tells the player, and goes on as if it were over.</summary>
+    private void GiveUp(string fault)
+    {
+        AnalyticsManager.Instance.TutorialError(fault);
+        Game.OnLeftTable();
+        if (OnLeaveTable()) Game.ScreenBlockerHide(GameController.SCREEN_BLOCKER_FADE_TIME, null);
+        ModalDialogInfo.Tell("tutorial.failed.title", "tutorial.failed.text");
+    }
+}

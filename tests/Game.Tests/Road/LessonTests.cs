@@ -1,0 +1,63 @@
+using Faceoff.Engine.Input;
+
+namespace Faceoff.GameCore.Tests.Road;
+
+/// <summary>Lessons at the table, taken by somebody who has no idea and touches whatever can be touched.</summary>
+public sealed class LessonTests(House house) : LocalRoadRun(house)
+{
+    /// <summary>What nobody is to need for a lesson.</summary>
+    private const double LongestLesson = 300;
+
+    private readonly Random whim = new(TestSeed.Value);
+    private int picture;
+
+    private static FTUEManager Lessons => FTUEManager.Instance;
+
+    [Theory]
+    [InlineData("Basics")]
+    public void A_lesson_ends_by_itself_and_changes_nothing(string name)
+    {
+        Start(0.1);
+        EnterMenu("Jo");
+        Until(() => CanTap("Play"), "The main menu");
+        Wait(1);
+        var (before, colliders) = (Belongings(), TouchableAtTable());
+
+        Take(name);
+        Assert.Contains(Lines, static line => line.Message.StartsWith("tutorial_complete", StringComparison.Ordinal));
+        Assert.Equal((false, false, false, 0), (FTUEManager.IsInTutorial, FTUEManager.AreMovesPaused, GameConstants.FACE_UP_CARDS, GameConstants.DICE_OVERRIDE));
+        Assert.Equal(before, Belongings());
+        Assert.Equal(colliders, TouchableAtTable());
+        Until(() => CanTap("Play"), "The main menu");
+        AssertInMenu();
+    }
+
+    private static string Belongings() => string.Join(
+        ' ', Chips, PlayerData.currency.gold!.serverCachedVal, PlayerData.XpGet(), string.Join(',', PlayerData.customCardsDeck));
+
+    private static List<string> TouchableAtTable()
+    {
+        var colliders = new List<BoxCollider>();
+        GameController.Instance.gameView.CollectAll(colliders, below: true, includeInactive: true);
+        return [.. colliders.Where(static collider => collider.Enabled && collider.Object.Get<CardViewBase>() is null).Select(static collider => collider.Object.Path)];
+    }
+
+    private void Take(string name)
+    {
+        var hasEnded = false;
+        GameController.Instance.ScreenBlockerShow(1f, 0f, () => Lessons.StartTutorial(name, true, false, false, _ => !(hasEnded = true)));
+        var end = World.Clock.Time + LongestLesson;
+        while (!hasEnded)
+        {
+            Assert.True(World.Clock.Time < end, $"{name} doesn't end. {Describe()}");
+            Wait(0.5);
+            var ways = InReach(static touchable => touchable.Name is not ("leaveTableButton" or "Dark")).ToList();
+            if (ways.Count == 0) continue;
+            Wait(1);
+            Look($"{name}-{picture++:00}");
+            var way = ways[whim.Next(ways.Count)];
+            if (way.Get<ActionCardView>() is not null) DragToMiddle(way);
+            else Tap(way);
+        }
+    }
+}
