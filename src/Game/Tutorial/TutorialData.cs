@@ -50,7 +50,8 @@ public sealed class TutorialData
     /// <summary>Makes a player what the script says of the seat.</summary>
     public static void SetUp(Player player, PlayerData slot)
     {
-        player.Name = slot.name;
+        // What is no key is a name already.
+        player.Name = World.Current.Localisation.Get(slot.name);
         player.InitialStack = player.ChipStack = slot.chipStack;
         (player.heroIndex, player.ShotsLeft, player.IconIndex, player.Level) = (slot.heroIndex, slot.shotsLeft, slot.iconIndex, slot.level);
         player.HandsLeftToWinToRechargeAbility = slot.isAbilityCharged ? (byte)0 : HeroAbilityData.Get((Hero)slot.heroIndex).handsToRecharge;
