@@ -63,7 +63,6 @@ public sealed partial class GameController
             ReplaceAvatarAtIndex(player, Room.PlayerWithActorId(actorId), seat);
             table.ReplacePlayerAtIndex(player, seat);
             player.ResetHandsLeftToWinToRechargeAbility();
-            Room.RemoveFromActorIdWithHeroSelectionOrderedListByMC(actorId);
             Room.ReplaceActorIdOrderedListAsOnNewMc(actorId, hero, bot.ActorId, isLateJoin: false);
             CheckIfBotJoiningOnNextRoundIsStillValid(bot.ActorId);
             avatars[seat].StartCheckConnectionStatus();

@@ -88,10 +88,12 @@ public sealed partial class MultiplayerManager
         var game = GameController.Instance;
         var isOutOfStep = gameStateManager.IsWaitingForForcedGameState;
         NoteWhoIsGone();
+        // The old master client may have given somebody a seat and not lived to start the hand: that player waits again.
         ActorIdWithHeroSelectionOrderedListByMC =
         [
             .. game.Table.Select(static player => new ActorIdWithHeroSelection(player.ActorId, player.heroIndex, false)),
-            .. ActorIdWithHeroSelectionOrderedListByMC.Where(entry => entry.isLateJoin && IsHere(entry.actorId)),
+            .. ActorIdWithHeroSelectionOrderedListByMC.Where(entry => IsHere(entry.actorId) && SeatedPlayer(entry.actorId) is null)
+                .Select(static entry => entry with { isLateJoin = true }),
         ];
         game.localIndexAsFoundOnMC = 0;
         // The hand may have come to a new move while this client got ready.

@@ -52,10 +52,13 @@ public sealed partial class MultiplayerManager
         ActorIdWithHeroSelectionOrderedListByMC = list;
     }
 
-    /// <summary>Gives somebody's place in the list to somebody else.</summary>
+    /// <summary>
+    /// Gives somebody's place in the list to somebody else, who gives up the old one. In one step: a master client may be lost between two, and a
+    /// newcomer who stands nowhere never gets a seat.
+    /// </summary>
     public void ReplaceActorIdOrderedListAsOnNewMc(int newPlayerId, byte newHeroIndex, int oldPlayerId, bool isLateJoin)
     {
-        var list = ActorIdWithHeroSelectionOrderedListByMC;
+        var list = Array.FindAll(ActorIdWithHeroSelectionOrderedListByMC, entry => entry.actorId != newPlayerId || newPlayerId == oldPlayerId);
         var index = Array.FindIndex(list, entry => entry.actorId == oldPlayerId);
         if (index < 0)
         {

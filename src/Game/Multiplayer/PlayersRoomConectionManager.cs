@@ -27,6 +27,9 @@ public sealed class PlayersRoomConectionManager
     private static ConnectionData Connection => PlayerData.connectionData;
     private static TableAvatar LocalAvatar => GameController.Instance.avatars[0];
 
+    /// <summary>Every human has a hero, and there are no bots yet.</summary>
+    private static bool HaveAllHeroes => Room.ActualSelectedHeroCountNoLateJoiners == Room.HumanPlayersPlayingIds.Length;
+
     /// <summary>Begins anew, for a new room.</summary>
     public void InitFSM()
     {
@@ -53,12 +56,10 @@ public sealed class PlayersRoomConectionManager
     /// <summary>Whoever is approved last knows it from the seat list, and tells.</summary>
     public void CheckIfLastPlayer(byte hero)
     {
-        var approved = Room.ActualSelectedHeroCountNoLateJoiners;
-        var humans = Room.HumanPlayersPlayingIds.Length;
         HxDebug.LogSF(
-            "Check If last Player. Selected Hero Count: {0} vs Human Players: {1} && HeroIndex: {2} vs Avatar.HeroIndex: {3}", approved, humans,
-            hero, LocalAvatar.HeroIndex);
-        if (approved != humans || hero != LocalAvatar.HeroIndex) return;
+            "Check If last Player. Selected Hero Count: {0} vs Human Players: {1} && HeroIndex: {2} vs Avatar.HeroIndex: {3}",
+            Room.ActualSelectedHeroCountNoLateJoiners, Room.HumanPlayersPlayingIds.Length, hero, LocalAvatar.HeroIndex);
+        if (!HaveAllHeroes || hero != LocalAvatar.HeroIndex) return;
         HxDebug.Log("Was Last Player.");
         if (Room.IsMasterClient) OnWaitedForLastPlayerToGetHeroApproved();
         else Room.SendLastPlayerDataWasApproved();
@@ -68,6 +69,8 @@ public sealed class PlayersRoomConectionManager
     {
         // Two players who were approved at the same moment both take themselves for the last; and who is not approved yet has come too late.
         if (CurrentState != TableState.WaittingForLastPlayerFavoriteHero) return;
+        // Somebody may have said so of the set-up that a lost master client had begun. In this one the player has yet to be approved.
+        if (Room.IsMasterClient && !HaveAllHeroes) return;
         Connection.HasWaitedForLastPlayer = true;
         if (Room.IsMasterClient)
         {

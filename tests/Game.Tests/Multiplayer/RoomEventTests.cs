@@ -180,6 +180,20 @@ public sealed class RoomEventTests : RoomTableRun
         PlayUntil(() => Table[2].hasLeft, within: 1);
     }
 
+    /// <summary>The old master client has given a bot's seat away, and is lost before it begins the hand in which somebody else sits there.</summary>
+    [Fact]
+    public void A_newcomer_whose_seat_came_to_nothing_waits_for_the_next()
+    {
+        WaitForOwnTurn();
+        var newcomer = JoinLate();
+        Room.ReplaceActorIdOrderedListAsOnNewMc(newcomer, newHeroIndex: 1, Table.GetAiPlayers()[0].ActorId, isLateJoin: false);
+        Assert.Single(Room.ActorIdWithHeroSelectionOrderedListByMC, entry => entry.actorId == newcomer);
+        LetOtherLead();
+        DropOut(1);
+        PlayUntil(() => Room.IsMasterClient, within: 5);
+        Assert.Contains(newcomer, Room.LateJoinedPlayerIdsToHeroDictionary.Keys);
+    }
+
     [Fact]
     public void Too_many_events_behind_a_move_that_never_fits_bring_a_new_table()
     {

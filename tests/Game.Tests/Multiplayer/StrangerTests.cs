@@ -1,3 +1,5 @@
+using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
+
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
 /// <summary>Members of a room who play their own game keep nobody else from playing.</summary>
@@ -29,10 +31,12 @@ public sealed class StrangerTests : RoomRun
         Assert.NotEqual(trap.Room.Name, client.Sight.Room);
     }
 
+    /// <param name="answers">What the member says when all are asked for their heroes: nothing, or also that everybody has one already.</param>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_member_who_will_not_play_stops_no_table(bool takesSeat)
+    [InlineData]
+    [InlineData(EventCode.CheckCustomPlayerData)]
+    [InlineData(EventCode.LastPlayerDataWasApproved, EventCode.CheckCustomPlayerData)]
+    public void A_member_who_will_not_play_stops_no_table(params EventCode[] answers)
     {
         var client = Open();
         Meet(table: 1, client);
@@ -49,15 +53,16 @@ public sealed class StrangerTests : RoomRun
         });
         stranger.EventReceived += (code, _, _) =>
         {
-            if (takesSeat && code == (byte)MultiplayerManager.EventCode.AllPlayersConnected) stranger.RaiseEvent((byte)MultiplayerManager.EventCode.CheckCustomPlayerData, null);
+            if (code != (byte)EventCode.AllPlayersConnected) return;
+            foreach (var answer in answers) stranger.RaiseEvent((byte)answer, null);
         };
         stranger.JoinRoom(client.Sight.Room!);
         PlayUntil(
             () =>
             {
                 // Makes each turn longer and talks without end.
-                stranger.RaiseEvent((byte)MultiplayerManager.EventCode.AddExtraTime, 60);
-                for (var i = 0; i < 10; i++) stranger.RaiseEvent((byte)MultiplayerManager.EventCode.ShowSpeechBubble, (byte)1);
+                stranger.RaiseEvent((byte)EventCode.AddExtraTime, 60);
+                for (var i = 0; i < 10; i++) stranger.RaiseEvent((byte)EventCode.ShowSpeechBubble, (byte)1);
                 return client.Sight.Hand > 2;
             },
             // A hand can hold many such turns.
