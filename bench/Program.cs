@@ -29,6 +29,9 @@ switch (args)
     case ["rooms", var address]:
         RoomLoad.Run(new Uri(address));
         return;
+    case ["table", var address]:
+        HonestTable.Run(new Uri(address));
+        return;
     case ["accounts", var address, var players]:
         await BusyAccounts.Play(new Uri(address), int.Parse(players, CultureInfo.InvariantCulture));
         return;
