@@ -176,6 +176,7 @@ internal sealed class Regular(IAccountClient account, PlayedHand[] hands, Random
             {
                 var parcels = Do(new NamedEvent(AccountEvents.OpenSack).Set("sackRarity", rarity))["sackData"]!["parcels"]!.AsArray();
                 cards += parcels.Count(static parcel => parcel!["type"]!.GetValue<string>() is "actionCard" or "avatar");
+                cards += parcels.Sum(static parcel => parcel!["cards"]?.AsArray().Count(static card => card!["gold"] is null) ?? 0);
                 Do(new NamedEvent(AccountEvents.SackShown));
             }
         }

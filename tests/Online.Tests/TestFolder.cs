@@ -2,7 +2,7 @@ using Faceoff.Online.Hosting;
 
 namespace Faceoff.Online.Tests;
 
-/// <summary>A data folder of its own for one test, with a small table of cards in place of the game's.</summary>
+/// <summary>A data folder of its own for one test, with small tables of cards and packs in place of the game's.</summary>
 internal sealed class TestFolder : IDisposable
 {
     private const string Cards =
@@ -16,6 +16,16 @@ internal sealed class TestFolder : IDisposable
 
         """;
 
+    private const string Packs =
+        """
+        rarity,forSure,rare,epic,legendary,cards,gold
+        Common,,0.2,0.04,0.005,3,10
+        Rare,Rare,0.4,0.08,0.01,3,25
+        Epic,Epic,0.6,0.2,0.03,4,60
+        Legendary,Legendary,0.8,0.4,0.1,5,140
+
+        """;
+
     // With FACEOFF_TEST_SERVER, all tests run on a PostgreSQL server: FACEOFF_TEST_SERVER="Host=127.0.0.1;Username=postgres".
     private readonly string? database = Environment.GetEnvironmentVariable("FACEOFF_TEST_SERVER") is { } server ? PostgresServer.NewDatabase(server) : null;
 
@@ -23,6 +33,7 @@ internal sealed class TestFolder : IDisposable
     {
         Directory.CreateDirectory(Path);
         File.WriteAllText(System.IO.Path.Combine(Path, "CardsData.csv"), Cards);
+        File.WriteAllText(System.IO.Path.Combine(Path, "CardPackData.csv"), Packs);
     }
 
     public string Path { get; } = System.IO.Path.Combine(System.IO.Path.GetTempPath(), $"faceoff-{Guid.NewGuid():N}");

@@ -1,6 +1,7 @@
 #!/usr/bin/python3
-"""Draws the sacks of the shop, one for each rank, and the barrels that fly out of them."""
+"""Draws the sacks of the shop, one for each rank, and the barrels and packs of cards that come out of them."""
 from brush import *
+from cards import back
 from goals import art_of, nugget
 from weapons import *
 
@@ -55,6 +56,16 @@ def barrel():
              solid(box(38, 76, 74, 48, 6, 3, .5), 'oxblood', text_mid('TNT', 75, 100, 34, C['cream'][2], 'Title', sx=1.08), w=6, lit=3, dark=4))
 
 
+def pack(rank):
+    """Action cards in a paper band with a seal, 190 x 220."""
+    tone = CLOTH[rank]
+    card = lambda x, y, turn: put(x, y, put(-125, -175, back('dusk')), turn=turn, k=.52)
+    band = 'M24 88 Q95 100 166 88 V140 Q95 152 24 140 Z'
+    return g(path(ell(98, 206, 74, 10), INK, opacity=.35), card(104, 106, 9), card(88, 108, -7), card(95, 110, 0),
+             solid(band, tone, path('M20 98 Q95 110 170 98 M20 130 Q95 142 170 130', stroke=tone[1], stroke_width=4), w=7, lit=4, dark=6),
+             solid(ell(95, 119, 32, 32), 'oxblood', path(star(95, 119, 20, .48), C['cream'][2], stroke=INK, stroke_width=4, stroke_linejoin='round'), w=6, lit=4, dark=6))
+
+
 def torn(rank):
     """What is left of a sack when it has burst: its lower half, 250 x 170."""
     b, sh, li = CLOTH[rank]
@@ -68,6 +79,7 @@ def torn(rank):
 if __name__ == '__main__':
     for rank in CLOTH:
         write(OUT / f'SackShopIcon_{rank.title()}.svg', 224, 240, sack(rank), f'Sack, {rank}')
+        write(OUT / f'Pack{rank.title()}.svg', 190, 220, pack(rank), f'Pack of action cards, {rank}')
     write(OUT / 'parcel.svg', 150, 190, barrel(), 'Parcel from a sack')
     for rank in CLOTH:
         write(OUT / f'sack-torn-{rank}.svg', 250, 176, torn(rank), f'What is left of a sack, {rank}')

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Faceoff.GameCore.Economy;
 
 /// <content>Offers the player a single card that is still locked, below the card itself.</content>
@@ -44,26 +42,8 @@ public sealed partial class IAPShop
         {
             if (purchase is null) return;
             HxServerVirtualGoods.Unlock(HxServerVirtualGoods.ActionCardPrefix, (int)kind);
-            if (offer.actionCard.view is { } view) view.StartRoutine(ShineNewCardCoroutine(view));
+            if (offer.actionCard.view is { } view) view.StartRoutine(NewCardDialog.ShineNewCardCoroutine(view));
             if (actionCardData == offer) RemoveOfferToBuyIndividualCard();
         });
-    }
-
-    /// <summary>Has a card flash up that the player has just got.</summary>
-    private static IEnumerator ShineNewCardCoroutine(CardViewBase cardView)
-    {
-        SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.UNLOCK);
-        cardView.PlayParticles();
-        cardView.glow.Object.IsActive = true;
-        try
-        {
-            yield return Motion.ValueTo(0f, 1f, 0.25f, alpha => cardView.glow.Alpha = alpha);
-            yield return Motion.ValueTo(1f, 0f, 0.25f, alpha => cardView.glow.Alpha = alpha);
-        }
-        finally
-        {
-            cardView.glow.Object.IsActive = false;
-            cardView.glow.Alpha = 1f;
-        }
     }
 }

@@ -13,8 +13,6 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
 
     public SackManager sackManager { get; } = new();
 
-    public CardPackManager cardPackManager { get; } = new();
-
     public Purchaser purchaser { get; private set; } = null!;
 
     private static int ConfirmedGold => PlayerData.currency.gold?.serverCachedVal ?? 0;
@@ -52,9 +50,6 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
     public int GetSpeechBubblePrice(int index) => PriceOf(HxServerVirtualGoods.SpeechBubblePrefix, index);
 
     public int GetActionCardGoldPrice(CardType card) => PriceOf(HxServerVirtualGoods.ActionCardPrefix, card);
-
-    /// <summary>The gold for a card that the player has already.</summary>
-    public int GetActionCardSellPrice(RarityType rarity) => CardPackData.GetGoldReward(rarity);
 
     protected override void OnCreate()
     {

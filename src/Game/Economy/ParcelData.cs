@@ -7,6 +7,9 @@ public sealed class ParcelData(HxServerData parcel) : ParcelDataBase(parcel)
     public int ItemIndex { get; } =
         parcel.GetString("type") is ActionCard or Avatar or SpeechBubble ? HxServerVirtualGoods.ItemOf(parcel.GetString("shortCode")) : -1;
 
+    /// <summary>What a pack of cards held.</summary>
+    public PackCard[] Cards { get; } = parcel.ContainsKey("cards") ? [.. CardsIn(parcel)] : [];
+
     /// <summary>The player has burst it open.</summary>
     public bool isOpen { get; set; }
 
@@ -14,5 +17,12 @@ public sealed class ParcelData(HxServerData parcel) : ParcelDataBase(parcel)
     public bool isReedemed { get; set; }
 
     /// <summary>Whether this game can show it.</summary>
-    internal bool IsKnown => PrizeFactory.Knows(TypeName) && (TypeName is Chips or Gold or XP || ItemIndex >= 0);
+    internal bool IsKnown => PrizeFactory.Knows(TypeName) && (TypeName is Chips or Gold or XP || ItemIndex >= 0 || Cards.Length > 0);
+
+    private static IEnumerable<PackCard> CardsIn(HxServerData pack) =>
+        from card in pack.GetObject("cards")!.AsArray()
+        let data = new HxServerData(card!.AsObject())
+        let kind = HxServerVirtualGoods.ItemOf(data.GetString("shortCode"))
+        where kind >= 0
+        select new PackCard((CardType)kind, data.GetInt("gold") ?? 0);
 }

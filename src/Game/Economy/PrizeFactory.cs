@@ -8,6 +8,7 @@ public static class PrizeFactory
         [ParcelDataBase.Chips] = PrizeViewBase.TemplateOf<PrizeViewChips>(),
         [ParcelDataBase.Gold] = PrizeViewBase.TemplateOf<PrizeViewGold>(),
         [ParcelDataBase.XP] = PrizeViewBase.TemplateOf<PrizeViewXP>(),
+        [ParcelDataBase.CardPack] = PrizeViewBase.TemplateOf<PrizeViewCardPack>(),
         [ParcelDataBase.ActionCard] = PrizeViewBase.TemplateOf<PrizeViewSingleCards>(),
         [ParcelDataBase.Avatar] = PrizeViewBase.TemplateOf<PrizeViewHero>(),
         [ParcelDataBase.SpeechBubble] = PrizeViewBase.TemplateOf<PrizeViewSpeechBubble>(),

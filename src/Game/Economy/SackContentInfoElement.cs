@@ -16,20 +16,21 @@ public sealed class SackContentInfoElement : Component
 
     public void Setup(ParcelProbabilityData data)
     {
-        iconSprite.SpriteName = GetIconSpriteName(data.TypeName);
+        iconSprite.SpriteName = GetIconSpriteName(data);
         var texts = World.Localisation;
         textLabel.Text = data.TypeName switch
         {
             ParcelDataBase.Chips or ParcelDataBase.Gold or ParcelDataBase.XP => data.Amount.ToString("n0", GameCulture.Numbers),
             ParcelDataBase.ActionCard => texts.Format("sackContent.actionCard", texts.Get($"rarity.{data.Rarity}")),
+            ParcelDataBase.CardPack => texts.Format("sackContent.cardPack", CardPackData.Data[(int)data.Rarity].numCards),
             _ => texts.Get("sackContent." + data.TypeName),
         };
         percentageLabel.Text = data.IsForSure ? "" : ((int)(data.Probability * 100f)).ToString(GameCulture.Numbers) + "%";
     }
 
-    private static string GetIconSpriteName(string typeName)
+    private static string GetIconSpriteName(ParcelDataBase data)
     {
-        switch (typeName)
+        switch (data.TypeName)
         {
             case ParcelDataBase.Avatar:
                 return "icon-heroes";
@@ -43,8 +44,10 @@ public sealed class SackContentInfoElement : Component
                 return "goldCurrency";
             case ParcelDataBase.Chips:
                 return "chipsCurrency";
+            case ParcelDataBase.CardPack:
+                return "Pack" + data.Rarity;
             default:
-                HxDebug.LogErrorSF("Could not find Icon for parcl type: {0}", typeName);
+                HxDebug.LogErrorSF("Could not find Icon for parcl type: {0}", data.TypeName);
                 return "";
         }
     }

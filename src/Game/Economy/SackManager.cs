@@ -115,7 +115,7 @@ public sealed class SackManager
     public void SackWasLost(SackData lostSackData)
     {
         LostSackData = lostSackData;
-        var (chips, gold) = (AmountOf(ParcelDataBase.Chips), AmountOf(ParcelDataBase.Gold));
+        var (chips, gold) = (lostSackData.AmountOf(ParcelDataBase.Chips), lostSackData.AmountOf(ParcelDataBase.Gold));
         // The account is just being loaded: nobody has seen the sums yet.
         PlayerData.currency.chips?.visualVal -= chips;
         PlayerData.currency.gold?.visualVal -= gold;
@@ -131,8 +131,6 @@ public sealed class SackManager
                 "openSackError.title", "openSackError.text", "openSackError.button.openNow", "openSackError.button.autoRedeem",
                 ReplayRedeem, () => AutoRedeemLostSack(chips, gold));
         }
-
-        int AmountOf(string type) => lostSackData.TryGetParcel(type, out var parcel) ? parcel.Amount : 0;
     }
 
     public SackData GetLostSack()

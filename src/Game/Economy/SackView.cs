@@ -1,15 +1,20 @@
 using System.Collections;
 using System.Numerics;
+using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>
-/// The picture of a sack. The player's own ones can be opened: the sack is carried before the player, swells and bursts, and what was in it
-/// flies out in barrels. The server has given all of it to the player before the sack begins to move.
+/// The picture of a sack. The player's own ones can be opened: the sack is carried before the player, or dragged there, swells and bursts, and
+/// what was in it flies out in barrels. The server has given all of it to the player before the sack begins to move.
 /// </summary>
-public sealed class SackView : Component, IDepth
+public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHandler
 {
+    /// <summary>How near to its stage the player has to drop the sack, in the world: a quarter of the screen's height.</summary>
+    private const float OpenRange = 0.5f;
+
+    private const float TimeToReturn = 0.3f;
     private const float LiftTime = 0.6f;
     private const float TimeToDoneButton = 1.5f;
     private const float ParcelRadius = 150f;
@@ -23,6 +28,8 @@ public sealed class SackView : Component, IDepth
 
     public UiSprite sackSprite { get; set; } = null!;
 
+    public BoxCollider boxCollider { get; set; } = null!;
+
     /// <summary>What has come out of the sack that is being opened.</summary>
     public ParcelView[] parcelViews { get; private set; } = [];
 
@@ -31,6 +38,8 @@ public sealed class SackView : Component, IDepth
 
     private static SackManager Sacks => IAPShop.Instance.sackManager;
 
+    private DraggableSackView draggable => field ??= new(this, CommonSounds.CARD_DRAG);
+
     private SackStage Stage => sackPanel.rarivorShop.sackStage;
 
     public void Init(string rarity) => sackSprite.SpriteName = "SackShopIcon_" + rarity;
@@ -38,6 +47,26 @@ public sealed class SackView : Component, IDepth
     public void SetDepth(int depth) => sackViewUIPanel.Depth = depth;
 
     public int GetDepth() => sackViewUIPanel.Depth;
+
+    public void OnDragStart()
+    {
+        if (sackPanel.toOpen && !SackPanel.IsOpeningSack) draggable.StartDrag();
+    }
+
+    /// <summary>Opens the sack, unless it was dropped too far from the stage: then it goes back to the bar.</summary>
+    public void OnDragEnd()
+    {
+        if (!draggable.IsBeingDragged) return;
+        draggable.goBackToInitPosition = !InRangeToOpen();
+        draggable.StopDrag(null);
+        if (!draggable.goBackToInitPosition) sackPanel.OnBuyButtonMsg();
+    }
+
+    public bool InRangeToOpen()
+    {
+        var way = Stage.openSackTransform.Position - Object.Position;
+        return new Vector2(way.X, way.Y).Length() <= OpenRange;
+    }
 
     /// <summary>Opens one of the player's sacks.</summary>
     public void AutoDragAndOpen() => sackPanel.rarivorShop.StartRoutine(LoadAndOpen());
@@ -104,10 +133,18 @@ public sealed class SackView : Component, IDepth
             if (currentSackData is null)
             {
                 ModalDialogInfo.Tell("sackStuck.title", "sackStuck.text");
+                yield return Motion.All(
+                    this, Motion.MoveTo(this, Vector3.Zero, TimeToReturn, MyTween.CoordinateSystem.Local), Motion.ScaleTo(this, Vector3.One, TimeToReturn),
+                    Motion.RotateTo(this, Quaternion.Identity, TimeToReturn, MyTween.CoordinateSystem.Local));
                 yield break;
             }
 
             yield return OpenSack(currentSackData);
+            foreach (var parcel in currentSackData.ParcelsData)
+            {
+                if (parcel.Cards.Length > 0) yield return Interface.Get<NewCardDialog>().OpenCardPack(parcel);
+            }
+
             Sacks.SuccessfullyOpenedSack();
         }
         finally
@@ -124,6 +161,7 @@ public sealed class SackView : Component, IDepth
         var stage = Stage;
         sackPanel.rarivorShop.OnOpenedSack(this);
         stage.Show();
+        boxCollider.Enabled = false;
         try
         {
             var animation = new SackViewAnimation(this, stage);
@@ -156,6 +194,7 @@ public sealed class SackView : Component, IDepth
         SetDepth(home.GetInParents<UiPanel>()!.Depth + 1);
         (Object.LocalPosition, Object.LocalRotation, Object.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
         (sackSprite.Object.LocalRotation, sackSprite.Object.LocalScale, sackSprite.Alpha) = (Quaternion.Identity, Vector3.One, 1f);
+        boxCollider.Enabled = true;
     }
 
     /// <summary>Lets the parcels fly apart, each to its place on a circle.</summary>

@@ -22,7 +22,7 @@ public sealed class SackViewAnimation(SackView sack, SackStage stage)
         yield return Motion.ScaleTo(sack, view.LocalScale * new Vector3(1.12f, 0.82f, 1f), 0.1f);
         yield return Motion.All(
             sack, Motion.MoveTo(sack, Vector3.Zero, time, MyTween.CoordinateSystem.Local, MyTween.Ease.InOutCubic),
-            Motion.ScaleTo(sack, Vector3.One, time, MyTween.Ease.OutBack));
+            Motion.RotateTo(sack, Quaternion.Identity, time, MyTween.CoordinateSystem.Local), Motion.ScaleTo(sack, Vector3.One, time, MyTween.Ease.OutBack));
         GameController.PlaySound(CommonSounds.BAG_DROP);
     }
 

@@ -26,6 +26,10 @@ internal static class BookCards
     /// <summary>The card behind an icon of the deck.</summary>
     public static Template FromDeck { get; } = CardTemplates.Action.With("Card of the Deck", static root => root.Add<ZoomableActionCardInDeck>());
 
+    /// <summary>One that has just come out of a pack.</summary>
+    public static Template FromPack { get; } = CardTemplates.Action.With("Card of a Pack", static root => root.Add<ActionCardInShopHelper>(
+        static card => (card.scale, card.targetPosition) = (2.9f, new(0f, 0.08f, 0f))));
+
     /// <summary>A back to choose.</summary>
     public static Template Back { get; } = CardTemplates.Action.With("Card Back", static root => root.Add<ActionCardViewBackSelector>());
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
@@ -46,7 +47,7 @@ internal sealed class RarivorShopLook : MenuLook<RarivorShop>
         {
             var x = ((int)rarity - 1.5f) * SackStep;
             var holder = Parts.At(cabinet, rarity.ToString(), new(x, 0f), active: false);
-            var panel = Fill(holder.Add<PredefinedSackPanel>(panel => (panel.predefinedRarity, panel.rarivorShop) = (rarity, shop)), new(0f, 62f), SackScale);
+            var panel = Fill(holder.Add<PredefinedSackPanel>(panel => (panel.predefinedRarity, panel.rarivorShop) = (rarity, shop)), "Sack", new(0f, 62f), SackScale);
             Parts.Title(holder, $"shop.{rarity}", new(0f, -70f), new(168f, 36f), 27f, 12).Color = Parts.Cream;
             (var button, panel.buttonLabel) = Parts.PriceButton(holder, ButtonFace.Yes, new(0f, -148f), new(168f, 74f), panel.OnBuyButtonMsg);
             button.Object.Name = $"buy{rarity}";
@@ -61,7 +62,7 @@ internal sealed class RarivorShopLook : MenuLook<RarivorShop>
         shop.sackPanels = [.. Rarities().Select(rarity =>
         {
             var holder = Parts.At(row, $"{rarity}Sack_Merged", active: false);
-            var panel = Fill(holder.Add<SackPanel>(panel => (panel.toOpen, panel.rarivorShop) = (true, shop)), new(0f, -191f), OwnSackScale);
+            var panel = Fill(holder.Add<SackPanel>(panel => (panel.toOpen, panel.rarivorShop) = (true, shop)), $"{rarity}Sack", new(0f, -191f), OwnSackScale);
             panel.unclaimedSackCount = Badge.Add<UnclaimedSackCount>(holder, new(66f, -122f));
             var (button, words) = Parts.Button(holder, ButtonFace.Main, "shop.open", new(0f, -308f), new(250f, 88f), panel.OnBuyButtonMsg);
             button.Object.Name = $"open{rarity}";
@@ -73,18 +74,19 @@ internal sealed class RarivorShopLook : MenuLook<RarivorShop>
     }
 
     /// <summary>Hangs a sack into a panel. To touch it is as good as to press the button.</summary>
-    private static T Fill<T>(T panel, Vector2 place, float scale)
+    private static T Fill<T>(T panel, string name, Vector2 place, float scale)
         where T : SackPanel
     {
-        var home = Parts.At(panel.Object, "Sack", place);
+        var home = Parts.At(panel.Object, "Place", place);
         home.LocalScale = new(scale);
-        panel.sackView = Parts.At(home, "View").Add<SackView>(view =>
+        panel.sackView = Parts.At(home, name).Add<SackView>(view =>
         {
             view.sackPanel = panel;
             view.sackViewUIPanel = view.Object.Add<UiPanel>(static panel => panel.Depth = MenuParts.TableSelect + 1);
             view.sackSprite = Parts.Sprite(view.Object, "SackShopIcon_Common", default);
         });
-        Parts.Clickable(home, new(210f, 220f), panel.OnBuyButtonMsg);
+        Parts.Clickable(panel.sackView.Object, new(210f, 220f), panel.OnBuyButtonMsg);
+        panel.sackView.boxCollider = panel.sackView.Object.Require<BoxCollider>();
         return panel;
     }
 

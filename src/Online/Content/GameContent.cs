@@ -12,6 +12,7 @@ public sealed class GameContent
     public GameContent(string folder, TuningTables tables)
     {
         Cards = tables.Cards();
+        CardPacks = tables.CardPacks();
         NewAccount = ReadNewAccount(new ContentFile(folder, "accounts.json"));
         Prices = ReadPrices(new ContentFile(folder, "prices.json"));
         Sacks = ReadSacks(new ContentFile(folder, "sacks.json"));
@@ -22,6 +23,9 @@ public sealed class GameContent
     }
 
     public IReadOnlyList<CardKind> Cards { get; }
+
+    /// <summary>By rarity, Common first.</summary>
+    public IReadOnlyList<CardPack> CardPacks { get; }
 
     public NewAccount NewAccount { get; }
 
@@ -85,7 +89,7 @@ public sealed class GameContent
                 file.Require(parcel.IsKnown, $"\"{parcel.Type}\"", $"there is no parcel of {parcel.Type}.");
                 file.Require(parcel.Probability is > 0 and <= 1, $"\"probability\": {parcel.Probability}", "a probability is above 0 and at most 1.");
                 file.Require(parcel.Amount == 1 || (parcel.IsCurrency && parcel.Amount > 0), $"\"amount\": {parcel.Amount}", "goods come one by one, chips and gold in amounts above 0.");
-                file.Require(parcel.Type != Parcel.ActionCard || parcel.Rarity is not null, name, "a card needs a rarity.");
+                file.Require(parcel.Type is not (Parcel.ActionCard or Parcel.CardPack) || parcel.Rarity is not null, name, "cards and packs of them need a rarity.");
             }
         }
 

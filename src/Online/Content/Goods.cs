@@ -15,5 +15,8 @@ public static class Goods
 
     public static string Sack(Rarity rarity) => SackPrefix + rarity.ToString().ToLowerInvariant();
 
+    /// <summary>Nobody owns packs: they are opened with the sack that they were in.</summary>
+    public static string CardPack(Rarity rarity) => "cardPack_" + rarity.ToString().ToLowerInvariant();
+
     public static bool IsSack(string shortCode) => shortCode.StartsWith(SackPrefix, StringComparison.Ordinal);
 }

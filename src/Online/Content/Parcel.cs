@@ -8,8 +8,9 @@ public sealed record Parcel(string Type, int Amount, double Probability, Rarity?
     public const string ActionCard = "actionCard";
     public const string Hero = "avatar";
     public const string SpeechBubble = "speechBubble";
+    public const string CardPack = "cardPack";
 
     public bool IsCurrency => Type is Chips or Gold;
 
-    public bool IsKnown => IsCurrency || Type is ActionCard or Hero or SpeechBubble;
+    public bool IsKnown => IsCurrency || Type is ActionCard or Hero or SpeechBubble or CardPack;
 }

@@ -26,4 +26,30 @@ public sealed class TuningTables(string folder)
 
         return cards;
     }
+
+    /// <summary>By rarity, Common first.</summary>
+    public List<CardPack> CardPacks()
+    {
+        const string table = "CardPackData";
+        var rows = Rows(table) ?? throw new ContentException(Path.Combine(folder, table), 0, "the table is missing.");
+        var packs = new List<CardPack>();
+        for (var line = 1; line < rows.Count; line++)
+        {
+            if (Read(rows[line]) is not { } pack || (int)pack.Rarity != packs.Count)
+                throw new ContentException(Path.Combine(folder, table), line + 1, "a pack needs its rarity, Common first, that of its sure card, three chances, the number of cards and their worth.");
+            packs.Add(pack);
+        }
+
+        return packs;
+
+        static CardPack? Read(string[] cells) =>
+            cells is [var rarity, var forSure, var rare, var epic, var legendary, var cards, var gold]
+            && Enum.TryParse<Rarity>(rarity, out var own) && Enum.TryParse<Rarity>(forSure.Length == 0 ? nameof(Rarity.Common) : forSure, out var first)
+            && Number(rare, out var rareChance) && Number(epic, out var epicChance) && Number(legendary, out var legendaryChance)
+            && int.TryParse(cards, CultureInfo.InvariantCulture, out var count) && int.TryParse(gold, CultureInfo.InvariantCulture, out var worth) && count > 0 && worth > 0
+                ? new(own, first, rareChance, epicChance, legendaryChance, count, worth)
+                : null;
+
+        static bool Number(string text, out double number) => double.TryParse(text, CultureInfo.InvariantCulture, out number);
+    }
 }

@@ -25,7 +25,7 @@ public sealed class GoodsPicker(GameContent content, Random random)
             case Parcel.ActionCard:
                 var level = Profile.Level(work);
                 return from card in content.Cards
-                       where card.Rarity == rarity && (card.UnlockLevel < 1 || card.UnlockLevel > level)
+                       where card.Rarity == rarity && !card.IsUnlockedAt(level)
                        select Goods.Card(card.Name);
             case Parcel.Hero:
                 return content.Prices.Heroes.Keys.Select(Goods.Hero);

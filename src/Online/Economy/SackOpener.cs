@@ -7,7 +7,7 @@ using Faceoff.Online.Storage;
 namespace Faceoff.Online.Economy;
 
 /// <summary>Opens sacks. What is inside belongs to the player at once; the record stays until the game has shown it.</summary>
-public sealed class SackOpener(GameContent content, GoodsPicker picker, Random random)
+public sealed class SackOpener(GameContent content, GoodsPicker picker, PackOpener packs, Random random)
 {
     public JsonObject Redeem(AccountWork work, string rarityName)
     {
@@ -71,7 +71,12 @@ public sealed class SackOpener(GameContent content, GoodsPicker picker, Random r
                 continue;
             if (parcel.IsCurrency)
                 Wallet.Change(work, parcel.Type, parcel.Amount, $"{sack.Rarity} sack");
-            var shortCode = parcel.IsCurrency ? $"currency_{parcel.Type}" : picker.Give(work, parcel.Type, parcel.Rarity);
+            var shortCode = parcel.Type switch
+            {
+                Parcel.Chips or Parcel.Gold => $"currency_{parcel.Type}",
+                Parcel.CardPack => Goods.CardPack(parcel.Rarity!.Value),
+                _ => picker.Give(work, parcel.Type, parcel.Rarity),
+            };
             if (shortCode is null)
                 continue;
 
@@ -79,6 +84,8 @@ public sealed class SackOpener(GameContent content, GoodsPicker picker, Random r
             if (parcel.Rarity is { } rarity)
                 drawn["rarity"] = rarity.ToString();
             drawn["shortCode"] = shortCode;
+            if (parcel.Type == Parcel.CardPack)
+                drawn["cards"] = packs.Open(work, parcel.Rarity!.Value);
             parcels.Add((JsonNode)drawn);
         }
 

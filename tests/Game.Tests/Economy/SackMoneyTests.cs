@@ -50,11 +50,42 @@ public class SackMoneyTests : AccountRun
         }
     }
 
-    private static void Take(SackData sack, Action<int, int> take)
+    [Fact]
+    public void Gold_for_cards_that_the_player_had_is_neither_lost_nor_shown_twice_when_the_game_ends_before_the_pack_is_opened()
     {
-        take(AmountOf(ParcelDataBase.Chips), AmountOf(ParcelDataBase.Gold));
+        StartGame();
+        PlayUntil(() => IsLoaded);
+        Gold.TryModifyVisualAndServer(80_000);
+        PlayUntil(static () => Gold.serverCachedVal > 80_000);
+        SackData? opened = null;
+        while (opened is null || opened.AmountOf(ParcelDataBase.Gold) == 100)
+        {
+            if (opened is not null) Show(opened);
+            opened = null;
+            Sacks.BuySacks(Sacks.SackProbabilityData[(int)RarityType.Legendary], 1, _ => Sacks.RedeemOwnedSack(RarityType.Legendary, sack => opened = sack));
+            PlayUntil(() => opened is not null);
+        }
 
-        int AmountOf(string type) => sack.TryGetParcel(type, out var parcel) ? parcel.Amount : 0;
+        var shown = Gold.visualVal;
+        StartGame();
+        PlayUntil(() => IsLoaded);
+        Assert.Equal((shown, shown + opened.AmountOf(ParcelDataBase.Gold)), (Gold.visualVal, Gold.serverCachedVal));
+        Take(Sacks.GetLostSack(), Sacks.AutoRedeemLostSack);
+        PlayUntil(() => Line.IsIdle);
+        Assert.Equal(Gold.serverCachedVal, Gold.visualVal);
+    }
+
+    private static void Take(SackData sack, Action<int, int> take) =>
+        take(sack.AmountOf(ParcelDataBase.Chips), sack.AmountOf(ParcelDataBase.Gold));
+
+    private static void Show(SackData sack)
+    {
+        Take(sack, static (chips, gold) =>
+        {
+            Chips.ModifyVisualValue(chips);
+            Gold.ModifyVisualValue(gold);
+        });
+        Sacks.SuccessfullyOpenedSack();
     }
 
     private void BuyAndOpen()
@@ -67,12 +98,7 @@ public class SackMoneyTests : AccountRun
         Sacks.RedeemOwnedSack(RarityType.Common, sack => opened = sack);
         PlayUntil(() => opened is not null);
         if (Line.IsDead) return;
-        Take(opened!, static (chips, gold) =>
-        {
-            Chips.ModifyVisualValue(chips);
-            Gold.ModifyVisualValue(gold);
-        });
-        Sacks.SuccessfullyOpenedSack();
+        Show(opened!);
         PlayUntil(() => Line.IsIdle, 180);
     }
 

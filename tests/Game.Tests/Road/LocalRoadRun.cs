@@ -4,6 +4,7 @@ using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Accounts;
 using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Online.Rooms;
+using Microsoft.Extensions.DependencyInjection;
 
 namespace Faceoff.GameCore.Tests.Road;
 
@@ -63,6 +64,6 @@ public abstract class LocalRoadRun(House house) : RoadRun(house)
     {
         var folder = Path.Combine(DataFolder, "service");
         Directory.CreateDirectory(folder);
-        return new(new OnlineSettings { Address = "http://127.0.0.1:0", DataFolder = folder }, Calendar);
+        return new(new OnlineSettings { Address = "http://127.0.0.1:0", DataFolder = folder }, Calendar, static services => services.AddSingleton(new Random(1)));
     }
 }

@@ -25,7 +25,11 @@ public class ShopTests(House house) : LocalRoadRun(house)
         Wait(1);
         Look("shop-own");
 
-        Tap("openCommon");
+        // One that is dropped anywhere else goes back to the bar.
+        Drag("CommonSack", MenuManager.Instance.rarivorShop.buyPanels[^1].Object);
+        Wait(1);
+        Assert.False(SackPanel.IsOpeningSack);
+        Drag("CommonSack", MenuManager.Instance.rarivorShop.sackStage.openSackTransform);
         Until(() => CanTap("shop.done"), "The prizes");
         Look("sack");
         Tap("shop.done");
@@ -65,7 +69,7 @@ public class ShopTests(House house) : LocalRoadRun(house)
         if (answer.EndsWith("openNow"))
         {
             Tap("shop.done");
-            Until(() => !SackPanel.IsOpeningSack, "The end of the sack");
+            SeeTheRest();
             Wait(2);
             Tap("backButton");
         }
@@ -96,11 +100,55 @@ public class ShopTests(House house) : LocalRoadRun(house)
         Wait(1.5);
         Look("legendary-open");
         var owned = PlayerData.UnlockedCards.Count;
+        var found = MenuManager.Instance.rarivorShop.currentOpenedSack!.currentSackData!.ParcelsData;
         foreach (var parcel in parcels) Tap(parcel.GetInChildren<PrizeViewBase>()!.Object.Name);
-        Until(() => !SackPanel.IsOpeningSack, "The end of the sack");
-        Assert.Equal(owned + parcels.Count(static parcel => parcel.Name.Contains("actionCard")), PlayerData.UnlockedCards.Count);
+        SeeTheRest();
+        var cards = found.Count(static parcel => parcel.TypeName == ParcelDataBase.ActionCard) + found.Sum(static parcel => parcel.Cards.Count(static card => card.Gold == 0));
+        Assert.Equal(owned + cards, PlayerData.UnlockedCards.Count);
         Wait(2);
         Assert.Equal((ChipsAtServer, Gold), (PlayerData.currency.chips!.visualVal, PlayerData.currency.gold!.visualVal));
+    }
+
+    [Fact]
+    public void The_cards_of_a_pack_are_turned_over_and_those_that_were_there_leave_gold()
+    {
+        Start(0.1);
+        EnterMenu("Jo");
+        PlayerData.currency.gold!.TryModifyVisualAndServer(10_000);
+        Until(() => Gold == 10_150, "The gold coming in");
+        Tap("shop");
+        ParcelData? pack = null;
+        while (pack is null)
+        {
+            Tap("buyLegendary");
+            Tap("buySacks");
+            Tap("openLegendary");
+            Until(() => CanTap("shop.done"), "The prizes");
+            var sack = MenuManager.Instance.rarivorShop.currentOpenedSack!.currentSackData!;
+            pack = Array.Find(sack.ParcelsData, static parcel => parcel.TypeName == ParcelDataBase.CardPack);
+            Tap("shop.done");
+            Until(() => !SackPanel.IsOpeningSack || CanTap("button.ok"), "The end of the sack");
+        }
+
+        var gold = PlayerData.currency.gold.visualVal;
+        Wait(1);
+        Look("pack");
+        Tap("UnpackedActionCard_" + pack.Cards[0].Kind);
+        Wait(1.2);
+        Look("pack-card");
+        Wait(3);
+        Tap("button.ok");
+        Wait(3);
+        Look("pack-open");
+        Assert.Equal(gold + pack.Cards.Sum(static card => card.Gold), PlayerData.currency.gold.visualVal);
+        SeeTheRest();
+        Wait(2);
+        Look("pack-over");
+        Assert.All(pack.Cards, static card => Assert.True(PlayerData.unlockCardsManager.IsUnlocked((byte)card.Kind)));
+        Assert.Equal((ChipsAtServer, Gold), (PlayerData.currency.chips!.visualVal, PlayerData.currency.gold.visualVal));
+        Tap("backButton");
+        Until(() => CanTap("Play"), "The main menu");
+        AssertInMenu();
     }
 
     [Fact]
@@ -144,5 +192,16 @@ public class ShopTests(House house) : LocalRoadRun(house)
         Look("shop-seen");
         Assert.False(CanTap("freeChips.watch"));
         Assert.True(Says("freeChips.later"));
+    }
+
+    /// <summary>Turns over the cards of all packs that are still to come.</summary>
+    private void SeeTheRest()
+    {
+        for (var looks = 0; SackPanel.IsOpeningSack; looks++)
+        {
+            Assert.True(looks < 60, "The sack doesn't end");
+            TapIfThere("button.ok");
+            Wait(0.5);
+        }
     }
 }

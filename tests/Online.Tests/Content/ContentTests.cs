@@ -25,7 +25,8 @@ public sealed class ContentTests : IDisposable
     [InlineData("prices.json", "\"Common\": 40", "\"Common\": 0", "1 or more")]
     [InlineData("prices.json", "\"Cowgirl\": 250,", "", "16 heroes")]
     [InlineData("sacks.json", "\"probability\": 0.25", "\"probability\": 25", "probability")]
-    [InlineData("sacks.json", "\"speechBubble\"", "\"cardPack\"", "cardPack")]
+    [InlineData("sacks.json", "\"speechBubble\"", "\"cardBox\"", "cardBox")]
+    [InlineData("sacks.json", "\"speechBubble\"", "\"cardPack\"", "rarity")]
     [InlineData("goals.json", "achievement_winHand_10_flush", "achievement_winHand_10_flash", "achievement_<type>")]
     [InlineData("goals.json", "\"500Chips\"", "\"500Crisps\"", "500Crisps")]
     [InlineData("goals.json", "achievement_login_7", "achievement_login_3", "twice")]
@@ -58,6 +59,17 @@ public sealed class ContentTests : IDisposable
         var rows = tables.Rows("Tables")!;
         int Cell(string head) => int.Parse(rows[1][Array.IndexOf(rows[0], head)], CultureInfo.InvariantCulture);
         Assert.True(shipped.NewAccount.StartChips >= Cell("bigBlind") * Cell("MaxBuyInBigBlinds"));
+    }
+
+    [Fact]
+    public void The_rarer_the_card_the_less_often_a_pack_holds_it_and_the_more_it_is_worth()
+    {
+        var pack = new CardPack(Rarity.Epic, Rarity.Rare, 0.5, 0.2, 0.05, 5, 60);
+        Assert.Equal([Rarity.Legendary, Rarity.Epic, Rarity.Epic, Rarity.Rare, Rarity.Common], new[] { 0.04, 0.05, 0.19, 0.3, 0.5 }.Select(pack.Draw));
+        var shipped = new TuningTables(new OnlineSettings().TablesFolder).CardPacks();
+        Assert.Equal(4, shipped.Count);
+        Assert.All(shipped, pack => Assert.True(pack.Legendary <= pack.Epic && pack.Epic <= pack.Rare));
+        Assert.Equal(shipped.Select(pack => pack.Gold).Order(), shipped.Select(pack => pack.Gold));
     }
 
     [Fact]

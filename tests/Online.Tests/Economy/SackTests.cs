@@ -26,12 +26,12 @@ public sealed class SackTests : IDisposable
 
         var parcels = sack["parcels"]!.AsArray().Select(parcel => parcel!.AsObject()).ToList();
         Assert.Equal(chips + Amount(parcels, "chips"), accounts.Chips(player));
-        Assert.Equal(gold + Amount(parcels, "gold"), accounts.Gold(player));
+        Assert.Equal(gold + Amount(parcels, "gold") + Cards(parcels).Sum(Worth), accounts.Gold(player));
         var owned = accounts.Ask(player, new AccountDetails()).VirtualGoods;
         Assert.False(owned.ContainsKey("sack_legendary"));
         Assert.All(parcels, parcel => Assert.Matches("^[A-Za-z]+_[A-Za-z0-9]+$", parcel["shortCode"]!.GetValue<string>()));
         Assert.All(
-            parcels.Where(parcel => parcel["type"]!.GetValue<string>() is not ("chips" or "gold")),
+            parcels.Where(parcel => parcel["type"]!.GetValue<string>() is not ("chips" or "gold" or "cardPack")),
             parcel => Assert.Equal(1, owned[parcel["shortCode"]!.GetValue<string>()]!.GetValue<int>()));
         Assert.Contains(owned, good => good.Key == "actionCard_tell"); // The only epic card, and always inside.
     }
@@ -82,7 +82,37 @@ public sealed class SackTests : IDisposable
         Assert.Null(Opening(player));
     }
 
+    [Fact]
+    public void A_pack_in_a_sack_gives_each_card_once_and_gold_for_those_that_are_there_already()
+    {
+        accounts.Do(player, Events.Gold(20_000));
+        accounts.Do(player, new BuyVirtualGoods("sack_legendary", "gold", 20));
+        var packs = 0;
+        for (var opened = 0; opened < 20; opened++)
+        {
+            var (gold, before) = (accounts.Gold(player), accounts.Ask(player, new AccountDetails()).VirtualGoods);
+            var parcels = accounts.Do(player, Events.Redeem("Legendary"))["sackData"]!["parcels"]!.AsArray().Select(parcel => parcel!.AsObject()).ToList();
+            accounts.Do(player, Events.SackShown());
+            var after = accounts.Ask(player, new AccountDetails()).VirtualGoods;
+            var cards = Cards(parcels).ToList();
+            Assert.Equal(gold + Amount(parcels, "gold") + cards.Sum(Worth), accounts.Gold(player));
+            Assert.All(cards, card => Assert.Equal(1, after[card["shortCode"]!.GetValue<string>()]?.GetValue<int>() ?? 1));
+            var news = cards.Where(card => Worth(card) == 0).Select(card => card["shortCode"]!.GetValue<string>()).ToList();
+            Assert.Equal(news.Distinct(), news);
+            Assert.All(news, card => Assert.False(before.ContainsKey(card)));
+            Assert.All(news, card => Assert.True(after.ContainsKey(card)));
+            packs += cards.Count / 4;
+        }
+
+        Assert.InRange(packs, 3, 17);
+    }
+
     private JsonNode? Opening(string player) => accounts.Ask(player, new AccountDetails()).ScriptData!["openingSack"];
+
+    private static IEnumerable<JsonObject> Cards(List<JsonObject> parcels) =>
+        parcels.SelectMany(parcel => parcel["cards"]?.AsArray().Select(card => card!.AsObject()) ?? []);
+
+    private static int Worth(JsonObject card) => card["gold"]?.GetValue<int>() ?? 0;
 
     private static int Amount(List<JsonObject> parcels, string type) =>
         parcels.Where(parcel => parcel["type"]!.GetValue<string>() == type).Sum(parcel => parcel["amount"]!.GetValue<int>());

@@ -1,0 +1,25 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Economy;
+
+/// <summary>A pack of action cards out of a sack. It is opened when the player has taken all that was in the sack.</summary>
+public sealed class PrizeViewCardPack : PrizeViewBase
+{
+    private const float Scale = 0.75f;
+
+    private UiSprite pack = null!;
+
+    protected override void CreateVisualAsset(SceneObject stand)
+    {
+        pack = Parts.Sprite(stand, "PackCommon", default);
+        pack.Object.LocalScale = new(Scale);
+    }
+
+    protected override void ResetVisualAsset(SceneObject stand)
+    {
+        pack.SpriteName = "Pack" + parcelData.Rarity;
+        GameController.PlaySound(CommonSounds.CARDS_EXPAND);
+    }
+
+    protected override void VisualRedeem() { }
+}

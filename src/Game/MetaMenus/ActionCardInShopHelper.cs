@@ -1,0 +1,64 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>A card out of a pack. A tap brings it before the player, where it turns over; then it goes back to the others, unless it burns.</summary>
+public sealed class ActionCardInShopHelper : ZoomableActionCard
+{
+    private const float TurnTime = 0.5f;
+
+    private bool isTurning;
+
+    /// <summary>What the service has drawn.</summary>
+    public PackCard drawn { get; private set; }
+
+    public bool IsFaceUp => actionCardView.actionCard!.IsFaceUp;
+
+    /// <summary>Nobody puts a card away that is just turning over.</summary>
+    public override bool CanZoom
+    {
+        get => base.CanZoom && !isTurning;
+        set => base.CanZoom = value;
+    }
+
+    private static NewCardDialog NewCardDialog => Interface.Get<NewCardDialog>();
+
+    public void SetCard(PackCard drawn)
+    {
+        this.drawn = drawn;
+        Object.Name = $"UnpackedActionCard_{drawn.Kind}";
+        var card = ActionCard.CreateCard(drawn.Kind)!;
+        card.IsFaceUp = false;
+        actionCardView.SetCard(card);
+        (actionCardView.canBeZoomed, actionCardView.CanBeDragged) = (false, false);
+    }
+
+    /// <summary>Turns the card over where it is, and has the dialog tell what it is.</summary>
+    public IEnumerator Click()
+    {
+        if (IsFaceUp || isTurning) yield break;
+        isTurning = true;
+        try
+        {
+            var isTurned = false;
+            actionCardView.TurnCardOver(TurnTime, withScaleAnimation: true, 0f, () => isTurned = true);
+            yield return Wait.Until(() => isTurned);
+            yield return NewCardDialog.OnFlippedCard(this);
+        }
+        finally
+        {
+            isTurning = false;
+        }
+    }
+
+    protected override void OnZoomed()
+    {
+        if (!IsFaceUp) StartRoutine(Show());
+
+        IEnumerator Show()
+        {
+            yield return Click();
+            if (isScaled) Zoom();
+        }
+    }
+}

@@ -1,0 +1,113 @@
+using System.Collections;
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>
+/// Opens a pack of action cards. Its cards lie face down, and the player turns them over one by one: a new one shines, one that was there already
+/// burns and leaves gold. All of it has been the player's since the service opened the sack in which the pack was.
+/// </summary>
+public sealed class NewCardDialog : Component
+{
+    private const float TimeToScatter = 1f;
+    private const float TimeToLay = 0.6f;
+    private const float TimeToMoveUp = 0.5f;
+    private const float TimeToLook = 0.7f;
+    private const float TimeBetweenFlips = 0.1f;
+
+    private readonly List<PackCard> unpaid = [];
+    private bool isDone;
+
+    public UnpackingCardAnimationHandler unpackingCardAnimationHandler { get; set; } = null!;
+
+    /// <summary>Tells of the card that has just been turned over.</summary>
+    public UiLabel categoryLabel { get; set; } = null!;
+
+    public UIElementTransition okButton { get; set; } = null!;
+
+    private Dialog dialog => field ??= Object.Require<Dialog>();
+
+    /// <summary>Has a card flash up that the player has just got.</summary>
+    public static IEnumerator ShineNewCardCoroutine(CardViewBase cardView)
+    {
+        SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.UNLOCK);
+        cardView.PlayParticles();
+        cardView.glow.Object.IsActive = true;
+        try
+        {
+            yield return Motion.ValueTo(0f, 1f, 0.25f, alpha => cardView.glow.Alpha = alpha);
+            yield return Motion.ValueTo(1f, 0f, 0.25f, alpha => cardView.glow.Alpha = alpha);
+        }
+        finally
+        {
+            cardView.glow.Object.IsActive = false;
+            cardView.glow.Alpha = 1f;
+        }
+    }
+
+    /// <summary>Shows a pack, as a step of a routine that goes on when the player has seen enough.</summary>
+    public IEnumerator OpenCardPack(ParcelData pack)
+    {
+        foreach (var card in pack.Cards) HxServerVirtualGoods.Unlock(HxServerVirtualGoods.ActionCardPrefix, (int)card.Kind);
+        unpaid.AddRange(pack.Cards);
+        isDone = false;
+        dialog.Show();
+        try
+        {
+            categoryLabel.Text = "";
+            yield return unpackingCardAnimationHandler.OpenSack(pack.Rarity);
+            yield return unpackingCardAnimationHandler.ScatterCardsPile(pack.Cards, TimeToScatter);
+            yield return unpackingCardAnimationHandler.DistributeToGridAtOnce(TimeToLay);
+            categoryLabel.Key = "newCards.turn";
+            okButton.Show();
+            yield return Wait.Until(() => isDone);
+        }
+        finally
+        {
+            // Whatever happens to the show, the player sees all of the gold.
+            while (unpaid.Count > 0) Pay(unpaid[0], from: null);
+            if (IsAlive) Close();
+        }
+    }
+
+    /// <summary>Turns over what nobody has looked at yet; when there is nothing left, the player is done.</summary>
+    public void OnOkButtonMsg()
+    {
+        if (!unpackingCardAnimationHandler.FastFlipAllCards(TimeBetweenFlips)) isDone = true;
+    }
+
+    /// <summary>The player sees which card it is.</summary>
+    internal IEnumerator OnFlippedCard(ActionCardInShopHelper card)
+    {
+        var (view, texts) = (card.actionCardView, World.Localisation);
+        if (card.drawn.Gold == 0)
+        {
+            categoryLabel.Text = texts.Format("sackContent.actionCard", texts.Get($"rarity.{view.actionCard!.Rarity}"));
+            yield return ShineNewCardCoroutine(view);
+            yield return Wait.Seconds(TimeToLook);
+            yield break;
+        }
+
+        categoryLabel.Text = texts.Format("boughtpack.alreadyHasCard", texts.Get($"{card.drawn.Kind}.title"), card.drawn.Gold);
+        yield return Wait.Seconds(TimeToLook);
+        Pay(card.drawn, view.Object.Position);
+        var isBurnt = false;
+        view.Burn(() => isBurnt = true);
+        yield return Wait.Until(() => isBurnt);
+        // The card's own routine ends with it.
+        StartRoutine(unpackingCardAnimationHandler.RemoveFromGridAndRedistribute(card, TimeToMoveUp));
+    }
+
+    private void Pay(PackCard card, Vector3? from)
+    {
+        if (unpaid.Remove(card) && card.Gold > 0) PlayerData.currency.gold?.ModifyVisualValue(card.Gold, from);
+    }
+
+    private void Close()
+    {
+        okButton.Hide();
+        dialog.Close();
+        unpackingCardAnimationHandler.GridClear();
+    }
+}

@@ -1,0 +1,45 @@
+using System.Text.Json.Nodes;
+using Faceoff.Online.Accounts;
+using Faceoff.Online.Content;
+
+namespace Faceoff.Online.Economy;
+
+/// <summary>Draws the cards of a pack. New ones belong to the player at once; a card that was there already is paid for in gold.</summary>
+public sealed class PackOpener(GameContent content, Random random)
+{
+    /// <returns>The cards in their order, each with its gold if it brought any.</returns>
+    public JsonArray Open(AccountWork work, Rarity rarity)
+    {
+        var pack = content.CardPacks[(int)rarity];
+        var (owned, level, gold) = (Belongings.All(work), Profile.Level(work), 0);
+        var cards = new JsonArray();
+        for (var number = 0; number < pack.Cards; number++)
+        {
+            var card = Pick(number == 0 ? pack.ForSure : pack.Draw(random.NextDouble()));
+            var shortCode = Goods.Card(card.Name);
+            var drawn = new JsonObject { ["shortCode"] = shortCode };
+            if (!card.IsUnlockedAt(level) && owned.TryAdd(shortCode, 1))
+            {
+                Belongings.Add(work, shortCode, 1);
+            }
+            else
+            {
+                var worth = content.CardPacks[(int)card.Rarity].Gold;
+                drawn["gold"] = worth;
+                gold += worth;
+            }
+
+            cards.Add((JsonNode)drawn);
+        }
+
+        if (gold > 0)
+            Wallet.Change(work, Wallet.Gold, gold, $"cards twice in a {rarity} pack");
+        return cards;
+    }
+
+    private CardKind Pick(Rarity rarity)
+    {
+        var kinds = content.Cards.Where(card => card.Rarity == rarity).ToList();
+        return kinds[random.Next(kinds.Count)];
+    }
+}
