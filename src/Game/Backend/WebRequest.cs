@@ -5,9 +5,18 @@ public sealed class WebRequest
 {
     private static readonly HttpClient Http = new() { Timeout = TimeSpan.FromSeconds(30) };
 
+    private static int underWay;
+
     private readonly Task<(string Text, string Error, bool IsAnswered)> reply;
 
-    private WebRequest(Uri address) => reply = Task.Run(() => Fetch(address));
+    private WebRequest(Uri address)
+    {
+        Interlocked.Increment(ref underWay);
+        reply = Task.Run(() => Fetch(address));
+    }
+
+    /// <summary>For tests, whose clock may run much faster than the one by which pages come.</summary>
+    internal static bool IsAnyUnderWay => Volatile.Read(ref underWay) > 0;
 
     public bool IsDone => reply.IsCompleted;
 
@@ -32,6 +41,10 @@ public sealed class WebRequest
         {
             // The address may carry secrets and stays out of the log; the exception names the host at most.
             return ("", exception.Message, exception is HttpRequestException { StatusCode: not null });
+        }
+        finally
+        {
+            Interlocked.Decrement(ref underWay);
         }
     }
 }

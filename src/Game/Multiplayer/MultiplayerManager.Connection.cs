@@ -107,6 +107,16 @@ public sealed partial class MultiplayerManager
         CreateANewRoom();
     }
 
+    /// <summary>The player has had enough of waiting for a seat in this room.</summary>
+    public void GiveUpSeat()
+    {
+        if (isGameStarted || Client is not { State: RoomClientState.InRoom }) return;
+        HxDebug.Log("The player no longer waits for a seat");
+        // The table may have been about to begin.
+        StopRoutines();
+        LeaveNetworkRoomThen(MenuManager.Instance.ReturnToMainMenu);
+    }
+
     /// <summary>Gives the room up; the table is cleared away when the room service has confirmed it.</summary>
     public void LeaveNetworkRoom()
     {
@@ -157,8 +167,13 @@ public sealed partial class MultiplayerManager
     private void LookForAnotherRoom()
     {
         HxDebug.Log("This room plays without me");
+        LeaveNetworkRoomThen(() => Connect(Client!.NickName));
+    }
+
+    private void LeaveNetworkRoomThen(Action onDisconnected)
+    {
         LeaveNetworkRoom();
-        MyTween.WaitUntil(CoroutineRunner.Instance, () => Client is { State: RoomClientState.Disconnected }, () => Connect(Client!.NickName));
+        MyTween.WaitUntil(CoroutineRunner.Instance, () => Client is { State: RoomClientState.Disconnected }, onDisconnected);
     }
 
     private void OnConnectedToMaster()

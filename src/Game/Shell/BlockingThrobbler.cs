@@ -18,6 +18,7 @@ public sealed class BlockingThrobbler
     private readonly SceneObject throbblerPanel;
     private readonly ScreenBase screenView;
     private readonly UiLabel msgLabel;
+    private readonly SceneObject leaveButton;
 
     public BlockingThrobbler()
     {
@@ -26,6 +27,7 @@ public sealed class BlockingThrobbler
         var view = World.Current.Resources.Template(TemplatePath)!.Clone(throbblerPanel);
         screenView = view.Require<ScreenBase>();
         msgLabel = view.GetInChildren<UiLabel>(includeInactive: true)!;
+        leaveButton = view.GetInChildren<UiButton>(includeInactive: true)!.Object;
     }
 
     /// <summary>What the player waits for.</summary>
@@ -83,9 +85,10 @@ public sealed class BlockingThrobbler
         throbblerPanel.LocalScale = Vector3.One;
     }
 
-    /// <summary>Adds who has joined the room so far.</summary>
+    /// <summary>Adds who has joined the room so far. Others may take their time with a hand, so the player can leave from here on.</summary>
     public void JoinRoomLableUpdate(bool isLateJoin, int playerCount, int maxPlayers)
     {
+        leaveButton.IsActive = true;
         var texts = World.Current.Localisation;
         var late = isLateJoin ? texts.Get("throbbler.msg.lateJoiner") : "";
         AddToLabelText("", texts.Format("throbbler.msg.joinedPlayers", late, playerCount, maxPlayers));
@@ -95,6 +98,7 @@ public sealed class BlockingThrobbler
     {
         LocalizedMsg = World.Current.Localisation.Get(GetMsg(kind));
         msgLabel.Text = LocalizedMsg;
+        leaveButton.IsActive = false;
         if (!IsShowing) screenView.Show();
     }
 }

@@ -211,11 +211,15 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
     /// <summary>The line to the rooms.</summary>
     protected virtual IRoomNetwork DialRooms() => new SignalRRoomNetwork(house.Address);
 
-    /// <summary>Plays a frame, and leaves the service a little time, which goes by another clock.</summary>
+    /// <summary>
+    /// Plays a frame, and leaves the service a little time, which goes by another clock. No player waits long for a page, so the game's clock stands
+    /// still meanwhile.
+    /// </summary>
     protected virtual void Step()
     {
         World.Step(Frame);
-        Thread.Sleep(1);
+        do Thread.Sleep(1);
+        while (WebRequest.IsAnyUnderWay);
     }
 
     /// <summary>The thing of this name, or that says this, if a finger on its middle would meet it and nothing before it.</summary>

@@ -151,6 +151,20 @@ public class RoadTests(House house) : LocalRoadRun(house)
     }
 
     [Fact]
+    public void Nobody_has_to_wait_for_the_others_at_a_table()
+    {
+        Start(0.2);
+        EnterMenu("Jo");
+        ChooseTable("Min");
+        Tap("button.cancel");
+        Until(() => CanTap("Play"), "The main menu");
+        Wait(10);
+        AssertInMenu();
+        Assert.Equal(ChipsAtServer, Chips);
+        GoToTable("Min");
+    }
+
+    [Fact]
     public void A_table_whose_rooms_vanish_in_mid_hand_gives_the_stack_back_once_and_the_next_table_works()
     {
         Start(0.2);
