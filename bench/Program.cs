@@ -7,6 +7,7 @@ using BenchmarkDotNet.Toolchains.InProcess.Emit;
 using Faceoff.Bench.Accounts;
 using Faceoff.Bench.Economy;
 using Faceoff.Bench.Rooms;
+using Faceoff.Bench.Sound;
 using Faceoff.Bench.WholeGame;
 
 switch (args)
@@ -22,6 +23,12 @@ switch (args)
         return;
     case ["footprint", var program]:
         Footprint.Run(program);
+        return;
+    case ["sound", var hands]:
+        await LoudnessBench.Run(int.Parse(hands, CultureInfo.InvariantCulture), file: null);
+        return;
+    case ["sound", var hands, var file]:
+        await LoudnessBench.Run(int.Parse(hands, CultureInfo.InvariantCulture), file);
         return;
     case ["rooms"]:
         await RoomBench.Run();

@@ -23,6 +23,18 @@ internal static class Clips
         ExplosiveBarrelSounds.FUSE, BeanStewSounds.BOILING_POT,
     ];
 
+    /// <summary>
+    /// How much stronger than the rest some are made: what the whole table waits for, and short knocks, whose points are rounded off by it, so
+    /// that many of them together don't clip.
+    /// </summary>
+    private static readonly Dictionary<string, double> Strengths = new()
+    {
+        [CommonSounds.GUN_SHOT] = 2.6, [CommonSounds.FACEOFF] = 1.4, [CommonSounds.ALL_IN] = 1.4, [CommonSounds.WON_FACEOFF] = 1.4,
+        [CommonSounds.LOST_FACEOFF] = 1.4, [CommonSounds.CARD_FLIP] = 2, [CommonSounds.BUTTON_CLICK] = 1.8, [CommonSounds.BUTTON_CLOSE] = 1.8,
+        [CommonSounds.CARD_DEAL] = 1.6, [CommonSounds.CHECK_CALL_KNOCK] = 1.6, [CommonSounds.CHIPS_CALL] = 1.6, [CommonSounds.CHIPS_THROWN] = 1.6,
+        [CommonSounds.CHIPS_POT_ADD] = 1.6, [CommonSounds.CHIPS_POT_COLLAPSE] = 1.6, [CommonSounds.CHIPS_COLLECT] = 1.6,
+    };
+
     /// <summary>Music and places, as opposed to effects and voices.</summary>
     public static bool IsLong(string path) => path.StartsWith(Background, StringComparison.Ordinal);
 
@@ -52,8 +64,9 @@ internal static class Clips
         else
         {
             var name = Path.GetFileName(path);
-            var effect = Effect(name, random) ?? Effect(name.TrimEnd(Digits), random) ?? throw Unknown(path);
-            WavFile.Write(file, Loops.Contains(name) ? Finish.Loop(effect) : Finish.Short(effect), false);
+            var sound = name.TrimEnd(Digits);
+            var effect = Effect(name, random) ?? Effect(sound, random) ?? throw Unknown(path);
+            WavFile.Write(file, Loops.Contains(name) ? Finish.Loop(effect) : Finish.Short(effect, Strengths.GetValueOrDefault(sound, 1)), false);
         }
     }
 

@@ -12,6 +12,9 @@ namespace Faceoff.Desktop.Sound;
 /// </summary>
 internal sealed class Speakers : ISoundOutput, IDisposable
 {
+    /// <summary>Leaves room for the loudest that sounds together at a table: a shot, a tune, a laugh and the music.</summary>
+    public const float Volume = 0.8f;
+
     private const float LongestKept = 10f;
 
     /// <summary>Samples read ahead in each of two turns: a frame may take a third of a second before a stream stutters.</summary>
@@ -34,6 +37,7 @@ internal sealed class Speakers : ISoundOutput, IDisposable
         if (Raylib.IsAudioDeviceReady())
         {
             Raylib.SetAudioStreamBufferSizeDefault(StreamBuffer);
+            Raylib.SetMasterVolume(Volume);
             return new Speakers();
         }
 

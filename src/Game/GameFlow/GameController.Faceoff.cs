@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.GameFlow;
 /// <content>The two ways a hand ends: the hands are compared, or everybody but one has folded.</content>
 public sealed partial class GameController
 {
-    private const float TimePerHand = 0.5f;
+    internal const float TimePerHand = 0.5f;
     private const float SlamTime = 1f;
     private const float TimeToShowHoleCards = 3f;
 
@@ -49,8 +49,10 @@ public sealed partial class GameController
         previousFaceoffResultButton.IsActive = false;
         dealer.ShowDeployedSecretCards();
         table.CalculateWinners(out var localPlayerWon);
-        PlaySound(localPlayerWon ? CommonSounds.WON_FACEOFF : CommonSounds.LOST_FACEOFF);
-        foreach (var player in table.GetPlayersPlaying())
+        var hands = table.GetPlayersPlaying();
+        SimpleSoundManager.InstanceIfAny?.PlaySound(
+            localPlayerWon ? CommonSounds.WON_FACEOFF : CommonSounds.LOST_FACEOFF, specificClip: CommonSounds.FaceoffClip(hands.Count));
+        foreach (var player in hands)
         {
             ShowHand(player, isWinner: table.winners.Contains(player));
             yield return Wait.Seconds(TimePerHand);

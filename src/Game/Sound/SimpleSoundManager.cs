@@ -16,8 +16,12 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
 
     private const int AudioObjects = 20;
 
+    /// <summary>Seconds within which two starts of a sound are heard as one, only louder.</summary>
+    private const double Together = 0.05;
+
     private readonly List<SoundControl> allSounds = [];
     private readonly List<SoundControl> currentPlaying = [];
+    private readonly Dictionary<string, double> lastStarts = [];
     private Pool audioSourcePool = null!;
 
     /// <summary>What the audio objects are made from.</summary>
@@ -101,6 +105,15 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
         if (!IsAlive) return;
         audioSourcePool = Pool.Get(audioSourcePrefab, AudioObjects);
         Init();
+    }
+
+    /// <summary>Whether this sound has not just begun; if so, it begins now.</summary>
+    internal bool IsNew(string name)
+    {
+        var now = Clock.RealTime;
+        if (lastStarts.TryGetValue(name, out var last) && now - last < Together) return false;
+        lastStarts[name] = now;
+        return true;
     }
 
     private SoundControl? Spawn(string name)

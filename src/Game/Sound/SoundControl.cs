@@ -58,10 +58,11 @@ public sealed partial class SoundControl : SoundData
         else hxAudioSource!.StartRoutine(PlayAfter(delay));
     }
 
+    /// <summary>Starts it now. What began a moment ago is not started once more: nine cards that leave together are one sound.</summary>
     public void Play()
     {
         if (!isLoop) hxAudioSource?.StartRoutine(StopWhenEnded());
-        Source?.Play();
+        if (isLoop || SimpleSoundManager.Instance.IsNew(name)) Source?.Play();
     }
 
     public void Stop(float fadeOutTime, Action? onComplete = null)

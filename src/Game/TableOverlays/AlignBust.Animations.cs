@@ -26,11 +26,12 @@ public sealed partial class AlignBust
     /// <summary>Makes a face, with its sound. A hero who is making one already takes no notice.</summary>
     /// <param name="animation">One of <see cref="animations"/>.</param>
     /// <param name="lookAtPrev">Afterwards the hero looks again at what he or she looks at now.</param>
-    public void PlayAnimation(string animation, bool lookAtPrev = true)
+    /// <param name="isHeard">Whether it has its sound.</param>
+    public void PlayAnimation(string animation, bool lookAtPrev = true, bool isHeard = true)
     {
         if (isPlayingAnimation) return;
         HxDebug.LogSF("Playing animation {0}{1}", animator.Object.Name, animation);
-        if (!IsDealer) PlayCharacterSound(animation);
+        if (isHeard && !IsDealer) PlayCharacterSound(animation);
         // Whoever moves the joints by hand has the face as well, and a face that nobody sees need not be made: the sound is enough then.
         if (manualAnimationEnabled || !IsRunning) return;
         EndBlink();

@@ -8,11 +8,15 @@ public sealed partial class AlignBust
     private const float MinBreathingTime = 1.5f;
     private const float MaxBreathingTime = 2f;
 
+    /// <summary>Seconds in which a hero who is only waiting is heard no more than once.</summary>
+    private const double TimeBetweenIdleSounds = 60;
+
     /// <summary>Faces that suit a hero who waits in a menu, as places in <see cref="animations"/>.</summary>
     public static readonly int[] SutableForIdlesAnimationIds = [1, 2, 5, 6, 7, 8, 11, 12, 13];
 
     private bool _isRandomIdleAnimation;
     private bool makeRandomAnimation;
+    private int lastIdleFace;
     private bool isBlinking;
     private float breathRotY;
 
@@ -91,6 +95,8 @@ public sealed partial class AlignBust
 
     private IEnumerator Idle()
     {
+        // The hero has only just said hello.
+        var quietUntil = Clock.Time + TimeBetweenIdleSounds;
         while (IsRandomIdleAnimation)
         {
             var around = NeutralWorldPos;
@@ -107,11 +113,21 @@ public sealed partial class AlignBust
             LookAtPos(NeutralWorldPos, 1f, FastEyes, () => isLooking = false);
             yield return Wait.Until(() => !isLooking);
 
-            PlayAnimation(IsGameOn ? "sleeping" : animations[SutableForIdlesAnimationIds[World.Current.Random.Next(SutableForIdlesAnimationIds.Length)]], lookAtPrev: false);
+            var isHeard = Clock.Time >= quietUntil;
+            if (isHeard) quietUntil = Clock.Time + TimeBetweenIdleSounds;
+            PlayAnimation(IsGameOn ? "sleeping" : NextIdleFace(), lookAtPrev: false, isHeard);
             yield return Wait.Until(() => !isPlayingAnimation);
             yield return Wait.Seconds(1.5f);
             yield return null;
         }
+    }
+
+    /// <summary>Any but the one before.</summary>
+    private string NextIdleFace()
+    {
+        var faces = SutableForIdlesAnimationIds;
+        lastIdleFace = (lastIdleFace + 1 + World.Current.Random.Next(faces.Length - 1)) % faces.Length;
+        return animations[faces[lastIdleFace]];
     }
 
     private static bool IsGameOn => MultiplayerManager.InstanceIfAny is { isGameStarted: true };

@@ -13,12 +13,26 @@ public sealed class ClipTests
         Assert.Empty(faults);
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(5)]
+    public void The_tunes_of_a_faceoff_part_when_the_winner_is_shown(int hands)
+    {
+        var (won, rate) = Read($"Assets/Sounds/effects/{CommonSounds.WON_FACEOFF}{hands}");
+        var (lost, _) = Read($"Assets/Sounds/effects/{CommonSounds.LOST_FACEOFF}{hands}");
+        var roll = (int)(CommonSounds.FaceoffRollTime(hands) * rate);
+        Assert.InRange(Difference(0, roll - rate / 50), 0, .02f);
+        Assert.InRange(Difference(roll, rate / 2), .2f, 2);
+
+        float Difference(int from, int count) => won.Skip(from).Take(count).Zip(lost.Skip(from), (a, b) => Math.Abs(a - b)).Max();
+    }
+
     private static IEnumerable<string> FaultsOf(string path)
     {
         var (samples, rate) = Read("Assets/" + path);
         var seconds = samples.Length / (double)rate;
         var isTrack = path.StartsWith("Sounds/background/", StringComparison.Ordinal);
-        if (isTrack ? seconds < 60 : seconds is < .03 or > 4) yield return $"lasts {seconds:0.00} s";
+        if (isTrack ? seconds < 60 : seconds is < .03 or > 5.5) yield return $"lasts {seconds:0.00} s";
 
         var peak = samples.Max(Math.Abs);
         if (peak is < .15f or > .95f) yield return $"reaches {peak:0.00}";

@@ -71,11 +71,11 @@ public sealed class SoundManagerTests : GameRun
         Assert.Equal(0, ear.Voices[0].Volume);
         Sounds.StopSound(music);
 
-        for (var i = 0; i < 20; i++) Sounds.PlaySound(CommonSounds.CARD_DEAL);
+        foreach (var line in DealerSoundsData.clipNames.Take(20)) Sounds.PlaySound("dealer_" + line);
         music.SetPan(1);
         music.SetVolume(0);
         Assert.False(music.isPlaying);
-        Assert.All(ear.Voices.Skip(1), voice => Assert.Equal((.7f, 0f), (voice.Volume, voice.Settings.Pan)));
+        Assert.All(ear.Voices.Skip(1), voice => Assert.Equal((.9f, 0f), (voice.Volume, voice.Settings.Pan)));
     }
 
     [Fact]
@@ -129,6 +129,19 @@ public sealed class SoundManagerTests : GameRun
         Assert.Null(Sounds.PlaySound("Yodel"));
         Assert.True(told);
         Assert.Equal(["Could Not Find Sound To Stop: Gallop", "Was unable to Find sound: Yodel"], TakeLines(LogLevel.Error));
+    }
+
+    [Fact]
+    public void What_many_start_together_is_one_sound()
+    {
+        Open();
+        for (var card = 0; card < 9; card++) Sounds.PlaySound(CommonSounds.CARD_FLY_OFF);
+        Sounds.PlaySound(CommonSounds.COMMUNITY_CARD_FLY_OFF);
+        Assert.Equal(2, ear.Voices.Count);
+        Play(2, .03);
+        Sounds.PlaySound(CommonSounds.CARD_FLY_OFF);
+        Assert.Equal(3, ear.Voices.Count);
+        Assert.Equal(3, Sounds.GetCurrentPlaying().Length);
     }
 
     [Fact]

@@ -9,12 +9,12 @@ internal static class Cards
     public static Wave? Make(string name, Random random) => name switch
     {
         CARD_SHUFFLE => Shuffle(random),
-        CARD_DEAL => Paper.Slide(random, random.Between(.11, .16), random.About(2700, .15), .3).Add(Paper.Land(random), .1, .9)
-            .Add(Paper.Snap(random), .005, .25),
+        CARD_DEAL => Paper.Slide(random, random.Between(.08, .15), random.About(1800, .3), .3).Gain(.35)
+            .Add(Paper.Land(random).Add(Struck.Wood(random, random.About(330, .25), .012, .3), 0, .4), random.Between(.07, .11), 1.5),
         CARDS_EXPAND => Paper.Riffle(random, 7, .022, .034, 1800).Add(Paper.Slide(random, .24, 2300), 0, .5),
         CARDS_CONTRACT => Paper.Riffle(random, 7, .032, .016, 2300).Add(Paper.Land(random), .19, .9),
         CARD_FLIP => Paper.Snap(random, random.About(2300, .1)).Add(Air.Whoosh(random, .09, 700, 1500), .01, .3)
-            .Add(Paper.Snap(random, random.About(1200, .1)), .1, 1.3).Add(Struck.Wood(random, 420, .012, .3), .1, .5),
+            .Add(Paper.Snap(random, random.About(1200, .1)), .1, .9).Add(Struck.Wood(random, 420, .02, .5), .1, .7).Add(Paper.Land(random), .1, 1.2),
         ACTION_CARD_SELECT => Paper.Snap(random, random.About(1500, .15)).Add(Paper.Slide(random, .1, 3000, .3), .01, .5)
             .Add(Struck.Metal(random, random.About(2500, .04), .03), .012, .22),
         ACTION_CARD_DESELECT => Paper.Land(random).Add(Struck.Wood(random, 310, .018, .3), 0, .6)

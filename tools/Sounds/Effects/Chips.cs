@@ -14,7 +14,7 @@ internal static class Chips
         GOLD_INCREASE => Coins(random, [4100, 4900, 6200], .055),
         GOLD_DECREASE => Coins(random, [6200, 4900, 4100], .055),
         CHIPS_POT_ADD => Pile(random, 9, .05, .02).Add(Felt(random), .02, .5).Add(Pile(random, 4, .02, .05), .25, .5),
-        CHIPS_POT_COLLAPSE => Pile(random, 24, .014, .045, .8).Add(Felt(random), 0, .8).Add(Felt(random), .12, .5),
+        CHIPS_POT_COLLAPSE => Pile(random, 10, .02, .05, .985).Add(Felt(random), 0, .8).Add(Felt(random), .12, .5),
         CHIPS_CALL => Struck.Chip(random).Add(Felt(random), .002, .6).Add(Struck.Chip(random, 3500), random.Between(.05, .08), .7),
         CHIPS_COLLECT => Paper.Slide(random, .36, 1300, .4).Gain(.55).Add(Pile(random, 14, .022, .038), .03),
         GOT_CASH => Paper.Riffle(random, 9, .035, .024, 1500).Add(Coins(random, [3900, 5200], .09), .3, .5),

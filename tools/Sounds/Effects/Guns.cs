@@ -18,10 +18,12 @@ internal static class Guns
     /// <summary>The crack, the thump behind it, and the street that answers.</summary>
     public static Wave Shot(Random random, double weight, bool echo = true)
     {
-        var crack = Wave.Noise(.5, random).Shape(Envelope.Strike(.0004, .018)).Saturate(3);
+        var crack = Wave.Noise(.5, random).Shape(Envelope.Strike(.0004, .018)).Saturate(3).LowPass(7000);
         var body = Wave.Noise(.7, random).LowPass(900 / weight).Shape(Envelope.Strike(.001, .05 * weight)).Gain(2.4);
         var thump = Wave.Tone(.35, Envelope.Glide(170 / weight, 45, .12)).Shape(Envelope.Strike(.002, .045 * weight));
-        var shot = crack.Gain(.8).Add(body).Add(thump, 0, 1.1).Saturate(1.6);
+        // What small loudspeakers leave of a shot.
+        var snap = Wave.Noise(.06, random).BandPass(2500, .8).Shape(Envelope.Strike(.0004, .015)).Gain(5);
+        var shot = crack.Gain(1.4).Add(snap).Add(body).Add(thump, 0, 1.1).Saturate(1.6);
         if (!echo) return shot;
         var street = new Wave([.. shot.Samples]).LowPass(1500);
         shot.Add(street, .19, .16).Add(street, .33, .1).Add(street, .52, .05);
@@ -51,19 +53,15 @@ internal static class Guns
         return spin;
     }
 
-    /// <summary>Brass on a wooden floor: it bounces closer and closer.</summary>
+    /// <summary>Brass on a wooden floor bounces twice.</summary>
     private static Wave Shell(Random random)
     {
         var shell = new Wave(.1);
-        double at = 0, gap = .19, level = 1;
-        while (gap > .012)
+        foreach (var (at, level) in ((double, double)[])[(0, 1), (.17, .65), (.27, .4)])
         {
-            shell.Add(Struck.Metal(random, random.About(4700, .03), .045), at, level);
-            at += gap;
-            gap *= .66;
-            level *= .72;
+            shell.Add(Struck.Metal(random, random.About(2600, .05), .015), at, level).Add(Struck.Wood(random, 420, .012), at, .5 * level);
         }
 
-        return shell;
+        return shell.LowPass(7000);
     }
 }

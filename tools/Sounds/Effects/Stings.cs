@@ -18,9 +18,11 @@ internal static class Stings
             .Add(Plucked.Mandolin.Play(random, Pitch.Hertz(91), .3), .06, .3),
         LEVEL_UP => Heard(LevelUp(random)),
         FACEOFF => Heard(Standoff(random)),
-        WON_FACEOFF => Heard(WonFaceoff(random)),
-        LOST_FACEOFF => Heard(Sad(random, [67, 65, 63, 58], .24)),
-        MY_TURN => Heard(Strings(random, Plucked.Guitar, [62, 69, 74], .07, 1.1)),
+        _ when name.StartsWith(WON_FACEOFF, StringComparison.Ordinal) => AfterRoll(Heard(WonFaceoff(random)), name[^1] - '0'),
+        _ when name.StartsWith(LOST_FACEOFF, StringComparison.Ordinal) => AfterRoll(Heard(Sad(random, [67, 65, 63, 58], .24)), name[^1] - '0'),
+        MY_TURN + "1" => Nudge(random, [62, 69, 74]),
+        MY_TURN + "2" => Nudge(random, [62, 67, 74]),
+        MY_TURN + "3" => Nudge(random, [66, 69, 74]),
         ALMOST_TIME_UP => Ticking(random),
         TIME_UP => Heard(Struck.Chime(random, 1245, .35, .6).Add(Struck.Chime(random, 1245, .35, .6), .16).Add(Interface.Fist(random), 0, .4)),
         ALL_IN => Heard(AllIn(random)),
@@ -38,6 +40,32 @@ internal static class Stings
     {
         var seconds = tune.Seconds;
         return Saloon.Around(tune.Shape(time => Math.Clamp((seconds - time) / (.45 * seconds), 0, 1)), .22);
+    }
+
+    /// <summary>
+    /// Sticks on a low drum, ever closer, for as long as the hands take to turn; then the verdict. Until then a win and a loss are one and the
+    /// same sound.
+    /// </summary>
+    private static Wave AfterRoll(Wave verdict, int hands)
+    {
+        var seconds = FaceoffRollTime(hands);
+        var random = Chance.Of("roll" + hands);
+        var roll = new Wave(seconds);
+        for (double at = 0; at < seconds; at += random.About(double.Lerp(.075, .045, at / seconds), .12))
+        {
+            var swell = .45 + .55 * Math.Pow(at / seconds, 2);
+            roll.Add(Struck.Drum(random, random.About(105, .03), .045, .5).LowPass(900), at, swell);
+            roll.Add(Wave.Noise(.05, random).Shape(Envelope.Strike(.001, .008)).BandPass(1500, .6), at, .5 * swell);
+        }
+
+        return Finish.Short(roll).Gain(.6).Add(Finish.Short(verdict), seconds);
+    }
+
+    /// <summary>Two strings that tap the player on the shoulder.</summary>
+    private static Wave Nudge(Random random, int[] keys)
+    {
+        var nudge = Strings(random, Plucked.Guitar, keys, .06, .5);
+        return new Room(.2, .4, 3500).Around(nudge.Shape(Envelope.Hold(.55, .001, .35)), .2);
     }
 
     public static Wave Strings(Random random, Plucked strings, int[] keys, double gap, double seconds)

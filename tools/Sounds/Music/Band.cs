@@ -31,14 +31,10 @@ internal sealed partial class Band(Random random, double beatsAMinute, int beats
     public Band Lead(Player player, string letters, int octaves = 0, double force = .75, int below = 0)
     {
         var notes = Melody.Read(letters, signature, beats * 2);
-        for (var i = 0; i < notes.Count; i++)
+        for (int first = 0, end; first < notes.Count; first = end)
         {
-            var (beat, length, written) = notes[i];
-            var key = written + 12 * octaves;
-            var tied = i > 0 && Math.Abs(notes[i - 1].Beat + notes[i - 1].Beats - beat) < .01 && Math.Abs(notes[i - 1].Key - written) is > 0 and < 6;
-            var accent = force * (beat % beats < .01 ? 1.08 : beat % 1 < .01 ? 1 : .9);
-            Note(player, beat, length * .94, key, accent, tied ? notes[i - 1].Key + 12 * octaves : 0);
-            if (below > 0) Note(player, beat, length * .94, ChordAt(beat).Above(key - below), accent * .7);
+            for (end = first + 1; end < notes.Count && notes[end].Beat - notes[end - 1].End < .01;) end++;
+            Phrase(player, notes[first..end], 12 * octaves, force, below);
         }
 
         return this;
@@ -61,6 +57,23 @@ internal sealed partial class Band(Random random, double beatsAMinute, int beats
         var stage = new Stage(Time(next) + rest, room);
         foreach (var (at, side, level, distance, sound) in score) stage.Put(sound(), at, side, level, distance);
         return stage.Mix(loudness);
+    }
+
+    /// <summary>What is played on one breath: it swells to the middle and goes away again, and the last note leaves time for the next breath.</summary>
+    private void Phrase(Player player, List<Melody.Note> notes, int up, double force, int below)
+    {
+        var beatsLong = notes[^1].End - notes[0].Beat;
+        for (var i = 0; i < notes.Count; i++)
+        {
+            var (beat, length, written) = notes[i];
+            var key = written + up;
+            var tied = i > 0 && Math.Abs(notes[i - 1].Key - written) is > 0 and < 6;
+            var swell = .75 + .35 * Math.Sin(Math.PI * (beat + length / 2 - notes[0].Beat) / beatsLong);
+            var accent = force * swell * (beat % beats < .01 ? 1.08 : beat % 1 < .01 ? 1 : .9);
+            var held = length * (i == notes.Count - 1 ? .6 : .94);
+            Note(player, beat, held, key, accent, tied ? notes[i - 1].Key + up : 0);
+            if (below > 0) Note(player, beat, held, ChordAt(beat).Above(key - below), accent * .7);
+        }
     }
 
     private IEnumerable<Chord> Bar(string names)

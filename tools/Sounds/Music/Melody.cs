@@ -69,5 +69,8 @@ internal static class Melody
     /// <param name="Beat">When, in beats from the start.</param>
     /// <param name="Beats">For how long.</param>
     /// <param name="Key">The piano's key.</param>
-    internal readonly record struct Note(double Beat, double Beats, int Key);
+    internal readonly record struct Note(double Beat, double Beats, int Key)
+    {
+        public double End => Beat + Beats;
+    }
 }

@@ -9,17 +9,17 @@ namespace Faceoff.Sounds.Music;
 /// <param name="Distance">How much the room has of it.</param>
 internal sealed record Player(Func<Random, double, double, double, double, Wave> Play, double Side, double Level, double Distance)
 {
-    public static readonly Player Guitar = Of(Plucked.Guitar, -.35, .8, .14);
-    public static readonly Player Nylon = Of(Plucked.Nylon, -.3, .9, .16);
-    public static readonly Player Banjo = Of(Plucked.Banjo, .45, .5, .14);
-    public static readonly Player Mandolin = Of(Plucked.Mandolin, .4, .55, .18);
-    public static readonly Player Bass = Of(Plucked.Bass, .05, .62, .05);
-    public static readonly Player HonkyTonk = Of(Piano.HonkyTonk, .2, 1, .16);
-    public static readonly Player Parlour = Of(Piano.Parlour, -.15, 1, .2);
-    public static readonly Player Harmonica = Of(Sustained.Harmonica, .25, .42, .3);
-    public static readonly Player Accordion = Of(Sustained.Accordion, -.4, .42, .25);
-    public static readonly Player Fiddle = Of(Sustained.Fiddle, .35, .34, .35);
-    public static readonly Player Whistle = Of(Sustained.Whistle, .1, .45, .4);
+    public static readonly Player Guitar = Of(Plucked.Guitar, -.7, .8, .14);
+    public static readonly Player Nylon = Of(Plucked.Nylon, -.6, .9, .16);
+    public static readonly Player Banjo = Of(Plucked.Banjo, .9, .5, .14);
+    public static readonly Player Mandolin = Of(Plucked.Mandolin, .8, .55, .18);
+    public static readonly Player Bass = Of(Plucked.Bass, .1, .62, .05);
+    public static readonly Player HonkyTonk = Of(Piano.HonkyTonk, .4, 1, .16);
+    public static readonly Player Parlour = Of(Piano.Parlour, -.3, 1, .2);
+    public static readonly Player Harmonica = Of(Sustained.Harmonica, .5, .42, .3);
+    public static readonly Player Accordion = Of(Sustained.Accordion, -.8, .42, .25);
+    public static readonly Player Fiddle = Of(Sustained.Fiddle, .7, .34, .35);
+    public static readonly Player Whistle = Of(Sustained.Whistle, .2, .45, .4);
 
     private static Player Of(Plucked strings, double side, double level, double distance) =>
         new((random, hertz, seconds, force, _) => strings.Play(random, hertz, seconds, force), side, level, distance);

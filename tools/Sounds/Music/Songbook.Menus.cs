@@ -34,7 +34,7 @@ internal static partial class Songbook
     {
         const string verse = "C | C | F | C | Am | D7 | G | G7 | C | C7 | F | Fm | C | G7 | C | C";
         const string bridge = "F | G | Em | Am | Dm | G7 | C | C7 | F | G | Em | Am | D7 | D7 | G7 | G7";
-        const string tune = "E2G2c2 | B3AG2 | A2c2f2 | e6 | e2d2c2 | ^F2A2d2 | d3cB2 | G6 | E2G2c2 | _B3AG2 | A2c2f2 | f2c2_A2 | G2c2e2 | d3BG2 | c6 | z6";
+        const string tune = "E2G2c2 | B3AG2 | A2c2f2 | e4z2 | e2d2c2 | ^F2A2d2 | d3cB2 | G4z2 | E2G2c2 | _B3AG2 | A2c2f2 | f2c2_A2 | G2c2e2 | d3BG2 | c6 | z6";
         const string other = "a3gf2 | g3fd2 | g2e2B2 | c4A2 | d2f2a2 | g2f2B2 | c6 | z2G2_B2 | a3gf2 | b3ag2 | g2e2B2 | c3BA2 | ^F2A2c2 | d3c^F2 | G2B2d2 | f4B2";
 
         return new Band(random, 108, 3)
@@ -53,7 +53,7 @@ internal static partial class Songbook
         const string verse = "Am | Am | Dm | Am | E7 | Am | F E7 | Am";
         const string boast = "C | G | F | E7 | C | G | F E7 | Am";
         const string tune = "A2cBA2E2 | AcecA4 | d2fed2A2 | cBA^GA4 | B2^GBe2d2 | c2ecA4 | F2AFE2^G2 | A2A2z4";
-        const string other = "e3fg2e2 | d3ed2B2 | c3dc2A2 | B2^G2E4 | e3fg2c'2 | b3ag2d2 | a2f2e2^g2 | a6z2";
+        const string other = "e3fg2e2 | d3ed2B2 | c3dc2A2 | B2^G2E2z2 | e3fg2c'2 | b3ag2d2 | a2f2e2^g2 | a6z2";
 
         return new Band(random, 112, 4)
             .Verse("Am | Am | E7 | Am").Habanera(Bass).Spoons()
@@ -75,7 +75,7 @@ internal static partial class Songbook
         const string trio = "Bb | Bb | Eb | Bb | C7 | F7 | Bb | F7 | Bb | Bb7 | Eb | Eb | Eb | Bb | F7 | Bb";
         const string tune = "Ac2Ac2Ac | f3ec4 | Bd2Bd2Bd | c6z2 | GB2GB2GB | e3dB4 | Ac2Ac2f2 | g3ec4"
             + " | Ac2Ac2Ac | _e3cA4 | Bd2fb2f2 | =Bd2f_a2f2 | cf2ca2f2 | g2e2c2B2 | A2f2f4 | z8";
-        const string other = "d6c2 | B2d2f4 | g6_e2 | d6z2 | e6d2 | c2_e2a4 | b4f4 | _e2c2A4"
+        const string other = "d6c2 | B2d2f4 | g6_e2 | d6z2 | e6d2 | c2_e2a4 | b4f4 | _e2c2A2z2"
             + " | d6c2 | B2d2_a4 | g6f2 | _e6z2 | g2f2_e2c2 | d2f2d2B2 | c4A4 | B6z2";
 
         return new Band(random, 176, 4, "B_")

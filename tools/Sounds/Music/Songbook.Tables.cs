@@ -16,8 +16,8 @@ internal static partial class Songbook
     {
         const string verse = "D | D | G | D | Bm | G | A7 | A7 | D | D7 | G | Gm | D | A7 | D | D";
         const string sky = "G | D | A | Bm | G | D | Em | A7";
-        const string tune = "F4A2d2 | d4c2A2 | B4G2B2 | A8 | B4d2f2 | e4d2B2 | c4e2c2 | A8 | F4A2d2 | =c4A2F2 | B4d2g2 | _B4d2g2 | f4d2A2 | G2e2c2A2 | d8 | z8";
-        const string stars = "b4a2g2 | f4d4 | e4c2e2 | d4B4 | G2B2d2g2 | f4A4 | e4g2e2 | c4A4";
+        const string tune = "F4A2d2 | d4c2z2 | B4G2B2 | A6z2 | B4d2f2 | e4d2z2 | c4e2c2 | A6z2 | F4A2d2 | =c4A2z2 | B4d2g2 | _B4d2z2 | f4d2A2 | G2e2c2A2 | d8 | z8";
+        const string stars = "b4a2g2 | f4d2z2 | e4c2e2 | d4B2z2 | G2B2d2g2 | f4A2z2 | e4g2e2 | c4A2z2";
 
         return new Band(random, 80, 4, "F^C^")
             .Verse("D | G | D | A7").Pick(Guitar, .6)
@@ -72,7 +72,7 @@ internal static partial class Songbook
     {
         const string blues = "G | G | G | G7 | C | C | G | E7 | A7 | D7 | G | D7";
         const string tune = "GBdedBG2 | zBded4 | GBdedBG2 | =f4d2B2 | cegagec2 | zegag4 | GBdedBG2 | ^g2e2B4 | A^cege2^c2 | f2d2c2A2 | B2d2g2e2 | d4z4";
-        const string boast = "g3ab2g2 | e2d2B4 | g3ab2d'2 | b2a2=f4 | e3gc'2g2 | _b2g2e4 | d3eg2b2 | ^g2b2e4 | a2g2e2^c2 | d2f2a2c'2 | b2g2d2B2 | A2F2D4";
+        const string boast = "g3ab2g2 | e2d2B2z2 | g3ab2d'2 | b2a2=f2z2 | e3gc'2g2 | _b2g2e2z2 | d3eg2b2 | ^g2b2e2z2 | a2g2e2^c2 | d2f2a2c'2 | b2g2d2B2 | A2F2D2z2";
 
         return new Band(random, 138, 4, "F^", .13)
             .Verse("G | C | D7 | D7").Stride(HonkyTonk)

@@ -8,11 +8,13 @@ public static class Finish
     /// <summary>How strong the loudest tenth of a second of a short clip is to be.</summary>
     private const double Loudness = .2;
 
-    public static Wave Short(Wave wave)
+    /// <param name="wave">The clip.</param>
+    /// <param name="strength">More than 1 for what has to rise above everything else.</param>
+    public static Wave Short(Wave wave, double strength = 1)
     {
         wave.HighPass(60);
         var samples = Trim(wave.Samples, wave.Samples.Max(Math.Abs) * .0015f);
-        Level(samples);
+        Level(samples, strength);
         FadeEnds(samples);
         return new(samples);
     }
@@ -45,9 +47,9 @@ public static class Finish
         return size <= knee ? (float)x : (float)(Math.Sign(x) * (knee + (Ceiling - knee) * Math.Tanh((size - knee) / (Ceiling - knee))));
     }
 
-    private static void Level(float[] samples)
+    private static void Level(float[] samples, double strength = 1)
     {
-        var gain = Math.Min(Loudness / Loudest(samples), 1.7 * Ceiling / samples.Max(Math.Abs));
+        var gain = strength * Math.Min(Loudness / Loudest(samples), 1.7 * Ceiling / samples.Max(Math.Abs));
         for (var i = 0; i < samples.Length; i++) samples[i] = Limit(samples[i] * gain);
     }
 

@@ -4,6 +4,7 @@ namespace Faceoff.Sounds.Synth;
 public static class Struck
 {
     private static readonly double[] Bar = [1, 2.76, 5.4, 8.93, 13.3];
+    private static readonly double[] Clay = [1, 1.58, 2.24];
     private static readonly double[] Plate = [1, 1.58, 2.24, 2.92, 3.47, 4.34, 5.61, 6.85];
     private static readonly double[] Shell = [1, 2.32, 4.25, 6.63, 9.38];
     private static readonly double[] Skin = [1, 1.59, 2.14, 2.3, 2.65, 2.92];
@@ -25,9 +26,12 @@ public static class Struck
     public static Wave Chime(Random random, double hertz, double halfLife = .5, double hardness = .4) =>
         Hit(random, Bell, hertz, halfLife, hardness, .001);
 
-    /// <summary>A clay chip against another.</summary>
-    public static Wave Chip(Random random, double hertz = 3200) =>
-        Hit(random, Plate, random.About(hertz, .07), .006, .75, .05).Add(Wood(random, random.About(900, .1), .006, .4), 0, .5);
+    /// <summary>A clay chip against another: on its edge it clinks, flat it only clacks.</summary>
+    public static Wave Chip(Random random, double hertz = 3200)
+    {
+        var clack = Wood(random, random.About(1150, .25), .006, .5);
+        return random.Next(2) == 0 ? clack : Hit(random, Clay, random.About(hertz, .25), .004, .6, .05).Gain(.8).Add(clack, 0, .6);
+    }
 
     public static Wave Coin(Random random, double hertz = 4300) => Hit(random, Plate, random.About(hertz, .05), .07, .7, .02);
 

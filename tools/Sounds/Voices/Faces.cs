@@ -35,9 +35,9 @@ internal static class Faces
             "smirking" => Say(random, voice, Sly, $"M {Laugh(character, 2)}"),
             "surprised" => Say(random, voice, Startled, character.Wonder),
             "sweet" => Say(random, voice, Warm, "AO1::+2 W", "UW1:: AO:", "M1:+4 AA::"),
-            "thinking" => Say(random, voice, Musing, "HH M::: M:+2", "M::: HH M:+3", "AH:: M:::", "L EH1: T M IY S IY1::"),
-            "wink" => Tongue(random).Gain(.3).Add(Say(random, voice, Sly, "HH EY1:+2", "M HH M1", "S IY1:+3"), .14),
-            "unamused" => Say(random, voice, Bored, "P F HH::", "M EH1::", "AH1:: HH", "X HH M:", "R IY1: AH L IY"),
+            "thinking" => Say(random, voice, Musing, "HH M::: M:+2", "M::: HH M:+3", "AH:: M:::"),
+            "wink" => Tongue(random).Gain(.3).Add(Say(random, voice, Sly, "HH EY1:+2", "M HH M1"), .14),
+            "unamused" => Say(random, voice, Bored, "P F HH::", "M EH1::", "AH1:: HH", "X HH M:"),
             _ => throw new ArgumentException($"No character can look {face}", nameof(face)),
         };
     }

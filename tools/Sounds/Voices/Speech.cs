@@ -8,6 +8,9 @@ internal static class Speech
     /// <summary>How often the mouth moves.</summary>
     private const int Block = 64;
 
+    /// <summary>How much of the air that voices a sound is heard as air.</summary>
+    private const double Spill = .03;
+
     private static readonly double[] Widths = [70, 95, 140, 220, 300, 400];
 
     public static Wave Say(Random random, Voice voice, string text, Mood? mood = null)
@@ -87,7 +90,7 @@ internal static class Speech
         Blend(track, 50, static pose => pose.Lift, static (pose, value) => pose.Lift = value);
         Blend(track, 12, static pose => pose.Voiced, static (pose, value) => pose.Voiced = value);
         Blend(track, 8, static pose => pose.Breath, static (pose, value) => pose.Breath = value);
-        Blend(track, 3, static pose => pose.Hiss, static (pose, value) => pose.Hiss = value);
+        Blend(track, 11, static pose => pose.Hiss, static (pose, value) => pose.Hiss = value);
     }
 
     private static void Blend(Pose[] track, int width, Func<Pose, double> read, Action<Pose, double> write)
@@ -110,6 +113,7 @@ internal static class Speech
         var samples = new float[track.Length * Block];
         var mouth = Array.ConvertAll(Widths, _ => new Resonance());
         var teeth = new Filter(5000, 1.3);
+        var lips = new Filter(5000);
         double breath = voice.Breath + mood.Breath, rasp = voice.Rasp + mood.Rasp, tremble = voice.Tremble + mood.Tremble;
         var dull = 1 - Math.Exp(-Math.Tau * voice.Bright / Wave.Rate);
         double phase = 0, edge = 0, period = 1, strength = 1, hissHertz = 5000;
@@ -141,7 +145,9 @@ internal static class Speech
             var cords = pose.Voiced * (edge + breath * air * (x < 1 ? 1 : .3));
             var sound = cords + pose.Breath * air * .5;
             foreach (var resonance in mouth) sound = resonance.Pass(sound);
-            samples[i] = (float)(sound * .5 + teeth.Band((float)air) * pose.Hiss * .75);
+            // Each time the cords open, some air gets past the tongue: without it a voice sounds like a telephone.
+            var spill = lips.Band((float)(pose.Voiced * air * (x < 1 ? x : 0))) * Spill;
+            samples[i] = (float)(sound * .5 + spill + teeth.Band((float)air) * pose.Hiss * .75);
         }
 
         return new(samples);

@@ -82,6 +82,9 @@ public static class CommonSounds
     public const string RARIVOR_SHOP = "Music_Sacks";
     public const string LEADERBOARD = "Music_HighScore";
 
+    private const int FewestHands = 2;
+    private const int MostHands = 5;
+
     public static readonly SoundRegister Register = new SoundRegister<CommonSoundsData>(
         [.. new CommonSoundsData().soundTypesStr.Select(name => new RegisteredSound(name, FolderOf(name) + name, VariantsOf(name)))]);
 
@@ -90,6 +93,15 @@ public static class CommonSounds
 
     /// <param name="sufix">The table's area.</param>
     public static string GetGameAmbience(string sufix) => "Ambience_" + sufix;
+
+    /// <summary>
+    /// Seconds until the two tunes of a faceoff part. They begin with the same roll, which lasts until all hands are shown and the winner is
+    /// presented; so there is a clip for each number of hands.
+    /// </summary>
+    public static float FaceoffRollTime(int hands) => GameController.TimePerHand * (hands + 1);
+
+    /// <summary>The clip of <see cref="WON_FACEOFF"/> and <see cref="LOST_FACEOFF"/> for so many hands.</summary>
+    public static int FaceoffClip(int hands) => Math.Clamp(hands, FewestHands, MostHands) - FewestHands;
 
     private static string FolderOf(string name) => name switch
     {
@@ -103,7 +115,8 @@ public static class CommonSounds
         CARD_DEAL => new(1, 8),
         SCROLL => new(1, 6),
         CHIPS_CALL or CHIPS_COLLECT => new(1, 4),
-        CARD_FLIP or CHIPS_THROWN or FIREWORK => new(1, 3),
+        CARD_FLIP or CHIPS_THROWN or FIREWORK or MY_TURN => new(1, 3),
+        WON_FACEOFF or LOST_FACEOFF => new(FewestHands, MostHands),
         ACTION_CARD_SELECT or BEFORE_DEALING_CARD or HERO_SLURP or HERO_AFTER_GULP or HERO_GULP or HERO_BURP => new(1, 2),
         _ => null,
     };

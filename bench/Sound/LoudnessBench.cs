@@ -1,0 +1,113 @@
+using System.Diagnostics;
+using Faceoff.Bench.WholeGame;
+using Faceoff.Engine;
+using Faceoff.Engine.Device;
+using Faceoff.GameCore.Assets;
+using Faceoff.GameCore.Backend;
+using Faceoff.GameCore.GameFlow;
+using Faceoff.GameCore.Scenes;
+using Faceoff.Online.Hosting;
+using Faceoff.Online.Protocol.Accounts;
+using Raylib_cs;
+
+namespace Faceoff.Bench.Sound;
+
+/// <summary>Plays hands and listens: how loud is each sound where it is heard, with all that sounds beside it, and does the sum of them clip?</summary>
+internal sealed class LoudnessBench
+{
+    private const double FrameTime = 1 / 60.0;
+    private const double TimeToThink = 1.5;
+
+    /// <summary>How many times as fast as a clock the game runs. The service keeps its own time, and must be able to follow.</summary>
+    private const double Speed = 10;
+
+    private readonly Mixer mixer = new();
+    private readonly LoudnessMeter meter = new();
+    private readonly Stopwatch sinceStart = Stopwatch.StartNew();
+    private readonly World world;
+    private readonly SoundTrack? track;
+
+    private LoudnessBench(string folder, Uri address, string passPhrase, SoundTrack? track)
+    {
+        this.track = track;
+        var machine = new Machine { DataFolder = folder, Arguments = ["game"] };
+        machine.Screen.PixelScale = 0;
+        world = new(machine) { Random = new(1) };
+        GameAssets.AddTo(world.Resources);
+        world.Audio.Output = mixer;
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        MachineSettings.Instance.SetString("passPhrase", passPhrase);
+        OnlineServices.Instance.Connect(address, new AccountClient(new(address, folder)));
+        SplashScene.Open(world);
+    }
+
+    /// <param name="hands">How many hands are played.</param>
+    /// <param name="file">Where to write down all that was heard, as a WAV file; none for nowhere.</param>
+    public static async Task Run(int hands, string? file)
+    {
+        var folder = Directory.CreateTempSubdirectory("faceoff-bench").FullName;
+        await using (var service = await EmbeddedService.Start(new OnlineSettings { DataFolder = Path.Combine(folder, "server") }))
+        {
+            using var track = file is null ? null : new SoundTrack(file);
+            var bench = new LoudnessBench(folder, service.Address, service.Secrets.PassPhrase, track);
+            bench.Play(hands);
+            bench.Report();
+            bench.world.Quit();
+        }
+
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private void Play(int hands)
+    {
+        var journey = new Journey(world, Frame);
+        journey.ToMainMenu();
+        journey.Play(10);
+        journey.ToTableChoice();
+        journey.ToTable();
+        var game = GameController.Instance;
+        for (var last = game.NumMatches + hands; game.NumMatches < last; Frame())
+        {
+            if (game.cashGameBustedBuyInDialog.IsOffering) game.cashGameBustedBuyInDialog.OnBuyButtonMsg();
+            if (!game.IsLocalPlayerPlaying) continue;
+            journey.Play(TimeToThink);
+            if (game.IsLocalPlayerPlaying) game.pokerActionsPanel.OnCallOrCheckClickMsg();
+        }
+    }
+
+    private void Frame()
+    {
+        world.Step(FrameTime);
+        mixer.Advance(FrameTime);
+        meter.Hear(mixer.Latest);
+        track?.Add(mixer.Latest);
+        var ahead = world.Clock.RealTime / Speed - sinceStart.Elapsed.TotalSeconds;
+        if (ahead > 0) Thread.Sleep(TimeSpan.FromSeconds(ahead));
+    }
+
+    private void Report()
+    {
+        Console.WriteLine($"{meter.Seconds / 60:0.0} minutes, peak {20 * Math.Log10(meter.Peak):0.0} dB at {meter.PeakTime:0.0} s, {meter.Clipped} samples cut off: {BegunBy(meter.PeakTime)}");
+        Console.WriteLine("LUFS in its loudest 0.4 s    alone  where it is heard: usually  at most   times");
+        var sounds = mixer.Starts.GroupBy(start => start.Name)
+            .Select(sound => (Name: sound.Key, Alone: sound.Max(start => start.Alone), Loud: sound.Select(start => meter.Loudest(start.Time - 0.1, start.Time + 0.3)).Order().ToArray()));
+        foreach (var (name, alone, loud) in sounds.OrderByDescending(sound => sound.Alone))
+        {
+            Console.WriteLine($"{name,-28} {alone,5:0.0} {loud[loud.Length / 2],27:0.0} {loud[^1],8:0.0} {loud.Length,7}");
+        }
+
+        var silence = Enumerable.Range(0, (int)meter.Seconds).Where(second => !mixer.Starts.Exists(start => start.Time > second - 2 && start.Time < second + 0.5))
+            .Select(second => meter.At(second)).Order().ToArray();
+        if (silence.Length > 0) Console.WriteLine($"music alone {silence[silence.Length / 2],50:0.0} {silence[^1],8:0.0}");
+        Console.WriteLine("The loudest moments, and what began in them:");
+        var moments = Enumerable.Range(0, (int)(meter.Seconds * 2)).Select(half => (Time: half / 2.0, Loud: meter.Loudest(half / 2.0, half / 2.0 + 0.5)));
+        foreach (var (time, loud) in moments.OrderByDescending(moment => moment.Loud).Take(12))
+        {
+            Console.WriteLine($"{time,7:0.0} s {loud,6:0.0}  {BegunBy(time + 0.5)}");
+        }
+    }
+
+    /// <summary>What began within the second before.</summary>
+    private string BegunBy(double time) => string.Join(
+        ", ", mixer.Starts.Where(start => start.Time > time - 1 && start.Time <= time).GroupBy(start => start.Name).Select(sound => $"{sound.Key} x {sound.Count()}"));
+}
