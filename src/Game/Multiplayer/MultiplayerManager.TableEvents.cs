@@ -51,8 +51,9 @@ public sealed partial class MultiplayerManager
                 if (sender == game.CurrentPlayer && MayTake(seconds, call.senderid)) seat.AddExtraTime(seconds);
                 return true;
             case (EventCode.BustedPlayerBoughtMoreChips, int and > 0 and var chips) when chips <= game.Table.tableData.MaxBuyIn:
-                // This client may still be playing the hand that has cost the player everything.
-                MyTween.WaitUntil(game, () => sender.isBusted, () =>
+                // This client may still be playing the hand that has cost the player everything, or have begun the next one without these chips: they
+                // count for all clients at the same moment, when none is played.
+                MyTween.WaitUntil(game, () => sender.isBusted && game.IsBetweenHands, () =>
                 {
                     sender.ChipStack += chips;
                     OnBustedPlayerBoughtMoreChips(sender);

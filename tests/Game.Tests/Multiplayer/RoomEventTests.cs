@@ -194,6 +194,22 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Contains(newcomer, Room.LateJoinedPlayerIdsToHeroDictionary.Keys);
     }
 
+    /// <summary>The line was so slow that the next hand has begun without the player.</summary>
+    [Fact]
+    public void Chips_that_are_bought_too_late_count_when_the_hand_is_over()
+    {
+        WaitForOwnTurn();
+        var buyer = Table[1];
+        buyer.ChipStack = 0;
+        buyer.GotBusted();
+        Say(EventCode.BustedPlayerBoughtMoreChips, 1500);
+        Wait(0.5);
+        Assert.Equal((0, true), (buyer.ChipStack, buyer.isBusted));
+        LocalMove = player => player.Fold(Pot, isForced: false, logAction: true);
+        LocalMove(Game.LocalPlayer);
+        PlayUntil(() => buyer.ChipStack == 1500, within: 300);
+    }
+
     [Fact]
     public void Too_many_events_behind_a_move_that_never_fits_bring_a_new_table()
     {
