@@ -107,6 +107,7 @@ public partial class ActionCardView : CardViewBase, IClickHandler
         this.Hear(NotificationType.ReplaySelectedActionCard, OnReplaySelectedActionCard);
         this.Hear(NotificationType.ReceivedGameStateFromNetwork, OnReceivedGameState);
         this.Hear(NotificationType.MatchStart, OnUpdateCards);
+        this.Hear(NotificationType.TimeUp, OnTimeUp);
     }
 
     protected override void OnDisable()

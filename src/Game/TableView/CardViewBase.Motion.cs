@@ -39,7 +39,7 @@ public abstract partial class CardViewBase
         set
         {
             field = value;
-            if (!avoidDisablingCollider) ColliderEnabled = !value && cardBase is not null;
+            if (!avoidDisablingCollider) IsTouchable = !value && cardBase is not null;
         }
     }
 

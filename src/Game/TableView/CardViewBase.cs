@@ -71,6 +71,12 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         }
     }
 
+    /// <summary>Whether the pointer meets the card. Lessons say themselves which ones it does.</summary>
+    internal bool IsTouchable
+    {
+        set => ColliderEnabled = value && (GetCanBeClicked || !FTUEManager.IsInTutorial);
+    }
+
     public int setLayerSortingOrder
     {
         set

@@ -39,7 +39,7 @@ public partial class CardsFan : Component
     {
         set
         {
-            foreach (var card in cards) card.ColliderEnabled = value;
+            foreach (var card in cards) card.IsTouchable = value;
         }
     }
 

@@ -162,6 +162,7 @@ internal static class TableAvatarLook
             ability.powerFill = container.Add<HeroAbilityPowerFill>(glass => (glass.rechargeSprite, glass.rechargeShadow) = (fill, shadow));
             ability.chargedButton = plan.IsOwn ? Parts.Clickable(charged, avatar.OnClick) : charged.Object.Add<UiButton>();
             ability.chargedButton.DisabledSprite = "ability-off";
+            if (plan.IsOwn) charged.Object.Name = "heroAbilityButton";
         });
 
         UiSprite Filling(string name, int depth)

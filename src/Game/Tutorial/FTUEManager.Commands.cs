@@ -98,7 +98,12 @@ public sealed partial class FTUEManager
                 break;
             case FTUECommandType.HighlightLocalActionCards:
                 foreach (var card in Game.LocalPlayer.actionCards) card.view!.SetHighlighted(false, excludeDestroyed: false, excludeDimmed: false);
-                foreach (var card in LocalActionCards(content)) card.view!.SetHighlighted(true, excludeDestroyed: false, excludeDimmed: false);
+                foreach (var card in LocalActionCards(content))
+                {
+                    card.view!.SetHighlighted(true, excludeDestroyed: false, excludeDimmed: false);
+                    Light(card.view.Object);
+                }
+
                 break;
             case FTUECommandType.DisablePlayingCards:
                 DisablePlayingCards();

@@ -11,6 +11,7 @@ public sealed partial class FTUEManager
     private const float LeastAlpha = 0.8f;
 
     private readonly List<HighlightInfo> highlightInfos = [];
+    private readonly List<Spotlight> spotlights = [];
 
     /// <summary>The playing cards that the script has lit, by code, and those that it lets the player touch.</summary>
     private readonly List<string> prevCardHighlights = [];
@@ -31,6 +32,9 @@ public sealed partial class FTUEManager
     public void HighlightPlayingCard(string code)
     {
         prevCardHighlights.Add(code);
+        var views = new List<CardView>();
+        Game.gameView.CollectAll(views, below: true);
+        if (views.Find(view => view.cardBase is Card card && card.ToShortString() == code) is { } found) Light(found.Object);
         NotificationCenter.Post(NotificationType.HighlightPlayingCardForTutorial, code);
     }
 
@@ -58,6 +62,7 @@ public sealed partial class FTUEManager
         var id = MyTween.ValueTo(
             CoroutineRunner.Instance, 0f, 1f, PulseTime, Pulse, ease: MyTween.Ease.InOutSine, loop: MyTween.Loop.pingPong, numOfLoops: int.MaxValue);
         highlightInfos.Add(new(id, go, scale, widgets));
+        if (IsInTutorial) Light(go);
 
         void Pulse(float part)
         {
@@ -82,6 +87,9 @@ public sealed partial class FTUEManager
     public void StopHighlightObjectAll()
     {
         StopHighlightCards();
+        foreach (var light in spotlights) light.Dispose();
+        if (spotlights.Count > 0) callOut.shade.IsShown = false;
+        spotlights.Clear();
         foreach (var info in highlightInfos) StopHighlight(info);
         highlightInfos.Clear();
         if (Game.pokerTable is null) return;
@@ -89,6 +97,13 @@ public sealed partial class FTUEManager
         {
             card.view?.SetHighlighted(false, excludeDestroyed: false, excludeDimmed: false);
         }
+    }
+
+    /// <summary>Darkens all else at the table.</summary>
+    private void Light(SceneObject piece)
+    {
+        spotlights.Add(new(piece));
+        callOut.shade.IsShown = true;
     }
 
     private void StopHighlightCards()

@@ -84,7 +84,11 @@ public sealed partial class FTUEManager : HxInstanceMB<FTUEManager>
         OnScreenDebugLog.AddDebugGlobalCallback(Describe);
     }
 
-    protected override void OnUpdate() => instructionHand.Update();
+    protected override void OnUpdate()
+    {
+        instructionHand.Update();
+        foreach (var light in spotlights) light.Hold();
+    }
 
     protected override void OnDestroy() => OnScreenDebugLog.RemoveDebugGlobalCallback(Describe);
 

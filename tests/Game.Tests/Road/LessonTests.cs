@@ -15,6 +15,12 @@ public sealed class LessonTests(House house) : LocalRoadRun(house)
 
     [Theory]
     [InlineData("Basics")]
+    [InlineData("HandRanking")]
+    [InlineData("Strategy")]
+    [InlineData("Bluff")]
+    [InlineData("SwindlerCards")]
+    [InlineData("HeroAbilities")]
+    [InlineData("Intro")]
     public void A_lesson_ends_by_itself_and_changes_nothing(string name)
     {
         Start(0.1);
@@ -54,9 +60,10 @@ public sealed class LessonTests(House house) : LocalRoadRun(house)
             var ways = InReach(static touchable => touchable.Name is not ("leaveTableButton" or "Dark")).ToList();
             if (ways.Count == 0) continue;
             Wait(1);
+            if (hasEnded) return;
             Look($"{name}-{picture++:00}");
             var way = ways[whim.Next(ways.Count)];
-            if (way.Get<ActionCardView>() is not null) DragToMiddle(way);
+            if (way.Get<ActionCardView>() is { actionCard.LocalSeatIndex: 0 }) DragToMiddle(way);
             else Tap(way);
         }
     }

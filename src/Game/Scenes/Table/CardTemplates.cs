@@ -48,6 +48,14 @@ public static class CardTemplates
         view.diceLabel = Figure(view.diceBadge.Object, new(-2.4f, -2.8f), 14f, Color32.Parse("8E2A22"));
     }));
 
+    /// <summary>Light round something that is to be looked at.</summary>
+    public static UiTexture Glow(SceneObject parent, Vector2 size) => Parts.At(parent, "Glow").Add<UiTexture>(glow =>
+    {
+        glow.Atlas = TableParts.Atlas(parent);
+        (glow.SpriteName, glow.IsSliced, glow.Size, glow.Depth) = ("glow", true, size + new Vector2(2f * GlowWidth), -1);
+        glow.Material = new GlowMaterial { StepWidth = GlowWidth / 2f };
+    });
+
     private static void Build<T>(SceneObject root, Action<T, SceneObject> addDetails)
         where T : CardViewBase, new()
     {
@@ -58,12 +66,8 @@ public static class CardTemplates
         root.Add<T>(view =>
         {
             (view.underlayPanel, view.overlayPanel) = (under, over);
-            view.glow = Parts.At(under.Object, "Glow", default, active: false).Add<UiTexture>(static glow =>
-            {
-                glow.Atlas = glow.Object.World.Resources.Atlas(GameAssets.MainAtlas);
-                (glow.SpriteName, glow.IsSliced, glow.Size) = ("glow", true, CardSize + new Vector2(2f * GlowWidth));
-                glow.Material = new GlowMaterial { StepWidth = GlowWidth / 2f };
-            });
+            view.glow = Glow(under.Object, CardSize);
+            view.glow.Object.IsActive = false;
             view.faceSprite = Parts.Sprite(over.Object, "cardBg", Vector2.Zero, CardSize);
             view.widgetsToDim = [view.faceSprite];
             var scorched = Window(over.Object, "Hole", 0);

@@ -1,0 +1,91 @@
+using System.Collections;
+using Faceoff.Engine.Input;
+
+namespace Faceoff.GameCore.TableView;
+
+/// <content>How the local player plays a card: under the pointer it comes closer, dragged up it leaves the fan, and let go there it is played.</content>
+public partial class ActionCardView : IDragStartHandler, IDragEndHandler
+{
+    /// <summary>Parts of the screen's height. Above the first the card follows the pointer, above the second it is played when it is let go.</summary>
+    private const float LiftLine = 0.2f;
+    private const float PlayLine = 0.25f;
+
+    private const float TimeToZoom = 0.1f;
+    private const float ZoomScale = 2.4f;
+    private const float ZoomedEdge = 0.075f;
+    private const int ZoomedAbove = 100;
+
+    private Routine? lifting;
+    private int depthBeforeZoom;
+    private bool wasLetGoHigh;
+
+    private float PointerHeight => World.Machine.Pointer.Position.Y / World.Machine.Screen.Height;
+
+    /// <summary>The local player may do something with the card now.</summary>
+    private bool IsInPlayersHand =>
+        actionCard is { LocalSeatIndex: 0, isAvailable: true } && GameController.InstanceIfAny is { IsLocalPlayerPlaying: true, UsingActionOrHeroPower: false };
+
+    /// <summary>The card stays in the fan until the pointer has clearly left that.</summary>
+    public override void OnDragStart()
+    {
+        if (IsInPlayersHand && fan is { IsExpanded: false, canDrag: true }) lifting = StartRoutine(Lift());
+    }
+
+    public override void OnDragEnd()
+    {
+        lifting?.Stop();
+        wasLetGoHigh = isDragging && PointerHeight >= PlayLine;
+        base.OnDragEnd();
+    }
+
+    public override void OnPress(bool pressed)
+    {
+        base.OnPress(pressed);
+        var isThrown = wasLetGoHigh && !pressed;
+        wasLetGoHigh = false;
+        if (!IsInPlayersHand) return;
+        spinnerCardView.TrySlowSpin(pressed);
+        if (!isThrown || GameController.Instance.LocalPlayer.CannotUseActionCardsForBettingRound) return;
+        if (actionCard!.CanUseNow) SelectedActionCard(skipLoggingAction: false);
+        else ModalDialogInfo.Tell(actionCard.InstructionBannerHelper.GetTitleKey(), actionCard.InstructionBannerHelper.cannotUseNowMsg);
+    }
+
+    public override void ToggleZoom(bool active)
+    {
+        if (actionCard is not { LocalSeatIndex: 0 } || fan is null || active == GetIsZooming) return;
+        if (active && (!canBeZoomed || isDragging || IsMoving)) return;
+        // It grows under the pointer, which may press it at any moment.
+        GetIsZooming = avoidDisablingCollider = active;
+        GameController.PlaySound(active ? CommonSounds.ACTION_CARD_ZOOM : CommonSounds.ACTION_CARD_UNZOOM);
+        if (!active)
+        {
+            MyTween.MoveTo(this, fan.GetCardContractedLocalFanPosition(this), TimeToZoom, coordinateSystem: MyTween.CoordinateSystem.Local);
+            fan.Shrink(this, TimeToZoom);
+            SetDepth(depthBeforeZoom);
+            return;
+        }
+
+        depthBeforeZoom = GetDepth();
+        SetDepth(depthBeforeZoom + ZoomedAbove);
+        var camera = World.Stage.CameraOf(Object.Layer);
+        var edge = camera.ScreenToWorld(new(0f, ZoomedEdge * World.Machine.Screen.Height, 0f)).Y;
+        MyTween.MoveTo(this, Object.Position with { Y = edge + (BoundsSizeWorldFromCollider(ZoomScale).Y / 2f) }, TimeToZoom);
+        MyTween.ScaleTo(this, new(ZoomScale), TimeToZoom);
+    }
+
+    private IEnumerator Lift()
+    {
+        while (PointerHeight < LiftLine) yield return null;
+        var playHeight = PlayLine * World.Machine.Screen.Height;
+        draggableCardView.SetupGlow(glowHandler, playHeight, 0.9f * playHeight);
+        base.OnDragStart();
+    }
+
+    /// <summary>Whoever still holds a card when the time is up has to let go of it.</summary>
+    private void OnTimeUp(Notification note)
+    {
+        OnDragEnd();
+        wasLetGoHigh = false;
+        OnPress(false);
+    }
+}
