@@ -1,3 +1,5 @@
+using Faceoff.Engine.Ui;
+
 namespace Faceoff.Engine.Tests;
 
 public class LocalisationTests : IDisposable
@@ -23,6 +25,29 @@ public class LocalisationTests : IDisposable
 
         texts.Select("Italian");
         Assert.Equal(("Passa", "call", "bubble.1"), (texts.Get("fold"), texts.Get("call"), texts.Get("bubble.1")));
+    }
+
+    [Fact]
+    public void A_label_that_was_hidden_while_the_language_changed_is_written_anew()
+    {
+        Write("English/table.json", """{ "fold": "Fold" }""");
+        Write("Italian/table.json", """{ "fold": "Passa la mano" }""");
+        var world = new World();
+        world.Resources.AddFolder(folder.FullName);
+        world.Localisation.Select("English");
+        var label = new SceneObject("Label", UiRoot.Create().Object).Add<UiLabel>(label => (label.Font, label.Key) = (Letters.Font, "fold"));
+        var english = CornersDrawn();
+        label.Object.IsActive = false;
+        world.Localisation.Select("Italian");
+        Assert.Equal(0, CornersDrawn());
+        label.Object.IsActive = true;
+        Assert.InRange(CornersDrawn(), english + 1, int.MaxValue);
+
+        int CornersDrawn()
+        {
+            world.Step(0.1);
+            return world.Picture.Vertices.Length;
+        }
     }
 
     private void Write(string name, string texts)

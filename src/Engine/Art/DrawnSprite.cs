@@ -31,8 +31,7 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
 
     internal override SpriteImage? ImageAt(float density, out bool isFinal)
     {
-        // Widgets whose sizes differ by less than a pixel share a drawing.
-        density = MathF.Round(Math.Clamp(density, 0.001f, (MaxPixels - Margin * 2) / Math.Max(Size.X, Size.Y)), 3);
+        density = Shared(density);
         var drawing = DrawingAt(density, out var isNew);
         isFinal = false;
         // A sprite that grows asks for another size in every frame: only one that it asks for again is worth drawing.
@@ -41,6 +40,11 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
         isFinal = image is not null || drawing.HasFailed;
         return image ?? Nearest(density);
     }
+
+    protected override void DrawAhead(float density) => studio.DrawAhead(fullName, Art, Shared(density), Margin);
+
+    /// <summary>Widgets whose sizes differ by less than a pixel share a drawing.</summary>
+    private float Shared(float density) => MathF.Round(Math.Clamp(density, 0.001f, (MaxPixels - Margin * 2) / Math.Max(Size.X, Size.Y)), 3);
 
     private Drawing DrawingAt(float density, out bool isNew)
     {

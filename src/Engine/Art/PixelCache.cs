@@ -12,6 +12,21 @@ internal static class PixelCache
 
     private const int MaxSide = 16384;
 
+    /// <summary>Whether <see cref="Read"/> would find something.</summary>
+    public static bool Holds(string file, string fingerprint)
+    {
+        try
+        {
+            if (!File.Exists(file)) return false;
+            using var reader = new BinaryReader(File.OpenRead(file), Encoding.UTF8);
+            return reader.ReadString() == Format && reader.ReadString() == fingerprint;
+        }
+        catch (Exception exception) when (exception is IOException or FormatException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
     public static Surface? Read(string file, string fingerprint)
     {
         try

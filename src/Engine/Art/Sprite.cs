@@ -26,12 +26,18 @@ public abstract class Sprite(string name)
     /// </summary>
     public void Draw(Geometry into, in Box box, Color32 tint, in SpriteLook look = default)
     {
-        var stretch = look.IsSliced ? Vector2.One : Vector2.Abs(box.Size / Size);
-        var density = into.Density * Math.Max(stretch.X, stretch.Y);
+        var density = DensityFor(into.Density, box, look);
         if (!(density > 0f) || !float.IsFinite(density)) return;
         var image = ImageAt(density, out var isFinal);
         into.IsUnfinished |= !isFinal;
         if (image is { } drawn) new SpriteShape(this, drawn, box, look, into.Density).Write(into, tint.Premultiplied());
+    }
+
+    /// <summary>Has the sprite drawn for <see cref="Draw"/> to find, if it will be called like this.</summary>
+    internal void DrawAhead(float density, in Box box, in SpriteLook look)
+    {
+        density = DensityFor(density, box, look);
+        if (density > 0f && float.IsFinite(density)) DrawAhead(density);
     }
 
     /// <summary>Copies the sprite into a picture of its own. Drawn art comes with this many pixels a unit, a picture in memory with its own.</summary>
@@ -39,4 +45,13 @@ public abstract class Sprite(string name)
 
     /// <summary>The best picture there is for this many pixels a unit; not final while a better one is being made.</summary>
     internal abstract SpriteImage? ImageAt(float density, out bool isFinal);
+
+    /// <summary>Readies the picture for this many pixels a unit, if that takes any time.</summary>
+    protected virtual void DrawAhead(float density) { }
+
+    private float DensityFor(float density, in Box box, in SpriteLook look)
+    {
+        var stretch = look.IsSliced ? Vector2.One : Vector2.Abs(box.Size / Size);
+        return density * Math.Max(stretch.X, stretch.Y);
+    }
 }

@@ -16,7 +16,12 @@ public sealed class Studio
     private readonly TaskFactory workers = new(
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount - 1)).ConcurrentScheduler);
 
+    /// <summary>Works ahead with half of the processor's cores, so that what is shown now is drawn first.</summary>
+    private readonly TaskFactory apprentices = new(
+        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 2)).ConcurrentScheduler);
+
     private int drawing;
+    private int ahead;
     private bool isTidy;
     private Exception? cacheFault;
 
@@ -28,6 +33,9 @@ public sealed class Studio
 
     /// <summary>Whether worker threads still draw something that was asked for.</summary>
     public bool IsDrawing => Volatile.Read(ref drawing) > 0;
+
+    /// <summary>Whether something is still being drawn that nobody has asked to see yet.</summary>
+    internal bool IsDrawingAhead => Volatile.Read(ref ahead) > 0;
 
     internal PagePacker Pages { get; } = new(PageSize) { MaxPages = MaxPages };
 
@@ -53,6 +61,39 @@ public sealed class Studio
             if (file is not null) Keep(file, art.Fingerprint, picture);
             return picture;
         });
+    }
+
+    /// <summary>Draws something for the disk alone, where it is found once it is shown.</summary>
+    internal void DrawAhead(string name, VectorFile art, float density, int margin)
+    {
+        if (CacheFile(name, density) is not { } file) return;
+        Interlocked.Increment(ref ahead);
+        apprentices.StartNew(() =>
+        {
+            try
+            {
+                if (!PixelCache.Holds(file, art.Fingerprint)) Keep(file, art.Fingerprint, art.Draw(density, margin));
+            }
+            finally
+            {
+                Interlocked.Decrement(ref ahead);
+            }
+        });
+    }
+
+    /// <summary>Whether an earlier run has noted this beside its pictures; so it seems where nothing is kept.</summary>
+    internal bool IsKnown(string note) => CacheFolder is null || File.Exists(Path.Combine(CacheFolder, note));
+
+    internal void NoteKnown(string note)
+    {
+        try
+        {
+            if (CacheFolder is { } folder) File.WriteAllBytes(Path.Combine(folder, note), []);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            cacheFault = exception;
+        }
     }
 
     /// <summary>Has something drawn, or made ready for drawing, on a worker thread.</summary>

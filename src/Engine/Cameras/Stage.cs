@@ -15,14 +15,9 @@ public sealed class Stage
     private readonly List<UiPanel> panels = [];
     private int calmFrames;
     private bool isSorted = true;
-    private int textVersion;
     private Vector2 lowerLeft;
 
-    internal Stage(World world) => world.At(FramePhase.Draw, () =>
-    {
-        RefreshTexts(world.Localisation);
-        Draw(world.Picture, world.Machine.Screen);
-    });
+    internal Stage(World world) => world.At(FramePhase.Draw, () => Draw(world.Picture, world.Machine.Screen));
 
     /// <summary>The cameras in drawing order: the game's, then the interface's.</summary>
     public IReadOnlyList<Camera> Cameras => cameras;
@@ -91,19 +86,6 @@ public sealed class Stage
     internal void NoteMotion() => calmFrames = 0;
 
     internal void MarkUnsorted() => isSorted = false;
-
-    private void RefreshTexts(Localisation texts)
-    {
-        if (textVersion == texts.Version) return;
-        textVersion = texts.Version;
-        foreach (var panel in panels)
-        {
-            foreach (var widget in panel.Widgets)
-            {
-                if (widget is UiLabel { Key: not null }) widget.MarkChanged();
-            }
-        }
-    }
 
     private void Draw(DrawList picture, ScreenInfo screen)
     {

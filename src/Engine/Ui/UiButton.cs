@@ -15,7 +15,7 @@ public class UiButton : Component, IClickHandler, IPressHandler, IHoverHandler
 
     private const float HoverLight = 0.12f;
     private const float DisabledLight = -0.45f;
-    private const string PressedEnding = "-pressed";
+    internal const string PressedEnding = "-pressed";
 
     private static readonly Color32 DisabledInk = Color32.Parse("2A1608");
 

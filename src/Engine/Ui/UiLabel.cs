@@ -171,6 +171,9 @@ public class UiLabel : UiWidget
         base.OnResized();
     }
 
+    /// <summary>The language may have changed while the label was hidden.</summary>
+    protected override bool HasNewLook(bool hasMoved) => key is not null && textVersion != World.Localisation.Version;
+
     protected override void Fill(Geometry shape)
     {
         LookUp();

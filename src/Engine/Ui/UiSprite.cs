@@ -11,6 +11,9 @@ public class UiSprite : UiWidget
     private SpriteLook look = new(Amount: 1f);
     private float light;
 
+    /// <summary>The latest that was there to be shown.</summary>
+    private Sprite? shown;
+
     /// <summary>Where <see cref="SpriteName"/> is looked up.</summary>
     public Atlas? Atlas
     {
@@ -108,10 +111,35 @@ public class UiSprite : UiWidget
         if (sprite is not null) Size = sprite.Size;
     }
 
+    /// <summary>Readies a sprite that the widget is going to show at its present size.</summary>
+    public void Foresee(string name)
+    {
+        if (atlas?.Has(name) == true) atlas.Find(name)!.DrawAhead(SharpDensity, LocalBox, look);
+    }
+
+    /// <summary>Readies all that the widget may show.</summary>
+    internal void DrawAhead()
+    {
+        if (sprite is null) return;
+        sprite.DrawAhead(SharpDensity, LocalBox, look);
+        if (Object.Get<UiButton>() is not { } button) return;
+        Foresee(SpriteName + UiButton.PressedEnding);
+        Foresee(button.DisabledSprite);
+    }
+
+    protected internal override void OnDisable()
+    {
+        shown = null;
+        base.OnDisable();
+    }
+
     protected override void Fill(Geometry shape)
     {
         if (sprite is null) return;
         DrawSprite(shape, sprite, look);
+        // A button doesn't vanish when it is first pressed, nor a card when it is turned: until the new look is there, the old one stays.
+        if (shape.Indices.Length > 0 || !shape.IsUnfinished) shown = sprite;
+        else if (shown is not null) DrawSprite(shape, shown, look);
         if (light <= 0f) return;
 
         // Once more, added to what is there. Paper has no room left for red: with as much green it would turn yellow.

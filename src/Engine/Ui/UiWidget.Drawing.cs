@@ -24,6 +24,17 @@ public abstract partial class UiWidget
     private int placedLook;
     private float density;
 
+    /// <summary>Pixels on the screen for each of the widget's units, where it stands now.</summary>
+    protected float SharpDensity
+    {
+        get
+        {
+            ref readonly var toWorld = ref Object.ToWorld;
+            var scale = MathF.Max(new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length(), new Vector3(toWorld.M21, toWorld.M22, toWorld.M23).Length());
+            return scale * World.Stage.PixelsPerUnit;
+        }
+    }
+
     /// <summary>Has the widget's triangles made anew in the next picture.</summary>
     public void MarkChanged() => shapeIsOld = true;
 
@@ -62,9 +73,7 @@ public abstract partial class UiWidget
     /// </summary>
     private void Measure()
     {
-        ref readonly var toWorld = ref Object.ToWorld;
-        var scale = MathF.Max(new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length(), new Vector3(toWorld.M21, toWorld.M22, toWorld.M23).Length());
-        density = scale * World.Stage.PixelsPerUnit;
+        density = SharpDensity;
         if (shape.Density == 0f || density > shape.Density * CoarsestGrowth)
         {
             shape.Density = MathF.Max(density, UiRoot.Scale * World.Stage.PixelsPerUnit);

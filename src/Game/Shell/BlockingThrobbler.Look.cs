@@ -13,15 +13,17 @@ internal sealed class BlockingThrobblerLook : Prefab
     protected override void Build(SceneObject root)
     {
         root.Add<ScreenBase>(static screen => screen.StartsHidden = true);
+        root.Add<UiPanel>(static panel => panel.Depth = BlockingThrobbler.Depth);
         var cover = DialogParts.Cover(root, 0.8f);
-        Parts.Sprite(cover, "menu/lamplight", new(0f, 40f), new(560f), -1);
-        Parts.Sprite(cover, "panel-board", new(0f, -196f), new(620f, 140f), 1);
+        var scenery = Parts.At(cover, "Scenery");
+        Parts.Sprite(scenery, "menu/lamplight", new(0f, 40f), new(560f), -1);
+        Parts.Sprite(scenery, "panel-board", new(0f, -196f), new(620f, 140f), 1);
         var words = Parts.Label(cover, "", new(0f, -194f), new(560f, 104f));
         (words.LineSpacing, words.Color) = (12f, Parts.Cream);
         var cancel = Parts.Button(
             cover, ButtonFace.No, "button.cancel", new(0f, -318f), new(260f, 84f), static () => MultiplayerManager.Instance.GiveUpSeat());
         cancel.Button.Object.IsActive = false;
-        cover.Add<Throbbler>(throbbler => throbbler.cards = Ring(cover));
+        cover.Add<Throbbler>(throbbler => throbbler.cards = Ring(scenery));
         DialogParts.FadeIn(cover, 0.25f, 0.25f);
     }
 

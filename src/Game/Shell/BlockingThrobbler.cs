@@ -10,7 +10,10 @@ namespace Faceoff.GameCore.Shell;
 public sealed class BlockingThrobbler
 {
     public const string TemplatePath = "Prefabs/ConnectingThrobbler";
-    private const int Depth = 3000;
+    internal const int Depth = 3000;
+
+    /// <summary>Where the words stand, and where they do on the splash screen.</summary>
+    private const float Height = -194f, HeightOnSplash = -262f;
 
     private static readonly string[] Msg =
         ["loading", "connecting", "reconnecting", "settingPlayer", "waitingForInternet", "initiatePurchase", "validatingPurchase"];
@@ -19,6 +22,7 @@ public sealed class BlockingThrobbler
     private readonly ScreenBase screenView;
     private readonly UiLabel msgLabel;
     private readonly SceneObject leaveButton;
+    private readonly SceneObject scenery;
 
     public BlockingThrobbler()
     {
@@ -28,6 +32,7 @@ public sealed class BlockingThrobbler
         screenView = view.Require<ScreenBase>();
         msgLabel = view.GetInChildren<UiLabel>(includeInactive: true)!;
         leaveButton = view.GetInChildren<UiButton>(includeInactive: true)!.Object;
+        scenery = view.Descendant("Scenery")!;
     }
 
     /// <summary>What the player waits for.</summary>
@@ -99,6 +104,10 @@ public sealed class BlockingThrobbler
         LocalizedMsg = World.Current.Localisation.Get(GetMsg(kind));
         msgLabel.Text = LocalizedMsg;
         leaveButton.IsActive = false;
+        // The title stays as it is while the game comes up: only the words appear on it.
+        var isOnSplash = MenuManager.isSplashScreen;
+        scenery.IsActive = scenery.Parent!.Require<UiSprite>().Enabled = !isOnSplash;
+        msgLabel.Object.LocalPosition = msgLabel.Object.LocalPosition with { Y = isOnSplash ? HeightOnSplash : Height };
         if (!IsShowing) screenView.Show();
     }
 }

@@ -84,6 +84,7 @@ public sealed class SplashScreen : Component
         yield return null;
         tapToContinueLabel.IsActive = true;
         HxDebug.Log("Waiting for a tap");
+        CoroutineRunner.RunCoroutine(Rehearsal.Of(Interface.Instance.MenuHome, Interface.Instance.DialogHome, GameController.Instance.gameView));
         // While it faded it would take the first tap.
         overlay.InstantHide();
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.SplashScreen);

@@ -149,7 +149,7 @@ public abstract partial class CardViewBase
         var (pos, rotation, scale) = (Object.LocalPosition, Object.LocalRotation, Object.LocalScale);
         if (pos == lastPos && rotation == lastRotation && scale == lastScale)
         {
-            if (++idleFrames >= FramesToRest) StopTrackingMotion();
+            if (++idleFrames >= FramesToRest) Rest();
             return;
         }
 
@@ -172,6 +172,14 @@ public abstract partial class CardViewBase
     {
         isCounted = IsMoving = true;
         NumMovingCards++;
+    }
+
+    /// <summary>The card lies where it will be turned over: its face is drawn by then.</summary>
+    private void Rest()
+    {
+        if (!isCounted) return;
+        StopTrackingMotion();
+        if (cardBase is Card { IsFaceUp: false } card) faceSprite.Foresee(card.FaceSpriteName);
     }
 
     private void StopTrackingMotion()

@@ -21,6 +21,8 @@ internal sealed class ArtFolder : IDisposable
     /// <summary>Draws the art of the latest run.</summary>
     public Studio Studio { get; private set; } = null!;
 
+    public string Folder => folder.FullName;
+
     public string Cache => Path.Combine(folder.FullName, "cache");
 
     public void Write(string sprite, string art)

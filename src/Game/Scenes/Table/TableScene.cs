@@ -240,6 +240,7 @@ public static class TableScene
         cover.Layer = Layer.UI;
         var dark = TableParts.Block(cover, "Dark", Parts.WholeScreen(cover), Parts.Ink, 0);
         dark.Object.Add<BoxCollider>(collider => collider.Fit(dark));
+        dark.Object.Add<UiPanel>(static panel => panel.Depth = 1900);
         game.ScreenBlocker_UISprite = dark;
         game.ScreenBlocker_UIElementTransition = dark.Object.Add<UIElementTransition>(static fade =>
             (fade.isMovementEnabled, fade.fadeInAndOut, fade.captureAlphaBeforeFadeIn, fade.StartsHidden) = (false, true, true, true));
