@@ -11,6 +11,9 @@ internal sealed class GameWindow : IDisposable
     /// <summary>Other windows can wipe out what was shown: even a picture that stands still is shown again after so many frames.</summary>
     private const int FramesToTrust = 15;
 
+    /// <summary>How many times a second a minimised game goes on: often enough for its table, its sounds and whoever brings it back.</summary>
+    private const double RateWhenMinimized = 20;
+
     // The menus and the table are laid out for these shapes and all between.
     private const float Narrowest = 4 / 3f;
     private const float Widest = 64 / 27f;
@@ -116,7 +119,7 @@ internal sealed class GameWindow : IDisposable
         // the processor busy at its end.
         var early = nextFrame - Time;
         if (early > 0.001) Thread.Sleep((int)(early * 1000));
-        nextFrame = Math.Max(nextFrame + 1.0 / screen.FrameRate, Time);
+        nextFrame = Math.Max(nextFrame + 1.0 / (IsMinimized ? RateWhenMinimized : screen.FrameRate), Time);
         Raylib.PollInputEvents();
     }
 

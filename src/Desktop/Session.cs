@@ -13,7 +13,7 @@ internal sealed class Session : IDisposable
     private const double PictureFrame = 1 / 60.0;
 
     /// <summary>How many times a calm world hears the player for each frame it plays.</summary>
-    private const int TurnsPerCalmFrame = 3;
+    private const int TurnsPerCalmFrame = 4;
 
     private readonly GameWindow window;
     private readonly InputFeed input;
