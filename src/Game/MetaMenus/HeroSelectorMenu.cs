@@ -33,6 +33,8 @@ public sealed class HeroSelectorMenu
         IsActive = true;
         // The heroes are painted when somebody wants to see them.
         if (!IsInitialised) Initialise();
+        // One may have come out of a sack since.
+        foreach (var selector in heroSelectors) selector.IsLocked = HeroBustManager.IsHeroLocked(selector.HeroIndex);
         SetCurrentSelected(currentSelected);
         scrollView.Show(centerOnCurrentViewing: true, null);
     }

@@ -11,7 +11,7 @@ public sealed class HeroSpeechBubbleItem : Component
 
     /// <summary>The room for the words, in one line or in two.</summary>
     private static readonly Vector2 NextToGrip = new(252f, 34f);
-    private static readonly Vector2 NextToPrice = new(178f, 42f);
+    private static readonly Vector2 NextToPrice = new(182f, 40f);
 
     public UiSprite ground { get; set; } = null!;
 

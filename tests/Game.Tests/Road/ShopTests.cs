@@ -152,6 +152,23 @@ public class ShopTests(House house) : LocalRoadRun(house)
     }
 
     [Fact]
+    public void A_hero_out_of_a_sack_can_be_chosen_by_whoever_has_looked_at_the_heroes_before()
+    {
+        Start(0.1);
+        EnterMenu("Jo");
+        Tap("heroes");
+        Until(() => CanTap("speechBubbleMenuButton"), "The heroes");
+        var row = MenuManager.Instance.heroBustManager.heroSelectorMenu.scrollView.gridExtension;
+        var won = row.GetChildList().Select(static medallion => medallion.Require<HeroSelector>()).First(static selector => selector.IsLocked);
+        Tap("backButton");
+        Until(() => CanTap("Play"), "The main menu");
+        HxServerVirtualGoods.Unlock(HxServerVirtualGoods.HeroPrefix, won.HeroIndex);
+        Tap("heroes");
+        Until(() => CanTap("speechBubbleMenuButton"), "The heroes again");
+        Assert.False(won.IsLocked);
+    }
+
+    [Fact]
     public void Whoever_can_t_pay_for_any_seat_waits_for_ten_seconds_and_sits_down()
     {
         Start(0.1);
