@@ -15,6 +15,7 @@ public sealed class NewCardDialog : Component
     private const float TimeToMoveUp = 0.5f;
     private const float TimeToLook = 0.7f;
     private const float TimeBetweenFlips = 0.1f;
+    private const float FlamesOfCard = 0.7f;
 
     private readonly List<PackCard> unpaid = [];
     private bool isDone;
@@ -25,6 +26,9 @@ public sealed class NewCardDialog : Component
     public UiLabel categoryLabel { get; set; } = null!;
 
     public UIElementTransition okButton { get; set; } = null!;
+
+    /// <summary>The fire on a card that burns; the table's own burns behind the dialog.</summary>
+    public UiParticles[] burnCardEffects { get; set; } = [];
 
     private Dialog dialog => field ??= Object.Require<Dialog>();
 
@@ -52,6 +56,7 @@ public sealed class NewCardDialog : Component
         foreach (var card in pack.Cards) HxServerVirtualGoods.Unlock(HxServerVirtualGoods.ActionCardPrefix, (int)card.Kind);
         unpaid.AddRange(pack.Cards);
         isDone = false;
+        unpackingCardAnimationHandler.GridClear();
         dialog.Show();
         try
         {
@@ -65,17 +70,22 @@ public sealed class NewCardDialog : Component
         }
         finally
         {
-            // Whatever happens to the show, the player sees all of the gold.
-            while (unpaid.Count > 0) Pay(unpaid[0], from: null);
-            if (IsAlive) Close();
+            if (!App.isQuitting) Close();
         }
     }
 
     /// <summary>Turns over what nobody has looked at yet; when there is nothing left, the player is done.</summary>
     public void OnOkButtonMsg()
     {
-        if (!unpackingCardAnimationHandler.FastFlipAllCards(TimeBetweenFlips)) isDone = true;
+        categoryLabel.Text = "";
+        isDone = !unpackingCardAnimationHandler.FastFlipAllCards(TimeBetweenFlips);
     }
+
+    protected override void OnCreate() => dialog.OnHideComplete = () =>
+    {
+        // A message may only have covered it.
+        if (isDone) unpackingCardAnimationHandler.GridClear();
+    };
 
     /// <summary>The player sees which card it is.</summary>
     internal IEnumerator OnFlippedCard(ActionCardInShopHelper card)
@@ -83,7 +93,8 @@ public sealed class NewCardDialog : Component
         var (view, texts) = (card.actionCardView, World.Localisation);
         if (card.drawn.Gold == 0)
         {
-            categoryLabel.Text = texts.Format("sackContent.actionCard", texts.Get($"rarity.{view.actionCard!.Rarity}"));
+            // Of several at once, only those that burn need a word.
+            if (card.isScaled) categoryLabel.Text = texts.Format("sackContent.actionCard", texts.Get($"rarity.{view.actionCard!.Rarity}"));
             yield return ShineNewCardCoroutine(view);
             yield return Wait.Seconds(TimeToLook);
             yield break;
@@ -92,6 +103,12 @@ public sealed class NewCardDialog : Component
         categoryLabel.Text = texts.Format("boughtpack.alreadyHasCard", texts.Get($"{card.drawn.Kind}.title"), card.drawn.Gold);
         yield return Wait.Seconds(TimeToLook);
         Pay(card.drawn, view.Object.Position);
+        foreach (var flames in burnCardEffects)
+        {
+            (flames.Object.Position, flames.Object.LocalScale) = (view.Object.Position, view.Object.LocalScale * FlamesOfCard);
+            flames.Play();
+        }
+
         var isBurnt = false;
         view.Burn(() => isBurnt = true);
         yield return Wait.Until(() => isBurnt);
@@ -104,10 +121,12 @@ public sealed class NewCardDialog : Component
         if (unpaid.Remove(card) && card.Gold > 0) PlayerData.currency.gold?.ModifyVisualValue(card.Gold, from);
     }
 
+    /// <summary>However much of the pack the player has looked at, he or she sees all of the gold.</summary>
     private void Close()
     {
+        while (unpaid.Count > 0) Pay(unpaid[0], from: null);
+        isDone = true;
         okButton.Hide();
         dialog.Close();
-        unpackingCardAnimationHandler.GridClear();
     }
 }

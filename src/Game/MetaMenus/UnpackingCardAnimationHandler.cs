@@ -67,7 +67,7 @@ public sealed class UnpackingCardAnimationHandler : Component
         {
             parcel.LocalScale = new(1.25f + part);
             pack.Alpha = 1f - part;
-            light.Object.LocalScale = new(0.3f + part);
+            light.Object.LocalScale = new(1f + part / 2f);
             light.Alpha = 1f - part * part;
         }
     }
@@ -140,6 +140,7 @@ public sealed class UnpackingCardAnimationHandler : Component
 
     public void GridClear()
     {
+        StopRoutines();
         foreach (var card in cards) card.Object.Destroy();
         cards.Clear();
         pack.Object.IsActive = light.Object.IsActive = false;
