@@ -59,7 +59,10 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
         if (!draggable.IsBeingDragged) return;
         draggable.goBackToInitPosition = !InRangeToOpen();
         draggable.StopDrag(null);
-        if (!draggable.goBackToInitPosition) sackPanel.OnBuyButtonMsg();
+        if (draggable.goBackToInitPosition) return;
+        // It hangs over the shop until the server has opened it.
+        SetDepth(MenuParts.Tools);
+        sackPanel.OnBuyButtonMsg();
     }
 
     public bool InRangeToOpen()
@@ -115,6 +118,9 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
         }
     }
 
+    /// <summary>On the bar, a sack stands behind its button and its seal.</summary>
+    private static int DepthAt(SceneObject home) => home.GetInParents<UiPanel>()!.Depth - 1;
+
     private static void LoadSackData(RarityType rarity, Action<SackData?> onResult)
     {
         if (Sacks.HasLostSack && Sacks.GetLostSack().Rarity == rarity) onResult(Sacks.GetLostSack());
@@ -136,6 +142,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
                 yield return Motion.All(
                     this, Motion.MoveTo(this, Vector3.Zero, TimeToReturn, MyTween.CoordinateSystem.Local), Motion.ScaleTo(this, Vector3.One, TimeToReturn),
                     Motion.RotateTo(this, Quaternion.Identity, TimeToReturn, MyTween.CoordinateSystem.Local));
+                SetDepth(DepthAt(Object.Parent!));
                 yield break;
             }
 
@@ -191,7 +198,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
         Stage.Hide();
         Object.SetParent(home, keepWorldPose: false);
         Object.SetLayerOfAll(home.Layer);
-        SetDepth(home.GetInParents<UiPanel>()!.Depth + 1);
+        SetDepth(DepthAt(home));
         (Object.LocalPosition, Object.LocalRotation, Object.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
         (sackSprite.Object.LocalRotation, sackSprite.Object.LocalScale, sackSprite.Alpha) = (Quaternion.Identity, Vector3.One, 1f);
         boxCollider.Enabled = true;

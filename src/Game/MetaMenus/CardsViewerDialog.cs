@@ -85,8 +85,6 @@ public sealed class CardsViewerDialog : Dialog
     public void OnShowMsg()
     {
         isEditingDeck = true;
-        // Nobody sees the hero behind the book.
-        MenuManager.InstanceIfAny?.RandomFavoriteHeroAnimationManualSet(false);
         NotificationCenter.Post(NotificationType.HideInfoBar);
         MenuBase.PlayMusic(CommonSounds.DECK_BUILDING);
         RestoreDeck();
@@ -144,9 +142,7 @@ public sealed class CardsViewerDialog : Dialog
         MenuBase.PlayMusic(CommonSounds.MUSIC_MAIN);
         NotificationCenter.Post(NotificationType.RefreshUnseenCards);
         NotificationCenter.Post(NotificationType.ShowInfoBar);
-        if (MenuManager.InstanceIfAny is not { } menus) return;
-        menus.RandomFavoriteHeroAnimationManualSet(true);
-        menus.OnBackButtonMsg();
+        MenuManager.InstanceIfAny?.OnBackButtonMsg();
     }
 
     /// <summary>Whether the deck can go to the tables. The player is told what is wrong with one that can't.</summary>
