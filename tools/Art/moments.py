@@ -177,17 +177,22 @@ def chevron():
     return g(path(d, stroke=INK, stroke_width=21, **ROUND), path(d, stroke=C['brass'][2], stroke_width=10, **ROUND))
 
 
-PORTRAIT = box(4, 4, 186, 254, 12, 4, .3)
+def lit():
+    """Behind the one thing that a lesson is about, 96 x 96; slice at 36. The thing covers all but 15 of the rim."""
+    return g(path(box(2, 2, 92, 92, 24, 3, 0), C['brass'][0]), path(box(9, 9, 78, 78, 18, 3, 0), C['brass'][2]))
+
+
+PORTRAIT = box(4, 4, 186, 244, 12, 4, .3)
 
 
 def portrait_ground():
-    """Evening behind the dealer who explains something, 194 x 262."""
-    return g(path(PORTRAIT, C['dusk'][0]), path(ell(97, 124, 92, 92), C['dusk'][2]))
+    """Evening behind the dealer who explains something, 194 x 252."""
+    return g(path(PORTRAIT, C['dusk'][0]), path(ell(97, 122, 92, 92), C['dusk'][2]))
 
 
 def portrait_frame():
     """Cuts the dealer off: its corners are of the paper round it."""
-    return g(path('M0 0 H194 V262 H0 Z ' + PORTRAIT, C['cream'][0], fill_rule='evenodd'), path(PORTRAIT, stroke=INK, stroke_width=5))
+    return g(path('M0 0 H194 V252 H0 Z ' + PORTRAIT, C['cream'][0], fill_rule='evenodd'), path(PORTRAIT, stroke=INK, stroke_width=5))
 
 
 if __name__ == '__main__':
@@ -204,8 +209,9 @@ if __name__ == '__main__':
     prop('stage-light', 700, 768, stage_light(), 'Lamp over a hero on the stage', (350, 46))
     prop('package-light', 600, 330, package_light(), 'Light out of the open parcel', (300, 322))
     prop('hint-up', 70, 44, chevron(), 'This way: climbs over what can be dragged up')
-    prop('portrait-ground', 194, 262, portrait_ground(), 'Behind the dealer who explains something')
-    prop('portrait-frame', 194, 262, portrait_frame(), 'Round the dealer who explains something, in the colour of the paper')
+    cut('lit', 96, 96, lit(), 'Behind the one thing that a lesson is about', '36')
+    prop('portrait-ground', 194, 252, portrait_ground(), 'Behind the dealer who explains something')
+    prop('portrait-frame', 194, 252, portrait_frame(), 'Round the dealer who explains something, in the colour of the paper')
     prop('gatling-word', 420, 124, rattle(), 'What the gatling gun says')
     prop('gatling-tracer', 150, 20, tracer(), 'A bullet and its trail', (146, 10))
     for rarity in ('common', 'rare', 'epic', 'legendary'):

@@ -39,6 +39,9 @@ public sealed class InputRouter
     /// <summary>Whether what is typed goes into a text field.</summary>
     public bool HasTextFocus => Selected?.Get<UiInput>() is { IsRunning: true };
 
+    /// <summary>What can be touched just now, for as long as somebody leads the player; without it, everything can.</summary>
+    public Func<SceneObject, bool>? MayTouch { get; set; }
+
     /// <summary>How far the pointer is from where the press was, in pixels.</summary>
     public Vector2 DragWay => Pointer.Position - pressedAt;
 
@@ -55,7 +58,7 @@ public sealed class InputRouter
         var cameras = world.Stage.Cameras;
         for (var i = cameras.Count - 1; i >= 0; i--)
         {
-            if (cameras[i].TakesInput && TopmostOf(cameras[i], pixel, except) is { } found) return found;
+            if (cameras[i].TakesInput && TopmostOf(cameras[i], pixel, except) is { } found) return MayTouch?.Invoke(found) == false ? null : found;
         }
 
         return null;

@@ -17,8 +17,12 @@ public static class ZoreCopyAndRun
     /// <summary>Every roll of the dice for an action card succeeds.</summary>
     public static bool IsDiceForced => Switches.Instance.IsDiceForced;
 
-    /// <summary>The game starts without the tutorials for new players.</summary>
-    public static bool AreTutorialsSkipped => Switches.Instance.AreTutorialsSkipped;
+    /// <summary>The player counts as one who knows the game, so that nobody is led about who only wants to try something.</summary>
+    public static bool AreTutorialsSkipped
+    {
+        get => Switches.Instance.AreTutorialsSkipped;
+        set => Switches.Instance.AreTutorialsSkipped = value;
+    }
 
     /// <summary>The numbers of the action cards that bots are given in each hand; none to leave them their own.</summary>
     public static IReadOnlyList<int> botActionCards => Switches.Instance.BotActionCards;

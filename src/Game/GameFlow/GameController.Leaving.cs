@@ -18,9 +18,15 @@ public sealed partial class GameController
     public void OnLeaveButtonClickedMsg()
     {
         if (decidingIfToLeaveTable || ActionCardsMenu.IsActionCardInProgress) return;
+        if (FTUEManager.IsInTutorial && !FTUEManagerMenuTutorialNewPlayer.HasCompletedIntroTutorials)
+        {
+            Interface.Get<FTUETutorialSelectorDialog>().ShowLessons();
+            return;
+        }
+
         decidingIfToLeaveTable = true;
         _ = new ModalDialogInfo(
-            "leaveTable.title", $"leaveTable.{CurrentTableType}.text", "leaveTable.buttonLeave", "button.cancel",
+            "leaveTable.title", FTUEManager.IsInTutorial ? "leaveTable.tutorial.text" : $"leaveTable.{CurrentTableType}.text", "leaveTable.buttonLeave", "button.cancel",
             onOk: () =>
             {
                 decidingIfToLeaveTable = false;

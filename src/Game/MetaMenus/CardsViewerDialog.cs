@@ -134,8 +134,7 @@ public sealed class CardsViewerDialog : Dialog
         if (!isEditingDeck || !IsDeckValid()) return;
         isEditingDeck = false;
         if (PlayerData.shouldSavePlayerData is { isDirty: true }) AnalyticsManager.Instance.SwindlerDeckEdited();
-        deckViewer.SortAsShown(selectedCardsDeck);
-        PlayerData.SavePlayerDeck(selectedCardsDeck);
+        KeepDeck();
         AchievementsAndMissionsManager.Instance.missions.PushMissionStartToServer();
         deckViewer.Hide(null);
         ClosedByPlayerMsg();
@@ -143,6 +142,13 @@ public sealed class CardsViewerDialog : Dialog
         NotificationCenter.Post(NotificationType.RefreshUnseenCards);
         NotificationCenter.Post(NotificationType.ShowInfoBar);
         MenuManager.InstanceIfAny?.OnBackButtonMsg();
+    }
+
+    /// <summary>Makes the deck the one that goes to the tables.</summary>
+    public void KeepDeck()
+    {
+        deckViewer.SortAsShown(selectedCardsDeck);
+        PlayerData.SavePlayerDeck(selectedCardsDeck);
     }
 
     /// <summary>Whether the deck can go to the tables. The player is told what is wrong with one that can't.</summary>

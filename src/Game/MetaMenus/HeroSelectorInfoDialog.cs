@@ -30,5 +30,7 @@ public sealed class HeroSelectorInfoDialog
         catchphrase.Key = $"{hero}Ability.catchphrase";
         description.Text = HeroBaseAbility.Create(hero, localSeatIndex: 0)?.InstructionBannerHelper.GetDescription() ?? "";
         selectAndBuyButton.UpdateText(hero);
+        // First things first.
+        speechBubbleMenuButton.IsActive = HeroBustManager.FavoriteHeroPref != Hero.UNKNOWN;
     }
 }

@@ -25,6 +25,7 @@ public sealed class TableShortcut : Component
         var tables = TableData.GetAllTableData();
         if (int.TryParse(number, CultureInfo.InvariantCulture, out var table) && table > 0 && table <= tables.Length)
         {
+            ZoreCopyAndRun.AreTutorialsSkipped = true;
             StartRoutine(Go(TableData.GetTable(table)));
         }
         else

@@ -69,10 +69,6 @@ internal static class MenuParts
         (fade.transitionInTime, fade.transitionOutTime) = (inTime, outTime);
     });
 
-    /// <summary>What a button says that leads to something still to be built.</summary>
-    public static void TellNotOpenYet() =>
-        NotificationCenter.Post(NotificationType.ShowNotificationBanner, World.Current.Localisation.Get("menu.notOpenYet"));
-
     /// <summary>An arrow to turn through something, to the left or to the right.</summary>
     /// <param name="parent">Where it stands.</param>
     /// <param name="side">-1 for the left and 1 for the right.</param>

@@ -36,7 +36,8 @@ public sealed partial class MenuManager
     public void OnCharacterSelectionButtonMsg()
     {
         if (heroBustManager.CurrentStatus != TransitionStatus.Showing) return;
-        HideMainMenu(showBackButton: true);
+        // Nobody leaves without a hero.
+        HideMainMenu(showBackButton: HeroBustManager.FavoriteHeroPref != Hero.UNKNOWN);
         heroBustManager.ShowMenus();
     }
 
@@ -108,6 +109,7 @@ public sealed partial class MenuManager
 
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.MainMenu);
         if (Dialog.CurrentDialog is { } open) StateManager.Instance.CurrentState = open.CurrentState;
+        FTUEManager.Instance.deckTutorial.CheckForTutorialsWhenInMainMenu();
     }
 
     private void HideMainMenu(bool showBackButton)

@@ -20,7 +20,8 @@ public sealed partial class MenuManager
 
         yield return Wait.Until(static () => !isSplashScreen);
         CurrencyDataChips.RestoreLostChips();
-        yield return FTUEManager.newPlayerTutorial.NewPlayerCoroutine();
+        yield return FTUEManager.Instance.newPlayerTutorial.NewPlayerCoroutine();
+        FTUEManager.Instance.deckTutorial.CheckForTutorialsWhenInMainMenu();
     }
 
     private void RepositionHeroSelectionButton()

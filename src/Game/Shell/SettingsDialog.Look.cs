@@ -172,7 +172,7 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
         });
 
         section.tutorialsButtonObject = Element(drawer, 68f);
-        Wide(section.tutorialsButtonObject, "settings.tutorials", 33f, MenuParts.TellNotOpenYet);
+        Wide(section.tutorialsButtonObject, "settings.tutorials", 33f, static () => Interface.Get<TutorialSelectorDialog>().Show());
     }
 
     private static void BuildReminders(SettingsDialogSectionNotifications section, SceneObject drawer)

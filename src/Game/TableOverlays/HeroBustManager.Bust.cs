@@ -120,6 +120,7 @@ public sealed partial class HeroBustManager
     public void FTUEShowDealer()
     {
         DestroyHeroBust(withAnimation: false);
+        heroSelectorMenu.SetCurrentSelected(Hero.UNKNOWN);
         CreateHeroBust(Hero.UNKNOWN);
         ShowHero(withAnimation: true);
     }

@@ -16,6 +16,8 @@ public sealed partial class HeroBustManager
         StateManager.Instance.CurrentState = StateManager.State.HeroSelectorMenu;
         prevHero = FavoriteHeroPref;
         ShowHeroSelectorMenu();
+        // There is no board about the dealer: whoever has no hero yet looks at the first one to be had.
+        if (prevHero == Hero.UNKNOWN) SwitchHero(heroSelectorMenu.GetFirstAvailableHeroIndex(), withAnimation: true);
         CurrentHeroBustNeutralLook();
     }
 

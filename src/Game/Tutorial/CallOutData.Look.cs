@@ -8,10 +8,11 @@ namespace Faceoff.GameCore.Tutorial;
 internal sealed class CallOutDataLook : Look<CallOutData>
 {
     private const float TextX = -84f;
-    private const float TextWidth = 366f;
+    private const float TextWidth = 354f;
 
-    private static readonly Vector2 Size = new(648f, 314f);
-    private static readonly Vector2 PortraitSize = new(194f, 262f);
+    public static readonly Vector2 Size = new(648f, 314f);
+
+    private static readonly Vector2 PortraitSize = new(194f, 252f);
     private static readonly Color32 Oxblood = Color32.Parse("8E2A22");
 
     /// <summary>The board's place among the panels.</summary>
@@ -34,11 +35,11 @@ internal sealed class CallOutDataLook : Look<CallOutData>
         (board.text.Alignment, board.text.LineSpacing) = (AnchorSide.TopLeft, 12f);
         board.button = Parts.Button(ground, ButtonFace.Main, ModalDialogInfo.OK_TEXT_KEY, new(208f, -89f), new(140f, 64f), board.OnButtonHit, 38f).Button;
 
-        var portrait = Parts.At(ground, "", new(-201f, 0f));
+        var portrait = Parts.At(ground, "", new(-201f, 4f));
         portrait.Add<UiPanel>(panel => (panel.Depth, panel.Size, panel.Clip) = (Depth + 1, PortraitSize, UiClip.Rect));
         Parts.Sprite(portrait, "portrait-ground", default, depth: -10);
         Parts.Sprite(portrait, "portrait-frame", default, depth: 10);
-        var dealer = Parts.At(portrait, "", new(6f, -144f));
+        var dealer = Parts.At(portrait, "", new(6f, -140f));
         dealer.LocalScale = new(1.5f);
         board.dealer = dealer.Add<SpeakingDealer>();
     }

@@ -16,6 +16,9 @@ public sealed class CallOutData : Component
 
     public SpeakingDealer dealer { get; set; } = null!;
 
+    /// <summary>How large the board is, beside its size on a broad screen.</summary>
+    public float Scale { get; set; } = 1f;
+
     /// <summary>Whether the player has pressed the button since the board came up.</summary>
     public bool IsButtonHit { get; private set; }
 
@@ -28,8 +31,8 @@ public sealed class CallOutData : Component
         // What was still being written ends with this.
         Hide();
         (title.Text, text.Text, IsButtonHit) = ("", "", false);
-        (Object.LocalScale, Object.IsActive, dealer.IsSpeaking) = (new(1f), true, true);
-        MyTween.ScaleFrom(this, new(PopScale), PopTime, ease: MyTween.Ease.OutBack);
+        (Object.LocalScale, Object.IsActive, dealer.IsSpeaking) = (new(Scale), true, true);
+        MyTween.ScaleFrom(this, new(PopScale * Scale), PopTime, ease: MyTween.Ease.OutBack);
         StartRoutine(TextEffects.RevealTextCoroutine(title, newTitle));
         StartRoutine(TextEffects.RevealTextCoroutine(text, newText, () =>
         {

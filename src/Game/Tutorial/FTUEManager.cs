@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Text;
 using Faceoff.Engine.Input;
+using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Tutorial;
 
@@ -34,6 +35,12 @@ public sealed partial class FTUEManager : HxInstanceMB<FTUEManager>
 
     /// <summary>The lesson that is given, or was last.</summary>
     public TutorialData? currentTutorialData { get; private set; }
+
+    /// <summary>What the dealer explains in the menus.</summary>
+    public CallOutData callOutData { get; set; } = null!;
+
+    /// <summary>Darkens the menus but for what the dealer speaks of.</summary>
+    public TableShade shade { get; set; } = null!;
 
     /// <summary>Called with its name when a lesson has ended, whether or not it was finished. True when something else has taken over the screen.</summary>
     public Func<string, bool>? onTutorialFinished { get; set; }

@@ -1,22 +1,181 @@
 using System.Collections;
+using System.Numerics;
+using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <summary>Gives new players what they need before their first game: a hero, and a name for the others to see.</summary>
+/// <summary>
+/// Takes a new player from the first main menu to the first game: lessons, a hero, a name, and the way to a table. What is done stays done; whoever
+/// leaves in between goes on there with the next start.
+/// </summary>
 public sealed class FTUEManagerMenuTutorialNewPlayer
 {
+    /// <summary>The lesson that the player was last seen at.</summary>
+    private const string LessonKey = "FTUE_lesson";
+
+    private const int NONE = -1;
+    private const int QUIT = int.MinValue;
+
+    /// <summary>Over the darkness of the box with the question.</summary>
+    private const int DealerDepth = 2100;
+
+    private int forceNextTutorialIndex = NONE;
+    private bool finishedTutorials;
+
+    /// <summary>The lessons of the row that the player has started, the current one included.</summary>
+    public int NumStartedTutorials { get; private set; }
+
+    public static bool HasCompletedIntroTutorials
+    {
+        get => ZoreCopyAndRun.AreTutorialsSkipped || PlayerData.FTUE_HasCompletedIntroTutorials;
+        private set => PlayerData.FTUE_HasCompletedIntroTutorials = value;
+    }
+
+    public static bool HasBeenGuidedToFirstGame
+    {
+        get => ZoreCopyAndRun.AreTutorialsSkipped || PlayerData.FTUE_HasBeenGuidedToFirstGame;
+        private set => PlayerData.FTUE_HasBeenGuidedToFirstGame = value;
+    }
+
+    private static MenuManager Menus => MenuManager.Instance;
+
+    private static HeroBustManager Heroes => Menus.heroBustManager;
+
     /// <summary>Runs at every start; whoever has it all already notices nothing.</summary>
     public IEnumerator NewPlayerCoroutine()
     {
-        var menus = MenuManager.Instance;
-        if (HeroBustManager.FavoriteHeroPref == Hero.UNKNOWN)
+        if (!HasCompletedIntroTutorials)
         {
-            menus.heroBustManager.SetFavoriteHeroIfNotLocked(menus.heroBustManager.heroSelectorMenu.GetFirstAvailableHeroIndex());
-            PlayerData.MarkAsChanged();
-            PlayerData.shouldSavePlayerData?.CheckIfShouldSave();
+            yield return OfferLessons();
+            HasCompletedIntroTutorials = true;
+            Save();
         }
 
-        yield return Wait.Until(() => menus.heroBustManager.CurrentStatus == TransitionStatus.Showing);
-        menus.connectDialog.ShowSetDisplayNameDialogIfEmpty();
+        if (HeroBustManager.FavoriteHeroPref == Hero.UNKNOWN) yield return ChooseHero();
+        yield return Wait.Until(static () => Heroes.CurrentStatus == TransitionStatus.Showing);
+        if (Menus.connectDialog.ShowSetDisplayNameDialogIfEmpty())
+        {
+            // Whoever closes it is asked again on the way to the table.
+            yield return Wait.Until(static () => Dialog.CurrentDialog is null);
+        }
+
+        if (HasBeenGuidedToFirstGame) yield break;
+        yield return GuideToFirstGame.MenuTutorialCoroutine(static () => !MenuManager.IsInMainMenu);
+        HasBeenGuidedToFirstGame = true;
+        Save();
     }
+
+    /// <summary>Has another lesson of the row come next.</summary>
+    public void ForceNextTutorialIndex(int value) => forceNextTutorialIndex = value;
+
+    /// <summary>Has no further lesson come.</summary>
+    public void QuitTutorials() => forceNextTutorialIndex = QUIT;
+
+    private static FTUEManagerMenuTutorial GuideToFirstGame => new(
+        new(StateManager.State.MainMenu, "ftue.play") { button = static () => World.Current.Find("Play") },
+        new(StateManager.State.GameSelect, "ftue.cashGame") { button = static () => World.Current.Find("cashGame") },
+        new(StateManager.State.TableSelectCash, "ftue.buyIn") { button = static () => World.Current.Find("Min") });
+
+    private static FTUEManagerMenuTutorial GuideToHero => new(
+        new(StateManager.State.MainMenu, "ftue.hero") { button = static () => Menus.heroSelectionButtonTransform, callOutPosition = Vector2.UnitX },
+        new(StateManager.State.HeroSelectorMenu, "") { button = static () => Heroes.heroSelectorMenu.scrollView.screenBase.Object });
+
+    private IEnumerator OfferLessons()
+    {
+        finishedTutorials = false;
+        BringDealer();
+        yield return Wait.Until(static () => Heroes.CurrentStatus == TransitionStatus.Showing);
+        using (new MenuSpotlight(Heroes.heroBustContainer, DealerDepth, hasRim: false))
+        {
+            var hasAnswered = false;
+            Ask(() => hasAnswered = true);
+            yield return Wait.Until(() => hasAnswered);
+            // He steps back in the dark.
+            yield return Wait.Seconds(GameController.SCREEN_BLOCKER_FADE_TIME);
+        }
+
+        yield return Wait.Until(() => finishedTutorials);
+    }
+
+    private void Ask(Action onAnswer)
+    {
+        var lesson = Math.Clamp(HxPrefs.Instance.GetInt(LessonKey), 0, FTUETutorialSelectorDialog.tutorialNames.Length - 1);
+        var isBack = lesson > 0;
+        var question = isBack ? "ftue.nextLaunch" : "ftue.firstLaunch";
+        var text = World.Current.Localisation.Format(question + ".text", lesson + 1, FTUETutorialSelectorDialog.tutorialNames.Length);
+        _ = new ModalDialogInfo(question + ".title", text, question + ".yes", question + ".no", TakeRow, isBack ? Stop : TakeOne, showClosebutton: false, AnchorSide.Right);
+
+        void TakeRow()
+        {
+            onAnswer();
+            InTheDark(() => StartLesson(lesson));
+        }
+
+        void TakeOne()
+        {
+            onAnswer();
+            InTheDark(() => FTUEManager.Instance.StartTutorial("Intro", false, false, false, _ =>
+            {
+                finishedTutorials = true;
+                return false;
+            }));
+        }
+
+        void Stop()
+        {
+            onAnswer();
+            finishedTutorials = true;
+        }
+    }
+
+    private static void InTheDark(Action onDark) => GameController.Instance.ScreenBlockerShow(1f, GameController.SCREEN_BLOCKER_FADE_TIME, onDark);
+
+    private void StartLesson(int index)
+    {
+        NumStartedTutorials = index + 1;
+        HxPrefs.Instance.SetInt(LessonKey, index);
+        HxPrefs.Instance.Save();
+        FTUEManager.Instance.StartTutorial(
+            FTUETutorialSelectorDialog.tutorialNames[index], leaveTableButtonActivate: true,
+            settingsButtonActivate: FTUETutorialSelectorDialog.tutorialActivateSettingsButton[index], settingsButtonEnableCollider: false, OnTutorialFinish);
+    }
+
+    /// <summary>A lesson of the row is over, or has been left.</summary>
+    /// <returns>Whether the next one has begun.</returns>
+    private bool OnTutorialFinish(string currentTutName)
+    {
+        var next = forceNextTutorialIndex == NONE ? Array.IndexOf(FTUETutorialSelectorDialog.tutorialNames, currentTutName) + 1 : forceNextTutorialIndex;
+        forceNextTutorialIndex = NONE;
+        if (next >= 0 && next < FTUETutorialSelectorDialog.tutorialNames.Length)
+        {
+            StartLesson(next);
+            return true;
+        }
+
+        finishedTutorials = true;
+        return false;
+    }
+
+    /// <summary>Has the player choose who to be. Whoever skips the lessons gets the first hero that is free.</summary>
+    private static IEnumerator ChooseHero()
+    {
+        if (ZoreCopyAndRun.AreTutorialsSkipped)
+        {
+            Heroes.SetFavoriteHeroIfNotLocked(Heroes.heroSelectorMenu.GetFirstAvailableHeroIndex());
+            PlayerData.MarkAsChanged();
+            Save();
+            yield break;
+        }
+
+        BringDealer();
+        yield return GuideToHero.MenuTutorialCoroutine(static () =>
+            HeroBustManager.FavoriteHeroPref != Hero.UNKNOWN && StateManager.Instance.CurrentState == StateManager.State.MainMenu);
+    }
+
+    private static void BringDealer()
+    {
+        if (Heroes.CurrentStatus == TransitionStatus.Hidden) Heroes.FTUEShowDealer();
+    }
+
+    private static void Save() => PlayerData.shouldSavePlayerData?.CheckIfShouldSave();
 }

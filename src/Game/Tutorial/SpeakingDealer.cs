@@ -30,10 +30,14 @@ public sealed class SpeakingDealer : Component
     {
         bust = BustFactory.Create((byte)Hero.UNKNOWN, Object);
         bust.Object.LocalPosition = default;
-        (bust.materialHandler.forcePerFrameMaterialUpdate, bust.materialHandler.ClippingRadius) = (true, Uncut);
+        bust.materialHandler.forcePerFrameMaterialUpdate = true;
     }
 
-    protected override void OnEnable() => bust.LookAtPos(bust.NeutralWorldPos + TowardsText, 0f, AlignBust.FastEyes, null);
+    protected override void OnEnable()
+    {
+        bust.materialHandler.ClippingRadius = Uncut;
+        bust.LookAtPos(bust.NeutralWorldPos + TowardsText, 0f, AlignBust.FastEyes, null);
+    }
 
     protected override void OnUpdate()
     {

@@ -9,8 +9,6 @@ namespace Faceoff.GameCore.Tutorial;
 /// </summary>
 public sealed class TutorialCallOut : Component
 {
-    private const float PressTime = 0.3f;
-
     /// <summary>The hand would leave the screen with its cuff.</summary>
     private static readonly Vector2 HigherAtBottom = new(0f, 30f);
 
@@ -63,18 +61,6 @@ public sealed class TutorialCallOut : Component
     {
         var place = Hand.PlaceOf(callOuts[(int)position].button.Object) + FTUEManager.INSTRUCTION_HAND_BUTTON_OFFSET;
         if (position == CallOutPosition.bottom) place += HigherAtBottom;
-        Hand.Stop();
-        Hand.Clear();
-        Hand.AddAnimationsToQueue(
-        [
-            new InstructionHandActionWait(PressTime),
-            new InstructionHandActionMoveAbsolute(0f, 0f, MyTween.Ease.Linear, MyTween.CoordinateSystem.Local, place),
-            new InstructionHandActionShow(0f),
-            new InstructionHandActionClick(),
-            new InstructionHandActionWait(PressTime),
-            new InstructionHandActionUnclick(),
-        ]);
-        Hand.Loop = true;
-        Hand.Play();
+        Hand.Tap(place);
     }
 }

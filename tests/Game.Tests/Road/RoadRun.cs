@@ -30,6 +30,9 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
 
     private protected SlowRooms Rooms { get; private set; } = null!;
 
+    /// <summary>Whether the game leads the player about who has just come; all others know it already.</summary>
+    protected virtual bool IsNewPlayer => false;
+
     protected static int Chips => PlayerData.currency.chips!.serverCachedVal;
 
     protected static bool IsLoaded => HxServerManager.Instance.HasFinishedLoadingPlayerData;
@@ -52,6 +55,7 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         Accounts = new(DialAccounts(), delay);
         Rooms = new(DialRooms(), delay);
         Connect(pages);
+        ZoreCopyAndRun.AreTutorialsSkipped = !IsNewPlayer;
         SplashScene.Open(World);
     }
 

@@ -14,6 +14,12 @@ public sealed class TableShade : Component
     private UiPanel panel = null!;
     private int fading = -1;
 
+    /// <summary>Its place among the panels: what lies higher on the same layer stays bright.</summary>
+    public int Depth
+    {
+        set => panel.Depth = value;
+    }
+
     public bool IsShown
     {
         get;

@@ -11,6 +11,9 @@ namespace Faceoff.GameCore.Tutorial;
 /// </summary>
 public sealed class InstructionHand(UiSprite sprite)
 {
+    private const float PressTime = 0.3f;
+    private const float DragTime = 1f;
+
     private readonly List<InstructionHandAction> animation = [];
 
     /// <summary>What is left of the current pass. Steps that are added meanwhile come in with the next one.</summary>
@@ -95,6 +98,16 @@ public sealed class InstructionHand(UiSprite sprite)
         animation.Clear();
     }
 
+    /// <summary>Shows over and over where to tap.</summary>
+    public void Tap(Vector2 place) => Repeat(
+        new InstructionHandActionWait(PressTime), Move(0f, place), new InstructionHandActionShow(0f), new InstructionHandActionClick(),
+        new InstructionHandActionWait(PressTime), new InstructionHandActionUnclick());
+
+    /// <summary>Shows over and over what to drag where.</summary>
+    public void Drag(Vector2 from, Vector2 to) => Repeat(
+        Move(0f, from), new InstructionHandActionShow(PressTime), new InstructionHandActionClick(), Move(DragTime, to),
+        new InstructionHandActionUnclick(), new InstructionHandActionHide(PressTime));
+
     /// <summary>Begins the next pass. There is a frame between two of them, or steps that take no time would go round for ever.</summary>
     public void Update()
     {
@@ -137,6 +150,18 @@ public sealed class InstructionHand(UiSprite sprite)
         text.AppendLine("INSTRUCTION HAND:");
         if (currentAction is not null) text.Append("Current Action : ").Append(currentAction).AppendLine();
         foreach (var action in animation) text.Append("Action : ").Append(action).AppendLine();
+    }
+
+    private static InstructionHandActionMoveAbsolute Move(float duration, Vector2 place) =>
+        new(duration, duration > 0f ? PressTime : 0f, MyTween.Ease.InOutSine, MyTween.CoordinateSystem.Local, place);
+
+    private void Repeat(params InstructionHandAction[] steps)
+    {
+        Stop();
+        Clear();
+        AddAnimationsToQueue(steps);
+        Loop = true;
+        Play();
     }
 
     private void PlayNextAction()

@@ -1,0 +1,125 @@
+using System.Collections;
+using System.Numerics;
+using Faceoff.Engine.Input;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Tutorial;
+
+/// <summary>
+/// Leads a new player through the menus. Wherever the player is, it takes the first step that belongs there and isn't done: all goes dark but for
+/// one thing, the dealer says what it is for, the hand points at it, and nothing else can be touched. So whoever is thrown back, by a lost
+/// connection or a message, is led on from there.
+/// </summary>
+public sealed class FTUEManagerMenuTutorial(params FTUEActiveButtonData[] activeButtons)
+{
+    /// <summary>Over all menus and the info bar, and under the dialogs.</summary>
+    public const int ShadeDepth = 1400;
+
+    private const float Gap = 28f;
+
+    /// <summary>On the left, the hand needs room as well.</summary>
+    private const float Hand = 220f;
+
+    /// <summary>On narrow screens the board is smaller, but never so small that its text can't be read.</summary>
+    private const float SmallestBoard = 0.8f;
+
+    private readonly HashSet<FTUEActiveButtonData> read = [];
+
+    private static StateManager States => StateManager.Instance;
+
+    private static FTUEManager Manager => FTUEManager.Instance;
+
+    private static CallOutData Board => Manager.callOutData;
+
+    /// <summary>Leads the player until the end is reached.</summary>
+    public IEnumerator MenuTutorialCoroutine(Func<bool> isAtEnd)
+    {
+        while (!isAtEnd())
+        {
+            if (Array.Find(activeButtons, IsDue) is { } step) yield return Lead(step);
+            else yield return null;
+        }
+    }
+
+    private static bool IsIn(SceneObject? target, SceneObject? whole)
+    {
+        while (target is not null && target != whole) target = target.Parent;
+        return target is not null;
+    }
+
+    private bool IsDue(FTUEActiveButtonData step) => step.place == States.CurrentState && !read.Contains(step) && step.conditionEnd?.Invoke() != true;
+
+    private IEnumerator Lead(FTUEActiveButtonData step)
+    {
+        SceneObject? thing = null;
+        World.Current.Router.MayTouch = target => IsIn(target, Board.Object) || (thing is not null && IsIn(target, thing));
+        try
+        {
+            if (step.button is { } find)
+            {
+                SceneObject? found = null;
+                var pose = -1;
+                // Nobody can follow a finger that points at something still on its way in.
+                yield return Wait.Until(() => !IsDue(step) || ((found = find()) is not null && pose == (pose = found.PoseVersion)));
+                if (!IsDue(step)) yield break;
+                thing = found;
+            }
+
+            Manager.shade.Depth = step.shadeDepth;
+            Manager.shade.IsShown = step.callout.Length > 0;
+            using var light = thing is null || step.callout.Length == 0 ? null : new MenuSpotlight(thing, step.shadeDepth + 1);
+            Speak(step, thing);
+            yield return Wait.Until(() => !IsDue(step) || Board.IsButtonHit);
+            if (Board.IsButtonHit) read.Add(step);
+        }
+        finally
+        {
+            World.Current.Router.MayTouch = null;
+            Manager.shade.IsShown = false;
+            Board.Hide();
+            Manager.instructionHand.Stop();
+            Manager.instructionHand.Clear();
+        }
+    }
+
+    private static void Speak(FTUEActiveButtonData step, SceneObject? thing)
+    {
+        if (step.callout.Length == 0) return;
+        var texts = World.Current.Localisation;
+        Board.button.Object.IsActive = thing is null;
+        Place(thing, step.callOutPosition);
+        Board.Show(texts.Get(step.callout + ".title"), texts.Get(step.callout + ".text"), Point);
+
+        void Point()
+        {
+            var hand = Manager.instructionHand;
+            var start = hand.PlaceOf(thing ?? Board.button.Object) + FTUEManager.INSTRUCTION_HAND_BUTTON_OFFSET;
+            if (step.dragTo?.Invoke() is { } target) hand.Drag(start, hand.PlaceOf(target) + FTUEManager.INSTRUCTION_HAND_BUTTON_OFFSET);
+            else hand.Tap(start);
+        }
+    }
+
+    /// <summary>Puts the dealer's board beside what he speaks of, on the first side that has room for it.</summary>
+    private static void Place(SceneObject? thing, Vector2 preferred)
+    {
+        var board = Board.Object;
+        var room = Parts.WholeScreen(board) / 2f;
+        var scale = Math.Clamp(ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor, SmallestBoard, 1f);
+        Board.Scale = scale;
+        if (thing?.Get<BoxCollider>() is not { } touchable)
+        {
+            board.LocalPosition = default;
+            return;
+        }
+
+        var half = CallOutDataLook.Size * scale / 2f;
+        var world = thing.ToWorldPoint(touchable.Center) / UiRoot.Scale;
+        var middle = new Vector2(world.X, world.Y);
+        var size = new Vector2(touchable.Size.X, touchable.Size.Y) * thing.Scale.X / UiRoot.Scale / 2f;
+        var away = size + half + new Vector2(Gap);
+        Vector2[] sides = [preferred * away, new(0f, away.Y), new(away.X, 0f), new(-away.X - Hand, 0f), new(0f, -away.Y)];
+        var most = room - half - new Vector2(Gap / 2f);
+        var side = Array.Find(sides, side => side.Y == 0f ? MathF.Abs(middle.X + side.X) <= most.X : MathF.Abs(middle.Y + side.Y) <= most.Y);
+        board.LocalPosition = new(Vector2.Clamp(middle + side, -most, most), 0f);
+    }
+}

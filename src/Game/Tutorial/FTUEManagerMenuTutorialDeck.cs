@@ -1,0 +1,60 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Tutorial;
+
+/// <summary>Shows the collection book to whoever comes back from the first game: a new deck lacks a card, and the player puts it in.</summary>
+public sealed class FTUEManagerMenuTutorialDeck
+{
+    /// <summary>Over the pages of the book, and under the belt with the deck: a card that is dragged there stays bright.</summary>
+    private const int ShadeOverPages = MenuParts.Dialogs + 13;
+
+    /// <summary>Nobody listens who still counts what came back from the table.</summary>
+    private const float UntilChipsAreHome = 1.5f;
+
+    private bool isOffered;
+
+    public static bool HasCompletedDeckTutorial
+    {
+        get => ZoreCopyAndRun.AreTutorialsSkipped || PlayerData.FTUE_HasCompletedDeckTutorial;
+        private set => PlayerData.FTUE_HasCompletedDeckTutorial = value;
+    }
+
+    private static CardType TestCard => (CardType)GameConstants.DECK_TUTORIAL_TEST_ACTION_CARD;
+
+    private static CardsViewerDialog Book => Interface.Get<CardsViewerDialog>();
+
+    private static FTUEManagerMenuTutorial GuideToDeck => new(
+        new(StateManager.State.MainMenu, "ftue.book") { button = static () => World.Current.Find("collection") },
+        new(StateManager.State.CardsViewerAction, "ftue.card")
+        {
+            button = FindCard,
+            dragTo = static () => Book.deckStrip.freePlaceSprite.Object,
+            conditionEnd = static () => Book.IsInDeck(TestCard) || Book.deckViewer.DeckIsFull,
+            shadeDepth = ShadeOverPages,
+        },
+        new(StateManager.State.CardsViewerAction, "ftue.deck"),
+        new(StateManager.State.CardsViewerAction, "ftue.goals") { button = static () => Book.buttonTabs[(int)CardsViewerDialog.Viewing.Achievements].Object });
+
+    /// <summary>Offers the tour if it is due.</summary>
+    public void CheckForTutorialsWhenInMainMenu()
+    {
+        if (isOffered || HasCompletedDeckTutorial || !MenuManager.IsInMainMenu || !FTUEManagerMenuTutorialNewPlayer.HasCompletedIntroTutorials ||
+            !FTUEManagerMenuTutorialNewPlayer.HasBeenGuidedToFirstGame) return;
+        isOffered = true;
+        MyTween.Wait(CoroutineRunner.Instance, UntilChipsAreHome, static () => MenuManager.WhenInMainMenu(static () => _ = new ModalDialogInfo(
+            "ftue.deckTutorial.title", "ftue.deckTutorial.text", "ftue.deckTutorial.okButton", cancelButtonTextKey: null,
+            onOk: static () => CoroutineRunner.RunCoroutine(DeckTutorialCoroutine()), showClosebutton: false)));
+    }
+
+    private static IEnumerator DeckTutorialCoroutine()
+    {
+        yield return GuideToDeck.MenuTutorialCoroutine(static () => StateManager.Instance.CurrentState == StateManager.State.CardsViewerAchievements);
+        // The player may leave the game from here, and keeps the card.
+        Book.KeepDeck();
+        HasCompletedDeckTutorial = true;
+        PlayerData.shouldSavePlayerData?.CheckIfShouldSave();
+    }
+
+    private static SceneObject? FindCard() =>
+        Book.cardsViewerPageManager.Content<ZoomableActionCardInViewer>().FirstOrDefault(static card => card.actionCardView.actionCard!.Type == TestCard)?.Object;
+}

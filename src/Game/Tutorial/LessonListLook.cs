@@ -1,0 +1,33 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Tutorial;
+
+/// <summary>The lessons, numbered in their order.</summary>
+/// <typeparam name="T">What happens with the one that is chosen.</typeparam>
+internal abstract class LessonListLook<T> : DialogLook<T>
+    where T : Component, new()
+{
+    private const float RowHeight = 92f;
+
+    private static readonly Vector2 ButtonSize = new(384f, 80f);
+
+    protected override Vector2 Size => new(880f, 480f);
+
+    /// <param name="board">The dialog's.</param>
+    /// <param name="clicked">Gets the lesson's index.</param>
+    /// <returns>Its buttons, by index.</returns>
+    protected UiButton[] BuildLessons(SceneObject board, Action<int> clicked) => [.. FTUETutorialSelectorDialog.tutorialLanguageKeys.Select((key, i) =>
+    {
+        // Down one column, and down the next.
+        var (column, row) = (i / 3, i % 3);
+        var place = new Vector2((column - 0.5f) * (ButtonSize.X + 16f), 112f - (row * RowHeight));
+        var (button, words) = Parts.Button(board, ButtonFace.Plain, key, place, ButtonSize, () => clicked(i), 32f);
+        (words.Pivot, words.Alignment) = (AnchorSide.Left, AnchorSide.Left);
+        words.Object.LocalPosition = new(-130f, 4f, 0f);
+        words.Width = 300f;
+        var number = Parts.Title(button.Object, "", new(-154f, 4f), new(40f, 50f), 40f);
+        (number.Text, number.Color) = ((i + 1).ToString(GameCulture.Numbers), Parts.Brass);
+        return button;
+    })];
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+using Faceoff.Engine.Input;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Tutorial;
+
+/// <summary>
+/// Lifts the one thing in a menu that the dealer speaks of out of the dark, with a rim of brass that breathes. The thing goes back when this is disposed of.
+/// </summary>
+internal sealed class MenuSpotlight : IDisposable
+{
+    private const float Rim = 30f;
+    private const float Breath = 6f;
+    private const float BreathTime = 0.5f;
+
+    private readonly SceneObject thing;
+    private readonly Layer layer;
+    private readonly List<UiPanel> panels = [];
+    private readonly int lifted;
+    private readonly UiPanel? ownPanel;
+    private readonly SceneObject? rim;
+
+    /// <param name="thing">What it is about.</param>
+    /// <param name="depth">Just above the darkness, on the interface's layer.</param>
+    /// <param name="hasRim">Whether the player is to touch it.</param>
+    public MenuSpotlight(SceneObject thing, int depth, bool hasRim = true)
+    {
+        (this.thing, layer) = (thing, thing.Layer);
+        if (thing.Get<UiPanel>() is null)
+        {
+            var above = thing.GetInParents<UiPanel>()?.Depth ?? 0;
+            ownPanel = thing.Add<UiPanel>(panel => panel.Depth = above);
+        }
+
+        thing.CollectAll(panels, below: true, includeInactive: true);
+        lifted = depth + 1 - panels.Min(static panel => panel.Depth);
+        foreach (var panel in panels) panel.Depth += lifted;
+        if (hasRim) rim = BuildRim(depth);
+        thing.SetLayerOfAll(Layer.UI);
+    }
+
+    public void Dispose()
+    {
+        if (!thing.IsAlive) return;
+        rim?.Destroy();
+        foreach (var panel in panels) panel.Depth -= lifted;
+        ownPanel?.Destroy();
+        thing.SetLayerOfAll(layer);
+    }
+
+    private SceneObject BuildRim(int depth)
+    {
+        var (place, size) = thing.Get<BoxCollider>() is { } touchable
+            ? (new Vector2(touchable.Center.X, touchable.Center.Y), new Vector2(touchable.Size.X, touchable.Size.Y))
+            : (default, thing.Require<UiWidget>().Size);
+        var ground = MenuParts.Panel(thing, "Rim", depth, place);
+        // It is as broad on things that are shown larger or smaller.
+        var scale = thing.Scale.X / UiRoot.Scale;
+        ground.LocalScale = new(1f / scale);
+        size = (size * scale) + new Vector2(Rim);
+        var brass = Parts.Sprite(ground, "lit", default, size);
+        MyTween.ValueTo(
+            brass, 0f, Breath, BreathTime, now => brass.Size = size + new Vector2(now), ease: MyTween.Ease.InOutSine, loop: MyTween.Loop.pingPong);
+        return ground;
+    }
+}
