@@ -4,6 +4,7 @@ using Faceoff.Engine;
 using Faceoff.Engine.Device;
 using Faceoff.GameCore.Assets;
 using Faceoff.GameCore.Backend;
+using Faceoff.GameCore.Foundation;
 using Faceoff.GameCore.Scenes;
 using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Accounts;
@@ -37,6 +38,7 @@ internal sealed class GameBench : IDisposable
         world.Resources.Studio.CacheFolder = Path.Combine(machine.CacheFolder, "Art");
         MachineSettings.Instance.SetString("passPhrase", passPhrase);
         OnlineServices.Instance.Connect(address, new AccountClient(new(address, folder)));
+        ZoreCopyAndRun.AreTutorialsSkipped = true;
         SplashScene.Open(world);
     }
 

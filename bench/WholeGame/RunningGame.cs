@@ -20,7 +20,7 @@ internal sealed partial class RunningGame : IDisposable
     /// <param name="words">More for its command line.</param>
     public RunningGame(string program, string folder, string[] words)
     {
-        var start = new ProcessStartInfo(program, ["--dev", "--size", "1365x768", "--data", folder, .. words]) { RedirectStandardError = true };
+        var start = new ProcessStartInfo(program, ["--dev", "otherParams:debugParam;SKIP_TUT", "--size", "1365x768", "--data", folder, .. words]) { RedirectStandardError = true };
         start.Environment["XDG_DATA_HOME"] = folder;
         // As ./play starts it.
         start.Environment["DOTNET_EnableWriteXorExecute"] = "0";

@@ -74,12 +74,17 @@ public sealed class FTUEManagerMenuTutorial(params FTUEActiveButtonData[] active
         }
         finally
         {
-            World.Current.Router.MayTouch = null;
-            Manager.shade.IsShown = false;
-            Board.Hide();
-            Manager.instructionHand.Stop();
-            Manager.instructionHand.Clear();
+            if (!App.isQuitting) PutAway();
         }
+    }
+
+    private static void PutAway()
+    {
+        World.Current.Router.MayTouch = null;
+        Manager.shade.IsShown = false;
+        Board.Hide();
+        Manager.instructionHand.Stop();
+        Manager.instructionHand.Clear();
     }
 
     private static void Speak(FTUEActiveButtonData step, SceneObject? thing)

@@ -8,7 +8,7 @@ internal sealed class FTUETutorialSelectorDialogLook : LessonListLook<FTUETutori
     {
         Frame(board, "tutorialSelector.title", hasPaper: false);
         dialog.buttons = BuildLessons(board, dialog.StartTutorial);
-        Parts.Button(board, ButtonFace.No, "tutorialSelector.quit", new(0f, -172f), new(384f, 80f), dialog.OnQuitButton, 32f);
+        Parts.Button(board, ButtonFace.No, "tutorialSelector.quit", new(0f, -176f), new(384f, 80f), dialog.OnQuitButton, 32f);
         CloseButton(board, dialog.Close);
     }
 }

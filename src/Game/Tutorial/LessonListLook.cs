@@ -12,7 +12,7 @@ internal abstract class LessonListLook<T> : DialogLook<T>
 
     private static readonly Vector2 ButtonSize = new(384f, 80f);
 
-    protected override Vector2 Size => new(880f, 480f);
+    protected override Vector2 Size => new(880f, 504f);
 
     /// <param name="board">The dialog's.</param>
     /// <param name="clicked">Gets the lesson's index.</param>
@@ -21,7 +21,7 @@ internal abstract class LessonListLook<T> : DialogLook<T>
     {
         // Down one column, and down the next.
         var (column, row) = (i / 3, i % 3);
-        var place = new Vector2((column - 0.5f) * (ButtonSize.X + 16f), 112f - (row * RowHeight));
+        var place = new Vector2((column - 0.5f) * (ButtonSize.X + 16f), 124f - (row * RowHeight));
         var (button, words) = Parts.Button(board, ButtonFace.Plain, key, place, ButtonSize, () => clicked(i), 32f);
         (words.Pivot, words.Alignment) = (AnchorSide.Left, AnchorSide.Left);
         words.Object.LocalPosition = new(-130f, 4f, 0f);

@@ -8,7 +8,7 @@ internal sealed class TutorialSelectorDialogLook : LessonListLook<TutorialSelect
     {
         Frame(board, "tutorialSelector.title", hasPaper: false);
         BuildLessons(board, lesson => dialog.StartTutorial(FTUETutorialSelectorDialog.tutorialNames[lesson]));
-        Parts.Button(board, ButtonFace.Plain, "tutorial.intro", new(0f, -172f), new(384f, 80f), () => dialog.StartTutorial("Intro"), 32f);
+        Parts.Button(board, ButtonFace.Plain, "tutorial.intro", new(0f, -176f), new(384f, 80f), () => dialog.StartTutorial("Intro"), 32f);
         CloseButton(board, dialog.Close);
     }
 }

@@ -3,33 +3,128 @@ namespace Faceoff.GameCore.Tests.Road;
 /// <summary>The first evening of somebody who has just installed the game, and can only touch what the dealer shows.</summary>
 public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
 {
+    private static readonly string[] Buttons =
+    [
+        "Play", "collection", "heroes", "shop", "leaderboards", "settingsButton", "heroSelectionButton", "cashGame", "tournament", "backButton",
+        "Min", "Mid", "Max", "closeButton", "Achievements",
+    ];
+
     protected override bool IsNewPlayer => true;
+
+    private static CardsViewerDialog Book => Interface.Get<CardsViewerDialog>();
 
     [Fact]
     public void A_new_player_is_led_to_the_first_table_and_through_the_deck()
     {
+        Start(0.1);
+        TapSplash();
+        LeaveLessons();
+        ChooseHero();
+        GiveName();
+        foreach (var button in (string[])["Play", "cashGame", "Min"]) Follow(button);
+        LeaveTable();
+
+        var deck = PlayerData.customCardsDeck.ToArray();
+        Answer("ftue.deckTutorial.okButton");
+        Follow("collection");
+        AddCard();
+        Answer("button");
+        Follow("Achievements");
+        Wait(1);
+        Look("guide-end");
+        Assert.Equal([.. deck, (byte)CardType.BullsEye], PlayerData.customCardsDeck);
+        Tap("closeButton");
+        Until(() => CanTap("Play"), "The main menu");
+        Wait(2);
+        AssertInMenu();
+
+        Restart();
+        Until(() => CanTap("Play") && CanTap("collection"), "The main menu");
+        Wait(3);
+        AssertInMenu();
+    }
+
+    [Fact]
+    public void Whoever_is_thrown_out_anywhere_goes_on_there()
+    {
         Start(0);
         TapSplash();
         Until(() => CanTap("ftue.firstLaunch.yes"), "The offer of lessons");
-        Wait(2);
-        Look("guide-01-offer");
-        Tap("ftue.firstLaunch.no");
+        Restart();
+        LeaveLessons();
+        Until(() => CanTap("heroSelectionButton"), "The question for the hero");
+        Restart();
+        Follow("heroSelectionButton");
+        Restart();
         ChooseHero();
+        Until(() => CanTap("button.ok"), "The question for the name");
+        Restart();
         GiveName();
-        GoToTable();
-        LeaveTable();
-        TakeDeckTour();
+        Follow("Play");
+        Restart();
+        Follow("Play");
+        Follow("cashGame");
+        Restart();
+        Follow("Play");
+        Follow("cashGame");
+        Rooms.IsGone = true;
+        Follow("Min");
+        Until(() => CanTap("button.retry"), "The question whether to try again");
+        Tap("button.cancel");
+        Rooms.IsGone = false;
+        foreach (var button in (string[])["Play", "cashGame", "Min"]) Follow(button);
+        Until(() => GameController.Instance.pokerTable is not null, "The table");
+        Wait(3);
+        Restart();
+        Answer("button.ok");
+        Answer("ftue.deckTutorial.okButton");
+        Follow("collection");
+        Restart();
+        Answer("ftue.deckTutorial.okButton");
+        Follow("collection");
+        AddCard();
+        Restart();
+        Answer("ftue.deckTutorial.okButton");
+        Follow("collection");
+        AddCard();
+        Answer("button");
+        Follow("Achievements");
+        Wait(1);
+        Restart();
+        Until(() => CanTap("Play") && CanTap("collection"), "The main menu");
+        Assert.Equal(CardType.BullsEye, (CardType)PlayerData.customCardsDeck.Last());
+    }
+
+    /// <summary>The game is killed, and started anew.</summary>
+    private void Restart()
+    {
+        // What has just been decided is on its way to the account.
+        Wait(0.5);
+        StartAgain();
+        Start(0);
+        TapSplash();
+    }
+
+    private void LeaveLessons()
+    {
+        Answer("ftue.firstLaunch.yes");
+        Until(() => FTUEManager.IsInTutorial, "The first lesson");
+        Wait(2);
+        Tap("leaveTableButton");
+        Wait(1);
+        Look("guide-lessons");
+        Assert.Equal([false, true, true, true, true, true], Interface.Get<FTUETutorialSelectorDialog>().buttons.Select(static lesson => lesson.Enabled));
+        Tap("tutorialSelector.quit");
+        Answer("leaveTable.buttonLeave");
     }
 
     private void ChooseHero()
     {
-        Until(() => Dealer.Object.IsActive, "The question for the hero");
-        Wait(3);
-        Look("guide-02-hero");
-        AssertNothingElse("heroSelectionButton");
-        Tap("heroSelectionButton");
-        Wait(3);
-        Look("guide-03-heroes");
+        Follow("heroSelectionButton");
+        Until(() => CanTap("selectAndBuyButton"), "The heroes");
+        Wait(2);
+        Look("guide-heroes");
+        Assert.DoesNotContain(Buttons, CanTap);
         Tap("selectAndBuyButton");
     }
 
@@ -41,71 +136,41 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         Tap("button.ok");
     }
 
-    private void GoToTable()
-    {
-        foreach (var button in (string[])["Play", "cashGame", "Min"])
-        {
-            Until(() => CanTap(button), button);
-            Wait(3);
-            Look("guide-04-" + button);
-            AssertNothingElse(button);
-            Tap(button);
-        }
-
-        Until(() => GameController.Instance.pokerTable is not null, "The table");
-    }
-
     private void LeaveTable()
     {
+        Until(() => GameController.Instance.pokerTable is not null, "The table");
         Wait(3);
-        Look("guide-05-table");
         Tap("leaveTableButton");
-        Tap("leaveTable.buttonLeave");
+        Answer("leaveTable.buttonLeave");
         Until(() => Says("lostChips.title"), "The message that the chips are back");
         Tap("button.ok");
     }
 
-    private void TakeDeckTour()
+    private void AddCard()
     {
-        Until(() => CanTap("ftue.deckTutorial.okButton"), "The offer of the deck tour");
-        Wait(1);
-        Look("guide-06-offer");
-        var before = PlayerData.customCardsDeck.ToArray();
-        Tap("ftue.deckTutorial.okButton");
-        Until(() => CanTap("collection"), "The way to the book");
-        Wait(3);
-        Look("guide-07-book");
-        AssertNothingElse("collection");
-        Tap("collection");
         Until(() => CanTap("BullsEye"), "The card");
-        Wait(3);
-        Look("guide-08-card");
-        AssertNothingElse("BullsEye");
-        Drag("BullsEye", Interface.Get<CardsViewerDialog>().deckStrip.Object);
-        Until(() => CanTap("button"), "The dealer's word on decks");
-        Wait(3);
-        Look("guide-09-deck");
-        Tap("button");
-        Until(() => CanTap("Achievements"), "The way to the goals");
-        Wait(3);
-        Look("guide-10-goals");
-        AssertNothingElse("Achievements");
-        Tap("Achievements");
-        Wait(1);
-        Look("guide-11-end");
-        Assert.Equal([.. before, (byte)CardType.BullsEye], PlayerData.customCardsDeck);
-        Assert.True(PlayerData.FTUE_HasCompletedDeckTutorial);
-        Tap("closeButton");
-        Until(() => CanTap("Play"), "The main menu");
-        Wait(2);
-        AssertInMenu();
+        Wait(2.5);
+        Look("guide-card");
+        Assert.DoesNotContain(Buttons, CanTap);
+        Drag("BullsEye", Book.deckStrip.Object);
+        Until(() => Book.IsInDeck(CardType.BullsEye), "The card joining the deck");
     }
 
-    private static CallOutData Dealer => FTUEManager.Instance.callOutData;
-
-    private void AssertNothingElse(string name)
+    private void Answer(string button)
     {
-        string[] others = ["Play", "collection", "heroes", "shop", "leaderboards", "settingsButton", "heroSelectionButton", "cashGame", "tournament", "backButton", "Min", "Mid", "Max", "closeButton"];
-        Assert.DoesNotContain(others, other => other != name && CanTap(other));
+        Until(() => CanTap(button), button);
+        Wait(1);
+        Look("guide-" + button);
+        Tap(button);
+    }
+
+    /// <summary>Does what the dealer asks for, which is all that can be done.</summary>
+    private void Follow(string button)
+    {
+        Until(() => CanTap(button), button);
+        Wait(2.5);
+        Look("guide-" + button);
+        Assert.True(CanTap(button) && !Buttons.Any(other => other != button && CanTap(other)), $"'{button}' isn't all that can be touched. {Describe()}");
+        Tap(button);
     }
 }
