@@ -7,6 +7,9 @@ namespace Faceoff.GameCore.Tutorial;
 /// <param name="callout">The key of what the dealer says, without its ending; empty when the place speaks for itself.</param>
 public sealed record FTUEActiveButtonData(StateManager.State place, string callout)
 {
+    /// <summary>The line with which the dealer begins, if he has one for it.</summary>
+    public string voice { get; init; } = "";
+
     /// <summary>Finds what can be touched; none while it isn't there. Without it, the dealer's board has a button to go on.</summary>
     public Func<SceneObject?>? button { get; init; }
 

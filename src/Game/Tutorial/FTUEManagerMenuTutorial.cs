@@ -90,6 +90,7 @@ public sealed class FTUEManagerMenuTutorial(params FTUEActiveButtonData[] active
     private static void Speak(FTUEActiveButtonData step, SceneObject? thing)
     {
         if (step.callout.Length == 0) return;
+        if (step.voice.Length > 0) BustFactory.PlayeHeroSound(Hero.UNKNOWN, step.voice);
         var texts = World.Current.Localisation;
         Board.button.Object.IsActive = thing is null;
         Place(thing, step.callOutPosition);
@@ -124,7 +125,7 @@ public sealed class FTUEManagerMenuTutorial(params FTUEActiveButtonData[] active
         var away = size + half + new Vector2(Gap);
         Vector2[] sides = [preferred * away, new(0f, away.Y), new(away.X, 0f), new(-away.X - Hand, 0f), new(0f, -away.Y)];
         var most = room - half - new Vector2(Gap / 2f);
-        var side = Array.Find(sides, side => side.Y == 0f ? MathF.Abs(middle.X + side.X) <= most.X : MathF.Abs(middle.Y + side.Y) <= most.Y);
+        var side = Array.Find(sides, side => side.Y == 0f ? MathF.Abs(middle.X + side.X) <= most.X + Gap : MathF.Abs(middle.Y + side.Y) <= most.Y);
         board.LocalPosition = new(Vector2.Clamp(middle + side, -most, most), 0f);
     }
 }

@@ -72,8 +72,8 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
     public void QuitTutorials() => forceNextTutorialIndex = QUIT;
 
     private static FTUEManagerMenuTutorial GuideToFirstGame => new(
-        new(StateManager.State.MainMenu, "ftue.play") { button = static () => World.Current.Find("Play") },
-        new(StateManager.State.GameSelect, "ftue.cashGame") { button = static () => World.Current.Find("cashGame") },
+        new(StateManager.State.MainMenu, "ftue.play") { button = static () => World.Current.Find("Play"), voice = DealerSoundsData.GIDDY_UP },
+        new(StateManager.State.GameSelect, "ftue.cashGame") { button = static () => World.Current.Find("cashGame"), voice = DealerSoundsData.CASH_GAME },
         new(StateManager.State.TableSelectCash, "ftue.buyIn") { button = static () => World.Current.Find("Min") });
 
     private static FTUEManagerMenuTutorial GuideToHero => new(
@@ -87,6 +87,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         yield return Wait.Until(static () => Heroes.CurrentStatus == TransitionStatus.Showing);
         using (new MenuSpotlight(Heroes.heroBustContainer, DealerDepth, hasRim: false))
         {
+            BustFactory.PlayeHeroSound(Hero.UNKNOWN, DealerSoundsData.FACEOFF_POKER_OUTRIDERS);
             var hasAnswered = false;
             Ask(() => hasAnswered = true);
             yield return Wait.Until(() => hasAnswered);
