@@ -12,8 +12,7 @@ internal static class GrowthBench
     public static async Task Run(int accounts)
     {
         var folder = Directory.CreateTempSubdirectory("faceoff-bench").FullName;
-        File.WriteAllText(Path.Combine(folder, "CardsData.csv"), "Type,Unlock,Rarity\nBullsEye,1,Common\nLasso,5,Rare\nTell,12,Epic\nBrawl,20,Legendary");
-        var settings = new OnlineSettings { Address = "http://127.0.0.1:0", DataFolder = folder, TablesFolder = folder };
+        var settings = new OnlineSettings { Address = "http://127.0.0.1:0", DataFolder = folder };
         // A Wednesday.
         var clock = new MovedClock(new DateTimeOffset(2026, 3, 4, 12, 0, 0, TimeSpan.Zero));
         await using (var service = OnlineService.Build(settings, builder => builder.Services.AddSingleton<TimeProvider>(clock)))
