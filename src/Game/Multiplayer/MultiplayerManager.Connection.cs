@@ -137,7 +137,8 @@ public sealed partial class MultiplayerManager
     public void OnLeftRoom()
     {
         if (!ConnectivityPollManager.isDisconnectionForcedByPlayer && !ConnectivityPollManager.isDisconnectionForcedByNetwork) return;
-        if (GameController.Instance.pokerTable is not null) GameController.Instance.OnLeftTable();
+        // A lesson needs no room.
+        if (GameController.Instance.pokerTable is not null && !FTUEManager.IsInTutorial) GameController.Instance.OnLeftTable();
         StopRoutines();
         succession = null;
         IsPlayingMultiplayer = isGameStarted = isRestoring = hasJustSwitchedMC = false;

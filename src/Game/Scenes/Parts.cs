@@ -118,6 +118,8 @@ public static class Parts
     {
         var button = PictureButton(parent, "button-close", place, clicked, depth);
         (button.Object.Name, button.Object.Require<UIClickSound>().soundId) = ("closeButton", CommonSounds.BUTTON_CLOSE);
+        // It can be told by its cross, also in the dark.
+        button.DisabledSprite = "";
         return button;
     }
 

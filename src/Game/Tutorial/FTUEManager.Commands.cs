@@ -53,8 +53,8 @@ public sealed partial class FTUEManager
         catch (Exception fault)
         {
             var report = string.Create(CultureInfo.InvariantCulture, $"Do not know how to handle line {currentLineNumber}: {line} ({fault.Message})");
-            AnalyticsManager.Instance.TutorialError(report);
             HxDebug.LogError(report);
+            TellOfFault(report);
             return false;
         }
     }
@@ -101,7 +101,7 @@ public sealed partial class FTUEManager
                 foreach (var card in LocalActionCards(content))
                 {
                     card.view!.SetHighlighted(true, excludeDestroyed: false, excludeDimmed: false);
-                    Light(card.view.Object);
+                    Light(card.view.Object, isDragged: card.isAvailable);
                 }
 
                 break;

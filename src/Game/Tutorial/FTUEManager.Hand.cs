@@ -8,9 +8,8 @@ public sealed partial class FTUEManager
     private const float PressTime = 0.3f;
     private const float DragTime = 0.8f;
 
-    /// <summary>From the slider's thumb to the hand that drags it, and how far.</summary>
-    private static readonly Vector2 ThumbOffset = new(-40f, 0f);
-    private static readonly Vector2 ThumbWay = new(170f, 0f);
+    /// <summary>How far the slider's thumb is dragged.</summary>
+    private static readonly Vector2 ThumbWay = new(120f, 0f);
 
     private static readonly InstructionHandAction[] NoSteps = [];
 
@@ -81,7 +80,7 @@ public sealed partial class FTUEManager
     {
         var scale = SafeAreaHelper.Instance.AnchorScaleCalculateScale();
         if (!IsThere("BetSlider/Thumb", out var thumb)) yield break;
-        var start = thumb + (ThumbOffset * scale);
+        var start = thumb + (INSTRUCTION_HAND_BUTTON_OFFSET * scale);
         yield return Go(0f, 0f, start);
         yield return new InstructionHandActionUnclick();
         yield return new InstructionHandActionShow(0f);

@@ -59,6 +59,8 @@ public sealed partial class FTUEManager
         var widgets = new List<UiWidget>();
         if (lerpAlpha) go.CollectAll(widgets, below: true);
         var scale = go.LocalScale;
+        // What is dragged along itself has to keep its length meanwhile.
+        var growth = go.Get<UiSlider>() is null ? PulseGrowth : 0f;
         var id = MyTween.ValueTo(
             CoroutineRunner.Instance, 0f, 1f, PulseTime, Pulse, ease: MyTween.Ease.InOutSine, loop: MyTween.Loop.pingPong, numOfLoops: int.MaxValue);
         highlightInfos.Add(new(id, go, scale, widgets));
@@ -66,7 +68,7 @@ public sealed partial class FTUEManager
 
         void Pulse(float part)
         {
-            go.LocalScale = scale * (1f + ((1f - part) * PulseGrowth));
+            go.LocalScale = scale * (1f + ((1f - part) * growth));
             foreach (var widget in widgets) widget.Alpha = float.Lerp(1f, LeastAlpha, part);
         }
     }
@@ -100,9 +102,9 @@ public sealed partial class FTUEManager
     }
 
     /// <summary>Darkens all else at the table.</summary>
-    private void Light(SceneObject piece)
+    private void Light(SceneObject piece, bool isDragged = false)
     {
-        spotlights.Add(new(piece));
+        spotlights.Add(new(piece, isDragged));
         callOut.shade.IsShown = true;
     }
 

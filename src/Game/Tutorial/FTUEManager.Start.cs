@@ -42,7 +42,10 @@ public sealed partial class FTUEManager
         catch (Exception fault)
         {
             Log.Exception(fault, this);
-            GiveUp(fault.Message);
+            // Goes on as if the lesson were over.
+            Game.OnLeftTable();
+            if (OnLeaveTable()) Game.ScreenBlockerHide(GameController.SCREEN_BLOCKER_FADE_TIME, null);
+            TellOfFault(fault.Message);
         }
     }
 
@@ -70,12 +73,9 @@ public sealed partial class FTUEManager
         ConfigurePokerTable(data.cards, data.actionCards);
     }
 
-    /// <summary>The lesson can't be given: tells the player, and goes on as if it were over.</summary>
-    private void GiveUp(string fault)
+    private static void TellOfFault(string fault)
     {
         AnalyticsManager.Instance.TutorialError(fault);
-        Game.OnLeftTable();
-        if (OnLeaveTable()) Game.ScreenBlockerHide(GameController.SCREEN_BLOCKER_FADE_TIME, null);
         ModalDialogInfo.Tell("tutorial.failed.title", "tutorial.failed.text");
     }
 }

@@ -15,8 +15,11 @@ internal sealed class Spotlight : IDisposable
     /// <summary>What a piece of the interface needs that is only a part of a panel.</summary>
     private readonly UiPanel? panel;
     private readonly UiTexture? glow;
+    private readonly SceneObject? hint;
 
-    public Spotlight(SceneObject lit)
+    /// <param name="lit">What the lesson is about.</param>
+    /// <param name="isDragged">Whether it is a card that the player is to drag up.</param>
+    public Spotlight(SceneObject lit, bool isDragged = false)
     {
         (this.lit, layer, card) = (lit, lit.Layer, lit.Get<CardViewBase>());
         if (card is null)
@@ -28,6 +31,7 @@ internal sealed class Spotlight : IDisposable
         }
 
         Hold();
+        if (isDragged) hint = DragHint.Over(card!, Lift + TableParts.ActionCards);
     }
 
     /// <summary>A card that was dragged and let go again finds back to its fan, but not into the light.</summary>
@@ -41,6 +45,7 @@ internal sealed class Spotlight : IDisposable
     public void Dispose()
     {
         if (!lit.IsAlive) return;
+        hint?.Destroy();
         glow?.Object.Destroy();
         panel?.Destroy();
         // One that is being played has another place by now.

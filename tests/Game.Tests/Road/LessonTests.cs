@@ -23,19 +23,53 @@ public sealed class LessonTests(House house) : LocalRoadRun(house)
     [InlineData("Intro")]
     public void A_lesson_ends_by_itself_and_changes_nothing(string name)
     {
-        Start(0.1);
-        EnterMenu("Jo");
-        Until(() => CanTap("Play"), "The main menu");
-        Wait(1);
+        EnterSchool();
         var (before, colliders) = (Belongings(), TouchableAtTable());
 
         Take(name);
         Assert.Contains(Lines, static line => line.Message.StartsWith("tutorial_complete", StringComparison.Ordinal));
-        Assert.Equal((false, false, false, 0), (FTUEManager.IsInTutorial, FTUEManager.AreMovesPaused, GameConstants.FACE_UP_CARDS, GameConstants.DICE_OVERRIDE));
         Assert.Equal(before, Belongings());
         Assert.Equal(colliders, TouchableAtTable());
-        Until(() => CanTap("Play"), "The main menu");
-        AssertInMenu();
+        AssertBackInMenu();
+    }
+
+    [Fact]
+    public void Whoever_leaves_a_lesson_at_any_time_can_take_it_again()
+    {
+        EnterSchool();
+        // While the cards are dealt, and while the dealer speaks.
+        foreach (var seconds in (double[])[0.1, 1, 9])
+        {
+            Begin("Basics");
+            Wait(seconds);
+            Leave();
+        }
+
+        Take("Intro");
+        AssertBackInMenu();
+    }
+
+    [Theory]
+    [InlineData(3, "Players: nobody")]
+    [InlineData(4, "Dealer: nobody")]
+    [InlineData(9, "ActionCards: NoSuchCard")]
+    [InlineData(12, "InstructionHandDance")]
+    [InlineData(12, "WaitForNotification: Nonsense")]
+    [InlineData(12, "UnlockLocalActionCards: 7")]
+    public void A_faulty_lesson_leads_back_to_the_menu(int line, string fault)
+    {
+        EnterSchool();
+        var folder = Directory.CreateDirectory(Path.Combine(DataFolder, "Tutorials")).FullName;
+        var lines = World.Resources.Text("Tutorials/Basics")!.Split('\n');
+        lines[line] = fault;
+        File.WriteAllLines(Path.Combine(folder, "Faulty.txt"), lines);
+        World.Resources.AddFolder(DataFolder);
+
+        var hasEnded = Begin("Faulty");
+        Until(hasEnded, "The end of the faulty lesson");
+        Assert.NotEmpty(TakeLines(LogLevel.Error).Concat(TakeLines(LogLevel.Exception)));
+        Tap("button.ok");
+        AssertBackInMenu();
     }
 
     private static string Belongings() => string.Join(
@@ -48,19 +82,48 @@ public sealed class LessonTests(House house) : LocalRoadRun(house)
         return [.. colliders.Where(static collider => collider.Enabled && collider.Object.Get<CardViewBase>() is null).Select(static collider => collider.Object.Path)];
     }
 
-    private void Take(string name)
+    private void EnterSchool()
+    {
+        Start(0.1);
+        EnterMenu("Jo");
+        Until(() => CanTap("Play"), "The main menu");
+        Wait(1);
+    }
+
+    private void AssertBackInMenu()
+    {
+        Until(() => CanTap("Play"), "The main menu");
+        AssertInMenu();
+        Assert.Equal((false, false, false, 0), (FTUEManager.IsInTutorial, FTUEManager.AreMovesPaused, GameConstants.FACE_UP_CARDS, GameConstants.DICE_OVERRIDE));
+    }
+
+    /// <summary>Starts a lesson.</summary>
+    /// <returns>Tells whether it has ended.</returns>
+    private static Func<bool> Begin(string name)
     {
         var hasEnded = false;
         GameController.Instance.ScreenBlockerShow(1f, 0f, () => Lessons.StartTutorial(name, true, false, false, _ => !(hasEnded = true)));
+        return () => hasEnded;
+    }
+
+    private void Leave()
+    {
+        GameController.Instance.LeaveTable();
+        Until(() => CanTap("Play"), "The way back");
+    }
+
+    private void Take(string name)
+    {
+        var hasEnded = Begin(name);
         var end = World.Clock.Time + LongestLesson;
-        while (!hasEnded)
+        while (!hasEnded())
         {
             Assert.True(World.Clock.Time < end, $"{name} doesn't end. {Describe()}");
             Wait(0.5);
             var ways = InReach(static touchable => touchable.Name is not ("leaveTableButton" or "Dark")).ToList();
             if (ways.Count == 0) continue;
             Wait(1);
-            if (hasEnded) return;
+            if (hasEnded()) return;
             Look($"{name}-{picture++:00}");
             var way = ways[whim.Next(ways.Count)];
             if (way.Get<ActionCardView>() is { actionCard.LocalSeatIndex: 0 }) DragToMiddle(way);
