@@ -174,8 +174,17 @@ public sealed partial class GameController
     private void PayBlind()
     {
         var table = Table;
-        if (table.moveCount < LastBlind) table.PaySmallBlind();
-        else table.PayBigBlind();
+        if (table.moveCount < LastBlind)
+        {
+            table.PaySmallBlind();
+            ActionsLogView.InstanceIfAny?.AddPaidSmallBlind();
+        }
+        else
+        {
+            table.PayBigBlind();
+            ActionsLogView.InstanceIfAny?.AddPaidBigBlind();
+        }
+
         UpdatePotAndMonies();
     }
 }

@@ -152,7 +152,12 @@ public sealed partial class GameController
     internal static SoundControl? PlaySound(string name) => SimpleSoundManager.InstanceIfAny?.PlaySound(name);
 
     /// <summary>Tells the log of the game what happens to all alike.</summary>
-    private void LogOnTable(string localisationKey) => NotificationCenter.Post(NotificationType.AppendToLog, World.Localisation.Get(localisationKey));
+    private void LogOnTable(string localisationKey)
+    {
+        var text = World.Localisation.Get(localisationKey);
+        NotificationCenter.Post(NotificationType.AppendToLog, text);
+        ActionsLogView.InstanceIfAny?.AddPokerLogAction(text);
+    }
 
     private void OnUsedActionCard(Notification note)
     {

@@ -33,7 +33,11 @@ public sealed partial class Table
         foreach (var player in players)
         {
             if (!player.IsPlaying) HxDebug.LogSF("Could not collect Ante from: {0}, with Hero: {1}", player.Name, player.heroIndex);
-            else if (!player.isBusted) player.PayAnte(ante, mainPot);
+            else if (!player.isBusted)
+            {
+                player.PayAnte(ante, mainPot);
+                ActionsLogView.InstanceIfAny?.AddAnte(player);
+            }
         }
 
         // Nobody has bet yet, even with the last chips; and each client begins with another seat.

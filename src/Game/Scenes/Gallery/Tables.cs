@@ -66,6 +66,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
             game.gameView.IsActive = false;
             game.gameView.IsActive = true;
         }),
+        new Tables("Log", [12450, 8200, 14900, 5300, 6050], "AS7D9C", static game => Bet(game, 1, 400), ShowLog),
         Dialog("HandRanks", static _ => Interface.Get<HandRanksDialog>().Open()),
         Dialog("BuyIn", static game => game.buyMoreInGameChipsButton.Require<UiButton>().OnClick()),
         Dialog("Busted", static game => game.cashGameBustedBuyInDialog.Offer()),
@@ -93,6 +94,24 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
     /// <summary>A dialog over a table of four.</summary>
     private static Tables Dialog(string name, Action<GameController> open) =>
         new(name, [12450, 8200, 14900, 5300], "AS7D9CKDTC", static game => FoldSeat(game, 3), open);
+
+    /// <summary>The log after a few moves, with a note on a card that was played on somebody.</summary>
+    private static void ShowLog(GameController game)
+    {
+        var (log, table) = (ActionsLogView.Instance, game.Table);
+        log.OnToggleOnMsg();
+        NotificationCenter.Post(NotificationType.MatchStart);
+        log.StartPlayerTurn(table[1]);
+        log.AddPaidBigBlind();
+        NotificationCenter.Post(NotificationType.PlayerFolded, 3);
+        NotificationCenter.Post(NotificationType.PlayerBet, 1);
+        NotificationCenter.Post(NotificationType.PlayerRaised, 4);
+        log.StartPlayerTurn(table[2]);
+        var card = (AbilityCard)ActionCard.CreateCard(CardType.StickUp)!;
+        card.opponent = table[1];
+        NotificationCenter.Post(NotificationType.UsedActionCard, card);
+        MyTween.Wait(log, 1f, log.GetLogItemForCurrentPlayer().entry.OnClick);
+    }
 
     private static void FoldSeat(GameController game, int seat)
     {

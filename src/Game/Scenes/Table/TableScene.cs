@@ -43,6 +43,7 @@ public static class TableScene
             dealer.actionCardDeckTransform = Parts.At(right, "Action Cards", new(-20f, 40f));
             game.pokerActionsPanel = new PokerActionsPanelLook().Build(right, new(-218f, 113f));
             BuildBeam(game, view);
+            new ActionsLogViewLook { Buttons = game.pokerActionsPanel, Hand = game.actionCardsMenu }.Build(right, new(-141.5f, 173f));
             new CurrentMissionUILook().Build(Corner(view, AnchorSide.TopLeft), new(150f, -24f));
             BuildHandButtons(game, Corner(view, AnchorSide.BottomLeft));
             InstructionBoard.Build(Corner(view, AnchorSide.Top));
@@ -170,6 +171,7 @@ public static class TableScene
         tools.Add<UiGrid>(static row => (row.Pivot, row.CellWidth) = (AnchorSide.Right, 54f));
         game.leaveTableButton = Tool("", "icon-leave", game.OnLeaveButtonClickedMsg);
         game.settingsButton = Tool("", "icon-settings", static () => Interface.Get<SettingsDialog>().Show());
+        Tool("logButton", "icon-log", static () => ActionsLogView.Instance.OnToggleMsg());
         Tool("handRanksButton", "icon-hand-ranks", static () => Interface.Get<HandRanksDialog>().Open());
         game.previousFaceoffResultButton = Tool("", "icon-last-hand", static () => Interface.Get<FaceoffDialog>().ReShow()).Object;
         game.buyMoreInGameChipsButton =

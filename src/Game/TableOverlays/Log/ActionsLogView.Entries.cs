@@ -1,0 +1,145 @@
+namespace Faceoff.GameCore.TableOverlays;
+
+/// <content>What happens at the table, and how the log tells it.</content>
+public sealed partial class ActionsLogView
+{
+    private static string AmountOf(Player player) => player.amountAddedToPotThisBettingRound.ToString("c0", GameCulture.Numbers);
+
+    /// <summary>Whose doings the log tells now.</summary>
+    private Player Current => currentPlayer ?? GameController.Instance.CurrentPlayer!;
+
+    public PlayerTurnLogItem GetLogItemForCurrentPlayer() => GetLogItemForPlayer(Current);
+
+    public void StartPlayerTurn(Player player)
+    {
+        currentPlayer = player;
+        GetLogItemForPlayer(player);
+        ResetToTop(slowly: false);
+    }
+
+    public void AddPaidSmallBlind() => AddLabel(Current, "logAction.smallBlind", "visualLog.extraInfo.paidSmallBlind");
+
+    public void AddPaidBigBlind() => AddLabel(Current, "logAction.bigBlind", "visualLog.extraInfo.paidBigBlind");
+
+    public void AddAnte(Player player) => AddLabel(player, "logAction.ante", "visualLog.extraInfo.paidAnte");
+
+    /// <summary>A secret card goes off: what follows is its owner's doing.</summary>
+    public void AddSecretTriggering(ActionCard card)
+    {
+        var owner = GameController.Instance.Table[card.LocalSeatIndex];
+        if (_currentTurn?.player != owner) StartPlayerTurn(owner);
+    }
+
+    private void Listen()
+    {
+        this.Hear(NotificationType.APlayerTurnStarted, _ => StartPlayerTurn(GameController.Instance.CurrentPlayer!));
+        this.Hear(NotificationType.PlayerFolded, note => AddMove(SeatOf(note), "fold", "playerFolded", Text("pokerActionButtons.fold")));
+        this.Hear(NotificationType.PlayerChecked, _ => AddMove(Current, "check", "check", Text("pokerActionButtons.check")));
+        this.Hear(NotificationType.PlayerCalled, _ => AddMove(Current, "call", "call"));
+        this.Hear(NotificationType.PlayerBet, note => AddMove(SeatOf(note), "bet", "bet"));
+        this.Hear(NotificationType.PlayerRaised, note => AddMove(SeatOf(note), "raise", "raise"));
+        this.Hear(NotificationType.PlayerAllIn, note => AddMove(SeatOf(note), "allIn", "allIn"));
+        this.Hear(NotificationType.UsedActionCard, note => OnUsedActionCard((ActionCard)note.data!));
+        this.Hear(NotificationType.DeployedSecretCard, note => OnDeployedSecretCard((ActionCard)note.data!));
+        this.Hear(NotificationType.TriggeredSecretCard, note => OnTriggeredSecretCard((ActionCard)note.data!));
+        this.Hear(NotificationType.FinishedAbility, note => OnFinishedAbility((HeroBaseAbility)note.data!));
+        this.Hear(NotificationType.PlayerWon, note => OnPlayerWon((Player.CollectedFromPotInfo)note.data!));
+        this.Hear(NotificationType.MatchStart, _ => AddPokerLogAction(Text("logAction.newMatch", ++matchNumber)));
+        this.Hear(NotificationType.KillTable, _ => Clear());
+    }
+
+    private static Player SeatOf(Notification note) => GameController.Instance.Table[(int)note.data!];
+
+    private static string Text(string key, params object[] values) => World.Current.Localisation.Format(key, values);
+
+    private static string TitleOf(ActionCard card) => Text(card.Type + ".title");
+
+    private void AddLabel(Player player, string key, string moreKey)
+    {
+        GetLogItemForPlayer(player).AddLabelLogActionItem(Text(key), new PokerLogItemPreviewData(Text(moreKey)));
+        ResetToTop(slowly: false);
+    }
+
+    /// <summary>Adds a move of poker, with what the player has in front of him or her unless there is something else to say.</summary>
+    private void AddMove(Player player, string sprite, string moreKey, string? text = null)
+    {
+        var amount = AmountOf(player);
+        var more = new PokerLogItemPreviewData(Text("visualLog.extraInfo." + moreKey, player.Name, amount));
+        GetLogItemForPlayer(player).AddIconAndTextLogActionItem("logAction_" + sprite, text ?? amount, more);
+        ResetToTop(slowly: false);
+    }
+
+    private void OnUsedActionCard(ActionCard card)
+    {
+        // Secret cards tell when they are laid down and when they go off, heroes when they are done.
+        if (card is SecretCard || card.isBeingUsedForHeroAbility) return;
+        var row = GetLogItemForCurrentPlayer();
+        var (kind, title) = (card.Type, TitleOf(card));
+        if (card.IsDiceRollFailed) row.AddDiceRollFailedLogActionItem(kind);
+        else if (card is AbilityCard { IsAppliedOnAnOpponent: true, opponent: { } opponent })
+        {
+            var text = Text("visualLog.extraInfo.usedActionCardOnOpponent", title, opponent.Name);
+            row.AddTwoSpriteLogActionItem(kind.ToString(), opponent.heroIndex, new ActionCardUsedOnOpponentLogItemPreviewData(text, kind, opponent.heroIndex));
+        }
+        else row.AddOneSpriteLogActionItem(kind.ToString(), new ActionCardLogItemPreviewData(Text("visualLog.extraInfo.usedActionCard", title), kind));
+        ResetToTop(slowly: false);
+    }
+
+    private void OnDeployedSecretCard(ActionCard card)
+    {
+        var row = GetLogItemForCurrentPlayer();
+        if (card.LocalSeatIndex == 0) row.AddOneSpriteLogActionItem(card.Type.ToString(), new LocalPlayerDeployedSecretLogItemPreviewData(card.Type));
+        else row.AddOneSpriteLogActionItem("logAction_question", new OpponentDeployedSecretLogItemPreviewData());
+        ResetToTop(slowly: false);
+    }
+
+    private void OnTriggeredSecretCard(ActionCard card)
+    {
+        AddSecretTriggering(card);
+        var (row, kind) = (GetLogItemForCurrentPlayer(), card.Type);
+        if (card.opponent is { } opponent)
+        {
+            var text = Text("visualLog.extraInfo.triggeredSecretCardOnOpponent", opponent.Name);
+            row.AddTwoSpriteLogActionItem(kind.ToString(), opponent.heroIndex, new SecretCardTriggeredOnOpponentLogItemPreviewData(text, kind, opponent.heroIndex));
+        }
+        else row.AddOneSpriteLogActionItem(kind.ToString(), new SecretCardTriggeredLogItemPreviewData(kind));
+        ResetToTop(slowly: false);
+    }
+
+    private void OnFinishedAbility(HeroBaseAbility ability)
+    {
+        var row = GetLogItemForPlayer(GameController.Instance.Table[ability.LocalSeatIndex]);
+        var (title, description) = (Text(ability.InstructionBannerHelper.GetTitleKey()), ability.InstructionBannerHelper.GetDescription());
+        if (ability.opponent is { } opponent)
+        {
+            var text = Text("visualLog.extraInfo.usedAbilityOnOpponent", title, opponent.Name);
+            row.AddTwoSpriteLogActionItem("abilityIcon", opponent.heroIndex, new HeroAbilityUsedOnOpponentLogItemPreviewData(text, description, opponent.heroIndex));
+        }
+        else row.AddOneSpriteLogActionItem("abilityIcon", new HeroAbilityLogItemPreviewData(Text("visualLog.extraInfo.usedAbility", title), description));
+        ResetToTop(slowly: false);
+    }
+
+    private void OnPlayerWon(Player.CollectedFromPotInfo collected)
+    {
+        var game = GameController.Instance;
+        if (collected.players.Count > 1) game.ShowBanner(Text("banner.splittingPot"), null);
+        var isEveryoneElseFolded = game.Table.EveryoneElseFolded();
+        foreach (var (player, amount) in collected.players.Zip(collected.amounts))
+        {
+            if (!player.IsPlaying) continue;
+            currentPlayer = player;
+            var hand = isEveryoneElseFolded ? Text("faceoffDialog.everyoneElseFoldedWinner") : player.GetBestHand().ToString();
+            var text = Text("visualLog.extraInfo.won", player.Name, amount.ToString("c0", GameCulture.Numbers), hand);
+            GetLogItemForPlayer(player).AddWinning(player, amount, isEveryoneElseFolded, new PokerLogItemPreviewData(text));
+        }
+
+        ResetToTop(slowly: false);
+    }
+
+    private void Clear()
+    {
+        foreach (var item in poolObjects) item.Despawn();
+        poolObjects.Clear();
+        (_currentTurn, currentPlayer, offset, matchNumber) = (null, null, 0f, 0);
+    }
+}

@@ -1,0 +1,187 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.TableOverlays;
+
+/// <summary>The log at the side of the table: it tells what has happened in this game, the newest on top.</summary>
+public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
+{
+    /// <summary>The most rows and lines that are kept.</summary>
+    public const int MAX_OBJECTS = 50;
+
+    private const string ToggledOnKey = "IsActionLogViewToggledOn";
+    private const int HIDDEN_POSY = -740;
+    private const float SlideTime = 0.25f;
+    private const float RowGap = 5f;
+    private const float LineHeight = 36f;
+    private const float RowFrom = -100f;
+
+    // What moves aside, and how close the cards in the hand then lie.
+    private const float ButtonsAside = 266f;
+    private const float HandAside = 134f;
+    private const int HandStep = 44;
+    private const float HandWidth = 246f;
+
+    /// <summary>How long the log stays where the player has pulled it.</summary>
+    private const float TimeToRead = 3f;
+
+    private readonly List<PoolObject> poolObjects = [];
+    private PlayerTurnLogItem? _currentTurn;
+    private Player? currentPlayer;
+    private float offset;
+    private int matchNumber;
+    private bool scrollViewDragged;
+    private int returnId = -1;
+    private float buttonsHome;
+    private float handHome;
+    private (int Step, float Width) handRoom;
+
+    public UiScrollView scrollView { get; set; } = null!;
+
+    /// <summary>Slides the log in and out.</summary>
+    public SceneObject scrollViewMover { get; set; } = null!;
+
+    public Template playerLogItemPrefab { get; set; } = null!;
+
+    public Template pokerLogItemPrefab { get; set; } = null!;
+
+    /// <summary>The note on a tapped entry.</summary>
+    public LogItemMoreInfo moreInfo { get; set; } = null!;
+
+    /// <summary>Makes room for the log.</summary>
+    public PokerActionsPanel buttonsToMove { get; set; } = null!;
+
+    /// <summary>The local player's action cards, which make room for the buttons.</summary>
+    public CardsFan hand { get; set; } = null!;
+
+    public bool IsToggleInProgress { get; private set; }
+
+    /// <summary>Whether the log shows; kept for the next table.</summary>
+    public bool IsToggledOn
+    {
+        get => HxPrefs.Instance.GetInt(ToggledOnKey) == 1;
+        private set
+        {
+            HxPrefs.Instance.SetInt(ToggledOnKey, value ? 1 : 0);
+            HxPrefs.Instance.Save();
+        }
+    }
+
+    public void OnToggleMsg()
+    {
+        if (IsToggleInProgress) return;
+        if (IsToggledOn) OnToggleOffMsg();
+        else OnToggleOnMsg();
+    }
+
+    public void OnToggleOnMsg() => Slide(isOn: true);
+
+    public void OnToggleOffMsg() => Slide(isOn: false);
+
+    /// <summary>Adds a line about what happens to all alike.</summary>
+    public void AddPokerLogAction(string text)
+    {
+        _currentTurn = null;
+        var line = Pool.Get(pokerLogItemPrefab).Spawn(scrollView.Object);
+        line.Object.GetInChildren<UiLabel>()!.Text = text;
+        Place(line, LineHeight);
+        ResetToTop(slowly: false);
+    }
+
+    /// <summary>The row for what a player does next: an empty one that is still there, or a new one.</summary>
+    public PlayerTurnLogItem GetLogItemForPlayer(Player player)
+    {
+        if (_currentTurn is not { IsEmpty: true })
+        {
+            _currentTurn = (PlayerTurnLogItem)Pool.Get(playerLogItemPrefab).Spawn(scrollView.Object);
+            Place(_currentTurn, _currentTurn.Height + RowGap);
+            _currentTurn.Object.LocalPosition += new System.Numerics.Vector3(RowFrom, 0f, 0f);
+            MyTween.MoveXTo(_currentTurn, 0f, SlideTime, coordinateSystem: MyTween.CoordinateSystem.Local);
+        }
+
+        if (_currentTurn.IsEmpty || _currentTurn.player != player) _currentTurn.SetData(player);
+        return _currentTurn;
+    }
+
+    /// <summary>Shows the newest entry, unless the player reads an older one.</summary>
+    public void ResetToTop(bool slowly)
+    {
+        if (scrollViewDragged) return;
+        var content = UiBounds.Below(scrollView.Object);
+        if (content.IsEmpty) return;
+        var (panel, place) = (scrollView.Panel, scrollView.Object.LocalPosition);
+        place.Y += panel.LocalMax.Y - content.Max.Y;
+        scrollView.PullContentTo(place, slowly ? 8f : 24f);
+    }
+
+    public void ForcedResetToTop()
+    {
+        scrollViewDragged = false;
+        ResetToTop(slowly: true);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (!Object.IsAlive) return;
+        (buttonsHome, handHome, handRoom) = (buttonsToMove.Object.LocalPosition.X, hand.Object.LocalPosition.X, (hand.contractedSpaceX, hand.maxWidth));
+        scrollViewMover.LocalPosition = new(0f, HIDDEN_POSY, 0f);
+        scrollViewMover.IsActive = false;
+        scrollView.DragStarted += OnDragStarted;
+        scrollView.DragEnded += OnDragEnded;
+        Listen();
+    }
+
+    protected override void OnEnable()
+    {
+        (matchNumber, offset, scrollViewDragged, IsToggleInProgress) = (0, 0f, false, false);
+        if (IsToggledOn) OnToggleOnMsg();
+    }
+
+    private void Slide(bool isOn)
+    {
+        IsToggleInProgress = true;
+        moreInfo.OnClick();
+        scrollViewMover.IsActive = true;
+        MyTween.ValueTo(
+            this, scrollViewMover.LocalPosition.Y, isOn ? 0f : HIDDEN_POSY, SlideTime, MoveTo, ease: isOn ? MyTween.Ease.OutCubic : MyTween.Ease.InCubic,
+            onComplete: () =>
+            {
+                (IsToggleInProgress, IsToggledOn, scrollViewMover.IsActive) = (false, isOn, isOn);
+                ResetToTop(slowly: false);
+            });
+        MakeRoom(isOn);
+
+        void MoveTo(float y) => scrollViewMover.LocalPosition = new(0f, y, 0f);
+    }
+
+    /// <summary>Moves the buttons and the player's cards aside, or back.</summary>
+    private void MakeRoom(bool isOn)
+    {
+        MyTween.MoveXTo(buttonsToMove, buttonsHome - (isOn ? ButtonsAside : 0f), SlideTime, coordinateSystem: MyTween.CoordinateSystem.Local);
+        MyTween.MoveXTo(hand, handHome - (isOn ? HandAside : 0f), SlideTime, coordinateSystem: MyTween.CoordinateSystem.Local);
+        (hand.contractedSpaceX, hand.maxWidth) = isOn ? (HandStep, HandWidth) : handRoom;
+        hand.Refresh(0f);
+    }
+
+    private void OnDragStarted()
+    {
+        scrollViewDragged = true;
+        MyTween.StopAnimation(this, returnId);
+    }
+
+    private void OnDragEnded() => returnId = MyTween.Wait(this, TimeToRead, ForcedResetToTop);
+
+    /// <summary>Puts something on top of the log, and takes the oldest away when there is too much.</summary>
+    private void Place(PoolObject item, float height)
+    {
+        if (poolObjects.Count == MAX_OBJECTS)
+        {
+            poolObjects[0].Despawn();
+            poolObjects.RemoveAt(0);
+        }
+
+        poolObjects.Add(item);
+        item.Object.LocalPosition = new(0f, offset + (height / 2f), 0f);
+        offset += height;
+    }
+}

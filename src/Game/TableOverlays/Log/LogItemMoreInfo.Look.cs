@@ -1,0 +1,47 @@
+using System.Numerics;
+using Faceoff.GameCore.Scenes.Table;
+
+namespace Faceoff.GameCore.TableOverlays;
+
+internal sealed class LogItemMoreInfoLook : Look<LogItemMoreInfo>
+{
+    /// <summary>How far down a note may reach, from the middle of the log.</summary>
+    public const float LowestEdge = -161f;
+
+    public const float TextWidth = Width - 32f;
+    public const float OpponentWidth = 50f;
+
+    private const int Depth = TableParts.Bubbles + 1;
+    private const float Width = 196f;
+    private const float CardScale = 1.47f;
+
+    protected override void Fill(LogItemMoreInfo info, SceneObject ground)
+    {
+        info.note = TableParts.Panel(ground, "", Depth).Object;
+        info.textOnly = Note(info, 110f);
+        info.textOnlyLabel = Parts.Label(info.textOnly, "", new(0f, 4f), new(Width - 36f, 78f), 19f);
+
+        info.withActionCard = Note(info, 308f);
+        info.actionCardView = CardTemplates.Action.Clone(info.withActionCard).Require<ActionCardView>();
+        (info.actionCardView.Object.LocalPosition, info.actionCardView.Object.LocalScale) = (new(0f, 34f, 0f), new(CardScale));
+        info.actionCardView.SetDepth(Depth + 1);
+        info.actionCardOpponent = Opponent(info.withActionCard, new(-60f, -108f));
+        info.withActionCardLabel = Parts.Label(info.withActionCard, "", new(0f, -108f), new(TextWidth, 62f), 17f);
+
+        info.withAbility = Note(info, 250f);
+        info.withAbilityLabel = Parts.Label(info.withAbility, "", new(0f, 78f), new(Width - 36f, 66f), 19f);
+        info.withAbilityDescription = Parts.Label(info.withAbility, "", new(0f, -34f), new(Width - 36f, 150f), 16f);
+        info.abilityOpponent = Opponent(info.withAbility, new(-Width / 2f, 100f));
+        Parts.Sprite(info.note, "log-note-tip", new((Width / 2f) + 8f, 0f), depth: 3);
+    }
+
+    private static SceneObject Note(LogItemMoreInfo info, float height)
+    {
+        var note = Parts.Sprite(info.note, "log-note", default, new(Width, height));
+        Parts.Clickable(note, info.OnClick);
+        return note.Object;
+    }
+
+    private static HeroPortrait Opponent(SceneObject note, Vector2 place) =>
+        Parts.At(note, "", place).Add<HeroPortrait>(static portrait => portrait.Object.LocalScale = new(0.4f));
+}

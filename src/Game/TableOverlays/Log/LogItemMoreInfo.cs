@@ -1,0 +1,127 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.TableOverlays;
+
+/// <summary>A note beside the log that tells more about one entry, and goes with it.</summary>
+public sealed class LogItemMoreInfo : Component
+{
+    /// <summary>How far from the middle of the log an entry can still be seen.</summary>
+    private const float Reach = 150f;
+
+    private LogActionItem? target;
+    private BaseLogItemPreviewData? shown;
+
+    /// <summary>All of the note; its own place is that of its tip.</summary>
+    public SceneObject note { get; set; } = null!;
+
+    public SceneObject textOnly { get; set; } = null!;
+
+    public SceneObject withActionCard { get; set; } = null!;
+
+    public SceneObject withAbility { get; set; } = null!;
+
+    public UiLabel textOnlyLabel { get; set; } = null!;
+
+    public UiLabel withActionCardLabel { get; set; } = null!;
+
+    public UiLabel withAbilityLabel { get; set; } = null!;
+
+    public UiLabel withAbilityDescription { get; set; } = null!;
+
+    public ActionCardView actionCardView { get; set; } = null!;
+
+    public HeroPortrait actionCardOpponent { get; set; } = null!;
+
+    public HeroPortrait abilityOpponent { get; set; } = null!;
+
+    public void OnClick() => note.IsActive = false;
+
+    public void ShowText(string text)
+    {
+        Choose(textOnly);
+        textOnlyLabel.Text = text;
+    }
+
+    public void ShowCard(string text, CardType cardType)
+    {
+        Choose(withActionCard);
+        withActionCardLabel.Text = text;
+        PlaceCardText(0f);
+        var card = ActionCard.CreateCard(cardType)!;
+        card.IsFaceUp = true;
+        actionCardView.SetCard(card);
+        (actionCardView.canBeZoomed, actionCardView.CanBeDragged, actionCardView.ColliderEnabled) = (false, false, false);
+        actionCardView.bulletHole.Enabled = actionCardOpponent.Object.IsActive = false;
+    }
+
+    public void ShowCardOpponent(byte hero)
+    {
+        Show(actionCardOpponent, hero);
+        PlaceCardText(LogItemMoreInfoLook.OpponentWidth);
+    }
+
+    public void ShowBulletHole() => (actionCardView.bulletHole.Size, actionCardView.bulletHole.Enabled) = (new(52f), true);
+
+    public void ShowAbility(string text, string description)
+    {
+        Choose(withAbility);
+        (withAbilityLabel.Text, withAbilityDescription.Text) = (text, description);
+        abilityOpponent.Object.IsActive = false;
+    }
+
+    public void ShowAbilityOpponent(byte hero) => Show(abilityOpponent, hero);
+
+    protected override void OnCreate()
+    {
+        this.Hear(NotificationType.ShowMoreInfoForLogActionItem, OnShowMoreInfo);
+        OnClick();
+    }
+
+    /// <summary>Stays beside its entry, but on the screen. A row that tells something else by now takes the note along.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (!note.IsActive) return;
+        var y = Object.Parent!.ToLocalPoint(target!.Object.Position).Y;
+        if (target.previewData != shown || !target.Object.IsActiveInHierarchy || MathF.Abs(y) > Reach)
+        {
+            OnClick();
+            return;
+        }
+
+        Object.LocalPosition = Object.LocalPosition with { Y = y };
+        foreach (var layout in (ReadOnlySpan<SceneObject>)[textOnly, withActionCard, withAbility])
+        {
+            var lowest = LogItemMoreInfoLook.LowestEdge + (layout.Require<UiSprite>().Height / 2f);
+            layout.LocalPosition = layout.LocalPosition with { Y = MathF.Max(0f, lowest - y) };
+        }
+    }
+
+    /// <summary>Leaves room for a portrait at the left.</summary>
+    private void PlaceCardText(float left)
+    {
+        withActionCardLabel.Width = LogItemMoreInfoLook.TextWidth - left;
+        withActionCardLabel.Object.LocalPosition = withActionCardLabel.Object.LocalPosition with { X = left / 2f };
+    }
+
+    private static void Show(HeroPortrait portrait, byte hero)
+    {
+        portrait.Object.IsActive = true;
+        portrait.Show(hero);
+    }
+
+    private void OnShowMoreInfo(Notification notification)
+    {
+        var item = (LogActionItem)notification.data!;
+        var isSame = note.IsActive && item == target;
+        (target, shown) = (item, item.previewData);
+        note.IsActive = !isSame;
+        if (!isSame) shown!.SetPanelFields(this);
+    }
+
+    private void Choose(SceneObject layout)
+    {
+        textOnly.IsActive = layout == textOnly;
+        withActionCard.IsActive = layout == withActionCard;
+        withAbility.IsActive = layout == withAbility;
+    }
+}

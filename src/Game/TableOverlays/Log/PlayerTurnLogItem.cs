@@ -1,0 +1,130 @@
+using System.Numerics;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Assets;
+
+namespace Faceoff.GameCore.TableOverlays;
+
+/// <summary>A row of the log: whose it is, and one thing that he or she did.</summary>
+public sealed class PlayerTurnLogItem : PoolObject
+{
+    private const float SlideTime = 0.25f;
+
+    /// <summary>Over a card that the dice have spoilt.</summary>
+    private static readonly Color32 Spoilt = new(120, 110, 105);
+
+    private static readonly Vector3 EntryFrom = new(-100f, 0f, 0f);
+
+    /// <summary>The ground, in the hero's colour.</summary>
+    public UiSprite bg { get; set; } = null!;
+
+    public HeroPortrait heroSprite { get; set; } = null!;
+
+    /// <summary>Holds all that tells what was done.</summary>
+    public LogActionItem entry { get; set; } = null!;
+
+    public UiSprite icon { get; set; } = null!;
+
+    public UiLabel label { get; set; } = null!;
+
+    /// <summary>Leads from a card or an ability to the one whom it met.</summary>
+    public SceneObject arrow { get; set; } = null!;
+
+    public HeroPortrait opponentSprite { get; set; } = null!;
+
+    /// <summary>The five cards that won.</summary>
+    public UiSprite[] cards { get; set; } = [];
+
+    public Player? player { get; private set; }
+
+    public int Height => (int)bg.Height;
+
+    public bool IsEmpty { get; private set; } = true;
+
+    /// <summary>Makes it an empty row of a player's.</summary>
+    public void SetData(Player player)
+    {
+        this.player = player;
+        bg.Color = HeroSelector.heroRingColors[Math.Min(player.heroIndex, (byte)Hero.MAX)];
+        heroSprite.Show(player.heroIndex);
+        entry.Object.IsActive = false;
+        IsEmpty = true;
+    }
+
+    public void AddOneSpriteLogActionItem(string spriteName, BaseLogItemPreviewData previewData)
+    {
+        Open(previewData);
+        ShowIcon(spriteName, 0f);
+    }
+
+    public void AddTwoSpriteLogActionItem(string spriteName, byte hero, BaseLogItemPreviewData previewData)
+    {
+        Open(previewData);
+        ShowIcon(spriteName, -46f);
+        arrow.IsActive = opponentSprite.Object.Parent!.IsActive = true;
+        opponentSprite.Show(hero);
+    }
+
+    public void AddIconAndTextLogActionItem(string spriteName, string text, BaseLogItemPreviewData previewData)
+    {
+        Open(previewData);
+        ShowIcon(spriteName, -58f);
+        ShowText(text, new(18f, 1f), 112f);
+    }
+
+    public void AddLabelLogActionItem(string text, BaseLogItemPreviewData previewData)
+    {
+        Open(previewData);
+        ShowText(text, new(0f, 1f), 150f);
+    }
+
+    /// <summary>What the player won, and with which cards; those stay covered when everyone else has folded.</summary>
+    public void AddWinning(Player player, int amount, bool isEveryoneElseFolded, BaseLogItemPreviewData previewData)
+    {
+        Open(previewData);
+        ShowText(amount.ToString("c0", GameCulture.Numbers), new(0f, 13f), 150f);
+        label.FontSize = 18f;
+        var hand = isEveryoneElseFolded ? null : player.GetBestHand();
+        for (var i = 0; i < cards.Length; i++)
+        {
+            cards[i].Object.IsActive = true;
+            cards[i].SpriteName = hand is not null && i < hand.CountInUse ? hand.getCard(i).FaceSpriteName : Card.BackSpriteName;
+        }
+    }
+
+    public void AddDiceRollFailedLogActionItem(CardType cardType)
+    {
+        var text = World.Localisation.Get("visualLog.extraInfo.diceRollFailed");
+        AddOneSpriteLogActionItem(cardType.ToString(), new ActionCardDiceRollFailedLogItemPreviewData(text, cardType));
+        icon.Color = Spoilt;
+    }
+
+    /// <summary>Begins the entry anew, without what the row showed when it was last used.</summary>
+    private void Open(BaseLogItemPreviewData previewData)
+    {
+        HxDebug.Assert(IsEmpty, "Should be empty before adding something");
+        IsEmpty = false;
+        icon.Object.IsActive = label.Object.IsActive = arrow.IsActive = opponentSprite.Object.Parent!.IsActive = false;
+        foreach (var card in cards) card.Object.IsActive = false;
+        entry.previewData = previewData;
+        entry.Object.IsActive = true;
+        entry.Object.LocalPosition = ActionsLogViewLook.EntryPlace + EntryFrom;
+        MyTween.MoveTo(entry, ActionsLogViewLook.EntryPlace, SlideTime, coordinateSystem: MyTween.CoordinateSystem.Local);
+    }
+
+    private void ShowIcon(string spriteName, float x)
+    {
+        var isCard = Enum.TryParse<CardType>(spriteName, out _);
+        icon.Atlas = World.Resources.Atlas(isCard ? GameAssets.ActionCardsAtlas : GameAssets.MainAtlas);
+        (icon.SpriteName, icon.Size, icon.Color) = (spriteName, new(isCard ? 34f : 36f), Color32.White);
+        icon.Object.LocalPosition = new(x, 1f, 0f);
+        icon.Object.IsActive = true;
+    }
+
+    private void ShowText(string text, Vector2 place, float width)
+    {
+        (label.Text, label.Width, label.FontSize) = (text, width, 22f);
+        label.Object.LocalPosition = new(place, 0f);
+        label.Object.IsActive = true;
+    }
+}
