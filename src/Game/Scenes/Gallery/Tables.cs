@@ -109,8 +109,9 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         log.StartPlayerTurn(table[2]);
         var card = (AbilityCard)ActionCard.CreateCard(CardType.StickUp)!;
         card.opponent = table[1];
+        var entry = log.GetLogItemForCurrentPlayer().entry;
         NotificationCenter.Post(NotificationType.UsedActionCard, card);
-        MyTween.Wait(log, 1f, log.GetLogItemForCurrentPlayer().entry.OnClick);
+        MyTween.Wait(log, 1f, entry.OnClick);
     }
 
     private static void FoldSeat(GameController game, int seat)
