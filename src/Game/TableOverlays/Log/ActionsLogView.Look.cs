@@ -10,6 +10,8 @@ internal sealed class ActionsLogViewLook : Look<ActionsLogView>
     /// <summary>Where in its row an entry stands.</summary>
     public static readonly Vector3 EntryPlace = new(34f, 1f, 0f);
 
+    private const int ListDepth = TableParts.Betting + 2;
+
     private static readonly Vector2 Board = new(280f, 322f);
     private static readonly Vector2 Window = new(250f, 296f);
     private static readonly Vector2 Row = new(246f, 56f);
@@ -31,8 +33,7 @@ internal sealed class ActionsLogViewLook : Look<ActionsLogView>
             row.icon = Parts.Sprite(entry, "", default, new(34f), 5);
             row.label = Parts.Label(entry, "", default, new(150f, 28f), 22f, 6);
             (row.label.Color, row.label.Fit) = (Parts.Cream, Engine.Text.TextFit.Shrink);
-            row.arrow = Parts.Label(entry, "→", new(0f, 2f), new(40f, 34f), 28f, 6).Object;
-            row.arrow.Require<UiLabel>().Color = Parts.Cream;
+            row.arrow = Parts.Sprite(entry, "icon-arrow", new(0f, 1f), new(26f), 6).Object;
             row.opponentSprite = Portrait(entry, "Opponent", new(46f, 0f));
             row.cards = [.. Enumerable.Range(0, 5).Select(i => Parts.Sprite(entry, Card.BackSpriteName, new((i - 2) * 22f, -8f), new(17f, 23f), 6))];
             Parts.Clickable(entry, field.Size, row.entry.OnClick);
@@ -55,7 +56,7 @@ internal sealed class ActionsLogViewLook : Look<ActionsLogView>
         var board = Parts.Sprite(log.scrollViewMover, "panel-board", default, Board);
         board.Object.Add<BoxCollider>(collider => collider.Fit(board));
         var window = Parts.At(log.scrollViewMover, "");
-        window.Add<UiPanel>(static panel => (panel.Size, panel.Clip, panel.Depth) = (Window, UiClip.Rect, TableParts.Betting + 2));
+        window.Add<UiPanel>(static panel => (panel.Size, panel.Clip, panel.Depth) = (Window, UiClip.Rect, ListDepth));
         log.scrollView = window.Add<UiScrollView>();
         board.Object.Add<UiDragScroll>(link => link.ScrollView = log.scrollView);
         log.moreInfo = new LogItemMoreInfoLook().Build(log.scrollViewMover, new(-253f, 0f));
@@ -66,7 +67,7 @@ internal sealed class ActionsLogViewLook : Look<ActionsLogView>
     /// <summary>A hero's head, cut off by the row's frame.</summary>
     private static HeroPortrait Portrait(SceneObject parent, string name, Vector2 place)
     {
-        var window = TableParts.Panel(parent, name, 1, place);
+        var window = TableParts.Panel(parent, name, ListDepth + 1, place);
         (window.Size, window.Clip) = (new(44f, 42f), UiClip.Rect);
         return Parts.At(window.Object, "Portrait", new(0f, -2f)).Add<HeroPortrait>(static portrait => portrait.Object.LocalScale = new(0.34f));
     }

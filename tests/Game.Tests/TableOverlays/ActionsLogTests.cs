@@ -1,0 +1,52 @@
+using Faceoff.GameCore.Tests.GameFlow;
+
+namespace Faceoff.GameCore.Tests.TableOverlays;
+
+/// <summary>What the log at the side of the table tells, and about whom.</summary>
+public sealed class ActionsLogTests : HandRun
+{
+    private readonly ActionsLogView log;
+
+    public ActionsLogTests()
+    {
+        LanguageManager.SetLanguage("English", changeLanguageOnServer: false);
+        log = ActionsLogView.Instance;
+        Open(CashTable, 1000, 1000, 1000);
+        Game.StopRoutines();
+        NotificationCenter.Post(NotificationType.KillTable);
+    }
+
+    private List<PlayerTurnLogItem> Rows =>
+        [.. log.scrollView.Object.Children.Select(static child => child.Get<PlayerTurnLogItem>()).OfType<PlayerTurnLogItem>().OrderBy(static row => row.Object.LocalPosition.Y)];
+
+    [Fact]
+    public void Each_thing_that_a_player_does_has_a_row_of_his_own()
+    {
+        log.StartPlayerTurn(Game.Table[1]);
+        log.AddAnte(Game.Table[2]);
+        NotificationCenter.Post(NotificationType.PlayerFolded, 2);
+        Assert.Equal([Game.Table[2], Game.Table[2]], Rows.Select(static row => row.player));
+        Assert.Equal(["Ante", "FOLD"], Rows.Select(static row => row.label.Text));
+    }
+
+    [Fact]
+    public void The_oldest_goes_when_there_is_too_much_and_a_row_used_again_forgets_what_it_told()
+    {
+        for (var i = 0; i <= ActionsLogView.MAX_OBJECTS; i++) log.AddAnte(Game.Table[i % 2]);
+        Assert.Equal(ActionsLogView.MAX_OBJECTS, Rows.Count);
+        Assert.Same(Game.Table[1], Rows[0].player);
+        log.GetLogItemForPlayer(Game.Table[1]).AddOneSpriteLogActionItem("logAction_question", new OpponentDeployedSecretLogItemPreviewData());
+        Assert.False(Rows[^1].label.Object.IsActive);
+    }
+
+    [Fact]
+    public void Nobody_learns_from_the_log_which_secret_card_another_has_laid_down()
+    {
+        var card = ActionCard.CreateCard(CardType.Snatch)!;
+        Game.Table[1].AddActionCard(card);
+        log.StartPlayerTurn(Game.Table[1]);
+        NotificationCenter.Post(NotificationType.DeployedSecretCard, card);
+        Assert.Equal("logAction_question", Rows[^1].icon.SpriteName);
+        Assert.IsType<OpponentDeployedSecretLogItemPreviewData>(Rows[^1].entry.previewData);
+    }
+}
