@@ -10,6 +10,12 @@ def row():
     return g(path(d, INK, stroke=INK, stroke_width=4.500, transform='translate(1 2.500)'), path(d, '#FFFFFF', stroke=INK, stroke_width=4.500), path('M14 52 H104', stroke='#C9C4BC', stroke_width=4, stroke_linecap='round'))
 
 
+def chosen():
+    """Round the row that was tapped, 130 x 72; slice at 24."""
+    d = box(6, 6, 117, 59, 14, 2, .3)
+    return g(path(d, stroke=INK, stroke_width=11), path(d, stroke=C['brass'][0], stroke_width=6), path('M20 4.500 H110', stroke=C['brass'][2], stroke_width=2.500, stroke_linecap='round'))
+
+
 def field():
     """Under the entry of a row, 80 x 46; slice at 16."""
     return g(path(box(2, 2, 75, 40, 8, 3, .2), '#4A2713', stroke=INK, stroke_width=3.500), path('M12 5.500 H66', stroke='#321A0B', stroke_width=4, stroke_linecap='round'))
@@ -54,6 +60,7 @@ def icons():
 
 if __name__ == '__main__':
     sliced(OUT / 'log-row.svg', 120, 62, row(), 'Row of the log; takes the colour of the hero', 20)
+    sliced(OUT / 'log-chosen.svg', 130, 72, chosen(), 'Round the row that was tapped', 24)
     sliced(OUT / 'log-field.svg', 80, 46, field(), 'Under the entry of a row', 16)
     sliced(OUT / 'log-note.svg', 120, 110, note(), 'Tells more about an entry', 36)
     prop('log-note-tip', 34, 44, tip(), 'Tip of the note, at the height of its entry', (3, 21))

@@ -31,6 +31,14 @@ public sealed class Logger : HxInstanceMB<Logger>
     /// <summary>The end of the log.</summary>
     public static string Latest(int length) => Lines.ToString(Math.Max(0, Lines.Length - length), Math.Min(length, Lines.Length));
 
+    /// <summary>A line of the log in words. Where it came from costs more than the line: only errors are worth it.</summary>
+    internal static string Describe(LogLine line) => line.Level switch
+    {
+        LogLevel.Log or LogLevel.Warning => $"{line.Level}: {line.Message}",
+        LogLevel.Exception when line.Exception is not null => $"{line.Level}: {line.Exception}",
+        _ => $"{line.Level}: {line.Message}\n{new StackTrace(1, fNeedFileInfo: true)}",
+    };
+
     protected override void OnEnable()
     {
         Engine.Log.Written += LogCallbackHandler;
@@ -51,13 +59,7 @@ public sealed class Logger : HxInstanceMB<Logger>
 
     private void LogCallbackHandler(LogLine line)
     {
-        // Where a line came from costs more than the line: only errors are worth it.
-        var entry = line.Level switch
-        {
-            LogLevel.Log or LogLevel.Warning => $"{line.Level}: {line.Message}",
-            LogLevel.Exception when line.Exception is not null => $"{line.Level}: {line.Exception}",
-            _ => $"{line.Level}: {line.Message}\n{new StackTrace(1, fNeedFileInfo: true)}",
-        };
+        var entry = Describe(line);
         Log(entry);
         if (line.Level == LogLevel.Exception && !line.Message.Contains("SocketException", StringComparison.Ordinal)) _lastException = entry;
     }

@@ -40,7 +40,12 @@ public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBas
         GameController.InstanceIfAny?.SetTableAvatarHandRankLabelActive(value);
     }
 
-    public void SetShowGameLogButton(bool value) => settings.SetTogglePref(enableGameLogToggle, value, SettingsDialog.enableGameLogKey);
+    /// <summary>Whether the table has a log.</summary>
+    public void SetShowGameLogButton(bool value)
+    {
+        settings.SetTogglePref(enableGameLogToggle, value, SettingsDialog.enableGameLogKey);
+        ActionsLogView.InstanceIfAny?.Offer(value);
+    }
 
     public void SetShowWinPercentageIndicatorButton(bool value) =>
         settings.SetTogglePref(enableWinPercentageIndicatorToggle, value, SettingsDialog.enableWinPercentageIndicatorKey);

@@ -61,6 +61,7 @@ public sealed class ActionsLogger : HxInstance<ActionsLogger>
         var gui = World.Current.Gui;
         if (gui.Button("Copy All Session Actions")) CopyToClipboard(allSession + "\n" + matchStringBuilder);
         if (gui.Button("Copy This Match Actions")) CopyToClipboard(matchStringBuilder.ToString());
+        if (gui.Button("Copy Log")) CopyToClipboard(ActionsLogView.GetLogDump());
         if (lastMatch is not null && gui.Button("Copy Last Match Actions")) CopyToClipboard(lastMatch);
     }
 }

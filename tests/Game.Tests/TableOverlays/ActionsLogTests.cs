@@ -49,4 +49,45 @@ public sealed class ActionsLogTests : HandRun
         Assert.Equal("logAction_question", Rows[^1].icon.SpriteName);
         Assert.IsType<OpponentDeployedSecretLogItemPreviewData>(Rows[^1].entry.previewData);
     }
+
+    [Fact]
+    public void What_happens_while_the_log_is_away_lies_in_its_place_when_it_comes_back()
+    {
+        log.AddAnte(Game.Table[1]);
+        log.OnToggleOnMsg();
+        log.AddAnte(Game.Table[2]);
+        Play(2, Frame);
+        log.Object.IsActive = false;
+        log.Object.IsActive = true;
+        Play(20, Frame);
+        Assert.All(Rows, static row => Assert.Equal((0f, 34f), (row.Object.LocalPosition.X, row.entry.Object.LocalPosition.X)));
+    }
+
+    [Fact]
+    public void A_log_that_is_taken_from_the_table_closes_and_can_be_called_again_later()
+    {
+        log.OnToggleOnMsg();
+        Play(20, Frame);
+        Assert.True(log.IsToggledOn);
+        log.Offer(false);
+        Play(20, Frame);
+        Assert.Equal((false, false, false), (log.IsToggledOn, log.toggleButton.IsActive, log.scrollViewMover.IsActive));
+        log.Offer(true);
+        Assert.True(log.toggleButton.IsActive);
+    }
+
+    [Fact]
+    public void The_diary_of_a_run_holds_what_was_logged_and_stays_in_its_folder()
+    {
+        using var file = new LogFile(DataFolder, "../Al / Capone");
+        file.Append(new(2026, 1, 2, 3, 4, 5, 6), "Howdy");
+        Assert.Equal("03:04:05.006 Howdy\n", file.ReadAll());
+        Assert.True(File.Exists(Path.Combine(DataFolder, "Brasshall___Al___Capone.txt")));
+        NotificationCenter.Post(NotificationType.AppendToLog, "Somebody coughed");
+        HxDebug.LogError("A chair broke");
+        TakeLines(LogLevel.Error);
+        var dump = ActionsLogView.GetLogDump();
+        Assert.Contains("Somebody coughed", dump, StringComparison.Ordinal);
+        Assert.Contains("A chair broke", dump, StringComparison.Ordinal);
+    }
 }

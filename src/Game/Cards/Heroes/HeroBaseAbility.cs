@@ -41,7 +41,7 @@ public abstract class HeroBaseAbility
     public byte HandsToRecharge => data.handsToRecharge;
 
     /// <summary>Whom the ability was used on last, if it is aimed at anybody.</summary>
-    public Player? opponent { get; protected set; }
+    public Player? opponent { get; protected internal set; }
 
     /// <summary>Whether the ability would work at this moment of the hand. Whether it is charged and paid for is another matter.</summary>
     public bool CanUseNow =>

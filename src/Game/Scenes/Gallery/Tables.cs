@@ -1,3 +1,4 @@
+using System.Collections;
 using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Scenes.Table;
 
@@ -66,7 +67,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
             game.gameView.IsActive = false;
             game.gameView.IsActive = true;
         }),
-        new Tables("Log", [12450, 8200, 14900, 5300, 6050], "AS7D9C", static game => Bet(game, 1, 400), ShowLog),
+        new Tables("Log", [12450, 8200, 14900, 5300, 6050], "AS7D9C", static game => Bet(game, 1, 400), static game => game.StartRoutine(ShowLog(game))),
         Dialog("HandRanks", static _ => Interface.Get<HandRanksDialog>().Open()),
         Dialog("BuyIn", static game => game.buyMoreInGameChipsButton.Require<UiButton>().OnClick()),
         Dialog("Busted", static game => game.cashGameBustedBuyInDialog.Offer()),
@@ -95,8 +96,8 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
     private static Tables Dialog(string name, Action<GameController> open) =>
         new(name, [12450, 8200, 14900, 5300], "AS7D9CKDTC", static game => FoldSeat(game, 3), open);
 
-    /// <summary>The log after a few moves, with a note on a card that was played on somebody.</summary>
-    private static void ShowLog(GameController game)
+    /// <summary>The log after a few moves; one entry after the other is tapped.</summary>
+    private static IEnumerator ShowLog(GameController game)
     {
         var (log, table) = (ActionsLogView.Instance, game.Table);
         log.OnToggleOnMsg();
@@ -104,14 +105,40 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         log.StartPlayerTurn(table[1]);
         log.AddPaidBigBlind();
         NotificationCenter.Post(NotificationType.PlayerFolded, 3);
-        NotificationCenter.Post(NotificationType.PlayerBet, 1);
+        Bet(game, 4, 800);
         NotificationCenter.Post(NotificationType.PlayerRaised, 4);
         log.StartPlayerTurn(table[2]);
         var card = (AbilityCard)ActionCard.CreateCard(CardType.StickUp)!;
         card.opponent = table[1];
-        var entry = log.GetLogItemForCurrentPlayer().entry;
-        NotificationCenter.Post(NotificationType.UsedActionCard, card);
-        MyTween.Wait(log, 1f, entry.OnClick);
+        yield return Tap(NotificationType.UsedActionCard, card);
+        card.IsDiceRollFailed = true;
+        yield return Tap(NotificationType.UsedActionCard, card);
+        yield return Tap(NotificationType.DeployedSecretCard, SecretOf(table[0]));
+        yield return Tap(NotificationType.TriggeredSecretCard, SecretOf(table[4]));
+        var ability = table[4].Ability!;
+        yield return Tap(NotificationType.FinishedAbility, ability);
+        ability.opponent = table[1];
+        yield return Tap(NotificationType.FinishedAbility, ability);
+        var won = new Player.CollectedFromPotInfo();
+        won.players.Add(table[0]);
+        won.amounts.Add(12450);
+        yield return Tap(NotificationType.PlayerWon, won);
+        log.OnToggleOffMsg();
+
+        Wait Tap(NotificationType type, object what)
+        {
+            var entry = log.GetLogItemForCurrentPlayer().entry;
+            NotificationCenter.Post(type, what);
+            MyTween.Wait(log, 0.5f, entry.OnClick);
+            return Wait.Seconds(1.5f);
+        }
+
+        static ActionCard SecretOf(Player owner)
+        {
+            var card = ActionCard.CreateCard(CardType.Snatch)!;
+            owner.AddActionCard(card);
+            return card;
+        }
     }
 
     private static void FoldSeat(GameController game, int seat)

@@ -42,8 +42,8 @@ public static class TableScene
             StageLight.Build(view, game.heroAbilityAnchor);
             dealer.actionCardDeckTransform = Parts.At(right, "Action Cards", new(-20f, 40f));
             game.pokerActionsPanel = new PokerActionsPanelLook().Build(right, new(-218f, 113f));
-            BuildBeam(game, view);
-            new ActionsLogViewLook { Buttons = game.pokerActionsPanel, Hand = game.actionCardsMenu }.Build(right, new(-141.5f, 173f));
+            var logButton = BuildBeam(game, view);
+            new ActionsLogViewLook { Button = logButton, Moves = game.pokerActionsPanel, Hand = game.actionCardsMenu }.Build(right, new(-141.5f, 173f));
             new CurrentMissionUILook().Build(Corner(view, AnchorSide.TopLeft), new(150f, -24f));
             BuildHandButtons(game, Corner(view, AnchorSide.BottomLeft));
             InstructionBoard.Build(Corner(view, AnchorSide.Top));
@@ -148,7 +148,8 @@ public static class TableScene
         root.Add<Chip>(chip => (chip.face, chip.shadow) = (face, shadow));
     });
 
-    private static void BuildBeam(GameController game, SceneObject view)
+    /// <returns>The button for the log.</returns>
+    private static UiButton BuildBeam(GameController game, SceneObject view)
     {
         var top = Corner(view, AnchorSide.Top);
         var beam = TableParts.Panel(top, "Beam", TableParts.Beam).Object;
@@ -171,7 +172,7 @@ public static class TableScene
         tools.Add<UiGrid>(static row => (row.Pivot, row.CellWidth) = (AnchorSide.Right, 54f));
         game.leaveTableButton = Tool("", "icon-leave", game.OnLeaveButtonClickedMsg);
         game.settingsButton = Tool("", "icon-settings", static () => Interface.Get<SettingsDialog>().Show());
-        Tool("logButton", "icon-log", static () => ActionsLogView.Instance.OnToggleMsg());
+        var logButton = Tool("", "icon-log", static () => ActionsLogView.Instance.OnToggleMsg());
         Tool("handRanksButton", "icon-hand-ranks", static () => Interface.Get<HandRanksDialog>().Open());
         game.previousFaceoffResultButton = Tool("", "icon-last-hand", static () => Interface.Get<FaceoffDialog>().ReShow()).Object;
         game.buyMoreInGameChipsButton =
@@ -183,6 +184,8 @@ public static class TableScene
             faster.Clicked.Add(faster.Object.Add<FastForwardButton>().OnButtonClickedMsg);
             pause.Clicked.Add(pause.Object.Add<PauseButton>().OnPauseButtonClickedMsg);
         }
+
+        return logButton;
 
         UiButton TimeButton(string text)
         {

@@ -3,7 +3,16 @@ namespace Faceoff.GameCore.TableOverlays;
 /// <content>What happens at the table, and how the log tells it.</content>
 public sealed partial class ActionsLogView
 {
-    private static string AmountOf(Player player) => player.amountAddedToPotThisBettingRound.ToString("c0", GameCulture.Numbers);
+    /// <summary>How the log shows the moves of poker: with these words, or else with what the player has put in.</summary>
+    private static readonly Dictionary<NotificationType, (string Sprite, string MoreKey, string? TextKey)> Moves = new()
+    {
+        [NotificationType.PlayerFolded] = ("logAction_fold", "playerFolded", "pokerActionButtons.fold"),
+        [NotificationType.PlayerChecked] = ("logAction_check", "check", "pokerActionButtons.check"),
+        [NotificationType.PlayerCalled] = ("logAction_call", "call", null),
+        [NotificationType.PlayerBet] = ("logAction_bet", "bet", null),
+        [NotificationType.PlayerRaised] = ("logAction_raise", "raise", null),
+        [NotificationType.PlayerAllIn] = ("logAction_allIn", "allIn", null),
+    };
 
     /// <summary>Whose doings the log tells now.</summary>
     private Player Current => currentPlayer ?? GameController.Instance.CurrentPlayer!;
@@ -33,22 +42,23 @@ public sealed partial class ActionsLogView
     private void Listen()
     {
         this.Hear(NotificationType.APlayerTurnStarted, _ => StartPlayerTurn(GameController.Instance.CurrentPlayer!));
-        this.Hear(NotificationType.PlayerFolded, note => AddMove(SeatOf(note), "fold", "playerFolded", Text("pokerActionButtons.fold")));
-        this.Hear(NotificationType.PlayerChecked, _ => AddMove(Current, "check", "check", Text("pokerActionButtons.check")));
-        this.Hear(NotificationType.PlayerCalled, _ => AddMove(Current, "call", "call"));
-        this.Hear(NotificationType.PlayerBet, note => AddMove(SeatOf(note), "bet", "bet"));
-        this.Hear(NotificationType.PlayerRaised, note => AddMove(SeatOf(note), "raise", "raise"));
-        this.Hear(NotificationType.PlayerAllIn, note => AddMove(SeatOf(note), "allIn", "allIn"));
+        foreach (var (move, look) in Moves) this.Hear(move, note => AddMove(note.data is int seat ? GameController.Instance.Table[seat] : Current, look));
         this.Hear(NotificationType.UsedActionCard, note => OnUsedActionCard((ActionCard)note.data!));
         this.Hear(NotificationType.DeployedSecretCard, note => OnDeployedSecretCard((ActionCard)note.data!));
         this.Hear(NotificationType.TriggeredSecretCard, note => OnTriggeredSecretCard((ActionCard)note.data!));
         this.Hear(NotificationType.FinishedAbility, note => OnFinishedAbility((HeroBaseAbility)note.data!));
         this.Hear(NotificationType.PlayerWon, note => OnPlayerWon((Player.CollectedFromPotInfo)note.data!));
         this.Hear(NotificationType.MatchStart, _ => AddPokerLogAction(Text("logAction.newMatch", ++matchNumber)));
+        this.Hear(NotificationType.AppendToLog, note => AppendToLogFile((string)note.data!));
         this.Hear(NotificationType.KillTable, _ => Clear());
     }
 
-    private static Player SeatOf(Notification note) => GameController.Instance.Table[(int)note.data!];
+    private void OnDebugView()
+    {
+        if (GameController.Instance.pokerTable is null || !World.Gui.Button("Test action log")) return;
+        StartPlayerTurn(GameController.Instance.CurrentPlayer!);
+        foreach (var look in Moves.Values) AddMove(Current, look);
+    }
 
     private static string Text(string key, params object[] values) => World.Current.Localisation.Format(key, values);
 
@@ -60,12 +70,11 @@ public sealed partial class ActionsLogView
         ResetToTop(slowly: false);
     }
 
-    /// <summary>Adds a move of poker, with what the player has in front of him or her unless there is something else to say.</summary>
-    private void AddMove(Player player, string sprite, string moreKey, string? text = null)
+    private void AddMove(Player player, (string Sprite, string MoreKey, string? TextKey) look)
     {
-        var amount = AmountOf(player);
-        var more = new PokerLogItemPreviewData(Text("visualLog.extraInfo." + moreKey, player.Name, amount));
-        GetLogItemForPlayer(player).AddIconAndTextLogActionItem("logAction_" + sprite, text ?? amount, more);
+        var amount = player.amountAddedToPotThisBettingRound.ToString("c0", GameCulture.Numbers);
+        var more = new PokerLogItemPreviewData(Text("visualLog.extraInfo." + look.MoreKey, player.Name, amount));
+        GetLogItemForPlayer(player).AddIconAndTextLogActionItem(look.Sprite, look.TextKey is { } key ? Text(key) : amount, more);
         ResetToTop(slowly: false);
     }
 

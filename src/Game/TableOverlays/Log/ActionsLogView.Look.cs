@@ -7,17 +7,17 @@ namespace Faceoff.GameCore.TableOverlays;
 
 internal sealed class ActionsLogViewLook : Look<ActionsLogView>
 {
-    /// <summary>Where in its row an entry stands.</summary>
-    public static readonly Vector3 EntryPlace = new(34f, 1f, 0f);
-
     private const int ListDepth = TableParts.Betting + 2;
 
     private static readonly Vector2 Board = new(280f, 322f);
     private static readonly Vector2 Window = new(250f, 296f);
     private static readonly Vector2 Row = new(246f, 56f);
 
+    /// <summary>Calls the log.</summary>
+    public required UiButton Button { get; init; }
+
     /// <summary>What makes room for the log.</summary>
-    public required PokerActionsPanel Buttons { get; init; }
+    public required PokerActionsPanel Moves { get; init; }
 
     public required CardsFan Hand { get; init; }
 
@@ -26,9 +26,11 @@ internal sealed class ActionsLogViewLook : Look<ActionsLogView>
         root.Add<PlayerTurnLogItem>(row =>
         {
             row.bg = Parts.Sprite(root, "log-row", default, Row);
-            row.heroSprite = Portrait(root, "Hero", new(-93f, 1f));
-            var entry = Parts.At(root, "Entry");
-            row.entry = entry.Add<LogActionItem>();
+            row.heroSprite = Portrait(root, "Hero", new(-93f, 1f), row.bg);
+            var entry = Parts.At(root, "Entry", new(34f, 1f));
+            var frame = Parts.Sprite(root, "log-chosen", default, Row + new Vector2(8f, 10f), 20);
+            frame.Enabled = false;
+            row.entry = entry.Add<LogActionItem>(item => item.frame = frame);
             var field = Parts.Sprite(entry, "log-field", default, new(164f, 42f), 3);
             row.icon = Parts.Sprite(entry, "", default, new(34f), 5);
             row.label = Parts.Label(entry, "", default, new(150f, 28f), 22f, 6);
@@ -60,15 +62,16 @@ internal sealed class ActionsLogViewLook : Look<ActionsLogView>
         log.scrollView = window.Add<UiScrollView>();
         board.Object.Add<UiDragScroll>(link => link.ScrollView = log.scrollView);
         log.moreInfo = new LogItemMoreInfoLook().Build(log.scrollViewMover, new(-253f, 0f));
-        (log.buttonsToMove, log.hand) = (Buttons, Hand);
+        (log.toggleButton, log.buttonsToMove, log.hand) = (Button.Object, Moves, Hand);
         (log.playerLogItemPrefab, log.pokerLogItemPrefab) = (RowTemplate, LineTemplate);
     }
 
     /// <summary>A hero's head, cut off by the row's frame.</summary>
-    private static HeroPortrait Portrait(SceneObject parent, string name, Vector2 place)
+    private static HeroPortrait Portrait(SceneObject parent, string name, Vector2 place, UiSprite? ground = null)
     {
         var window = TableParts.Panel(parent, name, ListDepth + 1, place);
         (window.Size, window.Clip) = (new(44f, 42f), UiClip.Rect);
-        return Parts.At(window.Object, "Portrait", new(0f, -2f)).Add<HeroPortrait>(static portrait => portrait.Object.LocalScale = new(0.34f));
+        return Parts.At(window.Object, "Portrait", new(0f, -2f)).Add<HeroPortrait>(portrait =>
+            (portrait.ground, portrait.Object.LocalScale) = (ground, new(0.34f)));
     }
 }

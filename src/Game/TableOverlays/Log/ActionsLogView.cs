@@ -1,3 +1,4 @@
+using System.Numerics;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableOverlays;
@@ -13,7 +14,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
     private const float SlideTime = 0.25f;
     private const float RowGap = 5f;
     private const float LineHeight = 36f;
-    private const float RowFrom = -100f;
+    private const int LinesInPool = 20;
 
     // What moves aside, and how close the cards in the hand then lie.
     private const float ButtonsAside = 266f;
@@ -34,6 +35,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
     private float buttonsHome;
     private float handHome;
     private (int Step, float Width) handRoom;
+    private LogFile logFile = null!;
 
     public UiScrollView scrollView { get; set; } = null!;
 
@@ -43,6 +45,9 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
     public Template playerLogItemPrefab { get; set; } = null!;
 
     public Template pokerLogItemPrefab { get; set; } = null!;
+
+    /// <summary>Calls the log, and sends it away.</summary>
+    public SceneObject toggleButton { get; set; } = null!;
 
     /// <summary>The note on a tapped entry.</summary>
     public LogItemMoreInfo moreInfo { get; set; } = null!;
@@ -66,6 +71,20 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
         }
     }
 
+    /// <summary>All that the diary of this run holds.</summary>
+    public static string GetLogDump() => InstanceIfAny?.logFile.ReadAll() ?? "";
+
+    public void AppendToLogFile(string text) => logFile.Append(Clock.UtcNow.ToLocalTime(), text);
+
+    /// <summary>Whether there is a log at the table at all.</summary>
+    public void Offer(bool isOffered)
+    {
+        toggleButton.IsActive = isOffered;
+        if (isOffered || !IsToggledOn) return;
+        if (Object.IsActiveInHierarchy) OnToggleOffMsg();
+        else IsToggledOn = false;
+    }
+
     public void OnToggleMsg()
     {
         if (IsToggleInProgress) return;
@@ -81,7 +100,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
     public void AddPokerLogAction(string text)
     {
         _currentTurn = null;
-        var line = Pool.Get(pokerLogItemPrefab).Spawn(scrollView.Object);
+        var line = Pool.Get(pokerLogItemPrefab, LinesInPool).Spawn(scrollView.Object);
         line.Object.GetInChildren<UiLabel>()!.Text = text;
         Place(line, LineHeight);
         ResetToTop(slowly: false);
@@ -92,10 +111,9 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
     {
         if (_currentTurn is not { IsEmpty: true })
         {
-            _currentTurn = (PlayerTurnLogItem)Pool.Get(playerLogItemPrefab).Spawn(scrollView.Object);
+            _currentTurn = (PlayerTurnLogItem)Pool.Get(playerLogItemPrefab, MAX_OBJECTS).Spawn(scrollView.Object);
             Place(_currentTurn, _currentTurn.Height + RowGap);
-            _currentTurn.Object.LocalPosition += new System.Numerics.Vector3(RowFrom, 0f, 0f);
-            MyTween.MoveXTo(_currentTurn, 0f, SlideTime, coordinateSystem: MyTween.CoordinateSystem.Local);
+            PlayerTurnLogItem.ComeIn(_currentTurn);
         }
 
         if (_currentTurn.IsEmpty || _currentTurn.player != player) _currentTurn.SetData(player);
@@ -105,12 +123,8 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
     /// <summary>Shows the newest entry, unless the player reads an older one.</summary>
     public void ResetToTop(bool slowly)
     {
-        if (scrollViewDragged) return;
-        var content = UiBounds.Below(scrollView.Object);
-        if (content.IsEmpty) return;
-        var (panel, place) = (scrollView.Panel, scrollView.Object.LocalPosition);
-        place.Y += panel.LocalMax.Y - content.Max.Y;
-        scrollView.PullContentTo(place, slowly ? 8f : 24f);
+        // Who turns the wheel reads too.
+        if (!scrollViewDragged && scrollView.Momentum == default) scrollView.PullContentTo(Top(), slowly ? 8f : 24f);
     }
 
     public void ForcedResetToTop()
@@ -127,14 +141,27 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
         scrollViewMover.LocalPosition = new(0f, HIDDEN_POSY, 0f);
         scrollViewMover.IsActive = false;
         scrollView.DragStarted += OnDragStarted;
-        scrollView.DragEnded += OnDragEnded;
+        scrollView.DragEnded += WaitForReader;
+        scrollView.Rested += WaitForReader;
+        logFile = new(World.Machine.DataFolder, PlayerData.LastNameUsed);
+        Keep(logFile);
         Listen();
+        Log.Written += OnLogged;
+        DebugViewManager.OnDebugView += OnDebugView;
+        Offer(HxPrefs.Instance.GetInt(SettingsDialog.enableGameLogKey, 1) == 1);
+    }
+
+    protected override void OnDestroy()
+    {
+        Log.Written -= OnLogged;
+        DebugViewManager.OnDebugView -= OnDebugView;
     }
 
     protected override void OnEnable()
     {
-        (matchNumber, offset, scrollViewDragged, IsToggleInProgress) = (0, 0f, false, false);
+        IsToggleInProgress = false;
         if (IsToggledOn) OnToggleOnMsg();
+        else if (scrollViewMover.IsActive) OnToggleOffMsg();
     }
 
     private void Slide(bool isOn)
@@ -142,13 +169,11 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
         IsToggleInProgress = true;
         moreInfo.OnClick();
         scrollViewMover.IsActive = true;
+        scrollViewDragged = false;
+        if (isOn) scrollView.MoveContentTo(Top());
         MyTween.ValueTo(
             this, scrollViewMover.LocalPosition.Y, isOn ? 0f : HIDDEN_POSY, SlideTime, MoveTo, ease: isOn ? MyTween.Ease.OutCubic : MyTween.Ease.InCubic,
-            onComplete: () =>
-            {
-                (IsToggleInProgress, IsToggledOn, scrollViewMover.IsActive) = (false, isOn, isOn);
-                ResetToTop(slowly: false);
-            });
+            onComplete: () => (IsToggleInProgress, IsToggledOn, scrollViewMover.IsActive) = (false, isOn, isOn));
         MakeRoom(isOn);
 
         void MoveTo(float y) => scrollViewMover.LocalPosition = new(0f, y, 0f);
@@ -169,7 +194,23 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
         MyTween.StopAnimation(this, returnId);
     }
 
-    private void OnDragEnded() => returnId = MyTween.Wait(this, TimeToRead, ForcedResetToTop);
+    private void WaitForReader()
+    {
+        OnDragStarted();
+        returnId = MyTween.Wait(this, TimeToRead, ForcedResetToTop);
+    }
+
+    /// <summary>Where the content lies when its newest entry shows.</summary>
+    private Vector3 Top()
+    {
+        var (content, place) = (UiBounds.Below(scrollView.Object), scrollView.Object.LocalPosition);
+        return content.IsEmpty ? place : place with { Y = place.Y + scrollView.Panel.LocalMax.Y - content.Max.Y };
+    }
+
+    private void OnLogged(LogLine line)
+    {
+        if (line.Level != LogLevel.Warning) AppendToLogFile(Logger.Describe(line));
+    }
 
     /// <summary>Puts something on top of the log, and takes the oldest away when there is too much.</summary>
     private void Place(PoolObject item, float height)

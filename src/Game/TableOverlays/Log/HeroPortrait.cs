@@ -1,3 +1,4 @@
+using Faceoff.Engine.Ui;
 using Faceoff.GameCore.TableOverlays.Busts;
 
 namespace Faceoff.GameCore.TableOverlays;
@@ -8,14 +9,29 @@ public sealed class HeroPortrait : Component
     private BustPicture? picture;
     private byte shown;
 
+    /// <summary>What lies behind it, if that takes the hero's colour.</summary>
+    public UiSprite? ground { get; set; }
+
+    /// <summary>Whether it looks out of a ring of the portrait's own size.</summary>
+    public bool IsInRing { get; set; }
+
     /// <summary>Shows a hero; a number that is no hero's shows the dealer.</summary>
     public void Show(byte hero)
     {
         if (picture is not null && shown == hero) return;
         picture?.Object.Destroy();
         shown = hero;
+        if (ground is not null) ground.Color = HeroSelector.heroRingColors[Math.Min(hero, (byte)Hero.MAX)];
         var name = hero < (byte)Hero.MAX ? ((Hero)hero).ToString() : "Dealer";
-        picture = new SceneObject(name, Object) { LocalPosition = AlignBust.localRingPosition with { Z = 0f } }
-            .Add<BustPicture>(picture => (picture.Look, picture.Cut) = (HeroLook.Of(name), null));
+        picture = new SceneObject(name, Object) { LocalPosition = AlignBust.localRingPosition with { Z = 0f } }.Add<BustPicture>(picture =>
+        {
+            picture.Look = HeroLook.Of(name);
+            if (!IsInRing) picture.Cut = null;
+        });
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (IsInRing && picture is not null) (picture.Ring.Origin, picture.Ring.Size) = (Object.Position, Object.Scale.Y / UiRoot.Scale);
     }
 }

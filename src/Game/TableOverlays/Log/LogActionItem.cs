@@ -1,9 +1,14 @@
+using Faceoff.Engine.Ui;
+
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>What a row of the log tells. A tap tells more.</summary>
 public sealed class LogActionItem : Component
 {
     public BaseLogItemPreviewData? previewData { get; set; }
+
+    /// <summary>Lies round the row while a note tells more about it.</summary>
+    public UiSprite frame { get; set; } = null!;
 
     public void OnClick()
     {

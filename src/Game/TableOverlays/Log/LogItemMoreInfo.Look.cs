@@ -25,13 +25,13 @@ internal sealed class LogItemMoreInfoLook : Look<LogItemMoreInfo>
         info.actionCardView = CardTemplates.Action.Clone(info.withActionCard).Require<ActionCardView>();
         (info.actionCardView.Object.LocalPosition, info.actionCardView.Object.LocalScale) = (new(0f, 34f, 0f), new(CardScale));
         info.actionCardView.SetDepth(Depth + 1);
-        info.actionCardOpponent = Opponent(info.withActionCard, new(-60f, -108f));
+        info.actionCardOpponent = Opponent(info.withActionCard, new(-59f, -108f));
         info.withActionCardLabel = Parts.Label(info.withActionCard, "", new(0f, -108f), new(TextWidth, 62f), 17f);
 
         info.withAbility = Note(info, 250f);
-        info.withAbilityLabel = Parts.Label(info.withAbility, "", new(0f, 78f), new(Width - 36f, 66f), 19f);
+        info.withAbilityLabel = Parts.Label(info.withAbility, "", new(0f, 82f), new(TextWidth, 66f), 19f);
         info.withAbilityDescription = Parts.Label(info.withAbility, "", new(0f, -34f), new(Width - 36f, 150f), 16f);
-        info.abilityOpponent = Opponent(info.withAbility, new(-Width / 2f, 100f));
+        info.abilityOpponent = Opponent(info.withAbility, new(-59f, 82f));
         Parts.Sprite(info.note, "log-note-tip", new((Width / 2f) + 8f, 0f), depth: 3);
     }
 
@@ -42,6 +42,12 @@ internal sealed class LogItemMoreInfoLook : Look<LogItemMoreInfo>
         return note.Object;
     }
 
-    private static HeroPortrait Opponent(SceneObject note, Vector2 place) =>
-        Parts.At(note, "", place).Add<HeroPortrait>(static portrait => portrait.Object.LocalScale = new(0.4f));
+    private static HeroPortrait Opponent(SceneObject note, Vector2 place)
+    {
+        var ring = TableParts.Panel(note, "", Depth + 2, place).Object;
+        ring.LocalScale = new(0.32f);
+        var ground = Parts.Sprite(ring, "seat-ground", default, depth: -2);
+        Parts.Sprite(ring, "seat-ring", default, depth: -1);
+        return ring.Add<HeroPortrait>(portrait => (portrait.ground, portrait.IsInRing) = (ground, true));
+    }
 }

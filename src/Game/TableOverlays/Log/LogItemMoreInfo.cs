@@ -34,7 +34,7 @@ public sealed class LogItemMoreInfo : Component
 
     public HeroPortrait abilityOpponent { get; set; } = null!;
 
-    public void OnClick() => note.IsActive = false;
+    public void OnClick() => Turn(isOn: false);
 
     public void ShowText(string text)
     {
@@ -45,8 +45,7 @@ public sealed class LogItemMoreInfo : Component
     public void ShowCard(string text, CardType cardType)
     {
         Choose(withActionCard);
-        withActionCardLabel.Text = text;
-        PlaceCardText(0f);
+        Write(withActionCardLabel, text);
         var card = ActionCard.CreateCard(cardType)!;
         card.IsFaceUp = true;
         actionCardView.SetCard(card);
@@ -54,22 +53,19 @@ public sealed class LogItemMoreInfo : Component
         actionCardView.bulletHole.Enabled = actionCardOpponent.Object.IsActive = false;
     }
 
-    public void ShowCardOpponent(byte hero)
-    {
-        Show(actionCardOpponent, hero);
-        PlaceCardText(LogItemMoreInfoLook.OpponentWidth);
-    }
+    public void ShowCardOpponent(byte hero) => Show(actionCardOpponent, hero, withActionCardLabel);
 
     public void ShowBulletHole() => (actionCardView.bulletHole.Size, actionCardView.bulletHole.Enabled) = (new(52f), true);
 
     public void ShowAbility(string text, string description)
     {
         Choose(withAbility);
-        (withAbilityLabel.Text, withAbilityDescription.Text) = (text, description);
+        Write(withAbilityLabel, text);
+        withAbilityDescription.Text = description;
         abilityOpponent.Object.IsActive = false;
     }
 
-    public void ShowAbilityOpponent(byte hero) => Show(abilityOpponent, hero);
+    public void ShowAbilityOpponent(byte hero) => Show(abilityOpponent, hero, withAbilityLabel);
 
     protected override void OnCreate()
     {
@@ -96,26 +92,35 @@ public sealed class LogItemMoreInfo : Component
         }
     }
 
-    /// <summary>Leaves room for a portrait at the left.</summary>
-    private void PlaceCardText(float left)
+    /// <summary>Writes in the middle of the note, or beside a portrait.</summary>
+    private static void Write(UiLabel label, string text, float portrait = 0f)
     {
-        withActionCardLabel.Width = LogItemMoreInfoLook.TextWidth - left;
-        withActionCardLabel.Object.LocalPosition = withActionCardLabel.Object.LocalPosition with { X = left / 2f };
+        (label.Text, label.Width) = (text, LogItemMoreInfoLook.TextWidth - portrait);
+        label.Object.LocalPosition = label.Object.LocalPosition with { X = portrait / 2f };
     }
 
-    private static void Show(HeroPortrait portrait, byte hero)
+    private static void Show(HeroPortrait portrait, byte hero, UiLabel label)
     {
         portrait.Object.IsActive = true;
         portrait.Show(hero);
+        Write(label, label.Text, LogItemMoreInfoLook.OpponentWidth);
     }
 
     private void OnShowMoreInfo(Notification notification)
     {
         var item = (LogActionItem)notification.data!;
         var isSame = note.IsActive && item == target;
+        OnClick();
+        if (isSame) return;
         (target, shown) = (item, item.previewData);
-        note.IsActive = !isSame;
-        if (!isSame) shown!.SetPanelFields(this);
+        Turn(isOn: true);
+        shown!.SetPanelFields(this);
+    }
+
+    private void Turn(bool isOn)
+    {
+        note.IsActive = isOn;
+        if (target is not null) target.frame.Enabled = isOn;
     }
 
     private void Choose(SceneObject layout)

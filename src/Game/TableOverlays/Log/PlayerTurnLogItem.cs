@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Ui;
@@ -11,11 +12,10 @@ public sealed class PlayerTurnLogItem : PoolObject
     private const float SlideTime = 0.25f;
 
     /// <summary>Over a card that the dice have spoilt.</summary>
-    private static readonly Color32 Spoilt = new(120, 110, 105);
+    private static readonly Color32 Spoilt = new(165, 155, 150);
 
-    private static readonly Vector3 EntryFrom = new(-100f, 0f, 0f);
+    private static readonly Vector3 From = new(-100f, 0f, 0f);
 
-    /// <summary>The ground, in the hero's colour.</summary>
     public UiSprite bg { get; set; } = null!;
 
     public HeroPortrait heroSprite { get; set; } = null!;
@@ -41,11 +41,30 @@ public sealed class PlayerTurnLogItem : PoolObject
 
     public bool IsEmpty { get; private set; } = true;
 
+    /// <summary>Slides something in from the left. It lies where it belongs when the log is hidden, or gets hidden meanwhile.</summary>
+    public static void ComeIn(Component what)
+    {
+        var home = what.Object.LocalPosition;
+        what.StartRoutine(Run());
+
+        IEnumerator Run()
+        {
+            try
+            {
+                what.Object.LocalPosition = home + From;
+                yield return Motion.MoveTo(what, home, SlideTime, MyTween.CoordinateSystem.Local);
+            }
+            finally
+            {
+                what.Object.LocalPosition = home;
+            }
+        }
+    }
+
     /// <summary>Makes it an empty row of a player's.</summary>
     public void SetData(Player player)
     {
         this.player = player;
-        bg.Color = HeroSelector.heroRingColors[Math.Min(player.heroIndex, (byte)Hero.MAX)];
         heroSprite.Show(player.heroIndex);
         entry.Object.IsActive = false;
         IsEmpty = true;
@@ -108,8 +127,7 @@ public sealed class PlayerTurnLogItem : PoolObject
         foreach (var card in cards) card.Object.IsActive = false;
         entry.previewData = previewData;
         entry.Object.IsActive = true;
-        entry.Object.LocalPosition = ActionsLogViewLook.EntryPlace + EntryFrom;
-        MyTween.MoveTo(entry, ActionsLogViewLook.EntryPlace, SlideTime, coordinateSystem: MyTween.CoordinateSystem.Local);
+        ComeIn(entry);
     }
 
     private void ShowIcon(string spriteName, float x)

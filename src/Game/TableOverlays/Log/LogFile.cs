@@ -1,0 +1,54 @@
+using System.Text;
+
+namespace Faceoff.GameCore.TableOverlays;
+
+/// <summary>
+/// The diary of a run in the data folder: what the game logged and what was said at the table, for whoever looks for a fault. A game that
+/// can't write it does without.
+/// </summary>
+internal sealed class LogFile : IDisposable
+{
+    private readonly string path;
+    private TextWriter? writer;
+
+    public LogFile(string folder, string player)
+    {
+        path = Path.Combine(folder, $"Brasshall{string.Concat(player.Select(static letter => IsHarmless(letter) ? letter : '_'))}.txt");
+        Try(() =>
+        {
+            Directory.CreateDirectory(folder);
+            // Another game of the same player may keep its diary there too.
+            var file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
+            writer = TextWriter.Synchronized(new StreamWriter(file, Encoding.ASCII) { AutoFlush = true, NewLine = "\n" });
+        });
+    }
+
+    public void Append(DateTime time, string text) => Try(() => writer?.WriteLine(string.Create(GameCulture.Numbers, $"{time:HH:mm:ss.fff} {text}")));
+
+    public string ReadAll()
+    {
+        var text = "";
+        Try(() =>
+        {
+            using var reader = new StreamReader(new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete));
+            text = reader.ReadToEnd();
+        });
+        return text;
+    }
+
+    public void Dispose() => Try(() => writer?.Dispose());
+
+    private static bool IsHarmless(char letter) => char.IsLetterOrDigit(letter) || letter is '-' or '_';
+
+    private void Try(Action work)
+    {
+        try
+        {
+            work();
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            writer = null;
+        }
+    }
+}
