@@ -32,7 +32,7 @@ public sealed class ActionsLogTests : HandRun
     [Fact]
     public void The_oldest_goes_when_there_is_too_much_and_a_row_used_again_forgets_what_it_told()
     {
-        for (var i = 0; i <= ActionsLogView.MAX_OBJECTS; i++) log.AddAnte(Game.Table[i % 2]);
+        for (var i = 0; i < 3 * ActionsLogView.MAX_OBJECTS; i++) log.AddAnte(Game.Table[i % 3]);
         Assert.Equal(ActionsLogView.MAX_OBJECTS, Rows.Count);
         Assert.Same(Game.Table[1], Rows[0].player);
         log.GetLogItemForPlayer(Game.Table[1]).AddOneSpriteLogActionItem("logAction_question", new OpponentDeployedSecretLogItemPreviewData());
@@ -53,6 +53,7 @@ public sealed class ActionsLogTests : HandRun
     [Fact]
     public void What_happens_while_the_log_is_away_lies_in_its_place_when_it_comes_back()
     {
+        log.AddPokerLogAction("Flop");
         log.AddAnte(Game.Table[1]);
         log.OnToggleOnMsg();
         log.AddAnte(Game.Table[2]);

@@ -101,7 +101,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
     {
         _currentTurn = null;
         var line = Pool.Get(pokerLogItemPrefab, LinesInPool).Spawn(scrollView.Object);
-        line.Object.GetInChildren<UiLabel>()!.Text = text;
+        line.Object.GetInChildren<UiLabel>(includeInactive: true)!.Text = text;
         Place(line, LineHeight);
         ResetToTop(slowly: false);
     }
@@ -116,7 +116,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
             PlayerTurnLogItem.ComeIn(_currentTurn);
         }
 
-        if (_currentTurn.IsEmpty || _currentTurn.player != player) _currentTurn.SetData(player);
+        _currentTurn.SetData(player);
         return _currentTurn;
     }
 

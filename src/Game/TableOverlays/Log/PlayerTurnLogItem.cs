@@ -133,8 +133,8 @@ public sealed class PlayerTurnLogItem : PoolObject
     private void ShowIcon(string spriteName, float x)
     {
         var isCard = Enum.TryParse<CardType>(spriteName, out _);
-        icon.Atlas = World.Resources.Atlas(isCard ? GameAssets.ActionCardsAtlas : GameAssets.MainAtlas);
-        (icon.SpriteName, icon.Size, icon.Color) = (spriteName, new(isCard ? 34f : 36f), Color32.White);
+        icon.Sprite = World.Resources.Atlas(isCard ? GameAssets.ActionCardsAtlas : GameAssets.MainAtlas)!.Find(spriteName);
+        (icon.Size, icon.Color) = (new(isCard ? 34f : 36f), Color32.White);
         icon.Object.LocalPosition = new(x, 1f, 0f);
         icon.Object.IsActive = true;
     }
