@@ -69,7 +69,7 @@ public sealed class UiParticles : UiWidget
     /// <summary>The part of the speed that is left after a second.</summary>
     public float Glide { get; set; } = 1f;
 
-    /// <summary>The size at the start and at the end.</summary>
+    /// <summary>The size at the start and at the end, along the longer side.</summary>
     public Vector2 Growth { get; set; } = new(16f, 0f);
 
     /// <summary>Degrees a second, either way, at most.</summary>
@@ -137,13 +137,14 @@ public sealed class UiParticles : UiWidget
     protected override void Fill(Geometry shape)
     {
         if (Sprite is null) return;
+        var proportions = Sprite.Size / MathF.Max(Sprite.Size.X, Sprite.Size.Y);
         for (var i = 0; i < alive; i++)
         {
             ref readonly var one = ref swarm[i];
             var part = one.Age / one.Life;
             var drawn = shape.Vertices.Length;
             var color = ColorOverLife?.At(part) ?? one.Color.WithAlpha(MathF.Min(1f, (1f - part) * 3f));
-            Sprite.Draw(shape, Box.Around(one.Place, new(float.Lerp(Growth.X, Growth.Y, part))), color);
+            Sprite.Draw(shape, Box.Around(one.Place, proportions * float.Lerp(Growth.X, Growth.Y, part)), color);
             if (one.Angle == 0f) continue;
             var turn = Matrix3x2.CreateRotation(one.Angle, one.Place);
             foreach (ref var corner in shape.Vertices[drawn..])

@@ -1,32 +1,75 @@
 using System.Collections;
 using System.Numerics;
-using Faceoff.Engine.Art;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>A revolver, held at its grip. It aims along its depth axis; what is seen is its side, laid along that.</summary>
-public sealed partial class GunController : ActionCardPropHelper
+/// <summary>
+/// A revolver, held at its grip. It aims along its depth axis; what is seen is its side, laid along that. A few numbers say how its parts
+/// stand, and each frame lays them out.
+/// </summary>
+public sealed class GunController : ActionCardPropHelper
 {
     private const float SpinTime = 0.5f;
     private const float TriggerTime = 0.45f;
-    private const float KickAngle = 0.42f;
-    private const float GripToMiddle = 0.5f;
-    private const float KickTime = 0.08f;
+    private const float CockTime = 0.15f;
     private const float DrawTime = 0.25f;
     private const float AimTime = 0.5f;
+    private const float KickTime = 0.06f;
+    private const float SettleTime = 0.3f;
+    private const float OpenTime = 0.3f;
 
+    // In degrees, and in units of the drawings.
+    private const float CockedHammer = 32f;
+    private const float PulledTrigger = -15f;
+    private const float KickAngle = 24f;
+    private const float KickBack = 22f;
+    private const float OpenCrane = 38f;
+    private const float Chamber = 60f;
+    private const float PictureAngle = 20f;
+
+    private static readonly string[] Cylinders = ["revolver-cylinder-1", "revolver-cylinder-2", "revolver-cylinder-3"];
     private static readonly AnimationPositioning Hip = new(AnchorSide.Bottom, new(0f, 90f, 0f));
 
-    private float kick;
+    private Vector3 craneHome;
+    private float cocked;
+    private float pulled;
+    private float kicked;
+    private float opened;
+    private float turned;
 
-    public UiSprite picture { get; set; } = null!;
+    /// <summary>All that is seen, with the grip in its middle.</summary>
+    public SceneObject body { get; set; } = null!;
 
-    public UiParticles muzzleFlash { get; set; } = null!;
+    public SceneObject hammer { get; set; } = null!;
 
-    /// <summary>Spins the cylinder and fires where the gun is.</summary>
+    public SceneObject trigger { get; set; } = null!;
+
+    /// <summary>Swings out, with the cylinder on it.</summary>
+    public UiSprite loadingMech { get; set; } = null!;
+
+    public UiSprite spinner { get; set; } = null!;
+
+    public UiSprite muzzleFlash { get; set; } = null!;
+
+    public UiParticles sparks { get; set; } = null!;
+
+    /// <summary>The cartridges that drop out of the open cylinder.</summary>
+    public UiParticles bullets { get; set; } = null!;
+
+    /// <summary>Fires where the gun is, and then throws out the empty cartridges.</summary>
     /// <param name="onComplete">Called at the shot.</param>
-    public void FireGun(Action? onComplete) => StartRoutine(Fire(onComplete));
+    public void FireGun(Action? onComplete)
+    {
+        StartRoutine(Run());
+
+        IEnumerator Run()
+        {
+            yield return Fire(onComplete);
+            yield return Wait.Seconds(AimTime);
+            yield return OpenBarrelAndDropBullets();
+        }
+    }
 
     /// <summary>Draws the gun, aims, fires and puts it away, as a step of a routine.</summary>
     /// <param name="target">Where to aim, in the world.</param>
@@ -41,34 +84,80 @@ public sealed partial class GunController : ActionCardPropHelper
         yield return Motion.MoveTo(this, holster, DrawTime, ease: MyTween.Ease.InCubic);
     }
 
+    public void CockHammer()
+    {
+        GameController.PlaySound(CommonSounds.GUN_COCKING);
+        MyTween.ValueTo(this, cocked, CockedHammer, CockTime, now => cocked = now, ease: MyTween.Ease.OutBack);
+    }
+
+    /// <summary>Lets the hammer down without a shot.</summary>
+    public void ReleaseHammer() => MyTween.ValueTo(this, cocked, 0f, CockTime, now => cocked = now);
+
+    public override void Reset()
+    {
+        base.Reset();
+        (cocked, pulled, kicked, opened, turned) = (0f, 0f, 0f, 0f, 0f);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        craneHome = loadingMech.Object.Parent!.LocalPosition;
+    }
+
     protected override void OnLateUpdate()
     {
         var aim = Vector3.Transform(Vector3.UnitZ, Object.Rotation);
         var side = aim.X < 0f ? -1f : 1f;
-        var angle = MathF.Atan2(aim.Y, MathF.Abs(aim.X)) + kick;
-        var along = new Vector3(side * MathF.Cos(angle), MathF.Sin(angle), 0f);
-        var across = new Vector3(-side * along.Y, side * along.X, 0f);
-        var size = new Vector2(picture.Width, picture.Height) * picture.Object.Scale.Y;
-        picture.Flip = side < 0f ? Flip.Horizontal : Flip.None;
-        picture.Object.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, side * angle);
-        picture.Object.Position = Object.Position + (along * size.X * GripToMiddle);
-        muzzleFlash.Object.Position = picture.Object.Position + (along * size.X * 0.5f) + (across * size.Y * 0.28f);
+        var angle = side * (MathF.Atan2(aim.Y, MathF.Abs(aim.X)) + float.DegreesToRadians(kicked * KickAngle));
+        body.LocalScale = new(side, 1f, 1f);
+        body.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, angle);
+        body.Position = Object.Position - (new Vector3(side * MathF.Cos(angle), side * MathF.Sin(angle), 0f) * (kicked * KickBack * Object.Scale.Y));
+        Turn(hammer, cocked);
+        Turn(trigger, pulled);
+        loadingMech.Enabled = opened > 0f;
+        loadingMech.Object.Parent!.LocalPosition = craneHome - new Vector3(0f, opened * OpenCrane, 0f);
+        spinner.SpriteName = Cylinders[(int)(turned / PictureAngle) % Cylinders.Length];
+        muzzleFlash.Enabled = kicked > 0.6f;
+        bullets.Object.Rotation = Quaternion.Identity;
+
+        static void Turn(SceneObject part, float angle) =>
+            part.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(angle));
     }
 
-    /// <summary>One that is put away while it kicks lies still in the next hand.</summary>
-    protected override void OnDisable() => kick = 0f;
-
-    private IEnumerator Fire(Action? onComplete)
+    private IEnumerator Fire(Action? onFire)
     {
         GameController.PlaySound(CommonSounds.GUN_SPIN);
+        Spin(2f * 360f, SpinTime);
         yield return Wait.Seconds(SpinTime);
-        GameController.PlaySound(CommonSounds.GUN_COCKING);
+        CockHammer();
+        Spin(Chamber, CockTime);
+        MyTween.ValueTo(this, 0f, PulledTrigger, TriggerTime, now => pulled = now, ease: MyTween.Ease.InCubic);
         yield return Wait.Seconds(TriggerTime);
         GameController.PlaySound(CommonSounds.GUN_SHOT);
         GameController.PlaySound(CommonSounds.GUN_SHELL);
-        muzzleFlash.Play();
-        MyTween.ValueTo(
-            this, 0f, KickAngle, KickTime, now => kick = now, ease: MyTween.Ease.OutCubic, loop: MyTween.Loop.pingPong, numOfLoops: 1);
-        onComplete?.Invoke();
+        (cocked, pulled) = (0f, 0f);
+        sparks.Play();
+        MyTween.ValueTo(this, 0f, 1f, KickTime, Kick, ease: MyTween.Ease.OutCubic, onComplete: () =>
+            MyTween.ValueTo(this, 1f, 0f, SettleTime, Kick, ease: MyTween.Ease.OutBack));
+        onFire?.Invoke();
+
+        void Kick(float now) => kicked = now;
+    }
+
+    private IEnumerator OpenBarrelAndDropBullets()
+    {
+        yield return Motion.ValueTo(0f, 1f, OpenTime, Swing, MyTween.Ease.OutBack);
+        bullets.Play();
+        yield return Wait.Seconds(OpenTime);
+        yield return Motion.ValueTo(1f, 0f, OpenTime, Swing, MyTween.Ease.InCubic);
+
+        void Swing(float now) => opened = now;
+    }
+
+    private void Spin(float angle, float time)
+    {
+        var from = turned % 360f;
+        MyTween.ValueTo(this, from, from + angle, time, now => turned = now, ease: MyTween.Ease.OutCubic);
     }
 }

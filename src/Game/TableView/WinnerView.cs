@@ -18,6 +18,7 @@ public sealed class WinnerView
     private const float GunEndPosY = -88f;
     private const float GunEndRotX = -43f;
     private const float GunPosZ = 94f;
+    private const float GunScale = 1.6f;
     private const float BannerStartPosY = 0f;
     private const float BannerEndPosY = 150f;
     private const float BannerEndScale = 0.57f;
@@ -107,7 +108,7 @@ public sealed class WinnerView
         {
             gun.Object.LocalPosition = new(side * GunStartPosX, GunStartPosY, GunPosZ);
             gun.Object.Angles = new(GunStartRotX, side * 90f, 0f);
-            gun.Object.LocalScale = Vector3.One;
+            gun.Object.LocalScale = new(GunScale);
         }
     }
 

@@ -33,7 +33,7 @@ public sealed class GatlingGunPrefab : PropPrefab
         var shells = EffectTemplates.Swarm(root, "Shells", "revolver-bullet", static shells =>
         {
             (shells.Size, shells.Depth, shells.Rate, shells.IsLooping) = (new(10f), 3, 12f, true);
-            (shells.Life, shells.Speed, shells.Growth) = (new(0.6f, 0.9f), new(260f, 420f), new(40f, 40f));
+            (shells.Life, shells.Speed, shells.Growth) = (new(0.6f, 0.9f), new(260f, 420f), new(46f, 46f));
             (shells.Direction, shells.Pull, shells.Spin) = (new(35f, 75f), new(0f, -1100f), 500f);
         });
         var hits = EffectTemplates.Swarm(root, "Hits", "hit-star", static hits =>

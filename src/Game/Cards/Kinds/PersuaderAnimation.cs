@@ -39,11 +39,12 @@ public sealed class PersuaderAnimation : ActionCardAnimationBase
         yield return arm.GoToTarget(aim, genericAnimTime);
         victim.PlayFaceAnimation("surprised");
         yield return Wait.Seconds(TimeToSwallow);
-        GameController.PlaySound(CommonSounds.GUN_COCKING);
+        gun.CockHammer();
         yield return Wait.Seconds(genericAnimTime);
         yield return arm.GoToTarget(head, KnockTime, ease: MyTween.Ease.InSine);
         victim.currentBust?.TiltHead(genericAnimTime, HeadAngle, 0, null);
         yield return arm.GoToTarget(aim, genericExitTime);
+        gun.ReleaseHammer();
         yield return Wait.Seconds(genericAnimTime);
         yield return arm.GoToTarget(home, genericAnimTime);
     }

@@ -68,6 +68,8 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
             game.gameView.IsActive = true;
         }),
         new Tables("Log", [12450, 8200, 14900, 5300, 6050], "AS7D9C", static game => Bet(game, 1, 400), static game => game.StartRoutine(ShowLog(game))),
+        new Tables("Winner", [12450, 8200, 14900, 5300, 6050], "AS7D9CKDTC", static _ => { }, static game =>
+            game.StartRoutine(game.winningViewManager!.AnimateWinnersCoroutine([game.Table[0]]))),
         Dialog("HandRanks", static _ => Interface.Get<HandRanksDialog>().Open()),
         Dialog("BuyIn", static game => game.buyMoreInGameChipsButton.Require<UiButton>().OnClick()),
         Dialog("Busted", static game => game.cashGameBustedBuyInDialog.Offer()),
@@ -80,6 +82,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
     {
         NotificationCenter.Reset_USE_ONLY_FOR_UNIT_TESTS();
         LanguageManager.SetLanguage("English", changeLanguageOnServer: false);
+        HxPrefs.Instance.SetInt(ActionsLogView.ToggledOnKey, 0);
         CardData.Init();
         root.World.Stage.MainCamera.Object.Add<GameBlur>();
         var scene = new SceneObject("Table");

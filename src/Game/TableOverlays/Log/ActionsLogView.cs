@@ -9,7 +9,8 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
     /// <summary>The most rows and lines that are kept.</summary>
     public const int MAX_OBJECTS = 50;
 
-    private const string ToggledOnKey = "IsActionLogViewToggledOn";
+    internal const string ToggledOnKey = "IsActionLogViewToggledOn";
+
     private const int HIDDEN_POSY = -740;
     private const float SlideTime = 0.25f;
     private const float RowGap = 5f;
@@ -80,9 +81,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
     public void Offer(bool isOffered)
     {
         toggleButton.IsActive = isOffered;
-        if (isOffered || !IsToggledOn) return;
-        if (Object.IsActiveInHierarchy) OnToggleOffMsg();
-        else IsToggledOn = false;
+        if (!isOffered && IsToggledOn) OnToggleOffMsg();
     }
 
     public void OnToggleMsg()
@@ -166,14 +165,14 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
 
     private void Slide(bool isOn)
     {
-        IsToggleInProgress = true;
+        (IsToggleInProgress, IsToggledOn) = (true, isOn);
         moreInfo.OnClick();
         scrollViewMover.IsActive = true;
         scrollViewDragged = false;
         if (isOn) scrollView.MoveContentTo(Top());
         MyTween.ValueTo(
             this, scrollViewMover.LocalPosition.Y, isOn ? 0f : HIDDEN_POSY, SlideTime, MoveTo, ease: isOn ? MyTween.Ease.OutCubic : MyTween.Ease.InCubic,
-            onComplete: () => (IsToggleInProgress, IsToggledOn, scrollViewMover.IsActive) = (false, isOn, isOn));
+            onComplete: () => (IsToggleInProgress, scrollViewMover.IsActive) = (false, isOn));
         MakeRoom(isOn);
 
         void MoveTo(float y) => scrollViewMover.LocalPosition = new(0f, y, 0f);
