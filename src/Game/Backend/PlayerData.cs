@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Backend;
 /// </summary>
 public static partial class PlayerData
 {
-    private const string LastNameKey = "LastNameUsed";
+    internal const string LastNameKey = "LastNameUsed";
     private const int HighestLevel = 100;
 
     /// <summary>Chips and gold; both are none until the account has told them.</summary>

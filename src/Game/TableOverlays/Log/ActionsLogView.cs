@@ -142,7 +142,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
         scrollView.DragStarted += OnDragStarted;
         scrollView.DragEnded += WaitForReader;
         scrollView.Rested += WaitForReader;
-        logFile = new(World.Machine.DataFolder, PlayerData.LastNameUsed);
+        logFile = new(World.Machine.DataFolder, HxPrefs.Instance.GetString(PlayerData.LastNameKey));
         Keep(logFile);
         Listen();
         Log.Written += OnLogged;
