@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Cards;
@@ -7,6 +8,7 @@ namespace Faceoff.GameCore.Cards;
 public sealed class GatlingGunAnimation : ActionCardAnimationBase
 {
     private const float WaitOnEach = 0.5f;
+    private const float TrembleWidth = 3f;
 
     private static readonly AnimationPositioning ShowPositioning = new(AnchorSide.Right, new(-216f, -256f, 0f));
     private static readonly AnimationPositioning HidePositioning = new(AnchorSide.Right, new(-216f, -720f, 0f));
@@ -17,15 +19,35 @@ public sealed class GatlingGunAnimation : ActionCardAnimationBase
         yield return Motion.MoveTo(gun, ShowPositioning.GetWorldVirtualOffsetPosition(), genericAnimTime);
         using (gun.Fire())
         {
-            foreach (var seat in (int[])otherData!)
+            var victims = Array.ConvertAll((int[])otherData!, Seat);
+            victims[0].PlayFaceAnimation("surprised");
+            for (var i = 0; i < victims.Length; i++)
             {
-                yield return gun.Aim(Seat(seat).HeroHome, genericAnimTime);
-                Seat(seat).PlayFaceAnimation("dizzy");
-                yield return Wait.Seconds(WaitOnEach);
+                yield return gun.Aim(victims[i].HeroHome, genericAnimTime);
+                if (i + 1 < victims.Length) victims[i + 1].PlayFaceAnimation("sad");
+                yield return Tremble(victims[i]);
+                victims[i].PlayFaceAnimation("dizzy");
             }
         }
 
         yield return gun.TurnBack(genericExitTime);
         yield return Motion.MoveTo(gun, HidePositioning.GetWorldVirtualOffsetPosition(), genericAnimTime, ease: MyTween.Ease.InCubic);
+    }
+
+    private static IEnumerator Tremble(TableAvatar victim)
+    {
+        var hero = victim.hero.Object;
+        try
+        {
+            yield return Motion.ValueTo(0f, 1f, WaitOnEach, _ =>
+            {
+                var (sin, cos) = MathF.SinCos(hero.World.Random.NextSingle() * MathF.Tau);
+                hero.Position = victim.HeroHome + (new Vector3(cos, sin, 0f) * TrembleWidth * UiRoot.Scale);
+            });
+        }
+        finally
+        {
+            hero.Position = victim.HeroHome;
+        }
     }
 }
