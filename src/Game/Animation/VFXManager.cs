@@ -1,13 +1,12 @@
 namespace Faceoff.GameCore.Animation;
 
-/// <summary>Hands out the pooled effects by the names of their templates.</summary>
-public sealed partial class VFXManager : HxInstance<VFXManager>
+/// <summary>Hands out the pooled effects. They are known by the paths of their templates.</summary>
+public sealed class VFXManager : HxInstance<VFXManager>
 {
-    public const string COLLISION_SOFT_PARTICLES = "Collision_Soft_Particles";
-
-    internal const string MOBILE_PATH = "CollisionsFx/Mobile/";
+    public const string COLLISION_SOFT_PARTICLES = "CollisionsFx/Mobile/Collision_Soft_Particles";
+    public const string HERO_POWER = "CustomFx/HeroPowerEffect";
 
     /// <returns>None when there is no such effect.</returns>
     public VFXControl? Spawn(string fxType, SceneObject? parent) =>
-        World.Current.Resources.Template(MOBILE_PATH + fxType) is { } template ? (VFXControl)Pool.Get(template).Spawn(parent) : null;
+        World.Current.Resources.Template(fxType) is { } template ? (VFXControl)Pool.Get(template).Spawn(parent) : null;
 }

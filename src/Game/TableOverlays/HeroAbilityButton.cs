@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableOverlays;
@@ -107,6 +108,12 @@ public sealed class HeroAbilityButton : Component
     {
         if (tableAvatar.localSeatIndex == 0) tableAvatar.Highlight(true);
         GameController.PlaySound(CommonSounds.HERO_POWER_CHARGE);
+        if (VFXManager.Instance.Spawn(VFXManager.HERO_POWER, tableAvatar.bustAnchor) is { } lightning)
+        {
+            (lightning.Object.LocalPosition, lightning.Object.LocalScale) = (default, Vector3.One);
+            lightning.Object.Require<UiPanel>().Depth = tableAvatar.hero.Depth - 1;
+        }
+
         tableAvatar.PlayFaceAnimation("angry");
         var label = tableAvatar.notificationLabel;
         try

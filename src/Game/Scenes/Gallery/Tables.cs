@@ -68,6 +68,10 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
             game.gameView.IsActive = true;
         }),
         new Tables("Log", [12450, 8200, 14900, 5300, 6050], "AS7D9C", static game => Bet(game, 1, 400), static game => game.StartRoutine(ShowLog(game))),
+        new Tables("Charged", [12450, 8200, 14900, 5300, 6050], "AS7D9C", static _ => { }, static game =>
+        {
+            foreach (var player in game.Table) player.DecrementHandsLeftToWinToRechargeAbility(player.HandsLeftToWinToRechargeAbility);
+        }),
         new Tables("Winner", [12450, 8200, 14900, 5300, 6050], "AS7D9CKDTC", static _ => { }, static game =>
             game.StartRoutine(game.winningViewManager!.AnimateWinnersCoroutine([game.Table[0]]))),
         Dialog("HandRanks", static _ => Interface.Get<HandRanksDialog>().Open()),

@@ -8,7 +8,7 @@ public sealed class SoftParticles : Prefab
 {
     private const int Depth = 5;
 
-    public override string Path => VFXManager.MOBILE_PATH + VFXManager.COLLISION_SOFT_PARTICLES;
+    public override string Path => VFXManager.COLLISION_SOFT_PARTICLES;
 
     protected override void Build(SceneObject root)
     {
