@@ -2,16 +2,28 @@ using Faceoff.Online.Protocol.Store;
 
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>Hands out packs at once, for developers who run the game without a store. The service knows nothing of them.</summary>
+/// <summary>Hands out packs for nothing, for developers who run the game without a store.</summary>
 public sealed class EditorPurchaser : Purchaser
 {
     protected override IReadOnlyDictionary<int, string> ValidationErrorReports { get; } = new Dictionary<int, string>();
 
     public override void BuyProductID(string productId)
     {
-        var amount = GetGoldValueForCurrecyPackId(productId);
         var isGold = productId.Contains(CurrencyDataGold.Code, StringComparison.Ordinal);
-        HandlePurchase(productId, isGold ? 0 : amount, isGold ? amount : 0);
+        AbstractCurrencyData? currency = isGold ? PlayerData.currency.gold : PlayerData.currency.chips;
+        var amount = GetGoldValueForCurrecyPackId(productId);
+        if (currency is null || amount < 1)
+        {
+            TellFailure();
+            return;
+        }
+
+        // There is no receipt that the service could credit, so the game asks for the sum itself.
+        currency.TryModifyVisualAndServer(amount, isCredited =>
+        {
+            if (isCredited) NotificationCenter.Post(NotificationType.PurchaseSuccessful, productId);
+            else TellFailure();
+        });
     }
 
     protected override void ProcessPurchaseOnThisPlatform(StorePurchase purchase) { }

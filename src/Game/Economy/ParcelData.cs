@@ -1,8 +1,12 @@
+using System.Numerics;
+
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>Something that was found in an opened sack. The player owns it from the moment when the server has opened the sack.</summary>
 public sealed class ParcelData(HxServerData parcel) : ParcelDataBase(parcel)
 {
+    private bool isTaken;
+
     /// <summary>The card's <see cref="CardType"/>, the <see cref="Hero"/> or the speech bubble's index; -1 for what has no kinds.</summary>
     public int ItemIndex { get; } =
         parcel.GetString("type") is ActionCard or Avatar or SpeechBubble ? HxServerVirtualGoods.ItemOf(parcel.GetString("shortCode")) : -1;
@@ -18,6 +22,33 @@ public sealed class ParcelData(HxServerData parcel) : ParcelDataBase(parcel)
 
     /// <summary>Whether this game can show it.</summary>
     internal bool IsKnown => PrizeFactory.Knows(TypeName) && (TypeName is Chips or Gold or XP || ItemIndex >= 0 || Cards.Length > 0);
+
+    /// <summary>Lets the player see it where it belongs: in the purse, the profile or the collection. Once.</summary>
+    /// <param name="from">Where it comes from, in the world.</param>
+    public void Take(Vector3? from = null)
+    {
+        if (isTaken) return;
+        isTaken = true;
+        switch (TypeName)
+        {
+            case Chips:
+                PlayerData.currency.chips?.ModifyVisualValue(Amount, from);
+                break;
+            case Gold:
+                PlayerData.currency.gold?.ModifyVisualValue(Amount, from);
+                break;
+            case XP:
+                // The game counts XP itself and tells the server.
+                PlayerData.XpIncriment(Amount);
+                break;
+            case CardPack:
+                foreach (var card in Cards) card.Take();
+                break;
+            default:
+                HxServerVirtualGoods.Unlock(TypeName, ItemIndex);
+                break;
+        }
+    }
 
     private static IEnumerable<PackCard> CardsIn(HxServerData pack) =>
         from card in pack.GetObject("cards")!.AsArray()

@@ -32,8 +32,6 @@ public sealed partial class ParcelView : PoolObject, IParcel
     public void Init(SackView sackView, ParcelData parcelData)
     {
         (this.sackView, this.parcelData) = (sackView, parcelData);
-        // The same sack may have been opened half-way before.
-        parcelData.isOpen = parcelData.isReedemed = false;
         Object.Name = "ParcelView_" + parcelData.TypeName;
         Object.SetLayerOfAll(Layer.UI);
         (Object.LocalPosition, Object.LocalScale) = (Vector3.Zero, Vector3.Zero);

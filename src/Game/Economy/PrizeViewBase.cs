@@ -85,7 +85,7 @@ public abstract class PrizeViewBase : PoolObject, IPrize
     protected abstract void ResetVisualAsset(SceneObject stand);
 
     /// <summary>What the player has now.</summary>
-    protected abstract void VisualRedeem();
+    protected virtual void VisualRedeem() => parcelData.Take(Stand.Position);
 
     /// <summary>What happens after it has come out.</summary>
     protected virtual IEnumerator Reveal()

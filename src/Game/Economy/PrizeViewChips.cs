@@ -6,6 +6,4 @@ public sealed class PrizeViewChips : PrizeViewSprite
     protected override string spriteName => "chipPile_lvl2";
 
     protected override string Sound => CommonSounds.CHIPS_COLLECT;
-
-    protected override void VisualRedeem() => PlayerData.currency.chips?.ModifyVisualValue(parcelData.Amount, Place);
 }

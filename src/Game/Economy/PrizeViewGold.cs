@@ -10,6 +10,4 @@ public sealed class PrizeViewGold : PrizeViewSprite
     protected override float Scale => 0.78f;
 
     protected override string Sound => CommonSounds.GOT_CASH;
-
-    protected override void VisualRedeem() => PlayerData.currency.gold?.ModifyVisualValue(parcelData.Amount, Place);
 }

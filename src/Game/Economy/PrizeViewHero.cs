@@ -24,6 +24,4 @@ public sealed class PrizeViewHero : PrizeViewBase
         GameController.PlaySound(CommonSounds.FIREWORK);
         BustFactory.PlayeHeroSound((Hero)parcelData.ItemIndex, HeroesSounds.VOICE_GENERAL);
     }
-
-    protected override void VisualRedeem() => HxServerVirtualGoods.Unlock(HxServerVirtualGoods.HeroPrefix, parcelData.ItemIndex);
 }

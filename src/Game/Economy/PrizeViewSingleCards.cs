@@ -38,6 +38,4 @@ public sealed class PrizeViewSingleCards : PrizeViewBase
         GameController.PlaySound(CommonSounds.UNLOCK);
         yield return Motion.ValueTo(0f, 1f, 0.15f, alpha => flare.Alpha = alpha);
     }
-
-    protected override void VisualRedeem() => HxServerVirtualGoods.Unlock(HxServerVirtualGoods.ActionCardPrefix, parcelData.ItemIndex);
 }

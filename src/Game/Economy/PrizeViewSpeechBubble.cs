@@ -18,6 +18,4 @@ public sealed class PrizeViewSpeechBubble : PrizeViewBase
         words.Text = SpeechBubbleManager.GetString(parcelData.ItemIndex);
         GameController.PlaySound(CommonSounds.XP_BUBBLE);
     }
-
-    protected override void VisualRedeem() => HxServerVirtualGoods.Unlock(HxServerVirtualGoods.SpeechBubblePrefix, parcelData.ItemIndex);
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Economy;
@@ -31,7 +30,4 @@ public abstract class PrizeViewSprite : PrizeViewBase
         label.Text = parcelData.Amount.ToString(GameCulture.Numbers);
         GameController.PlaySound(Sound);
     }
-
-    /// <summary>From where it flies into the purse.</summary>
-    protected Vector3 Place => Stand.Position;
 }

@@ -1,11 +1,9 @@
 namespace Faceoff.GameCore.Economy;
 
-/// <summary>XP out of a sack. The game counts XP itself and tells the server.</summary>
+/// <summary>XP out of a sack.</summary>
 public sealed class PrizeViewXP : PrizeViewSprite
 {
     protected override string spriteName => "xpBubble";
 
     protected override string Sound => CommonSounds.XP_BUBBLE;
-
-    protected override void VisualRedeem() => PlayerData.XpIncriment(parcelData.Amount);
 }

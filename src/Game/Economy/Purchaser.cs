@@ -144,18 +144,18 @@ public abstract class Purchaser : IStoreListener, IDisposable
         }
     }
 
+    protected static void TellFailure()
+    {
+        MenuManager.throbbler.Hide();
+        NotificationCenter.Post(NotificationType.PurchaseFailed);
+        ShowPurchaseErrorDialog();
+    }
+
     private static int Find(IReadOnlyDictionary<string, int> amounts, string id)
     {
         if (amounts.TryGetValue(id, out var amount)) return amount;
         HxDebug.LogErrorSF("Could not find currency amount for product ID '{0}'!!!", id);
         return -1;
-    }
-
-    private static void TellFailure()
-    {
-        MenuManager.throbbler.Hide();
-        NotificationCenter.Post(NotificationType.PurchaseFailed);
-        ShowPurchaseErrorDialog();
     }
 
     /// <summary>A receipt that the service has judged is done with. One that it could not look at comes again.</summary>

@@ -21,6 +21,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
     private const float FirstParcelAngle = 22.5f;
 
     private int redeemedParcels;
+    private Routine? takingAll;
 
     public SackPanel sackPanel { get; set; } = null!;
 
@@ -94,7 +95,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
     public void OnDoneOpeneingParcels()
     {
         Stage.openPrizesDoneButton.Hide();
-        Stage.StartRoutine(TakeAll());
+        takingAll = Stage.StartRoutine(TakeAll());
     }
 
     /// <summary>The player has taken one of the prizes.</summary>
@@ -129,13 +130,17 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
 
     private IEnumerator LoadAndOpen()
     {
+        var (isAnswered, isOver) = (false, false);
+        MenuManager.throbbler.Loading();
         try
         {
-            var isAnswered = false;
-            MenuManager.throbbler.Loading();
-            LoadSackData(sackPanel.SackData!.Rarity, sack => (currentSackData, isAnswered) = (sack, true));
+            LoadSackData(sackPanel.SackData!.Rarity, sack =>
+            {
+                MenuManager.throbbler.InstantHide();
+                (currentSackData, isAnswered) = (sack, true);
+                if (isOver) TakeRest();
+            });
             yield return Wait.Until(() => isAnswered);
-            MenuManager.throbbler.InstantHide();
             if (currentSackData is null)
             {
                 ModalDialogInfo.Tell("sackStuck.title", "sackStuck.text");
@@ -151,15 +156,23 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
             {
                 if (parcel.Cards.Length > 0) yield return Interface.Get<NewCardDialog>().OpenCardPack(parcel);
             }
-
-            Sacks.SuccessfullyOpenedSack();
         }
         finally
         {
+            isOver = true;
+            if (isAnswered) TakeRest();
             SackPanel.IsOpeningSack = false;
         }
 
         sackPanel.rarivorShop.OnDoneOpeningSack();
+    }
+
+    /// <summary>Whoever has left the shop meanwhile gets all that is still in the sack. A game that has ended offers the sack again.</summary>
+    private void TakeRest()
+    {
+        if (currentSackData is null || App.isQuitting) return;
+        foreach (var parcel in currentSackData.ParcelsData) parcel.Take();
+        Sacks.SuccessfullyOpenedSack();
     }
 
     internal IEnumerator OpenSack(SackData sack)
@@ -193,6 +206,8 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
 
     private void PutBack(SceneObject home)
     {
+        // The player may have been faster with the last ones.
+        takingAll?.Stop();
         foreach (var parcel in parcelViews) parcel.Despawn();
         parcelViews = [];
         Stage.Hide();

@@ -10,7 +10,7 @@ public sealed class ActionCardInShopHelper : ZoomableActionCard
     private bool isTurning;
 
     /// <summary>What the service has drawn.</summary>
-    public PackCard drawn { get; private set; }
+    public PackCard drawn { get; private set; } = null!;
 
     public bool IsFaceUp => actionCardView.actionCard!.IsFaceUp;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
@@ -17,7 +16,6 @@ public sealed class NewCardDialog : Component
     private const float TimeBetweenFlips = 0.1f;
     private const float FlamesOfCard = 0.7f;
 
-    private readonly List<PackCard> unpaid = [];
     private bool isDone;
 
     public UnpackingCardAnimationHandler unpackingCardAnimationHandler { get; set; } = null!;
@@ -53,8 +51,6 @@ public sealed class NewCardDialog : Component
     /// <summary>Shows a pack, as a step of a routine that goes on when the player has seen enough.</summary>
     public IEnumerator OpenCardPack(ParcelData pack)
     {
-        foreach (var card in pack.Cards) HxServerVirtualGoods.Unlock(HxServerVirtualGoods.ActionCardPrefix, (int)card.Kind);
-        unpaid.AddRange(pack.Cards);
         isDone = false;
         unpackingCardAnimationHandler.GridClear();
         dialog.Show();
@@ -70,6 +66,8 @@ public sealed class NewCardDialog : Component
         }
         finally
         {
+            // However much of the pack the player has looked at, he or she has all of it.
+            pack.Take();
             if (!App.isQuitting) Close();
         }
     }
@@ -102,7 +100,7 @@ public sealed class NewCardDialog : Component
 
         categoryLabel.Text = texts.Format("boughtpack.alreadyHasCard", texts.Get($"{card.drawn.Kind}.title"), card.drawn.Gold);
         yield return Wait.Seconds(TimeToLook);
-        Pay(card.drawn, view.Object.Position);
+        card.drawn.Take(view.Object.Position);
         foreach (var flames in burnCardEffects)
         {
             (flames.Object.Position, flames.Object.LocalScale) = (view.Object.Position, view.Object.LocalScale * FlamesOfCard);
@@ -116,15 +114,8 @@ public sealed class NewCardDialog : Component
         StartRoutine(unpackingCardAnimationHandler.RemoveFromGridAndRedistribute(card, TimeToMoveUp));
     }
 
-    private void Pay(PackCard card, Vector3? from)
-    {
-        if (unpaid.Remove(card) && card.Gold > 0) PlayerData.currency.gold?.ModifyVisualValue(card.Gold, from);
-    }
-
-    /// <summary>However much of the pack the player has looked at, he or she sees all of the gold.</summary>
     private void Close()
     {
-        while (unpaid.Count > 0) Pay(unpaid[0], from: null);
         isDone = true;
         okButton.Hide();
         dialog.Close();

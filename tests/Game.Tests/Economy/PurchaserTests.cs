@@ -38,9 +38,11 @@ public class PurchaserTests : AccountRun
         IAPShop.Instance.purchaser.BuyProductID("gold_rare");
         Assert.Equal((150, 1), (PlayerData.currency.gold!.visualVal, Messages.Count));
         using var purchaser = new EditorPurchaser();
-        purchaser.GetCurrencyPacksFromBackend(new Dictionary<string, int> { ["gold_rare"] = 320 });
+        purchaser.GetCurrencyPacksFromBackend(new Dictionary<string, int> { ["gold_rare"] = 320, ["chips_rare"] = 5000 });
         purchaser.BuyProductID("gold_rare");
-        Assert.Equal((470, 10000), (PlayerData.currency.gold!.visualVal, Chips.visualVal));
+        purchaser.BuyProductID("chips_rare");
+        PlayUntil(() => Line.IsIdle);
+        Assert.Equal((470, 15000, 15000), (PlayerData.currency.gold!.visualVal, Chips.visualVal, ChipsAtServer()));
     }
 
     private void Begin()

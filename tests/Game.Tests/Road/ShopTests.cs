@@ -82,6 +82,26 @@ public class ShopTests(House house) : LocalRoadRun(house)
         Assert.False(Sacks.HasLostSack);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void Whoever_leaves_the_shop_while_a_sack_is_opened_has_all_that_was_in_it(double seconds)
+    {
+        Start(0.5);
+        EnterMenu("Jo");
+        Tap("shop");
+        Tap("buyRare");
+        Tap("buySacks");
+        Tap("openRare");
+        Wait(seconds);
+        MenuManager.Instance.rarivorShop.Hide();
+        Wait(5);
+        Assert.Equal((0, false), (Sacks.TotalSacksOwnedCount(), SackPanel.IsOpeningSack));
+        Assert.Equal((ChipsAtServer, ChipsAtServer, Gold), (Chips, PlayerData.currency.chips!.visualVal, PlayerData.currency.gold!.visualVal));
+        Assert.NotEqual(10000, Chips);
+    }
+
     [Fact]
     public void Prizes_can_be_burst_out_and_taken_one_by_one()
     {

@@ -6,6 +6,7 @@ namespace Faceoff.GameCore.Tests.Road;
 internal sealed class SlowAccounts(IAccountClient real, double delay) : IAccountClient
 {
     private readonly Queue<(double Due, Action Deliver)> mail = [];
+    private readonly Queue<Action> kept = [];
     private Action<bool>? availabilityChanged;
 
     public event Action<bool>? AvailabilityChanged
@@ -33,7 +34,7 @@ internal sealed class SlowAccounts(IAccountClient real, double delay) : IAccount
     /// <summary>Requests that are refused as long as they are named here.</summary>
     public HashSet<Type> Refused { get; } = [];
 
-    /// <summary>The service has vanished: nothing comes any more.</summary>
+    /// <summary>The service has vanished: nothing comes any more, and what must not be lost is sent when it is back.</summary>
     public bool IsGone
     {
         get;
@@ -41,6 +42,7 @@ internal sealed class SlowAccounts(IAccountClient real, double delay) : IAccount
         {
             if (field == value) return;
             field = value;
+            while (!value && kept.TryDequeue(out var send)) send();
             availabilityChanged?.Invoke(!value);
         }
     }
@@ -53,6 +55,12 @@ internal sealed class SlowAccounts(IAccountClient real, double delay) : IAccount
 
     public void Send(AccountRequest request, Action<AccountReply>? onReply = null)
     {
+        if (IsGone && request.IsDurable)
+        {
+            kept.Enqueue(() => Send(request, onReply));
+            return;
+        }
+
         if (IsGone || Refused.Contains(request.GetType()))
         {
             var reply = AccountReply.Failure(IsGone ? AccountErrors.Transport : AccountErrors.State, "Not now");
