@@ -1,29 +1,44 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <content>How players get on.</content>
+/// <content>How players get on, and what they buy.</content>
 public sealed partial class AnalyticsManager
 {
-    public void LevelUp(int level) => HxDebug.LogSF("level_up {0}", level);
+    public void ScreenVisit(string screenName)
+    {
+        HxDEBUG_lastRecordedScreenVisit = screenName;
+        RecordEvent(EventCode.screen_visit, ("screenName", screenName));
+    }
 
-    public void ChangedHero(Hero hero) => HxDebug.LogSF("changed_hero {0}", hero);
+    public void LevelUp(int level) => RecordEvent(EventCode.level_up, ("index", level));
+
+    public void AchievementUnlocked(string achievementId) => RecordEvent(EventCode.achievement_unlocked, ("achievementId", achievementId));
+
+    public void MissionUnlocked(string missionID) => RecordEvent(EventCode.mission_unlocked, ("missionId", missionID));
+
+    public void ChangedHero(Hero hero) => RecordEvent(EventCode.changed_hero, ("hero", hero.ToString()));
+
+    public void ChangedIcon(int icon) => RecordEvent(EventCode.changed_icon, ("iconId", icon));
+
+    public void SwindlerDeckEdited() => RecordEvent(EventCode.swindler_deck_edited);
+
+    /// <summary>The player has connected the account to one elsewhere.</summary>
+    public void UserSignup(string authorizationNetwork) => RecordEvent(EventCode.user_signup, ("authorizationNetwork", authorizationNetwork));
 
     /// <summary>The player has bought something with gold.</summary>
     public void ItemAcquired(string context, int price, string item, int goldLeft, string kind) =>
-        HxDebug.LogSF("item_acquired {0} {1} for {2} in {3}, {4} left", kind, item, price, context, goldLeft);
+        RecordTrade(EventCode.item_acquired, context, price, item, goldLeft, kind);
 
     /// <summary>The player has used up something that was bought with gold.</summary>
     public void ItemSpent(string context, int price, string item, int goldLeft, string kind) =>
-        HxDebug.LogSF("item_spent {0} {1} worth {2} in {3}, {4} left", kind, item, price, context, goldLeft);
+        RecordTrade(EventCode.item_spent, context, price, item, goldLeft, kind);
 
     /// <summary>A purchase for money has ended, well or not.</summary>
-    public void IAPTransaction(string context, float price, string item, string itemType, string currency, string transactionId) =>
-        HxDebug.LogSF("iap_transaction {0} {1} {2} for {3} {4}, {5}", context, itemType, item, price, currency, transactionId);
+    public void IAPTransaction(string context, float price, string item, string itemType, string currency, string transactionId) => RecordEvent(
+        EventCode.iap_transaction, ("transactionContext", context), ("price", price), ("itemId", item), ("itemType", itemType), ("level", currency),
+        ("transactionId", transactionId));
 
-    public void ChangedIcon(int icon) => HxDebug.LogSF("changed_icon {0}", icon);
-
-    public void SwindlerDeckEdited() => HxDebug.Log("swindler_deck_edited");
-
-    public void AchievementUnlocked(string achievementId) => HxDebug.LogSF("achievement_unlocked {0}", achievementId);
-
-    public void MissionUnlocked(string missionID) => HxDebug.LogSF("mission_unlocked {0}", missionID);
+    /// <summary>Gold counts as the soft currency, although some of it was paid for.</summary>
+    private void RecordTrade(EventCode code, string context, float price, string item, float goldLeft, string kind) => RecordEvent(
+        code, ("currencyType", "Soft"), ("transactionContext", context), ("amount", price), ("itemId", item), ("balance", goldLeft), ("itemType", kind),
+        ("level", ""), ("transactionId", ""));
 }

@@ -1,10 +1,10 @@
 namespace Faceoff.GameCore.Backend;
 
+/// <content>What happens at a table. The analysts call it a level.</content>
 public sealed partial class AnalyticsManager
 {
+    private double gameStartTime;
     private int _chipsSpentOnTable;
-    private string tutorial = "";
-    private double tutorialStartTime;
 
     /// <summary>The chips that the player has put into pots at the current table. Tutorials don't count.</summary>
     public int ChipsSpentOnTable
@@ -19,37 +19,48 @@ public sealed partial class AnalyticsManager
     /// <summary>The player has come first in a Sit&amp;Go.</summary>
     public bool SitAndGoWon { get; set; }
 
-    /// <summary>The turns at this table that ended because the time was up.</summary>
-    public int NumTimeOuts { get; private set; }
+    private static (string, object) TableName => ("name", GameController.Instance.CurrentTableType.ToString());
 
-    private double TutorialTime => World.Current.Clock.Time - tutorialStartTime;
+    private (string, object) TableDuration => ("duration", TimeSince(gameStartTime));
 
-    public void TimeOut() => NumTimeOuts++;
+    private (string, object) ChipsSpent => ("chips spent", ChipsSpentOnTable);
+
+    private (string, object) HasWon => ("won sit & go", SitAndGoWon);
 
     /// <summary>The player begins to play at a table.</summary>
-    public void LevelStart() => HxDebug.Log("level_start");
-
-    /// <summary>The player leaves a table.</summary>
-    public void LevelQuit() => HxDebug.LogSF("level_quit {0} chips spent, Sit&Go won: {1}", ChipsSpentOnTable, SitAndGoWon);
-
-    public void UsedSwindlerCard(CardType cardType) => HxDebug.LogSF("used_swindler_card {0}", cardType);
-
-    /// <summary>This client's table was not the master client's.</summary>
-    public void Kaboom() => HxDebug.Log("kaboom");
-
-    /// <summary>The player has bet all chips.</summary>
-    public void AllIn(int amount) => HxDebug.LogSF("all_in {0}", amount);
-
-    /// <summary>A lesson begins.</summary>
-    public void TutorialStart(string tutorialName)
+    public void LevelStart()
     {
-        (tutorial, tutorialStartTime) = (tutorialName, World.Current.Clock.Time);
-        HxDebug.LogSF("tutorial_start {0}", tutorial);
+        ChipsSpentOnTable = 0;
+        gameStartTime = World.Current.Clock.Time;
+        RecordEvent(EventCode.level_start, TableName);
     }
 
-    /// <summary>The player has seen the lesson to its end.</summary>
-    public void TutorialComplete() => HxDebug.LogSF("tutorial_complete {0} after {1:0} s", tutorial, TutorialTime);
+    /// <summary>The player has played a table to its end.</summary>
+    public void LevelComplete() => RecordEvent(EventCode.level_complete, TableName, TableDuration, ChipsSpent, HasWon);
 
-    /// <summary>The lesson can't go on.</summary>
-    public void TutorialError(string error) => HxDebug.LogSF("tutorial_error {0} after {1:0} s: {2}", tutorial, TutorialTime, error);
+    /// <summary>The player had to go.</summary>
+    public void LevelFail(string reason) => RecordEvent(EventCode.level_fail, TableName, TableDuration, ChipsSpent, ("reason", reason));
+
+    /// <summary>The player leaves a table.</summary>
+    public void LevelQuit() => RecordEvent(EventCode.level_quit, TableName, TableDuration, ChipsSpent, HasWon);
+
+    /// <summary>The player has bet all chips.</summary>
+    public void AllIn(int amount) => RecordEvent(EventCode.all_in, ("amount", amount));
+
+    public void UsedSwindlerCard(CardType cardType) => RecordEvent(EventCode.used_swindler_card, ("card", cardType.ToString()));
+
+    public void UsedSecretCard(CardType cardType) => RecordEvent(EventCode.used_secret_card, ("card", cardType.ToString()));
+
+    public void UsedHeroPower(CardType cardType, Hero hero) =>
+        RecordEvent(EventCode.used_hero_power, ("card", cardType.ToString()), ("hero", hero.ToString()));
+
+    /// <summary>Somebody's time for a move was up.</summary>
+    public void TimeOut() => RecordEvent(EventCode.time_out);
+
+    /// <summary>This client's table was not the master client's.</summary>
+    public void Kaboom() => RecordEvent(EventCode.kaboom);
+
+    private static string TimeFormat(double seconds) => string.Create(GameCulture.Numbers, $"{seconds:F2} sec");
+
+    private static string TimeSince(double start) => TimeFormat(World.Current.Clock.Time - start);
 }

@@ -1,12 +1,27 @@
+using System.Text;
+
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>Keeps count of what players do in the game.</summary>
+/// <summary>
+/// Notes what players do in the game: which screens they visit, how tables and lessons end, what they earn and buy. A provider keeps the notes;
+/// see <see cref="AnalyticsProviderFactory"/> for who that is.
+/// </summary>
 public sealed partial class AnalyticsManager : HxInstance<AnalyticsManager>
 {
+    private const string SESSION_COUNT_KEY = "SessionCount";
+    private const int RememberedEvents = 5;
+
+    private readonly IAnalyticsProvider? analyticsProvider = AnalyticsProviderFactory.Create();
+
+    /// <summary>What belongs to the event that is being recorded.</summary>
+    private readonly Dictionary<string, object> eventData = [];
+
+    private readonly Queue<EventCode> HxDEBUG_lastRecordedEventQueue = [];
+
+    public AnalyticsManager() => OnScreenDebugLog.AddDebugGlobalCallback(Describe);
+
     /// <summary>The screen that was visited last, for the developers' overlay.</summary>
     public string HxDEBUG_lastRecordedScreenVisit { get; private set; } = "";
-
-    public void ScreenVisit(string screenName) => HxDEBUG_lastRecordedScreenVisit = screenName;
 
     /// <summary>
     /// Asks those who count for the game for the page where a player sees what they know, and calls the first with its address or the second
@@ -17,11 +32,30 @@ public sealed partial class AnalyticsManager : HxInstance<AnalyticsManager>
     /// <summary>How many times the game has been started on this machine.</summary>
     public static int SessionCount
     {
-        get => HxPrefs.Instance.GetInt("SessionCount");
+        get => HxPrefs.Instance.GetInt(SESSION_COUNT_KEY);
         set
         {
-            HxPrefs.Instance.SetInt("SessionCount", value);
+            HxPrefs.Instance.SetInt(SESSION_COUNT_KEY, value);
             HxPrefs.Instance.Save();
         }
+    }
+
+    /// <summary>Records an event with its values, none of which is a secret.</summary>
+    public void RecordEvent(EventCode code, params ReadOnlySpan<(string Name, object Value)> data)
+    {
+        eventData.Clear();
+        foreach (var (name, value) in data) eventData.Add(name, value);
+        eventData.Add("build", VersionChecker.LocalBundleVersion.ToString(GameCulture.Numbers));
+        HxDebug.LogSF("AnalyticsManager: event -> {0}, data -> {1}", code, string.Join(", ", eventData));
+        HxDEBUG_lastRecordedEventQueue.Enqueue(code);
+        if (HxDEBUG_lastRecordedEventQueue.Count > RememberedEvents) HxDEBUG_lastRecordedEventQueue.Dequeue();
+        analyticsProvider?.RecordEvent(code, eventData);
+    }
+
+    private void Describe(StringBuilder sb)
+    {
+        sb.Append("ANALYTICS MANAGER:\n");
+        foreach (var (age, code) in HxDEBUG_lastRecordedEventQueue.Reverse().Index()) sb.Append(GameCulture.Numbers, $"lastRecordedEvent {age}: {code}\n");
+        sb.Append("lastRecordedScreenVisit: ").Append(HxDEBUG_lastRecordedScreenVisit);
     }
 }

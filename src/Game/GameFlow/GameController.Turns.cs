@@ -57,7 +57,6 @@ public sealed partial class GameController
         var pot = Table.getPot();
         if (pot.amountToCall != 0) LocalPlayer.RaiseTo(amount, pot, logAction: true);
         else LocalPlayer.Bet(amount, pot, logAction: true);
-        AnalyticsManager.Instance.ChipsSpentOnTable += amount;
     }
 
     /// <summary>A seat has made its move. The local player can do nothing more, even while the move still waits to be approved.</summary>

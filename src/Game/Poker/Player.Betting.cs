@@ -142,7 +142,6 @@ public sealed partial class Player
             return;
         }
 
-        AnalyticsManager.Instance.ChipsSpentOnTable += owed;
         MoveToPot(owed, mainPot);
         amountAddedToPotThisBettingRound = mainPot.amountToCall;
         NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfCurrentPlayer);
@@ -172,7 +171,6 @@ public sealed partial class Player
     private void GoAllIn(Pot mainPot)
     {
         Log("goes all in");
-        AnalyticsManager.Instance.ChipsSpentOnTable += chipStack;
         Table.AreHoldemCardsFrozen = true;
         var total = chipStack + amountAddedToPotThisBettingRound;
         if (mainPot.amountToCall < total)

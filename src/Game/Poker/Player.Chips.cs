@@ -100,6 +100,7 @@ public sealed partial class Player
         amountInPot += amount;
         mainPot.Add(amount);
         mainPot.AddPlayer(this);
+        if (this is { localSeatIndex: 0, IsBot: false }) AnalyticsManager.Instance.ChipsSpentOnTable += amount;
     }
 
     private bool PayBlind(int amount, Pot mainPot)

@@ -1,0 +1,9 @@
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>Keeps what <see cref="AnalyticsManager"/> records. One that sends it away from this machine needs a setting in which the player agrees.</summary>
+public interface IAnalyticsProvider
+{
+    /// <param name="code">What has happened.</param>
+    /// <param name="data">Texts, numbers and flags by name. The next event reuses it.</param>
+    void RecordEvent(AnalyticsManager.EventCode code, IReadOnlyDictionary<string, object> data);
+}
