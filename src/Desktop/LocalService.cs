@@ -34,14 +34,21 @@ internal sealed class LocalService : IDisposable
             ? address
             : throw new FormatException($"{AddressSetting} in settings.json: \"{text}\" is no https address");
 
+    private static void Keep(string name, string secret)
+    {
+        if (MachineSettings.Instance.GetString(name, "") != secret) MachineSettings.Instance.SetString(name, secret);
+    }
+
     private async Task<EmbeddedService?> Start()
     {
         try
         {
             var settings = new OnlineSettings();
             // What the game has encrypted must be readable to the service.
-            var passPhrase = SharedSecrets.Open(settings.DataFolder).PassPhrase;
-            if (MachineSettings.Instance.PassPhrase != passPhrase) MachineSettings.Instance.SetString("passPhrase", passPhrase);
+            var secrets = SharedSecrets.Open(settings.DataFolder);
+            Keep("passPhrase", secrets.PassPhrase);
+            Keep("tablesId", secrets.TablesId);
+            Keep("tablesPassword", secrets.TablesPassword);
             var started = await EmbeddedService.Start(settings);
             Connect(started.Address);
             return started;

@@ -8,13 +8,15 @@ namespace Faceoff.Online.Protocol;
 /// </summary>
 public sealed class TuningTablesClient : IDisposable
 {
+    private const int LargestReply = 4_000_000;
+
     private readonly ConcurrentQueue<Action> arrived = new();
     private readonly HttpClient http;
     private readonly Dictionary<string, string> form;
 
     public TuningTablesClient(Uri service, string tablesId, string password)
     {
-        http = new HttpClient { BaseAddress = WebPages.At(service, ""), Timeout = TimeSpan.FromSeconds(30) };
+        http = new HttpClient { BaseAddress = WebPages.At(service, ""), Timeout = TimeSpan.FromSeconds(30), MaxResponseContentBufferSize = LargestReply };
         form = new() { ["action"] = TuningTablesForm.GetAllTables, ["ssid"] = tablesId, ["pass"] = password };
     }
 
@@ -64,6 +66,12 @@ public sealed class TuningTablesClient : IDisposable
         foreach (var table in text[TuningTablesForm.Start.Length..].Split(TuningTablesForm.NameStart, StringSplitOptions.RemoveEmptyEntries))
         {
             var end = table.IndexOf(TuningTablesForm.NameEnd, StringComparison.Ordinal);
+            if (end < 0)
+            {
+                Status = "The reply is cut off";
+                return;
+            }
+
             names.Add(table[..end]);
             tables.Add(table[(end + TuningTablesForm.NameEnd.Length)..]);
         }

@@ -1,11 +1,13 @@
 using System.Text;
-using System.Text.Json.Nodes;
 
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>Knows how much XP each level takes, and what the player was given for the last ones.</summary>
 public static class XPInfoManager
 {
+    /// <summary>A hundred levels of this still fit into a number.</summary>
+    private const int MostXP = 20_000_000;
+
     private static List<int>? _xpLevels;
 
     /// <summary>What the server has given the player for new levels, until the main menu shows it.</summary>
@@ -37,8 +39,12 @@ public static class XPInfoManager
     }
 
     /// <summary>Takes the levels from the developers' tuning sheet.</summary>
-    public static void UpdateFromGoogle(string jsonData) =>
-        _xpLevels = [.. JsonNode.Parse(jsonData)!.AsArray().Select(static row => TextTable.Int(row!["xp"]!.ToString()))];
+    public static void UpdateFromGoogle(string jsonData)
+    {
+        List<int> levels = [.. TuningRow.ReadAll(jsonData).Select(static row => row.Number("xp", 1, MostXP))];
+        if (levels.Count == 0) throw new FormatException("There has to be a level");
+        _xpLevels = levels;
+    }
 
     /// <summary>Takes in what the server gives for the levels of a saved profile.</summary>
     public static void OnSuccessfulPlayerSaveData(HxServerData response)

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Faceoff.GameCore.GameFlow;
 
 /// <summary>
@@ -95,48 +97,35 @@ public static class GameConstants
     public static string STORE_APP_ID { get; } = Setting("FACEOFF_STORE_ID");
     public static string APP_STORE_URL { get; } = Setting("FACEOFF_STORE_URL");
 
-    /// <summary>Takes over one row of the tuning sheet's constants.</summary>
-    /// <returns>False when no constant can be changed under this name.</returns>
-    public static bool Override(string name, long value)
+    private static int MostCardsDealt => Math.Max(
+        NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_CASHGAME,
+        Math.Max(NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_SITANDGO, NUM_ACTION_CARDS_ON_START_OF_NEW_HAND_FOR_SITANDGO));
+
+    /// <summary>Takes over one row of the tuning sheet's constants. Small ones take the value's low byte.</summary>
+    /// <returns>False when no constant can be changed under this name, or the game could not be played with the value.</returns>
+    public static bool Override(string name, long value) => name switch
     {
-        switch (name)
-        {
-            case "MAXIMUM_ACTION_CARDS":
-                MAXIMUM_ACTION_CARDS_IN_HAND = unchecked((byte)value);
-                return true;
-            case nameof(TIME_TO_NEXT_REWARD):
-                TIME_TO_NEXT_REWARD = unchecked((int)value);
-                return true;
-            case nameof(NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_CASHGAME):
-                NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_CASHGAME = unchecked((byte)value);
-                return true;
-            case nameof(DECREMENT_SHOTS_ON_BLINDSINCREASE):
-                DECREMENT_SHOTS_ON_BLINDSINCREASE = unchecked((byte)value);
-                return true;
-            case nameof(NUM_ACTION_CARDS_ON_START_OF_NEW_HAND_FOR_SITANDGO):
-                NUM_ACTION_CARDS_ON_START_OF_NEW_HAND_FOR_SITANDGO = unchecked((byte)value);
-                return true;
-            case nameof(WATCH_REWARDED_AD_FREE_GOLD_AMOUNT):
-                WATCH_REWARDED_AD_FREE_GOLD_AMOUNT = unchecked((int)value);
-                return true;
-            case nameof(WATCH_REWARDED_AD_FREE_CHIP_AMOUNT):
-                WATCH_REWARDED_AD_FREE_CHIP_AMOUNT = unchecked((int)value);
-                return true;
-            case nameof(INCREASE_BLINDS_EVERY_X_HANDS_FOR_SITANDGO):
-                INCREASE_BLINDS_EVERY_X_HANDS_FOR_SITANDGO = unchecked((byte)value);
-                return true;
-            case nameof(NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_SITANDGO):
-                NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_SITANDGO = unchecked((byte)value);
-                return true;
-            case nameof(DEFAULT_TIME_TO_AUTO_FOLD):
-                DEFAULT_TIME_TO_AUTO_FOLD = value;
-                return true;
-            case nameof(DEFAULT_START_SHOTS):
-                DEFAULT_START_SHOTS = unchecked((byte)value);
-                return true;
-            default:
-                return false;
-        }
+        "MAXIMUM_ACTION_CARDS" => Set(ref MAXIMUM_ACTION_CARDS_IN_HAND, value, least: Math.Max(1, MostCardsDealt)),
+        nameof(TIME_TO_NEXT_REWARD) => Set(ref TIME_TO_NEXT_REWARD, value),
+        nameof(NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_CASHGAME) => Set(ref NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_CASHGAME, value, most: MAXIMUM_ACTION_CARDS_IN_HAND),
+        nameof(NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_SITANDGO) => Set(ref NUM_ACTION_CARDS_ON_START_OF_MATCH_FOR_SITANDGO, value, most: MAXIMUM_ACTION_CARDS_IN_HAND),
+        nameof(NUM_ACTION_CARDS_ON_START_OF_NEW_HAND_FOR_SITANDGO) => Set(ref NUM_ACTION_CARDS_ON_START_OF_NEW_HAND_FOR_SITANDGO, value, most: MAXIMUM_ACTION_CARDS_IN_HAND),
+        nameof(DECREMENT_SHOTS_ON_BLINDSINCREASE) => Set(ref DECREMENT_SHOTS_ON_BLINDSINCREASE, value),
+        nameof(INCREASE_BLINDS_EVERY_X_HANDS_FOR_SITANDGO) => Set(ref INCREASE_BLINDS_EVERY_X_HANDS_FOR_SITANDGO, value, least: 1),
+        nameof(WATCH_REWARDED_AD_FREE_CHIP_AMOUNT) => Set(ref WATCH_REWARDED_AD_FREE_CHIP_AMOUNT, value),
+        nameof(WATCH_REWARDED_AD_FREE_GOLD_AMOUNT) => Set(ref WATCH_REWARDED_AD_FREE_GOLD_AMOUNT, value),
+        nameof(DEFAULT_TIME_TO_AUTO_FOLD) => Set(ref DEFAULT_TIME_TO_AUTO_FOLD, value, least: 1),
+        nameof(DEFAULT_START_SHOTS) => Set(ref DEFAULT_START_SHOTS, value, least: 1),
+        _ => false,
+    };
+
+    private static bool Set<T>(ref T constant, long value, int least = 0, int most = int.MaxValue)
+        where T : INumber<T>
+    {
+        var taken = T.CreateTruncating(value);
+        if (taken < T.CreateTruncating(least) || taken > T.CreateSaturating(most)) return false;
+        constant = taken;
+        return true;
     }
 
     private static string Setting(string name) => Environment.GetEnvironmentVariable(name) ?? "";

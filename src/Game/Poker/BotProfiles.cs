@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Holdem;
 
 /// <summary>How often bots fold and call, by style and by how good the deal looks; the rest of the time they bet or raise.</summary>
@@ -21,12 +19,11 @@ public static class BotProfiles
         return (row[2 * band], row[(2 * band) + 1]);
     }
 
-    /// <summary>Puts the tuning sheet's rows in place of the game's own. A sheet that lacks one changes nothing.</summary>
+    /// <summary>Puts the tuning sheet's rows in place of the game's own.</summary>
     public static void Update(string jsonData)
     {
-        using var rows = JsonDocument.Parse(jsonData);
-        int[][] updated = [.. rows.RootElement.EnumerateArray().Select(static row => Array.ConvertAll(Columns, column => row.GetProperty(column).GetInt32()))];
-        if (updated.Length == Enum.GetValues<PlayingStyle>().Length) percentages = updated;
-        else HxDebug.LogErrorSF("The bots' profiles have {0} rows", updated.Length);
+        var updated = Array.ConvertAll(TuningRow.ReadAll(jsonData), static row => Array.ConvertAll(Columns, column => row.Number(column, 0, 100)));
+        if (updated.Length != Enum.GetValues<PlayingStyle>().Length) throw new FormatException($"There are {updated.Length} profiles");
+        percentages = updated;
     }
 }

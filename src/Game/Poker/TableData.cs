@@ -9,6 +9,12 @@ public sealed class TableData
     /// <summary>The pictures of the areas, in the order of their numbers.</summary>
     public static readonly string[] areaThumbnailImagesNames = ["Outdoor", "Saloon", "Boat", "Posh"];
 
+    /// <summary>The seats that a table has on the screen.</summary>
+    private const int Seats = 5;
+
+    /// <summary>What all seats bring together is still a number.</summary>
+    private const int MostChips = int.MaxValue / Seats;
+
     private static readonly string[] Columns =
     [
         "Area", "TableName", "NumSeats", "Type", "HasActionCards", "MinBuyInBigBlinds", "MaxBuyInBigBlinds", "AntePercentage", "CurrencyForBuyin",
@@ -60,6 +66,14 @@ public sealed class TableData
 
     /// <summary>The most.</summary>
     public int MaxBuyIn => bigBlinds[0] * maxBuyInBigBlinds;
+
+    private bool IsPlayable =>
+        numSeats is >= 2 and <= Seats && tableArea >= 0 && tableArea < areaThumbnailImagesNames.Length && xpMultiplier is >= 0f and <= 100f
+        && Array.TrueForAll(bigBlinds, static blind => blind is > 1 and <= MostChips)
+        && (type == TableType.SitAndGo
+            ? sitAndGoStartingChips is > 0 and <= MostChips && Math.Min(sitAndGoBuyin, Math.Min(sitAndGoFirstPrize, sitAndGoSecondPrize)) >= 0
+            : antePercentage is >= 0f and <= 1f && minBuyInBigBlinds > 0 && minBuyInBigBlinds <= maxBuyInBigBlinds
+                && (long)maxBuyInBigBlinds * bigBlinds[0] <= MostChips);
 
     /// <summary>Reads a row of the catalogue.</summary>
     public TableData(string row)
@@ -115,18 +129,18 @@ public sealed class TableData
         for (var i = 0; i < data.Length; i++) data[i].tableNumber = i + 1;
     }
 
-    /// <summary>Puts the rows of the tuning sheet in place of the catalogue's own.</summary>
+    /// <summary>Puts the rows of the tuning sheet in place of the catalogue's own, unless there is one that nobody could play at.</summary>
     public static void UpdateTablesDataFromGoogle(string jsonData)
     {
         var tables = GetAllTableData();
         using var rows = JsonDocument.Parse(jsonData);
-        var number = 0;
-        foreach (var row in rows.RootElement.EnumerateArray())
+        var updated = rows.RootElement.EnumerateArray().Take(tables.Length).Select(static row => new TableData(
+            Array.ConvertAll(Columns, column => row.TryGetProperty(column, out var cell) ? cell.ToString().Trim() : ""))).ToArray();
+        if (Array.Find(updated, static table => !table.IsPlayable) is { } odd) throw new FormatException($"Nobody can play at '{odd.tableName}'");
+        foreach (var (index, table) in updated.Index())
         {
-            if (number == tables.Length) break;
-            var table = new TableData(Array.ConvertAll(Columns, column => row.TryGetProperty(column, out var cell) ? cell.ToString().Trim() : ""));
-            tables[number] = table;
-            table.tableNumber = ++number;
+            table.tableNumber = index + 1;
+            tables[index] = table;
         }
 
         NotificationCenter.Post(NotificationType.RefreshPlayerData);

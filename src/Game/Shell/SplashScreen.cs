@@ -118,5 +118,6 @@ public sealed class SplashScreen : Component
 
         scene.Destroy();
         HxDebug.Log("The main menu is free");
+        if (GoogleSheetDataPuller.Instance.ToggleOnBootGetFromGoogleSheet) GoogleSheetDataPuller.Instance.Pull();
     }
 }

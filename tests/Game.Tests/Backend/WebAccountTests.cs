@@ -18,7 +18,7 @@ public class WebAccountTests : GameRun, IClassFixture<House>
     {
         this.house = house;
         _ = new World(machine = new Browser { DataFolder = DataFolder });
-        MachineSettings.Instance.SetString("passPhrase", house.PassPhrase);
+        MachineSettings.Instance.SetString("passPhrase", house.Secrets.PassPhrase);
         Connect(house.Address);
     }
 

@@ -1,4 +1,5 @@
 using Faceoff.Online.Hosting;
+using Faceoff.Online.Protocol;
 
 namespace Faceoff.GameCore.Tests.Road;
 
@@ -10,7 +11,7 @@ public sealed class House : IAsyncLifetime
 
     public Uri Address => service.Address;
 
-    public string PassPhrase => service.Secrets.PassPhrase;
+    public SharedSecrets Secrets => service.Secrets;
 
     public async ValueTask InitializeAsync() => service = await EmbeddedService.Start(new OnlineSettings { DataFolder = folder });
 

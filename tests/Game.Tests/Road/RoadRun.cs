@@ -51,7 +51,7 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         GameAssets.AddTo(World.Resources);
         // A test before this one may have put tables of its own in the catalogue.
         TableData.Init();
-        MachineSettings.Instance.SetString("passPhrase", house.PassPhrase);
+        MachineSettings.Instance.SetString("passPhrase", house.Secrets.PassPhrase);
         Accounts = new(DialAccounts(), delay);
         Rooms = new(DialRooms(), delay);
         Connect(pages);

@@ -1,0 +1,147 @@
+using Faceoff.Online.Protocol;
+
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>
+/// Lets developers try out a balance without a new build: fetches the tuning tables from the service and puts them over the game's own until the
+/// game ends. A table with a mistake changes nothing.
+/// </summary>
+public sealed class GoogleSheetDataPuller : HxInstance<GoogleSheetDataPuller>, IDisposable
+{
+    private const int MostOfAnything = 100;
+
+    private TuningTablesClient? client;
+
+    public GoogleSheetDataPuller()
+    {
+        World.Current.EndWithWorld(this);
+        DebugViewManager.OnDebugView += OnDebugView;
+    }
+
+    /// <summary>Whether the tables are fetched at each start. Only this machine knows.</summary>
+    public bool ToggleOnBootGetFromGoogleSheet
+    {
+        get => MachineSettings.Instance.GetInt(nameof(ToggleOnBootGetFromGoogleSheet), 0) == 1;
+        set => MachineSettings.Instance.SetInt(nameof(ToggleOnBootGetFromGoogleSheet), value ? 1 : 0);
+    }
+
+    /// <summary>Asks for all tables. They come later; when nobody sends any, only the developers' page tells.</summary>
+    public void Pull()
+    {
+        HxDebug.Log("<color=yellow>Retrieving all data tables from the Cloud.</color>");
+        client ??= Connect();
+        client.RetrieveAllTables();
+    }
+
+    public void Dispose()
+    {
+        DebugViewManager.OnDebugView -= OnDebugView;
+        client?.Dispose();
+    }
+
+    internal void ParseDataFromGoogleDoc(string query, IReadOnlyList<string> names, IReadOnlyList<string> tables)
+    {
+        _ = new ModalDialogInfo("Data retrieved", "Cards Data has been retrieved from Google Sheet");
+        if (query != TuningTablesForm.GetAllTables) return;
+        HxDebug.Log("<color=yellow>All data tables retrieved from the cloud.\n</color>");
+        foreach (var (name, json) in names.Zip(tables))
+        {
+            try
+            {
+                Apply(name, json);
+            }
+            catch (Exception exception)
+            {
+                // Whatever somebody has typed there: the game goes on with what it has.
+                HxDebug.LogErrorSF("The table {0} is left as it was: {1}", name, exception.Message);
+            }
+        }
+    }
+
+    private static void Apply(string name, string json)
+    {
+        if (name == "Tables") TableData.UpdateTablesDataFromGoogle(json);
+        else if (name == "CardsData") HandleCardsTable(json);
+        else if (name == "HeroAbilitiesData") HandleHeroAbilitiesTable(json);
+        else if (name == "GameConstantsOverrides") HandleGameConstantsOverrides(json);
+        else if (name == "AIProfiles") BotProfiles.Update(json);
+        else if (name.StartsWith("XPToLevelUp", StringComparison.Ordinal)) XPInfoManager.UpdateFromGoogle(json);
+    }
+
+    private static void HandleCardsTable(string json)
+    {
+        var changes = Array.ConvertAll(TuningRow.ReadAll(json), static row =>
+        {
+            var (card, rarity) = (CardData.Get(row.Name("Type", CardType.MAX)), row.Name("Rarity", RarityType.Max));
+            var (dice, y, z) = (row.NumberIfAny("Chance (X)", 0, 6), Amount(row, "Y"), Amount(row, "Z"));
+            var (inPacks, shots) = (row.Number("Buy Probability", 0, MostOfAnything), row.Number("Shots (Mana)", 0, byte.MaxValue));
+            var (weight, tier) = (row.Number("Weight For Cash Games", 1, MostOfAnything), row.Number("Tier", 1, MostOfAnything));
+            return (Action)(() =>
+            {
+                card.rarity = rarity;
+                card.minDiceValue = dice ?? card.minDiceValue;
+                card.y = y ?? card.y;
+                card.z = z ?? card.z;
+                CardData.AddInCardsBagWhenBuying(rarity, card.type, inPacks);
+                card.shots = (byte)shots;
+                card.modifiesHoldemCards = row.FlagIfAny("All-In Protected") ?? card.modifiesHoldemCards;
+                card.worksOnFoldedPlayers = row.FlagIfAny("Works on Folded") ?? card.worksOnFoldedPlayers;
+                card.weightForCashGames = weight;
+                card.canBeUsedPreflop = row.FlagIfAny("Works on Preflop") ?? card.canBeUsedPreflop;
+                card.tier = tier;
+            });
+        });
+        var before = CardData.cardsBagWhenBuying;
+        CardData.ResetCardsBagWhenBuying();
+        foreach (var change in changes) change();
+        // A rarity that the sheet leaves out is still sold.
+        foreach (var (rarity, bag) in before.Index()) CardData.cardsBagWhenBuying[rarity] ??= bag;
+
+        static int? Amount(TuningRow row, string column) => row.NumberIfAny(column, 0, MostOfAnything);
+    }
+
+    private static void HandleHeroAbilitiesTable(string json)
+    {
+        var changes = Array.ConvertAll(TuningRow.ReadAll(json), static row =>
+        {
+            var ability = HeroAbilityData.Get(row.Name("Type", Hero.MAX));
+            var (shots, hands) = (row.Number("Shots (Mana)", 0, byte.MaxValue), row.Number("Hands to Recharge", 0, byte.MaxValue));
+            return (Action)(() =>
+            {
+                (ability.shots, ability.handsToRecharge) = ((byte)shots, (byte)hands);
+                ability.modifiesHoldemCards = row.FlagIfAny("All-In Protected") ?? ability.modifiesHoldemCards;
+                ability.canBeUsedInPreflop = row.FlagIfAny("Works on Preflop") ?? ability.canBeUsedInPreflop;
+            });
+        });
+        foreach (var change in changes) change();
+    }
+
+    private static void HandleGameConstantsOverrides(string json)
+    {
+        var changes = Array.ConvertAll(TuningRow.ReadAll(json), static row => (Name: row.Text("Name"), Value: row.Number("Value", 0, int.MaxValue)));
+        foreach (var (name, value) in changes)
+        {
+            if (!GameConstants.Override(name, value)) HxDebug.LogWarningSF("{0} can't be {1}", name, value);
+        }
+
+        if (changes.Length > 0) NotificationCenter.Post(NotificationType.GameConstantOveridden);
+    }
+
+    private TuningTablesClient Connect()
+    {
+        var settings = MachineSettings.Instance;
+        var made = new TuningTablesClient(OnlineServices.Instance.Address, settings.GetString("tablesId", ""), settings.GetString("tablesPassword", ""));
+        made.Processed += ParseDataFromGoogleDoc;
+        World.Current.At(FramePhase.Input, made.Dispatch);
+        return made;
+    }
+
+    private void OnDebugView()
+    {
+        var gui = World.Current.Gui;
+        if (gui.Button($"On boot get from Google Sheet: {ToggleOnBootGetFromGoogleSheet}")) ToggleOnBootGetFromGoogleSheet ^= true;
+        // At a table with others every client must count alike.
+        if (DeveloperTools.MayCheat && gui.Button("Get From Google Sheet")) Pull();
+        if (client is not null) gui.Label(client.Status);
+    }
+}

@@ -1,0 +1,47 @@
+using System.Text.Json;
+
+namespace Faceoff.GameCore.Foundation;
+
+/// <summary>
+/// A row of a balance table that developers keep in a sheet outside the game. Whoever reads a cell says what the game can live with; anything else
+/// ends in a <see cref="FormatException"/> that names the column.
+/// </summary>
+public readonly struct TuningRow
+{
+    private readonly Dictionary<string, JsonElement> cells;
+
+    private TuningRow(Dictionary<string, JsonElement> cells) => this.cells = cells;
+
+    /// <summary>Reads a list of objects, whose members are the columns.</summary>
+    public static TuningRow[] ReadAll(string json) =>
+        Array.ConvertAll(JsonSerializer.Deserialize<Dictionary<string, JsonElement>[]>(json) ?? [], static cells => new TuningRow(cells));
+
+    public string Text(string column) => Find(column, JsonValueKind.String)?.GetString() ?? throw Fault(column);
+
+    /// <summary>One of an enumeration's names, in its own letter case.</summary>
+    /// <param name="column">Where it stands.</param>
+    /// <param name="end">The first that names nothing any more.</param>
+    public T Name<T>(string column, T end)
+        where T : struct, Enum
+    {
+        var name = Text(column);
+        return Enum.IsDefined(typeof(T), name) && Enum.Parse<T>(name) is var value && value.CompareTo(end) < 0 ? value : throw Fault(column);
+    }
+
+    public int Number(string column, int least, int most) => NumberIfAny(column, least, most) ?? throw Fault(column);
+
+    /// <summary>None when there is no whole number.</summary>
+    public int? NumberIfAny(string column, int least, int most)
+    {
+        if (Find(column, JsonValueKind.Number) is not { } cell || !cell.TryGetInt64(out var number)) return null;
+        return number >= least && number <= most ? (int)number : throw Fault(column);
+    }
+
+    /// <summary>None when there is neither true nor false.</summary>
+    public bool? FlagIfAny(string column) => (Find(column, JsonValueKind.True) ?? Find(column, JsonValueKind.False))?.GetBoolean();
+
+    private JsonElement? Find(string column, JsonValueKind kind) => cells.TryGetValue(column, out var cell) && cell.ValueKind == kind ? cell : null;
+
+    private FormatException Fault(string column) =>
+        new($"'{column}' can't be {(cells.TryGetValue(column, out var cell) ? cell.GetRawText() : "empty")}");
+}
