@@ -45,5 +45,6 @@ public sealed partial class BackendManager : HxInstance<BackendManager>, IDispos
         LanguageManager.ChangeOnServer = eventHandler.userRequests.ChangeLanguage;
         _username = HxPrefs.Instance.GetString(HxPrefs.usernameKey);
         _password = HxPrefs.Instance.GetPassword();
+        FaceBookManager.Instance.Init();
     }
 }

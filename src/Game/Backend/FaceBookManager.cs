@@ -1,19 +1,100 @@
+using Faceoff.Engine.Drawing;
+
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>
-/// The player's account at a social network, which brings a photograph. No machine that the game runs on has the network's log-in, so there it
-/// says so.
+/// The player's account at a social network: it opens the same account of the game on every machine, and brings a photograph. Where there is no
+/// network to log in to, as on all desktops, the player is told so.
 /// </summary>
 public sealed class FaceBookManager : HxInstance<FaceBookManager>
 {
-    /// <summary>Whether the network knows the player. Its log-in sets this, where there is one.</summary>
-    public bool IsLoggedIn { get; internal set; }
+    private static readonly string[] READ_PERMISSIONS = ["user_friends", "email"];
 
-    public void LogIn() => ModalDialogInfo.Tell("settings.connect", "settings.connect.none");
+    private bool isFetchingPicture;
+
+    /// <summary>Whether there is a network that the player could log in to.</summary>
+    public static bool HasNetwork => Network is not null;
+
+    /// <summary>Whether the network knows the player.</summary>
+    public static bool IsLoggedIn => Network is { IsLoggedIn: true };
+
+    /// <summary>What the network calls the player; empty until it has told.</summary>
+    public string UserID { get; private set; } = "";
+
+    private static ISocialNetwork? Network => OnlineServices.Instance.SocialNetwork;
+
+    /// <summary>Looks whether the player is still logged in from an earlier run.</summary>
+    public void Init() => Network?.Initialise(() =>
+    {
+        HxDebug.Log("Facebook Initialised.");
+        if (IsLoggedIn) FetchUserId();
+    });
+
+    public void LogIn()
+    {
+        if (Network is null)
+        {
+            ModalDialogInfo.Tell("settings.connect", "settings.connect.none");
+            return;
+        }
+
+        Network.LogIn(READ_PERMISSIONS, result =>
+        {
+            if (result.Error.Length > 0) HxDebug.LogErrorSF("FaceBookManger: Error logging in to facebook: {0}", result.Error);
+            else if (result.IsCancelled) HxDebug.Log("FaceBookManger: Login to facebook cancelled");
+            else BackendManager.Instance.eventHandler.faceBookRequests.ConnectWithFacebook(result.AccessToken, OnConnected);
+        });
+    }
 
     public void LogOut()
     {
-        IsLoggedIn = false;
+        Network?.LogOut();
         NotificationCenter.Post(NotificationType.FB_LoggedOut);
     }
+
+    /// <summary>Asks for the player's photograph. When there is none, nobody is told.</summary>
+    public void GetFaceBookProfilePictureCurrentlyLoggedInUser(int height, int width, Action<Surface> onPicture)
+    {
+        if (IsLoggedIn) GetFaceBookProfilePicture(height, width, onPicture, "me");
+        else HxDebug.LogError("FaceBookManger: can't get FaceBook Profile Picture for the current user because they're not logged in");
+    }
+
+    /// <summary>Asks for the photograph of anybody at the network, one at a time.</summary>
+    public void GetFaceBookProfilePicture(int height, int width, Action<Surface> onPicture, string id)
+    {
+        if (isFetchingPicture)
+        {
+            HxDebug.LogError("FaceBookManger: already in progress of retrieving a facebook profile picture");
+            return;
+        }
+
+        isFetchingPicture = true;
+        Network?.Get(string.Create(GameCulture.Numbers, $"/{id}/picture?type=square&height={height}&width={width}"), reply =>
+        {
+            isFetchingPicture = false;
+            if (reply.Picture is { } picture) onPicture(picture);
+            else HxDebug.LogErrorSF("FaceBookManger: Failed to retreive profile picture\n{0}", reply.Error);
+        });
+    }
+
+    /// <summary>The service has tied the log-in to the player's account.</summary>
+    private void OnConnected()
+    {
+        AnalyticsManager.Instance.UserSignup("Facebook");
+        FetchUserId();
+        AchievementsAndMissionsManager.Instance.ConnectToFacebook();
+        AchievementsAndMissionsManager.Instance.ForcePushAchievements();
+    }
+
+    private void FetchUserId() => Network?.Get("/me?fields=id", reply =>
+    {
+        if (reply.Data?["id"]?.ToString() is not { } id)
+        {
+            HxDebug.LogErrorSF("FaceBookManger: could not retieve users facebook ID: {0}", reply.Error);
+            return;
+        }
+
+        UserID = id;
+        NotificationCenter.Post(NotificationType.FB_LoggedIn);
+    });
 }

@@ -26,6 +26,9 @@ public sealed class OnlineServices : HxInstance<OnlineServices>
     /// <summary>Where packs are sold for money; none in tests and tools that do without.</summary>
     public IStore? Store { get; private set; }
 
+    /// <summary>Where the player can log in with an account of another kind; none on all desktops.</summary>
+    public ISocialNetwork? SocialNetwork { get; private set; }
+
     /// <summary>Takes a client that has not been started, and ends it with the run.</summary>
     public void Connect(Uri service, IAccountClient client, IRoomNetwork? network = null)
     {
@@ -41,6 +44,8 @@ public sealed class OnlineServices : HxInstance<OnlineServices>
         World.Current.At(FramePhase.Input, store.Dispatch);
         World.Current.EndWithWorld(store);
     }
+
+    public void Connect(ISocialNetwork network) => SocialNetwork = network;
 
     private static InvalidOperationException NotConnected() => new("Nobody has connected the online service");
 }

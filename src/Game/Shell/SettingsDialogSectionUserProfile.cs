@@ -59,7 +59,7 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
 
     public override void OnUpdate()
     {
-        var isConnected = FaceBookManager.Instance.IsLoggedIn;
+        var isConnected = FaceBookManager.IsLoggedIn;
         (FBButtonConnect.IsActive, FBButtonDisconnect.IsActive) = (!isConnected, isConnected);
     }
 

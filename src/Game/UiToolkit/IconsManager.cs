@@ -1,5 +1,4 @@
 using Faceoff.Engine.Art;
-using Faceoff.Engine.Drawing;
 
 namespace Faceoff.GameCore.UiToolkit;
 
@@ -14,9 +13,6 @@ public sealed class IconsManager : HxInstanceMB<IconsManager>
     private Sprite? facebookProfilePicture;
 
     public List<Sprite> icons { get; } = [];
-
-    /// <summary>Fetches the player's photograph from the social network, in this width and height. Where there is none, the first icon stays.</summary>
-    public Action<int, int, Action<Surface>>? photographs { get; set; }
 
     public int Count => icons.Count;
 
@@ -33,9 +29,10 @@ public sealed class IconsManager : HxInstanceMB<IconsManager>
         this.Hear(NotificationType.FB_LoggedOut, _ => facebookProfilePicture = null);
     }
 
-    private void GetFaceBookProfilePicture(Notification note) => photographs?.Invoke(PhotographSize, PhotographSize, photograph =>
-    {
-        facebookProfilePicture = Sprite.Of(photograph);
-        NotificationCenter.Post(NotificationType.FB_DownloadedProfilePicture);
-    });
+    private void GetFaceBookProfilePicture(Notification note) =>
+        FaceBookManager.Instance.GetFaceBookProfilePictureCurrentlyLoggedInUser(PhotographSize, PhotographSize, photograph =>
+        {
+            facebookProfilePicture = Sprite.Of(photograph);
+            NotificationCenter.Post(NotificationType.FB_DownloadedProfilePicture);
+        });
 }

@@ -2,7 +2,7 @@ using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Tests.Backend;
 
-/// <summary>An account service that says no to everything.</summary>
+/// <summary>An account service that says no to everything, unless it is told what to allow.</summary>
 internal sealed class RefusingAccounts : IAccountClient
 {
     private readonly Queue<Action> replies = new();
@@ -18,6 +18,9 @@ internal sealed class RefusingAccounts : IAccountClient
     /// <summary>What it has been asked for.</summary>
     public List<AccountRequest> Requests { get; } = [];
 
+    /// <summary>The kinds of requests that it grants.</summary>
+    public HashSet<Type> Allowed { get; } = [];
+
     /// <summary>Whether the game wants messages. As long as it doesn't, the real service keeps them.</summary>
     public bool IsListenedTo => MessageReceived is not null;
 
@@ -28,7 +31,7 @@ internal sealed class RefusingAccounts : IAccountClient
     public void Send(AccountRequest request, Action<AccountReply>? onReply = null)
     {
         Requests.Add(request);
-        replies.Enqueue(() => onReply?.Invoke(AccountReply.Failure(AccountErrors.State, "No.")));
+        replies.Enqueue(() => onReply?.Invoke(Allowed.Contains(request.GetType()) ? new("{}") : AccountReply.Failure(AccountErrors.State, "No.")));
     }
 
     public void Push(ScriptMessage message) => MessageReceived?.Invoke(message);

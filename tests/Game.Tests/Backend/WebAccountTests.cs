@@ -90,6 +90,25 @@ public class WebAccountTests : GameRun, IClassFixture<House>
         Assert.Contains("Wo sind \\u0041 meine \"Chips\"?", page, StringComparison.Ordinal);
     }
 
+    [Theory]
+    [InlineData("Italian", "/it/")]
+    [InlineData("English", "/feedback/")]
+    public async Task Whoever_has_been_to_the_feedback_page_is_not_asked_again(string language, string path)
+    {
+        var boxes = new List<ModalDialogInfo>();
+        NotificationCenter.Hear(NotificationType.UI_ShowModalDialog, note => boxes.Add((ModalDialogInfo)note.data!));
+        LanguageManager.SetLanguage(language, changeLanguageOnServer: false);
+        FeedbackForm.ShowForm();
+        boxes[0].onCancel?.Invoke();
+        FeedbackForm.ShowForm();
+        boxes[1].onOk!();
+        FeedbackForm.ShowForm();
+        Assert.Equal(2, boxes.Count);
+        Assert.Contains(path, machine.Address, StringComparison.Ordinal);
+        using var http = new HttpClient();
+        Assert.Contains("<form", await http.GetStringAsync(machine.Address, TestContext.Current.CancellationToken), StringComparison.Ordinal);
+    }
+
     private void Connect(Uri pages)
     {
         var accounts = new AccountClient(new(house.Address, DataFolder));

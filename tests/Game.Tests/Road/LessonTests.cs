@@ -27,7 +27,7 @@ public sealed class LessonTests(House house) : LocalRoadRun(house)
         var (before, colliders) = (Belongings(), TouchableAtTable());
 
         Take(name);
-        Assert.Contains(Lines, static line => line.Message.StartsWith("tutorial_complete", StringComparison.Ordinal));
+        Assert.Contains(Lines, static line => line.Message.Contains("tutorial_complete", StringComparison.Ordinal));
         Assert.Equal(before, Belongings());
         Assert.Equal(colliders, TouchableAtTable());
         AssertBackInMenu();

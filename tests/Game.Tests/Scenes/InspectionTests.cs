@@ -122,6 +122,6 @@ public sealed partial class InspectionTests : GameRun
     }
 
     /// <summary>Words with dots between them, unless they name a file.</summary>
-    [GeneratedRegex(@"^[A-Za-z]\w*(\.\w+)*\.(?!(svg|json|html|gd)$)\w+$")]
+    [GeneratedRegex(@"^[A-Za-z]\w*(\.\w+)*\.(?!(svg|jsonl?|html|gd|zip)$)\w+$")]
     private static partial Regex LooksLikeKey();
 }

@@ -1,4 +1,5 @@
 using Faceoff.GameCore.Scenes.Gallery;
+using Faceoff.GameCore.Tests.Backend;
 
 namespace Faceoff.GameCore.Tests.Shell;
 
@@ -26,7 +27,7 @@ public class SettingsLinkTests() : ExhibitRun(new Settings("", 2))
         Play(60);
         var profile = Interface.Get<SettingsDialog>().sectionUserProfile;
         Assert.Equal((true, false), (profile.FBButtonConnect.IsActive, profile.FBButtonDisconnect.IsActive));
-        FaceBookManager.Instance.IsLoggedIn = true;
+        OnlineServices.Instance.Connect(new FriendlyNetwork { IsLoggedIn = true });
         Play(1);
         Assert.Equal((false, true), (profile.FBButtonConnect.IsActive, profile.FBButtonDisconnect.IsActive));
         profile.OnFBButtonDisconnect();

@@ -1,5 +1,6 @@
 using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Tests.Backend;
 
 namespace Faceoff.GameCore.Tests.UiToolkit;
 
@@ -34,11 +35,12 @@ public class HelperTests : GameRun
     {
         var icons = new SceneObject("Icons").Add<IconsManager>();
         icons.icons.AddRange([Engine.Art.Sprite.Of(new Surface(1, 1)), Engine.Art.Sprite.Of(new Surface(2, 2))]);
-        icons.photographs = static (width, height, got) => got(new Surface(width, height));
+        var network = new FriendlyNetwork { IsLoggedIn = true };
+        OnlineServices.Instance.Connect(network);
         Assert.Equal(1, icons.GetRandomIndex());
         NotificationCenter.Post(NotificationType.FB_LoggedIn);
-        Assert.Equal(128f, icons.GetSpriteByIndex(0).Size.X);
-        NotificationCenter.Post(NotificationType.FB_LoggedOut);
+        Assert.Equal((128f, "/me/picture?type=square&height=128&width=128"), (icons.GetSpriteByIndex(0).Size.X, network.Asked[^1]));
+        FaceBookManager.Instance.LogOut();
         Assert.Equal(1f, icons.GetSpriteByIndex(0).Size.X);
     }
 

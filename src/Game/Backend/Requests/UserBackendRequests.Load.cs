@@ -103,9 +103,10 @@ public sealed partial class UserBackendRequests
         else LanguageManager.SetLanguage(language, false);
     }
 
-    /// <summary>Every third time, invites a player who knows the game to connect the social network.</summary>
+    /// <summary>Every third time, invites a player who knows the game to connect the social network, where there is one.</summary>
     private void MOBILE_checkEnticeToFaceBook()
     {
+        if (!FaceBookManager.HasNetwork || FaceBookManager.IsLoggedIn) return;
         if (AnalyticsManager.SessionCount % SessionsBetweenInvitations != 0 || HasPreviouslyConnectedFaceBookAccount) return;
         if (PlayerData.FTUE_HasCompletedIntroTutorials && PlayerData.FTUE_HasCompletedDeckTutorial)
             MenuManager.InstanceIfAny?.enticeToFacebookDialog?.Show();

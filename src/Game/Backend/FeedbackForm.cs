@@ -1,0 +1,26 @@
+using Faceoff.Online.Protocol;
+
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>Asks the player once what he or she thinks of the game, and opens the page for it.</summary>
+public static class FeedbackForm
+{
+    private const string ViewedKey = "hasViewedFeedbackForm";
+
+    /// <summary>Whoever says no is asked again the next time.</summary>
+    public static void ShowForm()
+    {
+        if (HxPrefs.Instance.GetInt(ViewedKey) == 1) return;
+        _ = new ModalDialogInfo("feedbackForm.title", "feedbackForm.text", onOk: static () =>
+        {
+            World.Current.Machine.OpenUrl(GetUrlBasedOnCurrentLanguage());
+            HxPrefs.Instance.SetInt(ViewedKey, 1);
+        });
+    }
+
+    public static string GetUrlBasedOnCurrentLanguage()
+    {
+        var page = LanguageManager.GetCurrentLanguageStr() == "Italian" ? WebPages.FeedbackItalian : WebPages.FeedbackEnglish;
+        return WebPages.At(OnlineServices.Instance.Address, page).AbsoluteUri;
+    }
+}
