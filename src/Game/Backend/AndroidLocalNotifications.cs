@@ -12,6 +12,7 @@ public sealed class AndroidLocalNotifications : LocalNotifications
     private const string IdsKey = "androidNotificationIds";
 
     private readonly IReminders reminders;
+    private bool _createTestNotificationOnPause;
 
     public AndroidLocalNotifications(IReminders reminders)
     {
@@ -35,6 +36,7 @@ public sealed class AndroidLocalNotifications : LocalNotifications
     public override void ReSetUpLocalNotifications()
     {
         CancelAll();
+        if (_createTestNotificationOnPause) CreateNotification("Testing notifications", DateTime.Now.AddMinutes(1));
         PrepareAllReminders();
     }
 
@@ -55,6 +57,11 @@ public sealed class AndroidLocalNotifications : LocalNotifications
     {
         HxDebug.Log("Setting up come back reminders");
         Remind(3);
+    }
+
+    protected override void OnDebugView()
+    {
+        if (World.Current.Gui.Button("Test local notification in 1min (Minimize app)")) _createTestNotificationOnPause = true;
     }
 
     private void CancelAll()

@@ -17,4 +17,12 @@ public sealed class IOSLocalNotifications : LocalNotifications
         _ = new ModalDialogInfo(
             "registerForNotifications.title", "registerForNotifications.text", "button.yes", "button.no", static () => HxDebug.Log("Waiting for deviceToken"));
     }
+
+    protected override void OnDebugView()
+    {
+        if (HasAlreadyAskedForNotificationsPermission || FTUEManager.IsInTutorial) return;
+        if (!World.Current.Gui.Button("Ask for notifications permission (iOS)")) return;
+        CheckForNotificationsPermissions();
+        DebugViewManager.isShowingDebug = false;
+    }
 }

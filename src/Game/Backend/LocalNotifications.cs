@@ -1,10 +1,16 @@
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>What there is to remind a player of, and when. A device adds how.</summary>
-public abstract class LocalNotifications : LocalNotificationsInterface
+public abstract class LocalNotifications : LocalNotificationsInterface, IDisposable
 {
     private const string AskedKey = "HasAlreadyAskedForNotificationsPermission";
     private const int Tips = 21;
+
+    protected LocalNotifications()
+    {
+        World.Current.EndWithWorld(this);
+        DebugViewManager.OnDebugView += OnDebugView;
+    }
 
     public static bool HasAlreadyAskedForNotificationsPermission
     {
@@ -16,6 +22,12 @@ public abstract class LocalNotifications : LocalNotificationsInterface
         }
     }
 
+    public void Dispose()
+    {
+        DebugViewManager.OnDebugView -= OnDebugView;
+        GC.SuppressFinalize(this);
+    }
+
     public abstract void ApplicationPause(bool isPaused);
 
     public abstract void CreateNotification(string textKey, DateTime date);
@@ -23,6 +35,9 @@ public abstract class LocalNotifications : LocalNotificationsInterface
     public abstract void CheckForNotificationsPermissions();
 
     public abstract void ReSetUpLocalNotifications();
+
+    /// <summary>Draws what developers can try out.</summary>
+    protected abstract void OnDebugView();
 
     /// <summary>Some time today at which nobody is asleep.</summary>
     protected static DateTime GetRandomTimeBetween9amAnd7pm()

@@ -27,6 +27,10 @@ public sealed class AdManager : HxInstanceMB<AdManager>
 
     public void WatchAdRewarded() => adProvider?.WatchAdRewarded();
 
+    public bool IsAdAvailableInterstitial() => adProvider?.IsAdAvailableInterstitial() is true;
+
+    public void WatchAdInterstitial() => adProvider?.WatchAdInterstitial();
+
     public void ResetCallbacks() => onAdStarted = onAdFinished = onAdFailed = onAdSkipped = null;
 
     protected override void OnCreate()

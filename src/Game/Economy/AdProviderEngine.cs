@@ -33,6 +33,11 @@ public sealed class AdProviderEngine : IAdProvider
         Interface.Get<HouseAdvert>().Play(OnEnd);
     }
 
+    /// <summary>The house never interrupts anybody.</summary>
+    public override bool IsAdAvailableInterstitial() => false;
+
+    public override void WatchAdInterstitial() { }
+
     private void OnEnd(bool isSeenToTheEnd)
     {
         if (!isSeenToTheEnd)

@@ -13,6 +13,11 @@ public abstract class IAdProvider
 
     public abstract void WatchAdRewarded();
 
+    /// <summary>Whether there is one that interrupts the game and pays the player nothing.</summary>
+    public abstract bool IsAdAvailableInterstitial();
+
+    public abstract void WatchAdInterstitial();
+
     protected void AdStarted() => Report(NotificationType.AdStarted, isActive: true);
 
     protected void AdFinished() => Report(NotificationType.AdFinished, isActive: false);
