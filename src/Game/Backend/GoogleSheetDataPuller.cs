@@ -94,8 +94,11 @@ public sealed class GoogleSheetDataPuller : HxInstance<GoogleSheetDataPuller>, I
         var before = CardData.cardsBagWhenBuying;
         CardData.ResetCardsBagWhenBuying();
         foreach (var change in changes) change();
-        // A rarity that the sheet leaves out is still sold.
-        foreach (var (rarity, bag) in before.Index()) CardData.cardsBagWhenBuying[rarity] ??= bag;
+        foreach (var (rarity, bag) in before.Index())
+        {
+            // A rarity that the sheet leaves out is still sold.
+            if (CardData.cardsBagWhenBuying[rarity] is not { Size: > 0 }) CardData.cardsBagWhenBuying[rarity] = bag;
+        }
 
         static int? Amount(TuningRow row, string column) => row.NumberIfAny(column, 0, MostOfAnything);
     }
