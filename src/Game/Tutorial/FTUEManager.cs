@@ -97,7 +97,11 @@ public sealed partial class FTUEManager : HxInstanceMB<FTUEManager>
         foreach (var light in spotlights) light.Hold();
     }
 
-    protected override void OnDestroy() => OnScreenDebugLog.RemoveDebugGlobalCallback(Describe);
+    protected override void OnDestroy()
+    {
+        IsInTutorial = AreMovesPaused = false;
+        OnScreenDebugLog.RemoveDebugGlobalCallback(Describe);
+    }
 
     private void Describe(StringBuilder text)
     {

@@ -42,8 +42,8 @@ public sealed class FTUETutorialSelectorDialog : Dialog
 
     private void Leave()
     {
-        Close();
         ResetStack();
+        Close();
         GameController.Instance.LeaveTable();
     }
 }

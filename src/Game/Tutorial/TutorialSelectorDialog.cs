@@ -6,9 +6,9 @@ public sealed class TutorialSelectorDialog : Dialog
     /// <summary>Gives the lesson, and comes back after it.</summary>
     public void StartTutorial(string name) => GameController.Instance.ScreenBlockerShow(1f, GameController.SCREEN_BLOCKER_FADE_TIME, () =>
     {
-        Close();
-        // The settings lie below.
+        // The settings lie below, and would come back.
         ResetStack();
+        Close();
         FTUEManager.Instance.StartTutorial(name, true, true, true, _ =>
         {
             Show();

@@ -95,6 +95,31 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         Assert.Equal(CardType.BullsEye, (CardType)PlayerData.customCardsDeck.Last());
     }
 
+    [Fact]
+    public void The_lessons_follow_each_other_and_go_on_after_a_break()
+    {
+        Start(0);
+        TapSplash();
+        Answer("ftue.firstLaunch.yes");
+        Until(() => IsIn("Basics"), "The first lesson");
+        ChooseLesson("tutorial.bluff");
+        Until(() => IsIn("Bluff"), "The lesson that was chosen");
+        Restart();
+        Answer("ftue.nextLaunch.yes");
+        Until(() => IsIn("Bluff"), "The lesson that was interrupted");
+        Wait(2);
+        // As at the end of a lesson.
+        GameController.Instance.LeaveTable();
+        Until(() => IsIn("SwindlerCards"), "The next lesson");
+        ChooseLesson("tutorial.heroAbilities");
+        Until(() => IsIn("HeroAbilities"), "The last lesson");
+        Wait(2);
+        GameController.Instance.LeaveTable();
+        Follow("heroSelectionButton");
+
+        static bool IsIn(string lesson) => FTUEManager.IsInTutorial && FTUEManager.Instance.currentTutorialData?.fileName == lesson;
+    }
+
     /// <summary>The game is killed, and started anew.</summary>
     private void Restart()
     {
@@ -116,6 +141,13 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         Assert.Equal([false, true, true, true, true, true], Interface.Get<FTUETutorialSelectorDialog>().buttons.Select(static lesson => lesson.Enabled));
         Tap("tutorialSelector.quit");
         Answer("leaveTable.buttonLeave");
+    }
+
+    private void ChooseLesson(string lesson)
+    {
+        Wait(2);
+        Tap("leaveTableButton");
+        Answer(lesson);
     }
 
     private void ChooseHero()

@@ -61,6 +61,28 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
     }
 
     [Fact]
+    public void Lessons_can_be_taken_again()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        Tap("settingsButton");
+        OpenDrawer("game");
+        Tap("settings.tutorials");
+        Wait(0.6);
+        Look("settings-lessons");
+        Tap("tutorial.bluff");
+        Until(static () => FTUEManager.IsInTutorial, "The lesson");
+        Wait(3);
+        Tap("leaveTableButton");
+        Tap("leaveTable.buttonLeave");
+        Until(() => CanTap("tutorial.bluff"), "The choice of lessons");
+        Assert.False(FTUEManager.IsInTutorial);
+        Tap("closeButton");
+        Wait(2);
+        AssertInMenu();
+    }
+
+    [Fact]
     public void At_a_table_settings_count_at_once_and_whoever_logs_out_there_keeps_the_chips()
     {
         Start(0);
