@@ -36,7 +36,7 @@ public sealed class FTUEManagerMenuTutorial(params FTUEActiveButtonData[] active
     {
         while (!isAtEnd())
         {
-            if (Array.Find(activeButtons, IsDue) is { } step) yield return Lead(step);
+            if (NextStep() is { } step) yield return Lead(step);
             else yield return null;
         }
     }
@@ -45,6 +45,16 @@ public sealed class FTUEManagerMenuTutorial(params FTUEActiveButtonData[] active
     {
         while (target is not null && target != whole) target = target.Parent;
         return target is not null;
+    }
+
+    private FTUEActiveButtonData? NextStep()
+    {
+        foreach (var step in activeButtons)
+        {
+            if (IsDue(step)) return step;
+        }
+
+        return null;
     }
 
     private bool IsDue(FTUEActiveButtonData step) => step.place == States.CurrentState && !read.Contains(step) && step.conditionEnd?.Invoke() != true;
@@ -69,8 +79,8 @@ public sealed class FTUEManagerMenuTutorial(params FTUEActiveButtonData[] active
             Manager.shade.IsShown = step.callout.Length > 0;
             using var light = thing is null || step.callout.Length == 0 ? null : new MenuSpotlight(thing, step.shadeDepth + 1);
             Speak(step, thing);
-            yield return Wait.Until(() => !IsDue(step) || Board.IsButtonHit);
-            if (Board.IsButtonHit) read.Add(step);
+            yield return Wait.Until(() => !IsDue(step) || (thing is null && Board.IsButtonHit));
+            if (thing is null && Board.IsButtonHit) read.Add(step);
         }
         finally
         {
