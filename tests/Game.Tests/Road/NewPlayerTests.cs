@@ -51,7 +51,12 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         TapSplash();
         Until(() => CanTap("ftue.firstLaunch.yes"), "The offer of lessons");
         Restart();
-        LeaveLessons();
+        Answer("ftue.firstLaunch.no");
+        Until(() => FTUEManager.IsInTutorial, "The quick hand");
+        Wait(2);
+        Assert.False(CanTap("leaveTableButton"));
+        // As at the end of a lesson.
+        GameController.Instance.LeaveTable();
         Until(() => CanTap("heroSelectionButton"), "The question for the hero");
         Restart();
         Follow("heroSelectionButton");
