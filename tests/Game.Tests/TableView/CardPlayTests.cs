@@ -1,0 +1,38 @@
+using Faceoff.GameCore.Tests.GameFlow;
+
+namespace Faceoff.GameCore.Tests.TableView;
+
+/// <summary>The local player drags an action card out of the hand.</summary>
+public sealed class CardPlayTests : HandRun
+{
+    [Theory]
+    [InlineData(0.22f, 5, false)]
+    [InlineData(0.5f, 5, true)]
+    [InlineData(0.5f, 0, false)]
+    public void A_card_is_played_where_it_is_let_go_high_enough_and_can_be_paid_for(float height, byte shots, bool isPlayed)
+    {
+        var (isMyTurn, told) = (false, "");
+        LocalMove = _ => isMyTurn = true;
+        On(NotificationType.UI_ShowModalDialog, note => told = ((ModalDialogInfo)note.data!).titleKey);
+        Open(CashTable, 2000, 2000);
+        PlayUntil(() => isMyTurn);
+        Game.LocalPlayer.ShotsLeft = shots;
+        var card = Give(CardType.LiquidCourage);
+        Play(40);
+
+        var (view, pointer, screen) = ((ActionCardView)card.view!, World.Machine.Pointer, World.Machine.Screen);
+        pointer.MoveTo(new(screen.Width / 2f, 0.1f * screen.Height));
+        view.OnPress(true);
+        view.OnDragStart();
+        Play(2);
+        Assert.False(view.isDragging);
+        pointer.MoveTo(new(screen.Width / 2f, height * screen.Height));
+        Play(2);
+        Assert.True(view.isDragging);
+        view.OnDragEnd();
+        view.OnPress(false);
+
+        Assert.Equal(isPlayed, ActionCardsMenu.ActiveActionCard == view);
+        Assert.Equal(shots == 0 ? "LiquidCourage.title" : "", told);
+    }
+}
