@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Faceoff.Engine.Input;
 
 namespace Faceoff.GameCore.TableView;
@@ -56,10 +57,12 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler
         if (active && (!canBeZoomed || isDragging || IsMoving)) return;
         // It grows under the pointer, which may press it at any moment.
         GetIsZooming = avoidDisablingCollider = active;
+        description.Text = active ? actionCard.InstructionBannerHelper.GetDescription() : "";
         GameController.PlaySound(active ? CommonSounds.ACTION_CARD_ZOOM : CommonSounds.ACTION_CARD_UNZOOM);
         if (!active)
         {
             MyTween.MoveTo(this, fan.GetCardContractedLocalFanPosition(this), TimeToZoom, coordinateSystem: MyTween.CoordinateSystem.Local);
+            MyTween.RotateTo(this, Quaternion.Identity, TimeToZoom, coordinateSystem: MyTween.CoordinateSystem.Local);
             fan.Shrink(this, TimeToZoom);
             SetDepth(depthBeforeZoom);
             return;
@@ -70,6 +73,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler
         var camera = World.Stage.CameraOf(Object.Layer);
         var edge = camera.ScreenToWorld(new(0f, ZoomedEdge * World.Machine.Screen.Height, 0f)).Y;
         MyTween.MoveTo(this, Object.Position with { Y = edge + (BoundsSizeWorldFromCollider(ZoomScale).Y / 2f) }, TimeToZoom);
+        MyTween.RotateTo(this, Quaternion.Identity, TimeToZoom);
         MyTween.ScaleTo(this, new(ZoomScale), TimeToZoom);
     }
 

@@ -19,6 +19,9 @@ public partial class ActionCardView : CardViewBase, IClickHandler
 
     public UiLabel titleLabel { get; set; } = null!;
 
+    /// <summary>Says over the card what it does, while the player holds it closer.</summary>
+    public UiLabel description { get; set; } = null!;
+
     /// <summary>What the card costs.</summary>
     public UiLabel shotsLabel { get; set; } = null!;
 
@@ -104,6 +107,7 @@ public partial class ActionCardView : CardViewBase, IClickHandler
     protected override void OnEnable()
     {
         base.OnEnable();
+        (GetIsZooming, avoidDisablingCollider, description.Text) = (false, false, "");
         this.Hear(NotificationType.ReplaySelectedActionCard, OnReplaySelectedActionCard);
         this.Hear(NotificationType.ReceivedGameStateFromNetwork, OnReceivedGameState);
         this.Hear(NotificationType.MatchStart, OnUpdateCards);
