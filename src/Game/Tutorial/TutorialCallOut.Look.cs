@@ -8,15 +8,18 @@ internal sealed class TutorialCallOutLook : Look<TutorialCallOut>
     /// <summary>Over the table and everything on it. Dialogs lie higher.</summary>
     private const int Depth = 950;
 
+    /// <summary>By position.</summary>
+    private static readonly Vector2[] Places = [new(280f, 126f), new(-280f, 126f), new(92f, -216f)];
+
     protected override void Fill(TutorialCallOut callOut, SceneObject ground)
     {
         callOut.shade = TableShade.Build(ground, Depth - 1);
-        // As far to the side as the screen allows.
-        var side = MathF.Min(280f, ((Parts.WholeScreen(ground).X - CallOutDataLook.Size.X) / 2f) - 12f);
-        Vector2[] places = [new(side, 126f), new(-side, 126f), new(MathF.Min(92f, side), -216f)];
-        callOut.callOuts = [.. places.Select(place =>
+        // As small as the table on narrow screens.
+        var boards = Parts.At(ground, "Boards");
+        boards.Add<ScaleToFitOnDifferentAspectRatios>();
+        callOut.callOuts = [.. Places.Select(place =>
         {
-            var board = new CallOutDataLook { Depth = Depth }.Build(ground, place);
+            var board = new CallOutDataLook { Depth = Depth }.Build(boards, place);
             board.button.Clicked.Add(callOut.ContinueMsg);
             return board;
         })];
