@@ -18,6 +18,12 @@ switch (args)
     case ["game", var tables, var hands]:
         await GameBench.Run(int.Parse(tables, CultureInfo.InvariantCulture), int.Parse(hands, CultureInfo.InvariantCulture));
         return;
+    case ["tempo"]:
+        await TempoBench.Run(faceoffs: 12);
+        return;
+    case ["tempo", var faceoffs]:
+        await TempoBench.Run(int.Parse(faceoffs, CultureInfo.InvariantCulture));
+        return;
     case ["footprint"]:
         Footprint.Run("src/Desktop/bin/play/Faceoff.Desktop");
         return;

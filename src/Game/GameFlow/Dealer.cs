@@ -7,6 +7,10 @@ namespace Faceoff.GameCore.GameFlow;
 public sealed partial class Dealer : Component
 {
     private const float ChipTime = 0.5f;
+
+    /// <summary>From the moment that the second own card is dealt: it has landed, and a breath has passed.</summary>
+    private const float TimeToLookAtHand = 0.7f;
+    private const float TimeToTurnHand = 0.4f;
     private const int ViewsInPool = 26;
 
     public Template cardTemplate { get; set; } = null!;
@@ -34,22 +38,17 @@ public sealed partial class Dealer : Component
     /// <summary>The view of a community card, or none when there is no such card.</summary>
     public CardViewBase? CommunityCardView(int index) => index >= 0 ? Table.getCommunityCards()[index]?.view : null;
 
-    /// <summary>Clears the last hand away.</summary>
+    /// <summary>Sweeps the last hand away.</summary>
     public void RemoveCardsFromTable()
     {
-        foreach (var player in Table)
-        {
-            Game.avatars[player.localSeatIndex].holeCardsFan.Reset(showAnimation: true);
-            player.ClearHoleCards();
-        }
-
+        foreach (var player in Table) Game.avatars[player.localSeatIndex].holeCardsFan.Reset(showAnimation: true);
         communityCardsGrid.Reset(showAnimation: true);
     }
 
     public void SetDealer(int playerIndex, Action? onComplete) =>
         MyTween.MoveTo(dealerChip, Game.avatars[playerIndex].dealerChipPosition.Position, ChipTime, onComplete: onComplete);
 
-    /// <summary>Deals two cards to every seat, one after the other.</summary>
+    /// <summary>Deals two cards to every seat, one after the other. The local player's lie covered until both are there.</summary>
     public IEnumerator DealHoleCards()
     {
         for (var pass = 0; pass < 2; pass++)
@@ -59,8 +58,23 @@ public sealed partial class Dealer : Component
                 if (player.isBusted) continue;
                 var card = player.GetHoleCards().getCard(pass);
                 SpawnCardToFan(card, Game.avatars[player.localSeatIndex].holeCardsFan, skipAnimation: false, forceSkipShowToPlayer: true);
+                if (player.localSeatIndex == 0)
+                {
+                    card.IsFaceUp = false;
+                    if (pass == 1) StartRoutine(OpenOwnHand(player.GetHoleCards()));
+                }
+
                 yield return Wait.Seconds(GameConstants.DELAY_PER_CARD_DELT);
             }
+        }
+    }
+
+    private static IEnumerator OpenOwnHand(Hand hand)
+    {
+        yield return Wait.Seconds(TimeToLookAtHand);
+        for (var i = 0; i < hand.CountInUse; i++)
+        {
+            if (hand.getCard(i) is { IsFaceUp: false, view: { } view }) view.TurnCardOver(TimeToTurnHand, withScaleAnimation: true, 0f, null);
         }
     }
 

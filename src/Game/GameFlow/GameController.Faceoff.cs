@@ -6,6 +6,12 @@ namespace Faceoff.GameCore.GameFlow;
 public sealed partial class GameController
 {
     internal const float TimePerHand = 0.5f;
+
+    /// <summary>From the start of a seat's turn to show: its second card lands.</summary>
+    private const float TimeToNameHand = 0.5f;
+
+    private const float TimeToFadeTune = 0.2f;
+    private const float VolumeForWatchers = 0.4f;
     private const float SlamTime = 1f;
     private const float TimeToShowHoleCards = 3f;
 
@@ -49,15 +55,15 @@ public sealed partial class GameController
         previousFaceoffResultButton.IsActive = false;
         dealer.ShowDeployedSecretCards();
         table.CalculateWinners(out var localPlayerWon);
-        var hands = table.GetPlayersPlaying();
-        SimpleSoundManager.InstanceIfAny?.PlaySound(
-            localPlayerWon ? CommonSounds.WON_FACEOFF : CommonSounds.LOST_FACEOFF, specificClip: CommonSounds.FaceoffClip(hands.Count));
-        foreach (var player in hands)
+        var players = table.GetPlayersPlaying();
+        PlayTune(localPlayerWon, players.Count);
+        foreach (var player in players)
         {
-            ShowHand(player, isWinner: table.winners.Contains(player));
+            ShowHand(player);
             yield return Wait.Seconds(TimePerHand);
         }
 
+        foreach (var loser in players.Except(table.winners)) Mourn(loser);
         yield return Wait.Seconds(TimePerHand);
         HxDebug.Log("Displaying Winners");
         // On its own: whatever goes wrong with the show, the pot is paid.
@@ -111,7 +117,7 @@ public sealed partial class GameController
         FinishHand();
     }
 
-    /// <summary>Turns over the player's cards that the local player has not seen yet.</summary>
+    /// <summary>Turns over the player's cards that the local player has not seen yet, and points at the others.</summary>
     public static void ShowPlayersHoleCards(Player player)
     {
         var hand = player.GetHoleCards();
@@ -120,22 +126,37 @@ public sealed partial class GameController
             var card = hand.getCard(i);
             // Who has left in the middle of the hand may have no cards on the table any more, but still plays for the pot.
             if (!card.IsFaceUp) card.view?.TurnCardOver(0.5f, withScaleAnimation: true, delay: 0.2f * i, onComplete: null);
+            else card.view?.Lift();
         }
     }
 
-    private void ShowHand(Player player, bool isWinner)
+    /// <summary>The tunes begin with the same roll, which lasts until the winner is presented. Who only watches hears no more than that.</summary>
+    private void PlayTune(bool localPlayerWon, int hands)
     {
-        var avatar = avatars[player.localSeatIndex];
-        if (!isWinner)
+        if (SimpleSoundManager.InstanceIfAny is not { } sounds) return;
+        var tune = sounds.PlaySound(localPlayerWon ? CommonSounds.WON_FACEOFF : CommonSounds.LOST_FACEOFF, specificClip: CommonSounds.FaceoffClip(hands));
+        if (tune is null || LocalPlayer.IsInHand) return;
+        tune.SetVolume(VolumeForWatchers * sounds.GetMasterVolume(tune.soundType));
+        MyTween.Wait(this, CommonSounds.FaceoffRollTime(hands) - TimeToFadeTune, () =>
         {
-            MyTween.Wait(this, 0.2f + (0.8f * World.Current.Random.NextSingle()), () => avatar.currentBust?.PlayAnimation("sad"));
-        }
+            if (tune.isPlaying) tune.Stop(TimeToFadeTune);
+        });
+    }
 
+    private void ShowHand(Player player)
+    {
         ShowPlayersHoleCards(player);
-        var best = player.GetBestHand();
-        avatar.handRankLabel.Text = best.ToString();
+        var (avatar, best) = (avatars[player.localSeatIndex], player.GetBestHand());
+        MyTween.Wait(avatar, player == LocalPlayer ? 0f : TimeToNameHand, () => avatar.handRankLabel.Text = best.ToString());
         if (player == LocalPlayer) lblTip.Text = "";
         NotificationCenter.Post(NotificationType.AppendToLog, best.ToShortString() + "\n\n");
+    }
+
+    /// <summary>Nobody moans before all cards lie there.</summary>
+    private void Mourn(Player loser)
+    {
+        var avatar = avatars[loser.localSeatIndex];
+        MyTween.Wait(this, 0.2f + (0.8f * World.Current.Random.NextSingle()), () => avatar.currentBust?.PlayAnimation("sad"));
     }
 
     private void FinishHand()

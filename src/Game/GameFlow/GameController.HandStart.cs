@@ -6,7 +6,9 @@ namespace Faceoff.GameCore.GameFlow;
 /// <content>How a hand begins: the table as it stands, the banner, and all the cards.</content>
 public sealed partial class GameController
 {
-    private const float ShuffleTime = 1.3f;
+    /// <summary>The last hand stays on the table until its chips are with the winner.</summary>
+    private const float TimeToSeeChipsOff = 0.8f;
+    private const float ShuffleTime = 0.5f;
     private const float AnteTime = 0.5f;
 
     /// <summary>Starts a hand. Whatever still went on from the last one is over.</summary>
@@ -107,7 +109,7 @@ public sealed partial class GameController
 
     private void ClearTableForNewHand()
     {
-        dealer.RemoveCardsFromTable();
+        foreach (var player in Table) player.ClearHoleCards();
         foreach (var avatar in avatars) avatar.SetEnabled(true);
         HideButtons();
         HideBustedAvatars();
@@ -127,6 +129,8 @@ public sealed partial class GameController
 
     private IEnumerator DealCoroutine(Table table)
     {
+        yield return Wait.Seconds(TimeToSeeChipsOff);
+        dealer.RemoveCardsFromTable();
         PlaySound(CommonSounds.CARD_SHUFFLE);
         yield return Wait.Seconds(ShuffleTime);
         if (lblBanner.Text.Length > 0)
@@ -143,7 +147,6 @@ public sealed partial class GameController
         UpdatePotAndMonies();
         yield return dealer.DealHoleCards();
         yield return Finish(onComplete => dealer.DealActionCards(IsFirstMatch, onComplete));
-        BurnCardsWithoutRoom(table);
         table.DealCommunityCards();
         yield return dealer.DealAllCommunityCards();
         if (CurrentTableType == TableType.CashGame)
@@ -154,6 +157,9 @@ public sealed partial class GameController
             ForgetBetsOfRound();
         }
 
+        // The own action cards have come one by one while the board was laid.
+        while (avatars[0].tableCustomDeck.IsDealing) yield return null;
+        BurnCardsWithoutRoom(table);
         isHandUnderWay = true;
         NextMove(isRestoringState: false);
         NotificationCenter.Post(NotificationType.FinishedDealingCommunityCards);

@@ -4,14 +4,22 @@ public sealed partial class GameController
 {
     private const float RakeShare = 0.05f;
 
-    /// <summary>Takes the house's share of a cash game's pot, unless the hand was over before the flop.</summary>
+    /// <summary>The house has its share of cash games, unless the hand is over before the flop.</summary>
+    private bool IsPotRaked => CurrentTableType == TableType.CashGame && !Table.IsInPreflop;
+
+    /// <summary>What the house is going to take from the pot.</summary>
+    private int RakeToCome => IsPotRaked ? (int)(Table.getPot().Amount * RakeShare) : 0;
+
+    /// <summary>What a winner is going to be paid.</summary>
+    public int WinningsOf(Player winner) => Table.GetWinningsOf(winner, RakeToCome);
+
+    /// <summary>Takes the house's share from the pot.</summary>
     public void RakePot()
     {
-        if (CurrentTableType != TableType.CashGame || Table.IsInPreflop) return;
-        var pot = Table.getPot();
-        var rake = (int)(pot.Amount * RakeShare);
+        if (!IsPotRaked) return;
+        var rake = RakeToCome;
         HxDebug.LogSF("Raking {0}", rake);
-        pot.Rake(rake);
+        Table.getPot().Rake(rake);
         NotificationCenter.Post(NotificationType.RakedChips, rake);
     }
 }

@@ -7,6 +7,10 @@ public sealed partial class GameController
 {
     private const float TimeBeforePeek = 1f;
 
+    /// <summary>While everybody waits for the hands, the board's cards rise, one after the other.</summary>
+    private const float TimeBeforeBoardRises = 0.6f;
+    private const float TimePerRisingCard = 0.15f;
+
     private IEnumerator EndBettingRound()
     {
         var table = Table;
@@ -56,6 +60,7 @@ public sealed partial class GameController
         PlaySound(CommonSounds.FACEOFF);
         LogOnTable("logAction.faceoff");
         yield return WaitForTutorialToUnpauseMovesCoroutine();
+        for (var i = 0; i < dealer.communityCardsGrid.Count; i++) dealer.communityCardsGrid[i].Lift(TimeBeforeBoardRises + (i * TimePerRisingCard));
         yield return ShowTurnBanner("banner.faceoff");
         StartHandRoutine(FaceoffCoroutine());
     }

@@ -29,6 +29,8 @@ public sealed class LocalPlayerTableCustomDeck : TableCustomDeck
         holder.LocalPosition = hideLocalPosition;
     }
 
+    protected override float TimePerCard => GameConstants.DELAY_ACTION_CARD_DELT_AT_START;
+
     public override void AnimatedIntroOutro(bool isIntro) => MyTween.MoveTo(
         deckPanel, isIntro ? showLocalPosition : hideLocalPosition, TimeToMove, coordinateSystem: MyTween.CoordinateSystem.Local,
         ease: MyTween.Ease.InOutSine);

@@ -4,6 +4,9 @@ namespace Faceoff.GameCore.GameFlow;
 public sealed class OpponetTableCustomDeck(int localSeatIndex, byte maxCardsBeforeBurning, CardsFan actionCardsFan)
     : TableCustomDeck(localSeatIndex, maxCardsBeforeBurning, actionCardsFan)
 {
+    /// <summary>Nobody watches them come: the board is laid while the local player's cards do.</summary>
+    protected override float TimePerCard => 0f;
+
     protected override ActionCardView SpawnActionCardToFan(ActionCard card) =>
         dealer.SpawnActionCardToFan(card, actionCardsFan, skipAnimation: true, forceSkipShowToPlayer: true);
 }

@@ -12,11 +12,16 @@ public abstract class TableCustomDeck : ITableCustomDeck
         actionCardsFan.maxCardsBeforeBurning = maxCardsBeforeBurning;
     }
 
+    public bool IsDealing { get; private set; }
+
     protected CardsFan actionCardsFan { get; }
 
     protected int localSeatIndex { get; private set; }
 
     protected static Dealer dealer => GameController.Instance.dealer;
+
+    /// <summary>Seconds from one new card to the next.</summary>
+    protected abstract float TimePerCard { get; }
 
     /// <summary>How many cards each seat gets for a hand.</summary>
     public static int GetNumberOfCardsToDeal(bool isFirstMatch, bool isCashGame) =>
@@ -54,11 +59,19 @@ public abstract class TableCustomDeck : ITableCustomDeck
     {
         var player = table[localSeatIndex];
         var cards = GetNumberOfCardsToDeal(isFirstMatch, table.tableData.type == TableType.CashGame);
-        for (; cards > 0 && !player.isBusted && player.numActionCardsAddedForNewHand > 0; cards--)
+        IsDealing = true;
+        try
         {
-            ShowNextNewCard(player);
-            yield return Wait.Seconds(GameConstants.DELAY_ACTION_CARD_DELT_AT_START);
-            if (GameController.Instance.pokerTable != table) yield break;
+            for (; cards > 0 && !player.isBusted && player.numActionCardsAddedForNewHand > 0; cards--)
+            {
+                ShowNextNewCard(player);
+                if (TimePerCard > 0f) yield return Wait.Seconds(TimePerCard);
+                if (GameController.Instance.pokerTable != table) yield break;
+            }
+        }
+        finally
+        {
+            IsDealing = false;
         }
 
         AnimatedIntroOutro(isIntro: false);

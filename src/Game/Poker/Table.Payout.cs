@@ -35,11 +35,14 @@ public sealed partial class Table
     /// <summary>Pays the pots to the best hands that have a right to them. What a split leaves over stays with the house.</summary>
     public void FaceOff()
     {
-        SplitPot();
+        var layers = GetLayers(rakeToCome: 0);
+        sidePots.Clear();
+        sidePots.AddRange(layers.Skip(1));
+        if (layers.Count > 0) mainPot.Amount = layers[0].Amount;
         var xp = PotSizeForXP;
         var collected = new Player.CollectedFromPotInfo();
         Pay(mainPot, winners, collected);
-        foreach (var pot in sidePots) Pay(pot, BestOf(pot.getPlayersInPot()).OrderBy(static player => player.localSeatIndex).ToList(), collected);
+        foreach (var pot in sidePots) Pay(pot, ReceiversOf(pot), collected);
         // Whatever goes wrong from here on, the hand is paid.
         mainPot.Amount = 0;
         if (winners is [var winner])
@@ -58,6 +61,22 @@ public sealed partial class Table
         NotificationCenter.Post(NotificationType.PlayerCollectedMoneyFromPot, collected);
     }
 
+    /// <summary>What a seat is going to be paid, if nothing comes between.</summary>
+    /// <param name="player">The seat's.</param>
+    /// <param name="rakeToCome">What the house will have taken by then.</param>
+    public int GetWinningsOf(Player player, int rakeToCome)
+    {
+        var layers = GetLayers(rakeToCome);
+        var sum = 0;
+        for (var i = 0; i < layers.Count; i++)
+        {
+            var receivers = i == 0 ? winners : ReceiversOf(layers[i]);
+            if (receivers.Contains(player)) sum += layers[i].Amount / receivers.Count;
+        }
+
+        return sum;
+    }
+
     /// <summary>The XP for winning the main pot.</summary>
     public int CalculateWinningXP() => XPFor(PotSizeForXP);
 
@@ -74,24 +93,23 @@ public sealed partial class Table
     /// Cuts the pot into layers, so that nobody wins more of each player than he or she has put in. Folded seats pay into the layers of the
     /// others. The house's share comes out of all layers alike, and chips that no seat has put in belong to the main pot.
     /// </summary>
-    private void SplitPot()
+    /// <returns>What is left of the main pot, and then the side pots.</returns>
+    private List<Pot> GetLayers(int rakeToCome)
     {
-        sidePots.Clear();
-        long available = mainPot.Amount;
-        var all = available + mainPot.Raked;
+        var layers = new List<Pot>();
+        long available = mainPot.Amount - rakeToCome;
+        var all = available + rakeToCome + mainPot.Raked;
         var unaccounted = all - players.Sum(static player => (long)player.AmountInPot);
         long paidUpTo = 0;
-        var levels = Levels();
-        for (var i = 0; i < levels.Count; i++)
+        foreach (var level in Levels())
         {
-            var level = levels[i];
             var chipsUpTo = players.Sum(player => (long)Math.Min(player.AmountInPot, level)) + unaccounted;
             var payUpTo = all == 0 ? 0 : Math.Clamp(chipsUpTo, 0, all) * available / all;
-            var amount = (int)(payUpTo - paidUpTo);
-            if (i == 0) mainPot.Amount = amount;
-            else sidePots.Add(new(amount, [.. players.Where(player => player.AmountInPot >= level)]));
+            layers.Add(new((int)(payUpTo - paidUpTo), [.. players.Where(player => player.AmountInPot >= level)]));
             paidUpTo = payUpTo;
         }
+
+        return layers;
     }
 
     /// <summary>The amounts at which a layer ends: what live seats have put in, and what folded ones have beyond that.</summary>
@@ -109,6 +127,8 @@ public sealed partial class Table
         var candidates = ranking.Where(entry => seats.Contains(entry.Player)).ToArray();
         return candidates.TakeWhile(entry => entry.Hand == candidates[0].Hand).Select(static entry => entry.Player);
     }
+
+    private List<Player> ReceiversOf(Pot sidePot) => [.. BestOf(sidePot.getPlayersInPot()).OrderBy(static player => player.localSeatIndex)];
 
     private int XPFor(int amount) => (int)MathF.Round(tableData.xpMultiplier * amount);
 

@@ -27,7 +27,8 @@ public sealed partial class AlignBust
     /// <param name="animation">One of <see cref="animations"/>.</param>
     /// <param name="lookAtPrev">Afterwards the hero looks again at what he or she looks at now.</param>
     /// <param name="isHeard">Whether it has its sound.</param>
-    public void PlayAnimation(string animation, bool lookAtPrev = true, bool isHeard = true)
+    /// <param name="seconds">For how long, if that is longer than such a face lasts by itself.</param>
+    public void PlayAnimation(string animation, bool lookAtPrev = true, bool isHeard = true, float seconds = 0f)
     {
         if (isPlayingAnimation) return;
         HxDebug.LogSF("Playing animation {0}{1}", animator.Object.Name, animation);
@@ -35,7 +36,7 @@ public sealed partial class AlignBust
         // Whoever moves the joints by hand has the face as well, and a face that nobody sees need not be made: the sound is enough then.
         if (manualAnimationEnabled || !IsRunning) return;
         EndBlink();
-        animator.Play(animation);
+        animator.Play(animation, seconds);
         isPlayingAnimation = true;
         StartRoutine(EndAnimation(lookAtPrev));
     }

@@ -7,7 +7,7 @@ public sealed class BustAnimator : Component
 {
     private readonly float[] weights = new float[FaceRig.WeightCount];
     private FaceClip? clip;
-    private float time;
+    private float time, length;
 
     /// <summary>Whether no face animation plays.</summary>
     public bool IsIdle => clip is null;
@@ -20,10 +20,12 @@ public sealed class BustAnimator : Component
     /// <summary>Counts up with every change of a weight.</summary>
     internal int Version { get; private set; }
 
-    public void Play(string animation)
+    /// <param name="animation">The face.</param>
+    /// <param name="seconds">For how long at least.</param>
+    public void Play(string animation, float seconds)
     {
         clip = FaceRig.Current.Clip(animation);
-        time = 0f;
+        (time, length) = (0f, MathF.Max(seconds, clip?.Length ?? 0f));
         if (clip is null) HxDebug.LogErrorSF("No hero can look '{0}'", animation);
     }
 
@@ -38,13 +40,13 @@ public sealed class BustAnimator : Component
     {
         if (clip is null) return;
         time += Clock.Delta;
-        if (time >= clip.Length)
+        if (time >= length)
         {
             Rest();
             return;
         }
 
-        Move = clip.At(time, weights);
+        Move = clip.At(time, length, weights);
         Version++;
     }
 

@@ -117,6 +117,10 @@ public abstract partial class CardViewBase
             Turn(Angles.ToRotation(new(0f, 0f, angle)), time, MyTween.Ease.InOutCubic, then, loop);
     }
 
+    /// <summary>Raises the card a little, once: this one counts.</summary>
+    public void Lift(float delay = 0f) => MyTween.ScaleTo(
+        this, Object.LocalScale * Pulse, PulseTime, delay, MyTween.Ease.InOutSine, loop: MyTween.Loop.pingPong, numOfLoops: 1);
+
     /// <summary>Lets the card pulse until it is told to stop.</summary>
     public void StartBobbingAnimation()
     {

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 
 namespace Faceoff.GameCore.TableView;
@@ -9,8 +8,15 @@ public sealed partial class ChipPlacer
     private const float FallHeight = 69f;
     private const float FallTime = 0.25f;
     private const float TimePerChip = 0.1f;
+
+    /// <summary>So soon the last chip of a stack sets off, however many there are: the hand waits for it.</summary>
+    private const float TimePerStack = 0.4f;
     private const float MAX_CHIP_X_OFFSET = 2f;
     private const int ChipsInPile = 6;
+    private const int MostChips = 4 * ChipsInPile;
+
+    /// <summary>What one big blind looks like. A heap grows with the root of what it is worth: 3 chips for the blinds, 8 for ten times as much.</summary>
+    private const float ChipsPerBigBlind = 2.5f;
 
     /// <summary>The values of the chips, in small blinds.</summary>
     private static readonly int[] ChipValues = [100000, 50000, 10000, 5000, 1000, 500, 100, 50, 20, 10, 5, 1];
@@ -24,20 +30,35 @@ public sealed partial class ChipPlacer
     /// <summary>The look of each value, by the order of the values.</summary>
     public string[] chipMaterials { get; set; } = [];
 
-    /// <summary>The chips that an amount consists of, the most valuable first. What is less than a small blind isn't shown.</summary>
+    /// <summary>
+    /// The chips that an amount consists of, the most valuable first: the more it is, the more chips. What is less than a small blind isn't shown.
+    /// </summary>
     /// <returns>Indices of values; at least one chip unless nothing is asked for.</returns>
     private static List<int> SplitIntoChips(int amount, bool atLeastOne)
     {
         var chips = new List<int>();
-        long left = amount;
-        for (var kind = 0; kind < ChipValues.Length; kind++)
+        Change(amount / Game.Table.SmallBlindAmount, 0);
+        var wanted = MathF.Min(ChipsPerBigBlind * MathF.Sqrt(amount / (float)Game.Table.BigBlindAmount), MostChips);
+        while (chips.Count < (int)wanted && MostFrequent() is { } frequent)
         {
-            var unit = (long)ChipValues[kind] * Game.Table.SmallBlindAmount;
-            for (; left >= unit; left -= unit) chips.Add(kind);
+            chips.Remove(frequent);
+            Change(ChipValues[frequent], frequent + 1);
+            chips.Sort();
         }
 
         if (chips.Count == 0 && atLeastOne) chips.Add(ChipValues.Length - 1);
         return chips;
+
+        // Changed one by one, they become a colourful heap.
+        int? MostFrequent() => chips.Where(static kind => kind < ChipValues.Length - 1).GroupBy(static kind => kind).MaxBy(static kind => kind.Count())?.Key;
+
+        void Change(int smallBlinds, int kind)
+        {
+            for (; kind < ChipValues.Length; kind++)
+            {
+                for (; smallBlinds >= ChipValues[kind]; smallBlinds -= ChipValues[kind]) chips.Add(kind);
+            }
+        }
     }
 
     /// <summary>The world's place of a chip in a stack. Stacks lean a little, each in its own way.</summary>
@@ -75,6 +96,7 @@ public sealed partial class ChipPlacer
     private Vector3 DropChipsAt(Vector3 ground, int amount, List<Chip> chips, Action? onComplete, float side = -1f)
     {
         var kinds = SplitIntoChips(amount, atLeastOne: true);
+        var interval = MathF.Min(TimePerChip, TimePerStack / kinds.Count);
         var top = ground;
         for (var i = 0; i < kinds.Count; i++)
         {
@@ -86,8 +108,8 @@ public sealed partial class ChipPlacer
             chip.Object.LocalScale = Vector3.Zero;
             chip.isMoving = true;
             var isLast = i == kinds.Count - 1;
-            MyTween.ScaleTo(chip, Vector3.One, TimePerChip, i * TimePerChip);
-            MyTween.MoveTo(chip, place, FallTime, (i + 1) * TimePerChip, ease: MyTween.Ease.InCubic, onComplete: () =>
+            MyTween.ScaleTo(chip, Vector3.One, interval, i * interval);
+            MyTween.MoveTo(chip, place, FallTime, (i + 1) * interval, ease: MyTween.Ease.InCubic, onComplete: () =>
             {
                 chip.isMoving = false;
                 if (isLast) onComplete?.Invoke();
@@ -104,20 +126,15 @@ public sealed partial class ChipPlacer
         DropChipsAt(ground, amount, chips, () => onLanded(chips));
     }
 
-    /// <summary>Builds the pot's stack from the ground up, one chip a frame.</summary>
-    private IEnumerator BuildPot(int amount)
+    /// <summary>Lays chips on top of the pot's stack, as many as an amount consists of.</summary>
+    private List<Chip> AddToPot(int amount) => SplitIntoChips(amount, atLeastOne: true).ConvertAll(kind =>
     {
-        var kinds = SplitIntoChips(amount, atLeastOne: true);
-        potPlaces = kinds.Count;
-        for (var i = 0; i < kinds.Count; i++)
-        {
-            var chip = Spawn(kinds[i], i);
-            chip.Object.Position = PlaceInStack(potPosition.Position, i);
-            chip.Object.LocalScale = Vector3.One;
-            potChips.Add(chip);
-            yield return null;
-        }
-    }
+        var chip = Spawn(kind, potPlaces);
+        chip.Object.Position = PlaceInStack(potPosition.Position, potPlaces++);
+        chip.Object.LocalScale = Vector3.One;
+        potChips.Add(chip);
+        return chip;
+    });
 
     /// <summary>Shows what a player has put in during this betting round.</summary>
     private void PlaceChipsOf(Player player)

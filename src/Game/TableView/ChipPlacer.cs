@@ -76,7 +76,7 @@ public sealed partial class ChipPlacer : Component
 
     private void OnPlayerFolded(Notification note) => Game.avatars[(int)note.data!].Folded();
 
-    private void OnBettingRoundOver(Notification note) => MoveAllPlayersChipsToPot(null, null);
+    private void OnBettingRoundOver(Notification note) => MoveAllPlayersChipsToPot(() => UpdateChipsInPot());
 
     private void OnPlayerCollectedMoneyFromPot(Notification note)
     {
@@ -126,7 +126,6 @@ public sealed partial class ChipPlacer : Component
     private void OnKillTable(Notification note)
     {
         StopRoutines();
-        isAlreadyClearingPotChips = isChangingPot = false;
         seatsSliding = lastAmount = potPlaces = 0;
         ClearAllPlayersChips();
         PutAway(potChips);

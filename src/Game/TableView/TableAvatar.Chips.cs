@@ -18,6 +18,7 @@ public sealed partial class TableAvatar
 
     private static readonly Vector3 BetOffset = new(1.25f, 0.2f, -30f);
     private static readonly Color32 GoodLuck = Color32.Parse("8FD08A");
+    private static readonly Color32 Won = Color32.Parse("1F7A3D");
     private static readonly Color32 BadLuck = Color32.Parse("E57C4A");
 
     private int lastChipstack;
@@ -55,6 +56,14 @@ public sealed partial class TableAvatar
             chipstackAnimationId = MyTween.ValueTo(
                 this, lastChipstack, stack, CountTime, now => ShowStack((int)now), onComplete: () => ShowStack(stack));
         }
+    }
+
+    /// <summary>Writes in place of the stack what the seat has won, until the chips are there.</summary>
+    public void ShowWinnings(int chips)
+    {
+        if (chips == 0) return;
+        chipstackAmount.Text = "+" + chips.ToString("c0", GameCulture.Numbers);
+        chipstackAmount.Color = Won;
     }
 
     /// <summary>Has this machine keep what the local player holds at a cash game.</summary>
@@ -123,6 +132,7 @@ public sealed partial class TableAvatar
     private void ShowStack(int chips)
     {
         lastChipstack = chips;
+        chipstackAmount.Color = Parts.Ink;
         chipstackAmount.Text = chips.ToString("c0", GameCulture.Numbers);
     }
 }

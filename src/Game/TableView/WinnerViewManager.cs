@@ -9,6 +9,9 @@ public sealed class WinnerViewManager
 {
     private const float MiddleScale = 1.5f;
     private const float TimeToLook = 1f;
+
+    /// <summary>Who has won looks at the player and laughs, and does so for as long as everybody looks back.</summary>
+    private const float TimeToLaugh = 0.35f;
     private const float TimeToPresent = 4f;
 
     private static readonly Vector3 Player = new(0f, 0f, -1f);
@@ -41,8 +44,9 @@ public sealed class WinnerViewManager
             {
                 if (i == 0) shade.IsShown = true;
                 yield return Present(winners[i], i, winners.Count);
+                // The last one goes home while the chips come.
                 if (i == winners.Count - 1) shade.IsShown = false;
-                yield return Wait.Seconds(avatarExpansionManager.TimeToMoveInPos);
+                else yield return Wait.Seconds(avatarExpansionManager.TimeToMoveInPos);
             }
         }
         finally
@@ -75,13 +79,21 @@ public sealed class WinnerViewManager
         var seen = avatar.currentBust?.lookAtTargetWorldPos ?? Player;
         avatarExpansionManager.Expand(true, avatar, ScaleByPlacement(avatar, index, count));
         winnerView.Animate();
-        avatar.currentBust?.LookAtPos(
-            Player, TimeToLook, AlignBust.FastEyes, () => avatar.currentBust?.PlayAnimation(HappyFaces[World.Current.Random.Next(HappyFaces.Length)], lookAtPrev: false));
+        avatar.ShowWinnings(GameController.Instance.WinningsOf(winner));
+        avatar.currentBust?.LookAtPos(Player, TimeToLaugh, AlignBust.FastEyes, () => Laugh(avatar.currentBust));
         yield return Wait.Seconds(TimeToPresent);
         winnerView.Stop();
         avatar.currentBust?.LookAtPos(seen, TimeToLook, AlignBust.FastEyes, null);
         avatarExpansionManager.Expand(false, avatar);
         presented = null;
+    }
+
+    private static void Laugh(AlignBust? bust)
+    {
+        if (bust is null) return;
+        if (bust.isPlayingAnimation) bust.AnimatorSetEnabled(false);
+        bust.AnimatorSetEnabled(true);
+        bust.PlayAnimation(HappyFaces[World.Current.Random.Next(HappyFaces.Length)], lookAtPrev: false, seconds: TimeToPresent - TimeToLaugh);
     }
 
     private void PutAway()

@@ -34,8 +34,9 @@ public sealed class PayoutTests : TableRun
 
         foreach (var card in (string[])["2S", "3D", "7H", "8C", "TD"]) Table.getCommunityCards().Add(Card.Create(card));
         for (var i = 0; i < 5; i++) Table.ShowNextCard();
-        Pot.Rake(rake);
         Table.CalculateWinners(out _);
+        Assert.Equal(expected, string.Join(' ', Table.Select(player => Table.GetWinningsOf(player, rakeToCome: rake))));
+        Pot.Rake(rake);
         Table.FaceOff();
         Assert.True(expected == string.Join(' ', Table.Select(static player => player.ChipStack)), what);
     }

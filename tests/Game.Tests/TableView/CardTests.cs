@@ -193,6 +193,8 @@ public sealed class CardTests : HandRun
     {
         var hand = Game.avatars[1].holeCardsFan;
         var closed = hand.scale;
+        // The table is swept for the first hand.
+        Play(frames: 20, Frame);
         for (var i = 0; i < 2; i++) Game.dealer.SpawnCardToFan(Card.Create("2345"[i] + "S"), hand, skipAnimation: true, forceSkipShowToPlayer: true);
         Play(frames: 3);
         for (var i = 0; i < 2; i++) hand[i].TurnCardOver(0.5f, withScaleAnimation: true, 0.2f * i, null);

@@ -17,13 +17,13 @@ public sealed class SeatTests : HandRun
         LocalMove = null;
         On(NotificationType.APlayerTurnStarted, _ =>
         {
-            if (Game.CurrentPlayer == Game.LocalPlayer && turns == 0) Game.LocalPlayer.timeLeftFromNetwork = rest;
+            if (Game.CurrentPlayer != Game.LocalPlayer || turns > 0) return;
+            Game.LocalPlayer.timeLeftFromNetwork = rest;
+            start = World.Clock.Time;
         });
         On(NotificationType.LocalPlayerTurnStarted, _ =>
         {
-            if (turns++ > 0) return;
-            start = World.Clock.Time;
-            Game.avatars[0].AddExtraTime(extra);
+            if (turns++ == 0) Game.avatars[0].AddExtraTime(extra);
         });
         On(NotificationType.PlayerFolded, _ => end = end == 0 && Game.LocalPlayer.IsFolded ? World.Clock.Time : end);
         Open(CashTable, 2000, 2000, 2000);
@@ -67,12 +67,14 @@ public sealed class SeatTests : HandRun
         static bool IsTicking() => SimpleSoundManager.Instance.GetCurrentPlaying().Any(static sound => sound.name == CommonSounds.ALMOST_TIME_UP);
     }
 
-    /// <summary>A sum is paid in the fewest chips, however high the blinds are.</summary>
+    /// <summary>Whoever looks at the chips sees how much it is for these blinds: three for a pot of blinds, eight for ten big ones.</summary>
     [Theory]
-    [InlineData(50, 1234, "09 09 11 12 12 12 12")]
+    [InlineData(50, 75, "12 12 12")]
+    [InlineData(50, 500, "10 11 12 12 12 12 12")]
+    [InlineData(50, 1234, "09 10 11 11 12 12 12 12 12 12 12 12 12")]
     [InlineData(50, 10, "12")]
     [InlineData(100000, 150000, "12 12 12")]
-    [InlineData(100000, 2100000000, "03 03 03 03 05 05")]
+    [InlineData(100000, 2100000000, "03 03 04 04 04 05 05 05 05 06 06 06 06 07 07 07 07 07 07 07 07 07 08 08")]
     public void A_bet_is_laid_out_in_chips(int bigBlind, int amount, string kinds)
     {
         Open($"0,Test,5,CashGame,yes,20,100,0.25,Chips,,,1,0,{bigBlind},,,bg,Posh", 2000, 2000);
@@ -93,7 +95,7 @@ public sealed class SeatTests : HandRun
         Pot.Amount = 1234;
         Assert.True(Table.DeserializeFromNetwork(Table.SerializeForNetwork()));
         Play(frames: 40, Frame);
-        Assert.Equal("09 09 11 12 12 12 12", KindsOfChips());
+        Assert.Equal("09 10 11 11 12 12 12 12 12 12 12 12 12", KindsOfChips());
     }
 
     /// <summary>At whatever moment after the last bets the pot is won, all of it goes to the winners.</summary>

@@ -47,6 +47,17 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         .. SecretsAtWork.Kinds.Select(static shown => new Tables(
             "Shows" + shown.Kind, [12450, 8200, 14900, 5300, 6050], "AS7D9C", static _ => { },
             game => game.Object.Add<SecretsAtWork>(secret => (secret.kind, secret.data) = shown))),
+        // All hands are compared, the pot is paid, and the next hand is dealt.
+        new Tables("Faceoff", [1200, 4100, 14900, 5300], "AS7D3SKDAC", static game =>
+        {
+            FoldSeat(game, 3);
+            for (var seat = 0; seat < 3; seat++) Bet(game, seat, 1200);
+        }, static game =>
+        {
+            game.HideButtons();
+            NotificationCenter.Post(NotificationType.BettingRoundOver);
+            MyTween.Wait(game, 1f, () => game.StartRoutine(game.FaceoffCoroutine()));
+        }),
         Dialog("LastHand", static game =>
         {
             game.Table.getPot().getPlayersInPot().AddRange(game.Table.Where(static player => !player.IsFolded));

@@ -31,15 +31,16 @@ internal sealed class FaceClip
         float Number(string name, float otherwise) => clip.TryGetProperty(name, out var value) ? value.GetSingle() : otherwise;
     }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>In seconds, when nobody wants it longer.</summary>
     public float Length { get; }
 
     /// <summary>The face at this second.</summary>
     /// <param name="seconds">Since the start.</param>
+    /// <param name="length">When the face has gone.</param>
     /// <param name="into">Receives the twenty weights, 0 to 100.</param>
-    public FaceMove At(float seconds, Span<float> into)
+    public FaceMove At(float seconds, float length, Span<float> into)
     {
-        var hold = Smooth(seconds / 0.22f) * Smooth((Length - seconds) / 0.3f);
+        var hold = Smooth(seconds / 0.22f) * Smooth((length - seconds) / 0.3f);
         var swing = hold - 0.35f * MathF.Sin(MathF.PI * Math.Clamp(seconds / 0.14f, 0f, 1f));
         into.Clear();
         foreach (var (shape, weight) in weights) into[(int)shape] = weight * hold;

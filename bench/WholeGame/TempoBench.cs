@@ -1,0 +1,108 @@
+using Faceoff.Engine;
+using Faceoff.Engine.Device;
+using Faceoff.GameCore.Assets;
+using Faceoff.GameCore.Backend;
+using Faceoff.GameCore.Foundation;
+using Faceoff.GameCore.GameFlow;
+using Faceoff.GameCore.Scenes;
+using Faceoff.Online.Hosting;
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.Bench.WholeGame;
+
+/// <summary>
+/// How long a player who has called to the end waits from "Faceoff" to the next own decision, what that time is made of, and how much of it passes
+/// without anything moving but the heroes' breath. Times are the game's own, so a busy machine changes nothing.
+/// </summary>
+internal sealed class TempoBench
+{
+    private const double FrameTime = 1 / 60.0;
+
+    private static readonly (NotificationType Type, string Name)[] Stages =
+    [
+        (NotificationType.AppendToLog, "banner"),
+        (NotificationType.CancelledAction, "hands"),
+        (NotificationType.BlurGame, "winner"),
+        (NotificationType.PlayerCollectedMoneyFromPot, "payout"),
+        (NotificationType.MatchStart, "shuffle"),
+        (NotificationType.FinishedDealingCommunityCards, "deal"),
+        (NotificationType.LocalPlayerTurnStarted, "others"),
+    ];
+
+    private readonly World world;
+    private readonly List<double> marks = [];
+    private readonly List<double[]> waits = [];
+    private int hands;
+    private double still, stillNow, longestStill;
+
+    private TempoBench(string folder, Uri address, string passPhrase)
+    {
+        world = new(new Machine { DataFolder = folder, Arguments = ["game"] }) { Random = new Random(1) };
+        GameAssets.AddTo(world.Resources);
+        MachineSettings.Instance.SetString("passPhrase", passPhrase);
+        OnlineServices.Instance.Connect(address, new AccountClient(new(address, folder)));
+        SplashScene.Open(world);
+        for (var stage = 0; stage < Stages.Length; stage++)
+        {
+            var number = stage;
+            NotificationCenter.AddListener(note => Reach(number, note), Stages[stage].Type);
+        }
+    }
+
+    /// <param name="faceoffs">How many are timed.</param>
+    public static async Task Run(int faceoffs)
+    {
+        var folder = Directory.CreateTempSubdirectory("faceoff-tempo").FullName;
+        await using (var service = await EmbeddedService.Start(new OnlineSettings { DataFolder = Path.Combine(folder, "server") }))
+        {
+            new TempoBench(folder, service.Address, service.Secrets.PassPhrase).Play(faceoffs);
+        }
+
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private void Play(int faceoffs)
+    {
+        var journey = new Journey(world, Frame);
+        journey.ToMainMenu();
+        journey.ToTableChoice();
+        journey.ToTable();
+        Console.WriteLine($"hands {string.Join(' ', Stages[..^1].Select(static stage => $"{stage.Name,8}"))}   others      all    still  longest");
+        while (waits.Count < faceoffs) journey.PlayHands(1);
+        Tell("mean ", [.. Enumerable.Range(0, waits[0].Length).Select(column => waits.Average(wait => wait[column]))]);
+        world.Quit();
+    }
+
+    private void Frame()
+    {
+        world.Step(FrameTime);
+        // The service goes by another clock.
+        Thread.Sleep(1);
+        stillNow = world.IsCalm ? stillNow + FrameTime : 0;
+        if (stillNow > 0) still += FrameTime;
+        longestStill = Math.Max(longestStill, stillNow);
+    }
+
+    /// <summary>Notes the time of a stage, if it is the next one.</summary>
+    private void Reach(int stage, Notification note)
+    {
+        if (stage == 0)
+        {
+            // The log tells more than that.
+            if (note.data as string != world.Localisation.Get("logAction.faceoff")) return;
+            marks.Clear();
+            (still, stillNow, longestStill) = (0, 0, 0);
+            hands = GameController.Instance.Table.GetPlayersPlaying().Count;
+        }
+
+        if (stage != marks.Count) return;
+        marks.Add(world.Clock.Time);
+        if (marks.Count < Stages.Length) return;
+        var wait = marks.Zip(marks.Skip(1), static (from, to) => to - from).Append(marks[^1] - marks[0]).Append(still).Append(longestStill).ToArray();
+        marks.Clear();
+        waits.Add(wait);
+        Tell($"{hands,5}", wait);
+    }
+
+    private static void Tell(string name, double[] times) => Console.WriteLine($"{name} {string.Join(' ', times.Select(static time => $"{time,8:0.0}"))}");
+}
