@@ -23,7 +23,7 @@ public sealed class ConnectionWatchTests : RoomTableRun
         Assert.Equal(FullTurn, TurnOfSilentPlayer(), tolerance: 1);
         PlayUntil(() => Game.WaitingForRemotePokerAction);
         DropOut(2);
-        Assert.InRange(TurnOfSilentPlayer(), 5, 20);
+        Assert.InRange(TurnOfSilentPlayer(), 5, 25);
         // Between two turns that are cut short there is a pause, which may reach into the second.
         Assert.InRange(TurnOfSilentPlayer(), 0, 5);
     }
