@@ -148,7 +148,7 @@ public abstract partial class SecretCard : ActionCard
     {
         Discard(withAnimation: true, ShowToPlayer: false, ShowToPlayerForce: false);
         var texts = World.Current.Localisation;
-        if (LocalSeatIndex == 0) ModalDialogInfo.Tell("deployedSecretDiscarded.title", texts.Format("deployedSecretDiscarded.text", texts.Get(Name + ".title")));
+        if (LocalSeatIndex == 0) NotificationBanner.Say(texts.Format("deployedSecretDiscarded.text", texts.Get(Name + ".title")));
     }
 
     private void OnBettingRoundOver(Notification note)

@@ -33,6 +33,7 @@ public sealed partial class GameController
     {
         isHandUnderWay = false;
         isHandDecided = true;
+        pokerActionsPanel.HideAll();
         isInFaceoffAnimation = true;
         try
         {
@@ -85,6 +86,7 @@ public sealed partial class GameController
         HxDebug.Log("Everyone else folded");
         isHandUnderWay = false;
         isHandDecided = true;
+        pokerActionsPanel.HideAll();
         RakePot();
         var table = Table;
         table.CurrentSeatIndex = table.incrementIndexFaceoff(table.CurrentSeatIndex);
@@ -147,7 +149,7 @@ public sealed partial class GameController
     {
         ShowPlayersHoleCards(player);
         var (avatar, best) = (avatars[player.localSeatIndex], player.GetBestHand());
-        MyTween.Wait(avatar, player == LocalPlayer ? 0f : TimeToNameHand, () => avatar.handRankLabel.Text = best.ToString());
+        MyTween.Wait(avatar, player == LocalPlayer ? 0f : TimeToNameHand, () => avatar.handRankLabel.Text = best.Title);
         if (player == LocalPlayer) lblTip.Text = "";
         NotificationCenter.Post(NotificationType.AppendToLog, best.ToShortString() + "\n\n");
     }

@@ -43,6 +43,8 @@ public sealed partial class GameController
         ShowBuyMoreButton();
         lastUsedActionCard = null;
         pokerActionsPanel.ResetForNewMatch();
+        // Nobody decides anything before there are cards.
+        pokerActionsPanel.HideAll();
         CancelNextShowButtons = WaitingForRemotePokerAction = localPlayerHasDonePokerAction = false;
         showHoleCardsButton.IsActive = false;
         if (CheckIfPlayerWonTieOrLost() == 1)
@@ -161,6 +163,7 @@ public sealed partial class GameController
         while (avatars[0].tableCustomDeck.IsDealing) yield return null;
         BurnCardsWithoutRoom(table);
         isHandUnderWay = true;
+        pokerActionsPanel.ShowQuickActions();
         NextMove(isRestoringState: false);
         NotificationCenter.Post(NotificationType.FinishedDealingCommunityCards);
     }

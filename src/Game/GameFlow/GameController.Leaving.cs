@@ -24,6 +24,13 @@ public sealed partial class GameController
             return;
         }
 
+        if (LocalPlayer.isBusted)
+        {
+            // There is nothing left to give up.
+            LeaveTable();
+            return;
+        }
+
         decidingIfToLeaveTable = true;
         _ = new ModalDialogInfo(
             "leaveTable.title", FTUEManager.IsInTutorial ? "leaveTable.tutorial.text" : $"leaveTable.{CurrentTableType}.text", "leaveTable.buttonLeave", "button.cancel",
@@ -33,6 +40,13 @@ public sealed partial class GameController
                 LeaveTable();
             },
             onCancel: () => decidingIfToLeaveTable = false, isOutdated: () => pokerTable is null);
+    }
+
+    /// <summary>Gives up the table for a player who doesn't answer any more, and says so when there is nothing else to look at.</summary>
+    public void LeaveTableAsTimeIsUp()
+    {
+        LeaveTable();
+        MenuManager.WhenInMainMenu(static () => ModalDialogInfo.Tell("timeUp.title", "timeUp.text"));
     }
 
     /// <summary>Gives up the table: the screen goes dark, and when it is light again the player is in the main menu.</summary>

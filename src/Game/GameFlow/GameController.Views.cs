@@ -95,8 +95,7 @@ public sealed partial class GameController
 
     public void UpdateTip()
     {
-        var best = LocalPlayer.GetBestHand();
-        lblTip.Text = best.ToString();
+        lblTip.Text = LocalPlayer.GetBestHand().Title;
     }
 
     /// <summary>Shows the banner for a moment, if there is anything on it.</summary>

@@ -159,7 +159,7 @@ public sealed partial class MultiplayerManager
 
         refusals++;
         actionsWaitingForApproval.Clear();
-        ModalDialogInfo.Tell("multiplayer.resynched.title", "multiplayer.resynched.text");
+        NotificationBanner.Say("multiplayer.resynched.text");
         Resynchronise(EnumSub.gameStateReason.MyActionRefused);
     }
 }

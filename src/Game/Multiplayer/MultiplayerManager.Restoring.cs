@@ -153,7 +153,7 @@ public sealed partial class MultiplayerManager
         if (actionsWaitingForApproval.Count > 0)
         {
             actionsWaitingForApproval.Clear();
-            ModalDialogInfo.Tell("multiplayer.reconnected.title", "multiplayer.reconnected.text");
+            NotificationBanner.Say("multiplayer.reconnected.text");
         }
 
         Connection.isQuickJoiner = false;

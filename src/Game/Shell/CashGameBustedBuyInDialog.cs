@@ -48,6 +48,8 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
         timeLeft = MathF.Max(0f, timeLeft - Clock.UnscaledDelta);
         var seconds = (int)timeLeft;
         if (seconds != shownSeconds) leaveLabel.Text = World.Localisation.Format("localPlayerBusted.button.leaveTimed", shownSeconds = seconds);
-        if (timeLeft <= 0f) OnLeaveTableButtonMsg();
+        if (timeLeft > 0f) return;
+        OnCloseButtonMsg();
+        Game.LeaveTableAsTimeIsUp();
     }
 }

@@ -10,8 +10,6 @@ namespace Faceoff.GameCore.Shell;
 /// </summary>
 public partial class CashGameTableBuyInDialog : Component
 {
-    private const int LongSum = 10000;
-
     private TableData? tableData;
     private Vector3 messagePlace;
     private int bigBlindAmount;
@@ -79,8 +77,8 @@ public partial class CashGameTableBuyInDialog : Component
         slider.Steps = blindsBuyInRange + 1;
         slider.Value = 0f;
         OnSliderChangedMsg();
-        minBuyin.Text = Short(minBuyInBigBlinds * bigBlindAmount);
-        maxBuyin.Text = Short(maxBuyInBigBlinds * bigBlindAmount);
+        minBuyin.Text = InChips(minBuyInBigBlinds * bigBlindAmount);
+        maxBuyin.Text = InChips(maxBuyInBigBlinds * bigBlindAmount);
         blinds.Text = World.Localisation.Format("buyinDialog.blinds", bigBlindAmount / 2, bigBlindAmount);
         dialog.Show();
     }
@@ -91,7 +89,7 @@ public partial class CashGameTableBuyInDialog : Component
     {
         if (tableData is null) return;
         bigBlindsToAddNextHand = minBuyInBigBlinds + (int)MathF.Round(slider.Value * blindsBuyInRange);
-        currentBuyin.Text = "$" + Amount.WithCommas();
+        currentBuyin.Text = InChips(Amount);
         Check(tableData);
     }
 
@@ -131,8 +129,7 @@ public partial class CashGameTableBuyInDialog : Component
         this.Hear(NotificationType.KillTable, OnHandOver);
     }
 
-    private static string Short(int chips) =>
-        chips > LongSum ? $"${(chips / 1000).ToString(GameCulture.Numbers)}k" : $"${chips.ToString(GameCulture.Numbers)}";
+    private static string InChips(int chips) => chips.ToString("c0", GameCulture.Numbers);
 
     /// <summary>Offers the amount, or says what is wrong with it.</summary>
     /// <returns>Whether the player can have it.</returns>
@@ -145,7 +142,7 @@ public partial class CashGameTableBuyInDialog : Component
             : null;
         message.Text = problem is null ? "" : World.Localisation.Get($"buyinDialog.{problem}.text");
         buyChipsButton.IsActive = Amount > Balance;
-        balance.Text = Balance.ToString("c0", GameCulture.Numbers);
+        balance.Text = InChips(Balance);
         return addChipsButton.IsActive = problem is null;
     }
 

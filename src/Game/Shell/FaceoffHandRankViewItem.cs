@@ -36,7 +36,7 @@ public sealed class FaceoffHandRankViewItem : Component
         rankName.Text = player.IsFolded ? "Fold"
             : isBusted ? "Busted"
             : isEveryoneElseFolded ? World.Localisation.Get("faceoffDialog.everyoneElseFoldedWinner")
-            : player.GetBestHand().ToString();
+            : player.GetBestHand().Title;
         Show(cards, isHidden || isBusted ? null : player.GetBestHand(), isBusted);
         Show(holeCards, isHidden || isBusted ? null : player.GetHoleCards(), isBusted);
     }

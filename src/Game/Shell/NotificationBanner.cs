@@ -17,6 +17,10 @@ public sealed class NotificationBanner : Component
     /// <summary>Flies up on both sides when there is something to celebrate.</summary>
     public UiParticles[] confetti { get; set; } = [];
 
+    /// <summary>Tells the player at the table something that needs no answer: a box would cover the own turn.</summary>
+    /// <param name="textKey">By key, or ready to be shown.</param>
+    public static void Say(string textKey) => NotificationCenter.Post(NotificationType.ShowNotificationBanner, World.Current.Localisation.Get(textKey));
+
     protected override void OnCreate()
     {
         screen = Object.Require<ScreenBase>();

@@ -86,6 +86,7 @@ public sealed partial class PokerActionsPanel : Component
         RefreshButtonsText();
         SetBetOrRaiseTo(bettingOptionAmounts[Smallest]);
         allInLabel.Alpha = IsAllInOffered ? 1f : UnavailableAlpha;
+        allInLabel.Key = IsAllInOffered ? "pokerActionButtons.allIn" : "pokerActionButtons.potLimit";
     }
 
     public void Hide() => pokerActionsScreen.Hide();
@@ -117,7 +118,8 @@ public sealed partial class PokerActionsPanel : Component
         {
             HxDebug.LogSF("Getting RAISE options {0}", owed);
             bettingOptionAmounts = player.GetRaiseOptions();
-            betOrRaiseButton.Object.IsActive = !table.isAutoShowingDown;
+            // Who can only just call, or not even that, goes all-in with it.
+            betOrRaiseButton.Object.IsActive = !table.isAutoShowingDown && owed < player.ChipStack;
             isOnlyAllInLeft = player.ChipStack + player.amountAddedToPotThisBettingRound < table.MinRaise();
             action = "raise";
         }
@@ -125,6 +127,7 @@ public sealed partial class PokerActionsPanel : Component
         {
             HxDebug.LogSF("Getting BET options {0}", 0);
             bettingOptionAmounts = player.GetBetOptions();
+            betOrRaiseButton.Object.IsActive = true;
             isOnlyAllInLeft = player.ChipStack <= bettingOptionAmounts[Smallest];
             action = "bet";
         }

@@ -80,7 +80,7 @@ public sealed class WinnerView
     public void Start()
     {
         IsAnimating = true;
-        rank.Text = playersWinningHand.ToString();
+        rank.Text = playersWinningHand.Title;
         cardsFan.Object.SetParent(HeroPanel, keepWorldPose: false);
         cardsFan.Object.LocalPosition = new(0f, CardFanStartPosY - (CardFanRadius * CardFanScale), 100f);
         cardsFan.Object.LocalRotation = Quaternion.Identity;

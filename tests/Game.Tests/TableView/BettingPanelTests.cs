@@ -93,8 +93,11 @@ public sealed class BettingPanelTests : HandRun
         Assert.False(Panel.IsShowing);
         Assert.Equal(PokerActionsPanel.QuickActionStateEnum.None, Panel.QuickActionState);
 
-        var hand = Game.NumMatches;
-        PlayUntil(() => Game.NumMatches > hand);
+        // There is nothing to choose between the hands.
+        PlayUntil(() => Game.IsBetweenHands);
+        Play(frames: 10, Frame);
+        Assert.False(Panel.quickActionsScreen.Object.IsActive);
+        PlayUntil(() => Game.IsHandUnderWay);
         Assert.True(Panel.quickActionsScreen.Object.IsActive);
     }
 
@@ -105,7 +108,6 @@ public sealed class BettingPanelTests : HandRun
         Open(CashTable, 2000, 2000);
         PlayUntil(() => Game.NumMatches == 2);
         Game.LocalPlayer.ChipStack = 5;
-        Assert.True(Panel.quickActionsScreen.Object.IsActive);
         PlayUntil(() => Game.LocalPlayer.IsAllIn);
         Play(frames: 10, Frame);
         Assert.False(Panel.quickActionsScreen.Object.IsActive);

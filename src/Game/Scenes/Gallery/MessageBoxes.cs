@@ -14,10 +14,10 @@ public sealed class MessageBoxes(string name, Action ask) : ShellExhibit
 
     protected override IEnumerable<Exhibit> Pages =>
     [
-        new MessageBoxes("Ok", static () => ModalDialogInfo.Tell("multiplayer.reconnected.title", "multiplayer.reconnected.text")),
+        new MessageBoxes("Ok", static () => ModalDialogInfo.Tell("purchaseError.title", "purchaseError.text")),
         new MessageBoxes("OkCancel", static () => _ = new ModalDialogInfo("leaveTable.title", "leaveTable.SitAndGo.text")),
         new MessageBoxes("Text", static () => _ = new ModalDialogInfo(
-            "multiplayer.reconnected.title", "A short note.", "button.retry", null, showClosebutton: false)),
+            "purchaseError.title", "A short note.", "button.retry", null, showClosebutton: false)),
         new MessageBoxes("Texts", static () => _ = new ModalDialogInfo(
             "leaveTable.title", "leaveTable.CashGame.text", "leaveTable.buttonLeave", ModalDialogInfo.CANCEL_TEXT_KEY)),
         new MessageBoxes("Right", static () => _ = new ModalDialogInfo(
