@@ -26,7 +26,7 @@ public sealed class TableDialogTests : HandRun
         Dialog.slider.Value = slider;
         Assert.Equal(
             (amount, canBeBought, !canBeBought), (Dialog.currentBuyin.Text, Dialog.addChipsButton.IsActive, Dialog.message.Text.Length > 0));
-        Assert.Equal(("$1000", "$5000"), (Dialog.minBuyin.Text, Dialog.maxBuyin.Text));
+        Assert.Equal(("$1,000", "$5,000"), (Dialog.minBuyin.Text, Dialog.maxBuyin.Text));
     }
 
     /// <summary>Who doesn't decide in time, or can't pay in the end, leaves the table.</summary>
