@@ -56,6 +56,7 @@ public sealed partial class GameController
 
     private IEnumerator BeginFaceoff()
     {
+        pokerActionsPanel.HideAll();
         NotificationCenter.Post(NotificationType.UnfreezeHoldemCards);
         PlaySound(CommonSounds.FACEOFF);
         LogOnTable("logAction.faceoff");

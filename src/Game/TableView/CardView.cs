@@ -46,10 +46,14 @@ public class CardView : CardViewBase, IClickHandler
         Freeze(this.card.IsFrozen);
     }
 
-    /// <summary>Nails a card of the board down, or frees it. Cards in a hand are never nailed.</summary>
+    /// <summary>
+    /// Nails a card of the board down, or frees it. Cards in a hand are never nailed, and no nail is seen in what merely lies there since an
+    /// earlier round.
+    /// </summary>
     public virtual void Freeze(bool value)
     {
         if (value && card.LocalSeatIndex != -1) return;
+        value &= GameController.InstanceIfAny?.pokerTable is { AreHoldemCardsFrozen: true };
         nail.Object.IsActive = value;
         if (value) nail.SpriteName = "nail0" + World.Random.Next(1, Nails + 1).ToString(GameCulture.Numbers);
     }

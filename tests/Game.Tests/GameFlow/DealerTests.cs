@@ -20,6 +20,21 @@ public sealed class DealerTests : HandRun
         Assert.Equal([mine[0], mine[1]], Shown(Game.avatars[1].holeCardsFan)[^2..]);
     }
 
+    /// <summary>Nobody reads the own cards on their way: they lie covered until both are there, and turn together before anybody decides.</summary>
+    [Fact]
+    public void The_own_hand_is_opened_in_one_move()
+    {
+        Open(CashTable, 2000, 2000, 2000);
+        var seen = new List<string>();
+        PlayUntil(() =>
+        {
+            var now = string.Concat(Game.avatars[0].holeCardsFan.cards.Select(static view => view.cardBase!.IsFaceUp ? "open " : "covered "));
+            if (seen.Count == 0 || seen[^1] != now) seen.Add(now);
+            return Game.IsHandUnderWay;
+        });
+        Assert.Equal(["", "covered ", "covered covered ", "open open "], seen);
+    }
+
     [Fact]
     public void A_chosen_hand_replaces_the_old_one()
     {

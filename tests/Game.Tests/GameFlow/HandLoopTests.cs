@@ -81,6 +81,20 @@ public sealed class HandLoopTests : HandRun
         Assert.Equal([100, 100, 100, 200, 200, 200, 400, 400, 400, 600, 600, 600, 800], blinds);
     }
 
+    /// <summary>The hand goes on faster once nobody but bots plays it, and its end is seen at its own pace.</summary>
+    [Fact]
+    public void Bots_hurry_while_they_are_among_themselves()
+    {
+        LocalMove = player => player.Fold(Pot, isForced: false, logAction: true);
+        Open(CashTable, 2000, 2000, 2000);
+        PlayUntil(() => Game.LocalPlayer.IsFolded);
+        Play(frames: 2, Frame);
+        Assert.Equal((true, 2f), (Game.IsHandUnderWay, World.Clock.TimeScale));
+        PlayUntil(() => !Game.IsHandUnderWay);
+        Play(frames: 2, Frame);
+        Assert.Equal(1f, World.Clock.TimeScale);
+    }
+
     /// <summary>One of four is out, and two of those who are left have folded their last hand: they are still in the game.</summary>
     [Fact]
     public void Folding_is_not_losing_a_sit_and_go()

@@ -52,6 +52,7 @@ public static class TableScene
             BuildChips(middle, game);
             BuildEffects(view);
             BuildScreenBlocker(game, root);
+            game.Object.Add<HurryingBots>();
             PieceNames.Give(game);
         });
     }
