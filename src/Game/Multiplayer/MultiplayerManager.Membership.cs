@@ -112,6 +112,8 @@ public sealed partial class MultiplayerManager
             else LosePlayerOfSetUp(player.ActorNumber);
         }
 
+        if (!isGameStarted) ShowWhoIsHere();
+
         GameController.PlaySound(CommonSounds.PLAYER_LEAVE);
     }
 
@@ -139,5 +141,16 @@ public sealed partial class MultiplayerManager
         GameController.Instance.CheckIfMcCanStopWaitingForBustedPlayers();
     }
 
-    private void ShowWhoIsHere() => MenuManager.throbbler.JoinRoomLableUpdate(Connection.isLateJoin, Client!.Room!.PlayerCount, Client.Room.PlayerLimit);
+    private void ShowWhoIsHere()
+    {
+        var room = Client!.Room!;
+        MenuManager.throbbler.JoinRoomLableUpdate(Connection.isLateJoin, room.PlayerCount, room.PlayerLimit);
+        MenuManager.throbbler.ShowPlayers(
+            [
+                .. from player in room.Players
+                where !player.IsInactive
+                select (player.NickName, player.Properties.GetValueOrDefault(EnumSub.player.InitialStack) as int? ?? 0),
+            ],
+            room.PlayerLimit);
+    }
 }

@@ -6,6 +6,8 @@ namespace Faceoff.GameCore.Shell;
 /// <summary>Four cards that unfold into each other over the words.</summary>
 internal sealed class BlockingThrobblerLook : Prefab
 {
+    private const int MostSeats = 5;
+
     private static readonly Vector2 Card = new(100f, 140f);
 
     public override string Path => BlockingThrobbler.TemplatePath;
@@ -23,9 +25,13 @@ internal sealed class BlockingThrobblerLook : Prefab
         var cancel = Parts.Button(
             cover, ButtonFace.No, "button.cancel", new(0f, -318f), new(260f, 84f), static () => MultiplayerManager.Instance.GiveUpSeat());
         cancel.Button.Object.IsActive = false;
+        for (var i = 0; i < MostSeats; i++) new WaitingForPlayerSlotLook().Build(cover).Object.IsActive = false;
         cover.Add<Throbbler>(throbbler => throbbler.cards = Ring(scenery));
         DialogParts.FadeIn(cover, 0.25f, 0.25f);
     }
+
+    /// <summary>In a row over the cards.</summary>
+    internal static Vector3 PlaceOfSlot(int index, int seats) => new((index - ((seats - 1) / 2f)) * (WaitingForPlayerSlotLook.Size.X + 10f), 268f, 0f);
 
     /// <summary>Clockwise from the upper left. Each is pinned at the edge that it shares with the next.</summary>
     internal static UiSprite[] Ring(SceneObject on)

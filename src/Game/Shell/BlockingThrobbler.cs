@@ -23,6 +23,7 @@ public sealed class BlockingThrobbler
     private readonly UiLabel msgLabel;
     private readonly SceneObject leaveButton;
     private readonly SceneObject scenery;
+    private readonly List<WaitingForPlayerSlot> slots = [];
 
     public BlockingThrobbler()
     {
@@ -33,6 +34,7 @@ public sealed class BlockingThrobbler
         msgLabel = view.GetInChildren<UiLabel>(includeInactive: true)!;
         leaveButton = view.GetInChildren<UiButton>(includeInactive: true)!.Object;
         scenery = view.Descendant("Scenery")!;
+        view.CollectAll(slots, below: true, includeInactive: true);
     }
 
     /// <summary>What the player waits for.</summary>
@@ -99,6 +101,19 @@ public sealed class BlockingThrobbler
         AddToLabelText("", texts.Format("throbbler.msg.joinedPlayers", late, playerCount, maxPlayers));
     }
 
+    /// <summary>Shows the seats of the table, and who has come for them.</summary>
+    public void ShowPlayers(IReadOnlyList<(string Nickname, int Chips)> players, int seats)
+    {
+        for (var i = 0; i < slots.Count; i++)
+        {
+            var slot = slots[i];
+            slot.Object.IsActive = i < seats;
+            slot.Object.LocalPosition = BlockingThrobblerLook.PlaceOfSlot(i, seats);
+            slot.SetAsJoined(i < players.Count);
+            if (i < players.Count) slot.SetDetails(players[i].Nickname, players[i].Chips);
+        }
+    }
+
     private void Show(DisplayMsg kind)
     {
         LocalizedMsg = World.Current.Localisation.Get(GetMsg(kind));
@@ -108,6 +123,7 @@ public sealed class BlockingThrobbler
         var isOnSplash = MenuManager.isSplashScreen;
         scenery.IsActive = scenery.Parent!.Require<UiSprite>().Enabled = !isOnSplash;
         msgLabel.Object.LocalPosition = msgLabel.Object.LocalPosition with { Y = isOnSplash ? HeightOnSplash : Height };
+        ShowPlayers([], seats: 0);
         if (!IsShowing) screenView.Show();
     }
 }

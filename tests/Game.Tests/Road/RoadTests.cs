@@ -156,6 +156,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
         Start(0.2);
         EnterMenu("Jo");
         ChooseTable("Min");
+        Until(() => World.Find<WaitingForPlayerSlot>() is { nick.Text: "Jo" }, "The player's name at a seat");
         Tap("button.cancel");
         Until(() => CanTap("Play"), "The main menu");
         Wait(10);

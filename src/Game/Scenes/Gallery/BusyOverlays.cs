@@ -25,6 +25,7 @@ public sealed class BusyOverlays(string name, Action<BlockingThrobbler> wait) : 
         {
             overlay.Connect();
             overlay.JoinRoomLableUpdate(isLateJoin: true, 3, 5);
+            overlay.ShowPlayers([("Jo", 1000), ("Wandering Bill", 25_000), ("Ann", 1500)], seats: 5);
         }),
         new BusyOverlays("Backend", static overlay => overlay.ConnectToBackend()),
         new BusyOverlays("WaitingForInternet", static overlay => overlay.WaitingForInternet()),

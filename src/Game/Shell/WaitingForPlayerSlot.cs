@@ -1,0 +1,27 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>A seat at a table that still waits for players: empty, or somebody's.</summary>
+public sealed class WaitingForPlayerSlot : Component
+{
+    private const float EmptyAlpha = 0.5f;
+
+    internal UiPanel panel = null!;
+    internal SceneObject checkMark = null!;
+    internal SceneObject details = null!;
+    internal UiLabel nick = null!;
+    internal UiLabel chips = null!;
+
+    public void SetAsJoined(bool isJoined)
+    {
+        panel.Alpha = isJoined ? 1f : EmptyAlpha;
+        checkMark.IsActive = details.IsActive = isJoined;
+    }
+
+    public void SetDetails(string nickname, int chips)
+    {
+        nick.Text = nickname;
+        this.chips.Text = chips.ToString("c0", GameCulture.Numbers);
+    }
+}
