@@ -168,6 +168,12 @@ public sealed partial class MultiplayerManager
             }
         }
 
+        if (IsAheadOfItsCard(next))
+        {
+            eventQueue.Enqueue(eventQueue.Dequeue());
+            return;
+        }
+
         if (IsTooEarly(next))
         {
             Hold(next);
@@ -178,6 +184,14 @@ public sealed partial class MultiplayerManager
         if (isUsingSimulatedNetworkBurst) ProcessBurst();
         else ProcessEventCall(eventQueue.Dequeue());
     }
+
+    /// <summary>
+    /// What a player's card has chosen comes straight from the player, the card itself by way of the master client, which may be slow. The choice
+    /// lets everything else pass until the card is there, or the turn over.
+    /// </summary>
+    private static bool IsAheadOfItsCard(EventCall call) =>
+        call.Code == EventCode.FortuneTellerSelectedCards && !ActionCardsMenu.IsActionCardInProgress &&
+        GameController.Instance is { WaitingForRemotePokerAction: true } game && game.CurrentPlayerActorId == call.senderid;
 
     /// <summary>Whether an event belongs to a moment of the hand that this client has not come to.</summary>
     private bool IsTooEarly(EventCall call)

@@ -331,20 +331,29 @@ public sealed class RoomEventTests : RoomTableRun
     }
 
     /// <summary>The bot's card waits for a choice that only the old master client could have made.</summary>
+    /// <summary>The choice comes straight from the player, and the card by way of a slow master client.</summary>
+    [Fact]
+    public void What_the_fortune_teller_has_chosen_waits_for_the_card()
+    {
+        WaitForOwnTurn();
+        LetOtherLead();
+        CheckUntilTurnOf(player => player == Table[1]);
+        TakeAwaySecretCards();
+        var card = Give(CardType.FortuneTeller, seat: 1);
+        Say(EventCode.FortuneTellerSelectedCards, new[] { new[] { 1, 0 } });
+        Wait(1);
+        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(2, $"PAC-2-{card.CardIndex}-{Table.moveCount}").ToBytes());
+        PlayUntil(() => card.IsAtWork, within: 10);
+        PlayUntil(() => !card.IsAtWork, within: 15);
+        Assert.Equal(0, Room.NumEventsQueued);
+    }
+
     [Fact]
     public void A_new_master_client_goes_on_with_a_bot_whose_card_nobody_aims()
     {
         WaitForOwnTurn();
         LetOtherLead();
-        while (!Game.CurrentPlayer!.IsBot)
-        {
-            var turn = Game.CurrentPlayer;
-            Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(turn.ActorId, $"C-{Table.moveCount}").ToBytes());
-            PlayUntil(() => Room.gameStateManager.IsWaitingForGameState, within: 30);
-            Say(EventCode.GameStateCheck, Check(Pot.Amount));
-            PlayUntil(() => Game.CurrentPlayer != turn && Game.WaitingForRemotePokerAction, within: 30);
-        }
-
+        CheckUntilTurnOf(static player => player.IsBot);
         var (bot, move) = (Game.CurrentPlayer!, Table.moveCount);
         TakeAwaySecretCards();
         var card = Give(CardType.FairPlay, bot.localSeatIndex);
@@ -404,6 +413,19 @@ public sealed class RoomEventTests : RoomTableRun
         {
             Game.avatars[player.localSeatIndex].deployedSecretCards.Reset(showAnimation: false);
             player.deployedSecretCards.Clear();
+        }
+    }
+
+    /// <summary>The other human leads, and has everybody check or call.</summary>
+    private void CheckUntilTurnOf(Predicate<Player> isIt)
+    {
+        while (!isIt(Game.CurrentPlayer!))
+        {
+            var turn = Game.CurrentPlayer!;
+            Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(turn.ActorId, $"C-{Table.moveCount}").ToBytes());
+            PlayUntil(() => Room.gameStateManager.IsWaitingForGameState, within: 30);
+            Say(EventCode.GameStateCheck, Check(Pot.Amount));
+            PlayUntil(() => Game.CurrentPlayer != turn && Game.WaitingForRemotePokerAction, within: 30);
         }
     }
 
