@@ -28,6 +28,9 @@ public sealed class InputRouter
     /// <summary>What the pointer is over. While something is pressed, that or nothing.</summary>
     public SceneObject? Hovered { get; private set; }
 
+    /// <summary>What the player last went to with keys.</summary>
+    internal SceneObject? SteeredTo { get; set; }
+
     /// <summary>What keeps the pointer until it is let go.</summary>
     public SceneObject? Pressed { get; private set; }
 

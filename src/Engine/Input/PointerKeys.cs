@@ -65,6 +65,7 @@ internal sealed class PointerKeys
             if (Keyboard.Struck(key) && !(isWriting && way.Y == 0f)) Steer(way);
         }
 
+        if (Keyboard.WentDown(Key.Escape)) GoBack();
         if (isWriting) return;
         if (Keyboard.Struck(Key.PageUp)) Pointer.Turn(NotchesPerPage);
         if (Keyboard.Struck(Key.PageDown)) Pointer.Turn(-NotchesPerPage);
@@ -95,6 +96,23 @@ internal sealed class PointerKeys
     }
 
     /// <summary>Brings the pointer to the nearest thing that lies that way; from where nothing is, to the nearest one at all.</summary>
+    /// <summary>Presses what leads back from the topmost thing: whatever lies under a dialog can't be reached.</summary>
+    private void GoBack()
+    {
+        UiButton? top = null;
+        foreach (var collider in world.Router.Colliders)
+        {
+            if (collider.Object.Get<UiButton>() is not { LeadsBack: true, IsRunning: true } button) continue;
+            // Panels that are away wait outside the screen.
+            if (PlaceOf(collider) is not { } place || place.X < 0f || place.X > world.Machine.Screen.Width || place.Y < 0f || place.Y > ScreenHeight) continue;
+            if (top is null || PanelOf(button).CompareOrder(PanelOf(top)) > 0) top = button;
+        }
+
+        top?.Object.Tell<IClickHandler, int>(0, static (handler, _) => handler.OnClick());
+
+        static UiPanel PanelOf(UiButton button) => button.Object.GetInParents<UiPanel>()!;
+    }
+
     private void Steer(Vector2 way)
     {
         // Whoever writes is in the field, wherever the pointer rests.
@@ -127,6 +145,7 @@ internal sealed class PointerKeys
             place = PlaceOf(best) ?? place;
         }
 
+        router.SteeredTo = best.Object;
         Pointer.Place(place);
         // In a form, one writes on in the next field.
         router.Select(best.Object.Get<UiInput>() is null ? null : best.Object);

@@ -59,8 +59,9 @@ public sealed partial class Infobar : Component
     /// </summary>
     public void Show()
     {
-        if (++showCount != 1) return;
+        // It may have been there already when the player came back from a table.
         Distribute(CheckDistribution());
+        if (++showCount != 1) return;
         screen.Show();
         ContractSettings(MenuManager.Instance.IsBackButtonShowing());
     }

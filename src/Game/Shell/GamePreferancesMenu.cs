@@ -1,4 +1,5 @@
 using System.Globalization;
+using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
@@ -12,6 +13,8 @@ public sealed class GamePreferancesMenu : MenuBase
     private const string AreaKey = "PreferedArea";
     private const float SwitchTime = 1f;
     private const float AreaMoveTime = 0.5f;
+
+    private static readonly Color32 OutOfReach = Color32.Parse("7A7068");
 
     private TableData[] tablesData = [];
     private TableAreaRank[] tableAreaRanks = [];
@@ -95,7 +98,7 @@ public sealed class GamePreferancesMenu : MenuBase
         if (PlayerData.currency.chips is not { } chips || chips.serverCachedVal < selectedBuyin)
         {
             if (AdProviderEngine.IsBroke) Interface.Get<FreeChipsDialog>().Show();
-            else ModalDialogInfo.Tell("buyinDialog.notEnoughChips.title", "buyinDialog.notEnoughChips.text");
+            else TellOfSmallestSeat();
             return;
         }
 
@@ -108,6 +111,15 @@ public sealed class GamePreferancesMenu : MenuBase
         var table = FindSuitableTable();
         GameController.Instance.localPlayerInitialStack = isTournament ? table.sitAndGoStartingChips : selectedBuyin;
         MenuManager.Instance.OnLaunchTable(table);
+    }
+
+    private void TellOfSmallestSeat()
+    {
+        var (texts, area) = (World.Localisation, tableAreaRanks[0]);
+        var price = area.GetMinMaxBuyins().buyinAmount[(int)MinMaxBuyinData.BuyinType.Min];
+        ModalDialogInfo.Tell(
+            "buyinDialog.notEnoughChips.title",
+            texts.Format("buyinDialog.notEnoughChips.text", texts.Get($"areas.{area.area}.name"), price.WithCommas()));
     }
 
     /// <summary>Any table of the area where the chosen buy-in is accepted.</summary>
@@ -189,9 +201,18 @@ public sealed class GamePreferancesMenu : MenuBase
         var area = tableAreaRanks[_currentArea];
         areaThumbnailSprite.SpriteName = "tableThumbnail" + TableData.areaThumbnailImagesNames[_currentArea];
         areaTitleLabel.Key = $"areas.{area.area}.name";
-        tournamentGameButtonLabel.Text = BuyinTextFormat(area.GetSitAndGoBuyin());
+        ShowPrice(tournamentGameButtonLabel, area.GetSitAndGoBuyin());
         cashGameMinMaxBuyin = area.GetMinMaxBuyins();
-        for (var i = 0; i < cashGameButtonsLabels.Length; i++) cashGameButtonsLabels[i].Text = BuyinTextFormat(cashGameMinMaxBuyin.buyinAmount[i]);
+        for (var i = 0; i < cashGameButtonsLabels.Length; i++) ShowPrice(cashGameButtonsLabels[i], cashGameMinMaxBuyin.buyinAmount[i]);
+    }
+
+    /// <summary>What the purse can't pay is grey; whoever taps it all the same is told what it can.</summary>
+    private static void ShowPrice(UiLabel sum, int price)
+    {
+        var canPay = !(PlayerData.currency.chips?.serverCachedVal < price);
+        sum.Text = BuyinTextFormat(price);
+        sum.Alpha = canPay ? 1f : 0.6f;
+        sum.Object.Parent!.Require<UiSprite>().Color = canPay ? Color32.White : OutOfReach;
     }
 
     private void UpdateSelectedBuyinAndLabel(MinMaxBuyinData.BuyinType type)

@@ -5,6 +5,8 @@ namespace Faceoff.GameCore.Shell;
 /// <summary>The one message box of the game. It shows each <see cref="ModalDialogInfo"/> in turn, the oldest first.</summary>
 public sealed class ModalDialog : Dialog
 {
+    private const string LeaveKey = "leaveTable.buttonLeave";
+
     private readonly List<ModalDialogInfo> _queue = [];
     private ModalDialogInfo? info;
     private bool isActive = true;
@@ -113,6 +115,12 @@ public sealed class ModalDialog : Dialog
 
         parts.okTextButtonOnlyLabel.Key = parts.okCancelTextButtons_okLabel.Key = request.okButtonTextKey;
         parts.okCancelTextButtons_cancelLabel.Key = request.cancelButtonTextKey;
+        // Leaving is always oxblood.
+        var leaves = request.okButtonTextKey == LeaveKey;
+        Paint(parts.okCancelTextButtons_okLabel, leaves ? ButtonFace.No : ButtonFace.Yes);
+        Paint(parts.okCancelTextButtons_cancelLabel, leaves ? ButtonFace.Yes : ButtonFace.No);
+
+        static void Paint(UiLabel words, ButtonFace face) => words.Object.GetInParents<UiSprite>()!.SpriteName = face.Sprite;
     }
 
     /// <summary>Ends the message. Its callback runs while it still counts as the current one, so that a message asked for there comes next.</summary>

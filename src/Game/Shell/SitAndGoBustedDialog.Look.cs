@@ -19,7 +19,7 @@ internal sealed class SitAndGoBustedDialogLook : DialogLook<SitAndGoBustedDialog
         Parts.Sprite(dialog.currencySprite.Object, "menu/cup", new(72f, 330f), new(220f, 153f));
         dialog.prizeLabel = Parts.Figures(board, new(82f, -24f), new(220f, 60f), 46f);
         dialog.prizeLabel.Alignment = AnchorSide.Left;
-        dialog.winnerButton = Button(board, ButtonFace.Yes, "leaveTable.buttonLeave", new(0f, -120f), dialog.OnLeaveButtonMsg).Button.Object;
+        dialog.winnerButton = Button(board, ButtonFace.No, "leaveTable.buttonLeave", new(0f, -120f), dialog.OnLeaveButtonMsg).Button.Object;
         dialog.loserButtons = Parts.At(board, "");
         Button(dialog.loserButtons, ButtonFace.Yes, "sitAndGoBusted.button.watch", new(-123f, -120f), dialog.OnWatchButtonMsg);
         Button(dialog.loserButtons, ButtonFace.No, "leaveTable.buttonLeave", new(123f, -120f), dialog.OnLeaveButtonMsg);

@@ -32,13 +32,13 @@ public sealed class SitAndGoBustedDialog : Component
     {
         this.position = position;
         HasWonPrize = position < 3;
-        titleLabel.Key = position == 1 ? "sitAndGoBusted.title.winner" : "sitAndGoBusted.title.loser";
+        titleLabel.Key = position == 1 ? "sitAndGoBusted.title.winner" : HasWonPrize ? "sitAndGoBusted.title.prize" : "sitAndGoBusted.title.loser";
         if (position == 1) AchievementsAndMissionsManager.Instance.WinSitAndGo();
         positionLabel.Text = World.Localisation.Format(
             "sitAndGoBusted.position", World.Localisation.Get("position." + position.ToString(GameCulture.Numbers)));
         winnerButton.IsActive = prizeLabel.Object.IsActive = currencySprite.Object.IsActive = HasWonPrize;
         loserButtons.IsActive = !HasWonPrize;
-        toughLuckObject.IsActive = position != 1;
+        toughLuckObject.IsActive = !HasWonPrize;
         if (HasWonPrize) PayPrize(MenuManager.Instance.currentTableData!);
         (dialog ??= Object.Require<Dialog>()).Show();
     }
@@ -57,7 +57,15 @@ public sealed class SitAndGoBustedDialog : Component
         dialog!.ClosedByPlayerMsg();
     }
 
+    protected override void OnEnable() => this.Hear(NotificationType.KillTable, OnKillTable);
+
     internal static string CurrencySprite(TableData table) => table.useChipsToBuyIn ? "icon-chips" : "icon-gold";
+
+    /// <summary>There is nothing left to watch. A prize is still worth a look.</summary>
+    private void OnKillTable(Notification note)
+    {
+        if (!HasWonPrize) dialog?.Close();
+    }
 
     private void PayPrize(TableData table)
     {

@@ -35,7 +35,9 @@ internal static class MenuScene
         menu.infoBar.settingsButtonElement = gear.Require<UIElementTransition>();
 
         var back = Parts.At(corner, "Back");
-        MenuParts.Slide(Parts.Tool(back, "backButton", "icon-leave", new(-36f, -26f), menu.OnBackButtonMsg).Object, new(0f, 80f), 0.25f);
+        var way = Parts.Tool(back, "backButton", "icon-leave", new(-36f, -26f), menu.OnBackButtonMsg);
+        way.LeadsBack = true;
+        MenuParts.Slide(way.Object, new(0f, 80f), 0.25f);
         menu.backButtonView = back.Add<ScreenBase>(static screen => screen.StartsHidden = true);
     }
 }

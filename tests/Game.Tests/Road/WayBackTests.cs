@@ -1,0 +1,60 @@
+using Faceoff.Engine.Device;
+
+namespace Faceoff.GameCore.Tests.Road;
+
+/// <summary>However far the player has gone, there is a key that leads back, and a seat that can be paid.</summary>
+public class WayBackTests(House house) : LocalRoadRun(house)
+{
+    [Fact]
+    public void Escape_closes_what_is_on_top_leads_back_and_asks_before_a_table_is_left()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        Tap("settingsButton");
+        Wait(1);
+        Escape();
+        Until(() => Dialog.CurrentDialog is null, "The settings closing");
+        Tap("Play");
+        Until(() => CanTap("cashGame"), "The choice of games");
+        Wait(1);
+        Escape();
+        Until(() => CanTap("Play"), "The main menu");
+
+        GoToTable("Min");
+        Until(() => CanTap("leaveTableButton"), "The table coming to light");
+        Escape();
+        Until(() => Says("leaveTable.title"), "The question whether to leave");
+        Wait(1);
+        Look("leave");
+        Escape();
+        Until(() => Dialog.CurrentDialog is null, "The question closing");
+        Assert.NotNull(GameController.Instance.pokerTable);
+    }
+
+    [Fact]
+    public void Who_cannot_pay_for_a_seat_is_told_where_there_is_one()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        Tap("Play");
+        Tap("cashGame");
+        Tap("Arrow Right");
+        Wait(1.5);
+        Look("stakes");
+        Tap("Max");
+        Until(() => Dialog.CurrentDialog is ModalDialog, "The answer");
+        Wait(1);
+        Look("too-dear");
+        var box = ((ModalDialog)Dialog.CurrentDialog!).modalDialogParts.GetAt(0).Value;
+        Assert.Contains("The Crossroads will seat you for 1,000", box.text.Text, StringComparison.Ordinal);
+        Assert.True(box.okButtonOnly.IsActive);
+    }
+
+    private void Escape()
+    {
+        World.Machine.Keyboard.Press(Key.Escape);
+        Step();
+        World.Machine.Keyboard.Release(Key.Escape);
+        Step();
+    }
+}
