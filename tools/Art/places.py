@@ -336,16 +336,28 @@ def posh_picture():
 
 
 # ---------------------------------------------------------------- the splash screen
-def splash():
+SUN = 150  # its radius
+HORIZON = 300  # where the highest mesa begins
+
+
+def evening():
     """High noon is over: a low sun sends its rays over the mesas."""
     sx, sy = MID, 560
     rays = ' '.join(poly([(sx, sy), (sx + 1500 * math.cos(math.radians(t - 4.4)), sy + 1500 * math.sin(math.radians(t - 4.4))), (sx + 1500 * math.cos(math.radians(t + 4.4)), sy + 1500 * math.sin(math.radians(t + 4.4)))]) for t in range(-180, 1, 18))
+    return g(path(f'M0 0 H{W} V{H} H0 Z', '#B9573B'), path(rays, '#CB6C42'), path(oval(sx, sy, 700, 470), '#E08A4C', opacity=.45), path(oval(sx, sy, 400, 280), '#F0A957', opacity=.55), shadows(), id='evening')
+
+
+def shadows():
+    return path(f'M0 0 H{W} V{H} H0 Z ' + oval(MID, 340, 860, 520), '#2A1020', fill_rule='evenodd', opacity=.3)
+
+
+def mesas():
+    """What the sun rises behind."""
     land = [path(f'M0 566 Q{MID} 536 {W} 566 V{H} H0 Z', '#7A4431'), path(f'M0 566 Q{MID} 536 {W} 566 V580 Q{MID} 548 0 580 Z', '#A45E3C'), path(f'M0 664 Q500 618 1000 650 T{W} 640 V{H} H0 Z', '#55301F'), path(f'M0 726 Q700 690 {W} 722 V{H} H0 Z', '#3A2015')]
     tones = (('#7A3F3E', '#5A2E36'), ('#93503F', '#70393A'))
-    return g(path(f'M0 0 H{W} V{H} H0 Z', '#B9573B'), path(rays, '#CB6C42'), path(oval(sx, sy, 700, 470), '#E08A4C', opacity=.45), path(oval(sx, sy, 400, 280), '#F0A957', opacity=.55), path(oval(sx, sy - 30, 150, 150), '#FFDF9A'),
-             mesa(170, 572, 300, 240, tones[0]), mesa(520, 562, 150, 130, tones[1]), mesa(1330, 562, 170, 150, tones[1]), mesa(1660, 574, 320, 270, tones[0]), *land,
+    return g(mesa(170, 572, 300, 240, tones[0]), mesa(520, 562, 150, 130, tones[1]), mesa(1330, 562, 170, 150, tones[1]), mesa(1660, 574, 320, 270, tones[0]), *land,
              at(300, 654, cactus(), k=1.2), at(1520, 640, cactus(), k=1.05, flip=True), at(420, 690, rock(), k=1.2), at(1440, 700, tuft(), k=1.3), at(240, 712, tuft(), k=1.4), at(1620, 716, rock(), k=1.5),
-             path(f'M0 0 H{W} V{H} H0 Z ' + oval(MID, 340, 860, 520), '#2A1020', fill_rule='evenodd', opacity=.3), id='evening')
+             transform=f'translate(0 {-HORIZON})', id='mesas')
 
 
 def name_board():
@@ -372,5 +384,7 @@ if __name__ == '__main__':
         write(ASSETS / f'Art/main/{name}.svg', W, H, draw(), title)
     for name, (draw, title) in AREAS.items():
         write(ASSETS / f'Art/main/tableThumbnail{name}.svg', PW, PH, draw(), title)
-    write(ASSETS / 'Art/main/splash.svg', W, H, splash(), 'The evening behind the name of the game')
+    write(ASSETS / 'Art/main/splash.svg', W, H, evening(), 'The evening behind the name of the game')
+    write(ASSETS / 'Art/main/splash-sun.svg', 2 * SUN, 2 * SUN, path(oval(SUN, SUN, SUN, SUN), '#FFDF9A', id='sun'), 'The sun')
+    write(ASSETS / 'Art/main/splash-land.svg', W, H - HORIZON, mesas(), 'What the sun rises behind')
     write(ASSETS / 'Art/main/splash-name.svg', 860, 440, name_board(), 'The name of the game')

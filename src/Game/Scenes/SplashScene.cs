@@ -22,7 +22,11 @@ public static class SplashScene
         root.Add<UiRoot>();
         root.Add<UiPanel>(static panel => panel.Depth = MenuParts.Splash);
         root.Add<QuitOnEscapeOrBack>();
-        Parts.Sprite(root, "splash", default, Parts.PlaceSize(root), -2);
+        var size = Parts.PlaceSize(root);
+        var scale = size.Y / UiRoot.ScreenHeight;
+        Parts.Sprite(root, "splash", default, size, -4);
+        var sun = Parts.Sprite(root, "splash-sun", new(0f, -266f * scale), new(300f * scale), -3).Object;
+        Parts.Sprite(root, "splash-land", new(0f, -150f * scale), size with { Y = 468f * scale }, -2);
         // The chains go on up to the edge of the screen.
         Parts.Sprite(root, "splash-name", new(0f, 164f), depth: -1);
 
@@ -36,7 +40,11 @@ public static class SplashScene
         var box = new SceneObject("Message Box", root, active: false);
         new ModalDialogLook().Build(box);
 
-        var screen = root.Add<SplashScreen>(splash => (splash.tapToContinueLabel, splash.modalDialog) = (tap.Object, box));
+        var screen = root.Add<SplashScreen>(splash =>
+        {
+            (splash.tapToContinueLabel, splash.modalDialog) = (tap.Object, box);
+            splash.sunrise = () => UiTweenPosition.Begin(sun, 6f, new(0f, -146f * scale, 0f));
+        });
         var touchArea = Parts.At(root, "Touch Area");
         Parts.Clickable(touchArea, Parts.WholeScreen(root), screen.Close);
     }

@@ -120,7 +120,10 @@ public sealed class ModalDialog : Dialog
         Paint(parts.okCancelTextButtons_okLabel, leaves ? ButtonFace.No : ButtonFace.Yes);
         Paint(parts.okCancelTextButtons_cancelLabel, leaves ? ButtonFace.Yes : ButtonFace.No);
 
-        static void Paint(UiLabel words, ButtonFace face) => words.Object.GetInParents<UiSprite>()!.SpriteName = face.Sprite;
+        static void Paint(UiLabel words, ButtonFace face)
+        {
+            if (words.Object.GetInParents<UiSprite>() is { } ground) ground.SpriteName = face.Sprite;
+        }
     }
 
     /// <summary>Ends the message. Its callback runs while it still counts as the current one, so that a message asked for there comes next.</summary>

@@ -19,6 +19,9 @@ public sealed class SplashScreen : Component
     /// <summary>The splash screen's own message box: the game's does not exist yet.</summary>
     public SceneObject modalDialog { get; set; } = null!;
 
+    /// <summary>Once the game is there, the sun comes up over it.</summary>
+    public Action? sunrise { get; set; }
+
     /// <summary>The player has tapped.</summary>
     public void Close()
     {
@@ -83,6 +86,7 @@ public sealed class SplashScreen : Component
 
         yield return null;
         tapToContinueLabel.IsActive = true;
+        sunrise?.Invoke();
         HxDebug.Log("Waiting for a tap");
         CoroutineRunner.RunCoroutine(Rehearsal.Of(Interface.Instance.MenuHome, Interface.Instance.DialogHome, GameController.Instance.gameView));
         // While it faded it would take the first tap.

@@ -98,13 +98,14 @@ public sealed partial class HeroBustManager
     public void Hide(bool tryHideHeroFirst)
     {
         isWanted = false;
+        // Together with the hero, or the room would still be there when it is light again.
+        mainMenuBGScreen.Hide();
         if (tryHideHeroFirst) HideHero(withAnimation: true, Leave);
         else Leave();
 
         void Leave()
         {
             DestroyHeroBust(withAnimation: false);
-            mainMenuBGScreen.Hide();
             if (isWanted) Show();
         }
     }
