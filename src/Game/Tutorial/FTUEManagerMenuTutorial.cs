@@ -77,7 +77,7 @@ public sealed class FTUEManagerMenuTutorial(params FTUEActiveButtonData[] active
 
             Manager.shade.Depth = step.shadeDepth;
             Manager.shade.IsShown = step.callout.Length > 0;
-            using var light = thing is null || step.callout.Length == 0 ? null : new MenuSpotlight(thing, step.shadeDepth + 1);
+            using var light = thing is null || step.callout.Length == 0 ? null : new LitPiece(thing, step.shadeDepth + 1);
             Speak(step, thing);
             yield return Wait.Until(() => !IsDue(step) || (thing is null && Board.IsButtonHit));
             if (thing is null && Board.IsButtonHit) read.Add(step);

@@ -85,7 +85,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         finishedTutorials = false;
         BringDealer();
         yield return Wait.Until(static () => Heroes.CurrentStatus == TransitionStatus.Showing);
-        using (new MenuSpotlight(Heroes.heroBustContainer, DealerDepth, hasRim: false))
+        using (new LitPiece(Heroes.heroBustContainer, DealerDepth, hasRim: false))
         {
             BustFactory.PlayeHeroSound(Hero.UNKNOWN, DealerSoundsData.FACEOFF_POKER_OUTRIDERS);
             var hasAnswered = false;

@@ -1,4 +1,3 @@
-using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Tutorial;
@@ -12,9 +11,8 @@ internal sealed class Spotlight : IDisposable
     private readonly Layer layer;
     private readonly CardViewBase? card;
 
-    /// <summary>What a piece of the interface needs that is only a part of a panel.</summary>
-    private readonly UiPanel? panel;
-    private readonly UiTexture? glow;
+    /// <summary>What is no card stays where it is, and needs no more than light.</summary>
+    private readonly LitPiece? piece;
     private readonly SceneObject? hint;
 
     /// <param name="lit">What the lesson is about.</param>
@@ -22,23 +20,16 @@ internal sealed class Spotlight : IDisposable
     public Spotlight(SceneObject lit, bool isDragged = false)
     {
         (this.lit, layer, card) = (lit, lit.Layer, lit.Get<CardViewBase>());
-        if (card is null)
-        {
-            panel = lit.Add<UiPanel>(static panel => panel.Depth = Lift);
-            var light = new CardViewBaseGlowHandler();
-            light.SetGlowTexture(glow = CardTemplates.Glow(lit, lit.Require<UiWidget>().Size));
-            light.LerpGlow(0f);
-        }
-
-        Hold();
+        if (card is null) piece = new(lit, Lift);
+        else Hold();
         if (isDragged) hint = DragHint.Over(card!, Lift + TableParts.ActionCards);
     }
 
     /// <summary>A card that was dragged and let go again finds back to its fan, but not into the light.</summary>
     public void Hold()
     {
-        if (card is { fan: null }) return;
-        if (card?.GetDepth() < Lift) card.SetDepth(card.GetDepth() + Lift);
+        if (card?.fan is null) return;
+        if (card.GetDepth() < Lift) card.SetDepth(card.GetDepth() + Lift);
         if (lit.Layer != Layer.UI) lit.SetLayerOfAll(Layer.UI);
     }
 
@@ -46,8 +37,7 @@ internal sealed class Spotlight : IDisposable
     {
         if (!lit.IsAlive) return;
         hint?.Destroy();
-        glow?.Object.Destroy();
-        panel?.Destroy();
+        piece?.Dispose();
         // One that is being played has another place by now.
         if (card?.GetDepth() >= Lift) card.SetDepth(card.GetDepth() - Lift);
         lit.SetLayerOfAll(layer);

@@ -5,9 +5,10 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Tutorial;
 
 /// <summary>
-/// Lifts the one thing in a menu that the dealer speaks of out of the dark, with a rim of brass that breathes. The thing goes back when this is disposed of.
+/// Lifts the one piece of the interface that the dealer speaks of out of the dark, with a rim of brass that breathes. It goes back when this is
+/// disposed of.
 /// </summary>
-internal sealed class MenuSpotlight : IDisposable
+internal sealed class LitPiece : IDisposable
 {
     private const float Rim = 30f;
     private const float Breath = 6f;
@@ -23,7 +24,7 @@ internal sealed class MenuSpotlight : IDisposable
     /// <param name="thing">What it is about.</param>
     /// <param name="depth">Just above the darkness, on the interface's layer.</param>
     /// <param name="hasRim">Whether the player is to touch it.</param>
-    public MenuSpotlight(SceneObject thing, int depth, bool hasRim = true)
+    public LitPiece(SceneObject thing, int depth, bool hasRim = true)
     {
         (this.thing, layer) = (thing, thing.Layer);
         if (thing.Get<UiPanel>() is null)
@@ -50,9 +51,10 @@ internal sealed class MenuSpotlight : IDisposable
 
     private SceneObject BuildRim(int depth)
     {
-        var (place, size) = thing.Get<BoxCollider>() is { } touchable
-            ? (new Vector2(touchable.Center.X, touchable.Center.Y), new Vector2(touchable.Size.X, touchable.Size.Y))
-            : (default, thing.Require<UiWidget>().Size);
+        // Some things can be touched beside what is seen of them.
+        var (place, size) = thing.Get<UiWidget>() is { } seen
+            ? (default, seen.Size)
+            : (Flat(thing.Require<BoxCollider>().Center), Flat(thing.Require<BoxCollider>().Size));
         var ground = MenuParts.Panel(thing, "Rim", depth, place);
         // It is as broad on things that are shown larger or smaller.
         var scale = thing.Scale.X / UiRoot.Scale;
@@ -62,5 +64,7 @@ internal sealed class MenuSpotlight : IDisposable
         MyTween.ValueTo(
             brass, 0f, Breath, BreathTime, now => brass.Size = size + new Vector2(now), ease: MyTween.Ease.InOutSine, loop: MyTween.Loop.pingPong);
         return ground;
+
+        static Vector2 Flat(Vector3 space) => new(space.X, space.Y);
     }
 }
