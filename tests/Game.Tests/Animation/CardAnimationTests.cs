@@ -1,0 +1,84 @@
+using Faceoff.GameCore.Tests.Cards;
+using static Faceoff.GameCore.GameFlow.GameController;
+
+namespace Faceoff.GameCore.Tests.Animation;
+
+/// <summary>When the animations of cards let things happen, and what they leave behind.</summary>
+public sealed class CardAnimationTests : CardRun
+{
+    private readonly List<double> moments = [];
+    private int ends;
+
+    public CardAnimationTests() => Deal(PokerStageType.Flop, turnOf: 1, 1000, 1000, 1000, 1000);
+
+    [Theory]
+    [InlineData(CardType.DirtyTrick, 1.7)]
+    [InlineData(CardType.NailedDown, 1)]
+    [InlineData(CardType.ExplosiveBarrel, 2.3)]
+    public void What_a_card_does_happens_with_the_blow_that_is_seen(CardType kind, double moment)
+    {
+        Show(Give(kind), until: 10);
+        Assert.Equal(moment, Assert.Single(moments), tolerance: 0.05);
+    }
+
+    [Theory]
+    [InlineData(CardType.BearTrap)]
+    [InlineData(CardType.Bandana)]
+    [InlineData(CardType.BeanStew)]
+    [InlineData(CardType.Brawl)]
+    [InlineData(CardType.DirtyTrick)]
+    [InlineData(CardType.ExplosiveBarrel)]
+    [InlineData(CardType.FairPlay)]
+    [InlineData(CardType.GatlingGun)]
+    [InlineData(CardType.HopJuice)]
+    [InlineData(CardType.Jamoka)]
+    [InlineData(CardType.LiquidCourage)]
+    [InlineData(CardType.NailedDown)]
+    [InlineData(CardType.NewSheriffInTown)]
+    [InlineData(CardType.Persuader)]
+    [InlineData(CardType.PokerFace)]
+    [InlineData(CardType.Tell)]
+    public void An_animation_that_is_called_off_ends_once_and_leaves_nothing_behind(CardType kind)
+    {
+        var card = Give(kind);
+        var length = Show(card, until: 20);
+        for (var part = 0.1; part < 1; part += 0.2)
+        {
+            Show(card, length * part);
+            NotificationCenter.Post(NotificationType.CancelledAction);
+            Play(2);
+            AssertClean();
+        }
+    }
+
+    /// <summary>Shows a card's animation to its end, or for so many seconds.</summary>
+    /// <returns>How long it went.</returns>
+    private double Show(ActionCard card, double until)
+    {
+        ends = 0;
+        moments.Clear();
+        var start = World.Clock.Time;
+        ActionCardsAnimationManager.Instance.PerformAnimation(card, DataOf(card.Type), () => ends++, () => moments.Add(World.Clock.Time - start));
+        while (ends == 0 && World.Clock.Time < start + until) World.Step(1 / 60d);
+        var time = World.Clock.Time - start;
+        if (ends > 0) AssertClean();
+        return time;
+    }
+
+    private void AssertClean()
+    {
+        Assert.Equal(1, ends);
+        Assert.False(ActionCardsAnimationManager.Instance.BusyWithActionCardAnimation);
+        var props = new List<ActionCardPropHelper>();
+        foreach (var root in World.Roots) root.CollectAll(props, below: true);
+        Assert.DoesNotContain(props, static prop => prop.isSpawned);
+    }
+
+    private object? DataOf(CardType kind) => kind switch
+    {
+        CardType.DirtyTrick => Game.dealer.communityCardsGrid[0],
+        CardType.FairPlay or CardType.Snatch or CardType.PokerFace => 2,
+        CardType.GatlingGun => new[] { 1, 2 },
+        _ => Table[2],
+    };
+}
