@@ -13,6 +13,12 @@ public sealed class SecretsAtWork : Component
         (CardType.BearTrap, static game => game.Table[3]),
         (CardType.PokerFace, static _ => 2),
         (CardType.GatlingGun, static _ => new[] { 1, 2, 3, 4 }),
+        (CardType.Snatch, static _ => 3),
+        (CardType.CrookedDealer, static game =>
+        {
+            var view = game.dealer.communityCardsGrid[0];
+            return (view, game.Table.ReplaceCardWithRandomNewCard((Card)view.cardBase!)!);
+        }),
         (CardType.LuckyCharms, static game => game.avatars[0].tableCustomDeck.GetFan()[0]),
     ];
 
