@@ -2,6 +2,7 @@ using System.Numerics;
 using Faceoff.Engine;
 using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Foundation;
 using Faceoff.GameCore.GameFlow;
 using Faceoff.GameCore.Shell;
 
@@ -12,6 +13,7 @@ internal sealed class Journey(World world, Action frame)
 {
     public void ToMainMenu()
     {
+        ZoreCopyAndRun.AreTutorialsSkipped = true;
         Press("Touch Area", () => !MenuManager.isSplashScreen);
         // Only a new player is asked for a name.
         Until(() => CanClick("button.ok"));
