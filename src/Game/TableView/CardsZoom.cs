@@ -9,7 +9,7 @@ public sealed class CardsZoom : HxInstanceMB<CardsZoom>
     private const float Y_TOP_LIMIT = 0.17f;
 
     /// <summary>The upper edge of a card that is held closer, in interface units from the lower edge of the screen.</summary>
-    private const float TopOfCard = 412f;
+    private const float TopOfCard = 422f;
 
     private ActionCardView? currentCard;
 
