@@ -91,4 +91,22 @@ public sealed class ActionsLogTests : HandRun
         Assert.Contains("Somebody coughed", dump, StringComparison.Ordinal);
         Assert.Contains("A chair broke", dump, StringComparison.Ordinal);
     }
+
+    [Fact]
+    public void Whoever_reads_an_older_entry_is_left_in_peace_for_a_while()
+    {
+        log.OnToggleOnMsg();
+        for (var i = 0; i < 20; i++) log.AddAnte(Game.Table[1]);
+        Play(40, Frame);
+        var newest = log.scrollView.Object.LocalPosition.Y;
+        log.scrollView.Press(true);
+        log.scrollView.Drag(new(0f, 300f));
+        log.scrollView.Press(false);
+        Play(30, Frame);
+        log.AddAnte(Game.Table[2]);
+        Play(10, Frame);
+        Assert.True(log.scrollView.Object.LocalPosition.Y > newest + 100f);
+        Play(100, Frame);
+        Assert.Equal(newest - (Rows[1].Object.LocalPosition.Y - Rows[0].Object.LocalPosition.Y), log.scrollView.Object.LocalPosition.Y, tolerance: 1f);
+    }
 }
