@@ -5,6 +5,9 @@ namespace Faceoff.GameCore.MetaMenus;
 /// <summary>The boards in the choice of heroes: who it is, what he or she has to say and can do, and what the player can do about it.</summary>
 public sealed class HeroSelectorInfoDialog
 {
+    /// <summary>How far the first button moves aside for the second.</summary>
+    private const float Aside = 58f;
+
     private Hero currentHero = Hero.UNKNOWN;
 
     public UiLabel name { get; set; } = null!;
@@ -32,5 +35,7 @@ public sealed class HeroSelectorInfoDialog
         selectAndBuyButton.UpdateText(hero);
         // First things first.
         speechBubbleMenuButton.IsActive = HeroBustManager.FavoriteHeroPref != Hero.UNKNOWN;
+        var button = selectAndBuyButton.label.Object.Parent!;
+        button.LocalPosition = button.LocalPosition with { X = speechBubbleMenuButton.IsActive ? -Aside : 0f };
     }
 }
