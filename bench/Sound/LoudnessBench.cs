@@ -4,6 +4,7 @@ using Faceoff.Engine;
 using Faceoff.Engine.Device;
 using Faceoff.GameCore.Assets;
 using Faceoff.GameCore.Backend;
+using Faceoff.GameCore.Foundation;
 using Faceoff.GameCore.GameFlow;
 using Faceoff.GameCore.Scenes;
 using Faceoff.Online.Hosting;
@@ -38,6 +39,7 @@ internal sealed class LoudnessBench
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         MachineSettings.Instance.SetString("passPhrase", passPhrase);
         OnlineServices.Instance.Connect(address, new AccountClient(new(address, folder)));
+        ZoreCopyAndRun.AreTutorialsSkipped = true;
         SplashScene.Open(world);
     }
 
