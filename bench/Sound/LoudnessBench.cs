@@ -70,6 +70,7 @@ internal sealed class LoudnessBench
         var game = GameController.Instance;
         for (var last = game.NumMatches + hands; game.NumMatches < last; Frame())
         {
+            if (game.pokerTable is null) throw new InvalidOperationException("The player has lost the seat");
             if (game.cashGameBustedBuyInDialog.IsOffering) game.cashGameBustedBuyInDialog.OnBuyButtonMsg();
             if (!game.IsLocalPlayerPlaying) continue;
             journey.Play(TimeToThink);

@@ -13,7 +13,7 @@ namespace Faceoff.Desktop.Sound;
 internal sealed class Speakers : ISoundOutput, IDisposable
 {
     /// <summary>Leaves room for the loudest that sounds together at a table: a shot, a tune, a laugh and the music.</summary>
-    public const float Volume = 0.8f;
+    public const float Volume = 0.7f;
 
     private const float LongestKept = 10f;
 
