@@ -9,7 +9,8 @@ public static class RoomHosting
 {
     public static void AddRooms(this IServiceCollection services, RoomSettings settings)
     {
-        services.AddSingleton(settings).AddSingleton(Post);
+        services.AddSingleton(settings).AddSingleton(static at => new RoomPost(at.GetRequiredService<RoomLines>().Send));
+        services.AddSingleton<RoomLines>().AddSingleton<HubLifetimeManager<RoomHub>>(static at => at.GetRequiredService<RoomLines>());
         services.AddSingleton<Doorkeeper>().AddHostedService(static at => at.GetRequiredService<Doorkeeper>());
         services.AddSignalR().AddMessagePackProtocol().AddHubOptions<RoomHub>(hub =>
         {
@@ -32,10 +33,4 @@ public static class RoomHosting
 
     public static void MapRooms(this IEndpointRouteBuilder app) =>
         app.MapGameHub<RoomHub>(RoomHubNames.Path, mayResume: true);
-
-    private static RoomPost Post(IServiceProvider services)
-    {
-        var hub = services.GetRequiredService<IHubContext<RoomHub>>();
-        return new RoomPost((connection, message) => hub.Clients.Client(connection).SendAsync(RoomHubNames.Receive, message));
-    }
 }
