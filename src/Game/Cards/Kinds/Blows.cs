@@ -15,7 +15,10 @@ public sealed class Blows : IDisposable
     private const float StarSize = 0.56f;
     private const float BurstSize = 0.76f;
     private const float CalloutDistance = 0.55f;
-    private const float FurthestCallout = 1.3f;
+    private const float CalloutRises = 0.66f;
+
+    /// <summary>From the screen's edge to the middle of a word that shows whole.</summary>
+    private const float RoomForCallout = 0.47f;
 
     private static readonly Vector3 Jump = new(12f, 10f, 0f);
 
@@ -70,8 +73,8 @@ public sealed class Blows : IDisposable
     /// <summary>The word bursts out away from the cards: beside the seat, or above it where that is at the screen's edge.</summary>
     private static Vector3 BesideTable(Vector3 place)
     {
-        var (wanted, edge) = (MathF.Abs(place.X) + CalloutDistance, FurthestCallout);
-        return new(MathF.CopySign(MathF.Min(wanted, edge), place.X), place.Y + MathF.Max(0f, wanted - edge), place.Z);
+        var (wanted, edge) = (MathF.Abs(place.X) + CalloutDistance, (MathUtils.ScreenSizeInWorldUnits().X / 2f) - RoomForCallout);
+        return new(MathF.CopySign(MathF.Min(wanted, edge), place.X), place.Y + Math.Clamp(wanted - edge, 0f, CalloutRises), place.Z);
     }
 
     private IEnumerator Reel(float away)
