@@ -24,6 +24,7 @@ internal sealed class PagePacker(int pageSize)
         if (Math.Max(picture.Width, picture.Height) > pageSize / 2)
         {
             picture.Finish();
+            picture.IsAlone = true;
             return (picture, 0, 0);
         }
 

@@ -28,8 +28,24 @@ public class Geometry
 
     public virtual void Clear()
     {
+        // Or pictures would stay for as long as nothing else is drawn in their place.
+        Array.Clear(calls, 0, callCount);
         vertexCount = indexCount = callCount = FirstOpenCall = 0;
         IsUnfinished = false;
+    }
+
+    /// <summary>Lets the pictures go that the triangles are drawn with, unless all of them share their page with others.</summary>
+    /// <returns>Whether it is empty now.</returns>
+    public bool ForgetLargePictures()
+    {
+        foreach (ref readonly var call in Calls)
+        {
+            if (!call.Texture.IsAlone) continue;
+            Clear();
+            return true;
+        }
+
+        return false;
     }
 
     /// <summary>Adds a quad; the corners go round it (top left, top right, bottom right, bottom left).</summary>

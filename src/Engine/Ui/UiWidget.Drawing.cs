@@ -62,6 +62,14 @@ public abstract partial class UiWidget
         picture.Append(placed);
     }
 
+    /// <summary>What nobody sees need not fill the graphics card: large pictures are read again when the widget is shown again.</summary>
+    private void ForgetLargePictures()
+    {
+        uncut?.ForgetLargePictures();
+        if (shape.ForgetLargePictures()) MarkChanged();
+        if (placed.ForgetLargePictures()) placeIsOld = true;
+    }
+
     /// <summary>Whether something that the triangles depend on has changed without a word. Asked once for every picture.</summary>
     protected virtual bool HasNewLook(bool hasMoved) => false;
 

@@ -105,7 +105,11 @@ public abstract partial class UiWidget : UiRect
         ParentHasChanged();
     }
 
-    protected internal override void OnDisable() => ParentHasChanged();
+    protected internal override void OnDisable()
+    {
+        ParentHasChanged();
+        ForgetLargePictures();
+    }
 
     protected internal override void OnFamilyChanged() => ParentHasChanged();
 
