@@ -18,6 +18,7 @@ internal sealed record Options
           --data FOLDER          keep settings and logins in this folder, for a second game on the same machine
           --dev                  let F1 open the developers' pages, and write the whole log
           --table NUMBER         with --dev, go straight to this table of the catalogue
+          --lesson NAME          with --dev, go straight to the hand that this script stages (Assets/Tutorials)
         """;
 
     public bool WantsHelp { get; private init; }

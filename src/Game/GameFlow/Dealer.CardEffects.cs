@@ -111,6 +111,7 @@ public sealed partial class Dealer
         Table[playerIndex].AddActionCard(newCard);
         var pile = Game.avatars[playerIndex].tableCustomDeck.GetFan();
         SpawnActionCardToFan(newCard, pile, skipAnimation: false, forceSkipShowToPlayer: false).IsMine = playerIndex == 0;
+        Table[playerIndex].DropActionCardsWithoutRoom();
     }
 
     /// <summary>Lays out action cards for a player to choose from.</summary>

@@ -6,7 +6,6 @@ namespace Faceoff.GameCore.GameFlow;
 public sealed partial class GameController
 {
     private const float BotThinkingTime = 0.5f;
-    private const float ScriptedCommandInterval = 2f;
 
     /// <summary>The loop waits for somebody on another client to move.</summary>
     public bool WaitingForRemotePokerAction { get; set; }
@@ -142,7 +141,7 @@ public sealed partial class GameController
 
         while (!isPokerAction)
         {
-            yield return Wait.Seconds(ScriptedCommandInterval);
+            yield return Wait.Seconds(FTUEManager.TimeBetweenScriptedCommands);
             yield return WaitForCards();
             LocalPlayer.ConsumeNextScriptedCommand(pot, out isPokerAction);
         }

@@ -3,17 +3,22 @@ using System.Globalization;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>Takes a developer past splash screen and menus to the table that the command line names: "--dev --table 3".</summary>
+/// <summary>
+/// Takes a developer past splash screen and menus to the table that the command line names, "--dev --table 3", or to a hand that a script
+/// stages, "--dev --lesson Bluff".
+/// </summary>
 public sealed class TableShortcut : Component
 {
-    private const string Switch = "--table";
+    private const string TableSwitch = "--table";
+    private const string LessonSwitch = "--lesson";
 
     protected override void OnCreate()
     {
         var words = World.Machine.Arguments;
         for (var i = 0; i < words.Count - 1; i++)
         {
-            if (words[i] == Switch) GoTo(words[i + 1]);
+            if (words[i] == TableSwitch) GoTo(words[i + 1]);
+            else if (words[i] == LessonSwitch) StartRoutine(Stage(words[i + 1]));
         }
     }
 
@@ -25,7 +30,6 @@ public sealed class TableShortcut : Component
         var tables = TableData.GetAllTableData();
         if (int.TryParse(number, CultureInfo.InvariantCulture, out var table) && table > 0 && table <= tables.Length)
         {
-            ZoreCopyAndRun.AreTutorialsSkipped = true;
             StartRoutine(Go(TableData.GetTable(table)));
         }
         else
@@ -36,19 +40,31 @@ public sealed class TableShortcut : Component
 
     private IEnumerator Go(TableData table)
     {
+        yield return PassMenus();
+        if (PlayerData.LastNameUsed.Length == 0) PlayerData.LastNameUsed = "Tester " + World.Random.Next(100).ToString(GameCulture.Numbers);
+        GameController.Instance.localPlayerInitialStack = BuyIn(table);
+        MenuManager.Instance.OnLaunchTable(table);
+    }
+
+    private static IEnumerator Stage(string lesson)
+    {
+        yield return PassMenus();
+        Interface.Get<TutorialSelectorDialog>().StartTutorial(lesson);
+    }
+
+    private static IEnumerator PassMenus()
+    {
+        ZoreCopyAndRun.AreTutorialsSkipped = true;
         // Without the game's scene there is no screen to leave yet.
         while (MenuManager.isSplashScreen || MenuManager.InstanceIfAny is null)
         {
             yield return null;
-            World.Find<SplashScreen>()?.Close();
+            World.Current.Find<SplashScreen>()?.Close();
         }
 
         var server = HxServerManager.Instance;
         yield return Wait.Until(() => server.loginAndRegistrationHandler.IsLoggedIn && server.HasFinishedLoadingPlayerData);
         // The log-in takes its overlay away in this frame, which must not be the one for the way to the table.
         yield return null;
-        if (PlayerData.LastNameUsed.Length == 0) PlayerData.LastNameUsed = "Tester " + World.Random.Next(100).ToString(GameCulture.Numbers);
-        GameController.Instance.localPlayerInitialStack = BuyIn(table);
-        MenuManager.Instance.OnLaunchTable(table);
     }
 }

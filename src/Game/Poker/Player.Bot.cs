@@ -78,7 +78,7 @@ public sealed partial class Player
 
         while (!isPokerAction)
         {
-            yield return Wait.Seconds(2f);
+            yield return Wait.Seconds(FTUEManager.TimeBetweenScriptedCommands);
             while (CardViewBase.AreCardsMoving) yield return null;
             ConsumeNextScriptedCommand(mainPot, out isPokerAction);
         }

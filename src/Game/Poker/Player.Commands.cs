@@ -56,15 +56,15 @@ public sealed partial class Player
 
     private static string Code(string command) => command[..command.IndexOfAny(['-', '|'])];
 
-    private static bool ExecuteScriptOnly(string command, object[] options)
+    private bool ExecuteScriptOnly(string command, object[] options)
     {
         switch (Code(command), options)
         {
             case ("Delay", [var seconds, _]):
-                TestHarness.Instance.TimeBetweenScriptedCommandsOverride = Convert.ToSingle(seconds, CultureInfo.InvariantCulture);
+                FTUEManager.TimeBetweenScriptedCommands = Convert.ToSingle(seconds, CultureInfo.InvariantCulture);
                 return true;
-            case ("SB", [int seat, int bubble, _]):
-                SpeechBubbleManager.TriggerBubble(seat, bubble);
+            case ("SB", [int bubble, _]):
+                SpeechBubbleManager.TriggerBubble(localSeatIndex, bubble);
                 return true;
             default:
                 return false;

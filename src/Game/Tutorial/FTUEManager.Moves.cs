@@ -6,8 +6,13 @@ namespace Faceoff.GameCore.Tutorial;
 /// <content>The moves that the script makes for the seats. A seat asks for its own when it is on turn.</content>
 public sealed partial class FTUEManager
 {
+    private const float UsualPace = 2f;
+
     /// <summary>Each is written as "Name: Command, options".</summary>
     public static Queue<string> queuedScriptedCommands { get; } = [];
+
+    /// <summary>Seconds from one choice that the script makes for a seat to the next. The script can change its pace.</summary>
+    public static float TimeBetweenScriptedCommands { get; set; } = UsualPace;
 
     /// <summary>The next move or choice of the script for the seat on turn. Without one it decides for itself.</summary>
     public static ScriptedCommandInfo? GetNextScriptedCommand()

@@ -61,6 +61,7 @@ public sealed partial class FTUEManager : HxInstanceMB<FTUEManager>
         executeScriptCoroutineHandle?.Stop();
         executeScriptCoroutineHandle = null;
         queuedScriptedCommands.Clear();
+        TimeBetweenScriptedCommands = UsualPace;
         SetTableButtons(canLeave: true, hasSettings: true, canOpenSettings: true);
         EnableGameplayColliders(true);
         StopHighlightObjectAll();

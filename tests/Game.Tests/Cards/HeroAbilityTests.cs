@@ -112,6 +112,22 @@ public sealed class HeroAbilityTests : CardRun
         Assert.Equal([CardType.FairPlay], Local.actionCards.Select(static card => card.Type));
     }
 
+    /// <summary>A card that burns for want of room is in nobody's hand: a bot would try to play it.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void What_the_undertaker_digs_up_burns_when_the_hand_is_full(int seat)
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000);
+        Play(CardType.FairPlay);
+        if (seat > 0) MoveUntil(() => Table.CurrentSeatIndex == seat);
+        for (var i = 0; i < GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND; i++) Give(CardType.Tell, seat);
+        Use(seat, Hero.Undertaker);
+        Play(frames: 300);
+        Assert.Equal(GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND, Table[seat].actionCards.Count(static card => card.view is not null));
+        Assert.Equal(GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND, Table[seat].actionCards.Count);
+    }
+
     /// <summary>Has a hero do what only he or she can. Whoever is asked takes the first that is offered.</summary>
     private void Use(int seat, Hero hero)
     {
