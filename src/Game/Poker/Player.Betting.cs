@@ -102,7 +102,7 @@ public sealed partial class Player
         if (!isSitOut) return;
         numberOfTimeOuts++;
         Fold(Table.getPot(), isForced: false, logAction: false);
-        if (localSeatIndex == 0 && !IsSitOutRequest && numberOfTimeOuts >= GameConstants.TIME_OUT_MAX_NUM) GameController.Instance.LeaveTableAsTimeIsUp();
+        if (localSeatIndex == 0 && !IsSitOutRequest && ++turnsMissed >= GameConstants.TIME_OUT_MAX_NUM) GameController.Instance.LeaveTableAsTimeIsUp();
     }
 
     private void PassTurn() => GameController.Instance.PassTurn(this);

@@ -33,6 +33,7 @@ public sealed partial class Player
     /// <summary>How long the seat is kept for a human whose connection is lost.</summary>
     public TimeBank disconnectionTimeBank = new(GameConstants.DISCONNECTION_TIME_BANK);
 
+    /// <summary>How often the seat has sat out, as all clients count.</summary>
     public int numberOfTimeOuts;
 
     /// <summary>The local player has ticked that the next hand should do without him or her.</summary>
@@ -49,6 +50,9 @@ public sealed partial class Player
     private byte shotsLeft;
     private bool _isSittingOut;
     private Table? pokerTable;
+
+    /// <summary>How often the seat has sat out though nobody wished it, which only the player's own client knows.</summary>
+    private int turnsMissed;
 
     public Player(string name, int buyInAmount, byte[] actionCardsCollection)
     {

@@ -112,8 +112,19 @@ public sealed class BettingTests : TableRun
             Assert.Equal((hand, false), (Table[1].numberOfTimeOuts, Table[1].IsSittingOut));
         }
 
+        // Whoever rests has missed nothing.
+        Table[0].IsSitOutRequest = true;
+        for (var hand = 0; hand < 2; hand++)
+        {
+            StartHand();
+            Table[0].SitOut(isSitOut: true, logAction: false, isForced: false);
+        }
+
+        Table[0].IsSitOutRequest = false;
         StartHand();
         Table[0].SitOut(isSitOut: true, logAction: false, isForced: false);
+        Play(60);
+        Assert.NotNull(Game.pokerTable);
         StartHand();
         Assert.False(Table[0].IsSittingOut);
         Table[0].SitOut(isSitOut: true, logAction: false, isForced: false);
