@@ -57,7 +57,14 @@ public sealed partial class OnScreenDebugLog
         AppendIf(card.isAnimating, " + isAnimating");
         AppendIf(card.isAvailable, " + isAvailable");
         AppendIf(card.IsHighlighted, " + IsHighlighted");
-        AppendIf(card.view is ActionCardView { IsMoving: true }, " + IsMoving");
+        if (card.view is ActionCardView view)
+        {
+            AppendIf(view.canBeZoomed, " + canBeZoomed");
+            AppendIf(view.GetIsZooming, " + IsZooming");
+            AppendIf(view.IsMoving, " + IsMoving");
+            AppendIf(view.CanBeDragged, " + CanBeDragged");
+        }
+
         sb.Append('\n');
     }
 

@@ -1,4 +1,5 @@
 using System.Drawing;
+using System.Text;
 using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Gui;
 
@@ -46,5 +47,12 @@ public sealed partial class GameController
         isShowingDebugInfo = World.Gui.Toggle(isShowingDebugInfo, "Toggle Show debug info");
         if (!World.Gui.Button("Output all players avatar Ids") || playerList is null) return;
         foreach (var player in playerList) HxDebug.LogSF("{0} -> {1}", player.localSeatIndex, player.heroIndex);
+    }
+
+    private void Describe(StringBuilder text)
+    {
+        if (pokerTable is null) return;
+        SpeechBubble.Describe(text);
+        text.Append(GameCulture.Numbers, $"CurrentSeatIndex: {pokerTable.CurrentSeatIndex}\n");
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Text;
 using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
@@ -57,6 +58,16 @@ public sealed class SpeechBubble : PoolObject
         SetClickable(true);
         SetAlpha(1f);
         base.Despawn();
+    }
+
+    /// <summary>Tells developers why the player may say something, or not.</summary>
+    internal static void Describe(StringBuilder text)
+    {
+        var (minute, seat) = (Minute.Instance, GameController.Instance.avatars[0]);
+        text.Append("SPEECH BUBBLE:\n")
+            .Append(GameCulture.Numbers, $"Now = {Now:F1}, CooldownTimeEnd = {minute.CooldownTimeEnd:F1}\n")
+            .Append(GameCulture.Numbers, $"NumSpawnsDuringCooldown = {minute.NumSpawnsRemainingDuringCooldown}, CanSpawn = {CanSpawn}\n")
+            .Append(GameCulture.Numbers, $"IsAnimationOnIdle = {!seat.IsMakingFace}, IsSpeechBubbleBeingUsed = {IsActive}\n");
     }
 
     private static IEnumerator Say(int bubble)

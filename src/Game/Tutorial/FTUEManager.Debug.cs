@@ -3,10 +3,17 @@ using System.Text;
 
 namespace Faceoff.GameCore.Tutorial;
 
-/// <content>Tells whoever writes a lesson how far it is.</content>
+/// <content>Tells developers how far the player and the lesson are.</content>
 public sealed partial class FTUEManager
 {
     private const int LinesAhead = 4;
+
+    private static void DescribeProgress(StringBuilder text) => text
+        .Append("FTUE Manager Menu Tutorial New Player:")
+        .Append("\nHasCompletedIntroTutorials: ").Append(FTUEManagerMenuTutorialNewPlayer.HasCompletedIntroTutorials)
+        .Append("\nHasBeenGuidedToFirstGame: ").Append(FTUEManagerMenuTutorialNewPlayer.HasBeenGuidedToFirstGame)
+        .Append("\nFTUE Manager Menu Tutorial Deck:")
+        .Append("\nHasCompletedDeckTutorial: ").Append(FTUEManagerMenuTutorialDeck.HasCompletedDeckTutorial).Append('\n');
 
     private void DescribeLesson(StringBuilder text)
     {

@@ -32,6 +32,8 @@ public sealed class IconsManager : HxInstanceMB<IconsManager>
     private void GetFaceBookProfilePicture(Notification note) =>
         FaceBookManager.Instance.GetFaceBookProfilePictureCurrentlyLoggedInUser(PhotographSize, PhotographSize, photograph =>
         {
+            // It may come after the player has gone.
+            if (!FaceBookManager.IsLoggedIn) return;
             facebookProfilePicture = Sprite.Of(photograph);
             NotificationCenter.Post(NotificationType.FB_DownloadedProfilePicture);
         });

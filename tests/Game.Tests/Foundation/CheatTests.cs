@@ -8,7 +8,7 @@ public sealed class CheatTests() : RoomTableRun("--dev", "otherParams:botAaction
 {
     public override void Dispose()
     {
-        OnScreenDebugLog.ShowDebugHand = false;
+        OnScreenDebugLog.ShowDebugHand = OnScreenDebugLog.ShowDebugGlobal = false;
         base.Dispose();
     }
 
@@ -18,7 +18,7 @@ public sealed class CheatTests() : RoomTableRun("--dev", "otherParams:botAaction
     public void Stacks_change_and_hidden_cards_show_only_while_no_other_human_plays(int humans)
     {
         DeveloperTools.Create();
-        OnScreenDebugLog.ShowDebugHand = true;
+        OnScreenDebugLog.ShowDebugHand = OnScreenDebugLog.ShowDebugGlobal = true;
         LocalMove = null;
         OpenRoom(CashTable, humans);
         PlayUntil(() => Table.moveCount > 0 && Game.IsLocalPlayerPlaying);
@@ -30,6 +30,7 @@ public sealed class CheatTests() : RoomTableRun("--dev", "otherParams:botAaction
         Assert.Equal(isAlone ? 1 : stack, Game.LocalPlayer.ChipStack);
         Assert.Contains(CardsOf(Game.LocalPlayer), OnScreenDebugLog.logDebugHand, StringComparison.Ordinal);
         Assert.Equal(isAlone, OnScreenDebugLog.logDebugHand.Contains(CardsOf(Table.Last(static player => player.IsInHand)), StringComparison.Ordinal));
+        Assert.Contains("CanSpawn = True", OnScreenDebugLog.logDebugGlobal, StringComparison.Ordinal);
 
         static string CardsOf(Player player) =>
             $"Hole Cards: {player.GetHoleCards().getCard(0).ToShortString()} + {player.GetHoleCards().getCard(1).ToShortString()}";
