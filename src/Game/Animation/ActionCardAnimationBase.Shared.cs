@@ -78,7 +78,7 @@ public abstract partial class ActionCardAnimationBase
             Motion.ValueTo(GeneralDrinkAngle, 0f, TiltTime, Tilt, MyTween.Ease.InOutSine));
         yield return Wait.Seconds(genericExitTime);
         afterDrink?.Invoke();
-        GameController.PlaySound("BeerOut");
+        GameController.PlaySound(HopJuiceSounds.BEER_OUT);
         yield return Motion.MoveTo(glass, exitPos, genericExitTime, ease: MyTween.Ease.InOutSine);
 
         void Tilt(float angle) => glass.Object.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(side * angle));

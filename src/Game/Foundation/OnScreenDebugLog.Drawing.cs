@@ -8,6 +8,7 @@ public sealed partial class OnScreenDebugLog
 {
     private const int MaxTTY = 1000;
     private const float TTYHeight = 0.2f;
+    private const float SmallestPart = 0.4f;
 
     private static string logTTY = "";
 
@@ -47,9 +48,11 @@ public sealed partial class OnScreenDebugLog
         if (text.Length == 0) return;
         var isLeft = leftUsed <= rightUsed;
         ref var used = ref isLeft ? ref leftUsed : ref rightUsed;
-        used += HeightOf(text, fontSize);
         var screen = World.Machine.Screen;
-        DrawText(text, fontSize, isLeft ? 0f : screen.Width / 2f, screen.Height - used);
+        // A long text is written smaller, so that it doesn't begin above the screen.
+        fontSize *= Math.Clamp((screen.Height - used) / HeightOf(text, fontSize), SmallestPart, 1f);
+        used += HeightOf(text, fontSize);
+        DrawText(text, fontSize, isLeft ? 0f : screen.Width / 2f, Math.Max(0f, screen.Height - used));
     }
 
     private void DrawText(string text, float fontSize, float x, float y) =>

@@ -106,7 +106,7 @@ public sealed partial class FTUEManager : HxInstanceMB<FTUEManager>
 
     private void Describe(StringBuilder text)
     {
-        DescribeProgress(text);
+        if (Game.pokerTable is null) DescribeProgress(text);
         DescribeLesson(text);
         instructionHand.Describe(text);
     }
