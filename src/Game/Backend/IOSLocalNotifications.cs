@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>These devices want the player to be asked before anything else. Reminding itself is still to come: see <see cref="AndroidLocalNotifications"/>.</summary>
+/// <summary>Asks the player for leave, which these devices want before anything else. It sends no reminders: <see cref="AndroidLocalNotifications"/> does.</summary>
 public sealed class IOSLocalNotifications : LocalNotifications
 {
     public override void ApplicationPause(bool isPaused) { }

@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Shell;
 /// <summary>Asks a player whose stored account does not work how to go on.</summary>
 public sealed class LoginOrRegisterDialog : Component
 {
-    /// <summary>The way to a new account, which this dialog does not offer for now.</summary>
+    /// <summary>The way to a new account, which this dialog does not offer.</summary>
     public UiButton registerButton { get; set; } = null!;
 
     public Dialog thisDialog { get; set; } = null!;

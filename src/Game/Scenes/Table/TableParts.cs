@@ -27,9 +27,6 @@ internal static class TableParts
     public const int Bubbles = 85;
     public const int Choice = 90;
 
-    /// <summary>A card that is thrown down on somebody.</summary>
-    public const int ThrownCard = 200;
-
     /// <summary>A card that is being played.</summary>
     public const int PlayedCard = 300;
 
