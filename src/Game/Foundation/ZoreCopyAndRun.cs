@@ -14,9 +14,6 @@ public static class ZoreCopyAndRun
 
     private static readonly (int Width, int Height) DEF_RES = (640, 480);
 
-    /// <summary>Every roll of the dice for an action card succeeds.</summary>
-    public static bool IsDiceForced => Switches.Instance.IsDiceForced;
-
     /// <summary>The player counts as one who knows the game, so that nobody is led about who only wants to try something.</summary>
     public static bool AreTutorialsSkipped
     {
@@ -74,7 +71,7 @@ public static class ZoreCopyAndRun
 
     private static void SetSwitches(string[] names)
     {
-        Switches.Instance.IsDiceForced |= names.Contains("FORCE_DICE");
+        DiceUI.forceCorrect |= names.Contains("FORCE_DICE");
         MultiplayerManager.showMultiplayerDebugInfo |= names.Contains("MP_LOG");
         Switches.Instance.AreTutorialsSkipped |= names.Contains("SKIP_TUT");
         if (!names.Contains("MUTE")) return;
@@ -119,7 +116,6 @@ public static class ZoreCopyAndRun
     /// <summary>What the command line has switched on for this run.</summary>
     private sealed class Switches : HxInstance<Switches>
     {
-        public bool IsDiceForced { get; set; }
         public bool AreTutorialsSkipped { get; set; }
         public int[] BotActionCards { get; set; } = [];
     }

@@ -48,9 +48,13 @@ public class DeveloperToolsTests : GameRun
     [Fact]
     public void The_command_line_brings_login_switches_window_and_cards()
     {
-        var machine = Machine(["game", "--dev", "username:jo", "password:a:b", "otherParams:debugParam;MUTE,SKIP_TUT~resolution;800,600~botAactionParam;3,x,7"]);
+        var machine = Machine(["game", "--dev", "username:jo", "password:a:b", "otherParams:debugParam;MUTE,SKIP_TUT,FORCE_DICE~resolution;800,600~botAactionParam;3,x,7"]);
         _ = new World(machine);
         ZoreCopyAndRun.PrepareForMultiInstance();
+        // Nobody else's dice are to fall like that.
+        var areDiceForced = DiceUI.forceCorrect;
+        DiceUI.forceCorrect = false;
+        Assert.True(areDiceForced);
         Assert.Equal(("jo", "a:b"), (HxPrefs.Instance.GetString("username"), HxPrefs.Instance.GetPassword()));
         Assert.Equal((0, true), (HxPrefs.Instance.GetInt("voice_mute", 1), ZoreCopyAndRun.AreTutorialsSkipped));
         Assert.Equal((800, 600), machine.Window);
