@@ -221,7 +221,7 @@ public static class TableScene
     private static void BuildViewBoardButton(GameController game, SceneObject bottom)
     {
         var panel = TableParts.Panel(bottom, "View Board", TableParts.Instructions).Object;
-        panel.Add<CardsZoom>(zoom => zoom.explanation = WordsPlate.Under(Parts.Label(panel, "", default, new(380f, 160f), 22f)));
+        panel.Add<CardsZoom>();
         panel.Add<ViewBoardButtonManager>(manager =>
         {
             (manager.viewBoardButton, manager.buttonLabel) = Parts.Button(panel, ButtonFace.Plain, "viewBoardButton.hide", new(0f, 64f), new(340f, 68f), manager.OnViewBoardMsg, 27f);
