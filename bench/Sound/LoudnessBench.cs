@@ -2,13 +2,8 @@ using System.Diagnostics;
 using Faceoff.Bench.WholeGame;
 using Faceoff.Engine;
 using Faceoff.Engine.Device;
-using Faceoff.GameCore.Assets;
-using Faceoff.GameCore.Backend;
-using Faceoff.GameCore.Foundation;
 using Faceoff.GameCore.GameFlow;
-using Faceoff.GameCore.Scenes;
 using Faceoff.Online.Hosting;
-using Faceoff.Online.Protocol.Accounts;
 using Raylib_cs;
 
 namespace Faceoff.Bench.Sound;
@@ -28,37 +23,27 @@ internal sealed class LoudnessBench
     private readonly World world;
     private readonly SoundTrack? track;
 
-    private LoudnessBench(string folder, Uri address, string passPhrase, SoundTrack? track)
+    private LoudnessBench(string folder, EmbeddedService service, SoundTrack? track)
     {
         this.track = track;
         var machine = new Machine { DataFolder = folder, Arguments = ["game"] };
         machine.Screen.PixelScale = 0;
         world = new(machine) { Random = new(1) };
-        GameAssets.AddTo(world.Resources);
         world.Audio.Output = mixer;
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        MachineSettings.Instance.SetString("passPhrase", passPhrase);
-        OnlineServices.Instance.Connect(address, new AccountClient(new(address, folder)));
-        ZoreCopyAndRun.AreTutorialsSkipped = true;
-        SplashScene.Open(world);
+        GameAtHome.Open(world, service);
     }
 
     /// <param name="hands">How many hands are played.</param>
     /// <param name="file">Where to write down all that was heard, as a WAV file; none for nowhere.</param>
-    public static async Task Run(int hands, string? file)
+    public static Task Run(int hands, string? file) => GameAtHome.Run((folder, service) =>
     {
-        var folder = Directory.CreateTempSubdirectory("faceoff-bench").FullName;
-        await using (var service = await EmbeddedService.Start(new OnlineSettings { DataFolder = Path.Combine(folder, "server") }))
-        {
-            using var track = file is null ? null : new SoundTrack(file);
-            var bench = new LoudnessBench(folder, service.Address, service.Secrets.PassPhrase, track);
-            bench.Play(hands);
-            bench.Report();
-            bench.world.Quit();
-        }
-
-        Directory.Delete(folder, recursive: true);
-    }
+        using var track = file is null ? null : new SoundTrack(file);
+        var bench = new LoudnessBench(folder, service, track);
+        bench.Play(hands);
+        bench.Report();
+        bench.world.Quit();
+    });
 
     private void Play(int hands)
     {

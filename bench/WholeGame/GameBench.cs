@@ -2,12 +2,7 @@ using System.Diagnostics;
 using Faceoff.Desktop;
 using Faceoff.Engine;
 using Faceoff.Engine.Device;
-using Faceoff.GameCore.Assets;
-using Faceoff.GameCore.Backend;
-using Faceoff.GameCore.Foundation;
-using Faceoff.GameCore.Scenes;
 using Faceoff.Online.Hosting;
-using Faceoff.Online.Protocol.Accounts;
 using Raylib_cs;
 
 namespace Faceoff.Bench.WholeGame;
@@ -27,34 +22,24 @@ internal sealed class GameBench : IDisposable
     private readonly KeptPicture kept;
     private long garbage;
 
-    private GameBench(string folder, Uri address, string passPhrase)
+    private GameBench(string folder, EmbeddedService service)
     {
         var machine = new Machine { DataFolder = folder, Arguments = ["game"] };
         machine.Screen.Resize(1280, 720);
         window = new(machine.Screen);
         kept = new(window);
         world = new(machine);
-        GameAssets.AddTo(world.Resources);
         world.Resources.Studio.CacheFolder = Path.Combine(machine.CacheFolder, "Art");
-        MachineSettings.Instance.SetString("passPhrase", passPhrase);
-        OnlineServices.Instance.Connect(address, new AccountClient(new(address, folder)));
-        ZoreCopyAndRun.AreTutorialsSkipped = true;
-        SplashScene.Open(world);
+        GameAtHome.Open(world, service);
     }
 
     /// <param name="tables">How many tables are played, one after the other.</param>
     /// <param name="hands">How many hands at each.</param>
-    public static async Task Run(int tables, int hands)
+    public static Task Run(int tables, int hands) => GameAtHome.Run((folder, service) =>
     {
-        var folder = Directory.CreateTempSubdirectory("faceoff-bench").FullName;
-        await using (var service = await EmbeddedService.Start(new OnlineSettings { DataFolder = Path.Combine(folder, "server") }))
-        {
-            using var game = new GameBench(folder, service.Address, service.Secrets.PassPhrase);
-            game.Play(tables, hands);
-        }
-
-        Directory.Delete(folder, recursive: true);
-    }
+        using var game = new GameBench(folder, service);
+        game.Play(tables, hands);
+    });
 
     public void Dispose()
     {

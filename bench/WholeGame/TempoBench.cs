@@ -1,12 +1,8 @@
 using Faceoff.Engine;
 using Faceoff.Engine.Device;
-using Faceoff.GameCore.Assets;
-using Faceoff.GameCore.Backend;
 using Faceoff.GameCore.Foundation;
 using Faceoff.GameCore.GameFlow;
-using Faceoff.GameCore.Scenes;
 using Faceoff.Online.Hosting;
-using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.Bench.WholeGame;
 
@@ -35,13 +31,10 @@ internal sealed class TempoBench
     private int hands;
     private double still, stillNow, longestStill;
 
-    private TempoBench(string folder, Uri address, string passPhrase)
+    private TempoBench(string folder, EmbeddedService service)
     {
         world = new(new Machine { DataFolder = folder, Arguments = ["game"] }) { Random = new Random(1) };
-        GameAssets.AddTo(world.Resources);
-        MachineSettings.Instance.SetString("passPhrase", passPhrase);
-        OnlineServices.Instance.Connect(address, new AccountClient(new(address, folder)));
-        SplashScene.Open(world);
+        GameAtHome.Open(world, service);
         for (var stage = 0; stage < Stages.Length; stage++)
         {
             var number = stage;
@@ -50,16 +43,7 @@ internal sealed class TempoBench
     }
 
     /// <param name="faceoffs">How many are timed.</param>
-    public static async Task Run(int faceoffs)
-    {
-        var folder = Directory.CreateTempSubdirectory("faceoff-tempo").FullName;
-        await using (var service = await EmbeddedService.Start(new OnlineSettings { DataFolder = Path.Combine(folder, "server") }))
-        {
-            new TempoBench(folder, service.Address, service.Secrets.PassPhrase).Play(faceoffs);
-        }
-
-        Directory.Delete(folder, recursive: true);
-    }
+    public static Task Run(int faceoffs) => GameAtHome.Run((folder, service) => new TempoBench(folder, service).Play(faceoffs));
 
     private void Play(int faceoffs)
     {

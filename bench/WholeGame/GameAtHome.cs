@@ -1,0 +1,29 @@
+using Faceoff.Engine;
+using Faceoff.GameCore.Assets;
+using Faceoff.GameCore.Backend;
+using Faceoff.GameCore.Scenes;
+using Faceoff.Online.Hosting;
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.Bench.WholeGame;
+
+/// <summary>The game in this process, with a service and a folder of its own. All benches that play from the splash screen on begin here.</summary>
+internal static class GameAtHome
+{
+    /// <param name="play">Gets the game's folder, which is gone afterwards, and the service.</param>
+    public static async Task Run(Action<string, EmbeddedService> play)
+    {
+        var folder = Directory.CreateTempSubdirectory("faceoff-bench").FullName;
+        await using (var service = await EmbeddedService.Start(new OnlineSettings { DataFolder = Path.Combine(folder, "server") })) play(folder, service);
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>Opens the splash screen in a new world.</summary>
+    public static void Open(World world, EmbeddedService service)
+    {
+        GameAssets.AddTo(world.Resources);
+        MachineSettings.Instance.SetString("passPhrase", service.Secrets.PassPhrase);
+        OnlineServices.Instance.Connect(service.Address, new AccountClient(new(service.Address, world.Machine.DataFolder)));
+        SplashScene.Open(world);
+    }
+}
