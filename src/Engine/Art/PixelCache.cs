@@ -19,7 +19,7 @@ internal static class PixelCache
         {
             if (!File.Exists(file)) return false;
             using var reader = new BinaryReader(File.OpenRead(file), Encoding.UTF8);
-            return reader.ReadString() == Format && reader.ReadString() == fingerprint;
+            return IsCurrent(reader, fingerprint);
         }
         catch (Exception exception) when (exception is IOException or FormatException or UnauthorizedAccessException)
         {
@@ -33,7 +33,7 @@ internal static class PixelCache
         {
             if (!File.Exists(file)) return null;
             using var reader = new BinaryReader(new MemoryStream(File.ReadAllBytes(file)), Encoding.UTF8);
-            if (reader.ReadString() != Format || reader.ReadString() != fingerprint) return null;
+            if (!IsCurrent(reader, fingerprint)) return null;
             var (width, height) = (reader.ReadInt32(), reader.ReadInt32());
             if (width is <= 0 or > MaxSide || height is <= 0 or > MaxSide) return null;
             var picture = new Surface(width, height);
@@ -80,4 +80,6 @@ internal static class PixelCache
 
         File.Move(aside, file, overwrite: true);
     }
+
+    private static bool IsCurrent(BinaryReader reader, string fingerprint) => reader.ReadString() == Format && reader.ReadString() == fingerprint;
 }

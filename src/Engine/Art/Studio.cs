@@ -13,12 +13,10 @@ public sealed class Studio
     private const int MaxPages = 16;
     private const long MaxCacheBytes = 200_000_000;
 
-    private readonly TaskFactory workers = new(
-        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount - 1)).ConcurrentScheduler);
+    private readonly TaskFactory workers = On(Environment.ProcessorCount - 1);
 
     /// <summary>Works ahead with half of the processor's cores, so that what is shown now is drawn first.</summary>
-    private readonly TaskFactory apprentices = new(
-        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 2)).ConcurrentScheduler);
+    private readonly TaskFactory apprentices = On(Environment.ProcessorCount / 2);
 
     private int drawing;
     private int ahead;
@@ -86,14 +84,7 @@ public sealed class Studio
 
     internal void NoteKnown(string note)
     {
-        try
-        {
-            if (CacheFolder is { } folder) File.WriteAllBytes(Path.Combine(folder, note), []);
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            cacheFault = exception;
-        }
+        if (CacheFolder is { } folder) Store(() => File.WriteAllBytes(Path.Combine(folder, note), []));
     }
 
     /// <summary>Has something drawn, or made ready for drawing, on a worker thread.</summary>
@@ -122,11 +113,17 @@ public sealed class Studio
 
     internal void End() => Interlocked.Decrement(ref drawing);
 
-    private void Keep(string file, string fingerprint, Surface picture)
+    private static TaskFactory On(int cores) =>
+        new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, cores)).ConcurrentScheduler);
+
+    private void Keep(string file, string fingerprint, Surface picture) => Store(() => PixelCache.Write(file, fingerprint, picture));
+
+    /// <summary>Writes to the disk. What can't be kept is drawn anew the next time.</summary>
+    private void Store(Action write)
     {
         try
         {
-            PixelCache.Write(file, fingerprint, picture);
+            write();
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
