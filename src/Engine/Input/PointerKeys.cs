@@ -95,7 +95,6 @@ internal sealed class PointerKeys
         Pointer.Place(Vector2.Clamp(Pointer.Position + (way * pixels), Vector2.Zero, new(world.Machine.Screen.Width, ScreenHeight)));
     }
 
-    /// <summary>Brings the pointer to the nearest thing that lies that way; from where nothing is, to the nearest one at all.</summary>
     /// <summary>Presses what leads back from the topmost thing: whatever lies under a dialog can't be reached.</summary>
     private void GoBack()
     {
@@ -113,6 +112,7 @@ internal sealed class PointerKeys
         static UiPanel PanelOf(UiButton button) => button.Object.GetInParents<UiPanel>()!;
     }
 
+    /// <summary>Brings the pointer to the nearest thing that lies that way; from where nothing is, to the nearest one at all.</summary>
     private void Steer(Vector2 way)
     {
         // Whoever writes is in the field, wherever the pointer rests.

@@ -184,11 +184,8 @@ public sealed partial class FTUEManager
     /// <summary>Shows or hides something at the table, also if it was hidden before.</summary>
     private static void ActivateGO(string name, bool enable)
     {
-        if ((Game.World.Find(name) ?? FindBelow(Game.gameView, name)) is { } found) found.IsActive = enable;
+        if ((Game.World.Find(name) ?? Game.gameView.Descendant(name)) is { } found) found.IsActive = enable;
     }
-
-    private static SceneObject? FindBelow(SceneObject place, string name) =>
-        place.Name == name ? place : place.Children.Select(child => FindBelow(child, name)).FirstOrDefault(static found => found is not null);
 
     /// <summary>The local player's action cards at these places, counted from 0.</summary>
     private static IEnumerable<ActionCard> LocalActionCards(string places)

@@ -330,7 +330,6 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal((false, false), (Room.IsWaitingForApprovalOfAction, Room.gameStateManager.IsWaitingForForcedGameState));
     }
 
-    /// <summary>The bot's card waits for a choice that only the old master client could have made.</summary>
     /// <summary>The choice comes straight from the player, and the card by way of a slow master client.</summary>
     [Fact]
     public void What_the_fortune_teller_has_chosen_waits_for_the_card()
@@ -348,6 +347,7 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal(0, Room.NumEventsQueued);
     }
 
+    /// <summary>The bot's card waits for a choice that only the old master client could have made.</summary>
     [Fact]
     public void A_new_master_client_goes_on_with_a_bot_whose_card_nobody_aims()
     {
