@@ -73,7 +73,7 @@ internal sealed class TableChips : HxInstance<TableChips>
 
     private static void Tell(int chips)
     {
-        var text = World.Current.Localisation.Format("lostChips.text", chips.ToString("c0", GameCulture.Numbers));
+        var text = World.Current.Localisation.Format("lostChips.text", chips.InMoney());
         _ = new ModalDialogInfo("lostChips.title", text, cancelButtonTextKey: null, showClosebutton: false);
     }
 

@@ -6,6 +6,9 @@ public static class NumberExtension
     /// <summary>1,234,567.</summary>
     public static string WithCommas(this int num) => num.ToString("#,0", GameCulture.Numbers);
 
+    /// <summary>$1,234,567: what chips are worth at the table.</summary>
+    public static string InMoney(this int num) => num.ToString("c0", GameCulture.Numbers);
+
     /// <summary>As short as it fits beside a stack of chips: 999, 1.5K, 12K, 250K, 1.5M, 1,234M.</summary>
     public static string KiloFormat(this int num) => num switch
     {

@@ -90,7 +90,7 @@ public sealed partial class GameController
 
     public void UpdatePot()
     {
-        if (pokerTable is not null) lblPot.Text = pokerTable.getPot().Amount.ToString("c0", GameCulture.Numbers);
+        if (pokerTable is not null) lblPot.Text = pokerTable.getPot().Amount.InMoney();
     }
 
     public void UpdateTip()

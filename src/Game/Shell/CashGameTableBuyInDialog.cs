@@ -77,8 +77,8 @@ public partial class CashGameTableBuyInDialog : Component
         slider.Steps = blindsBuyInRange + 1;
         slider.Value = 0f;
         OnSliderChangedMsg();
-        minBuyin.Text = InChips(minBuyInBigBlinds * bigBlindAmount);
-        maxBuyin.Text = InChips(maxBuyInBigBlinds * bigBlindAmount);
+        minBuyin.Text = (minBuyInBigBlinds * bigBlindAmount).InMoney();
+        maxBuyin.Text = (maxBuyInBigBlinds * bigBlindAmount).InMoney();
         blinds.Text = World.Localisation.Format("buyinDialog.blinds", bigBlindAmount / 2, bigBlindAmount);
         dialog.Show();
     }
@@ -89,7 +89,7 @@ public partial class CashGameTableBuyInDialog : Component
     {
         if (tableData is null) return;
         bigBlindsToAddNextHand = minBuyInBigBlinds + (int)MathF.Round(slider.Value * blindsBuyInRange);
-        currentBuyin.Text = InChips(Amount);
+        currentBuyin.Text = Amount.InMoney();
         Check(tableData);
     }
 
@@ -129,8 +129,6 @@ public partial class CashGameTableBuyInDialog : Component
         this.Hear(NotificationType.KillTable, OnHandOver);
     }
 
-    private static string InChips(int chips) => chips.ToString("c0", GameCulture.Numbers);
-
     /// <summary>Offers the amount, or says what is wrong with it.</summary>
     /// <returns>Whether the player can have it.</returns>
     private bool Check(TableData table)
@@ -142,7 +140,7 @@ public partial class CashGameTableBuyInDialog : Component
             : null;
         message.Text = problem is null ? "" : World.Localisation.Get($"buyinDialog.{problem}.text");
         buyChipsButton.IsActive = Amount > Balance;
-        balance.Text = InChips(Balance);
+        balance.Text = Balance.InMoney();
         return addChipsButton.IsActive = problem is null;
     }
 

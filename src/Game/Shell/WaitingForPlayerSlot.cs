@@ -22,6 +22,6 @@ public sealed class WaitingForPlayerSlot : Component
     public void SetDetails(string nickname, int chips)
     {
         nick.Text = nickname;
-        this.chips.Text = chips.ToString("c0", GameCulture.Numbers);
+        this.chips.Text = chips.InMoney();
     }
 }

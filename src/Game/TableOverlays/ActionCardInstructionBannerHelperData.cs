@@ -18,7 +18,7 @@ public sealed class ActionCardInstructionBannerHelperData
         Add(InstructionBannerHelperBase.OTHER_ACTION_CARD, World.Current.Localisation.Get(name + ".title"));
 
     public ActionCardInstructionBannerHelperData AddChipAmount(int chips) =>
-        Add(InstructionBannerHelperBase.CHIP_AMOUNT, chips.ToString("c0", GameCulture.Numbers));
+        Add(InstructionBannerHelperBase.CHIP_AMOUNT, chips.InMoney());
 
     /// <summary>Gives the text what stands in it as {0}, {1} and so on.</summary>
     public ActionCardInstructionBannerHelperData AddOtherParameters(params object[] values)

@@ -112,7 +112,7 @@ public sealed partial class PokerActionsPanel : Component
         var texts = World.Localisation;
         callOrCheckLabel.Text = owed == 0
             ? texts.Get("pokerActionButtons.check")
-            : texts.Format("pokerActionButtons.call", InChips(Math.Min(owed, player.ChipStack)));
+            : texts.Format("pokerActionButtons.call", Math.Min(owed, player.ChipStack).InMoney());
         string action;
         if (owed != 0 || table.IsInPreflop)
         {
@@ -134,7 +134,7 @@ public sealed partial class PokerActionsPanel : Component
 
         isOnlyAllInLeft &= IsAllInOffered;
         betOrRaiseLable.Text = texts.Get("pokerActionButtons." + (isOnlyAllInLeft ? "allIn" : action));
-        betOrRaiseCostLabel.Text = isOnlyAllInLeft ? InChips(player.ChipStack) : InChips(bettingOptionAmounts[Smallest]) + "+";
+        betOrRaiseCostLabel.Text = isOnlyAllInLeft ? player.ChipStack.InMoney() : bettingOptionAmounts[Smallest].InMoney() + "+";
         confirmLabel.Text = texts.Get("pokerActionButtons." + action);
         option2Label.Text = texts.Get(action == "bet" ? "pokerActionButtons.halfPot" : "pokerActionButtons.triple");
         HxDebug.LogSF(
@@ -240,12 +240,10 @@ public sealed partial class PokerActionsPanel : Component
         ShowToggle(sitOutOn, sitOutOff, Game.LocalPlayer.IsSittingOut);
     }
 
-    private static string InChips(int amount) => amount.ToString("c0", GameCulture.Numbers);
-
     private void ShowAmount(int amount)
     {
         amountToBetOrRaise = amount;
-        amountToBetOrRaiseLabel.Text = InChips(amount);
+        amountToBetOrRaiseLabel.Text = amount.InMoney();
     }
 
     /// <summary>Nobody bets while a card is at work. In a lesson, what is not to be touched shows it.</summary>

@@ -62,7 +62,7 @@ public sealed partial class TableAvatar
     public void ShowWinnings(int chips)
     {
         if (chips == 0) return;
-        chipstackAmount.Text = "+" + chips.ToString("c0", GameCulture.Numbers);
+        chipstackAmount.Text = "+" + chips.InMoney();
         chipstackAmount.Color = Won;
     }
 
@@ -133,6 +133,6 @@ public sealed partial class TableAvatar
     {
         lastChipstack = chips;
         chipstackAmount.Color = Parts.Ink;
-        chipstackAmount.Text = chips.ToString("c0", GameCulture.Numbers);
+        chipstackAmount.Text = chips.InMoney();
     }
 }

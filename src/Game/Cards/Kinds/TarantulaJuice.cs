@@ -16,7 +16,7 @@ public sealed class TarantulaJuice : AbilityCard
     protected override IEnumerator Play()
     {
         var toSteal = Table.StealPercentageAndAdjustBetsAfterStealing(Data.y / 100f, LocalSeatIndex);
-        Game.CurrentPlayerAvatar.AppendToLog(World.Current.Localisation.Format("TarantulaJuice.msg", toSteal.ToString("c0", GameCulture.Numbers)));
+        Game.CurrentPlayerAvatar.AppendToLog(World.Current.Localisation.Format("TarantulaJuice.msg", toSteal.InMoney()));
         InstructionBannerHelper.TextData.AddChipAmount(toSteal);
         InstructionBannerHelper.Show();
         LocalAvatarAnimatedReaction("happy-2");

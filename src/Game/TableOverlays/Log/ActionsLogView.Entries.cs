@@ -72,7 +72,7 @@ public sealed partial class ActionsLogView
 
     private void AddMove(Player player, (string Sprite, string MoreKey, string? TextKey) look)
     {
-        var amount = player.amountAddedToPotThisBettingRound.ToString("c0", GameCulture.Numbers);
+        var amount = player.amountAddedToPotThisBettingRound.InMoney();
         var more = new PokerLogItemPreviewData(Text("visualLog.extraInfo." + look.MoreKey, player.Name, amount));
         GetLogItemForPlayer(player).AddIconAndTextLogActionItem(look.Sprite, look.TextKey is { } key ? Text(key) : amount, more);
         ResetToTop(slowly: false);
@@ -138,7 +138,7 @@ public sealed partial class ActionsLogView
             if (!player.IsPlaying) continue;
             currentPlayer = player;
             var hand = isEveryoneElseFolded ? Text("faceoffDialog.everyoneElseFoldedWinner") : player.GetBestHand().ToString();
-            var text = Text("visualLog.extraInfo.won", player.Name, amount.ToString("c0", GameCulture.Numbers), hand);
+            var text = Text("visualLog.extraInfo.won", player.Name, amount.InMoney(), hand);
             GetLogItemForPlayer(player).AddWinning(player, amount, isEveryoneElseFolded, new PokerLogItemPreviewData(text));
         }
 

@@ -101,7 +101,7 @@ public sealed class PlayerTurnLogItem : PoolObject
     public void AddWinning(Player player, int amount, bool isEveryoneElseFolded, BaseLogItemPreviewData previewData)
     {
         Open(previewData);
-        ShowText(amount.ToString("c0", GameCulture.Numbers), new(0f, 13f), 150f);
+        ShowText(amount.InMoney(), new(0f, 13f), 150f);
         label.FontSize = 18f;
         var hand = isEveryoneElseFolded ? null : player.GetBestHand();
         for (var i = 0; i < cards.Length; i++)
