@@ -39,6 +39,9 @@ switch (args)
     case ["rooms"]:
         await RoomBench.Run();
         return;
+    case ["service"]:
+        await BenchService.Run();
+        return;
     case ["rooms", var address]:
         RoomLoad.Run(new Uri(address));
         return;
