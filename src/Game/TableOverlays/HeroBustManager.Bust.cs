@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <content>The bust in the menu: it comes in from one side and leaves to the other, and whoever is asked for last comes next.</content>
+/// <content>
+/// The bust in the menu: it comes in from the side and leaves behind the bar, while the next comes in. Whoever is asked for last comes next.
+/// </content>
 public sealed partial class HeroBustManager
 {
     private const float TransitionTime = 0.5f;
@@ -12,6 +14,7 @@ public sealed partial class HeroBustManager
     private const float TowardsBoards = 0.6f;
 
     private AlignBust? bust;
+    private AlignBust? relieved;
     private Hero currentHero = Hero.UNKNOWN;
     private bool isWanted;
     private (Hero Hero, bool WithAnimation, Action? OnComplete)? next;
@@ -105,6 +108,7 @@ public sealed partial class HeroBustManager
 
         void Leave()
         {
+            if (relieved is { IsAlive: true }) relieved.Object.Destroy();
             DestroyHeroBust(withAnimation: false);
             if (isWanted) Show();
         }
@@ -138,8 +142,9 @@ public sealed partial class HeroBustManager
         heroSelectorMenu.SetCurrentSelected(hero);
         next = (hero, withAnimation, onComplete);
         if (IsTransitioning) return;
-        if (currentBust is null) BringNext();
-        else DestroyHeroBust(withAnimation, BringNext);
+        if (withAnimation) RelieveHero();
+        else DestroyHeroBust(withAnimation: false);
+        BringNext();
     }
 
     /// <summary>Tells developers how the hero is getting on, wherever in the menus one is to be seen.</summary>
@@ -198,6 +203,15 @@ public sealed partial class HeroBustManager
             CurrentStatus = TransitionStatus.Hidden;
             onComplete?.Invoke();
         });
+    }
+
+    /// <summary>Has the hero make room for the next, who need not wait for that.</summary>
+    private void RelieveHero()
+    {
+        if (currentBust is not { } leaving) return;
+        relieved = leaving;
+        leaving.IsRandomIdleAnimation = false;
+        MyTween.MoveTo(leaving, heroBustExitTransform.Position, TransitionTime, ease: MyTween.Ease.InSine, onComplete: leaving.Object.Destroy);
     }
 
     private void ShowHero(bool withAnimation, Action? onComplete = null)

@@ -50,7 +50,11 @@ public sealed partial class HeroBustManager
     }
 
     /// <summary>An arrow has led on to this hero.</summary>
-    public void ArrowClickAction(int hero) => LookAt((Hero)hero);
+    public void ArrowClickAction(int hero)
+    {
+        SwitchHero((Hero)hero, withAnimation: true);
+        heroSelectorMenu.CenterScrollOnCurrentView();
+    }
 
     /// <summary>Makes the hero that stands in the menu the player's, for gold if need be.</summary>
     /// <param name="onSuccess">Not called when the player can't or may not buy.</param>
@@ -112,11 +116,6 @@ public sealed partial class HeroBustManager
         PlayerData.shouldSavePlayerData?.CheckIfShouldSave();
     }
 
-    private void OnSwitchHero(Notification note) => LookAt((Hero)(byte)note.data!);
-
-    private void LookAt(Hero hero)
-    {
-        SwitchHero(hero, withAnimation: true);
-        heroSelectorMenu.CenterScrollOnCurrentView();
-    }
+    /// <summary>The row stays as it is: the next tap is meant for whoever is seen under the pointer.</summary>
+    private void OnSwitchHero(Notification note) => SwitchHero((Hero)(byte)note.data!, withAnimation: true);
 }

@@ -59,6 +59,22 @@ public class RoadTests(House house) : LocalRoadRun(house)
     }
 
     [Fact]
+    public void A_tapped_hero_comes_on_and_the_row_stays_under_the_pointer()
+    {
+        Start(0.2);
+        EnterMenu("Jo");
+        var heroes = MenuManager.Instance.heroBustManager.heroSelectorMenu;
+        Tap("heroes");
+        Wait(2);
+        var row = heroes.scrollView.gridExtension.Object.Children;
+        var tapped = row[((int)heroes.currentSelected + 2) % row.Count];
+        var place = tapped.Position;
+        Tap(tapped);
+        Wait(1);
+        Assert.Equal((tapped.Name, place), (heroes.currentSelected.ToString(), tapped.Position));
+    }
+
+    [Fact]
     public void A_hero_is_paid_for_once_however_often_the_player_taps()
     {
         Start(0.2);

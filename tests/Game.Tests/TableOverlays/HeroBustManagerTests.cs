@@ -40,7 +40,7 @@ public class HeroBustManagerTests : BustTest
         PlayFor(1);
         Ask(Hero.Granny);
         PlayFor(0.2);
-        Assert.Equal(TransitionStatus.TransitionOut, heroes.CurrentStatus);
+        Assert.Equal(["HeroSelection_Mayor", "HeroSelection_Granny"], heroes.heroBustContainer.Children.Select(static hero => hero.Name));
         Ask(Hero.Mayor);
         PlayFor(1.5);
         Assert.Equal(("HeroSelection_Mayor", Hero.Mayor), (OnStage(), heroes.heroSelectorMenu.currentSelected));

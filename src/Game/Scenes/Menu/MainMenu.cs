@@ -8,6 +8,8 @@ namespace Faceoff.GameCore.Scenes.Menu;
 internal static class MainMenu
 {
     private const float HeroSize = 2.85f;
+    private const float FloorY = -290f;
+    private const float BelowBarY = -960f;
     private const float PosterStep = 183f;
     private const float PosterRow = 172f;
 
@@ -104,19 +106,18 @@ internal static class MainMenu
     private static HeroBustManager BuildHero(SceneObject menus, MenuLayout layout)
     {
         var stage = MenuParts.Panel(menus, "Hero", MenuParts.Hero);
-        var container = At("Hero Stands", layout.HeroX);
+        var container = At("Hero Stands", layout.HeroX, FloorY);
         container.LocalScale = new(HeroSize);
         // Of his own, so that a guide can bring the hero before what is blurred.
         container.Add<UiPanel>(static panel => panel.Depth = MenuParts.Hero);
-        // Just out of sight, so that nobody waits for long.
-        var outside = -layout.Width / 2f - 280f;
+        // Both just out of sight, so that nobody waits for long, and apart, so that two who change places don't run into each other.
         return new()
         {
             heroBustContainer = container,
-            heroBustEntryTransform = At("Hero Enters", outside),
-            heroBustExitTransform = At("Hero Leaves", outside),
+            heroBustEntryTransform = At("Hero Enters", -layout.Width / 2f - 280f, FloorY),
+            heroBustExitTransform = At("Hero Leaves", layout.HeroX, BelowBarY),
         };
 
-        SceneObject At(string name, float x) => Parts.At(stage, name, new(x, -290f));
+        SceneObject At(string name, float x, float y) => Parts.At(stage, name, new(x, y));
     }
 }
