@@ -97,8 +97,9 @@ public sealed class SettingsDialog : Component
 
     public void OnPrivacyPolicyButton() => Open(WebPages.Privacy);
 
+    /// <summary>What it is about, the player writes on the page.</summary>
     public void OnContuctUsButton() =>
-        HxServerManager.Instance.hxHomeServer.hxHomeContuctUs.ContactUs(PlayerData.UserID, PlayerData.LastNameUsed, "this is a text...");
+        HxServerManager.Instance.hxHomeServer.hxHomeContuctUs.ContactUs(PlayerData.UserID, PlayerData.LastNameUsed, "");
 
     /// <summary>Shows the player what those who count for the game know of him or her.</summary>
     public void OnEnginePrivacyPolicyButton()

@@ -7,32 +7,53 @@ using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Web;
 
-/// <summary>Takes what players write: questions from the game's settings, and feedback from the web form.</summary>
+/// <summary>Takes what players write: questions, to which the game's settings lead, and feedback.</summary>
 internal sealed class ContactPages(Database database, Clerks clerks, TextCipher cipher, TimeProvider clock)
 {
     private const int LongestText = 4000;
 
-    /// <summary>The game opens this page with the question already in the address, so the first look at it is the sending.</summary>
-    public async Task<IResult> Ask(string? encryptedQuestion)
+    /// <summary>The address tells who asks and on what machine, and perhaps already what.</summary>
+    public IResult AskForQuestion(string? encryptedQuestion, HttpRequest request) =>
+        Read(encryptedQuestion) is var (_, question) ? Show("contact", question, TextCipher.Unescape(question.UserTextQuery), request) : Unreadable(request);
+
+    public async Task<IResult> Ask(string? encryptedQuestion, HttpRequest request)
     {
-        if (Read(encryptedQuestion) is not var (text, question))
-            return Page.Show("contact-unreadable");
+        if (Read(encryptedQuestion) is not var (sent, question))
+            return Unreadable(request);
+        if (await Text(request) is not { } text)
+            return Results.BadRequest();
+        var whole = JsonNode.Parse(sent)!.AsObject();
+        whole["userTextQuery"] = text;
         // Loading the page again does not ask again.
-        await Store(Secret.Hash(encryptedQuestion!), text);
-        return Page.Show(
-            "contact",
-            ("name", TextCipher.Unescape(question.DisplayName)), ("player", question.UserId), ("device", question.DeviceModel),
-            ("system", question.OperatingSystemName), ("question", TextCipher.Unescape(question.UserTextQuery)));
+        await Store(Secret.Hash(whole.ToJsonString()), whole);
+        return Show("contact-thanks", question, text, request);
     }
 
     public async Task<IResult> Feedback(HttpRequest request, string thanks)
     {
-        var text = (await Form.Read(request))?["text"].ToString().Trim() ?? "";
-        if (text.Length is 0 or > LongestText)
+        if (await Text(request) is not { } text)
             return Results.BadRequest();
-        await Store(Guid.NewGuid().ToString("N"), new JsonObject { ["feedback"] = text }.ToJsonString());
+        await Store(Guid.NewGuid().ToString("N"), new() { ["feedback"] = text });
         return Page.Show(thanks);
     }
+
+    private static async Task<string?> Text(HttpRequest request) =>
+        (await Form.Read(request))?["text"].ToString().Trim() is { Length: > 0 and <= LongestText } text ? text : null;
+
+    private static IResult Show(string page, ContactQuestion question, string text, HttpRequest request)
+    {
+        // Not everybody has a name yet.
+        var name = question.DisplayName.Length > 0 ? ", " + TextCipher.Unescape(question.DisplayName) : "";
+        return Page.Show(
+            InLanguageOf(request, page), ("name", name), ("player", question.UserId), ("device", question.DeviceModel),
+            ("system", question.OperatingSystemName), ("question", text));
+    }
+
+    private static IResult Unreadable(HttpRequest request) => Page.Show(InLanguageOf(request, "contact-unreadable"));
+
+    /// <summary>The game doesn't tell which language it speaks, but browsers name the player's first.</summary>
+    private static string InLanguageOf(HttpRequest request, string page) =>
+        request.Headers.AcceptLanguage.ToString().StartsWith("it", StringComparison.OrdinalIgnoreCase) ? page + "-italian" : page;
 
     private (string Text, ContactQuestion Question)? Read(string? encrypted)
     {
@@ -47,12 +68,12 @@ internal sealed class ContactPages(Database database, Clerks clerks, TextCipher 
         }
     }
 
-    private Task Store(string id, string question) => clerks.Write(() =>
+    private Task Store(string id, JsonObject question) => clerks.Write(() =>
     {
         using var transaction = database.Begin("question " + id);
         transaction.Run(
             "INSERT INTO questions (id, question, asked_at) VALUES (@id, @question, @now) ON CONFLICT (id) DO NOTHING",
-            new { id, question, now = clock.GetUtcNow().ToUnixTimeMilliseconds() });
+            new { id, question = question.ToJsonString(), now = clock.GetUtcNow().ToUnixTimeMilliseconds() });
         transaction.Commit();
         return true;
     });

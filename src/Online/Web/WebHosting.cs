@@ -30,7 +30,8 @@ internal static class WebHosting
         app.MapGet(WebPages.NewPassword, AccountPages.AskForPassword);
         app.MapPost(WebPages.NewPassword, (AccountPages pages, HttpRequest request) => pages.ChangePassword(request));
 
-        app.MapGet(WebPages.Contact, (ContactPages pages, string? req) => pages.Ask(req));
+        app.MapGet(WebPages.Contact, (ContactPages pages, HttpRequest request, string? req) => pages.AskForQuestion(req, request));
+        app.MapPost(WebPages.Contact, (ContactPages pages, HttpRequest request, string? req) => pages.Ask(req, request));
         app.MapGet(WebPages.FeedbackEnglish, () => Page.Show("feedback"));
         app.MapGet(WebPages.FeedbackItalian, () => Page.Show("feedback-italian"));
         app.MapPost(WebPages.FeedbackEnglish, (ContactPages pages, HttpRequest request) => pages.Feedback(request, "thanks"));

@@ -99,10 +99,12 @@ public sealed class WebPagesTests : IAsyncLifetime
             ["userTextQuery"] = "<script>alert(1)</script>",
         };
         var path = Contact(question.ToJsonString());
-        await Get(path);
-        var page = await Get(path);
-        Assert.Contains("&lt;script&gt;alert(1)", page, StringComparison.Ordinal);
-        Assert.DoesNotContain("<script>", page, StringComparison.Ordinal);
+        foreach (var page in new[] { await Get(path), await Post(path, ("text", "<script>alert(1)</script>")), await Post(path, ("text", "<script>alert(1)</script>")) })
+        {
+            Assert.Contains("&lt;script&gt;alert(1)", page, StringComparison.Ordinal);
+            Assert.DoesNotContain("<script>", page, StringComparison.Ordinal);
+        }
+
         Assert.Contains("could not read", await Get($"{WebPages.Contact}?req=nonsense"), StringComparison.Ordinal);
         foreach (var nonsense in new[] { "{}", "7", question.ToJsonString().Replace("Ann", "\\ud800", StringComparison.Ordinal) })
             Assert.Contains("could not read", await Get(Contact(nonsense)), StringComparison.Ordinal);
