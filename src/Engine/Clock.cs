@@ -23,6 +23,9 @@ public sealed class Clock
 
     public DateTime UtcNow { get; set; } = DateTime.UtcNow;
 
+    /// <summary>What a clock on the player's wall shows.</summary>
+    public DateTime LocalNow => UtcNow.ToLocalTime();
+
     /// <summary>The number of the current frame; 0 before the first.</summary>
     public long Frame { get; private set; }
 

@@ -8,7 +8,7 @@ public sealed class ADWatchTimeBasedEvent : AbstractTimeBasedEvent
     public override void Claim() => Send(Durable(AccountEvents.ClaimAdvert), "Claim Watch AD", isClaimed =>
     {
         if (!isClaimed) return;
-        nextClaimDate = DateTime.Now.AddMinutes(GameConstants.TIME_TO_NEXT_REWARD);
+        nextClaimDate = World.Current.Clock.LocalNow.AddMinutes(GameConstants.TIME_TO_NEXT_REWARD);
         PlayerData.currency.chips?.TryModifyVisualAndServer(GameConstants.WATCH_REWARDED_AD_FREE_CHIP_AMOUNT);
         PlayerData.currency.gold?.TryModifyVisualAndServer(GameConstants.WATCH_REWARDED_AD_FREE_GOLD_AMOUNT);
         LocalNotificationsManager.Instance.ReSetUpLocalNotificationsForIOS();

@@ -8,7 +8,7 @@ public abstract class AbstractTimeBasedEvent : AbstractBackendRequset
     /// <summary>When it can next be claimed, on this machine's clock; none until that is known.</summary>
     public DateTime? nextClaimDate { get; set; }
 
-    public TimeSpan? TimeLeftToClaim => nextClaimDate - DateTime.Now;
+    public TimeSpan? TimeLeftToClaim => nextClaimDate - World.Current.Clock.LocalNow;
 
     public bool CanClaim => TimeLeftToClaim is { } left ? left < TimeSpan.Zero : HxServerManager.Instance.HasFinishedLoadingPlayerData;
 

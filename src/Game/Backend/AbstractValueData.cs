@@ -42,6 +42,14 @@ public abstract class AbstractValueData(int value)
     /// <summary>Takes in a change that came with the server's answer to something else.</summary>
     public void ForceServerValue(int delta) => serverCachedVal += delta;
 
+    /// <summary>Takes in such a change and shows it at once.</summary>
+    public void Adopt(int delta)
+    {
+        if (delta == 0) return;
+        ForceServerValue(delta);
+        ModifyVisualValue(delta);
+    }
+
     /// <summary>Whether the player sees all there is.</summary>
     public bool Compare() => visualVal == serverCachedVal;
 

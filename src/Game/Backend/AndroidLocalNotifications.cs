@@ -36,7 +36,7 @@ public sealed class AndroidLocalNotifications : LocalNotifications
     public override void ReSetUpLocalNotifications()
     {
         CancelAll();
-        if (_createTestNotificationOnPause) CreateNotification("Testing notifications", DateTime.Now.AddMinutes(1));
+        if (_createTestNotificationOnPause) CreateNotification("Testing notifications", World.Current.Clock.LocalNow.AddMinutes(1));
         PrepareAllReminders();
     }
 

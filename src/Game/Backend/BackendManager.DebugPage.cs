@@ -60,13 +60,14 @@ public sealed partial class BackendManager
 
     private void UnlockAllCharacters()
     {
-        PlayerData.boughtHeroes.Clear();
         for (var hero = 0; hero < (int)Hero.MAX; hero++)
         {
+            // The service sells nobody twice.
+            if (PlayerData.boughtHeroes.Contains(hero)) continue;
             var bought = hero;
             HxServerManager.Instance.virtualGoods.BuyHero(hero, purchase =>
             {
-                if (purchase is not null) PlayerData.boughtHeroes.Add(bought);
+                if (purchase is not null) HxServerVirtualGoods.Unlock(HxServerVirtualGoods.HeroPrefix, bought);
             });
         }
 

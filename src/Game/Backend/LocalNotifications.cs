@@ -43,7 +43,7 @@ public abstract class LocalNotifications : LocalNotificationsInterface, IDisposa
     protected static DateTime GetRandomTimeBetween9amAnd7pm()
     {
         var random = World.Current.Random;
-        return DateTime.Today.AddHours(random.Next(9, 20)).AddMinutes(random.Next(0, 60));
+        return World.Current.Clock.LocalNow.Date.AddHours(random.Next(9, 20)).AddMinutes(random.Next(0, 60));
     }
 
     /// <summary>Sets up whatever the player has not switched off in the settings.</summary>
@@ -67,8 +67,7 @@ public abstract class LocalNotifications : LocalNotificationsInterface, IDisposa
     private void PrepareDailyTipsReminder()
     {
         var tomorrow = GetRandomTimeBetween9amAnd7pm().AddDays(1);
-        var tip = (tomorrow.Year * 366 + tomorrow.DayOfYear) % Tips;
-        CreateNotification("reminder.tip" + tip.ToString(GameCulture.Numbers), tomorrow);
+        CreateNotification("reminder.tip" + (tomorrow.DayNumber() % Tips).ToString(GameCulture.Numbers), tomorrow);
     }
 
     private void PrepareNewHeroesReminder()

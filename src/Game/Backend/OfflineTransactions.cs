@@ -18,7 +18,7 @@ internal sealed class OfflineTransactions(string name, string reason, Action<int
         file.Save();
     }
 
-    /// <summary>Sends the sum. If nobody answers, it stays, and goes out again under its number; what comes in meanwhile waits for the next.</summary>
+    /// <summary>Sends the sum. If nobody answers, it goes out again under its number; what comes in meanwhile waits for the next.</summary>
     public void Push()
     {
         if (Kept.Deltas.Count == 0) return;
@@ -31,8 +31,9 @@ internal sealed class OfflineTransactions(string name, string reason, Action<int
         var id = Kept.Id;
         send(Kept.Deltas.Take(Kept.Sent).Sum(), reason, id, reply =>
         {
-            if (reply.HasErrors || id != Kept.Id) return;
-            Kept.Deltas.RemoveRange(0, Kept.Sent);
+            if (reply.ErrorCode == AccountErrors.Transport || id != Kept.Id) return;
+            // The service repeats its answer to a number, so what it has refused needs another.
+            if (!reply.HasErrors) Kept.Deltas.RemoveRange(0, Kept.Sent);
             (Kept.Sent, Kept.Id) = (0, Guid.Empty);
             file.Save();
         });

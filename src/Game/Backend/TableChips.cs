@@ -125,11 +125,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         underway.Remove(transfer.Id);
         // Nobody knows whether an unanswered one has been carried out: it stays, and is sent again under its id.
         if (reply.ErrorCode != AccountErrors.Transport) Close(transfer, isDone: !reply.HasErrors);
-        if (!reply.HasErrors)
-        {
-            balance?.ForceServerValue(transfer.Chips);
-            balance?.ModifyVisualValue(transfer.Chips);
-        }
+        if (!reply.HasErrors) balance?.Adopt(transfer.Chips);
 
         onResult?.Invoke(!reply.HasErrors);
         if (transfer.Chips <= 0 || reply.HasErrors) return;

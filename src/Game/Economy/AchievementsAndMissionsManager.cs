@@ -10,7 +10,6 @@ public sealed partial class AchievementsAndMissionsManager : HxInstance<Achievem
 {
     private const string LastDayKey = "%saxuj87$";
     private const int NeverLoggedIn = -100;
-    private const int DaysOfLongestYear = 366;
 
     private IAccountClient? client;
 
@@ -44,7 +43,7 @@ public sealed partial class AchievementsAndMissionsManager : HxInstance<Achievem
         }
     }
 
-    public static int Today => (DateTime.Now.Year * DaysOfLongestYear) + DateTime.Now.DayOfYear;
+    public static int Today => World.Current.Clock.LocalNow.DayNumber();
 
     /// <summary>Takes the goals' part of an account, in place of the one before.</summary>
     /// <param name="allAchievements">Every goal there is.</param>

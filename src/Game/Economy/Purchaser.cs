@@ -133,15 +133,8 @@ public abstract class Purchaser : IStoreListener, IDisposable
     {
         NotificationCenter.Post(NotificationType.PurchaseSuccessful, productId);
         HxDebug.LogSF("{0} added {1} chips, {2} gold", productId, chipsAdded, goldAdded);
-        Add(PlayerData.currency.chips, chipsAdded);
-        Add(PlayerData.currency.gold, goldAdded);
-
-        static void Add(AbstractValueData? currency, int amount)
-        {
-            if (amount == 0) return;
-            currency?.ForceServerValue(amount);
-            currency?.ModifyVisualValue(amount);
-        }
+        PlayerData.currency.chips?.Adopt(chipsAdded);
+        PlayerData.currency.gold?.Adopt(goldAdded);
     }
 
     protected static void TellFailure()

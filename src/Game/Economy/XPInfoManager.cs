@@ -53,8 +53,8 @@ public static class XPInfoManager
         {
             var amount = response.GetInt(reward)!.Value;
             if (IsSack(reward)) IAPShop.Instance.sackManager.OwnedSacksLocalUpdate(Enum.Parse<RarityType>(ItemOf(reward), ignoreCase: true), amount);
-            else if (reward == CurrencyDataChips.Code) Credit(PlayerData.currency.chips, amount);
-            else if (reward == CurrencyDataGold.Code) Credit(PlayerData.currency.gold, amount);
+            else if (reward == CurrencyDataChips.Code) PlayerData.currency.chips?.Adopt(amount);
+            else if (reward == CurrencyDataGold.Code) PlayerData.currency.gold?.Adopt(amount);
             rewards[reward] = rewards.GetValueOrDefault(reward) + amount;
         }
 
@@ -84,12 +84,6 @@ public static class XPInfoManager
     private static bool IsSack(string reward) => reward.StartsWith("sack", StringComparison.OrdinalIgnoreCase);
 
     private static string ItemOf(string reward) => reward.Split('_')[1];
-
-    private static void Credit(AbstractValueData? currency, int amount)
-    {
-        currency?.ForceServerValue(amount);
-        currency?.ModifyVisualValue(amount);
-    }
 
     /// <summary>What belongs to one run of the game.</summary>
     private sealed class Unshown : HxInstance<Unshown>

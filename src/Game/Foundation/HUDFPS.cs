@@ -37,7 +37,7 @@ public sealed class HUDFPS : HxInstanceMB<HUDFPS>
         frames++;
         if (timeleft > 0f) return;
         fps = accum / frames;
-        text = string.Create(GameCulture.Numbers, $"{fps:F2} FPS at {Clock.UtcNow.ToLocalTime():HH:mm:ss.fff}");
+        text = string.Create(GameCulture.Numbers, $"{fps:F2} FPS at {Clock.LocalNow:HH:mm:ss.fff}");
         (accum, frames, timeleft) = (0f, 0, updateInterval);
     }
 

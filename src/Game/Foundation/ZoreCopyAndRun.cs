@@ -75,7 +75,8 @@ public static class ZoreCopyAndRun
         MultiplayerManager.showMultiplayerDebugInfo |= names.Contains("MP_LOG");
         Switches.Instance.AreTutorialsSkipped |= names.Contains("SKIP_TUT");
         if (!names.Contains("MUTE")) return;
-        foreach (var key in (ReadOnlySpan<string>)["bkg_mute", "sfx_mute", "voice_mute"]) HxPrefs.Instance.SetInt(key, 0);
+        foreach (var key in (ReadOnlySpan<string>)[SimpleSoundManager.musicMutedKey, SimpleSoundManager.sfxMutedKey, SimpleSoundManager.voiceMutedKey])
+            HxPrefs.Instance.SetInt(key, 0);
         HxPrefs.Instance.Save();
     }
 

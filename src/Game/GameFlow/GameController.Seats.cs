@@ -29,7 +29,7 @@ public sealed partial class GameController
             avatar.roomPlayer = seat < maxPlayers && Room.IsPlayingMultiplayer ? Room.PlayerWithActorId(playerList![seat].ActorId) : null;
         }
 
-        SetTableAvatarHandRankLabelActive(HxPrefs.Instance.GetInt("enable_hand_rank", 1) == 1);
+        SetTableAvatarHandRankLabelActive(HxPrefs.Instance.GetInt(SettingsDialog.enableHandRanksKey, 1) == 1);
         winningViewManager ??= new(avatarExpansionManager);
         winningViewManager.avatars = [.. avatars];
     }

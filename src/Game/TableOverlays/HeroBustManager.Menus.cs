@@ -70,7 +70,7 @@ public sealed partial class HeroBustManager
         IAPShop.Instance.BuyHero((int)hero, purchase =>
         {
             if (purchase is null) return;
-            PlayerData.boughtHeroes.Add((int)hero);
+            HxServerVirtualGoods.Unlock(HxServerVirtualGoods.HeroPrefix, (int)hero);
             AchievementsAndMissionsManager.Instance.PurchasedHero();
             AnalyticsManager.Instance.ItemAcquired(
                 "HeroBustManager", purchase.CurrencyConsumed, purchase.VirtualGoodShortCode, PlayerData.currency.gold!.serverCachedVal, "HERO");

@@ -51,6 +51,22 @@ public class CacheTests : AccountRun
     }
 
     [Fact]
+    public void What_the_service_has_refused_can_be_told_again()
+    {
+        StartGame();
+        PlayUntil(() => IsLoaded);
+        var cache = new CachedGoods();
+        cache.SaveOfflineModifyChips(int.MaxValue);
+        cache.CheckForOfflineChipsTransactions();
+        PlayUntil(() => Line.IsIdle);
+        Assert.Single(TakeLines(LogLevel.Error));
+        cache.SaveOfflineModifyChips(500 - int.MaxValue);
+        cache.CheckForOfflineChipsTransactions();
+        PlayUntil(() => Line.IsIdle);
+        Assert.Equal(10500, ChipsAtServer());
+    }
+
+    [Fact]
     public void A_download_is_written_in_slices_and_is_there_when_it_is_whole()
     {
         StartGame();

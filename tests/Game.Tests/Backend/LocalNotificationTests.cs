@@ -23,8 +23,9 @@ public class LocalNotificationTests : GameRun
 
         Assert.Contains(new DateTime(2030, 1, 7, 0, 0, 0, DateTimeKind.Utc).ToLocalTime(), bell.Pending.Values);
         var others = bell.Pending.Values.Where(static time => time.Year < 2030).Order().ToList();
-        Assert.Equal([DateTime.Today.AddDays(1), DateTime.Today.AddDays(3)], others.Select(static time => time.Date));
+        Assert.Equal([new(2026, 12, 31), new(2027, 1, 2)], others.Select(static time => time.Date));
         Assert.All(others, static time => Assert.InRange(time.Hour, 9, 19));
+        Assert.Contains("reminder.tip14", bell.Said);
 
         // The game is closed from here, and the next start finds what this one has left.
         manager = StartWithReminders();
@@ -48,6 +49,7 @@ public class LocalNotificationTests : GameRun
     private LocalNotificationsManager StartWithReminders()
     {
         StartAgain(new Machine { DataFolder = DataFolder, Reminders = bell });
+        World.Clock.UtcNow = new DateTime(2026, 12, 30, 12, 0, 0, DateTimeKind.Local).ToUniversalTime();
         return LocalNotificationsManager.Instance;
     }
 
@@ -57,8 +59,11 @@ public class LocalNotificationTests : GameRun
 
         public Dictionary<int, DateTime> Pending { get; } = [];
 
+        public List<string> Said { get; } = [];
+
         public int Schedule(string title, string message, string sound, DateTime time)
         {
+            Said.Add(message);
             Pending.Add(++last, time);
             return last;
         }

@@ -146,6 +146,21 @@ public class ServerTests : GameRun
         void Hear(Notification note) => changes.Add((note.type, (int)note.data!));
     }
 
+    [Fact]
+    public void What_only_newer_games_know_does_not_keep_the_player_out()
+    {
+        GameAssets.AddTo(World.Resources);
+        const string owned = """
+            {"avatar_Cowgirl":1,"avatar_newcomer":1,"actionCard_dirtytrick":1,"actionCard_max":1,"sack_rare":3,"sack_max":1,"speechBubble_4":1,"speechBubble_x":1}
+            """;
+        HxServerManager.Instance.virtualGoods.Init(owned, "{}", "{}", "{}");
+        Assert.Equal([(int)Hero.Cowgirl], PlayerData.boughtHeroes);
+        Assert.Equal((byte)CardType.DirtyTrick, PlayerData.UnlockedCards[0]);
+        Assert.DoesNotContain((byte)CardType.MAX, PlayerData.UnlockedCards);
+        Assert.Equal([0, 3, 0, 0], IAPShop.Instance.sackManager.GetOwnedSacks());
+        Assert.Equal([4], SpeechBubbleManager.IndexesOwned);
+    }
+
     [Theory]
     [InlineData("\"[3, 7, 12]\"", new byte[] { 3, 7, 12 })]
     [InlineData("[3,7,12]", new byte[] { 3, 7, 12 })]

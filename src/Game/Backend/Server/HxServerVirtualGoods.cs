@@ -25,32 +25,24 @@ public sealed class HxServerVirtualGoods
 
         var owned = new HxServerData(ownedGoods);
         PlayerData.boughtHeroes.Clear();
-        PlayerData.boughtHeroes.AddRange(Known<Hero>(owned, HeroPrefix).Select(static hero => (int)hero.Item));
-        PlayerData.unlockCardsManager = new([.. Known<CardType>(owned, ActionCardPrefix).Select(static card => (byte)card.Item)]);
+        PlayerData.boughtHeroes.AddRange(Items(owned, HeroPrefix).Select(static hero => hero.Item));
+        PlayerData.unlockCardsManager = new([.. Items(owned, ActionCardPrefix).Select(static card => (byte)card.Item)]);
         LoadOwnedSacks(owned.AsObject());
-        // What is no number is no bubble, and is sorted out with the others that there are not.
-        SpeechBubbleManager.LoadOwnedSpeechBubbles(
-            [.. Items(owned, SpeechBubblePrefix).Select(static bubble => int.TryParse(bubble.Name, CultureInfo.InvariantCulture, out var index) ? index : -1)]);
+        SpeechBubbleManager.LoadOwnedSpeechBubbles([.. Items(owned, SpeechBubblePrefix).Select(static bubble => bubble.Item)]);
     }
 
     /// <summary>Takes the numbers of sacks that the player owns, by short code.</summary>
     public static void LoadOwnedSacks(JsonObject owned)
     {
         var counts = new int[(int)RarityType.Max];
-        foreach (var (rarity, count) in Known<RarityType>(new HxServerData(owned), SackPrefix)) counts[(int)rarity] = count;
+        foreach (var (rarity, count) in Items(new HxServerData(owned), SackPrefix)) counts[rarity] = count;
         IAPShop.Instance.sackManager.LoadFromServer(counts);
     }
 
     /// <summary>Which card, hero or speech bubble a short code names; -1 for one that this game does not know.</summary>
     public static int ItemOf(string shortCode)
     {
-        if (shortCode.Split('_') is [var kind, var item, ..])
-        {
-            if (kind == ActionCardPrefix && CardData.GetCardFromName(item) is not CardType.MAX and var card) return (int)card;
-            if (kind == HeroPrefix && Enum.TryParse<Hero>(item, ignoreCase: true, out var hero) && hero < Hero.MAX) return (int)hero;
-            if (kind == SpeechBubblePrefix && int.TryParse(item, NumberStyles.None, CultureInfo.InvariantCulture, out var bubble)) return bubble;
-        }
-
+        if (shortCode.Split('_') is [var kind, var name, ..] && Find(kind, name) is { } item) return item;
         HxDebug.LogErrorSF("Unable to find Item: {0}", shortCode);
         return -1;
     }
@@ -89,8 +81,7 @@ public sealed class HxServerVirtualGoods
             }
 
             HxDebug.Assert(purchase.CurrencyShortCode == CurrencyDataGold.Code, "Another currency was used: " + purchase.CurrencyShortCode);
-            gold?.ForceServerValue(-purchase.CurrencyConsumed);
-            gold?.ModifyVisualValue(-purchase.CurrencyConsumed);
+            gold?.Adopt(-purchase.CurrencyConsumed);
             onResult?.Invoke(purchase);
         });
     }
@@ -120,20 +111,29 @@ public sealed class HxServerVirtualGoods
     private static Dictionary<string, int> Numbers(HxServerData record) =>
         record.ToDictionary(static entry => entry.Key, entry => record.GetInt(entry.Key)!.Value);
 
-    private static IEnumerable<(string Name, int Count)> Items(HxServerData owned, string prefix) =>
-        from entry in owned
-        let pieces = entry.Key.Split('_')
-        where pieces.Length > 1 && pieces[0] == prefix
-        select (pieces[1], owned.GetInt(entry.Key)!.Value);
-
-    /// <summary>The items by their own names. A newer service may sell some that this game does not know.</summary>
-    private static IEnumerable<(T Item, int Count)> Known<T>(HxServerData owned, string prefix)
-        where T : struct, Enum
+    /// <summary>What the player owns of a kind. A newer service may sell some that this game does not know.</summary>
+    private static IEnumerable<(int Item, int Count)> Items(HxServerData owned, string kind)
     {
-        foreach (var (name, count) in Items(owned, prefix))
+        foreach (var (shortCode, _) in owned)
         {
-            if (Enum.TryParse<T>(name, ignoreCase: true, out var item)) yield return (item, count);
-            else HxDebug.LogWarningSF("The player owns a {0} that this game does not know: {1}", typeof(T).Name, name);
+            if (shortCode.Split('_') is not [var itsKind, var name, ..] || itsKind != kind) continue;
+            if (Find(kind, name) is { } item) yield return (item, owned.GetInt(shortCode)!.Value);
+            else HxDebug.LogWarningSF("The player owns something that this game does not know: {0}", shortCode);
         }
     }
+
+    private static int? Find(string kind, string name) => kind switch
+    {
+        HeroPrefix => Find(name, Hero.MAX),
+        ActionCardPrefix => Find(name, CardType.MAX),
+        SackPrefix => Find(name, RarityType.Max),
+        SpeechBubblePrefix when int.TryParse(name, NumberStyles.None, CultureInfo.InvariantCulture, out var bubble) => bubble,
+        _ => null,
+    };
+
+    private static int? Find<T>(string name, T end)
+        where T : struct, Enum =>
+        Enum.TryParse<T>(name, ignoreCase: true, out var item) && Enum.IsDefined(item) && item.CompareTo(end) < 0
+            ? Convert.ToInt32(item, CultureInfo.InvariantCulture)
+            : null;
 }

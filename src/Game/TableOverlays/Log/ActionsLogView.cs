@@ -75,7 +75,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
     /// <summary>All that the diary of this run holds.</summary>
     public static string GetLogDump() => InstanceIfAny?.logFile.ReadAll() ?? "";
 
-    public void AppendToLogFile(string text) => logFile.Append(Clock.UtcNow.ToLocalTime(), text);
+    public void AppendToLogFile(string text) => logFile.Append(Clock.LocalNow, text);
 
     /// <summary>Whether there is a log at the table at all.</summary>
     public void Offer(bool isOffered)
