@@ -10,12 +10,17 @@ namespace Faceoff.GameCore.MetaMenus;
 public sealed partial class Infobar
 {
     private const string Level = "target";
+
     /// <summary>The room that the words in it need to each side.</summary>
     private const float HalfBubble = 88f;
 
     private const float PopTime = 0.35f;
 
     private readonly Queue<int> gains = [];
+
+    /// <summary>The tables that new levels have opened, until the player has been told.</summary>
+    private readonly List<TableData> newTables = [];
+
     private int nextXPLevelBoundary;
 
     /// <summary>The bubble that flies into the bar.</summary>
@@ -107,6 +112,7 @@ public sealed partial class Infobar
     private void RaiseLevel(int xpLeft)
     {
         PlayerData.LevelIncriment(1, saveNow: false);
+        newTables.AddRange(TableData.GetAllTableData().Where(static table => table.unlockedAtLevel == PlayerData.LevelGet()));
         nextXPLevelBoundary = XPInfoManager.GetXPRequiredToReachNextLevel(PlayerData.LevelGet());
         ShowXp(0);
         ShowLevel();
@@ -116,9 +122,20 @@ public sealed partial class Infobar
     private void EndGain()
     {
         PlayerData.shouldSavePlayerData?.CheckIfShouldSave(PlayerData.XpGet(), PlayerData.LevelGet());
+        if (newTables.Count > 0) MenuManager.WhenInMainMenu(TellOfNewTables);
         gains.Dequeue();
         NotificationCenter.Post(NotificationType.XPChangeAnimationFinished);
         Hide();
         if (IsGainingXp) ShowNextGain();
+    }
+    /// <summary>All that have come together since the player was last in the main menu, at once.</summary>
+    private void TellOfNewTables()
+    {
+        if (newTables.Count == 0) return;
+        var texts = World.Localisation;
+        var names = string.Join(", ", newTables.Select(table => texts.Get($"tables.{table.tableNumber}.name")));
+        newTables.Clear();
+        ModalDialogInfo.Tell(
+            "tableUnlocked.title", texts.Format("tableUnlocked.text", names, TableData.GetNumUnlockedTables(), TableData.GetAllTableData().Length));
     }
 }

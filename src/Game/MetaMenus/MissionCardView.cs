@@ -24,7 +24,7 @@ public sealed class MissionCardView : AchievementCardView
 
     private TableData Table => TableData.GetTable(missionData!.tableNumber);
 
-    private bool IsLocked => PlayerData.LevelGet() < Table.unlockedAtLevel;
+    private bool IsLocked => !Table.IsUnlocked;
 
     private static MissionsHelper Missions => AchievementsAndMissionsManager.Instance.missions;
 

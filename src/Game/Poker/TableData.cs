@@ -39,7 +39,7 @@ public sealed class TableData
     /// <summary>The ante as a part of the big blind.</summary>
     public float antePercentage;
 
-    /// <summary>The player's level from which on the table is open.</summary>
+    /// <summary>The player's level from which on the table can be picked.</summary>
     public int unlockedAtLevel;
 
     public float xpMultiplier;
@@ -66,6 +66,9 @@ public sealed class TableData
 
     /// <summary>The most.</summary>
     public int MaxBuyIn => bigBlinds[0] * maxBuyInBigBlinds;
+
+    /// <summary>Whether the player may pick this table. Luck seats anybody anywhere.</summary>
+    public bool IsUnlocked => unlockedAtLevel <= PlayerData.LevelGet();
 
     private bool IsPlayable =>
         numSeats is >= 2 and <= Seats && tableArea >= 0 && tableArea < areaThumbnailImagesNames.Length && xpMultiplier is >= 0f and <= 100f
@@ -121,6 +124,9 @@ public sealed class TableData
         if (data is null) Init();
         return data!;
     }
+
+    /// <summary>How many tables the player may pick.</summary>
+    public static int GetNumUnlockedTables() => GetAllTableData().Count(static table => table.IsUnlocked);
 
     /// <summary>Loads the catalogue.</summary>
     public static void Init()

@@ -66,6 +66,9 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
         menu.fixedBuyinLabel = Parts.Label(board, "", new(0f, 62f), new(760f, 36f));
         menu.fixedBuyinLabel.Color = Parts.Cream;
         MenuParts.Slide(board, new(0f, -320f));
+        var map = Parts.Button(
+            generic, ButtonFace.Plain, "gamePreferancesMenu.map", new(0f, -118f), new(260f, 62f), static () => MenuManager.Instance.OnMapButtonMsg(), 30f);
+        MenuParts.Slide(map.Button.Object, new(0f, -320f));
         menu.genericView = generic.Add<ScreenBase>(static screen => screen.StartsHidden = true);
 
         var cash = MenuParts.Panel(holder, "Cash Game Buttons", MenuParts.TableSelect + 2);

@@ -97,8 +97,7 @@ public sealed class GamePreferancesMenu : MenuBase
     {
         if (PlayerData.currency.chips is not { } chips || chips.serverCachedVal < selectedBuyin)
         {
-            if (AdProviderEngine.IsBroke) Interface.Get<FreeChipsDialog>().Show();
-            else TellOfSmallestSeat();
+            TellOfMissingChips();
             return;
         }
 
@@ -113,8 +112,15 @@ public sealed class GamePreferancesMenu : MenuBase
         MenuManager.Instance.OnLaunchTable(table);
     }
 
-    private void TellOfSmallestSeat()
+    /// <summary>Says where the player's chips still buy a seat, or how to come by some.</summary>
+    public void TellOfMissingChips()
     {
+        if (AdProviderEngine.IsBroke)
+        {
+            Interface.Get<FreeChipsDialog>().Show();
+            return;
+        }
+
         var (texts, area) = (World.Localisation, tableAreaRanks[0]);
         var price = area.GetMinMaxBuyins().buyinAmount[(int)MinMaxBuyinData.BuyinType.Min];
         ModalDialogInfo.Tell(
@@ -147,7 +153,12 @@ public sealed class GamePreferancesMenu : MenuBase
         currentArea = AreaPrefs;
     }
 
-    protected override void OnEnable() => this.Hear(NotificationType.ChangedLanguage, OnChangedLanguage);
+    protected override void OnEnable()
+    {
+        this.Hear(NotificationType.ChangedLanguage, OnChanged);
+        // What was out of reach may no longer be.
+        this.Hear(NotificationType.ChipsChanged, OnChanged);
+    }
 
     protected override void ShowInternal()
     {
@@ -186,7 +197,7 @@ public sealed class GamePreferancesMenu : MenuBase
         ? table.type == TableType.SitAndGo && table.sitAndGoBuyin == selectedBuyin
         : table.type == TableType.CashGame && table.MinBuyIn <= selectedBuyin && selectedBuyin <= table.MaxBuyIn;
 
-    private void OnChangedLanguage(Notification note) => ShowArea();
+    private void OnChanged(Notification note) => ShowArea();
 
     private void MoveBackground()
     {

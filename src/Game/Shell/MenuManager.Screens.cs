@@ -25,6 +25,9 @@ public sealed partial class MenuManager
         StateManager.Instance.CurrentState = StateManager.State.TableSelectTournament;
     }
 
+    /// <summary>Opens the map, on which every table can be picked.</summary>
+    public void OnMapButtonMsg() => Interface.Get<AreaMapMenu>().Show(SwitchTime);
+
     /// <summary>Opens the shop.</summary>
     public void OnBuyFromShopButtonMsg()
     {

@@ -41,7 +41,8 @@ public sealed partial class MenuManager
         IEnumerator Wait()
         {
             yield return Engine.Wait.Until(static () =>
-                !isSplashScreen && !throbbler.IsShowing && StateManager.InstanceIfAny?.CurrentState == StateManager.State.MainMenu && Dialog.CurrentDialog is null);
+                !isSplashScreen && !throbbler.IsShowing && Dialog.CurrentDialog is null
+                && StateManager.InstanceIfAny is { NumStates: > 0 } places && places.CurrentState == StateManager.State.MainMenu);
             tell();
         }
     }

@@ -19,8 +19,9 @@ public sealed partial class MenuManager
             return;
         }
 
-        BackButtonShowHide(false);
         connectDialog.OnConnectButtonMsg();
+        // Whoever is asked for a name first stays where the table was picked, and may still go back.
+        if (MultiplayerManager.Instance.IsConnecting) BackButtonShowHide(false);
     }
 
     /// <summary>The table is ready: leaves the menus for it.</summary>

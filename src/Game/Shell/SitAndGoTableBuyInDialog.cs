@@ -38,8 +38,8 @@ public sealed class SitAndGoTableBuyInDialog : Component
         var balance = tableData.useChipsToBuyIn ? PlayerData.currency.chips?.serverCachedVal : PlayerData.currency.gold?.serverCachedVal;
         if ((balance ?? 0) < tableData.sitAndGoBuyin)
         {
-            var currency = tableData.useChipsToBuyIn ? "Chips" : "Gold";
-            ModalDialogInfo.Tell($"sitAndGoTable.buyinDialog.notEnough{currency}.title", $"buyinDialog.notEnough{currency}.text");
+            if (tableData.useChipsToBuyIn) Interface.Get<GamePreferancesMenu>().TellOfMissingChips();
+            else ModalDialogInfo.Tell("sitAndGoTable.buyinDialog.notEnoughGold.title", "buyinDialog.notEnoughGold.text");
             return;
         }
 

@@ -51,14 +51,14 @@ public sealed class TableRepresentation : Component
         Refresh();
     }
 
-    private static string Range(int from, int to) => string.Create(GameCulture.Numbers, $"${from / 1000}k - ${to / 1000}k");
+    private static string Range(int from, int to) => $"${from.KiloFormat()} - ${to.KiloFormat()}";
 
     private void OnPlayerChanged(Notification note) => Refresh();
 
     private void Refresh()
     {
         var table = Table;
-        isLocked = PlayerData.LevelGet() < table.unlockedAtLevel;
+        isLocked = !table.IsUnlocked;
         tableName.Key = $"tables.{tableNumber}.name";
         typeLabel.Key = $"tables.type.{(table.hasActionCards ? "Action" : "")}{table.type}";
         (lockedLabel.Object.IsActive, rangeLabel.Object.IsActive) = (isLocked, !isLocked);

@@ -1,4 +1,3 @@
-using Faceoff.GameCore.Scenes.Menu;
 using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Tests.Road;
@@ -105,17 +104,37 @@ public class RoadTests(House house) : LocalRoadRun(house)
         Start(0);
         EnterMenu("Jo");
         Tap("Play");
+        Tap("cashGame");
+        Wait(2);
+        Look("stakes");
+        Tap("gamePreferancesMenu.map");
         Wait(1.5);
-        var map = AreaMap.Build(MenuManager.Instance.Object);
-        Wait(1);
         Look("map");
+        Tap("Table 3");
+        Wait(0.5);
+        Look("map-locked");
+        Tap("button.ok");
+        Tap("Arrow Right");
+        Wait(1.5);
+        Look("map-next-area");
+        Assert.True(CanTap("Table 6"));
+        Tap("Arrow Left");
         Tap("Table 2");
+        Wait(0.5);
+        Look("map-tournament");
         Tap("button.cancel");
         Tap("Table 1");
         Wait(0.5);
         Look("map-buy-in");
+        // Whoever has no name yet is asked for it, and finds the map as it was.
+        HxPrefs.Instance.SetString("LastNameUsed", "");
         Tap("button.ok");
-        map.Destroy();
+        Tap("closeButton");
+        Assert.Null(GameController.Instance.pokerTable);
+        Until(() => CanTap("backButton"), "The way back");
+        PlayerData.LastNameUsed = "Jo";
+        Tap("Table 1");
+        Tap("button.ok");
         Until(() => GameController.Instance.pokerTable is not null, "The table");
         Until(() => Chips == 9000, "Paying for the seat");
         Assert.Equal(1, GameController.Instance.Table.tableData.tableNumber);

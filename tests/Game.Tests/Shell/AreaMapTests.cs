@@ -1,7 +1,6 @@
 using System.Numerics;
 using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Assets;
-using Faceoff.GameCore.Scenes.Menu;
 
 namespace Faceoff.GameCore.Tests.Shell;
 
@@ -23,7 +22,7 @@ public class AreaMapTests : GameRun
     public void The_map_ends_at_the_edges_of_every_screen_and_keeps_only_the_pictures_that_are_near(int width)
     {
         World.Machine.Screen.Resize(width, 768);
-        var panel = Open().Require<UiPanel>();
+        var panel = Open().scrollView.Panel;
         var sheets = All<MapBgLoader>(panel.Object);
         Assert.Equal((true, false), (HasPicture(0), HasPicture(3)));
         Assert.Equal(-width / 2f, LeftOf(sheets[0]), 1.5f);
@@ -46,7 +45,7 @@ public class AreaMapTests : GameRun
     public void A_table_opens_with_the_player_s_level()
     {
         PlayerData.SyncProgressFromServer(0, 4);
-        var sign = All<TableRepresentation>(Open())[5];
+        var sign = All<TableRepresentation>(Open().Object)[5];
         Assert.Equal((6, true, false), (sign.tableNumber, sign.isLocked, sign.rangeLabel.Object.IsActive));
         sign.OnClick();
         var place = sign.Object.LocalPosition;
@@ -54,7 +53,7 @@ public class AreaMapTests : GameRun
         Assert.Equal((0, place), (selected.Count, sign.Object.LocalPosition));
 
         PlayerData.LevelIncriment(1, saveNow: false);
-        Assert.Equal(("$4k - $20k", false), (sign.rangeLabel.Text, sign.lockedLabel.Object.IsActive));
+        Assert.Equal(("$4K - $20K", false), (sign.rangeLabel.Text, sign.lockedLabel.Object.IsActive));
         sign.OnClick();
         Play(180);
         Assert.Equal([6], selected);
@@ -69,11 +68,12 @@ public class AreaMapTests : GameRun
         return found;
     }
 
-    private SceneObject Open()
+    private AreaMapMenu Open()
     {
-        var root = UiRoot.Create();
-        var map = AreaMap.Build(root.Object);
-        Play(3);
-        return map;
+        var menu = new AreaMapMenuLook().Build(UiRoot.Create().Object);
+        menu.Object.IsActive = true;
+        menu.screenBase.Show();
+        Play(30);
+        return menu;
     }
 }

@@ -1,5 +1,4 @@
 using Faceoff.Engine.Ui;
-using Faceoff.GameCore.Scenes.Menu;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
@@ -26,7 +25,9 @@ public sealed class AreaMaps(int area) : Exhibit
         PlayerData.SyncProgressFromServer(0, Level);
         root.Object.Add<StateManager>();
         Interface.Get<ModalDialog>();
-        var map = AreaMap.Build(root.Object).Require<UiPanel>();
-        map.MoveContent(new(-area * MapBgLoader.TileWidth, 0f, 0f));
+        var map = new AreaMapMenuLook().Build(root.Object);
+        map.Object.IsActive = true;
+        map.screenBase.Show();
+        map.LookAt(area);
     }
 }

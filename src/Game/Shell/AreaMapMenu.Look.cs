@@ -4,30 +4,37 @@ using Faceoff.Engine.Input;
 using Faceoff.Engine.Text;
 using Faceoff.Engine.Ui;
 
-namespace Faceoff.GameCore.Scenes.Menu;
+namespace Faceoff.GameCore.Shell;
 
-/// <summary>The map of all areas, to drag along: a sheet for each, with a sign for every table around the area's picture.</summary>
-internal static class AreaMap
+/// <summary>A sheet for each area, to drag along, with a sign for every table around the area's picture.</summary>
+internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
 {
     private static readonly Vector2 SignSize = new(262f, 138f);
 
     /// <summary>Where the signs of an area stand, from the middle of its sheet.</summary>
     private static readonly Vector2[] Places = [new(-440f, 196f), new(440f, 196f), new(-440f, -146f), new(440f, -146f), new(0f, -206f)];
 
-    /// <returns>What moves when the map is dragged.</returns>
-    public static SceneObject Build(SceneObject parent)
+    protected override void Fill(AreaMapMenu menu, SceneObject ground)
     {
-        var map = MenuParts.Panel(parent, "Area Map", MenuParts.TableSelect);
-        var view = map.Add<UiScrollView>(static view => (view.CanMoveHorizontally, view.CanMoveVertically, view.IsEndless) = (true, false, true));
+        var roll = Parts.At(ground, "Roll");
+        MenuParts.Slide(roll, new(0f, -UiRoot.ScreenHeight), 0.4f);
+        menu.screenBase = ground.Add<ScreenBase>(static screen => screen.StartsHidden = true);
+        var map = MenuParts.Panel(roll, "", Depth);
+        var view = menu.scrollView = map.Add<UiScrollView>(static view =>
+            (view.CanMoveHorizontally, view.CanMoveVertically, view.IsEndless) = (true, false, true));
         var left = Parts.At(map, "Left");
         map.Add<MapPanLimiter>(limiter => limiter.alignLeftTransform = left);
+        var arrows = MenuParts.Panel(ground, "Arrows", Depth + 1);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            MenuParts.Arrow(arrows, side, new(side * (Parts.WholeScreen(ground).X / 2f - 54f), 25f), new(78f, 88f), menu.OnChangeAreaButtonMsg);
+        }
+
         foreach (var (area, tables) in TableData.GetAllTableData().GroupBy(static table => table.tableArea).Index())
         {
             var sheet = BuildSheet(left, view, area);
             foreach (var (place, table) in Places.Zip(tables)) BuildSign(sheet, view, table, place);
         }
-
-        return map;
     }
 
     private static SceneObject BuildSheet(SceneObject left, UiScrollView view, int area)
