@@ -22,7 +22,7 @@ public abstract class AbstractGenericAchievementsAndMissionsHelper<T>
     public T? GetData(string shortCode) => data.GetValueOrDefault(shortCode);
 
     /// <summary>Begins anew for an account.</summary>
-    internal void Clear() => data.Clear();
+    internal virtual void Clear() => data.Clear();
 
     /// <exception cref="FormatException">This game can't read the goal.</exception>
     internal void AddToDataFromServer(ServerAchievement entry)

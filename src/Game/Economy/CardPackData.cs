@@ -1,11 +1,15 @@
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>What players are told of a pack of action cards. The service draws the cards, by the same table.</summary>
-public sealed record CardPackData(RarityType rarity, int numCards)
+/// <param name="rarity">The pack's own.</param>
+/// <param name="numCards">How many it holds.</param>
+/// <param name="priceInGold">What a card of this rarity is worth to somebody who has it already.</param>
+public sealed record CardPackData(RarityType rarity, int numCards, int priceInGold)
 {
     private static CardPackData[]? data;
 
     /// <summary>All packs, by rarity.</summary>
     public static CardPackData[] Data =>
-        data ??= [.. TextTable.Load("CardPackData").Select(static cells => new CardPackData(Enum.Parse<RarityType>(cells[0]), TextTable.Int(cells[5])))];
+        data ??= [.. TextTable.Load("CardPackData").Select(static cells =>
+            new CardPackData(Enum.Parse<RarityType>(cells[0]), TextTable.Int(cells[5]), TextTable.Int(cells[6])))];
 }

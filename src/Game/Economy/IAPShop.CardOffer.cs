@@ -11,7 +11,7 @@ public sealed partial class IAPShop
     public void OfferToBuyIndividualCard(ActionCard card)
     {
         var price = GetActionCardGoldPrice(card.Type);
-        if (price < 0) return;
+        if (price < 1) return;
         actionCardData = new(card, price);
         actionCardPurchaseButton.Show((ActionCardView)card.view!, price);
     }

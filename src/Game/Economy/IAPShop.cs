@@ -61,8 +61,8 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
 
     private int PriceOf(string kind, object item) => purchaser.GetGoldPriceAmountForProductId(HxServerVirtualGoods.ShortCode(kind, item));
 
-    /// <summary>Keeps the player from buying twice while the server is asked.</summary>
-    private static void Buy(Action<Action<HxServerVirtualGoodsData?>> ask, Action<HxServerVirtualGoodsData?> onResult)
+    /// <summary>Keeps the player from buying twice while the server is asked, and tells when it refuses.</summary>
+    internal static void Buy(Action<Action<HxServerVirtualGoodsData?>> ask, Action<HxServerVirtualGoodsData?> onResult)
     {
         MenuManager.throbbler.InitiatePurchase();
         ask(purchase =>

@@ -33,7 +33,8 @@ public sealed class LeaderboardsManager : HxInstance<LeaderboardsManager>
 
     private static void OnPlayerWon(Notification note)
     {
-        if (MenuManager.InstanceIfAny?.currentTableData is not { type: TableType.CashGame } table) return;
+        // What is won in a lesson was never paid for.
+        if (MenuManager.InstanceIfAny?.currentTableData is not { type: TableType.CashGame, isLocalTable: false } table) return;
         var collected = (Player.CollectedFromPotInfo)note.data!;
         var index = collected.players.FindIndex(static player => player is { localSeatIndex: 0, IsBot: false });
         if (index >= 0) PostToLeaderboard(table, collected.amounts[index]);

@@ -34,5 +34,11 @@ public sealed class MissionsHelper : AbstractGenericAchievementsAndMissionsHelpe
         });
     }
 
+    internal override void Clear()
+    {
+        base.Clear();
+        pendingMissionToStart = null;
+    }
+
     protected override MissionData Make(string shortCode, string description, string achievementKey) => new(shortCode, description, achievementKey);
 }

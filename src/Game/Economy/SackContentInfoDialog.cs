@@ -63,7 +63,6 @@ public sealed class SackContentInfoDialog : Dialog
 
         IAPShop.Instance.sackManager.BuySacks(sackData, Quantity, purchase =>
         {
-            if (purchase is null) Purchaser.ShowPurchaseErrorDialog();
             onPurchaseResult?.Invoke(purchase is not null);
             Close();
         });

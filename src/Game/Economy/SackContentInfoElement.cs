@@ -16,21 +16,24 @@ public sealed class SackContentInfoElement : Component
 
     public void Setup(ParcelProbabilityData data)
     {
-        iconSprite.SpriteName = GetIconSpriteName(data);
+        // Who has all cards of a rarity finds gold in place of one.
+        var isPaidInGold = data.TypeName == ParcelDataBase.ActionCard && PlayerData.unlockCardsManager.ContainsAll(data.Rarity);
+        var (type, amount) = isPaidInGold ? (ParcelDataBase.Gold, CardPackData.Data[(int)data.Rarity].priceInGold) : (data.TypeName, data.Amount);
+        iconSprite.SpriteName = GetIconSpriteName(type, data.Rarity);
         var texts = World.Localisation;
-        textLabel.Text = data.TypeName switch
+        textLabel.Text = type switch
         {
-            ParcelDataBase.Chips or ParcelDataBase.Gold or ParcelDataBase.XP => data.Amount.ToString("n0", GameCulture.Numbers),
+            ParcelDataBase.Chips or ParcelDataBase.Gold or ParcelDataBase.XP => amount.ToString("n0", GameCulture.Numbers),
             ParcelDataBase.ActionCard => texts.Format("sackContent.actionCard", texts.Get($"rarity.{data.Rarity}")),
             ParcelDataBase.CardPack => texts.Format("sackContent.cardPack", CardPackData.Data[(int)data.Rarity].numCards),
-            _ => texts.Get("sackContent." + data.TypeName),
+            _ => texts.Get("sackContent." + type),
         };
-        percentageLabel.Text = data.IsForSure ? "" : ((int)(data.Probability * 100f)).ToString(GameCulture.Numbers) + "%";
+        percentageLabel.Text = data.IsForSure ? "" : "%" + ((int)(data.Probability * 100f)).ToString(GameCulture.Numbers);
     }
 
-    private static string GetIconSpriteName(ParcelDataBase data)
+    private static string GetIconSpriteName(string type, RarityType rarity)
     {
-        switch (data.TypeName)
+        switch (type)
         {
             case ParcelDataBase.Avatar:
                 return "icon-heroes";
@@ -45,9 +48,9 @@ public sealed class SackContentInfoElement : Component
             case ParcelDataBase.Chips:
                 return "chipsCurrency";
             case ParcelDataBase.CardPack:
-                return "Pack" + data.Rarity;
+                return "Pack" + rarity;
             default:
-                HxDebug.LogErrorSF("Could not find Icon for parcl type: {0}", data.TypeName);
+                HxDebug.LogErrorSF("Could not find Icon for parcl type: {0}", type);
                 return "";
         }
     }

@@ -78,7 +78,7 @@ public sealed class SackManager
         }
 
         HxDebug.Log("Buying with Gold");
-        HxServerManager.Instance.virtualGoods.BuySacks(sackData.RarityStr, quantity, purchase =>
+        IAPShop.Buy(bought => HxServerManager.Instance.virtualGoods.BuySacks(sackData.RarityStr, quantity, bought), purchase =>
         {
             onResult(purchase);
             if (purchase is null) return;

@@ -58,7 +58,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
     public void OnDragEnd()
     {
         if (!draggable.IsBeingDragged) return;
-        draggable.goBackToInitPosition = !InRangeToOpen();
+        draggable.goBackToInitPosition = SackPanel.IsOpeningSack || !InRangeToOpen();
         draggable.StopDrag(null);
         if (draggable.goBackToInitPosition) return;
         // It hangs over the shop until the server has opened it.

@@ -40,6 +40,10 @@ public sealed class UnlockCardsManager : IDisposable
 
     public bool Contains(CardType cardType) => IsUnlocked((byte)cardType);
 
+    /// <summary>Whether there is no card of a rarity left to unlock.</summary>
+    public bool ContainsAll(RarityType rarity) =>
+        Enumerable.Range(0, XPUnlockLevel.Length).All(kind => CardData.Get((CardType)kind).rarity != rarity || IsUnlocked((byte)kind));
+
     public bool IsUnlocked(byte byteCode) => unlockedCards.Contains(byteCode);
 
     public int Count() => unlockedCards.Count;

@@ -30,8 +30,9 @@ public sealed class HeroSelectorInfoDialog
         if (hero != currentHero) board.Swing();
         currentHero = hero;
         name.Key = $"hero.{hero}";
-        catchphrase.Key = $"{hero}Ability.catchphrase";
-        description.Text = HeroBaseAbility.Create(hero, localSeatIndex: 0)?.InstructionBannerHelper.GetDescription() ?? "";
+        var ability = HeroBaseAbility.Create(hero, localSeatIndex: 0)?.InstructionBannerHelper;
+        catchphrase.Text = ability?.GetCatchphrase() ?? "";
+        description.Text = ability?.GetDescription() ?? "";
         selectAndBuyButton.UpdateText(hero);
         // First things first.
         speechBubbleMenuButton.IsActive = HeroBustManager.FavoriteHeroPref != Hero.UNKNOWN;

@@ -1,3 +1,4 @@
+using Faceoff.Engine.Input;
 using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.TableOverlays;
@@ -20,11 +21,15 @@ internal sealed class SpeechBubblePanelLook : Look<SpeechBubblePanel>
         Parts.Tool(panel.speechBubbleButton.Object, "chatButton", "icon-sayings", new(36f, -26f), panel.Show);
 
         var holder = TableParts.Panel(ground, "", TableParts.Beam - 1).Object;
+        // There as long as the board is, and below all cards.
+        var beside = TableParts.Panel(holder, "Beside Sayings", TableParts.Room).Object;
+        beside.Add<BoxCollider>(collider => collider.Size = new(4f * Parts.WholeScreen(holder), 0f));
+        beside.Add<ClickForwarder>(click => click.target = ground);
         var beam = Parts.At(holder, "Beam", new(126f, -60f));
         foreach (var side in (ReadOnlySpan<float>)[-54f, 70f]) Parts.Sprite(beam, "strap", new(side, 12f), depth: 1);
         panel.board = Parts.Sprite(beam, "panel-board", default, new(Width, 424f));
         // Nothing below the board is touched through its gaps.
-        panel.board.Object.Add<Engine.Input.BoxCollider>();
+        panel.board.Object.Add<BoxCollider>();
         panel.board.ResizesCollider = true;
         MenuParts.Slide(beam, new(0f, 560f), 0.3f, 0.2f);
         panel.screenBase = holder.Add<ScreenBase>(static screen => screen.StartsHidden = true);

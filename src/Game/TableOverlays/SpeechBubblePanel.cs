@@ -1,9 +1,10 @@
+using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>What the player can say at the table: a button on the beam, and a board with all that he or she has at hand.</summary>
-public sealed class SpeechBubblePanel : Component
+public sealed class SpeechBubblePanel : Component, IClickHandler
 {
     private const float SilentAlpha = 0.5f;
 
@@ -23,6 +24,9 @@ public sealed class SpeechBubblePanel : Component
         if (screenBase.CurrentState is TransitionStatus.Showing or TransitionStatus.TransitionIn) Hide();
         else if (SpeechBubble.CanSpawn) Open();
     }
+
+    /// <summary>Who taps beside the board has nothing to say.</summary>
+    public void OnClick() => Hide();
 
     public void Hide()
     {

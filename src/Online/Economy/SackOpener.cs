@@ -64,31 +64,43 @@ public sealed class SackOpener(GameContent content, GoodsPicker picker, PackOpen
 
     private JsonObject Draw(AccountWork work, Sack sack)
     {
-        var parcels = new JsonArray();
-        foreach (var parcel in sack.Parcels)
+        var (parcels, gold) = (new JsonArray(), 0);
+        foreach (var parcel in sack.Parcels.Where(parcel => random.NextDouble() < parcel.Probability))
         {
-            if (random.NextDouble() >= parcel.Probability)
-                continue;
-            if (parcel.IsCurrency)
-                Wallet.Change(work, parcel.Type, parcel.Amount, $"{sack.Rarity} sack");
-            var shortCode = parcel.Type switch
-            {
-                Parcel.Chips or Parcel.Gold => $"currency_{parcel.Type}",
-                Parcel.CardPack => Goods.CardPack(parcel.Rarity!.Value),
-                _ => picker.Give(work, parcel.Type, parcel.Rarity),
-            };
-            if (shortCode is null)
-                continue;
-
-            var drawn = new JsonObject { ["type"] = parcel.Type, ["amount"] = parcel.Amount };
-            if (parcel.Rarity is { } rarity)
-                drawn["rarity"] = rarity.ToString();
-            drawn["shortCode"] = shortCode;
-            if (parcel.Type == Parcel.CardPack)
-                drawn["cards"] = packs.Open(work, parcel.Rarity!.Value);
-            parcels.Add((JsonNode)drawn);
+            if (parcel.Type == Parcel.Gold)
+                gold += parcel.Amount;
+            else if (Fill(work, parcel, sack.Rarity) is { } filled)
+                parcels.Add((JsonNode)filled);
+            // Who has all cards of a rarity gets what one is worth, as for a card out of a pack.
+            else if (parcel.Type == Parcel.ActionCard)
+                gold += content.CardPacks[(int)parcel.Rarity!.Value].Gold;
         }
 
+        if (gold > 0)
+            parcels.Add((JsonNode)Fill(work, new Parcel(Parcel.Gold, gold, Probability: 1), sack.Rarity)!);
         return new JsonObject { ["rarity"] = sack.Rarity.ToString(), ["parcels"] = parcels };
+    }
+
+    /// <summary>Gives the player what is in a parcel; none when there is nothing of the kind that he or she lacks.</summary>
+    private JsonObject? Fill(AccountWork work, Parcel parcel, Rarity sack)
+    {
+        if (parcel.IsCurrency)
+            Wallet.Change(work, parcel.Type, parcel.Amount, $"{sack} sack");
+        var shortCode = parcel.Type switch
+        {
+            Parcel.Chips or Parcel.Gold => $"currency_{parcel.Type}",
+            Parcel.CardPack => Goods.CardPack(parcel.Rarity!.Value),
+            _ => picker.Give(work, parcel.Type, parcel.Rarity),
+        };
+        if (shortCode is null)
+            return null;
+
+        var filled = new JsonObject { ["type"] = parcel.Type, ["amount"] = parcel.Amount };
+        if (parcel.Rarity is { } rarity)
+            filled["rarity"] = rarity.ToString();
+        filled["shortCode"] = shortCode;
+        if (parcel.Type == Parcel.CardPack)
+            filled["cards"] = packs.Open(work, parcel.Rarity!.Value);
+        return filled;
     }
 }

@@ -132,6 +132,19 @@ public class GoalTests : AccountRun
     }
 
     [Fact]
+    public void A_mission_that_was_chosen_on_one_account_does_not_begin_on_the_next()
+    {
+        Load();
+        Goals.missions.SelectMissionToStart(Goals.missions.GetDataAt(1));
+        var old = Goals.missions.GetDataAt(0);
+        HxServerManager.Instance.LoadAccount();
+        PlayUntil(() => Goals.missions.GetDataAt(0) != old);
+        Goals.missions.PushMissionStartToServer();
+        PlayFor(1);
+        Assert.Null(Goals.missions.CurrentMission);
+    }
+
+    [Fact]
     public void Coming_back_the_next_day_counts_and_any_other_day_does_not()
     {
         foreach (var (daysAgo, days) in new[] { (1, 1), (0, 1), (2, 1), (1, 2) })

@@ -29,6 +29,7 @@ public sealed class LessonTests(House house) : LocalRoadRun(house)
         Take(name);
         Assert.Contains(Lines, static line => line.Message.Contains("tutorial_complete", StringComparison.Ordinal));
         Assert.Equal(before, Belongings());
+        Assert.Equal(0, WonThisWeek());
         Assert.Equal(colliders, TouchableAtTable());
         AssertBackInMenu();
     }
@@ -74,6 +75,17 @@ public sealed class LessonTests(House house) : LocalRoadRun(house)
 
     private static string Belongings() => string.Join(
         ' ', Chips, PlayerData.currency.gold!.serverCachedVal, PlayerData.XpGet(), string.Join(',', PlayerData.customCardsDeck));
+
+    /// <summary>What the weekly boards count for the player.</summary>
+    private long WonThisWeek()
+    {
+        var isThere = false;
+        var boards = LeaderboardsManager.Instance;
+        boards.LoadAllLeaderBoards(10, 50, isLoaded => isThere = isLoaded);
+        Until(() => isThere, "The weekly boards");
+        return Enumerable.Range(0, (int)TableAreaType.Max).Sum(area => boards.GetDataAt((TableAreaType)area, TableType.CashGame)!.players
+            .Where(static player => player.UserId == BackendManager.Instance.UserId).Sum(static player => player.AmountWon));
+    }
 
     private static List<string> TouchableAtTable()
     {

@@ -89,6 +89,10 @@ public class SayingsTests(House house) : LocalRoadRun(house)
         Wait(0.5);
         Look("chat");
         Assert.Equal(StateManager.State.PlayChat, StateManager.Instance.CurrentState);
+        Tap("Beside Sayings");
+        Assert.NotEqual(StateManager.State.PlayChat, StateManager.Instance.CurrentState);
+        Wait(0.5);
+        Tap("chatButton");
         TapBubble(1);
         Assert.NotEqual(StateManager.State.PlayChat, StateManager.Instance.CurrentState);
         Until(() => seat.speechBubble is { Object.IsActive: true } && seat.speechBubble.Text == first, "The first saying");

@@ -5,6 +5,8 @@ public class ShopTests(House house) : LocalRoadRun(house)
 {
     private static SackManager Sacks => IAPShop.Instance.sackManager;
 
+    private static SackContentInfoElement FirstPerhaps => Interface.Get<SackContentInfoDialog>().probabilityElements.rows[0];
+
     private static int Gold => PlayerData.currency.gold!.serverCachedVal;
 
     [Fact]
@@ -43,6 +45,25 @@ public class ShopTests(House house) : LocalRoadRun(house)
         Wait(2);
         Look("shop-left");
         AssertInMenu();
+    }
+
+    [Fact]
+    public void Whoever_has_all_common_cards_is_offered_gold_in_their_place_and_pays_once_however_often_he_taps()
+    {
+        Start(0.5);
+        EnterMenu("Jo");
+        foreach (var card in Enumerable.Range(0, (int)CardType.MAX).Where(static card => CardData.Get((CardType)card).rarity == RarityType.Common))
+            PlayerData.unlockCardsManager.AddUnlockedCard((CardType)card);
+        Tap("shop");
+        Tap("buyCommon");
+        Wait(0.6);
+        Look("shop-contents-gold");
+        Assert.Equal(("goldCurrency", "10"), (FirstPerhaps.iconSprite.SpriteName, FirstPerhaps.textLabel.Text));
+        Tap("buySacks");
+        TapIfThere("buySacks");
+        Until(() => CanTap("openCommon"), "The sack on the bar");
+        Wait(2);
+        Assert.Equal((1, 110), (Sacks.TotalSacksOwnedCount(), Gold));
     }
 
     [Theory]

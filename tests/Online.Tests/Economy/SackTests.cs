@@ -37,6 +37,17 @@ public sealed class SackTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_all_cards_of_a_rarity_gets_what_one_is_worth_in_its_place()
+    {
+        accounts.Do(player, new BuyVirtualGoods("actionCard_tell", "gold", 1)); // The only epic card.
+        accounts.Do(player, new BuyVirtualGoods("sack_legendary", "gold", 1));
+        var gold = accounts.Gold(player);
+        var parcels = accounts.Do(player, Events.Redeem("Legendary"))["sackData"]!["parcels"]!.AsArray().Select(parcel => parcel!.AsObject()).ToList();
+        Assert.Equal(100 + 60, Amount(parcels, "gold"));
+        Assert.Equal(gold + 100 + 60 + Cards(parcels).Sum(Worth), accounts.Gold(player));
+    }
+
+    [Fact]
     public void An_interrupted_opening_waits_for_the_next_log_in_and_pays_once()
     {
         accounts.Do(player, new BuyVirtualGoods("sack_rare", "gold", 1));
