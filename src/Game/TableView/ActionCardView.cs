@@ -89,12 +89,18 @@ public partial class ActionCardView : CardViewBase, IClickHandler
         frontDetails.IsActive = card.IsFaceUp;
     }
 
-    /// <summary>The player chooses the card from those that are offered.</summary>
+    /// <summary>The player chooses the card from those that are offered, or looks at what he or she has seen of somebody's pile.</summary>
     public void OnClick()
     {
-        if (!GetCanBeClicked || !GameController.Instance.IsLocalPlayerPlaying || !ActionCard.BackupListContains(this)) return;
-        SetCanBeClicked(false, excludeDestroyed: true, excludeDimmed: true);
-        NotificationCenter.Post(NotificationType.SelectedCard, this);
+        if (!GetCanBeClicked)
+        {
+            TryLookAtOthersCards("actionCards.viewingOpponent");
+        }
+        else if (GameController.Instance.IsLocalPlayerPlaying && ActionCard.BackupListContains(this))
+        {
+            SetCanBeClicked(false, excludeDestroyed: true, excludeDimmed: true);
+            NotificationCenter.Post(NotificationType.SelectedCard, this);
+        }
     }
 
     /// <summary>The card is used up.</summary>

@@ -75,18 +75,14 @@ public class CardView : CardViewBase, IClickHandler
 
     public void OnClick()
     {
-        if (!GameController.Instance.IsLocalPlayerPlaying) return;
-        if (GetCanBeClicked)
+        if (!GetCanBeClicked)
+        {
+            TryLookAtOthersCards("holeCards.viewingOpponent");
+        }
+        else if (GameController.Instance.IsLocalPlayerPlaying)
         {
             SetCanBeClicked(false, excludeDestroyed: true, excludeDimmed: true);
             NotificationCenter.Post(NotificationType.SelectedCard, this);
-        }
-        else if (IsInOpenHandOfOther())
-        {
-            GameController.Instance.avatars[card.LocalSeatIndex].holeCardsFan.Expand();
-            var owner = GameController.Instance.Table[card.LocalSeatIndex];
-            NotificationCenter.Post(NotificationType.ShowInstruction, World.Localisation.Format("holeCards.viewingOpponent", owner.Name));
-            NotificationCenter.Post(NotificationType.BlurGame);
         }
     }
 
@@ -112,12 +108,6 @@ public class CardView : CardViewBase, IClickHandler
         this.Hear(NotificationType.UnfreezeHoldemCards, OnUnfreezeHoldemCards);
         foreach (var (type, _) in TutorialRequests) this.Hear(type, OnTutorialRequest);
     }
-
-    /// <summary>The card is another seat's, of which at least one lies open, and nothing else is going on.</summary>
-    private bool IsInOpenHandOfOther() =>
-        card.LocalSeatIndex >= 1 && fan is { IsExpanded: false } && !FTUEManager.IsInTutorial &&
-        GameController.Instance.Table[card.LocalSeatIndex].GetHoleCards() is { CountInUse: >= 2 } hand &&
-        (hand.getCard(0).IsFaceUp || hand.getCard(1).IsFaceUp);
 
     private void OnAllowPlayerToChooseOthersHoleCard(Notification note)
     {

@@ -48,4 +48,17 @@ public abstract partial class CardViewBase
     public virtual void ToggleZoom(bool active)
     {
     }
+
+    /// <summary>Brings another seat's cards closer on the local player's turn, if one of them lies open and nothing else is going on.</summary>
+    /// <param name="title">The text that says whose they are.</param>
+    protected void TryLookAtOthersCards(string title)
+    {
+        if (cardBase is not { LocalSeatIndex: > 0 and var seat } || fan is not { IsExpanded: false } || FTUEManager.IsInTutorial) return;
+        // The board that names them also closes them, and would call off whatever is at work.
+        if (GameController.Instance is not { IsLocalPlayerPlaying: true, UsingActionOrHeroPower: false } game) return;
+        if (!fan.cards.Exists(static card => card.cardBase is { IsFaceUp: true })) return;
+        fan.Expand();
+        NotificationCenter.Post(NotificationType.ShowInstruction, World.Localisation.Format(title, game.Table[seat].Name));
+        NotificationCenter.Post(NotificationType.BlurGame);
+    }
 }

@@ -243,8 +243,13 @@ internal static class TableAvatarLook
                     menu.yOffset = (menu.scale * CardTemplates.CardSize.Y / 2f) - 12f;
                     (menu.depthOffset, menu.maxWidth) = (TableParts.ActionCards, 476f);
                 })
-                : pile.Add<CardsFan>(static fan =>
-                    (fan.contractedSpaceX, fan.degreePerCard, fan.scale, fan.depthOffset) = (5, 0f, 0.3f, TableParts.OthersHands)),
+                : pile.Add<CardsFan>(fan =>
+                {
+                    (fan.contractedSpaceX, fan.degreePerCard, fan.scale, fan.depthOffset) = (5, 0f, 0.3f, TableParts.OthersHands);
+                    // Whoever has seen some of them can look at them again.
+                    (fan.scaleExpanded, fan.expandedSpacingX, fan.expandedSpacingY) = (1.6f, 560, 790);
+                    fan.moveToAnchorWhenExpanded = avatar.holeCardsFan.moveToAnchorWhenExpanded;
+                }),
         };
 
         static CardsFan Fan(SceneObject on, string name, Vector2 place, Action<CardsFan> setUp) => Parts.At(on, name, place).Add(setUp);

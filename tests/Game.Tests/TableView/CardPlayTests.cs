@@ -35,4 +35,27 @@ public sealed class CardPlayTests : HandRun
         Assert.Equal(isPlayed, ActionCardsMenu.ActiveActionCard == view);
         Assert.Equal(shots == 0 ? "LiquidCourage.title" : "", told);
     }
+
+    [Fact]
+    public void Somebodys_cards_can_be_looked_at_again_once_they_have_been_seen()
+    {
+        var isMyTurn = false;
+        LocalMove = _ => isMyTurn = true;
+        Open(CashTable, 2000, 2000);
+        PlayUntil(() => isMyTurn);
+        var card = Give(CardType.LiquidCourage, seat: 1);
+        Play(40);
+        var (view, pile) = ((ActionCardView)card.view!, Game.avatars[1].tableCustomDeck.GetFan());
+
+        view.OnClick();
+        Assert.False(pile.IsExpanded);
+        card.IsFaceUp = true;
+        view.OnClick();
+        Assert.True(pile.IsExpanded);
+        Assert.False(Game.pokerActionsPanel.IsShowing);
+        NotificationCenter.Post(NotificationType.CancelledAction);
+        Play(40);
+        Assert.False(pile.IsExpanded);
+        Assert.True(Game.pokerActionsPanel.IsShowing);
+    }
 }
