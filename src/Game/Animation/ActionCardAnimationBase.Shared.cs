@@ -7,9 +7,6 @@ namespace Faceoff.GameCore.Animation;
 public abstract partial class ActionCardAnimationBase
 {
     private const float DrinkRadius = 0.2f;
-    private const float SipTime = 0.2f;
-    private const float TiltTime = 0.5f;
-    private const float GeneralDrinkAngle = 60f;
 
     /// <summary>The mechanical arm carries a bag of chips from a player to the card's owner.</summary>
     protected IEnumerator StealChips(int targetAvatarLocalSeatIndex)
@@ -69,13 +66,13 @@ public abstract partial class ActionCardAnimationBase
         glass.Empty();
         yield return Motion.All(
             this,
-            Motion.MoveTo(glass, mouth, SipTime, ease: MyTween.Ease.InOutSine),
-            Motion.ValueTo(0f, GeneralDrinkAngle, TiltTime, Tilt, MyTween.Ease.InOutSine));
+            Motion.MoveTo(glass, mouth, DrinkProp.SipTime, ease: MyTween.Ease.InOutSine),
+            Motion.ValueTo(0f, DrinkProp.FullTilt, DrinkProp.TiltTime, Tilt, MyTween.Ease.InOutSine));
         soundData.PlaySatisfaction();
         yield return Motion.All(
             this,
-            Motion.MoveTo(glass, before, TiltTime, ease: MyTween.Ease.InOutSine),
-            Motion.ValueTo(GeneralDrinkAngle, 0f, TiltTime, Tilt, MyTween.Ease.InOutSine));
+            Motion.MoveTo(glass, before, DrinkProp.TiltTime, ease: MyTween.Ease.InOutSine),
+            Motion.ValueTo(DrinkProp.FullTilt, 0f, DrinkProp.TiltTime, Tilt, MyTween.Ease.InOutSine));
         yield return Wait.Seconds(genericExitTime);
         afterDrink?.Invoke();
         GameController.PlaySound(HopJuiceSounds.BEER_OUT);

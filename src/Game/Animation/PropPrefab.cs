@@ -20,6 +20,15 @@ public abstract class PropPrefab : Prefab
         root.Add<ActionCardPropHelper>(prop => prop.propType = propType);
     }
 
+    /// <summary>Has something that falls from the sky cast a shadow where it will stand.</summary>
+    /// <param name="thing">What falls.</param>
+    /// <param name="foot">Its lowest point, from its middle.</param>
+    /// <param name="landing">How high in the world its middle comes to rest.</param>
+    /// <param name="width">The width of the shadow under it.</param>
+    protected static void CastShadow(SceneObject thing, float foot, float landing, float width) =>
+        Parts.At(thing, "Foot", new(0f, foot)).Add<ShadowCaster>(caster =>
+            (caster.size, caster.groundY) = (new(width, 0.4f * width), landing + (foot * UiRoot.Scale)));
+
     /// <summary>Makes a glass whose contents can be drunk.</summary>
     protected void DrawDrink(SceneObject root, string glass, params string[] contents)
     {

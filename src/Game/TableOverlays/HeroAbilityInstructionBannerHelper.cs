@@ -20,15 +20,17 @@ public sealed class HeroAbilityInstructionBannerHelper(HeroBaseAbility ability) 
     public override string FormatText(string text)
     {
         text = actionCardDerived?.FormatText(text) ?? text;
+        var highlight = CARD_DATA_ACTIONCARD_HIGHLIGHT;
         if (Table is { } table)
         {
+            highlight = CARD_DATA_BANNER_HIGHLIGHT;
             text = text
                 .Replace(CURRENT_PLAYER, HighlightFormat(table[table.CurrentSeatIndex].Name))
                 .Replace(CURRENT_HERO_ABILITY_PLAYER, HighlightFormat(table[LocalSeatIndex].Name));
         }
 
         return text
-            .Replace(HANDS_TO_RECHARGE, HighlightFormat(ability.HandsToRecharge.ToString(GameCulture.Numbers), CARD_DATA_ACTIONCARD_HIGHLIGHT))
+            .Replace(HANDS_TO_RECHARGE, HighlightFormat(ability.HandsToRecharge.ToString(GameCulture.Numbers), highlight))
             .Replace(CURRENT_HERO, HighlightFormat(World.Current.Localisation.Get("hero." + ability.Name)));
     }
 }

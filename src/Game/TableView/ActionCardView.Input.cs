@@ -5,7 +5,7 @@ using Faceoff.Engine.Input;
 namespace Faceoff.GameCore.TableView;
 
 /// <content>How the local player plays a card: under the pointer it comes closer, dragged up it leaves the fan, and let go there it is played.</content>
-public partial class ActionCardView : IDragStartHandler, IDragEndHandler
+public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHoverHandler
 {
     /// <summary>Parts of the screen's height. Above the first the card follows the pointer, above the second it is played when it is let go.</summary>
     private const float LiftLine = 0.2f;
@@ -15,6 +15,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler
     private const float ZoomScale = 2.4f;
     private const float ZoomedEdge = 0.075f;
     private const int ZoomedAbove = 100;
+    private const float RoomForGlow = 42f;
 
     private Routine? lifting;
     private int depthBeforeZoom;
@@ -51,13 +52,19 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler
         else ModalDialogInfo.Tell(actionCard.InstructionBannerHelper.GetTitleKey(), actionCard.InstructionBannerHelper.cannotUseNowMsg);
     }
 
+    /// <summary>Whatever else lies open says what it does as well, whoever's it is.</summary>
+    public void OnHover(bool over)
+    {
+        if (!GetIsZooming) Explain(over && fan is not (null or ActionCardsMenu) && actionCard is { IsFaceUp: true }, isAbove: fan is { IsExpanded: false });
+    }
+
     public override void ToggleZoom(bool active)
     {
         if (actionCard is not { LocalSeatIndex: 0 } || fan is null || active == GetIsZooming) return;
         if (active && (!canBeZoomed || isDragging || IsMoving)) return;
         // It grows under the pointer, which may press it at any moment.
         GetIsZooming = avoidDisablingCollider = active;
-        description.Text = active ? actionCard.InstructionBannerHelper.GetDescription() : "";
+        Explain(active, isAbove: true);
         GameController.PlaySound(active ? CommonSounds.ACTION_CARD_ZOOM : CommonSounds.ACTION_CARD_UNZOOM);
         if (!active)
         {
@@ -75,6 +82,15 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler
         MyTween.MoveTo(this, Object.Position with { Y = edge + (BoundsSizeWorldFromCollider(ZoomScale).Y / 2f) }, TimeToZoom);
         MyTween.RotateTo(this, Quaternion.Identity, TimeToZoom);
         MyTween.ScaleTo(this, new(ZoomScale), TimeToZoom);
+    }
+
+    /// <summary>Above a spread card there is the board that says what to do, and below one in the hand there is nothing.</summary>
+    private void Explain(bool isExplained, bool isAbove)
+    {
+        description.Text = isExplained ? actionCard!.InstructionBannerHelper.GetDescription() : "";
+        var (side, words) = (isAbove ? 1f : -1f, description.Object);
+        words.Parent!.LocalPosition = new(0f, side * faceSprite.Height / 2f, 0f);
+        words.LocalPosition = new(0f, side * (RoomForGlow + (description.PrintedSize.Y / 2f)), 0f);
     }
 
     private IEnumerator Lift()

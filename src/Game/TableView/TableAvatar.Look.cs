@@ -149,7 +149,14 @@ internal static class TableAvatarLook
         button.LocalPosition = new(place, 0f);
         var look = Parts.At(button, "Look");
         var container = Parts.At(look, "Glass");
-        Parts.Sprite(container, "ability", default, depth: 10);
+        var ground = Parts.Sprite(container, "ability", default, depth: 10);
+        container.Add<HeroAbilityInfo>(info => info.tableAvatar = avatar);
+        // It lies on the hero, and a tap there means the hero.
+        container.Add<HeroTouch>(touch =>
+        {
+            touch.area = container.Add<BoxCollider>(area => area.Size = new(ground.Size, 0f));
+            touch.Tapped = avatar.OnClick;
+        });
         var (shadow, fill) = (Filling("ability-shadow", 11), Filling("ability-fill", 12));
         Parts.Sprite(container, "ability-bolt", default, depth: 13);
 
@@ -164,6 +171,7 @@ internal static class TableAvatarLook
             ability.chargedButton.DisabledSprite = "ability-off";
             if (plan.IsOwn) charged.Object.Name = "heroAbilityButton";
         });
+        if (plan.IsOwn) charged.Object.Add<HeroAbilityInfo>(info => info.tableAvatar = avatar);
 
         UiSprite Filling(string name, int depth)
         {
@@ -207,6 +215,9 @@ internal static class TableAvatarLook
         var (rank, rankSize) = plan.IsOwn ? (new(210f, 59f), new(250f, 52f))
             : aside == 0f ? (new Vector2(0f, -136f), new Vector2(200f, 52f)) : (new(29f * aside, -147f), new(136f, 78f));
         avatar.handRankLabel = Words("Hand Rank", TableParts.Bubbles, rank, Parts.Label, rankSize, 20f);
+        // Towards the middle of the screen there is room.
+        avatar.abilityInfo = Words(
+            "Ability", TableParts.Bubbles, plan.IsOwn ? new(170f, 190f) : new(-240f * MathF.Sign(plan.Ring.X), 0f), Parts.Label, new(370f, 150f), 20f);
         avatar.aiHandDebugValueLabel = Parts.Label(TableParts.Panel(seat, "Thoughts", TableParts.Bubbles, ring).Object, "", default, new(200f, 60f), 14f);
         avatar.aiHandDebugValueLabel.Object.IsActive = false;
 

@@ -59,6 +59,9 @@ public sealed partial class TableAvatar
     /// <summary>A line for the hero's ability.</summary>
     public UiLabel notificationLabel { get; set; } = null!;
 
+    /// <summary>What the ability does, for whoever wants to know.</summary>
+    public UiLabel abilityInfo { get; set; } = null!;
+
     /// <summary>What the seat has left to pay for action cards.</summary>
     public UiLabel shotsLeftLabel { get; set; } = null!;
 

@@ -29,6 +29,26 @@ public sealed class HeroAbilityTests : CardRun
         PlayUntil(() => Table.CurrentSeatIndex == 1, within: 30);
     }
 
+    /// <summary>The glass lies on its hero: whoever means one taps the other.</summary>
+    [Fact]
+    public void A_glass_says_what_its_hero_can_do_and_is_tapped_like_the_hero()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
+        Become(1, Hero.Granny);
+        var seat = Game.avatars[1];
+        PointAt(seat.abilityButton.powerFill.Object);
+        Play(2);
+        Assert.Contains(seat.abilityButton.Ability!.InstructionBannerHelper.GetDescription(), seat.abilityInfo.Text);
+
+        var card = Give(CardType.FairPlay);
+        card.overriddenDiceValueToActivate = 1;
+        Begin(card);
+        PlayUntil(() => seat.IsSelectable, within: 30);
+        Play(60);
+        Click(seat.abilityButton.powerFill.Object);
+        PlayUntil(() => card.opponent == Table[1], within: 10);
+    }
+
     /// <summary>Only its owner's client asks whether an ability would work. It says why not.</summary>
     [Theory]
     [InlineData(PokerStageType.PreFlop, false, "ability.cannotUseNowBecauseCannotBeUsedPreflop")]

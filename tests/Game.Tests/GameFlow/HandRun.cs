@@ -74,5 +74,20 @@ public abstract class HandRun : TableSceneRun
 
     protected static void Begin(ActionCard card) => ((ActionCardView)card.view!).SelectedActionCard(skipLoggingAction: false);
 
+    protected void PointAt(SceneObject target)
+    {
+        var place = World.Stage.CameraOf(target.Layer).WorldToScreen(target.Position);
+        World.Machine.Pointer.MoveTo(new(place.X, place.Y));
+    }
+
+    protected void Click(SceneObject target)
+    {
+        PointAt(target);
+        World.Machine.Pointer.Press();
+        World.Step(Frame / 2);
+        World.Machine.Pointer.Release();
+        World.Step(Frame / 2);
+    }
+
     private void OnLocalPlayerTurn(Notification note) => MyTween.WaitForAFrame(Game, () => LocalMove?.Invoke(Game.LocalPlayer));
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Tests.GameFlow;
 
 namespace Faceoff.GameCore.Tests.TableView;
@@ -164,7 +163,7 @@ public sealed class BettingPanelTests : HandRun
         Open(CashTable, 2000, 2000, 2000);
         PlayUntil(() => Panel.IsShowing);
         shownAt = World.Clock.Time;
-        for (var time = 0; time < 20; time++) Click(Panel.callOrCheckLabel);
+        for (var time = 0; time < 20; time++) Click(Panel.callOrCheckLabel.Object);
         Assert.Equal(1, calls);
         Assert.InRange(calledAt - shownAt, 0.2, 1.0);
     }
@@ -177,12 +176,12 @@ public sealed class BettingPanelTests : HandRun
         Open(CashTable, 2000, 2000, 2000);
         PlayUntil(() => Panel.pokerActionsScreen.IsShowing);
         var stack = Game.LocalPlayer.ChipStack;
-        Click(Panel.betOrRaiseLable);
-        Click(Panel.confirmLabel);
+        Click(Panel.betOrRaiseLable.Object);
+        Click(Panel.confirmLabel.Object);
         Assert.True(Panel.bettingOptions.IsActive);
         Play(frames: 10, Frame);
         Assert.Equal(stack, Game.LocalPlayer.ChipStack);
-        Click(Panel.confirmLabel);
+        Click(Panel.confirmLabel.Object);
         Play(frames: 2, Frame);
         Assert.Equal(stack - 100, Game.LocalPlayer.ChipStack);
     }
@@ -198,16 +197,6 @@ public sealed class BettingPanelTests : HandRun
 
     private static int Cost(string text) =>
         int.Parse("0" + string.Concat(text.Where(char.IsAsciiDigit)), CultureInfo.InvariantCulture);
-
-    private void Click(UiLabel words)
-    {
-        var place = World.Stage.MainCamera.WorldToScreen(words.Object.Position);
-        World.Machine.Pointer.MoveTo(new(place.X, place.Y));
-        World.Machine.Pointer.Press();
-        World.Step(Frame / 2);
-        World.Machine.Pointer.Release();
-        World.Step(Frame / 2);
-    }
 
     private void Choose(int way, Random random)
     {

@@ -53,6 +53,10 @@ public sealed class CardPlayTests : HandRun
         view.OnClick();
         Assert.True(pile.IsExpanded);
         Assert.False(Game.pokerActionsPanel.IsShowing);
+        Play(40);
+        PointAt(view.Object);
+        Play(2);
+        Assert.Equal(card.InstructionBannerHelper.GetDescription(), view.description.Text);
         NotificationCenter.Post(NotificationType.CancelledAction);
         Play(40);
         Assert.False(pile.IsExpanded);

@@ -5,6 +5,14 @@ namespace Faceoff.GameCore.Animation;
 /// <summary>A glass or mug with something in it that can be drunk.</summary>
 public sealed class DrinkProp : ActionCardPropHelper
 {
+    /// <summary>From before the mouth to it.</summary>
+    internal const float SipTime = 0.2f;
+
+    internal const float TiltTime = 0.5f;
+
+    /// <summary>How far whoever drinks tilts it, in degrees.</summary>
+    internal const float FullTilt = 60f;
+
     private const float EmptyingTime = 1f;
 
     /// <summary>What shrinks to its hinge while it is drunk.</summary>

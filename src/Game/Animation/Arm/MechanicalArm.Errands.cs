@@ -7,10 +7,7 @@ namespace Faceoff.GameCore.Animation;
 public sealed partial class MechanicalArm
 {
     private const float ReleaseTime = 0.5f;
-    private const float TiltTime = 0.5f;
-    private const float SipTime = 0.2f;
     private const float DrinkHeight = 0.1f;
-    private const float FullTilt = 60f;
     private const float MarginOfBend = 0.25f;
 
     /// <summary>Puts something into the hand. It comes out again where it is when what this returns is disposed of.</summary>
@@ -109,13 +106,13 @@ public sealed partial class MechanicalArm
             drinkingObj.Empty();
             yield return Motion.All(
                 this,
-                Motion.ValueTo(0f, 1f, SipTime, done => MoveManipulatorSafely(Vector3.Lerp(before, before + lift, done)), MyTween.Ease.InOutSine),
-                Motion.ValueTo(0f, FullTilt, TiltTime, RotateGlove, MyTween.Ease.InOutSine));
+                Motion.ValueTo(0f, 1f, DrinkProp.SipTime, done => MoveManipulatorSafely(Vector3.Lerp(before, before + lift, done)), MyTween.Ease.InOutSine),
+                Motion.ValueTo(0f, DrinkProp.FullTilt, DrinkProp.TiltTime, RotateGlove, MyTween.Ease.InOutSine));
             soundData.PlaySatisfaction();
             yield return Motion.All(
                 this,
-                Motion.ValueTo(0f, 1f, TiltTime, done => MoveManipulatorSafely(Vector3.Lerp(before + lift, before, done)), MyTween.Ease.InOutSine),
-                Motion.ValueTo(FullTilt, 0f, TiltTime, RotateGlove, MyTween.Ease.InOutSine));
+                Motion.ValueTo(0f, 1f, DrinkProp.TiltTime, done => MoveManipulatorSafely(Vector3.Lerp(before + lift, before, done)), MyTween.Ease.InOutSine),
+                Motion.ValueTo(DrinkProp.FullTilt, 0f, DrinkProp.TiltTime, RotateGlove, MyTween.Ease.InOutSine));
             yield return Wait.Seconds(ReleaseTime);
             afterDrinking?.Invoke();
             yield return GoToTarget(home, time);

@@ -8,7 +8,6 @@ public sealed class BeanStewAnimation : ActionCardAnimationBase
 {
     private const float TimeToDip = 0.5f;
     private const float ChewTime = 0.2f;
-    private const float FullTilt = 60f;
 
     private static readonly AnimationPositioning PotPlace = new(Engine.Ui.AnchorSide.Left, new(360f, -60f, 0f));
     private static readonly Vector3 Lift = new(0f, 0.2f, 0f);
@@ -52,9 +51,9 @@ public sealed class BeanStewAnimation : ActionCardAnimationBase
             yield return Wait.Seconds(ChewTime);
             SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.HERO_SLURP, specificClip: VoiceOf(eater));
             arm.isGiroGlove = false;
-            yield return Motion.ValueTo(0f, FullTilt, TimeToDip, arm.RotateGlove, MyTween.Ease.InOutSine);
+            yield return Motion.ValueTo(0f, DrinkProp.FullTilt, TimeToDip, arm.RotateGlove, MyTween.Ease.InOutSine);
             pot.Fill(false);
-            yield return Motion.ValueTo(FullTilt, 0f, TimeToDip, arm.RotateGlove, MyTween.Ease.InOutSine);
+            yield return Motion.ValueTo(DrinkProp.FullTilt, 0f, TimeToDip, arm.RotateGlove, MyTween.Ease.InOutSine);
             arm.isGiroGlove = true;
             yield return arm.GoToTarget(rest + (Lift * scale), genericAnimTime);
             yield return arm.GoToTarget(rest, TimeToDip);

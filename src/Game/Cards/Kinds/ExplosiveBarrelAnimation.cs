@@ -6,18 +6,29 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>A barrel of dynamite falls onto the table, burns down its fuse and goes off. It is the loudest moment of the game.</summary>
 public sealed class ExplosiveBarrelAnimation : ActionCardAnimationBase
 {
-    private const float FallTime = 0.6f;
+    private const float FallTime = 0.3f;
+    private const float SquashTime = 0.06f;
+    private const float RiseTime = 0.2f;
     private const float FuseTime = 1.2f;
     private const float SwellTime = 0.25f;
 
-    private static readonly Vector3 Place = new(0f, 0.12f, 0f);
+    private const float HopTime = 0.35f;
+    private const float HopHeight = 16f;
+    private const float HopAngle = 10f;
+
+    private static readonly Vector3 Squashed = new(1.15f, 0.85f, 1f);
+
+    /// <summary>Where it stands.</summary>
+    internal static Vector3 Place { get; } = new(0f, 0.12f, 0f);
 
     protected override IEnumerator Steps(object? otherData)
     {
         using var barrel = (ExplosiveBarrelProp)Take(PropList.ExplosiveBarrel, topCenterOffScreen.GetWorldVirtualOffsetPosition());
         using (new LoopingSound(ExplosiveBarrelSounds.FUSE))
         {
-            yield return Motion.MoveTo(barrel, Place, FallTime, ease: MyTween.Ease.OutBounce);
+            yield return Motion.MoveTo(barrel, Place, FallTime, ease: MyTween.Ease.InCubic);
+            yield return Motion.ScaleTo(barrel, Squashed, SquashTime);
+            yield return Motion.ScaleTo(barrel, Vector3.One, RiseTime, MyTween.Ease.OutBack);
             yield return Wait.Seconds(FuseTime);
             for (var times = 0; times < 2; times++)
             {
@@ -28,6 +39,24 @@ public sealed class ExplosiveBarrelAnimation : ActionCardAnimationBase
 
         GameController.PlaySound(ExplosiveBarrelSounds.EXPLODE);
         InvokeNextIntermediateAction();
-        yield return barrel.Explode();
+        yield return Motion.All(this, [barrel.Explode(), .. GameController.Instance.dealer.communityCardsGrid.cards.Select(Hop)]);
+    }
+
+    /// <summary>What lies on the table jumps.</summary>
+    private static IEnumerator Hop(CardViewBase card)
+    {
+        var (what, home, angle) = (card.Object, card.Object.LocalPosition, HopAngle * ((2f * card.World.Random.NextSingle()) - 1f));
+        try
+        {
+            yield return Motion.ValueTo(0f, MathF.PI, HopTime, part =>
+            {
+                var height = MathF.Sin(part);
+                (what.LocalPosition, what.LocalAngles) = (home + new Vector3(0f, HopHeight * height, 0f), new(0f, 0f, angle * height));
+            });
+        }
+        finally
+        {
+            (what.LocalPosition, what.LocalAngles) = (home, default);
+        }
     }
 }

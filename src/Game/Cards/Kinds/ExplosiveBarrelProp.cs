@@ -8,21 +8,25 @@ namespace Faceoff.GameCore.Cards;
 public sealed class ExplosiveBarrelProp : ActionCardPropHelper
 {
     private const float FlightTime = 1.3f;
-    private const float FlightWidth = 640f;
-    private const float FlightHeight = 260f;
-    private const float Gravity = 900f;
     private const float FlashTime = 0.08f;
     private const float FireTime = 0.4f;
     private const float WordTime = 0.9f;
     private const float ShakeTime = 0.5f;
     private const float ShakeWidth = 10f;
+    private const float TremblesASecond = 14f;
+    private const float TrembleAngle = 50f;
 
     public SceneObject whole { get; set; } = null!;
 
-    public SceneObject[] pieces { get; set; } = [];
+    /// <summary>Eats its way down the fuse.</summary>
+    public SceneObject spark { get; set; } = null!;
+
+    public Splinter[] pieces { get; set; } = [];
 
     /// <summary>The fire. It lies on the felt, under cards and chips.</summary>
     public UiPanel blast { get; set; } = null!;
+
+    public UiParticles smoke { get; set; } = null!;
 
     public UiPanel word { get; set; } = null!;
 
@@ -30,13 +34,16 @@ public sealed class ExplosiveBarrelProp : ActionCardPropHelper
     {
         whole.IsActive = false;
         blast.Object.SetLayerOfAll(Layer.Game);
+        smoke.Object.Parent!.SetLayerOfAll(Layer.Game);
         Show(true);
+        smoke.Play();
         yield return Motion.All(this, Burn(), Shout(), Shake(), Motion.ValueTo(0f, FlightTime, FlightTime, Fly));
     }
 
     public override void Reset()
     {
         base.Reset();
+        smoke.Clear();
         whole.IsActive = true;
         Show(false);
     }
@@ -46,6 +53,8 @@ public sealed class ExplosiveBarrelProp : ActionCardPropHelper
         base.OnCreate();
         Show(false);
     }
+
+    protected override void OnUpdate() => spark.LocalAngles = new(0f, 0f, TrembleAngle * MathF.Floor(TremblesASecond * (float)Clock.Time));
 
     private static IEnumerator Shake()
     {
@@ -68,7 +77,7 @@ public sealed class ExplosiveBarrelProp : ActionCardPropHelper
     private void Show(bool isExploding)
     {
         blast.Object.IsActive = word.Object.IsActive = isExploding;
-        foreach (var piece in pieces) piece.IsActive = isExploding;
+        foreach (var piece in pieces) piece.IsShown = isExploding;
     }
 
     private IEnumerator Burn()
@@ -86,16 +95,8 @@ public sealed class ExplosiveBarrelProp : ActionCardPropHelper
         yield return Motion.ValueTo(0.88f, 0f, FireTime / 2f, size => word.Object.LocalScale = new(size), MyTween.Ease.InBack);
     }
 
-    /// <summary>All pieces fly apart and fall off the table, turning.</summary>
     private void Fly(float time)
     {
-        for (var i = 0; i < pieces.Length; i++)
-        {
-            var way = MathF.Tau * (i + 0.3f) / pieces.Length;
-            pieces[i].LocalPosition = new(
-                MathF.Cos(way) * FlightWidth * time,
-                (((MathF.Sin(way) * FlightHeight) + FlightHeight) * 1.6f * time) - (Gravity * time * time), 0f);
-            pieces[i].LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, time * (i % 2 == 0 ? 7f : -6f));
-        }
+        foreach (var piece in pieces) piece.Fly(time);
     }
 }

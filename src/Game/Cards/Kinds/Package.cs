@@ -26,6 +26,8 @@ public sealed class Package : PropPrefab
             Parts.Hinged(flaps[side], "package-flap", default, 3).Object.Parent!.LocalScale = new(mirror, 1f, 1f);
         }
 
-        root.Add<PackageProp>(parcel => (parcel.propType, parcel.flaps, parcel.shine) = (propType, flaps, light));
+        CastShadow(root, foot: -66f, SpecialDeliveryAnimation.Place.Y, width: 210f);
+        var bow = Parts.Hinged(root, "package-bow", PackageProp.Knot, 4).Object.Parent!;
+        root.Add<PackageProp>(parcel => (parcel.propType, parcel.flaps, parcel.shine, parcel.bow) = (propType, flaps, light, bow));
     }
 }

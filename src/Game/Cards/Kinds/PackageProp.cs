@@ -7,15 +7,26 @@ namespace Faceoff.GameCore.Cards;
 public sealed class PackageProp : ActionCardPropHelper
 {
     private const float OpenAngle = 128f;
+    private const float BowTime = 0.45f;
+    private const float BowAngle = 200f;
+
+    private static readonly Vector2 BowJump = new(-150f, 60f);
 
     /// <summary>Left and right, each on its hinge.</summary>
     public SceneObject[] flaps { get; set; } = [];
 
     public SceneObject shine { get; set; } = null!;
 
+    /// <summary>Holds the flaps shut, and jumps off when they open.</summary>
+    public SceneObject bow { get; set; } = null!;
+
+    /// <summary>Where it is tied.</summary>
+    internal static Vector2 Knot { get; } = new(0f, 66f);
+
     public IEnumerator Open(float time)
     {
         shine.IsActive = true;
+        StartRoutine(Motion.ValueTo(0f, 1f, BowTime, MoveBow));
         return Motion.ValueTo(0f, OpenAngle, time, TurnFlaps, MyTween.Ease.OutBack);
     }
 
@@ -24,6 +35,14 @@ public sealed class PackageProp : ActionCardPropHelper
         base.Reset();
         shine.IsActive = false;
         TurnFlaps(0f);
+        MoveBow(0f);
+    }
+
+    /// <summary>Up, over the edge and down beside the box.</summary>
+    private void MoveBow(float part)
+    {
+        bow.LocalPosition = new(Knot + new Vector2(BowJump.X * part, (BowJump.Y * 4f * part * (1f - part)) - ((Knot.Y + 50f) * part * part)), 0f);
+        bow.LocalAngles = new(0f, 0f, BowAngle * part);
     }
 
     private void TurnFlaps(float angle)

@@ -12,7 +12,8 @@ public sealed class SpecialDeliveryAnimation : ActionCardAnimationBase
     private const float ShiverAngle = 0.09f;
     private const float ShiversASecond = 12f;
 
-    private static readonly Vector3 Place = new(-0.32f, -0.15f, 0f);
+    /// <summary>Where it lands.</summary>
+    internal static Vector3 Place { get; } = new(-0.32f, -0.15f, 0f);
 
     protected override IEnumerator Steps(object? otherData)
     {

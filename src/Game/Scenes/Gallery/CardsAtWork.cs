@@ -28,6 +28,26 @@ public sealed class CardsAtWork : Exhibit
             view.SetDepth(TableParts.PlayedCard);
             game.StartRoutine(DiceUI.Instance.Roll(view));
         }),
+        // The pointer rests on one of them.
+        new Tables("SeenCards", Stacks, "AS7D9C", static _ => { }, static game =>
+        {
+            var pile = OpenPile(game);
+            ((ActionCardView)pile[0]).OnClick();
+            ((ActionCardView)pile[1]).OnHover(over: true);
+        }),
+        new Tables("CardChoice", Stacks, "AS7D9C", static _ => { }, static game =>
+        {
+            var pile = OpenPile(game);
+            var card = (ActionCardView)pile[3];
+            ActionCardWithLocalSelection.SwapPrimaryFanToChooseCardsFan(pile);
+            ViewBoardButtonManager.Instance.Show();
+            NotificationCenter.Post(NotificationType.ShowInstruction, "Tap the card you take from MISS MAE.");
+            card.OnHover(over: true);
+        }),
+        new Tables("AbilityInfo", Stacks, "AS7D9C", static _ => { }, static game =>
+        {
+            foreach (var seat in game.avatars) seat.abilityButton.powerFill.Object.Require<HeroAbilityInfo>().OnHover(over: true);
+        }),
         new Tables("Ability", Stacks, "AS7D9C", FoldOne, static game =>
         {
             game.LocalPlayer.heroIndex = game.avatars[0].HeroIndex = (byte)Hero.Doctor;
@@ -40,6 +60,22 @@ public sealed class CardsAtWork : Exhibit
 
     protected override void Build(UiRoot root)
     {
+    }
+
+    /// <summary>Another player's action cards, which the local player has seen.</summary>
+    private static CardsFan OpenPile(GameController game)
+    {
+        var pile = game.avatars[2].tableCustomDeck.GetFan();
+        pile.Reset(showAnimation: false);
+        foreach (var kind in (CardType[])[CardType.Lasso, CardType.NewSheriffInTown, CardType.SleightOfHand, CardType.CrookedDealer])
+        {
+            var card = ActionCard.CreateCard(kind)!;
+            game.Table[2].AddActionCard(card);
+            game.dealer.SpawnActionCardToFan(card, pile, skipAnimation: true, forceSkipShowToPlayer: true);
+            card.IsFaceUp = true;
+        }
+
+        return pile;
     }
 
     private static void FoldOne(GameController game) => game.Table[3].Fold(game.Table.getPot(), isForced: false, logAction: false);

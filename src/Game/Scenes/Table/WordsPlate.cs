@@ -8,6 +8,9 @@ public sealed class WordsPlate : Component
 {
     private static readonly Vector2 Margins = new(26f, 12f);
 
+    /// <summary>More lines need more air round them.</summary>
+    private static readonly Vector2 MarginsOfLine = new(2f, 5f);
+
     private string shown = "";
 
     private UiWidget plate = null!;
@@ -33,6 +36,6 @@ public sealed class WordsPlate : Component
         if (shown == words.Text) return;
         shown = words.Text;
         plate.Enabled = shown.Length > 0;
-        plate.Size = words.PrintedSize + Margins;
+        plate.Size = words.PrintedSize + Margins + (MarginsOfLine * Math.Max(0, words.LineCount - 1));
     }
 }

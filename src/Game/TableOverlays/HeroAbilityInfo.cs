@@ -1,0 +1,21 @@
+using Faceoff.Engine.Input;
+
+namespace Faceoff.GameCore.TableOverlays;
+
+/// <summary>Says what a hero can do that no other can, and how soon, while the pointer rests on the glass of that ability.</summary>
+public sealed class HeroAbilityInfo : Component, IHoverHandler
+{
+    public TableAvatar tableAvatar { get; set; } = null!;
+
+    public void OnHover(bool over) => tableAvatar.abilityInfo.Text =
+        over && !tableAvatar.IsSelectable && tableAvatar.abilityButton.Ability is { } ability ? Describe(ability) : "";
+
+    protected override void OnDisable() => OnHover(false);
+
+    private string Describe(HeroBaseAbility ability)
+    {
+        var (texts, left) = (World.Localisation, GameController.Instance.Table[ability.LocalSeatIndex].HandsLeftToWinToRechargeAbility);
+        var state = left > 0 ? texts.Format("ability.potsLeft", left) : texts.Get("ability.powerCharged");
+        return $"[b]{texts.Get(ability.Name + ".title")}[/b]\n{ability.InstructionBannerHelper.GetDescription()}\n[sub]{state}[/sub]";
+    }
+}
