@@ -6,7 +6,10 @@ namespace Faceoff.GameCore.TableOverlays;
 
 internal sealed class SpeechBubbleLook : Prefab
 {
-    public static readonly Vector2 Size = new(218f, 58f);
+    /// <summary>The longest sayings need small letters.</summary>
+    private const float SmallestWords = 16f;
+
+    public static readonly Vector2 Size = new(240f, 58f);
 
     public override string Path => SpeechBubbleFactory.PrefabPath;
 
@@ -14,7 +17,7 @@ internal sealed class SpeechBubbleLook : Prefab
     {
         var ground = Parts.Sprite(root, "saying", default, Size);
         var words = Parts.Label(root, "", new(8f, 4f), new(Size.X - 38f, 32f), 22f);
-        words.Alignment = AnchorSide.Left;
+        (words.Alignment, words.SmallestSize) = (AnchorSide.Left, SmallestWords);
         var bubble = root.Add<SpeechBubble>(bubble => bubble.textLabel = words);
         Parts.Clickable(ground, bubble.OnClick);
         bubble.boxColliider = ground.Object.Require<BoxCollider>();

@@ -7,7 +7,7 @@ internal sealed class SpeechBubblePanelLook : Look<SpeechBubblePanel>
 {
     public const float Margins = 18f;
 
-    private const float Width = 238f;
+    private const float Width = 260f;
 
     /// <summary>How far down the board may reach: the player's own hero stands below.</summary>
     private const float Longest = 424f - Margins;
@@ -25,7 +25,7 @@ internal sealed class SpeechBubblePanelLook : Look<SpeechBubblePanel>
         var beside = TableParts.Panel(holder, "Beside Sayings", TableParts.Room).Object;
         beside.Add<BoxCollider>(collider => collider.Size = new(4f * Parts.WholeScreen(holder), 0f));
         beside.Add<ClickForwarder>(click => click.target = ground);
-        var beam = Parts.At(holder, "Beam", new(126f, -60f));
+        var beam = Parts.At(holder, "Beam", new(137f, -60f));
         foreach (var side in (ReadOnlySpan<float>)[-54f, 70f]) Parts.Sprite(beam, "strap", new(side, 12f), depth: 1);
         panel.board = Parts.Sprite(beam, "panel-board", default, new(Width, 424f));
         // Nothing below the board is touched through its gaps.
