@@ -117,6 +117,17 @@ def glass():
              path('M-18 -30 Q0 -24 18 -30 L17.5 -24 Q0 -18 -17.5 -24 Z', al), path('M-17 -42 H-11 L-9 -8 H-13 Z', '#E5EFE6', opacity=.75), transform='translate(27 52)')
 
 
+def fist():
+    """A gloved hand that comes up from behind the bar and holds two cards, 172 x 164; they go under it."""
+    l, ls, ll = C['leather']
+    o = dict(stroke=INK, stroke_width=8, stroke_linejoin='round', stroke_linecap='round')
+    return g(path('M418 740 L408 656 C394 628 404 594 430 588 C446 568 474 566 490 574 C508 566 532 572 540 590 C560 598 566 628 556 656 L548 740 Z', l, **o),
+             path('M540 596 C558 604 560 630 551 654 L543 740 H508 C518 666 522 624 516 584 C526 582 534 588 540 596 Z', ls),
+             path('M488 578 C486 604 488 618 496 630 M532 592 C528 608 528 622 532 632', **dict(o, stroke_width=5.5)),
+             path('M406 662 C396 632 414 604 438 612 L484 634 C500 644 494 668 476 668 L438 666 Z', ll, **o),
+             path('M420 654 C412 636 424 622 438 624 L470 640 C460 646 440 644 420 654 Z', '#B97A44'), transform='translate(-396 -564)')
+
+
 # ---------------------------------------------------------------- buttons
 def face(tone, w, h, r, lip, lw=5, pressed=False, seed=2):
     """A painted board with a thick lower lip; pressed, it has dropped onto where the lip was."""
@@ -244,6 +255,7 @@ if __name__ == '__main__':
     write(out / 'menu/lamp.svg', 140, 208, lamp(), 'Lamp')
     write(out / 'menu/counter.svg', 1800, 140, counter(1800), 'The bar')
     write(out / 'menu/glass.svg', 54, 62, glass(), 'A glass')
+    write(out / 'menu/fist.svg', 172, 164, fist(), 'A hand that holds cards')
     for ending, pressed in (('', False), ('-pressed', True)):
         write(out / f'button-play{ending}.svg', 466, 174, play(pressed), 'The way to the tables')
         for tone in ('felt', 'oxblood', 'dusk', 'epic'):

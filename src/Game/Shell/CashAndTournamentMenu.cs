@@ -3,18 +3,17 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// The choice between cash games and tournaments. The cash games' picture is drawn across the whole screen and the tournaments' over half of
-/// it, for beginners at a more leisurely pace.
+/// The choice between cash games and tournaments, which lies behind the saloon's doors. Its two pictures are drawn aside when the player goes on,
+/// for beginners at a more leisurely pace.
 /// </summary>
 public sealed class CashAndTournamentMenu : MenuBase
 {
     private const int MaxLevelToPlayTournament = 5;
     private const float Slow = 0.5f;
     private const float Fast = 0.25f;
-    private const float SecondStarts = 0.01f;
     private const float TournamentPart = 0.5f;
 
-    private int[] fills = [];
+    private int emptying = -1;
 
     public UiSprite cashGameTexture { get; set; } = null!;
 
@@ -33,41 +32,32 @@ public sealed class CashAndTournamentMenu : MenuBase
         StateManager.Instance.CurrentState = StateManager.State.GameSelect;
     }
 
+    protected override void Enter(float time, Action onHalfWay, Action onComplete) =>
+        MenuManager.Instance.wayOut.Go(Object.Require<UiPanel>(), time, onHalfWay, onComplete);
+
     protected override void ShowInternal()
     {
-        if (CurrentState is TransitionStatus.Showing or TransitionStatus.TransitionIn) return;
-        CurrentState = TransitionStatus.TransitionIn;
+        if (CurrentState == TransitionStatus.Showing) return;
+        CurrentState = TransitionStatus.Showing;
         Object.IsActive = true;
+        MyTween.StopAnimation(CoroutineRunner.Instance, emptying);
+        (cashGameTexture.FillAmount, tournamentTexture.FillAmount) = (1f, TournamentPart);
         buttonsView.Show();
-        Fill(1f, () => CurrentState = TransitionStatus.Showing);
     }
 
-    // Also on its way in: a quick player may be gone before the pictures are complete.
     protected override void HideInternal()
     {
         if (CurrentState is TransitionStatus.Hidden or TransitionStatus.TransitionOut) return;
         CurrentState = TransitionStatus.TransitionOut;
         buttonsView.Hide();
-        Fill(0f, () =>
-        {
-            CurrentState = TransitionStatus.Hidden;
-            Object.IsActive = false;
-        });
-        StateManager.Instance.GotoPreviousState();
-    }
-
-    /// <param name="part">How much of each picture is to be seen in the end.</param>
-    private void Fill(float part, Action onComplete)
-    {
-        var host = CoroutineRunner.Instance;
         var time = PlayerData.LevelGet() < MaxLevelToPlayTournament ? Slow : Fast;
-        MyTween.StopAnimation(host, fills);
-        fills =
-        [
-            MyTween.ValueTo(host, cashGameTexture.FillAmount, part, time, now => cashGameTexture.FillAmount = now, ease: MyTween.Ease.InOutSine),
-            MyTween.ValueTo(
-                host, tournamentTexture.FillAmount, TournamentPart * part, time, now => tournamentTexture.FillAmount = now, SecondStarts,
-                MyTween.Ease.InOutSine, onComplete),
-        ];
+        emptying = MyTween.ValueTo(
+            CoroutineRunner.Instance, 1f, 0f, time, left => (cashGameTexture.FillAmount, tournamentTexture.FillAmount) = (left, TournamentPart * left),
+            ease: MyTween.Ease.InOutSine, onComplete: () =>
+            {
+                CurrentState = TransitionStatus.Hidden;
+                Object.IsActive = false;
+            });
+        StateManager.Instance.GotoPreviousState();
     }
 }

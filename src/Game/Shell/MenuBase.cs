@@ -48,7 +48,7 @@ public abstract class MenuBase : Component
     /// <param name="switchTime">How long the screen is dark or darkened, in seconds.</param>
     public virtual void Show(float switchTime) => SwitchMenu(switchTime, null, null);
 
-    public void SwitchMenu(float switchTime, Action? onHalfWay, Action? onComplete) => Switch(switchTime, () =>
+    public void SwitchMenu(float switchTime, Action? onHalfWay, Action? onComplete) => Switch(Enter, switchTime, () =>
     {
         onHalfWay?.Invoke();
         ShowInternal();
@@ -57,7 +57,7 @@ public abstract class MenuBase : Component
         currentActiveMenu = this;
     }, onComplete);
 
-    public void BackToMainMenu(float switchTime, Action? onHalfWay, Action? onComplete) => Switch(switchTime, () =>
+    public void BackToMainMenu(float switchTime, Action? onHalfWay, Action? onComplete) => Switch(MenuManager.Instance.MainSceneFader, switchTime, () =>
     {
         onHalfWay?.Invoke();
         RestoreGround();
@@ -91,12 +91,18 @@ public abstract class MenuBase : Component
 
     protected abstract void HideInternal();
 
-    private static void Switch(float switchTime, Action onHalfWay, Action? onComplete)
+    /// <summary>Brings the player to this menu, by default through the dark.</summary>
+    /// <param name="time">How long it takes.</param>
+    /// <param name="onHalfWay">Has the menu show.</param>
+    /// <param name="onComplete">Runs when the player is there.</param>
+    protected virtual void Enter(float time, Action onHalfWay, Action onComplete) => MenuManager.Instance.MainSceneFader(time, onHalfWay, onComplete);
+
+    private static void Switch(Action<float, Action, Action> way, float switchTime, Action onHalfWay, Action? onComplete)
     {
         currentActiveMenu?.Hide();
         currentActiveMenu = null;
         var number = ++latestSwitch;
-        MenuManager.Instance.MainSceneFader(switchTime, () => RunIfLatest(onHalfWay), () => RunIfLatest(onComplete));
+        way(switchTime, () => RunIfLatest(onHalfWay), () => RunIfLatest(onComplete));
 
         void RunIfLatest(Action? action)
         {

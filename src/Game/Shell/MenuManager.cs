@@ -1,4 +1,5 @@
 using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Scenes.Menu;
 
 namespace Faceoff.GameCore.Shell;
 
@@ -39,6 +40,9 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
     public SceneObject menuGround { get; set; } = null!;
 
     public ScreenBase mainMenu { get; set; } = null!;
+
+    /// <summary>Leads from the main menu to the tables.</summary>
+    internal WayOut wayOut { get; set; } = null!;
 
     public Infobar infoBar => Interface.Get<Infobar>();
 

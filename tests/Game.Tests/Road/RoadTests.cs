@@ -1,3 +1,5 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
 using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Tests.Road;
@@ -71,6 +73,30 @@ public class RoadTests(House house) : LocalRoadRun(house)
         Tap(tapped);
         Wait(1);
         Assert.Equal((tapped.Name, place), (heroes.currentSelected.ToString(), tapped.Position));
+    }
+
+    [Fact]
+    public void The_doors_lead_to_the_games_and_back_and_leave_nothing_behind()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        for (var visit = 0; visit < 2; visit++)
+        {
+            Tap("Play");
+            Wait(0.7);
+            Assert.True(IsThere("Way Out"));
+            Assert.False(CanTap("cashGame"));
+            Wait(0.5);
+            Assert.False(IsThere("Way Out"));
+            var choice = Interface.Get<CashAndTournamentMenu>().Object;
+            Assert.Equal((Vector3.Zero, Vector3.One, UiClip.None), (choice.LocalPosition, choice.LocalScale, choice.Require<UiPanel>().Clip));
+            Assert.True(CanTap("cashGame") && CanTap("tournament"));
+            Tap("backButton");
+            Until(() => CanTap("Play"), "The main menu");
+            Wait(1);
+        }
+
+        AssertInMenu();
     }
 
     [Fact]

@@ -15,7 +15,6 @@ internal static class MainMenu
 
     private static readonly Vector2 BadgePlace = new(66f, 66f);
     private static readonly Vector2 Below = new(0f, -300f);
-    private static readonly Vector2 CardSize = new(112f, 157f);
 
     private static readonly (string Icon, string Tone)[] Posters =
         [("collection", "felt"), ("heroes", "oxblood"), ("shop", "dusk"), ("leaderboards", "epic")];
@@ -27,27 +26,20 @@ internal static class MainMenu
         DressBar(holder, layout);
         Saloon.BuildDoorway(holder, layout);
         menu.mainMenu = holder.Add<ScreenBase>();
-        menu.heroBustManager = BuildHero(menus, layout);
+        menu.heroBustManager = BuildHero(menu, menus, layout);
         menu.heroSelectionButtonTransform = BuildHeroSelectionButton(menu, holder, layout);
         HeroSelectorMenuLook.Build(menus, menu, layout);
         HeroSpeechBubbleMenuLook.Build(menus, menu, layout);
         menu.heroBustManager.mainMenuBGScreen = Saloon.BuildRoom(menus, layout);
     }
 
-    /// <summary>What stands on the bar as long as nothing else needs the place: the hero is in the middle of a game.</summary>
+    /// <summary>What stands on the bar as long as nothing else needs the place.</summary>
     private static void DressBar(SceneObject holder, MenuLayout layout)
     {
         Thing("icon-chips", new(MathF.Max(layout.HeroX - 248f, 66f - layout.Width / 2f), -252f), new(116f));
         Thing("menu/glass", new(layout.HeroX + 276f, -252f));
-        Thing("4-14", new(layout.HeroX + 158f, -196f), CardSize, 13f);
-        Thing("3-14", new(layout.HeroX + 212f, -192f), CardSize, -6f);
 
-        void Thing(string picture, Vector2 place, Vector2? size = null, float angle = 0f)
-        {
-            var thing = Parts.Sprite(holder, picture, place, size).Object;
-            thing.LocalAngles = new(0f, 0f, angle);
-            MenuParts.Slide(thing, Below);
-        }
+        void Thing(string picture, Vector2 place, Vector2? size = null) => MenuParts.Slide(Parts.Sprite(holder, picture, place, size).Object, Below);
     }
 
     private static ScreenBase BuildButtons(MenuManager menu, SceneObject holder, MenuLayout layout)
@@ -103,13 +95,14 @@ internal static class MainMenu
         return ribbon;
     }
 
-    private static HeroBustManager BuildHero(SceneObject menus, MenuLayout layout)
+    private static HeroBustManager BuildHero(MenuManager menu, SceneObject menus, MenuLayout layout)
     {
         var stage = MenuParts.Panel(menus, "Hero", MenuParts.Hero);
         var container = At("Hero Stands", layout.HeroX, FloorY);
         container.LocalScale = new(HeroSize);
         // Of his own, so that a guide can bring the hero before what is blurred.
         container.Add<UiPanel>(static panel => panel.Depth = MenuParts.Hero);
+        HeldAces.Build(stage, menu, layout.HeroX);
         // Both just out of sight, so that nobody waits for long, and apart, so that two who change places don't run into each other.
         return new()
         {

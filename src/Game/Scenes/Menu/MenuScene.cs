@@ -18,6 +18,7 @@ internal static class MenuScene
             menu.newMainMenuObj = ui;
             menu.mainBgUITexture = Saloon.BuildGround(menus);
             menu.menuGround = menu.mainBgUITexture.Object.Parent!;
+            menu.wayOut = Saloon.BuildWayOut(menu.menuGround, layout);
             MainMenu.Build(menu, menus, layout);
             var fader = MenuParts.Cover(MenuParts.Panel(ui, "Fader", MenuParts.Fader), "Dark", Parts.Ink);
             fader.Object.IsActive = false;

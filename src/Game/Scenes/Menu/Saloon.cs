@@ -1,4 +1,5 @@
 using Faceoff.Engine.Art;
+using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Menu;
@@ -6,8 +7,10 @@ namespace Faceoff.GameCore.Scenes.Menu;
 /// <summary>The saloon behind the main menu: the wall stays behind all menus, the bar and the way out go when the hero does.</summary>
 internal static class Saloon
 {
-    private const float DoorInset = 36f;
     private const float LampFromDoor = 294f;
+
+    /// <summary>From the middle of the doorway to where the doors are hung.</summary>
+    private const float HingeFromMiddle = 204f;
 
     /// <summary>The wall, and the beam on which purse and tools hang.</summary>
     public static UiTexture BuildGround(SceneObject menus)
@@ -28,13 +31,12 @@ internal static class Saloon
     {
         var room = Parts.At(menus, "Room");
         var behind = MenuParts.Panel(room, "Behind the Hero", MenuParts.Room);
-        // The mirror's middle, not that of the picture, is where the hero stands.
-        Parts.Sprite(behind, "menu/back-bar", new(layout.HeroX - 86f, 30f));
+        AddBackBar(behind, layout);
         MenuParts.Fade(behind);
         room.Add<Parallax>(depth => (depth.transformToParallex, depth.horizontalRangePercentage) = (behind, 0.016f));
 
         var bar = MenuParts.Panel(room, "Bar", MenuParts.Bar);
-        Parts.Sprite(bar, "menu/counter", new(0f, -314f), new(Parts.PlaceSize(menus).X, 140f));
+        AddCounter(bar);
         MenuParts.Fade(bar);
         return room.Add<ScreenBase>();
     }
@@ -43,17 +45,71 @@ internal static class Saloon
     public static void BuildDoorway(SceneObject menu, MenuLayout layout)
     {
         var behind = MenuParts.Panel(menu, "Doorway", MenuParts.Room);
-        Parts.Sprite(behind, "menu/doorway", new(layout.PlayX + 0.5f, 30f), depth: 2);
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-        {
-            var door = Parts.Sprite(behind, "menu/door", new(layout.PlayX + side * (210f - DoorInset / 6f - 103f), -79f), depth: 3);
-            door.Flip = side > 0 ? Flip.Horizontal : Flip.None;
-            var x = layout.PlayX + side * LampFromDoor;
-            if (layout.IsNarrow) continue;
-            Parts.Sprite(behind, "menu/lamplight", new(x, 184f), depth: -1);
-            Parts.Sprite(behind, "menu/lamp", new(x, 230f), depth: 4);
-        }
-
+        AddLamplight(behind, layout);
+        AddDoorway(behind, layout);
+        AddDoors(behind, layout);
         MenuParts.Fade(behind);
     }
+
+    /// <summary>The same room once more, to walk out of.</summary>
+    public static WayOut BuildWayOut(SceneObject ground, MenuLayout layout)
+    {
+        var scenery = MenuParts.Panel(ground, "Way Out", MenuParts.Room + 1);
+        scenery.IsActive = false;
+        var room = Parts.At(scenery, "Room");
+        Parts.Sprite(room, "menu/wall", default, Parts.PlaceSize(ground), -3);
+        AddLamplight(room, layout);
+        AddBackBar(room, layout);
+        AddCounter(MenuParts.Panel(room, "Bar", MenuParts.Bar + 1));
+
+        var doorway = Parts.At(scenery, "Doorway");
+        AddDoorway(doorway, layout);
+        var doors = MenuParts.Panel(doorway, "Doors", MenuParts.Room + 2);
+        // Nobody changes his mind on the threshold.
+        MenuParts.Panel(scenery, "Threshold", MenuParts.Tools + 1).Add<BoxCollider>(whole => whole.Size = new(Parts.WholeScreen(ground), 0f));
+        return Parts.At(ground, "Walk").Add<WayOut>(way =>
+        {
+            (way.Scenery, way.Room, way.Doorway, way.Doors) = (scenery, room, doorway, doors.Require<UiPanel>());
+            (way.Hinges, way.Middle) = (AddDoors(doors, layout), new(layout.PlayX, -29f));
+        });
+    }
+
+    private static void AddBackBar(SceneObject room, MenuLayout layout) =>
+        // The mirror's middle, not that of the picture, is where the hero stands.
+        Parts.Sprite(room, "menu/back-bar", new(layout.HeroX - 86f, 30f));
+
+    private static void AddCounter(SceneObject room) => Parts.Sprite(room, "menu/counter", new(0f, -314f), new(Parts.PlaceSize(room).X, 140f));
+
+    private static void AddLamplight(SceneObject room, MenuLayout layout)
+    {
+        if (layout.IsNarrow) return;
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1]) Parts.Sprite(room, "menu/lamplight", new(layout.PlayX + side * LampFromDoor, 184f), depth: -1);
+    }
+
+    private static void AddDoorway(SceneObject room, MenuLayout layout)
+    {
+        Parts.Sprite(room, "menu/doorway", new(layout.PlayX + 0.5f, 30f), depth: 2);
+        if (layout.IsNarrow) return;
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1]) AddLamp(room, layout.PlayX + side * LampFromDoor, 4);
+    }
+
+    /// <summary>A lamp that hangs from the beam.</summary>
+    public static SceneObject AddLamp(SceneObject room, float x, int depth)
+    {
+        var hook = Parts.At(room, "Lamp", new(x, 334f));
+        Parts.Sprite(hook, "menu/lamp", new(0f, -104f), depth: depth).IsSlow = true;
+        hook.Add<Draught>(static draught => draught.Degrees = 1.6f);
+        return hook;
+    }
+
+    /// <returns>The hinges, left and right.</returns>
+    private static SceneObject[] AddDoors(SceneObject room, MenuLayout layout) =>
+    [
+        .. new[] { -1, 1 }.Select(side =>
+        {
+            var hinge = Parts.At(room, "Hinge", new(layout.PlayX + side * HingeFromMiddle, -79f));
+            Parts.Sprite(hinge, "menu/door", new(-side * 103f, 0f), depth: 3).Flip = side > 0 ? Flip.Horizontal : Flip.None;
+            return hinge;
+        }),
+    ];
 }

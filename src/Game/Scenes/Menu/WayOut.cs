@@ -1,0 +1,103 @@
+using System.Collections;
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Scenes.Menu;
+
+/// <summary>
+/// How players get from the bar to the tables: the swinging doors open, and they go out through them, into the menu that is seen behind. It has a
+/// room of its own, because the main menu's is cleared away meanwhile.
+/// </summary>
+internal sealed class WayOut : Component
+{
+    /// <summary>How far the doors swing.</summary>
+    private const float Open = 80f;
+
+    /// <summary>The part of the time in which the player stands and watches the doors.</summary>
+    private const float Standing = 0.2f;
+
+    /// <summary>The room may grow to this. It is out of sight by then, and larger it would be drawn anew.</summary>
+    private const float LargestRoom = 1.9f;
+
+    /// <summary>How much smaller than close by the menu looks from the bar: it just fills the doorway.</summary>
+    private const float Far = 0.77f;
+
+    /// <summary>From the middle of the doorway to its frame.</summary>
+    private static readonly Vector2 Opening = new(208f, 285f);
+
+    /// <summary>All of it, there only while somebody walks.</summary>
+    public SceneObject Scenery { get; set; } = null!;
+
+    public SceneObject Room { get; set; } = null!;
+
+    public SceneObject Doorway { get; set; } = null!;
+
+    public UiPanel Doors { get; set; } = null!;
+
+    public SceneObject[] Hinges { get; set; } = [];
+
+    /// <summary>The middle of the doorway.</summary>
+    public Vector2 Middle { get; set; }
+
+    /// <param name="menu">What lies behind the doors.</param>
+    /// <param name="time">How long it takes to get there.</param>
+    /// <param name="onHalfWay">Has to show the menu: from then on it can be seen through the doors.</param>
+    /// <param name="onComplete">Runs when the player is there.</param>
+    public void Go(UiPanel menu, float time, Action onHalfWay, Action onComplete) => StartRoutine(Walk(menu, time, onHalfWay, onComplete));
+
+    private IEnumerator Walk(UiPanel menu, float time, Action onHalfWay, Action onComplete)
+    {
+        try
+        {
+            Scenery.IsActive = true;
+            Doors.Depth = MenuParts.Room + 2;
+            GameController.PlaySound(CommonSounds.PLAYER_LEAVE);
+            yield return Motion.ValueTo(0f, 0.5f, time / 2f, Approach);
+            onHalfWay();
+            Doors.Depth = MenuParts.GameSelect + 2;
+            menu.Clip = UiClip.Rect;
+            yield return Motion.ValueTo(0.5f, 1f, time / 2f, part => Enter(menu, part));
+        }
+        finally
+        {
+            Scenery.IsActive = false;
+            menu.Clip = UiClip.None;
+            menu.Alpha = 1f;
+            (menu.Object.LocalPosition, menu.Object.LocalScale) = (Vector3.Zero, Vector3.One);
+        }
+
+        onComplete();
+    }
+
+    /// <param name="part">How much of the time is over.</param>
+    private void Approach(float part)
+    {
+        var swing = MyTween.Easing(MyTween.Ease.OutBack, 0f, Open, MathF.Min(1f, part * 2.4f));
+        for (var i = 0; i < Hinges.Length; i++) Hinges[i].LocalAngles = new(0f, i == 0 ? swing : -swing, 0f);
+        var (place, size) = See(part);
+        Bring(Doorway, place, size);
+        Bring(Room, place, MathF.Min(size, LargestRoom));
+    }
+
+    private void Enter(UiPanel menu, float part)
+    {
+        Approach(part);
+        var (place, size) = See(part);
+        var scale = MathF.Min(1f, Far * size);
+        (menu.Object.LocalPosition, menu.Object.LocalScale) = (new(place, 0f), new(scale, scale, 1f));
+        menu.Size = 2f * Opening * size / scale;
+        menu.Alpha = (part - 0.5f) * 8f;
+    }
+
+    /// <returns>Where the middle of the doorway is seen, and how much larger than from the bar.</returns>
+    private (Vector2 Place, float Size) See(float part)
+    {
+        var way = MathF.Max(0f, (part - Standing) / (1f - Standing));
+        way *= way;
+        var screen = Parts.WholeScreen(Object);
+        return (Middle * (1f - way), float.Lerp(1f, MathF.Max(screen.X / Opening.X, screen.Y / Opening.Y) / 2f, way));
+    }
+
+    private void Bring(SceneObject what, Vector2 place, float size) =>
+        (what.LocalPosition, what.LocalScale) = (new(place - size * Middle, 0f), new(size, size, 1f));
+}
