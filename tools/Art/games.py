@@ -1,7 +1,7 @@
 #!/usr/bin/python3
-"""Draws the choice between the two kinds of game: the card room for cash, the street on the day of the tournament, and the pictures on the two bills."""
+"""Draws the choice between the two kinds of game: the card room for cash, the street on the day of the tournament with its flags, and the pictures on the two bills."""
 from brush import *
-from menu import TALL, lamp, oval, wall
+from menu import TALL, oval, wall
 from places import at, cactus, mesa, moon, rock, tuft
 
 W, MID = 1800, 900
@@ -22,7 +22,7 @@ def card_room():
             path(ell(x, y + 12, 520, 222), C['brass'][0], stroke=INK, stroke_width=6), path(ell(x, y + 18, 512, 218), C['felt'][1]), path(ell(x, y + 30, 506, 218), C['felt'][0]),
             path(ell(x, y + 56, 440, 200), stroke=C['felt'][2], stroke_width=4)]
     return g(wall(W), path(f'M0 452 H{W} V{TALL} H0 Z', '#55290F', stroke=INK, stroke_width=7), path(f'M0 456 H{W} V472 H0 Z', o), path(f'M0 456 H{W} V461 H0 Z', li), *panels,
-             *[at(lx - 70, 34, lamp()) for lx in (290, 830)], dim(560, 400, 520, 420), *felt,
+             dim(560, 400, 520, 420), *felt,
              pile(296, 738, ['oxblood'] * 5, 36, 20, 12, 2), pile(366, 754, ['felt'] * 3, 36, 20, 12, 3), pile(800, 748, ['brass'] * 4, 36, 20, 12, 4), pile(742, 760, ['cream'] * 2, 36, 20, 12, 5))
 
 
@@ -33,20 +33,24 @@ def street():
         bands.append(path(f'M0 {y} Q{MID} {y - 30} {W} {y} V{TALL} H0 Z', tone))
     r = random.Random(4)
     stars = path(' '.join(star(r.uniform(900, W), r.uniform(120, 330), r.choice((4, 5, 7, 9)), .4, 4) for _ in range(30)), C['cream'][0])
-    flags = []
-    for line, (y, sag) in enumerate(((62, 64), (40, 34))):
-        for x0 in (880, 1240, 1600):
-            p = lambda t: (x0 + 360 * t, y + 4 * sag * t * (1 - t))
-            flags.append(path(P('M', *p(0), 'Q', x0 + 180, y + 2 * sag, *p(1)), stroke=INK, stroke_width=5))
-            for i in range(7):
-                (xa, ya), (xb, yb) = p((i + .15) / 7), p((i + .85) / 7)
-                tone = C[('oxblood', 'cream', 'brass', 'felt')[(i + line * 2) % 4]]
-                flags.append(path(P('M', xa, ya, 'L', xb, yb, 'L', (xa + xb) / 2, max(ya, yb) + 36, 'Z'), tone[0], stroke=INK, stroke_width=4.5, stroke_linejoin='round'))
     o, sh, li = C['oak']
     stage = [path(f'M0 700 H{W} V{TALL + 9} H0 Z', o, stroke=INK, stroke_width=7), path(f'M0 704 H{W} V710 H0 Z', li), path(' '.join(f'M{x} 704 V{TALL}' for x in range(36, W, 132)), stroke=sh, stroke_width=5)]
     return g(*bands, stars, moon(1680, 236, 1.1), mesa(1000, 640, 240, 190, ('#7A4344', '#55303A')), mesa(1560, 636, 330, 230, ('#7A4344', '#55303A')), mesa(1300, 632, 120, 110, ('#8C4F48', '#66393F')),
              path(f'M0 630 Q{MID} 606 {W} 630 V{TALL} H0 Z', '#B9733F'), path(f'M0 630 Q{MID} 606 {W} 630 V642 Q{MID} 618 0 642 Z', '#D99656'), dim(1240, 400, 520, 420),
-             at(956, 704, cactus(), k=1.1), at(1524, 700, cactus(), k=1.25, flip=True), at(1030, 700, tuft(), k=1.2), at(1640, 704, rock(), k=1.1), *stage, *flags)
+             at(956, 704, cactus(), k=1.1), at(1524, 700, cactus(), k=1.25, flip=True), at(1030, 700, tuft(), k=1.2), at(1640, 704, rock(), k=1.1), *stage)
+
+
+def flags(line, high, sag):
+    """One of the two lines across the street, 1080 wide: it is tied up at both ends of each third."""
+    out = []
+    for x0 in (0, 360, 720):
+        p = lambda t: (x0 + 360 * t, high + 4 * sag * t * (1 - t))
+        out.append(path(P('M', *p(0), 'Q', x0 + 180, high + 2 * sag, *p(1)), stroke=INK, stroke_width=5))
+        for i in range(7):
+            (xa, ya), (xb, yb) = p((i + .15) / 7), p((i + .85) / 7)
+            tone = C[('oxblood', 'cream', 'brass', 'felt')[(i + line * 2) % 4]]
+            out.append(path(P('M', xa, ya, 'L', xb, yb, 'L', (xa + xb) / 2, max(ya, yb) + 36, 'Z'), tone[0], stroke=INK, stroke_width=4.5, stroke_linejoin='round'))
+    return g(*out)
 
 
 def post():
@@ -83,6 +87,8 @@ if __name__ == '__main__':
     out = ASSETS / 'Art/main/menu'
     write(out / 'cash.svg', W, TALL, card_room(), 'Where cash games are played')
     write(out / 'tournament.svg', W, TALL, street(), 'Where tournaments are held')
+    for line, (high, sag) in enumerate(((62, 64), (40, 34))):
+        write(out / f'flags-{line + 1}.svg', 1080, 170, flags(line, high, sag), 'Flags across the street')
     write(out / 'post.svg', 60, TALL, post(), 'Between the two')
     write(out / 'winnings.svg', 340, 236, winnings(), 'Cash games')
     write(out / 'cup.svg', 340, 236, cup(), 'Tournaments')

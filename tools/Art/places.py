@@ -298,6 +298,19 @@ def saloon_picture():
              lantern(372, 358, .72), lantern(588, 358, .72), at(206, 462, barrel(), k=.8), at(754, 466, barrel(), k=.72), at(880, 506, wheel(48)), at(60, 516, tuft(), k=1.2))
 
 
+def paddle():
+    """The steamer's wheel, 200 x 200 about its middle."""
+    blades = ' '.join(P('M', 0, 0, 'L', 92 * math.cos(math.radians(a)), 92 * math.sin(math.radians(a))) for a in range(0, 360, 30))
+    return g(path(oval(0, 0, 96, 96), '#3A1F1E', **O(6)), path(blades, stroke=INK, stroke_width=16), path(blades, stroke=C['oxblood'][0], stroke_width=8), path(oval(0, 0, 96, 96) + ' ' + oval(0, 0, 80, 80), C['oxblood'][0], fill_rule='evenodd', **O(5)),
+             path(oval(0, 0, 52, 52), stroke=C['oxblood'][0], stroke_width=8), path(oval(0, 0, 20, 20), C['brass'][0], **O(5)))
+
+
+def sign():
+    """A board with a spade on two short chains, 96 x 84, to hang under a porch."""
+    spade = 'M48 32 C56 44 70 48 70 58 C70 67 58 69 52 62 C52 68 54 71 57 73 H39 C42 71 44 68 44 62 C38 69 26 67 26 58 C26 48 40 44 48 32 Z'
+    return g(path('M20 0 V26 M76 0 V26', stroke=INK, stroke_width=7), path('M20 0 V26 M76 0 V26', stroke=C['iron'][2], stroke_width=2.5), slab(5, 22, 84, 56, 9, 'oak', 5, 5, 4), path(spade, C['cream'][2], **O(4)))
+
+
 def boat_picture():
     cream, shade, pale = C['cream'][0], '#BFA67A', C['cream'][2]
     deck = lambda x0, x1, y, h, n_, t: g(path(f'M{x0} {y} H{x1} V{y + h} H{x0} Z', cream, **O(5)), path(f'M{x0 + 3} {y + h - 12} H{x1 - 3} V{y + h - 3} H{x0 + 3} Z', shade),
@@ -306,8 +319,6 @@ def boat_picture():
     rails = lambda x0, x1, y: path(f'M{x0} {y} H{x1} M{x0} {y + 16} H{x1} ' + ' '.join(f'M{x} {y} V{y + 22}' for x in range(x0, x1 + 1, 20)), stroke=pale, stroke_width=4)
     chimney = lambda x: g(path(f'M{x - 13} 70 H{x + 13} V232 H{x - 13} Z', '#3F3A3C', **O(5)), path(f'M{x + 3} 72 H{x + 10} V230 H{x + 3} Z', '#28262A'), path(f'M{x - 20} 70 L{x - 27} 44 L{x - 14} 54 L{x - 7} 38 L{x} 54 L{x + 8} 38 L{x + 14} 54 L{x + 27} 44 L{x + 20} 70 Z', C['brass'][0], **O(4.5)), path(f'M{x - 13} 120 H{x + 13} V132 H{x - 13} Z', C['oxblood'][0], **O(3.5)))
     smoke = g(*[path(oval(x, y, r, r * .8), '#6E7482') for x, y, r in ((336, 26, 26), (376, 6, 34), (424, -8, 40), (482, -20, 44))], *[path(oval(x + 4, y + 5, r * .8, r * .6), '#565C6C') for x, y, r in ((336, 26, 26), (376, 6, 34), (424, -8, 40))], opacity=.8)
-    blades = ' '.join(P('M', 0, 0, 'L', 92 * math.cos(math.radians(a)), 92 * math.sin(math.radians(a))) for a in range(0, 360, 30))
-    paddle = g(path(oval(0, 0, 96, 96), '#3A1F1E', **O(6)), path(blades, stroke=INK, stroke_width=16), path(blades, stroke=C['oxblood'][0], stroke_width=8), path(oval(0, 0, 96, 96) + ' ' + oval(0, 0, 80, 80), C['oxblood'][0], fill_rule='evenodd', **O(5)), path(arc(0, 0, 88, 180, 290), stroke=C['oxblood'][2], stroke_width=6), path(oval(0, 0, 52, 52), stroke=C['oxblood'][0], stroke_width=8), path(oval(0, 0, 20, 20), C['brass'][0], **O(5)), transform='translate(770 372)')
     r = random.Random(3)
     ripple = lambda n_, y0, y1, tone, q=1: path(' '.join(P('M', x, y, 'q', l / 2, -4 * q, l, 0, 'q', -l / 2, 6 * q, -l, 0, 'Z') for x, y, l in ((r.uniform(-40, PW), r.uniform(y0, y1), r.uniform(40, 170)) for _ in range(n_))), tone)
     hull = g(path('M96 396 H760 C770 440 750 466 716 474 H190 C140 470 110 440 96 396 Z', '#6B2F27', **O(6)), path('M130 440 H748 C742 456 732 466 714 470 H192 C166 468 146 458 130 440 Z', '#4A1F1C'), path('M92 384 H764 V402 H92 Z', cream, **O(5)), path('M92 395 H764 V399 H92 Z', shade))
@@ -316,7 +327,7 @@ def boat_picture():
              path(' '.join(P('M', 836 + s - w / 2, y, 'q', w / 2, -3, w, 0, 'q', -w / 2, 5, -w, 0, 'Z') for y, w, s in ((398, 90, 0), (412, 60, 14), (426, 74, -10), (442, 44, 8), (460, 58, -4), (482, 34, 6))), '#E9DBB0'),
              smoke, chimney(300), chimney(372), deck(296, 560, 214, 50, 7, '#F2B65C'), deck(214, 646, 276, 48, 11, '#F2B65C'), deck(150, 700, 336, 50, 13, '#F2B65C'),
              g(path('M396 152 H470 V202 H396 Z', cream, **O(5)), path('M406 162 H460 V186 H406 Z', '#F2B65C', **O(3.5)), path('M384 140 H482 V153 H384 Z', C['oxblood'][0], **O(4.5)), path('M432 140 V96', stroke=INK, stroke_width=6), path('M434 98 C456 90 470 110 494 100 V122 C470 132 456 112 434 120 Z', C['oxblood'][0], **O(4))),
-             hull, rails(110, 690, 366), paddle, text_mid('LUCKY LADY', 400, 424, 32, C['brass'][2], 'Title', track=3), lantern(112, 350, .7),
+             hull, rails(110, 690, 366), at(770, 372, paddle()), text_mid('LUCKY LADY', 400, 424, 32, C['brass'][2], 'Title', track=3), lantern(112, 350, .7),
              path(' '.join(P('M', x, y, 'q', l / 2, -5, l, 0, 'q', -l / 2, 9, -l, 0, 'Z') for x, y, l in ((80, 476, 220), (330, 482, 240), (600, 478, 260), (700, 494, 180))), C['cream'][1], opacity=.85))
 
 
@@ -384,6 +395,8 @@ if __name__ == '__main__':
         write(ASSETS / f'Art/main/{name}.svg', W, H, draw(), title)
     for name, (draw, title) in AREAS.items():
         write(ASSETS / f'Art/main/tableThumbnail{name}.svg', PW, PH, draw(), title)
+    write(ASSETS / 'Art/main/menu/paddle.svg', 200, 200, at(100, 100, paddle()), 'Wheel of the paddle steamer')
+    write(ASSETS / 'Art/main/menu/sign.svg', 96, 84, sign(), 'Sign under the porch of the saloon')
     write(ASSETS / 'Art/main/splash.svg', W, H, evening(), 'The evening behind the name of the game')
     write(ASSETS / 'Art/main/splash-sun.svg', 2 * SUN, 2 * SUN, path(oval(SUN, SUN, SUN, SUN), '#FFDF9A', id='sun'), 'The sun')
     write(ASSETS / 'Art/main/splash-land.svg', W, H - HORIZON, mesas(), 'What the sun rises behind')

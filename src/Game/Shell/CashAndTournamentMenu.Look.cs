@@ -1,6 +1,7 @@
 using System.Numerics;
 using Faceoff.Engine.Art;
 using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Scenes.Menu;
 
 namespace Faceoff.GameCore.Shell;
 
@@ -18,6 +19,7 @@ internal sealed class CashAndTournamentMenuLook : MenuLook<CashAndTournamentMenu
         menu.tournamentTexture.IsFillInverted = true;
         var buttons = MenuParts.Panel(ground, "", Depth + 1);
         BuildTitle(buttons);
+        Decorate(buttons);
         var x = FromMiddle * Parts.WholeScreen(ground).X;
         Bill(buttons, "felt", "winnings", "cashGame", -x, static () => MenuManager.Instance.OnCashGameButtonMsg());
         Bill(buttons, "dusk", "cup", "tournament", x, static () => MenuManager.Instance.OnTournamentButtonMsg());
@@ -41,6 +43,22 @@ internal sealed class CashAndTournamentMenuLook : MenuLook<CashAndTournamentMenu
         var board = Parts.Sprite(post, "plate-title", new(-2f, 270f), new(460f, 78f), -1).Object;
         Parts.Title(board, "gameSelect.title", new(0f, 4f), new(400f, 56f)).Color = Parts.Cream;
         MenuParts.Slide(post, new(0f, 800f), 0.4f);
+    }
+
+    /// <summary>What hangs in the card room and over the street, and what is in the air.</summary>
+    private static void Decorate(SceneObject buttons)
+    {
+        foreach (var x in (ReadOnlySpan<float>)[-610f, -72f]) MenuParts.Slide(Saloon.AddLamp(buttons, x, -4), new(0f, 300f), 0f);
+        for (var line = 1; line <= 2; line++)
+        {
+            var rope = Parts.At(buttons, "Flags", new(520f, UiRoot.ScreenHeight / 2f));
+            Parts.Sprite(rope, $"menu/flags-{line}", new(0f, -85f), depth: -2 - line).IsSlow = true;
+            rope.Add<Draught>(draught => draught.Billow = line == 1 ? 0.03f : -0.05f);
+            MenuParts.Slide(rope, new(0f, 300f), 0f);
+        }
+
+        SmallLife.Dust(buttons, new(-340f, 60f), new(560f, 420f), -5);
+        SmallLife.Stars(buttons, new(430f, 170f), new(640f, 200f), -5);
     }
 
     private static UiSprite Half(SceneObject ground, string picture, int depth)

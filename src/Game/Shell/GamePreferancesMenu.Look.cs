@@ -1,5 +1,7 @@
 using System.Numerics;
 using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Scenes.Menu;
+using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Shell;
 
@@ -35,7 +37,9 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
             view.Add<UiTexture>(edges => edges.Size = size);
             var clip = view.Require<UiPanel>();
             (clip.Size, clip.Clip) = (size, UiClip.Rect);
-            Parts.Sprite(view, room, Vector2.Zero, Parts.PlaceSize(holder)).Light = -0.5f;
+            var ground = Parts.Sprite(view, room, Vector2.Zero, Parts.PlaceSize(holder));
+            ground.Light = -0.5f;
+            ground.Object.Add<Campfire>();
         }
 
         return bar;
@@ -45,7 +49,13 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
     {
         var view = MenuParts.Panel(holder, "Area", MenuParts.TableSelect + 1);
         var picture = Parts.At(view, "Picture", new(0f, 76f));
-        menu.areaThumbnailSprite = Parts.Sprite(picture, "", Vector2.Zero, PictureSize);
+        // Below the frame, whose panel is the next.
+        var window = MenuParts.Panel(picture, "Window", MenuParts.TableSelect);
+        var clip = window.Require<UiPanel>();
+        (clip.Size, clip.Clip) = (PictureSize, UiClip.Rect);
+        menu.areaPictures = Parts.At(window, "Pictures");
+        menu.areaThumbnailSprites =
+            [.. TableData.areaThumbnailImagesNames.Select((_, area) => AreaPicture.Build(menu.areaPictures, area, new(area * PictureSize.X, 0f), PictureSize.X))];
         Parts.Sprite(picture, "frame-picture", new(1f, -1f), PictureSize + new Vector2(44f), 1);
         Parts.Sprite(picture, "plate-title", new(0f, PictureSize.Y / 2f + 14f), new(460f, 78f), 2);
         menu.areaTitleLabel = Parts.Title(picture, "", new(0f, PictureSize.Y / 2f + 18f), new(400f, 56f));

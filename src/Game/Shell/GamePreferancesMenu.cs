@@ -37,7 +37,11 @@ public sealed class GamePreferancesMenu : MenuBase
     /// <summary>Moves the background from the first area to the last.</summary>
     public UiScrollBar areaBgScrollBar { get; set; } = null!;
 
-    public UiSprite areaThumbnailSprite { get; set; } = null!;
+    /// <summary>Holds the pictures of the areas, and moves behind the frame.</summary>
+    public SceneObject areaPictures { get; set; } = null!;
+
+    /// <summary>The pictures of the areas, side by side.</summary>
+    public UiSprite[] areaThumbnailSprites { get; set; } = [];
 
     public UiLabel areaTitleLabel { get; set; } = null!;
 
@@ -204,13 +208,22 @@ public sealed class GamePreferancesMenu : MenuBase
         MyTween.StopAnimation(CoroutineRunner.Instance, areaBgAnimId);
         areaBgAnimId = MyTween.ValueTo(
             CoroutineRunner.Instance, areaBgScrollBar.Value, _currentArea / (tableAreaRanks.Length - 1f), AreaMoveTime,
-            now => areaBgScrollBar.Value = now, ease: MyTween.Ease.InOutSine);
+            ShowPlace, ease: MyTween.Ease.InOutSine);
+    }
+
+    /// <summary>The picture moves with the floor. Only what is to be seen of it lives.</summary>
+    /// <param name="way">How far it is from the first area, as a part of the way to the last.</param>
+    private void ShowPlace(float way)
+    {
+        areaBgScrollBar.Value = way;
+        var place = way * (areaThumbnailSprites.Length - 1);
+        areaPictures.LocalPosition = new(-place * areaThumbnailSprites[0].Width, 0f, 0f);
+        for (var i = 0; i < areaThumbnailSprites.Length; i++) areaThumbnailSprites[i].Object.IsActive = MathF.Abs(place - i) < 0.999f;
     }
 
     private void ShowArea()
     {
         var area = tableAreaRanks[_currentArea];
-        areaThumbnailSprite.SpriteName = "tableThumbnail" + TableData.areaThumbnailImagesNames[_currentArea];
         areaTitleLabel.Key = $"areas.{area.area}.name";
         ShowPrice(tournamentGameButtonLabel, area.GetSitAndGoBuyin());
         cashGameMinMaxBuyin = area.GetMinMaxBuyins();

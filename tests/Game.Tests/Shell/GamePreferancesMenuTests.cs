@@ -29,6 +29,9 @@ public class GamePreferancesMenuTests : GameRun
         Click("Arrow Right");
         Click("Arrow Right");
         Assert.Equal((1, "areas.1.name"), (menu.currentArea, menu.areaTitleLabel.Key));
+        Play(60);
+        var picture = Assert.Single(menu.areaThumbnailSprites, static picture => picture.Object.IsActive);
+        Assert.Equal(("tableThumbnailSaloon", menu.areaPictures.Parent!.Position), (picture.SpriteName, picture.Object.Position));
     }
 
     [Fact]

@@ -11,20 +11,20 @@ public sealed class Campfire : Component
 
     private static readonly Vector2 Hearth = new(553f, 222f);
 
-    private UiTexture room = null!;
+    private UiSprite room = null!;
     private SceneObject fire = null!;
 
-    protected override void OnCreate()
+    /// <summary>Lights a painted fire. One of another size than that beside the tables has to be scaled.</summary>
+    /// <param name="hearth">Lies where the wood does.</param>
+    public static void Light(SceneObject hearth)
     {
-        room = Object.Require<UiTexture>();
-        fire = TableParts.Panel(Object, "Campfire", TableParts.Room + 1, Hearth).Object;
-        Burn("Flames", "puff", static flames =>
+        Burn(hearth, "Flames", "puff", static flames =>
         {
             (flames.Size, flames.Rate, flames.Life) = (new(26f, 8f), 11f, new(0.4f, 0.8f));
             (flames.Direction, flames.Speed, flames.Growth) = (new(80f, 100f), new(30f, 60f), new(15f, 2f));
             flames.Colors = [Color32.Parse("F5A63C"), Color32.Parse("E0662A"), Color32.Parse("FFE39A")];
         });
-        Burn("Embers", "spark", static embers =>
+        Burn(hearth, "Embers", "spark", static embers =>
         {
             (embers.Size, embers.Rate, embers.Life) = (new(40f, 20f), 2.5f, new(1.2f, 2.4f));
             (embers.Direction, embers.Speed, embers.Growth) = (new(65f, 115f), new(30f, 60f), new(9f, 3f));
@@ -32,9 +32,16 @@ public sealed class Campfire : Component
         });
     }
 
+    protected override void OnCreate()
+    {
+        room = Object.Require<UiSprite>();
+        fire = TableParts.Panel(Object, "Campfire", room.Panel!.Depth + 1, Hearth).Object;
+        Light(fire);
+    }
+
     protected override void OnUpdate() => fire.IsActive = room.SpriteName == Place;
 
-    private void Burn(string name, string sprite, Action<UiParticles> setUp) => EffectTemplates.Swarm(fire, name, sprite, swarm =>
+    private static void Burn(SceneObject hearth, string name, string sprite, Action<UiParticles> setUp) => EffectTemplates.Swarm(hearth, name, sprite, swarm =>
     {
         (swarm.IsLooping, swarm.PlaysAtOnce, swarm.Capacity, swarm.IsSlow) = (true, true, 16, true);
         setUp(swarm);

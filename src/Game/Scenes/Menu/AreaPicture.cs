@@ -1,0 +1,73 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Scenes.Table;
+
+namespace Faceoff.GameCore.Scenes.Menu;
+
+/// <summary>The picture of an area, in which small things live.</summary>
+internal static class AreaPicture
+{
+    /// <summary>That of the drawings. Places in them count from the upper left corner.</summary>
+    private static readonly Vector2 Drawn = new(960f, 540f);
+
+    /// <param name="parent">Where the picture hangs.</param>
+    /// <param name="area">Its number.</param>
+    /// <param name="place">Its middle.</param>
+    /// <param name="width">How wide it is shown.</param>
+    public static UiSprite Build(SceneObject parent, int area, Vector2 place, float width)
+    {
+        var name = TableData.areaThumbnailImagesNames[area];
+        var picture = Parts.Sprite(parent, "tableThumbnail" + name, place, Drawn * width / Drawn.X);
+        var life = Parts.At(picture.Object, "Life");
+        life.LocalScale = new(width / Drawn.X, width / Drawn.X, 1f);
+        switch (name)
+        {
+            case "Outdoor": FillOutdoors(life); break;
+            case "Saloon": FillSaloon(life); break;
+            case "Boat": FillBoat(life); break;
+            case "Posh": FillPosh(life); break;
+        }
+
+        return picture;
+    }
+
+    private static void FillOutdoors(SceneObject life)
+    {
+        var fire = Parts.At(life, "Campfire", Place(575f, 496f));
+        fire.LocalScale = new(0.78f, 0.78f, 1f);
+        Campfire.Light(fire);
+        SmallLife.Glow(life, Place(396f, 418f), 110f);
+        SmallLife.Stars(life, Place(420f, 90f), new(660f, 130f));
+    }
+
+    private static void FillSaloon(SceneObject life)
+    {
+        SmallLife.Glow(life, Place(372f, 358f), 100f);
+        SmallLife.Glow(life, Place(588f, 358f), 100f);
+        SmallLife.Stars(life, Place(90f, 130f), new(150f, 190f));
+        SmallLife.Stars(life, Place(870f, 130f), new(150f, 190f));
+        var hook = Parts.At(life, "Sign", Place(480f, 330f));
+        Parts.Sprite(hook, "menu/sign", new(0f, -28f), new(64f, 56f), 1).IsSlow = true;
+        hook.Add<Draught>(static draught => draught.Degrees = 5f);
+    }
+
+    private static void FillBoat(SceneObject life)
+    {
+        var wheel = Parts.Sprite(life, "menu/paddle", Place(770f, 372f), depth: 1);
+        wheel.IsSlow = true;
+        wheel.Object.Add<Turns>(static turning => turning.DegreesPerSecond = -14f);
+        SmallLife.Smoke(life, Place(300f, 44f));
+        SmallLife.Smoke(life, Place(372f, 44f));
+        SmallLife.Glow(life, Place(112f, 350f), 100f);
+        SmallLife.Stars(life, Place(480f, 505f), new(880f, 50f));
+    }
+
+    private static void FillPosh(SceneObject life)
+    {
+        SmallLife.Glow(life, Place(196f, 330f), 150f);
+        SmallLife.Glow(life, Place(764f, 330f), 150f);
+        SmallLife.Stars(life, Place(480f, 30f), new(900f, 50f));
+    }
+
+    private static Vector2 Place(float x, float y) => new(x - Drawn.X / 2f, Drawn.Y / 2f - y);
+}
