@@ -12,8 +12,10 @@ internal sealed class HeldAces : Component
 
     public MenuManager Menu { get; set; } = null!;
 
+    /// <summary>A hero who has come forward to explain something needs both hands.</summary>
     private bool IsWanted =>
-        Menu.heroBustManager.CurrentStatus == TransitionStatus.Showing && Menu.mainMenu.CurrentState is TransitionStatus.Showing or TransitionStatus.TransitionIn;
+        Menu.heroBustManager is { CurrentStatus: TransitionStatus.Showing } hero && hero.ContainerLayer == Object.Layer
+        && Menu.mainMenu.CurrentState is TransitionStatus.Showing or TransitionStatus.TransitionIn;
 
     /// <param name="stage">Where the hero stands.</param>
     /// <param name="menu">Knows whether the hero does.</param>
