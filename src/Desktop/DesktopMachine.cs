@@ -28,22 +28,24 @@ internal sealed class DesktopMachine : Machine
         }
     }
 
-    public override void OpenUrl(string url)
+    public override bool OpenUrl(string url)
     {
         // Only what a browser or a mail program opens: addresses also come from the service.
         if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("https" or "http" or "mailto"))
         {
             Log.Error($"'{url}' is no web or mail address");
-            return;
+            return false;
         }
 
         try
         {
             Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+            return true;
         }
         catch (Exception exception) when (exception is System.ComponentModel.Win32Exception or InvalidOperationException)
         {
             Log.Warning($"Nothing here opens '{url}': {exception.Message}");
+            return false;
         }
     }
 

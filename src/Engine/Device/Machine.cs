@@ -54,7 +54,8 @@ public class Machine
     public virtual bool KeepsScreenOn { get; set; }
 
     /// <summary>Shows a web page, or starts a letter for a "mailto:" address.</summary>
-    public virtual void OpenUrl(string url) { }
+    /// <returns>False when nothing on this machine does.</returns>
+    public virtual bool OpenUrl(string url) => true;
 
     /// <summary>Shakes the machine once, briefly, if it can.</summary>
     public virtual void Vibrate() { }

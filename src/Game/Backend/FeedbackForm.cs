@@ -13,14 +13,11 @@ public static class FeedbackForm
         if (HxPrefs.Instance.GetInt(ViewedKey) == 1) return;
         _ = new ModalDialogInfo("feedbackForm.title", "feedbackForm.text", onOk: static () =>
         {
-            World.Current.Machine.OpenUrl(GetUrlBasedOnCurrentLanguage());
+            Browser.OpenPage(GetUrlBasedOnCurrentLanguage());
             HxPrefs.Instance.SetInt(ViewedKey, 1);
         });
     }
 
-    public static string GetUrlBasedOnCurrentLanguage()
-    {
-        var page = LanguageManager.GetCurrentLanguageStr() == "Italian" ? WebPages.FeedbackItalian : WebPages.FeedbackEnglish;
-        return WebPages.At(OnlineServices.Instance.Address, page).AbsoluteUri;
-    }
+    public static string GetUrlBasedOnCurrentLanguage() =>
+        LanguageManager.GetCurrentLanguageStr() == "Italian" ? WebPages.FeedbackItalian : WebPages.FeedbackEnglish;
 }

@@ -85,7 +85,7 @@ public sealed partial class ConnectDialog : Component
     public void OnCloseButton() => thisDialog.ClosedByPlayerMsg();
 
     /// <summary>Leads to the page where a new password can be chosen.</summary>
-    public void OnForgotPasswordButton() => World.Machine.OpenUrl(WebPages.At(OnlineServices.Instance.Address, WebPages.NewPassword).ToString());
+    public void OnForgotPasswordButton() => Browser.OpenPage(WebPages.NewPassword);
 
     protected override void OnEnable()
     {

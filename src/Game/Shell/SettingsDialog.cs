@@ -93,9 +93,9 @@ public sealed class SettingsDialog : Component
         World.Machine.Quit();
     });
 
-    public void OnTermsOfUseButton() => Open(WebPages.Terms);
+    public void OnTermsOfUseButton() => Browser.OpenPage(WebPages.Terms);
 
-    public void OnPrivacyPolicyButton() => Open(WebPages.Privacy);
+    public void OnPrivacyPolicyButton() => Browser.OpenPage(WebPages.Privacy);
 
     /// <summary>What it is about, the player writes on the page.</summary>
     public void OnContuctUsButton() =>
@@ -116,7 +116,7 @@ public sealed class SettingsDialog : Component
             page =>
             {
                 isFetchingEnginePrivacyPolicyURL = false;
-                World.Machine.OpenUrl(page);
+                Browser.Open(page);
             },
             failure =>
             {
@@ -159,8 +159,6 @@ public sealed class SettingsDialog : Component
         if (App.isQuitting) return;
         foreach (var section in sections) section.OnDisable();
     }
-
-    private void Open(string page) => World.Machine.OpenUrl(WebPages.At(OnlineServices.Instance.Address, page).ToString());
 
     private void SetHeight(float height)
     {

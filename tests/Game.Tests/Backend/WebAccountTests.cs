@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using Faceoff.Engine.Device;
 using Faceoff.GameCore.Tests.Road;
+using Faceoff.Online.Protocol;
 using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Tests.Backend;
@@ -109,6 +110,17 @@ public class WebAccountTests : GameRun, IClassFixture<House>
         Assert.Contains("<form", await http.GetStringAsync(machine.Address, TestContext.Current.CancellationToken), StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void Whose_machine_has_no_browser_gets_the_address_to_take_along()
+    {
+        var boxes = new List<ModalDialogInfo>();
+        NotificationCenter.Hear(NotificationType.UI_ShowModalDialog, note => boxes.Add((ModalDialogInfo)note.data!));
+        machine.IsMissing = true;
+        Home.hxHomeContuctUs.ContactUs("u1", "Jo", "");
+        Assert.Equal("browser.none.title", Assert.Single(boxes).titleKey);
+        Assert.StartsWith(WebPages.At(house.Address, WebPages.Contact) + "?req=", machine.Clipboard, StringComparison.Ordinal);
+    }
+
     private void Connect(Uri pages)
     {
         var accounts = new AccountClient(new(house.Address, DataFolder));
@@ -130,6 +142,12 @@ public class WebAccountTests : GameRun, IClassFixture<House>
     {
         public string Address { get; private set; } = "";
 
-        public override void OpenUrl(string url) => Address = url;
+        public bool IsMissing { get; set; }
+
+        public override bool OpenUrl(string url)
+        {
+            if (!IsMissing) Address = url;
+            return !IsMissing;
+        }
     }
 }

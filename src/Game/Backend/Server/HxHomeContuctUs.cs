@@ -9,7 +9,6 @@ public sealed class HxHomeContuctUs
     public void ContactUs(string userId, string userDisplayName, string userTextQuery)
     {
         var question = HxEncryption.Encrypt(new HxContuctData(userId, userDisplayName, userTextQuery).ToJson());
-        var page = WebPages.At(OnlineServices.Instance.Address, WebPages.Contact);
-        World.Current.Machine.OpenUrl($"{page}?req={Uri.EscapeDataString(question)}");
+        Browser.OpenPage($"{WebPages.Contact}?req={Uri.EscapeDataString(question)}");
     }
 }

@@ -1,0 +1,19 @@
+using Faceoff.Online.Protocol;
+
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>Takes the player to web pages outside the game.</summary>
+public static class Browser
+{
+    /// <summary>Opens one of the service's own pages.</summary>
+    public static void OpenPage(string page) => Open(WebPages.At(OnlineServices.Instance.Address, page).AbsoluteUri);
+
+    /// <summary>Whose machine has nothing to open it with gets the address to take along.</summary>
+    public static void Open(string address)
+    {
+        var machine = World.Current.Machine;
+        if (machine.OpenUrl(address)) return;
+        machine.Clipboard = address;
+        ModalDialogInfo.Tell("browser.none.title", "browser.none.text");
+    }
+}
