@@ -8,6 +8,10 @@ public static class WebPages
     public const string CheckUser = "check-users.php";
     public const string NewBackendPassword = "p/new-backend-password.php";
     public const string Contact = "contact-faceoff.php";
+
+    /// <summary>What the game sends to the contact page in place of a question: the player writes it there.</summary>
+    public const string NoQuestionYet = "this is a text...";
+
     public const string FeedbackEnglish = "feedback/";
     public const string FeedbackItalian = "it/faceoff-feedback-italian/";
     public const string NewPassword = "new-password/";

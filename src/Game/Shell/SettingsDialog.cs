@@ -86,7 +86,7 @@ public sealed class SettingsDialog : Component
         else growing = StartRoutine(Motion.ValueTo(background.Height, height, UIAccordion.animationTime, SetHeight));
     }
 
-    /// <summary>The player leaves this machine for good. Chips on a table stay the player's: they have a file of their own.</summary>
+    /// <summary>The next start opens the machine's own account. Chips on a table stay the player's: they have a file of their own.</summary>
     public void OnLogout() => _ = new ModalDialogInfo("settings.logout", "settings.logout.message", onOk: () =>
     {
         HxPrefs.Instance.DeleteAll();
@@ -97,9 +97,8 @@ public sealed class SettingsDialog : Component
 
     public void OnPrivacyPolicyButton() => Browser.OpenPage(WebPages.Privacy);
 
-    /// <summary>What it is about, the player writes on the page.</summary>
     public void OnContuctUsButton() =>
-        HxServerManager.Instance.hxHomeServer.hxHomeContuctUs.ContactUs(PlayerData.UserID, PlayerData.LastNameUsed, "");
+        HxServerManager.Instance.hxHomeServer.hxHomeContuctUs.ContactUs(PlayerData.UserID, PlayerData.LastNameUsed, WebPages.NoQuestionYet);
 
     /// <summary>Shows the player what those who count for the game know of him or her.</summary>
     public void OnEnginePrivacyPolicyButton()

@@ -13,8 +13,13 @@ internal sealed class ContactPages(Database database, Clerks clerks, TextCipher 
     private const int LongestText = 4000;
 
     /// <summary>The address tells who asks and on what machine, and perhaps already what.</summary>
-    public IResult AskForQuestion(string? encryptedQuestion, HttpRequest request) =>
-        Read(encryptedQuestion) is var (_, question) ? Show("contact", question, TextCipher.Unescape(question.UserTextQuery), request) : Unreadable(request);
+    public IResult AskForQuestion(string? encryptedQuestion, HttpRequest request)
+    {
+        if (Read(encryptedQuestion) is not var (_, question))
+            return Unreadable(request);
+        var text = question.UserTextQuery == WebPages.NoQuestionYet ? "" : TextCipher.Unescape(question.UserTextQuery);
+        return Show("contact", question, text, request);
+    }
 
     public async Task<IResult> Ask(string? encryptedQuestion, HttpRequest request)
     {

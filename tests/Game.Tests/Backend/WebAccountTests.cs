@@ -116,7 +116,7 @@ public class WebAccountTests : GameRun, IClassFixture<House>
         var boxes = new List<ModalDialogInfo>();
         NotificationCenter.Hear(NotificationType.UI_ShowModalDialog, note => boxes.Add((ModalDialogInfo)note.data!));
         machine.IsMissing = true;
-        Home.hxHomeContuctUs.ContactUs("u1", "Jo", "");
+        Home.hxHomeContuctUs.ContactUs("u1", "Jo", WebPages.NoQuestionYet);
         Assert.Equal("browser.none.title", Assert.Single(boxes).titleKey);
         Assert.StartsWith(WebPages.At(house.Address, WebPages.Contact) + "?req=", machine.Clipboard, StringComparison.Ordinal);
     }

@@ -105,6 +105,8 @@ public sealed class WebPagesTests : IAsyncLifetime
             Assert.DoesNotContain("<script>", page, StringComparison.Ordinal);
         }
 
+        question["userTextQuery"] = WebPages.NoQuestionYet;
+        Assert.DoesNotContain(WebPages.NoQuestionYet, await Get(Contact(question.ToJsonString())), StringComparison.Ordinal);
         Assert.Contains("could not read", await Get($"{WebPages.Contact}?req=nonsense"), StringComparison.Ordinal);
         foreach (var nonsense in new[] { "{}", "7", question.ToJsonString().Replace("Ann", "\\ud800", StringComparison.Ordinal) })
             Assert.Contains("could not read", await Get(Contact(nonsense)), StringComparison.Ordinal);
