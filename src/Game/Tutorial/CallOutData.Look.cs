@@ -29,9 +29,9 @@ internal sealed class CallOutDataLook : Look<CallOutData>
     {
         Parts.Sprite(ground, "panel-wood", default, Size, -3);
         Parts.Sprite(ground, "panel-paper", default, Size - new Vector2(32f), -2);
-        board.title = Parts.FromLeft(Parts.Title(ground, "", new(TextX, 94f), new(TextWidth, 44f), 38f));
+        board.title = Parts.FromLeft(Parts.Title(ground, "", new(TextX, 100f), new(TextWidth, 44f), 38f));
         board.title.Color = Oxblood;
-        board.text = Parts.Label(ground, "", new(TextX + TextWidth / 2f, 4f), new(TextWidth, 114f));
+        board.text = Parts.Label(ground, "", new(TextX + TextWidth / 2f, 14f), new(TextWidth, 114f));
         (board.text.Alignment, board.text.LineSpacing) = (AnchorSide.TopLeft, 12f);
         board.button = Parts.Button(ground, ButtonFace.Main, ModalDialogInfo.OK_TEXT_KEY, new(208f, -89f), new(140f, 64f), board.OnButtonHit, 38f).Button;
 

@@ -45,17 +45,17 @@ public sealed partial class FTUEManager
         prevCardDisabled.Clear();
     }
 
+    /// <summary>Has something at the table pulse until the lesson goes on.</summary>
+    /// <param name="objectName">What is to be looked at.</param>
+    /// <param name="lerpAlpha">Whether it fades a little with each pulse.</param>
     public void HighlightObject(string objectName, bool lerpAlpha)
     {
-        if (World.Find(objectName) is { } found) HighlightObject(found, lerpAlpha);
-        else HxDebug.LogErrorSF("HighlightObject: Could not find '{0}'", objectName);
-    }
+        if (World.Find(objectName) is not { } go)
+        {
+            HxDebug.LogErrorSF("HighlightObject: Could not find '{0}'", objectName);
+            return;
+        }
 
-    /// <summary>Has something pulse until it is told to stop.</summary>
-    /// <param name="go">What is to be looked at.</param>
-    /// <param name="lerpAlpha">Whether it fades a little with each pulse.</param>
-    public void HighlightObject(SceneObject go, bool lerpAlpha)
-    {
         var widgets = new List<UiWidget>();
         if (lerpAlpha) go.CollectAll(widgets, below: true);
         var scale = go.LocalScale;
@@ -64,26 +64,13 @@ public sealed partial class FTUEManager
         var id = MyTween.ValueTo(
             CoroutineRunner.Instance, 0f, 1f, PulseTime, Pulse, ease: MyTween.Ease.InOutSine, loop: MyTween.Loop.pingPong, numOfLoops: int.MaxValue);
         highlightInfos.Add(new(id, go, scale, widgets));
-        if (IsInTutorial) Light(go);
+        Light(go);
 
         void Pulse(float part)
         {
             go.LocalScale = scale * (1f + ((1f - part) * growth));
             foreach (var widget in widgets) widget.Alpha = float.Lerp(1f, LeastAlpha, part);
         }
-    }
-
-    public void StopHighlightObject(SceneObject go)
-    {
-        var index = highlightInfos.FindIndex(info => info.Target == go);
-        if (index < 0)
-        {
-            HxDebug.LogWarningSF("StopHighlightObject: can't find '{0}'", go.Name);
-            return;
-        }
-
-        StopHighlight(highlightInfos[index]);
-        highlightInfos.RemoveAt(index);
     }
 
     public void StopHighlightObjectAll()

@@ -17,6 +17,8 @@ internal sealed class FTUEManagerLook : Look<FTUEManager>
         manager.callOutData = new CallOutDataLook { Depth = GuideDepth }.Build(ground);
         manager.shade = TableShade.Build(Parts.At(ground, "Guide"), FTUEManagerMenuTutorial.ShadeDepth);
         var above = MenuParts.Panel(ground, "Hand", HandDepth);
+        // As small as what it points at, or it would cover what is to be read there.
+        above.Add<ScaleToFitOnDifferentAspectRatios>();
         manager.instructionHand = new(Parts.Sprite(above, "hand_unclicked", default));
     }
 }

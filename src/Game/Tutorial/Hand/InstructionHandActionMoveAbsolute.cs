@@ -6,16 +6,6 @@ namespace Faceoff.GameCore.Tutorial;
 public sealed class InstructionHandActionMoveAbsolute(
     float duration, float delay, MyTween.Ease ease, MyTween.CoordinateSystem coordinateSystem, Vector2 position) : InstructionHandAction
 {
-    /// <summary>Goes where another step goes, in its own time.</summary>
-    public InstructionHandActionMoveAbsolute(float duration, float delay, InstructionHandActionMoveAbsolute other)
-        : this(duration, delay, other.Ease, other.CoordinateSystem, other.Position)
-    {
-    }
-
-    public MyTween.Ease Ease => ease;
-    public MyTween.CoordinateSystem CoordinateSystem => coordinateSystem;
-    public Vector2 Position => position;
-
     public override void DoAction(InstructionHand hand) =>
         Take(MyTween.MoveTo(hand.sprite, new(position, 0f), duration, delay, coordinateSystem, ease, onComplete));
 
