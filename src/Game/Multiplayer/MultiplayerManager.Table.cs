@@ -16,8 +16,11 @@ public sealed partial class MultiplayerManager
         OnBustedPlayerBoughtMoreChips(GameController.Instance.LocalPlayer);
     }
 
-    public void LocalPlayerSwappedActionCards(int index1, int index2) =>
-        RaiseEvent(EventCode.SwappedActionCards, new[] { (byte)index1, (byte)index2 });
+    /// <summary>Tells that two cards in the local player's hand have changed places.</summary>
+    public void LocalPlayerSwappedActionCards(int index1, int index2)
+    {
+        if (IsPlayingMultiplayer) RaiseEvent(EventCode.SwappedActionCards, new[] { (byte)index1, (byte)index2 });
+    }
 
     /// <param name="amount">In big blinds.</param>
     public void PlayerBoughtMoreChipsForNextHand(int amount) => RaiseEvent(EventCode.BoughtMoreChipsForNextHand, amount);

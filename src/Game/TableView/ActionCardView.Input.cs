@@ -27,14 +27,15 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
     private bool IsInPlayersHand =>
         actionCard is { LocalSeatIndex: 0, isAvailable: true } && GameController.InstanceIfAny is { IsLocalPlayerPlaying: true, UsingActionOrHeroPower: false };
 
-    /// <summary>The card stays in the fan until the pointer has clearly left that.</summary>
+    /// <summary>The card stays in the fan until the pointer has clearly left that. There it can be given another place, also out of turn.</summary>
     public override void OnDragStart()
     {
-        if (IsInPlayersHand && fan is { IsExpanded: false, canDrag: true }) lifting = StartRoutine(Lift());
+        if (actionCard is { LocalSeatIndex: 0 } && fan is { IsExpanded: false, canDrag: true }) lifting = StartRoutine(Lift(IsInPlayersHand));
     }
 
     public override void OnDragEnd()
     {
+        if (lifting is { IsRunning: true }) (fan as ActionCardsMenu)?.KeepOrder(this);
         lifting?.Stop();
         wasLetGoHigh = isDragging && PointerHeight >= PlayLine;
         base.OnDragEnd();
@@ -75,11 +76,17 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
             return;
         }
 
+        HoldCloser();
+    }
+
+    internal override void HoldCloser()
+    {
         depthBeforeZoom = GetDepth();
         SetDepth(depthBeforeZoom + ZoomedAbove);
         var camera = World.Stage.CameraOf(Object.Layer);
         var edge = camera.ScreenToWorld(new(0f, ZoomedEdge * World.Machine.Screen.Height, 0f)).Y;
-        MyTween.MoveTo(this, Object.Position with { Y = edge + (BoundsSizeWorldFromCollider(ZoomScale).Y / 2f) }, TimeToZoom);
+        var place = Object.Parent!.ToWorldPoint(fan!.GetCardContractedLocalFanPosition(this));
+        MyTween.MoveTo(this, place with { Y = edge + (BoundsSizeWorldFromCollider(ZoomScale).Y / 2f) }, TimeToZoom);
         MyTween.RotateTo(this, Quaternion.Identity, TimeToZoom);
         MyTween.ScaleTo(this, new(ZoomScale), TimeToZoom);
     }
@@ -93,9 +100,16 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         words.LocalPosition = new(0f, side * (RoomForGlow + (description.PrintedSize.Y / 2f)), 0f);
     }
 
-    private IEnumerator Lift()
+    private IEnumerator Lift(bool mayLeave)
     {
-        while (PointerHeight < LiftLine) yield return null;
+        var hand = fan as ActionCardsMenu;
+        while (!mayLeave || PointerHeight < LiftLine)
+        {
+            hand?.MoveOver(this, hand.CardAt(World.Machine.Pointer.Position.X));
+            yield return null;
+        }
+
+        hand?.PutBack(this);
         var playHeight = PlayLine * World.Machine.Screen.Height;
         draggableCardView.SetupGlow(glowHandler, playHeight, 0.9f * playHeight);
         base.OnDragStart();

@@ -13,6 +13,9 @@ public sealed partial class ActionCardsMenu : CardsFan
 
     public static bool IsActionCardInProgress => ActiveActionCard is not null;
 
+    /// <summary>Lies where the card belongs that the player moves along the hand.</summary>
+    private CardViewBase? displaced;
+
     private ScreenBase screenBase => field ??= Object.Require<ScreenBase>();
 
     /// <summary>However a card ends that was being played: the table goes on, and its owner's seat can be tapped again.</summary>
@@ -80,6 +83,31 @@ public sealed partial class ActionCardsMenu : CardsFan
             HolderOf(cards[index]).Object.ToWorldPoint(GetCardContractedLocalFanPosition(cards[index]) + offset)).X;
     }
 
+    /// <summary>Has a card that the player moves along the hand change places with the one it is held over. That is so only for as long as it is there.</summary>
+    public void MoveOver(ActionCardView card, ActionCardView? other)
+    {
+        if (other is null || other == card) return;
+        var isBack = other == displaced;
+        PutBack(card);
+        if (isBack) return;
+        displaced = other;
+        Exchange(card);
+    }
+
+    /// <summary>All lie again as before the player took hold of the card.</summary>
+    public void PutBack(ActionCardView card)
+    {
+        Exchange(card);
+        displaced = null;
+    }
+
+    /// <summary>The player has let go of the card: it stays where it is, for everybody.</summary>
+    public void KeepOrder(ActionCardView card)
+    {
+        if (IsExchanged(card)) MultiplayerManager.Instance.LocalPlayerSwappedActionCards(cards.IndexOf(card), cards.IndexOf(displaced!));
+        displaced = null;
+    }
+
     /// <summary>Lights up what the player can pay for and may use now.</summary>
     public void HighlightUsableActionCards()
     {
@@ -97,5 +125,16 @@ public sealed partial class ActionCardsMenu : CardsFan
     {
         base.OnCreate();
         Forget();
+    }
+
+    /// <summary>Either may have been taken away meanwhile.</summary>
+    private bool IsExchanged(ActionCardView card) => displaced is not null && cards.Contains(displaced) && cards.Contains(card);
+
+    private void Exchange(ActionCardView card)
+    {
+        if (!IsExchanged(card)) return;
+        SwapCards(cards.IndexOf(card), cards.IndexOf(displaced!), swapVisually: false);
+        PlayDealt();
+        Refresh(0f);
     }
 }

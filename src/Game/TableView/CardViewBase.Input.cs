@@ -49,6 +49,11 @@ public abstract partial class CardViewBase
     {
     }
 
+    /// <summary>Brings the card closer where its place in the fan is now.</summary>
+    internal virtual void HoldCloser()
+    {
+    }
+
     /// <summary>Brings another seat's cards closer on the local player's turn, if one of them lies open and nothing else is going on.</summary>
     /// <param name="title">The text that says whose they are.</param>
     protected void TryLookAtOthersCards(string title)

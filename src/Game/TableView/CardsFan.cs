@@ -204,7 +204,7 @@ public partial class CardsFan : Component
 
     protected override void OnDestroy() => cancelling?.Dispose();
 
-    private static void PlayDealt() => GameController.PlaySound(CommonSounds.CARD_DEAL)?.SetRandomPitch(PitchVariation);
+    protected static void PlayDealt() => GameController.PlaySound(CommonSounds.CARD_DEAL)?.SetRandomPitch(PitchVariation);
 
     private void Join(CardViewBase card)
     {

@@ -13,7 +13,8 @@ public sealed class CardsZoom : HxInstanceMB<CardsZoom>
 
     protected override void OnUpdate()
     {
-        if (currentCard is { isDragging: true } || GameController.Instance is not { pokerTable: not null } game) return;
+        // Whoever has taken hold of a card means that one, wherever the pointer is.
+        if (currentCard is { isDragging: true } || (currentCard is not null && currentCard.Object == World.Router.Pressed) || GameController.Instance is not { pokerTable: not null } game) return;
         var pointer = World.Machine.Pointer.Position;
         var card = canShowCards && pointer.Y <= Y_TOP_LIMIT * World.Machine.Screen.Height ? game.actionCardsMenu.CardAt(pointer.X) : null;
         if (card == currentCard) return;

@@ -305,6 +305,40 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal([seen[1], seen[0], .. seen[2..]], fan.cards);
     }
 
+    /// <summary>What is dragged up, to be played or not, leaves the other cards where they were.</summary>
+    [Theory]
+    [InlineData(0.1f, true)]
+    [InlineData(0.22f, false)]
+    public void A_card_let_go_over_another_one_changes_places_with_it_for_everybody(float height, bool isSorted)
+    {
+        WaitForOwnTurn();
+        foreach (var kind in (CardType[])[CardType.FairPlay, CardType.Brawl, CardType.Tell]) Give(kind);
+        Wait(2);
+        var (hand, pointer, screen) = (Game.actionCardsMenu, World.Machine.Pointer, World.Machine.Screen);
+        var before = hand.cards.ToArray();
+        var (first, last) = ((ActionCardView)before[0], before[^1]);
+        pointer.MoveTo(new(PixelOf(first), 0.1f * screen.Height));
+        first.OnPress(true);
+        first.OnDragStart();
+        foreach (var card in before[1..])
+        {
+            pointer.MoveTo(new(PixelOf(card), 0.1f * screen.Height));
+            Wait(0.2);
+        }
+
+        Assert.Equal([last, .. before[1..^1], first], hand.cards);
+        pointer.MoveTo(pointer.Position with { Y = height * screen.Height });
+        Wait(0.2);
+        first.OnDragEnd();
+        first.OnPress(false);
+        Wait(0.2);
+        Assert.Equal(isSorted ? [last, .. before[1..^1], first] : before, hand.cards);
+        var told = Heard.Where(static heard => heard.Code == EventCode.SwappedActionCards).SelectMany(static heard => (byte[])heard.Content!);
+        Assert.Equal(isSorted ? [0, 2] : Array.Empty<byte>(), told.Order());
+
+        float PixelOf(CardViewBase card) => Enumerable.Range(0, screen.Width).First(pixel => hand.CardAt(pixel) == card) + 3;
+    }
+
     /// <summary>The player's card still asks when somebody else ends the turn, or the hand.</summary>
     [Theory]
     [InlineData(EventCode.TimeUp)]
