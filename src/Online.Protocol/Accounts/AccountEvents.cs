@@ -37,6 +37,7 @@ public static class AccountEvents
     /// <summary>
     /// Claims an earned goal, "achievementId" (text: its short code), and pays all of its reward. Back comes the same as for
     /// <see cref="SackShown"/>, and the cards and heroes among the reward, if any: "grantedGoods", a list of short codes.
+    /// "grantedGold" (number) is what the player got in place of cards, who has them all.
     /// </summary>
     public const string Claim = "achievements_claim";
 

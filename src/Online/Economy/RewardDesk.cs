@@ -11,10 +11,13 @@ public sealed class RewardDesk(GoodsPicker picker)
     /// <param name="work">The claim.</param>
     /// <param name="rewards">The text.</param>
     /// <param name="reason">What the books say for it.</param>
-    /// <returns>How the account stands now. "grantedGoods" names the cards and heroes, if there are any: only here is it known which.</returns>
+    /// <returns>
+    /// How the account stands now. "grantedGoods" names the cards and heroes, if there are any: only here is it known which. "grantedGold" is what the
+    /// player got in place of cards, who has them all.
+    /// </returns>
     public JsonObject Pay(AccountWork work, string rewards, string reason)
     {
-        var granted = new JsonArray();
+        var (granted, worth) = (new JsonArray(), 0);
         foreach (var reward in Reward.Parse(rewards))
         {
             switch (reward.Type)
@@ -32,21 +35,33 @@ public sealed class RewardDesk(GoodsPicker picker)
                     Profile.AddXp(work, reward.Amount);
                     break;
                 default:
-                    Give(work, reward, granted);
+                    worth += Give(work, reward, granted);
                     break;
             }
         }
 
+        if (worth > 0)
+            Wallet.Change(work, Wallet.Gold, worth, reason);
         var books = Books.Of(work);
         if (granted.Count > 0)
             books["grantedGoods"] = granted;
+        if (worth > 0)
+            books["grantedGold"] = worth;
         return books;
     }
 
-    private void Give(AccountWork work, Reward reward, JsonArray granted)
+    /// <returns>The gold in place of what the player has already.</returns>
+    private int Give(AccountWork work, Reward reward, JsonArray granted)
     {
-        var type = reward.Type == Reward.Hero ? Parcel.Hero : Parcel.ActionCard;
-        for (var count = 0; count < reward.Amount && picker.Give(work, type, reward.Rarity) is { } given; count++)
-            granted.Add((JsonNode)given);
+        var (type, worth) = (reward.Type == Reward.Hero ? Parcel.Hero : Parcel.ActionCard, 0);
+        for (var count = 0; count < reward.Amount; count++)
+        {
+            if (picker.Give(work, type, reward.Rarity) is { } given)
+                granted.Add((JsonNode)given);
+            else
+                worth += picker.WorthOf(type, reward.Rarity);
+        }
+
+        return worth;
     }
 }

@@ -71,9 +71,8 @@ public sealed class SackOpener(GameContent content, GoodsPicker picker, PackOpen
                 gold += parcel.Amount;
             else if (Fill(work, parcel, sack.Rarity) is { } filled)
                 parcels.Add((JsonNode)filled);
-            // Who has all cards of a rarity gets what one is worth, as for a card out of a pack.
-            else if (parcel.Type == Parcel.ActionCard)
-                gold += content.CardPacks[(int)parcel.Rarity!.Value].Gold;
+            else
+                gold += picker.WorthOf(parcel.Type, parcel.Rarity);
         }
 
         if (gold > 0)

@@ -48,6 +48,18 @@ public sealed class GoalTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_the_only_card_that_a_goal_could_bring_is_paid_in_gold()
+    {
+        const string heroes = "achievement_ownHeroes_8";
+        accounts.Do(player, Events.Gold(400));
+        accounts.Do(player, new BuyVirtualGoods("actionCard_tell", "gold", 1));
+        accounts.Do(player, Events.Progress(heroes, 8));
+        var gold = accounts.Gold(player);
+        Assert.Equal(60, accounts.Do(player, Events.Claim(heroes))["grantedGold"]!.GetValue<int>());
+        Assert.Equal(gold + 60, accounts.Gold(player));
+    }
+
+    [Fact]
     public void The_report_lists_progress_claims_and_the_mission_once_a_profile_is_saved()
     {
         accounts.Do(player, Events.Progress(Games, 7));

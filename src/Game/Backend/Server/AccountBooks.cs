@@ -13,6 +13,7 @@ public static class AccountBooks
         if (data.GetInt("chipsCompare") is { } chips) PlayerData.currency.chips?.CompareWithServerCachedVal(chips, fixIfNotSame: true);
         if (data.GetInt("goldCompare") is { } gold) PlayerData.currency.gold?.CompareWithServerCachedVal(gold, fixIfNotSame: true);
         if (scriptData["sacksOwned"] is { } owned) HxServerVirtualGoods.LoadOwnedSacks(owned.AsObject());
+        if (data.GetInt("grantedGold") is { } worth) PlayerData.currency.gold?.ModifyVisualValue(worth);
         foreach (var good in scriptData["grantedGoods"]?.AsArray() ?? []) Present(good!.GetValue<string>());
     }
 
