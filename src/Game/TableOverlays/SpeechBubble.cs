@@ -45,12 +45,15 @@ public sealed class SpeechBubble : PoolObject
 
     public void OnClick()
     {
+        var panel = Object.GetInParents<SpeechBubblePanel>();
+        // A double click says it once: the board is leaving by then.
+        if (panel is { IsOpen: false }) return;
         HxDebug.Assert(CanSpawn, "CanSpawn");
         var minute = Minute.Instance;
         if (Now > minute.CooldownTimeEnd) (minute.CooldownTimeEnd, minute.NumSpawnsRemainingDuringCooldown) = (Now + CooldownLength, 0);
         else minute.NumSpawnsRemainingDuringCooldown++;
         GameController.Instance.StartRoutine(Say(ID));
-        Object.GetInParents<SpeechBubblePanel>()?.Hide();
+        panel?.Hide();
     }
 
     public override void Despawn()

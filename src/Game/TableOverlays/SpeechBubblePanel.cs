@@ -18,10 +18,13 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
     /// <summary>The board, on which the bubbles hang below each other.</summary>
     public UiSprite board { get; set; } = null!;
 
+    /// <summary>Whether the player can choose something to say.</summary>
+    public bool IsOpen => screenBase.CurrentState is TransitionStatus.Showing or TransitionStatus.TransitionIn;
+
     /// <summary>Opens the board, or closes it again.</summary>
     public void Show()
     {
-        if (screenBase.CurrentState is TransitionStatus.Showing or TransitionStatus.TransitionIn) Hide();
+        if (IsOpen) Hide();
         else if (SpeechBubble.CanSpawn) Open();
     }
 
@@ -30,7 +33,7 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
 
     public void Hide()
     {
-        if (screenBase.CurrentState is TransitionStatus.Hidden or TransitionStatus.TransitionOut) return;
+        if (!IsOpen) return;
         screenBase.Hide();
         if (StateManager.Instance.CurrentState == StateManager.State.PlayChat) StateManager.Instance.GotoPreviousState();
     }

@@ -94,6 +94,8 @@ public class SayingsTests(House house) : LocalRoadRun(house)
         Wait(0.5);
         Tap("chatButton");
         TapBubble(1);
+        // A double click says it once.
+        TapIfThere("Saying 1");
         Assert.NotEqual(StateManager.State.PlayChat, StateManager.Instance.CurrentState);
         Until(() => seat.speechBubble is { Object.IsActive: true } && seat.speechBubble.Text == first, "The first saying");
         Wait(0.5);

@@ -47,10 +47,12 @@ public class ShopTests(House house) : LocalRoadRun(house)
         AssertInMenu();
     }
 
-    [Fact]
-    public void Whoever_has_all_common_cards_is_offered_gold_in_their_place_and_pays_once_however_often_he_taps()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.5)]
+    public void Whoever_has_all_common_cards_is_offered_gold_in_their_place_and_pays_once_however_often_he_taps(double delay)
     {
-        Start(0.5);
+        Start(delay);
         EnterMenu("Jo");
         foreach (var card in Enumerable.Range(0, (int)CardType.MAX).Where(static card => CardData.Get((CardType)card).rarity == RarityType.Common))
             PlayerData.unlockCardsManager.AddUnlockedCard((CardType)card);
@@ -60,6 +62,8 @@ public class ShopTests(House house) : LocalRoadRun(house)
         Look("shop-contents-gold");
         Assert.Equal(("goldCurrency", "10"), (FirstPerhaps.iconSprite.SpriteName, FirstPerhaps.textLabel.Text));
         Tap("buySacks");
+        TapIfThere("buySacks");
+        Wait(0.1);
         TapIfThere("buySacks");
         Until(() => CanTap("openCommon"), "The sack on the bar");
         Wait(2);
