@@ -3,6 +3,8 @@ using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Input;
 using Faceoff.Engine.Text;
 using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Assets;
+using Faceoff.GameCore.Scenes.Menu;
 
 namespace Faceoff.GameCore.Shell;
 
@@ -43,10 +45,23 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
         var sheet = Parts.At(left, "map/" + TableData.areaThumbnailImagesNames[area], new(area * size.X, 0f));
         // A little wider than its place, so that no gap shows between two sheets or at the edge of the screen.
         sheet.Add<UiTexture>(picture => picture.Size = size + new Vector2(6f, 0f));
-        sheet.Add<MapBgLoader>();
+        sheet.Add<MapBgLoader>(loader => loader.Life = AddLife(sheet, area));
         sheet.Add<BoxCollider>(collider => collider.Size = new(size, 0f));
         sheet.Add<UiDragScroll>(drag => drag.ScrollView = view);
         return sheet;
+    }
+
+    /// <summary>What lives in the picture in the middle of a sheet, behind its round frame.</summary>
+    private static SceneObject AddLife(SceneObject sheet, int area)
+    {
+        var window = MenuParts.Panel(sheet, "Picture", MenuParts.TableSelect, new(0f, 92f));
+        var hole = sheet.World.Resources.Atlas(GameAssets.MainAtlas)!.Find("puff")!;
+        // The disc fills five sixths of its drawing.
+        var frame = window.Require<UiPanel>();
+        (frame.Clip, frame.Mask, frame.Size) = (UiClip.Mask, hole.ToSurface(8f), new Vector2(524f, 344f) * 1.2f);
+        AreaPicture.AddLife(window, area, new(0f, 4f), 576f);
+        window.IsActive = false;
+        return window;
     }
 
     private static void BuildSign(SceneObject sheet, UiScrollView view, TableData table, Vector2 place)

@@ -14,12 +14,16 @@ public sealed class MapBgLoader : Component
 
     private UiTexture bg = null!;
 
+    /// <summary>What moves in the picture.</summary>
+    public SceneObject? Life { get; set; }
+
     protected override void OnCreate() => bg = Object.Require<UiTexture>();
 
     protected override void OnUpdate()
     {
         var isNear = IsNear(-TileWidth / 2f) || IsNear(TileWidth / 2f);
         if (isNear == (bg.Sprite is not null)) return;
+        Life?.IsActive = isNear;
         bg.Sprite = isNear ? World.Resources.Atlas(GameAssets.MainAtlas)?.Find(Object.Name) : null;
     }
 

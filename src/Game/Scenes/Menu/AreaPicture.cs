@@ -16,19 +16,24 @@ internal static class AreaPicture
     /// <param name="width">How wide it is shown.</param>
     public static UiSprite Build(SceneObject parent, int area, Vector2 place, float width)
     {
-        var name = TableData.areaThumbnailImagesNames[area];
-        var picture = Parts.Sprite(parent, "tableThumbnail" + name, place, Drawn * width / Drawn.X);
-        var life = Parts.At(picture.Object, "Life");
+        var picture = Parts.Sprite(parent, "tableThumbnail" + TableData.areaThumbnailImagesNames[area], place, Drawn * width / Drawn.X);
+        AddLife(picture.Object, area, Vector2.Zero, width);
+        return picture;
+    }
+
+    /// <summary>Adds what lives in the picture to one that is part of something larger.</summary>
+    /// <inheritdoc cref="Build"/>
+    public static void AddLife(SceneObject parent, int area, Vector2 place, float width)
+    {
+        var life = Parts.At(parent, "Life", place);
         life.LocalScale = new(width / Drawn.X, width / Drawn.X, 1f);
-        switch (name)
+        switch (TableData.areaThumbnailImagesNames[area])
         {
             case "Outdoor": FillOutdoors(life); break;
             case "Saloon": FillSaloon(life); break;
             case "Boat": FillBoat(life); break;
             case "Posh": FillPosh(life); break;
         }
-
-        return picture;
     }
 
     private static void FillOutdoors(SceneObject life)
