@@ -1,4 +1,5 @@
 using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Scenes.Menu;
 
 namespace Faceoff.GameCore.Scenes;
 
@@ -27,8 +28,10 @@ public static class SplashScene
         Parts.Sprite(root, "splash", default, size, -4);
         var sun = Parts.Sprite(root, "splash-sun", new(0f, -266f * scale), new(300f * scale), -3).Object;
         Parts.Sprite(root, "splash-land", new(0f, -150f * scale), size with { Y = 468f * scale }, -2);
-        // The chains go on up to the edge of the screen.
-        Parts.Sprite(root, "splash-name", new(0f, 164f), depth: -1);
+        // It hangs from the edge of the screen.
+        var board = Parts.At(root, "Board", new(0f, UiRoot.ScreenHeight / 2f));
+        Parts.Sprite(board, "splash-name", new(0f, -220f), depth: -1).IsSlow = true;
+        board.Add<Draught>(static draught => draught.Degrees = 0.7f);
 
         var version = Parts.Label(MenuParts.Pin(root, AnchorSide.BottomRight), "", new(-130f, 28f), new(230f, 28f), 20f);
         (version.Alignment, version.Color) = (AnchorSide.Right, Parts.Brass);

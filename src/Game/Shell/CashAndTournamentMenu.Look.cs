@@ -48,7 +48,11 @@ internal sealed class CashAndTournamentMenuLook : MenuLook<CashAndTournamentMenu
     /// <summary>What hangs in the card room and over the street, and what is in the air.</summary>
     private static void Decorate(SceneObject buttons)
     {
-        foreach (var x in (ReadOnlySpan<float>)[-610f, -72f]) MenuParts.Slide(Saloon.AddLamp(buttons, x, -4), new(0f, 300f), 0f);
+        if (!new MenuLayout(buttons.World.Machine.Screen.Aspect).IsNarrow)
+        {
+            foreach (var x in (ReadOnlySpan<float>)[-610f, -72f]) MenuParts.Slide(Saloon.AddLamp(buttons, x, -4), new(0f, 300f), 0f);
+        }
+
         for (var line = 1; line <= 2; line++)
         {
             var rope = Parts.At(buttons, "Flags", new(520f, UiRoot.ScreenHeight / 2f));

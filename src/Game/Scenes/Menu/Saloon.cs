@@ -44,7 +44,8 @@ internal static class Saloon
     /// <summary>The way out, which makes room for the heroes' boards.</summary>
     public static void BuildDoorway(SceneObject menu, MenuLayout layout)
     {
-        var behind = MenuParts.Panel(menu, "Doorway", MenuParts.Room);
+        // Where there is no room between them, the doorway stands before the shelves.
+        var behind = MenuParts.Panel(menu, "Doorway", layout.IsNarrow ? MenuParts.Room + 1 : MenuParts.Room);
         AddLamplight(behind, layout);
         AddDoorway(behind, layout);
         AddDoors(behind, layout);
@@ -54,7 +55,7 @@ internal static class Saloon
     /// <summary>The same room once more, to walk out of.</summary>
     public static WayOut BuildWayOut(SceneObject ground, MenuLayout layout)
     {
-        var scenery = MenuParts.Panel(ground, "Way Out", MenuParts.Room + 1);
+        var scenery = MenuParts.Panel(ground, "Way Out", MenuParts.Room + 2);
         scenery.IsActive = false;
         var room = Parts.At(scenery, "Room");
         Parts.Sprite(room, "menu/wall", default, Parts.PlaceSize(ground), -3);
@@ -64,7 +65,7 @@ internal static class Saloon
 
         var doorway = Parts.At(scenery, "Doorway");
         AddDoorway(doorway, layout);
-        var doors = MenuParts.Panel(doorway, "Doors", MenuParts.Room + 2);
+        var doors = MenuParts.Panel(doorway, "Doors", WayOut.DoorsBefore);
         // Nobody changes his mind on the threshold.
         MenuParts.Panel(scenery, "Threshold", MenuParts.Tools + 1).Add<BoxCollider>(whole => whole.Size = new(Parts.WholeScreen(ground), 0f));
         return Parts.At(ground, "Walk").Add<WayOut>(way =>

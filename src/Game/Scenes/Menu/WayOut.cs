@@ -10,6 +10,10 @@ namespace Faceoff.GameCore.Scenes.Menu;
 /// </summary>
 internal sealed class WayOut : Component
 {
+    /// <summary>The depth of the doors until the player has come close, and then.</summary>
+    public const int DoorsBefore = MenuParts.Room + 3;
+    private const int DoorsClose = MenuParts.GameSelect + 2;
+
     /// <summary>How far the doors swing.</summary>
     private const float Open = 80f;
 
@@ -50,11 +54,11 @@ internal sealed class WayOut : Component
         try
         {
             Scenery.IsActive = true;
-            Doors.Depth = MenuParts.Room + 2;
+            Doors.Depth = DoorsBefore;
             GameController.PlaySound(CommonSounds.PLAYER_LEAVE);
             yield return Motion.ValueTo(0f, 0.5f, time / 2f, Approach);
             onHalfWay();
-            Doors.Depth = MenuParts.GameSelect + 2;
+            Doors.Depth = DoorsClose;
             menu.Clip = UiClip.Rect;
             yield return Motion.ValueTo(0.5f, 1f, time / 2f, part => Enter(menu, part));
         }
