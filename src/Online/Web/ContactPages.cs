@@ -49,16 +49,12 @@ internal sealed class ContactPages(Database database, Clerks clerks, TextCipher 
     {
         // Not everybody has a name yet.
         var name = question.DisplayName.Length > 0 ? ", " + TextCipher.Unescape(question.DisplayName) : "";
-        return Page.Show(
-            InLanguageOf(request, page), ("name", name), ("player", question.UserId), ("device", question.DeviceModel),
-            ("system", question.OperatingSystemName), ("question", text));
+        return Page.ShowTo(
+            request, page, ("name", name), ("player", question.UserId), ("device", question.DeviceModel), ("system", question.OperatingSystemName),
+            ("question", text));
     }
 
-    private static IResult Unreadable(HttpRequest request) => Page.Show(InLanguageOf(request, "contact-unreadable"));
-
-    /// <summary>The game doesn't tell which language it speaks, but browsers name the player's first.</summary>
-    private static string InLanguageOf(HttpRequest request, string page) =>
-        request.Headers.AcceptLanguage.ToString().StartsWith("it", StringComparison.OrdinalIgnoreCase) ? page + "-italian" : page;
+    private static IResult Unreadable(HttpRequest request) => Page.ShowTo(request, "contact-unreadable");
 
     private (string Text, ContactQuestion Question)? Read(string? encrypted)
     {

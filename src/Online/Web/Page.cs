@@ -6,7 +6,13 @@ namespace Faceoff.Online.Web;
 /// <summary>A page for the player's browser: a text of its own in the frame that all pages share.</summary>
 internal static class Page
 {
+    private const string Italian = "-italian";
+
     private static readonly Lazy<string> Frame = new(() => Read("frame"));
+
+    /// <summary>A page that is there in Italian too. The game doesn't say which language it speaks, but browsers name the player's first.</summary>
+    public static IResult ShowTo(HttpRequest reader, string name, params ReadOnlySpan<(string Name, string Value)> values) =>
+        Show(reader.Headers.AcceptLanguage.ToString().StartsWith("it", StringComparison.OrdinalIgnoreCase) ? name + Italian : name, values);
 
     /// <summary>A page from the folder of pages. Each {name} in it is replaced by its value, made safe for HTML.</summary>
     public static IResult Show(string name, params ReadOnlySpan<(string Name, string Value)> values)
@@ -16,7 +22,7 @@ internal static class Page
         var page = Frame.Value
             .Replace("{title}", title, StringComparison.Ordinal)
             .Replace("{text}", text[title.Length..], StringComparison.Ordinal)
-            .Replace("{language}", name.EndsWith("-italian", StringComparison.Ordinal) ? "it" : "en", StringComparison.Ordinal);
+            .Replace("{language}", name.EndsWith(Italian, StringComparison.Ordinal) ? "it" : "en", StringComparison.Ordinal);
         foreach (var (key, value) in values)
             page = page.Replace("{" + key + "}", WebUtility.HtmlEncode(value), StringComparison.Ordinal);
         return Results.Content(page, "text/html; charset=utf-8");

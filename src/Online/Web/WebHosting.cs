@@ -20,8 +20,8 @@ internal static class WebHosting
         _ = app.Services.GetRequiredService<SharedSecrets>();
         app.MapGet(WebPages.Ping, () => "pong");
         app.MapGet(WebPages.AllowedVersions, (OnlineSettings settings) => settings.AllowedVersions);
-        app.MapGet(WebPages.Terms, () => Page.Show("terms"));
-        app.MapGet(WebPages.Privacy, () => Page.Show("privacy"));
+        app.MapGet(WebPages.Terms, (HttpRequest request) => Page.ShowTo(request, "terms"));
+        app.MapGet(WebPages.Privacy, (HttpRequest request) => Page.ShowTo(request, "privacy"));
 
         app.MapGet(WebPages.CheckUser, (AccountPages pages, HttpContext at, string? user_email, string? user_password) =>
             pages.Check(user_email, user_password, at.Address()));

@@ -52,6 +52,16 @@ public sealed class WebPagesTests : IAsyncLifetime
     public async Task Each_page_is_where_the_game_looks_for_it(string path, string text) => Assert.Contains(text, await Get(path), StringComparison.Ordinal);
 
     [Theory]
+    [InlineData(WebPages.Terms, "Condizioni d'uso")]
+    [InlineData(WebPages.Privacy, "Che cosa si conserva")]
+    [InlineData(WebPages.Contact, "impostazioni del gioco")]
+    public async Task Whose_browser_speaks_Italian_reads_Italian(string path, string text)
+    {
+        browser.DefaultRequestHeaders.AcceptLanguage.ParseAdd("it-IT,it;q=0.9,en;q=0.8");
+        Assert.Contains(text, await Get(path), StringComparison.Ordinal);
+    }
+
+    [Theory]
     [InlineData("", true)]
     [InlineData("?protocol=1", true)]
     [InlineData("?protocol=999", false)]
