@@ -30,7 +30,7 @@ public static class ActionCardsCustomBack
 
     public static Type GetType(string name)
     {
-        if (Enum.TryParse<Type>(name, out var type)) return type;
+        if (Enum.TryParse<Type>(name, out var type) && type is Type.Normal or Type.Alpha) return type;
         HxDebug.LogErrorSF("Type not found for string: {0}", name);
         return Type.Normal;
     }

@@ -65,7 +65,7 @@ internal sealed class CardsViewerDialogLook : DialogLook<CardsViewerDialog>
             var tab = Parts.At(book, ((CardsViewerDialog.Viewing)i).ToString(), new(TabX - 2f, 236f - (i * 94f)));
             var closed = Parts.Sprite(tab, "book-tab", new(2f, 0f));
             var open = Parts.Sprite(tab, "book-tab-open", default, depth: 6);
-            Mark(closed, icon, 0.5f, 1).Alpha = i == (int)CardsViewerDialog.Viewing.Lore ? 0.35f : 1f;
+            Mark(closed, icon, 0.5f, 1);
             Mark(open, icon, 0.56f, 7);
             Parts.Clickable(tab, new(76f, 86f), () => dialog.SwitchView((CardsViewerDialog.Viewing)i));
             return tab.Add<ButtonTab>(button => (button.openSprite, button.closedSprite) = (open, closed));
@@ -77,12 +77,7 @@ internal sealed class CardsViewerDialogLook : DialogLook<CardsViewerDialog>
 
         SceneObject Tab(CardsViewerDialog.Viewing view) => dialog.buttonTabs[(int)view].Object;
 
-        static UiSprite Mark(UiSprite tab, string icon, float scale, int depth)
-        {
-            var picture = Parts.Sprite(tab.Object, icon, new(-3f, 3f), depth: depth);
-            picture.Size *= scale;
-            return picture;
-        }
+        static void Mark(UiSprite tab, string icon, float scale, int depth) => Parts.Sprite(tab.Object, icon, new(-3f, 3f), depth: depth).Size *= scale;
     }
 
     private void BuildPages(CardsViewerDialog dialog, SceneObject book)

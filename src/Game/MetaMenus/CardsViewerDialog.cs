@@ -17,7 +17,7 @@ public sealed class CardsViewerDialog : Dialog
     private bool isSeenLarge;
     private Routine? gliding;
 
-    /// <summary>What the book's tabs show, from the top. The lore has yet to be written.</summary>
+    /// <summary>What the book's tabs show, from the top.</summary>
     public enum Viewing
     {
         ActionCards = 0,
@@ -94,12 +94,6 @@ public sealed class CardsViewerDialog : Dialog
 
     public void SwitchView(Viewing view)
     {
-        if (pages[(int)view] is not { } page)
-        {
-            NotificationCenter.Post(NotificationType.ShowNotificationBanner, World.Localisation.Get("menu.notOpenYet"));
-            return;
-        }
-
         currentView = view;
         for (var i = 0; i < buttonTabs.Length; i++)
         {
@@ -112,7 +106,7 @@ public sealed class CardsViewerDialog : Dialog
         else if (ScreenBase.IsShowing) deckViewer.Show();
         gliding?.Stop();
         gliding = book.StartRoutine(Motion.MoveTo(book, new(0f, hasDeck ? 0f : -loweredBy, 0f), TimeToGlide, MyTween.CoordinateSystem.Local));
-        cardsViewerPageManager.SwitchPage(page);
+        cardsViewerPageManager.SwitchPage(pages[(int)view]);
         BannerLabelUpdate();
         StateManager.Instance.ReplaceCurrentState(view switch
         {
@@ -123,6 +117,9 @@ public sealed class CardsViewerDialog : Dialog
             _ => StateManager.State.CardsViewerActionCardsBack,
         });
     }
+
+    /// <summary>Lays out the open pages anew.</summary>
+    public void UpdatePage() => cardsViewerPageManager.PageUpdate();
 
     public void OnNextPageMsg() => cardsViewerPageManager.Turn(1);
 
@@ -244,7 +241,7 @@ public sealed class CardsViewerDialog : Dialog
     {
         base.OnCreate();
         deckViewer = new(this, deckStrip);
-        pages = [new ActionCardsViewerPage(this), new AchievementsCardsViewerPage(), new MissionsCardsViewerPage(), null!, new ActionCardsCustomBackViewerPage()];
+        pages = [new ActionCardsViewerPage(this), new AchievementsCardsViewerPage(), new MissionsCardsViewerPage(), new LoreViewerPage(), new ActionCardsCustomBackViewerPage()];
         cardsViewerPageManager.PageChanged = OnPageChanged;
         ScreenBase.RegisterToCallBck(TransitionStatus.Showing, OnOpened);
         this.Hear(NotificationType.ChangedLanguage, _ => BannerLabelUpdate());

@@ -13,7 +13,7 @@ public sealed class HeroAcquiredDialog : Component
 
     public UiLabel heroName { get; set; } = null!;
 
-    /// <summary>What the hero has to say.</summary>
+    /// <summary>What the hero can do.</summary>
     public UiLabel description { get; set; } = null!;
 
     /// <summary>Where the hero looks out of.</summary>
@@ -31,7 +31,7 @@ public sealed class HeroAcquiredDialog : Component
         heroIndex = (byte)note.data!;
         var hero = (Hero)heroIndex;
         heroName.Key = $"hero.{hero}";
-        description.Key = $"{hero}Ability.catchphrase";
+        description.Text = HeroAbilityInstructionBannerHelper.Of(hero)?.GetDescription() ?? "";
         portrait?.Destroy();
         var medallion = HeroSelectorFactory.Create(heroIndex, heroSprite);
         medallion.IsLocked = false;

@@ -30,7 +30,7 @@ public sealed class HeroSelectorInfoDialog
         if (hero != currentHero) board.Swing();
         currentHero = hero;
         name.Key = $"hero.{hero}";
-        var ability = HeroBaseAbility.Create(hero, localSeatIndex: 0)?.InstructionBannerHelper;
+        var ability = HeroAbilityInstructionBannerHelper.Of(hero);
         catchphrase.Text = ability?.GetCatchphrase() ?? "";
         description.Text = ability?.GetDescription() ?? "";
         selectAndBuyButton.UpdateText(hero);

@@ -10,6 +10,9 @@ public sealed class HeroAbilityInstructionBannerHelper(HeroBaseAbility ability) 
 
     protected override string KeyPrefix => ability.Name + "Ability";
 
+    /// <summary>The texts of a hero whom somebody only looks at. The dealer has no ability.</summary>
+    public static HeroAbilityInstructionBannerHelper? Of(Hero hero) => HeroBaseAbility.Create(hero, localSeatIndex: 0)?.InstructionBannerHelper;
+
     public override string GetTitleKey() => "hero.abilityTitle";
 
     public override string GetDescription() => FormatText(World.Current.Localisation.Format(KeyPrefix + ".description", ability.GetShots()));

@@ -67,13 +67,8 @@ public sealed partial class HeroBustManager
             return;
         }
 
-        IAPShop.Instance.BuyHero((int)hero, purchase =>
+        Buy(hero, nameof(HeroBustManager), () =>
         {
-            if (purchase is null) return;
-            HxServerVirtualGoods.Unlock(HxServerVirtualGoods.HeroPrefix, (int)hero);
-            AchievementsAndMissionsManager.Instance.PurchasedHero();
-            AnalyticsManager.Instance.ItemAcquired(
-                "HeroBustManager", purchase.CurrencyConsumed, purchase.VirtualGoodShortCode, PlayerData.currency.gold!.serverCachedVal, "HERO");
             heroSelectorMenu.Unlock(hero);
             Take();
         });

@@ -76,6 +76,35 @@ public class CollectionTests(House house) : LocalRoadRun(house)
     }
 
     [Fact]
+    public void A_hero_can_be_hired_by_whoever_reads_about_him()
+    {
+        Start(0.2);
+        EnterMenu("Jo");
+        var gold = PlayerData.currency.gold!;
+        gold.TryModifyVisualAndServer(5000);
+        Until(() => gold.serverCachedVal >= 5000, "The gold");
+        Tap("collection");
+        Tap(nameof(CardsViewerDialog.Viewing.Lore));
+        Wait(1);
+        while (!CanTap("buyHero")) Turn();
+        Look("book-hero");
+        var hired = PlayerData.boughtHeroes.ToArray();
+        Tap("buyHero");
+        Until(() => PlayerData.boughtHeroes.Count > hired.Length, "Hiring the hero");
+        Wait(1);
+        Look("book-hired");
+        var hero = (Hero)PlayerData.boughtHeroes[^1];
+        Assert.False(World.Find(hero.ToString())!.Require<HeroCardView>().buttonBuyHero.Object.IsActive);
+        Assert.True(gold.visualVal < 5000);
+
+        void Turn()
+        {
+            Interface.Get<CardsViewerDialog>().OnNextPageMsg();
+            Wait(1);
+        }
+    }
+
+    [Fact]
     public void A_card_that_is_locked_can_be_bought_by_whoever_looks_closely()
     {
         Start(0.2);

@@ -27,7 +27,8 @@ public sealed class Book(CardsViewerDialog.Viewing tab) : ShellExhibit
 
     protected override IEnumerable<Exhibit> Pages =>
     [
-        this, new Book(CardsViewerDialog.Viewing.Achievements), new Book(CardsViewerDialog.Viewing.Missions), new Book(CardsViewerDialog.Viewing.ActionCardsBack),
+        this, new Book(CardsViewerDialog.Viewing.Achievements), new Book(CardsViewerDialog.Viewing.Missions), new Book(CardsViewerDialog.Viewing.Lore),
+        new Book(CardsViewerDialog.Viewing.ActionCardsBack),
     ];
 
     protected override void Show(UiRoot root)
@@ -38,6 +39,9 @@ public sealed class Book(CardsViewerDialog.Viewing tab) : ShellExhibit
         PlayerData.customCardsDeck.Clear();
         PlayerData.customCardsDeck.AddRange(PlayerData.UnlockedCards.Take(GameConstants.MINIMUM_ACTION_CARDS_IN_CUSTOM_DECK - 1));
         AddGoals().CurrentMission = AchievementsAndMissionsManager.Instance.missions.GetDataAt(1);
+        IAPShop.Instance.purchaser.GetVirtualGoodsFromBackend(
+            Enum.GetValues<Hero>().ToDictionary(static hero => HxServerVirtualGoods.ShortCode(HxServerVirtualGoods.HeroPrefix, hero), static _ => 250));
+        PlayerData.boughtHeroes.Add((int)Hero.Cowgirl);
         var book = Interface.Get<CardsViewerDialog>();
         book.OnShowMsg();
         if (tab != CardsViewerDialog.Viewing.ActionCards) book.SwitchView(tab);

@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace Faceoff.GameCore.MetaMenus;
+
+/// <summary>Who is who: a page for each hero, with what people tell of him or her.</summary>
+public sealed class LoreViewerPage : CardsViewerPage
+{
+    private const int HeroesAtFirst = 4;
+
+    public override int Count => (int)Hero.MAX;
+
+    protected override string titleKey => "Lore";
+
+    protected override Vector2[] pagePositions { get; } = [Vector2.Zero];
+
+    protected override SceneObject ContentCreation(SceneObject page, int index, int depth)
+    {
+        var view = Pool.Get(HeroCardViewLook.Card, HeroesAtFirst).Spawn(page).Object.Require<HeroCardView>();
+        view.SetDepth(depth);
+        view.SetData((Hero)index, HeroBustManager.IsHeroLocked(index));
+        return view.Object;
+    }
+}
