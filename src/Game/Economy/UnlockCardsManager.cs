@@ -62,11 +62,11 @@ public sealed class UnlockCardsManager : IDisposable
         {
             HxDebug.LogSF("UNLOCKING {0}: {1} vs {2}", card, XPUnlockLevel[(int)card], PlayerData.LevelGet());
             AddUnlockedCard(card);
-            MenuManager.WhenInMainMenu(() => Interface.Get<UnlockedCardDialog>().Show(card));
             // Whoever has too few for a deck has no choice to make.
             if (Count() < GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK) deck.Add(ActionCard.CreateCard(card)!);
         }
 
+        MenuManager.WhenInMainMenu(() => news.ForEach(Interface.Get<UnlockedCardDialog>().Show));
         if (deck.Count > PlayerData.customCardsDeck.Count)
         {
             PlayerData.SavePlayerDeck(deck);

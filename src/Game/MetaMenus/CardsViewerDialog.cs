@@ -223,7 +223,7 @@ public sealed class CardsViewerDialog : Dialog
         if (zoomed is not ZoomableActionCard card) return;
         explanation.Object.SetLayerOfAll(Layer.UI);
         var shown = card.actionCardView.actionCard!;
-        explanationLabel.Text = World.Localisation.Get(shown.Name + ".description");
+        explanationLabel.Text = shown.InstructionBannerHelper.GetDescription();
         if (!PlayerData.unlockCardsManager.IsUnlocked(shown.GetActionCardByteCode()) && PlayerData.unlockCardsManager.LevelOf(shown.Type) is { } level)
             explanationLabel.Text += "\n\n[8E2A22]" + World.Localisation.Format("cardsViewer.unlocksAt", level) + "[-]";
         explanation.Show();

@@ -125,11 +125,18 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
         ClearEntries();
         var board = Boards.GetDataAt(areaType, TableType.CashGame);
         foreach (var player in board?.players ?? []) CreateEntry(player, board);
-        for (var rank = entries.Count + 1; rank <= TOTAL_AMOUNT; rank++) CreateEntry(new("", rank, "", "", 0), board);
+        FillRemainingEntries(board);
         grid.Reposition();
         scrollView.ResetPosition();
         if (way != 0) SlideIn(way);
         ShowRewards(board);
+    }
+
+    /// <summary>Below the last who is known there are free places.</summary>
+    private void FillRemainingEntries(HxServerLeaderboardsDataCollector? board)
+    {
+        var last = board?.players is [.., var player] ? player.Rank : 0;
+        for (var rank = last + 1; rank <= TOTAL_AMOUNT; rank++) CreateEntry(new("", rank, "", "", 0), board);
     }
 
     private void CreateEntry(HxServerLeaderboardData player, HxServerLeaderboardsDataCollector? board)

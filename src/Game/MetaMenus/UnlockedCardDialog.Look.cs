@@ -14,13 +14,13 @@ internal sealed class UnlockedCardDialogLook : DialogLook<UnlockedCardDialog>
     protected override void Fill(UnlockedCardDialog dialog, SceneObject board)
     {
         Frame(board, "unlockedCard.title", hasPaper: false);
-        var light = Parts.Sprite(board, "prize-flare", new(0f, 52f), new(500f));
+        var light = Parts.Sprite(board, "prize-flare", new(0f, 70f), new(500f));
         light.Alpha = 0.6f;
         dialog.actionCardView = CardTemplates.Action.Clone(board).Require<ActionCardView>();
-        (dialog.actionCardView.Object.LocalPosition, dialog.actionCardView.Object.LocalScale) = (new(0f, 52f, 0f), new(CardScale));
+        (dialog.actionCardView.Object.LocalPosition, dialog.actionCardView.Object.LocalScale) = (new(0f, 70f, 0f), new(CardScale));
         dialog.actionCardView.SetDepth(Depth + 1);
-        dialog.titleLabel = Parts.Title(board, "", new(0f, -116f), new(480f, 40f), 32f);
-        dialog.titleLabel.Color = Parts.Brass;
-        Button(board, ButtonFace.Main, "button.ok", new(0f, -198f), dialog.OnClosedButtonMsg);
+        dialog.description = WordsPlate.Under(Parts.Label(board, "", new(0f, -112f), new(470f, 72f), 23f));
+        dialog.description.HasEvenLines = true;
+        Button(board, ButtonFace.Main, "button.ok", new(0f, -204f), dialog.OnClosedButtonMsg);
     }
 }

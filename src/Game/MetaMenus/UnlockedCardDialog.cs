@@ -6,30 +6,31 @@ namespace Faceoff.GameCore.MetaMenus;
 public sealed class UnlockedCardDialog : Component
 {
     private readonly Queue<CardType> queue = [];
-    private Dialog? dialog;
 
     public ActionCardView actionCardView { get; set; } = null!;
 
-    /// <summary>The card's name.</summary>
-    public UiLabel titleLabel { get; set; } = null!;
+    /// <summary>What the card does.</summary>
+    public UiLabel description { get; set; } = null!;
+
+    private Dialog dialog => field ??= Object.Require<Dialog>();
 
     /// <summary>Shows a card, at once or after those that came before it.</summary>
     public void Show(CardType cardType)
     {
-        if (Object.IsActive)
+        if (dialog.ScreenBase.CurrentState is TransitionStatus.TransitionIn or TransitionStatus.Showing)
         {
             queue.Enqueue(cardType);
             return;
         }
 
-        (dialog ??= Object.Require<Dialog>()).Show();
+        dialog.Show();
         ShowCard(cardType);
     }
 
     public void OnClosedButtonMsg()
     {
         if (queue.TryDequeue(out var next)) ShowCard(next);
-        else dialog!.ClosedByPlayerMsg();
+        else dialog.ClosedByPlayerMsg();
     }
 
     private void ShowCard(CardType cardType)
@@ -38,7 +39,7 @@ public sealed class UnlockedCardDialog : Component
         card.IsFaceUp = true;
         actionCardView.SetCard(card);
         (actionCardView.canBeZoomed, actionCardView.CanBeDragged, actionCardView.ColliderEnabled) = (false, false, false);
-        titleLabel.Key = $"{cardType}.title";
+        description.Text = card.InstructionBannerHelper.GetDescription();
         SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.UNLOCK);
         MyTween.ScaleFrom(actionCardView, new(0.6f * UnlockedCardDialogLook.CardScale), 0.35f, ease: MyTween.Ease.OutBack);
     }

@@ -34,9 +34,10 @@ public class BookTests : ExhibitRun
     public void A_tap_shows_a_card_large_and_the_next_puts_it_back()
     {
         using var film = Film("book-zoom", every: 5);
-        var card = PlaceOf(World.Find(nameof(CardType.Brawl))!);
+        var card = PlaceOf(World.Find(nameof(CardType.Snatch))!);
         Finger.Click(card.X, card.Y).Wait(50);
         Assert.NotNull(ZoomableActionCardInViewer.aCardIsZoomed);
+        Assert.DoesNotContain("[Y]", book.explanationLabel.Text, StringComparison.Ordinal);
         Finger.Click(-500f, -100f).Wait(50);
         Assert.Null(ZoomableActionCardInViewer.aCardIsZoomed);
         Finger.Click(FirstOfDeck.X, FirstOfDeck.Y).Wait(50);

@@ -13,7 +13,9 @@ public class LeaderboardTests(House house) : LocalRoadRun(house)
         Start(0.2);
         EnterMenu("Jo");
         foreach (var (index, name) in Names.Index()) Elsewhere(name, Win(0, 1284000 / (index * index + 1)), Win(1, 500 + index * 700));
-        OnlineServices.Instance.Accounts.Send(Win(0, 200000));
+        // At the riverboat the player is the last of many.
+        for (var rank = 1; rank < 60; rank++) Elsewhere($"Guest {rank}", Win(2, 100000 - rank));
+        foreach (var (area, chips) in new[] { (0, 200000), (2, 1000) }) OnlineServices.Instance.Accounts.Send(Win(area, chips));
         Until(() => CanTap("leaderboards"), "The main menu");
         Tap("leaderboards");
         Wait(3);
@@ -28,6 +30,10 @@ public class LeaderboardTests(House house) : LocalRoadRun(house)
         Look("leaderboard-saloon");
         Assert.Equal(["1. Ole 5K", "8. Silver Joan "], new[] { 0, 7 }.Select(Row));
         Assert.True(prizes.CurrentState == TransitionStatus.Showing);
+        Tap("Arrow Right");
+        Wait(1);
+        Look("leaderboard-boat");
+        Assert.Equal("60. Jo 1K", Row(Interface.Get<LeaderboardMenu>().grid.Object.Children.Count(static row => row.IsActive) - 1));
         Tap("backButton");
         Until(() => CanTap("Play"), "The main menu");
         Wait(2);

@@ -1,0 +1,33 @@
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Scenes.Gallery;
+
+/// <summary>How the player gets to know what is new: two cards of a new level, one after the other; or a hero.</summary>
+public sealed class NewBelongings(bool isHero) : ShellExhibit
+{
+    public NewBelongings()
+        : this(isHero: false)
+    {
+    }
+
+    public override string Name => isHero ? "NewHero" : "NewCards";
+
+    public override float BestMoment => 1.5f;
+
+    protected override IEnumerable<Exhibit> Pages => [this, new NewBelongings(isHero: true)];
+
+    protected override void Show(UiRoot root)
+    {
+        CardData.Init();
+        if (isHero)
+        {
+            Interface.Get<HeroAcquiredDialog>();
+            NotificationCenter.Post(NotificationType.ShowHeroAcquired, (byte)Hero.Granny);
+            return;
+        }
+
+        var dialog = Interface.Get<UnlockedCardDialog>();
+        dialog.Show(CardType.Lasso);
+        dialog.Show(CardType.BeanStew);
+    }
+}
