@@ -207,7 +207,7 @@ public sealed class CardsViewerDialog : Dialog
     }
 
     /// <summary>Something comes forward to be seen large, and everything else goes out of focus; or it goes back.</summary>
-    public void OnZoomStarts(ZoomableObject zoomed)
+    public void OnZoomCardChange(ZoomableObject zoomed)
     {
         if (!zoomed.isScaled)
         {

@@ -61,17 +61,17 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
     {
         if (iconBeingDragged is not { } icon) return;
         iconBeingDragged = null;
-        var isTaken = !DeckIsFull && IsInDeckViewerArea(icon.Object.Position);
+        var isOverBelt = IsInDeckViewerArea(icon.Object.Position);
         icon.OnDragEnd();
-        if (isTaken)
+        if (isOverBelt && !DeckIsFull)
         {
             cardSlotManager.DockInFirstAvailable(icon);
             book.ToggleInDeck(icon.GetCardType());
+            return;
         }
-        else
-        {
-            icon.Disolve();
-        }
+
+        icon.Disolve();
+        if (isOverBelt) NotificationBanner.Say("deckEditor.full");
     }
 
     /// <summary>A card of the deck is let go: beside the belt it leaves the deck.</summary>

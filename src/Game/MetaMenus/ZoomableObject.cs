@@ -66,7 +66,7 @@ public class ZoomableObject : Component, IPressHandler, IClickHandler
         boxCollider.Size = isScaled ? WholeScreen : originalBoxColliderSize;
         SimpleSoundManager.InstanceIfAny?.PlaySound(isScaled ? CommonSounds.ACTION_CARD_ZOOM : CommonSounds.ACTION_CARD_UNZOOM);
         OnZoomStarts();
-        book?.OnZoomStarts(this);
+        book?.OnZoomCardChange(this);
         zooming?.Stop();
         zooming = StartRoutine(Run());
 

@@ -26,6 +26,9 @@ public class BookTests : ExhibitRun
         var card = PlaceOf(World.Find(nameof(CardType.Brawl))!);
         Drag(card, new(600f, -318f));
         Assert.Equal(("ACTION CARDS 10/10", true), (book.bannerLabel.Text.ToUpperInvariant(), book.IsInDeck(CardType.Brawl)));
+        // An eleventh finds no place.
+        Drag(PlaceOf(World.Find(nameof(CardType.PokerFace))!), new(600f, -318f));
+        Assert.False(book.IsInDeck(CardType.PokerFace));
         Drag(FirstOfDeck, card);
         Assert.Equal((false, 9), (book.IsInDeck(CardType.DirtyTrick), book.deckStrip.numberOfSlotsInUse));
     }

@@ -93,8 +93,9 @@ public class CollectionTests(House house) : LocalRoadRun(house)
         Until(() => PlayerData.boughtHeroes.Count > hired.Length, "Hiring the hero");
         Wait(1);
         Look("book-hired");
-        var hero = (Hero)PlayerData.boughtHeroes[^1];
-        Assert.False(World.Find(hero.ToString())!.Require<HeroCardView>().buttonBuyHero.Object.IsActive);
+        var hero = ((Hero)PlayerData.boughtHeroes[^1]).ToString();
+        var pages = Interface.Get<CardsViewerDialog>().cardsViewerPageManager.Content<HeroCardView>();
+        Assert.False(pages.Single(page => page.Object.Name == hero).buttonBuyHero.Object.IsActive);
         Assert.True(gold.visualVal < 5000);
 
         void Turn()
