@@ -68,18 +68,21 @@ def rattle_snake():
         x=126, y=142, k=.86)
 
 
-def giddy_up():
+def horse():
+    """Head and neck, with the reins."""
     coat = ('#9C5A2C', '#6E3A17', '#C07C46')
     strap = lambda d: g(path(d, stroke=INK, stroke_width=15, stroke_linecap='round'), path(d, stroke=C['oxblood'][2], stroke_width=6))
     neck = 'M-4 -62 L4 -96 L26 -68 C58 -54 80 -10 88 130 H-20 C-2 80 0 58 -16 40 C-34 40 -44 52 -56 58 C-74 64 -90 50 -84 30 C-68 4 -54 -32 -30 -52 C-22 -58 -12 -62 -4 -62 Z'
-    return scene(
-        burst('sage', 100, 130, 14),
+    return g(
         solid('M16 -84 C44 -92 52 -74 58 -68 C84 -64 82 -44 88 -36 C108 -24 100 -4 104 4 C120 20 110 40 114 52 C124 80 112 130 112 130 H60 C70 60 50 -10 20 -50 Z', ('#3F2314', '#27130A', '#66402A')),
         solid(neck, coat, path('M-40 -42 C-22 -60 -46 6 -86 44 L-66 0 Z', C['cream'][0]), lit=6, dark=12),
         solid('M6 -88 C30 -80 22 -50 -16 -40 C-12 -56 -10 -70 6 -88 Z', ('#3F2314', '#27130A', '#66402A'), w=6, dark=5),
         strap('M-66 2 L-38 46'), strap('M22 -38 C18 -12 6 20 -14 38'), strap('M-36 44 C10 66 40 80 76 84'), path(ell(-37, 45, 9, 9), C['brass'][0], stroke_width=6, **S),
-        path('M-21 -22 l.1 4', stroke=INK, stroke_width=14, stroke_linecap='round'), path('M-23 -24 l.1 0', stroke=C['cream'][2], stroke_width=5, stroke_linecap='round'), path('M-71 33 l3 -4', stroke=INK, stroke_width=8, stroke_linecap='round'), path('M-70 54 L-54 46', stroke=INK, stroke_width=5, stroke_linecap='round'),
-        x=122, y=148, k=.92)
+        path('M-21 -22 l.1 4', stroke=INK, stroke_width=14, stroke_linecap='round'), path('M-23 -24 l.1 0', stroke=C['cream'][2], stroke_width=5, stroke_linecap='round'), path('M-71 33 l3 -4', stroke=INK, stroke_width=8, stroke_linecap='round'), path('M-70 54 L-54 46', stroke=INK, stroke_width=5, stroke_linecap='round'))
+
+
+def giddy_up():
+    return scene(burst('sage', 100, 130, 14), horse(), x=122, y=148, k=.92)
 
 
 PICTURES = {'Informant': informant, 'Taunt': taunt, 'RopingIn': roping_in, 'RattleSnake': rattle_snake, 'GiddyUp': giddy_up}

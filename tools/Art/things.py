@@ -1,5 +1,6 @@
 #!/usr/bin/python3
-"""Draws what strikes, flies, hangs and hides: trap, hammer, star, tomahawk, dream catcher, arrow, crosshair, lock, orb, mask, bag, scarf and the one who peeks."""
+"""Draws what strikes, flies, hangs and hides: trap, hammer, star, tomahawk, dream catcher, arrow, crosshair, lock, orb, mask, bag, scarf, the one who peeks and the horse."""
+from creatures import horse
 from props import *
 
 STEEL_ = ('#8B867E', '#55504A', '#C6C0B4')
@@ -176,3 +177,4 @@ if __name__ == '__main__':
     prop('chip-bag', 140, 152, bag(), 'Bag of chips', (70, 44))
     prop('mask', 150, 162, mask(), 'Laughing mask', (75, 80))
     prop('granny-scarf', 164, 142, scarf(), "Granny's scarf, in the units of her drawing", (80, 8))
+    prop('horse', 232, 236, move(106, 108, horse()), 'The horse that the Hero rides off on', (140, 236))

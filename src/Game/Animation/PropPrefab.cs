@@ -12,14 +12,6 @@ public abstract class PropPrefab : Prefab
 
     internal static string PathOf(PropList propType) => $"Props/{propType}";
 
-    /// <summary>Makes a prop that is one picture.</summary>
-    protected void DrawPlain(SceneObject root, string sprite)
-    {
-        root.Add<UiPanel>(static panel => panel.Depth = TableParts.Props);
-        Parts.Sprite(root, sprite, default);
-        root.Add<ActionCardPropHelper>(prop => prop.propType = propType);
-    }
-
     /// <summary>Has something that falls from the sky cast a shadow where it will stand.</summary>
     /// <param name="thing">What falls.</param>
     /// <param name="foot">Its lowest point, from its middle.</param>

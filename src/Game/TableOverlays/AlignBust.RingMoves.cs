@@ -10,6 +10,8 @@ public sealed partial class AlignBust
 {
     private const float RingTime = 0.5f;
     private const float TimeToStandUp = 0.2f;
+    private const float LeapsASecond = 2.6f;
+    private const float LeapHeight = 0.09f;
 
     /// <summary>There while the hero is out of the own ring, and so high above the table as he or she is then.</summary>
     private UiPanel? foreground;
@@ -104,7 +106,10 @@ public sealed partial class AlignBust
     }
 
     /// <summary>Rides across the screen from right to left, and comes back up in the ring.</summary>
-    public void GalopAcrossScreen(float time, Action? onComplete)
+    /// <param name="time">The length of the ride.</param>
+    /// <param name="carry">Brings whatever is ridden along: told where the hero is, and how high in the leap, from 0 to 1.</param>
+    /// <param name="onComplete">Called when the hero is home.</param>
+    public void GalopAcrossScreen(float time, Action<Vector3, float>? carry, Action? onComplete)
     {
         SetManualAnimationOverride(true);
         var depth = Stage.Position.Z;
@@ -118,12 +123,19 @@ public sealed partial class AlignBust
             ComeForward();
             SimpleSoundManager.InstanceIfAny?.PlaySoundFadeIn(CommonSounds.GALLOP, 1f);
             currentManualAnimationId.FreshAdd = MyTween.ValueTo(
-                this, start, end, time, now => Object.Position = now, ease: MyTween.Ease.InSine, onComplete: InThisMove(() =>
+                this, start, end, time, Ride, ease: MyTween.Ease.InSine, onComplete: InThisMove(() =>
                 {
                     GoBack();
                     ReappearInRing(RingTime, onComplete: () => EndMove(onComplete));
                 }));
         });
+
+        void Ride(Vector3 now)
+        {
+            var leap = MathF.Abs(MathF.Sin(LeapsASecond * MathF.PI * (float)Clock.Time));
+            Object.Position = now + new Vector3(0f, LeapHeight * leap, 0f);
+            carry?.Invoke(Object.Position, leap);
+        }
     }
 
     private void ComeForward(int depth = TableParts.Stage) => (foreground ??= Object.Add<UiPanel>()).Depth = depth;

@@ -50,7 +50,7 @@ public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
         if (heroBust is not null) heroBust.Object.Angles = new(0f, 180f + angle, 0f);
     }
 
-    public IEnumerator GalopAcrossScreen(float time) => Perform((bust, done) => bust.GalopAcrossScreen(time, done));
+    public IEnumerator GalopAcrossScreen(float time, Action<Vector3, float> carry) => Perform((bust, done) => bust.GalopAcrossScreen(time, carry, done));
 
     public void Dispose()
     {

@@ -95,7 +95,7 @@ public sealed class BustMovesTests : BustTest
     public void A_ride_ends_in_the_ring()
     {
         var home = bust.Object.Position;
-        bust.GalopAcrossScreen(3f, null);
+        bust.GalopAcrossScreen(3f, null, null);
         PlayFor(2);
         Assert.Equal(270f, bust.Object.Angles.Y, 0.01f);
         PlayFor(2.2);
@@ -133,7 +133,7 @@ public sealed class BustMovesTests : BustTest
     public void Whoever_is_interrupted_does_not_stay_below(double later)
     {
         var home = bust.Object.Position;
-        bust.GalopAcrossScreen(3f, null);
+        bust.GalopAcrossScreen(3f, null, null);
         PlayFor(later);
         bust.SetManualAnimationOverride(true);
         bust.DisappearThroughRing(0.5f, null);

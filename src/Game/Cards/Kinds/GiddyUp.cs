@@ -20,7 +20,8 @@ public sealed class GiddyUp : AbilityCard
         if (isBeingUsedForHeroAbility)
         {
             using var rider = new HeroAbilityAnimationHelper(Game.avatars[LocalSeatIndex]);
-            yield return rider.GalopAcrossScreen(GallopTime);
+            using var horse = new Horse();
+            yield return rider.GalopAcrossScreen(GallopTime, horse.Carry);
         }
 
         bool? isGone = null;

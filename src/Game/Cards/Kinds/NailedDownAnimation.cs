@@ -13,17 +13,21 @@ public sealed class NailedDownAnimation : ActionCardAnimationBase
 
     private const float DrawTime = 0.35f;
 
-    /// <summary>Where the hand would be: so that the head comes down beside the community cards.</summary>
-    private static readonly Vector3 Grip = new(-0.55f, -0.42f, 0f);
+    /// <summary>The part of the blow after which it strikes, and then bounces.</summary>
+    private const float FirstTouch = 0.37f;
+
+    /// <summary>Where the hand would be: so that the head comes down on the edge of the table, below the pot.</summary>
+    private static readonly Vector3 Grip = new(-0.55f, -0.57f, 0f);
 
     protected override IEnumerator Steps(object? otherData)
     {
         using var performer = isHeroAbility ? new HeroAbilityAnimationHelper(Seat(currentActionCard.LocalSeatIndex)) : null;
         if (performer is not null) yield return performer.TriggerIntroAnimation();
-        using (var hammer = Take(PropList.SladgeHammer, Grip))
+        using (var hammer = (SladgeHammerProp)Take(PropList.SladgeHammer, Grip))
         {
             yield return Swing(hammer, 0f, DrawnAngle, DrawTime, MyTween.Ease.OutCubic);
             GameController.PlaySound(NailedDownSounds.HAMMER);
+            MyTween.Wait(hammer, FirstTouch * (genericAnimTime - DrawTime), hammer.dustPs.Play);
             yield return Swing(hammer, DrawnAngle, StruckAngle, genericAnimTime - DrawTime, MyTween.Ease.OutBounce);
             InvokeNextIntermediateAction();
             yield return Wait.Seconds(genericAnimTime);

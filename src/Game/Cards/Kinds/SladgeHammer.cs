@@ -1,9 +1,23 @@
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Scenes.Table;
+
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A sledgehammer, held at its end.</summary>
+/// <summary>A sledgehammer, held at its end, and the dust that it raises.</summary>
 public sealed class SladgeHammer : PropPrefab
 {
     public override PropList propType => PropList.SladgeHammer;
 
-    protected override void Build(SceneObject root) => DrawPlain(root, "sledge-hammer");
+    protected override void Build(SceneObject root)
+    {
+        root.Add<UiPanel>(static panel => panel.Depth = TableParts.Props);
+        Parts.Hinged(root, "sledge-hammer", default, 1);
+        var dust = EffectTemplates.Swarm(Parts.At(root, "Head", new(0f, 290f)), "Dust", "blast-smoke-1", static dust =>
+        {
+            (dust.Burst, dust.Radius, dust.Life, dust.Speed) = (10, 20f, new(0.4f, 0.8f), new(300f, 700f));
+            // Up and aside, once the hammer lies.
+            (dust.Direction, dust.Glide, dust.Growth, dust.Spin) = (new(70f, 270f), 0.01f, new(34f, 70f), 60f);
+        });
+        root.Add<SladgeHammerProp>(prop => (prop.propType, prop.dustPs) = (propType, dust));
+    }
 }

@@ -25,13 +25,15 @@ internal static class TableParts
     public const int Betting = 75;
     public const int Beam = 80;
     public const int Bubbles = 85;
-    public const int Choice = 90;
+
+    /// <summary>A hero who performs before the table.</summary>
+    public const int Stage = 270;
+
+    /// <summary>What somebody chooses from, perhaps while the hero performs.</summary>
+    public const int Choice = 280;
 
     /// <summary>A card that is being played.</summary>
     public const int PlayedCard = 300;
-
-    /// <summary>A hero who performs before the table.</summary>
-    public const int Stage = 310;
 
     public const int PropShadows = 320;
     public const int Arm = 330;

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Scenes.Table;
+
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>What a hero rides off on, in a cloud of dust. Disposing of it lets it go.</summary>
+public sealed class Horse : IDisposable
+{
+    private const float Size = 1.7f;
+    private const float NodAngle = 7f;
+
+    /// <summary>From where the rider sits to the end of the neck, at the lower edge of the screen.</summary>
+    private static readonly Vector3 BeforeRider = new(-0.56f, -0.17f, 0f);
+
+    private readonly UiPanel panel = TableParts.Panel(ActionCardsAnimationManager.Instance.Object, "Horse", TableParts.Stage + 1);
+    private readonly SceneObject neck;
+
+    public Horse()
+    {
+        neck = Parts.Hinged(panel.Object, "horse", default).Object.Parent!;
+        neck.LocalScale = new(Size);
+        EffectTemplates.Swarm(Parts.At(panel.Object, "Hooves", new(330f, 70f)), "Dust", "blast-smoke-1", static dust =>
+        {
+            (dust.Rate, dust.Life, dust.Speed, dust.Direction) = (22f, new(0.5f, 1f), new(20f, 90f), new(20f, 100f));
+            (dust.Growth, dust.Spin, dust.LeavesTrail, dust.Duration) = (new(60f, 120f), 60f, true, 3f);
+            (dust.Colors, dust.PlaysAtOnce) = ([new(232, 200, 152), new(206, 168, 118)], true);
+        });
+        panel.Object.SetLayerOfAll(Layer.UI);
+        panel.Object.IsActive = false;
+    }
+
+    /// <summary>Brings the horse to where its rider is.</summary>
+    /// <param name="rider">The place, in the world.</param>
+    /// <param name="leap">How high it is in its leap, from 0 to 1.</param>
+    public void Carry(Vector3 rider, float leap)
+    {
+        panel.Object.IsActive = true;
+        panel.Object.Position = rider + BeforeRider;
+        neck.LocalAngles = new(0f, 0f, NodAngle * (0.5f - leap));
+    }
+
+    public void Dispose()
+    {
+        if (panel.IsAlive) panel.Object.Destroy();
+    }
+}
