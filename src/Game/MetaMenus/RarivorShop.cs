@@ -44,7 +44,12 @@ public sealed class RarivorShop : MenuWithCharacterRapresentative
     }
 
     /// <summary>Takes all that is still in the sack.</summary>
-    public void OnDoneOpeningParcelsButtonMsg() => currentOpenedSack?.OnDoneOpeneingParcels();
+    public void OnDoneOpeningParcelsButtonMsg()
+    {
+        // Once is enough, however often the player taps.
+        currentOpenedSack?.OnDoneOpeneingParcels();
+        currentOpenedSack = null;
+    }
 
     /// <summary>Puts the player's sacks on the bar.</summary>
     /// <returns>Whether there are any.</returns>

@@ -35,6 +35,7 @@ public class ShopTests(House house) : LocalRoadRun(house)
         Until(() => CanTap("shop.done"), "The prizes");
         Look("sack");
         Tap("shop.done");
+        TapIfThere("shop.done");
         Until(() => !SackPanel.IsOpeningSack, "The end of the sack");
         Wait(2);
         Look("shop-after");
