@@ -50,7 +50,12 @@ internal sealed class CashAndTournamentMenuLook : MenuLook<CashAndTournamentMenu
     {
         if (!new MenuLayout(buttons.World.Machine.Screen.Aspect).IsNarrow)
         {
-            foreach (var x in (ReadOnlySpan<float>)[-610f, -72f]) MenuParts.Slide(Saloon.AddLamp(buttons, x, -4), new(0f, 300f), 0f);
+            foreach (var x in (ReadOnlySpan<float>)[-610f, -72f])
+            {
+                var lamp = Saloon.AddLamp(buttons, x, -4);
+                lamp.Add<Draught>(static draught => draught.Degrees = 1.6f);
+                MenuParts.Slide(lamp, new(0f, 300f), 0f);
+            }
         }
 
         for (var line = 1; line <= 2; line++)
@@ -62,7 +67,7 @@ internal sealed class CashAndTournamentMenuLook : MenuLook<CashAndTournamentMenu
         }
 
         SmallLife.Dust(buttons, new(-340f, 60f), new(560f, 420f), -5);
-        SmallLife.Stars(buttons, new(430f, 170f), new(640f, 200f), -5);
+        SmallLife.Stars(buttons, new(430f, 215f), new(640f, 110f), -5);
     }
 
     private static UiSprite Half(SceneObject ground, string picture, int depth)

@@ -95,11 +95,11 @@ internal static class Saloon
     }
 
     /// <summary>A lamp that hangs from the beam.</summary>
+    /// <returns>Its hook.</returns>
     public static SceneObject AddLamp(SceneObject room, float x, int depth)
     {
         var hook = Parts.At(room, "Lamp", new(x, 334f));
         Parts.Sprite(hook, "menu/lamp", new(0f, -104f), depth: depth).IsSlow = true;
-        hook.Add<Draught>(static draught => draught.Degrees = 1.6f);
         return hook;
     }
 

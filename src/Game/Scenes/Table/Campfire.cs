@@ -35,8 +35,10 @@ public sealed class Campfire : Component
     protected override void OnCreate()
     {
         room = Object.Require<UiSprite>();
-        fire = TableParts.Panel(Object, "Campfire", room.Panel!.Depth + 1, Hearth).Object;
-        Light(fire);
+        var flames = TableParts.Panel(Object, "Campfire", room.Panel!.Depth + 1, Hearth);
+        // Where the room is dark, so is its fire.
+        flames.Alpha = 1f + MathF.Min(0f, room.Light);
+        Light(fire = flames.Object);
     }
 
     protected override void OnUpdate() => fire.IsActive = room.SpriteName == Place;
