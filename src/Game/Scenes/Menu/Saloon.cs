@@ -66,7 +66,7 @@ internal static class Saloon
         var doorway = Parts.At(scenery, "Doorway");
         AddDoorway(doorway, layout);
         var doors = MenuParts.Panel(doorway, "Doors", WayOut.DoorsBefore);
-        // Nobody changes his mind on the threshold.
+        // Nobody turns round on the threshold.
         MenuParts.Panel(scenery, "Threshold", MenuParts.Tools + 1).Add<BoxCollider>(whole => whole.Size = new(Parts.WholeScreen(ground), 0f));
         return Parts.At(ground, "Walk").Add<WayOut>(way =>
         {

@@ -58,6 +58,8 @@ internal sealed class WayOut : Component
             GameController.PlaySound(CommonSounds.PLAYER_LEAVE);
             yield return Motion.ValueTo(0f, 0.5f, time / 2f, Approach);
             onHalfWay();
+            // Something else may have come up meanwhile, such as a table.
+            if (!menu.Object.IsActive) yield break;
             Doors.Depth = DoorsClose;
             menu.Clip = UiClip.Rect;
             yield return Motion.ValueTo(0.5f, 1f, time / 2f, part => Enter(menu, part));
