@@ -42,6 +42,8 @@ public sealed class Book(CardsViewerDialog.Viewing tab) : ShellExhibit
         IAPShop.Instance.purchaser.GetVirtualGoodsFromBackend(
             Enum.GetValues<Hero>().ToDictionary(static hero => HxServerVirtualGoods.ShortCode(HxServerVirtualGoods.HeroPrefix, hero), static _ => 250));
         PlayerData.boughtHeroes.Add((int)Hero.Cowgirl);
+        // Bills and the belt have something to say.
+        Interface.Get<NotificationBanner>();
         var book = Interface.Get<CardsViewerDialog>();
         book.OnShowMsg();
         if (tab != CardsViewerDialog.Viewing.ActionCards) book.SwitchView(tab);
