@@ -53,6 +53,7 @@ internal static class HeroSelectorMenuLook
         Parts.Sprite(at, "panel-paper", new(x, y), BoardSize - new Vector2(32f), -2);
         Parts.Title(at, "hero.abilityTitle", new(x, y + 100f), new(400f, 28f), 25f).Color = Color32.Parse("8E2A22");
         var ability = Parts.Label(at, "", new(x, y + 42f), new(560f, 88f), 25f);
+        ability.HasEvenLines = true;
         var (choose, words) = Parts.Button(at, ButtonFace.Main, "", new(0f, y - 56f), new(330f, 98f), menu.OnBuyHero, 52f);
         choose.Object.Name = "selectAndBuyButton";
         var sayings = Parts.Sprite(at, ButtonFace.Plain.Sprite, new(174f, y - 56f), new(112f, 98f));
