@@ -58,7 +58,7 @@ public static class XPInfoManager
             rewards[reward] = rewards.GetValueOrDefault(reward) + amount;
         }
 
-        if (rewards.Count > 0) MenuManager.WhenInMainMenu(static () => Interface.Get<LevelUpDialog>().Show());
+        if (rewards.Count > 0) MenuManager.WhenInMainMenu(static () => Interface.Get<LevelUpDialog>().Show(), isNewLevel: true);
     }
 
     /// <summary>The rewards line by line, for the player to read once.</summary>

@@ -29,7 +29,8 @@ public sealed partial class GameController
             avatar.roomPlayer = seat < maxPlayers && Room.IsPlayingMultiplayer ? Room.PlayerWithActorId(playerList![seat].ActorId) : null;
         }
 
-        SetTableAvatarHandRankLabelActive(HxPrefs.Instance.GetInt(SettingsDialog.enableHandRanksKey, 1) == 1);
+        SetTableAvatarHandRankLabelActive(SettingsDialogSectionBase.IsOn(SettingsDialog.enableHandRanksKey));
+        winPercentageIndicator.Object.IsActive = SettingsDialogSectionBase.IsOn(SettingsDialog.enableWinPercentageIndicatorKey);
         winningViewManager ??= new(avatarExpansionManager);
         winningViewManager.avatars = [.. avatars];
     }

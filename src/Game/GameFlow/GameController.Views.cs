@@ -22,6 +22,9 @@ public sealed partial class GameController
     /// <summary>Names the local player's best hand.</summary>
     public UiLabel lblTip { get; set; } = null!;
 
+    /// <summary>Stands over it.</summary>
+    public WinPercentageIndicator winPercentageIndicator { get; set; } = null!;
+
     /// <summary>Where heroes who leave their ring stand, large before the table.</summary>
     public SceneObject heroAbilityAnchor { get; set; } = null!;
 
@@ -96,6 +99,7 @@ public sealed partial class GameController
     public void UpdateTip()
     {
         lblTip.Text = LocalPlayer.GetBestHand().Title;
+        winPercentageIndicator.Refresh();
     }
 
     /// <summary>Shows the banner for a moment, if there is anything on it.</summary>

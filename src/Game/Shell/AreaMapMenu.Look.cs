@@ -18,6 +18,8 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
 
     protected override void Fill(AreaMapMenu menu, SceneObject ground)
     {
+        // The room stays dark while the map comes in before it.
+        menu.textureBgSubMenuColorTint = Parts.Ink;
         var roll = Parts.At(ground, "Roll");
         MenuParts.Slide(roll, new(0f, -UiRoot.ScreenHeight), 0.4f);
         menu.screenBase = ground.Add<ScreenBase>(static screen => screen.StartsHidden = true);
@@ -35,7 +37,9 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
         foreach (var (area, tables) in TableData.GetAllTableData().GroupBy(static table => table.tableArea).Index())
         {
             var sheet = BuildSheet(left, view, area);
-            foreach (var (place, table) in Places.Zip(tables)) BuildSign(sheet, view, table, place);
+            // Narrow screens have them closer to the picture.
+            var reach = Parts.WholeScreen(ground).X / 2f - SignSize.X / 2f - 10f;
+            foreach (var (place, table) in Places.Zip(tables)) BuildSign(sheet, view, table, place with { X = Math.Clamp(place.X, -reach, reach) });
         }
     }
 

@@ -34,14 +34,16 @@ public sealed partial class MenuManager
     }
 
     /// <summary>Tells the player something at the next moment in the main menu without anything before it: nobody should miss a turn over it.</summary>
-    public static void WhenInMainMenu(Action tell)
+    /// <param name="tell">Opens a dialog.</param>
+    /// <param name="isNewLevel">It celebrates a new level, and so comes before all that the level brings.</param>
+    public static void WhenInMainMenu(Action tell, bool isNewLevel = false)
     {
         CoroutineRunner.RunCoroutine(Wait());
 
         IEnumerator Wait()
         {
-            yield return Engine.Wait.Until(static () =>
-                !isSplashScreen && !throbbler.IsShowing && Dialog.CurrentDialog is null
+            yield return Engine.Wait.Until(() =>
+                !isSplashScreen && !throbbler.IsShowing && Dialog.CurrentDialog is null && (isNewLevel || XPInfoManager.VGoodsRewardedFromLevelUP.Count == 0)
                 && StateManager.InstanceIfAny is { NumStates: > 0 } places && places.CurrentState == StateManager.State.MainMenu);
             tell();
         }

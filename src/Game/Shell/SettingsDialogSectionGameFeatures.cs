@@ -47,8 +47,12 @@ public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBas
         ActionsLogView.InstanceIfAny?.Offer(value);
     }
 
-    public void SetShowWinPercentageIndicatorButton(bool value) =>
+    /// <summary>Whether the table tells how likely the own hand is to win.</summary>
+    public void SetShowWinPercentageIndicatorButton(bool value)
+    {
         settings.SetTogglePref(enableWinPercentageIndicatorToggle, value, SettingsDialog.enableWinPercentageIndicatorKey);
+        if (GameController.InstanceIfAny is { } game) game.winPercentageIndicator.Object.IsActive = value;
+    }
 
     public override void OnCreate(SettingsDialog settings)
     {

@@ -65,6 +65,23 @@ public class InfobarTests : HandRun
         Assert.Equal(TransitionStatus.Hidden, screen.CurrentState);
     }
 
+    [Fact]
+    public void Back_in_the_main_menu_the_player_hears_once_which_tables_new_levels_have_opened()
+    {
+        World.Localisation.Select("English");
+        TableData.Init();
+        var told = new List<string>();
+        NotificationCenter.AddListener(note => told.Add(((ModalDialogInfo)note.data!).textKey), NotificationType.UI_ShowModalDialog);
+        PlayerData.SyncProgressFromServer(90, 1);
+        PlayerData.XpIncriment(10);
+        PlayerData.XpIncriment(160);
+        PlayUntil(() => finished == 2, 30);
+        Assert.Empty(told);
+        StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.MainMenu);
+        Play(10);
+        Assert.Equal(["A chair is kept for you here: Water Tower, High Noon. You may now pick from 4 tables out of 20."], told);
+    }
+
     /// <summary>What was gained can be read all the way from the seat to the bar in the corner.</summary>
     [Fact]
     public void A_gain_stays_on_the_screen()

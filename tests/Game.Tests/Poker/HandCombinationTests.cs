@@ -107,10 +107,20 @@ public sealed class HandCombinationTests
         Assert.Equal(0u, HandStrength.Of(Set("AS AD")));
     }
 
+    /// <summary>The figures for random opponents are well known.</summary>
+    [Theory]
+    [InlineData("AS AH", "", 1, 0.85)]
+    [InlineData("AS AH", "", 4, 0.56)]
+    [InlineData("2S 7H", "", 1, 0.35)]
+    [InlineData("AS KS", "QS JS TS", 4, 1)]
+    [InlineData("2S 3H", "AD KD QD JD TD", 3, 0.25)]
+    public void The_chance_to_win_is_that_of_the_books(string own, string board, int opponents, double expected) =>
+        Assert.Equal(expected, WinChance.Of(Cards(own), Cards(board), opponents), 0.03);
+
     private static Hand Cards(string codes)
     {
         var hand = new Hand();
-        foreach (var code in codes.Split(' ')) hand.Add(Card.Create(code));
+        foreach (var code in codes.Split(' ', StringSplitOptions.RemoveEmptyEntries)) hand.Add(Card.Create(code));
         return hand;
     }
 

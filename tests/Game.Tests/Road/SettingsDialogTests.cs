@@ -1,3 +1,5 @@
+using Faceoff.Engine.Ui;
+
 namespace Faceoff.GameCore.Tests.Road;
 
 public class SettingsDialogTests(House house) : LocalRoadRun(house)
@@ -91,12 +93,19 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Until(() => Chips == 9000, "Paying for the seat");
         var hand = GameController.Instance.avatars[0].handRankLabel.Object;
         Assert.True(hand.IsActive);
+        Until(static () => GameController.Instance.IsLocalPlayerPlaying, "The own turn");
+        Wait(0.5);
+        Look("table-turn");
+        var chance = GameController.Instance.winPercentageIndicator.Object;
+        Assert.Matches("^[0-9]+% to win$", chance.Require<UiLabel>().Text);
         Tap("settingsButton");
         OpenDrawer("game");
         Look("settings-table");
         Assert.False(CanTap("language_IT") || CanTap("settings.tutorials"));
         Tap("enableHandRankToggle");
         Assert.False(hand.IsActive);
+        Tap("enableWinPercentageIndicatorToggle");
+        Assert.False(chance.IsActive);
 
         Tap("settings.logout");
         Wait(0.6);

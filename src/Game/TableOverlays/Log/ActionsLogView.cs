@@ -147,7 +147,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
         Listen();
         Log.Written += OnLogged;
         DebugViewManager.OnDebugView += OnDebugView;
-        Offer(HxPrefs.Instance.GetInt(SettingsDialog.enableGameLogKey, 1) == 1);
+        Offer(SettingsDialogSectionBase.IsOn(SettingsDialog.enableGameLogKey));
     }
 
     protected override void OnDestroy()

@@ -1,0 +1,48 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.TableOverlays;
+
+/// <summary>Tells the local player, over the own cards and their name, how likely they are to win. In lessons the script knows better.</summary>
+public sealed class WinPercentageIndicator : Component
+{
+    private const int Unknown = -1;
+    private const float Gap = 27f;
+
+    private UiLabel label = null!;
+    private int opponents;
+
+    private static GameController Game => GameController.Instance;
+
+    /// <summary>Whether there is still something to wonder about.</summary>
+    private static bool IsOpen =>
+        Game is { pokerTable.isAutoShowingDown: false, IsHandUnderWay: true, LocalPlayer.IsInHand: true } && !FTUEManager.IsInTutorial;
+
+    /// <summary>Has it reckon anew: there are other cards than before.</summary>
+    public void Refresh() => opponents = Unknown;
+
+    protected override void OnCreate() => label = Object.Require<UiLabel>();
+
+    protected override void OnUpdate()
+    {
+        var now = IsOpen ? CountOpponents() : 0;
+        if (now == opponents) return;
+        opponents = now;
+        label.Text = now > 0 ? World.Localisation.Format("seat.winPercentage", Reckon()) : "";
+        var name = Game.lblTip;
+        Object.LocalPosition = name.Object.LocalPosition + new Vector3(0f, name.Text.Length > 0 ? name.PrintedSize.Y / 2f + Gap : 0f, 0f);
+    }
+
+    private static int CountOpponents()
+    {
+        var count = 0;
+        for (var seat = 1; seat < Game.playerList!.Count; seat++)
+        {
+            if (Game.playerList[seat].IsInHand) count++;
+        }
+
+        return count;
+    }
+
+    private int Reckon() => (int)MathF.Round(100f * WinChance.Of(Game.LocalPlayer.GetHoleCards(), Game.Table.getCommunityCards(), opponents));
+}
