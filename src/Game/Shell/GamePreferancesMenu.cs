@@ -117,7 +117,7 @@ public sealed class GamePreferancesMenu : MenuBase
     }
 
     /// <summary>Says where the player's chips still buy a seat, or how to come by some.</summary>
-    public void TellOfMissingChips()
+    public static void TellOfMissingChips()
     {
         if (AdProviderEngine.IsBroke)
         {
@@ -125,11 +125,10 @@ public sealed class GamePreferancesMenu : MenuBase
             return;
         }
 
-        var (texts, area) = (World.Localisation, tableAreaRanks[0]);
-        var price = area.GetMinMaxBuyins().buyinAmount[(int)MinMaxBuyinData.BuyinType.Min];
+        var (texts, cheapest) = (World.Current.Localisation, TableData.GetTable(1));
         ModalDialogInfo.Tell(
             "buyinDialog.notEnoughChips.title",
-            texts.Format("buyinDialog.notEnoughChips.text", texts.Get($"areas.{area.area}.name"), price.WithCommas()));
+            texts.Format("buyinDialog.notEnoughChips.text", texts.Get($"areas.{cheapest.tableArea}.name"), cheapest.MinBuyIn.WithCommas()));
     }
 
     /// <summary>Any table of the area where the chosen buy-in is accepted.</summary>

@@ -38,7 +38,7 @@ public sealed class SitAndGoTableBuyInDialog : Component
         var balance = tableData.useChipsToBuyIn ? PlayerData.currency.chips?.serverCachedVal : PlayerData.currency.gold?.serverCachedVal;
         if ((balance ?? 0) < tableData.sitAndGoBuyin)
         {
-            if (tableData.useChipsToBuyIn) Interface.Get<GamePreferancesMenu>().TellOfMissingChips();
+            if (tableData.useChipsToBuyIn) GamePreferancesMenu.TellOfMissingChips();
             else ModalDialogInfo.Tell("sitAndGoTable.buyinDialog.notEnoughGold.title", "buyinDialog.notEnoughGold.text");
             return;
         }

@@ -76,9 +76,14 @@ public class InfobarTests : HandRun
         PlayerData.XpIncriment(10);
         PlayerData.XpIncriment(160);
         PlayUntil(() => finished == 2, 30);
-        Assert.Empty(told);
+        IAPShop.Instance.sackManager.LoadFromServer([0, 0, 0, 0]);
+        XPInfoManager.OnSuccessfulPlayerSaveData(new("""{"sack_common":2}"""));
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.MainMenu);
-        Play(10);
+        Play(60);
+        // The levels themselves are celebrated first.
+        Assert.Empty(told);
+        Interface.Get<LevelUpDialog>().OnOkButtonMsg();
+        Play(60);
         Assert.Equal(["A chair is kept for you here: Water Tower, High Noon. You may now pick from 4 tables out of 20."], told);
     }
 

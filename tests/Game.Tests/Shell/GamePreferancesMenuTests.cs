@@ -56,5 +56,18 @@ public class GamePreferancesMenuTests : GameRun
         }
     }
 
+    [Fact]
+    public void Whoever_cannot_pay_for_a_tournament_hears_where_there_is_a_seat()
+    {
+        World.Localisation.Select("English");
+        var told = "";
+        NotificationCenter.AddListener(note => told = ((ModalDialogInfo)note.data!).textKey, NotificationType.UI_ShowModalDialog);
+        PlayerData.SyncCurrenciesFromServer(1500, 0);
+        var dialog = Interface.Get<SitAndGoTableBuyInDialog>();
+        dialog.Show(7);
+        dialog.OnOkButtonMsg();
+        Assert.Equal("That's more than you have. The Crossroads will seat you for 1,000.", told);
+    }
+
     private void Click(string name) => menu.OnChangeAreaButtonMsg(menu.Object.Descendant(name)!);
 }
