@@ -30,7 +30,7 @@ public sealed partial class GameController
         }
 
         SetTableAvatarHandRankLabelActive(SettingsDialogSectionBase.IsOn(SettingsDialog.enableHandRanksKey));
-        winPercentageIndicator.Object.IsActive = SettingsDialogSectionBase.IsOn(SettingsDialog.enableWinPercentageIndicatorKey);
+        winPercentageIndicator.Offer(SettingsDialogSectionBase.IsOn(SettingsDialog.enableWinPercentageIndicatorKey));
         winningViewManager ??= new(avatarExpansionManager);
         winningViewManager.avatars = [.. avatars];
     }

@@ -49,6 +49,9 @@ public static class HandStrength
         }
     }
 
+    /// <summary>Makes the tables now, if they are not there yet: that takes a while, which must not fall into a hand.</summary>
+    public static void Prepare() => RuntimeHelpers.RunClassConstructor(typeof(HandStrength).TypeHandle);
+
     /// <summary>The strength of the best five cards of a set; 0 when it has fewer.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static uint Of(CardSet cards)

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using System.Runtime.CompilerServices;
 
 namespace Holdem;
 
@@ -160,9 +159,7 @@ public sealed partial class Player
         else HxDebug.LogWarning("IGNORE IF USING TUTORIAL MANAGER: skipped setting AIPlayer::actionCardsCollection");
         rand = new();
         handValue = 0.5f;
-
-        // Its tables take a while to make, which must not fall into a hand.
-        RuntimeHelpers.RunClassConstructor(typeof(HandStrength).TypeHandle);
+        HandStrength.Prepare();
     }
 
     private void CalculateHandValue(int seats)

@@ -51,7 +51,7 @@ public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBas
     public void SetShowWinPercentageIndicatorButton(bool value)
     {
         settings.SetTogglePref(enableWinPercentageIndicatorToggle, value, SettingsDialog.enableWinPercentageIndicatorKey);
-        if (GameController.InstanceIfAny is { } game) game.winPercentageIndicator.Object.IsActive = value;
+        GameController.InstanceIfAny?.winPercentageIndicator.Offer(value);
     }
 
     public override void OnCreate(SettingsDialog settings)

@@ -18,6 +18,13 @@ public sealed class WinPercentageIndicator : Component
     private static bool IsOpen =>
         Game is { pokerTable.isAutoShowingDown: false, IsHandUnderWay: true, LocalPlayer.IsInHand: true } && !FTUEManager.IsInTutorial;
 
+    /// <summary>Whether the player wants to know.</summary>
+    public void Offer(bool isOffered)
+    {
+        Object.IsActive = isOffered;
+        if (isOffered) HandStrength.Prepare();
+    }
+
     /// <summary>Has it reckon anew: there are other cards than before.</summary>
     public void Refresh() => opponents = Unknown;
 
