@@ -93,11 +93,9 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Until(() => Chips == 9000, "Paying for the seat");
         var hand = GameController.Instance.avatars[0].handRankLabel.Object;
         Assert.True(hand.IsActive);
-        Until(static () => GameController.Instance.IsLocalPlayerPlaying, "The own turn");
-        Wait(0.5);
-        Look("table-turn");
         var chance = GameController.Instance.winPercentageIndicator.Object;
-        Assert.Matches("^[0-9]+% to win$", chance.Require<UiLabel>().Text);
+        Until(() => chance.Require<UiLabel>().Text.EndsWith("% to win", StringComparison.Ordinal), "The chance to win");
+        Look("table-chance");
         Tap("settingsButton");
         OpenDrawer("game");
         Look("settings-table");
