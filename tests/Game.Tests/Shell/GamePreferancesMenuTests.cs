@@ -69,5 +69,16 @@ public class GamePreferancesMenuTests : GameRun
         Assert.Equal("That's more than you have. The Crossroads will seat you for 1,000.", told);
     }
 
+    [Fact]
+    public void Stakes_light_up_when_the_chips_for_them_come_in()
+    {
+        PlayerData.SyncCurrenciesFromServer(1500, 0);
+        menu.currentArea = 0;
+        Assert.Equal([1f, 0.6f, 0.6f], menu.cashGameButtonsLabels.Select(static label => label.Alpha));
+        PlayerData.currency.chips!.ForceServerValue(2000);
+        PlayerData.currency.chips.ModifyVisualValue(2000);
+        Assert.Equal([1f, 1f, 0.6f], menu.cashGameButtonsLabels.Select(static label => label.Alpha));
+    }
+
     private void Click(string name) => menu.OnChangeAreaButtonMsg(menu.Object.Descendant(name)!);
 }
