@@ -40,6 +40,17 @@ public sealed class SecretCardTests : CardRun
     }
 
     [Fact]
+    public void Its_owner_can_read_again_what_a_card_does_that_lies_hidden()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000);
+        var card = LayDown(CardType.Snatch, seat: 0);
+        Play(60);
+        PointAt(card.view!.Object);
+        Play(2);
+        Assert.Equal(card.InstructionBannerHelper.GetDescription(), ((ActionCardView)card.view).description.Text);
+    }
+
+    [Fact]
     public void Nobody_is_trapped_who_owes_nothing()
     {
         Deal(PokerStageType.Flop, turnOf: 1, Stack, Stack, Stack);

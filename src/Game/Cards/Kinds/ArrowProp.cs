@@ -8,7 +8,7 @@ namespace Faceoff.GameCore.Cards;
 public sealed class ArrowProp : ActionCardPropHelper
 {
     private const float HitScaleSize = 0.6f;
-    private const float FadeTime = 3f;
+    private const float FadeTime = 2f;
     private const float FallTime = 0.2f;
     private const float QuiverAngle = 7f;
     private const float QuiverTime = 0.45f;

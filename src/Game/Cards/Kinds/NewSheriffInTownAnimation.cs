@@ -11,7 +11,8 @@ public sealed class NewSheriffInTownAnimation : ActionCardAnimationBase
     private const float ExitTime = 0.3f;
     private const float FirstTouch = 0.37f;
 
-    private static readonly Vector3 Place = new(0f, -0.05f, 0f);
+    /// <summary>On the free felt beside the pot.</summary>
+    private static readonly Vector3 Place = new(-0.46f, -0.2f, 0f);
 
     protected override IEnumerator Steps(object? otherData)
     {

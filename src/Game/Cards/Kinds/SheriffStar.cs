@@ -6,12 +6,16 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>The star of whoever is the law.</summary>
 public sealed class SheriffStar : PropPrefab
 {
+    private const float Size = 1.1f;
+
     public override PropList propType => PropList.SheriffStar;
 
     protected override void Build(SceneObject root)
     {
         root.Add<UiPanel>(static panel => panel.Depth = TableParts.Props);
-        Parts.Sprite(root, "sheriff-star", default);
+        var light = Parts.Sprite(root, "orb-flare", default).Object;
+        light.Add<Turns>();
+        Parts.Sprite(root, "sheriff-star", default, depth: 1).Object.LocalScale = new(Size);
         root.Add<ActionCardPropHelper>(star => star.propType = propType);
     }
 }
