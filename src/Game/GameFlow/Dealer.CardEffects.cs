@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.GameFlow;
 
@@ -9,6 +10,7 @@ public sealed partial class Dealer
     private const float TimeToSeeNewCards = 1f;
     private const float TimeBeforeChoiceGoes = 0.5f;
     private const float TimePerPackageCard = 1f;
+    private const float TimeToSetOff = 0.1f;
 
     /// <summary>Gives a player a third hole card.</summary>
     public void DealExtraHoleCardToPlayer(int playerIndex)
@@ -76,6 +78,8 @@ public sealed partial class Dealer
         // All are the player's at once, as on every other client; only the views come one by one.
         foreach (var card in cards) player.AddActionCard(card);
         var views = Array.ConvertAll(cards, card => SpawnActionCard(card, pile));
+        // They wait in the parcel.
+        foreach (var view in views) (view.Object.Position, view.Object.LocalScale) = (SpecialDeliveryAnimation.Place, default);
         player.DropActionCardsWithoutRoom();
         StartRoutine(Deliver());
 
@@ -85,10 +89,26 @@ public sealed partial class Dealer
             {
                 if (i > 0) yield return Wait.Seconds(TimePerPackageCard);
                 pile.AddCard(views[i], skipShowToPlayer: false, animateScale: true);
+                StartRoutine(FlyBeforeTable(views[i], pile));
             }
 
             onComplete?.Invoke();
         }
+    }
+
+    /// <summary>Keeps a card on its way to a fan above everything that is shown before the table.</summary>
+    private IEnumerator FlyBeforeTable(CardViewBase card, CardsFan fan)
+    {
+        for (var end = Clock.Time + TimeToSetOff; card.fan == fan && (Clock.Time < end || card.IsMoving);)
+        {
+            card.Object.SetLayerOfAll(Layer.UI);
+            card.SetDepth(TableParts.Effects);
+            yield return null;
+        }
+
+        if (card.fan != fan) yield break;
+        card.Object.SetLayerOfAll(fan.Object.Layer);
+        card.SetDepth(fan.depthOffset + fan.cards.IndexOf(card));
     }
 
     /// <summary>Draws any action cards but these kinds; a tutorial has its own ready.</summary>
