@@ -7,6 +7,10 @@ namespace Faceoff.GameCore.Animation;
 public abstract partial class ActionCardAnimationBase
 {
     private const float DrinkRadius = 0.2f;
+    private const float GlassOnStage = 2f;
+
+    /// <summary>From the mouth to the middle of the glass at it.</summary>
+    private static readonly Vector3 Rim = new(0f, -0.1f, 0f);
 
     /// <summary>The mechanical arm carries a bag of chips from a player to the card's owner.</summary>
     protected IEnumerator StealChips(int targetAvatarLocalSeatIndex)
@@ -24,17 +28,17 @@ public abstract partial class ActionCardAnimationBase
     /// much larger as the hero.
     /// </summary>
     /// <param name="drink">What it brings.</param>
-    /// <param name="offset">From the hand to the drink in it.</param>
     /// <param name="sounds">How the drinker sounds.</param>
-    protected IEnumerator BringDrink(PropList drink, Vector3 offset, IDrinkAnimationSound sounds)
+    protected IEnumerator BringDrink(PropList drink, IDrinkAnimationSound sounds)
     {
         var drinker = Seat(currentActionCard.LocalSeatIndex);
         using var performer = isHeroAbility ? new HeroAbilityAnimationHelper(drinker) : null;
         if (performer is not null) yield return performer.TriggerIntroAnimation();
         using var glass = (DrinkProp)Take(drink, leftOffScreenPos.GetWorldVirtualOffsetPosition());
+        if (isHeroAbility) glass.Object.LocalScale *= GlassOnStage;
         using (var arm = MechanicalArm.Take())
         {
-            yield return arm.GiveToDrink(glass, MouthOf(drinker), genericAnimTime, offset, sounds, isHeroAbility ? AlignBust.scaleMultiplier : 1f);
+            yield return arm.GiveToDrink(glass, MouthOf(drinker) + Rim, genericAnimTime, sounds, isHeroAbility ? AlignBust.scaleMultiplier : 1f);
         }
 
         if (performer is not null) yield return performer.TriggerExitAnimation();

@@ -10,6 +10,9 @@ public sealed partial class MechanicalArm
     private const float DrinkHeight = 0.1f;
     private const float MarginOfBend = 0.25f;
 
+    /// <summary>From the wrist to what the fingers hold.</summary>
+    private static readonly Vector3 DrinkInHand = new(0.26f, -0.02f, 0f);
+
     /// <summary>Puts something into the hand. It comes out again where it is when what this returns is disposed of.</summary>
     public HeldProp ParentToGlove(SceneObject objectToParent) => new(objectToParent, gloveHolder);
 
@@ -82,40 +85,39 @@ public sealed partial class MechanicalArm
 
     /// <summary>Brings a drink to somebody's mouth, empties it there and takes it away.</summary>
     /// <param name="drinkingObj">The drink.</param>
-    /// <param name="deliverToPos">The mouth.</param>
+    /// <param name="deliverToPos">Where the drink is drunk.</param>
     /// <param name="time">How long the way takes.</param>
-    /// <param name="offsetObjectPos">From the hand to the drink in it.</param>
     /// <param name="soundData">How the drinker sounds.</param>
     /// <param name="scaleMechArm">How large the arm is: heroes on the stage are larger than in their rings.</param>
-    /// <param name="afterDrinking">Called when the glass is lowered.</param>
     public IEnumerator GiveToDrink(
-        DrinkProp drinkingObj, Vector3 deliverToPos, float time, Vector3 offsetObjectPos, IDrinkAnimationSound soundData, float scaleMechArm = 1f,
-        Action? afterDrinking = null)
+        DrinkProp drinkingObj, Vector3 deliverToPos, float time, IDrinkAnimationSound soundData, float scaleMechArm = 1f)
     {
         ScaleRigUntilReset(scaleMechArm);
-        var lift = new Vector3(0f, DrinkHeight * scaleMechArm, 0f);
-        var before = deliverToPos - new Vector3(offsetObjectPos.X * scaleMechArm, 0f, 0f) - lift;
-        ManualRelocateWholeRig(Object.Position with { Y = before.Y });
+        var grip = DrinkInHand * scaleMechArm;
+        var low = deliverToPos - new Vector3(0f, DrinkHeight * scaleMechArm, 0f);
+        ManualRelocateWholeRig(Object.Position with { Y = low.Y - grip.Y });
         var home = manipulator;
-        drinkingObj.Object.Position = home + (offsetObjectPos * scaleMechArm);
+        drinkingObj.Object.Position = home + grip;
         AnimateTrigger(GloveHelper.Animations.GrabFastAnim);
         using (ParentToGlove(drinkingObj.Object))
         {
-            yield return GoToTarget(before, time);
+            yield return GoToTarget(low - grip, time);
             soundData.PlayGulp();
             drinkingObj.Empty();
-            yield return Motion.All(
-                this,
-                Motion.ValueTo(0f, 1f, DrinkProp.SipTime, done => MoveManipulatorSafely(Vector3.Lerp(before, before + lift, done)), MyTween.Ease.InOutSine),
-                Motion.ValueTo(0f, DrinkProp.FullTilt, DrinkProp.TiltTime, RotateGlove, MyTween.Ease.InOutSine));
+            yield return Motion.ValueTo(0f, 1f, DrinkProp.TiltTime, Tilt, MyTween.Ease.InOutSine);
             soundData.PlaySatisfaction();
-            yield return Motion.All(
-                this,
-                Motion.ValueTo(0f, 1f, DrinkProp.TiltTime, done => MoveManipulatorSafely(Vector3.Lerp(before + lift, before, done)), MyTween.Ease.InOutSine),
-                Motion.ValueTo(DrinkProp.FullTilt, 0f, DrinkProp.TiltTime, RotateGlove, MyTween.Ease.InOutSine));
+            yield return Motion.ValueTo(1f, 0f, DrinkProp.TiltTime, Tilt, MyTween.Ease.InOutSine);
             yield return Wait.Seconds(ReleaseTime);
-            afterDrinking?.Invoke();
             yield return GoToTarget(home, time);
+        }
+
+        // The hand goes round the drink, which stays at the mouth.
+        void Tilt(float part)
+        {
+            var angle = part * DrinkProp.FullTilt;
+            RotateGlove(angle);
+            var turned = Vector3.Transform(grip, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -float.DegreesToRadians(angle)));
+            MoveManipulatorSafely(Vector3.Lerp(low, deliverToPos, part) - turned);
         }
     }
 

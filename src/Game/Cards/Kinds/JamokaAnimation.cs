@@ -8,6 +8,6 @@ public sealed class JamokaAnimation : ActionCardAnimationBase
     protected override IEnumerator Steps(object? otherData)
     {
         var voice = VoiceOf(Seat(currentActionCard.LocalSeatIndex));
-        return BringDrink(PropList.CoffeMug, new(0.23f, -0.1f, 0f), new DrinkSoundsHelper(voice, voice));
+        return BringDrink(PropList.CoffeMug, new DrinkSoundsHelper(voice, voice));
     }
 }
