@@ -1,5 +1,5 @@
 #!/usr/bin/python3
-"""Draws the mechanical arm: bars, bolts, shoulder, the white glove in its poses and the boxing glove. All of them point to the right."""
+"""Draws the mechanical arm: bars, bolts, the white glove in its poses and the boxing glove. All of them point to the right."""
 from props import *
 from menu import sliced
 
@@ -15,20 +15,6 @@ def bar(tone, half=False):
     grain = f'M-4 {-j + 24} V-40 M5 {-j + 40} V-54' + ('' if half else f' M-5 40 V{j - 40} M4 54 V{j - 24}')
     band = ' '.join(f'M-24 {y} H24 v9 H-24 Z' for y in ((-j + 23,) if half else (-j + 23, j - 32)))
     return g(solid(d, tone, path(grain, stroke=sh, stroke_width=3, stroke_linecap='round'), path(band, C['brass'][0], stroke=INK, stroke_width=3.5), w=6, lit=3.5, dark=5), transform='translate(28 146)')
-
-
-def shoulder():
-    """What the arm grows out of: a gear on an iron bracket, 190 x 230. Its joint is at 120, 115."""
-    teeth = []
-    for i in range(24):
-        a, r = i * 15, (66 if i % 2 else 54)
-        for q in (-4.6, 4.6):
-            teeth.append((r * math.cos(math.radians(a + q)), r * math.sin(math.radians(a + q))))
-    spokes = path(' '.join(P('M', 0, 0, 'L', 44 * math.cos(math.radians(a)), 44 * math.sin(math.radians(a))) for a in range(30, 390, 60)), stroke=INK, stroke_width=19, stroke_linecap='round')
-    spokes2 = path(' '.join(P('M', 0, 0, 'L', 44 * math.cos(math.radians(a)), 44 * math.sin(math.radians(a))) for a in range(30, 390, 60)), stroke=BRASS[0], stroke_width=9, stroke_linecap='round')
-    return g(solid('M-112 -92 H-64 L20 -30 V30 L-64 92 H-112 Z', DARK, path('M-112 -92 H-88 V92 H-112 Z', DARK[1]), w=7, lit=5, dark=8),
-             *[bolt(-84, y, 10, IRON, t) for y, t in ((-70, 20), (70, 70))],
-             solid(poly(teeth), BRASS, w=7, lit=4, dark=6), path(ell(0, 0, 42, 42), '#5E3419', stroke=INK, stroke_width=6), spokes, spokes2, bolt(0, 0, 18, IRON, 40, 6), transform='translate(120 115)')
 
 
 # ---------------------------------------------------------------- the white glove, 240 x 200; its wrist is at 40, 104
@@ -112,7 +98,6 @@ if __name__ == '__main__':
     prop('arm-bar-back', 56, 292, bar(('#8A5630', '#5E3419', '#A8703F')), f'Bar behind it, {size}', (28, 146))
     prop('arm-bar-last', 56, 292, bar('oak', True), 'Half a bar: the last pair ends in the middle, where the glove is', (28, 146))
     prop('arm-joint', 36, 36, bolt(18, 17, 13, 'brass', 35, 5), 'Bolt on a joint of the mechanical arm', (18, 17))
-    prop('arm-shoulder', 190, 230, shoulder(), 'Shoulder of the mechanical arm', (120, 115))
     for name, draw, what in (('point', glove_point, 'points'), ('open', glove_open, 'lets go'), ('grab', glove_grab, 'holds: palm and thumb, under what is held'), ('grab-fingers', glove_fingers, 'holds: fingers, over what is held'), ('grab-fast', glove_fast, 'snatches')):
         prop(f'glove-{name}', 240, 200, draw(), f'White glove, {what}', (40, 104))
     sliced(OUT / 'arm-shadow.svg', 120, 70, path(box(4, 4, 112, 62, 28, 3, 0), INK, opacity=.22), 'Under the mechanical arm, slice at 30', 30)

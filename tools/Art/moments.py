@@ -98,10 +98,10 @@ def cloud(r, seed, cx, cy, n_=8):
     return d + ' Z'
 
 
-def smoke(seed=1):
+def smoke():
     """A ball of smoke, 140 x 130."""
     c = ('#EAD3AA', '#C29A64', '#F8E6C4')
-    return heavy(cloud(58, seed, 68, 62), c, path(arc(56, 52, 20, 180, 300), stroke=c[1], stroke_width=5, stroke_linecap='round'), path(arc(84, 74, 16, 200, 330), stroke=c[1], stroke_width=5, stroke_linecap='round'), w=5.500, lit=6, dark=10)
+    return heavy(cloud(58, 1, 68, 62), c, path(arc(56, 52, 20, 180, 300), stroke=c[1], stroke_width=5, stroke_linecap='round'), path(arc(84, 74, 16, 200, 330), stroke=c[1], stroke_width=5, stroke_linecap='round'), w=5.500, lit=6, dark=10)
 
 
 def trail():
@@ -204,8 +204,7 @@ if __name__ == '__main__':
     prop('blast', 760, 400, blast(), 'Fire that bursts out of the felt, under the cards', (380, 270))
     prop('blast-trail', 150, 36, trail(), 'Behind what flies', (146, 18))
     prop('blast-word', 560, 210, blast_word(), 'BOOM!')
-    for i in range(3):
-        prop(f'blast-smoke-{i + 1}', 140, 130, smoke(i + 1), 'A ball of smoke')
+    prop('blast-smoke', 140, 130, smoke(), 'A ball of smoke')
     prop('stage-light', 700, 768, stage_light(), 'Lamp over a hero on the stage', (350, 46))
     prop('package-light', 600, 330, package_light(), 'Light out of the open parcel', (300, 322))
     prop('hint-up', 70, 44, chevron(), 'This way: climbs over what can be dragged up')

@@ -116,22 +116,6 @@ def toggle(on):
     return g(*out)
 
 
-def revolver():
-    """From the side, pointing right, 150 x 92; the hand would be at the lower left."""
-    i, ish, il = C['iron']
-    b, sh, li = C['brass']
-    o, os_, ol = C['oak']
-    return g(
-        inked('M34 40 C22 48 14 66 10 82 C18 90 34 88 40 82 C42 70 48 62 58 56 Z', o, 5, 1, 2.5),
-        path('M36 46 C28 54 22 66 18 80 C16 80 14 80 13 79 C17 64 24 50 34 43 Z', ol), path('M40 80 C42 68 48 60 56 55 L50 52 C42 58 36 70 34 84 Z', os_),
-        path('M54 56 C56 72 76 72 78 54', stroke=INK, stroke_width=11, stroke_linecap='round'), path('M54 56 C56 72 76 72 78 54', stroke=b, stroke_width=4),
-        path('M64 54 L61 63', stroke=INK, stroke_width=5, stroke_linecap='round'),
-        inked('M28 40 L34 22 H58 L60 14 H92 V24 H140 V38 H96 V52 H58 L40 48 Z', i, 5, 1, 2.5),
-        path('M94 27 H137 V30 H94 Z M62 17 H89 V20 H62 Z', il), path('M96 35 H138 V37 H96 Z M60 48 H94 V51 H58 Z', ish),
-        inked('M59 18 H90 V46 H59 Z', i, 4, 0, 0), path('M62 20 H87 V24 H62 Z', il), path('M61 31 H88 M61 38 H88', stroke=INK, stroke_width=3),
-        inked('M30 26 L22 12 L30 9 L38 22 Z', ish, 4, 0, 1), path('M132 24 V17 H138 V24 Z', ish, stroke=INK, stroke_width=4, stroke_linejoin='round'))
-
-
 def banner():
     """Ribbon for a word of triumph, 502 x 128."""
     b, sh, li = C['oxblood']
@@ -295,7 +279,6 @@ if __name__ == '__main__':
     write(out / 'toggle-off.svg', 44, 44, toggle(False), 'Not chosen')
     write(out / 'icon-hand-ranks.svg', 100, 100, hand_ranks(), 'Icon, what beats what')
     write(out / 'icon-last-hand.svg', 100, 100, last_hand(), 'Icon, the last hand')
-    write(out / 'revolver.svg', 150, 92, revolver(), 'Revolver')
     write(out / 'instructionBg.svg', 502, 128, banner(), 'Ribbon for a word')
     write(out / 'table.svg', 1100, 560, g(table(), transform='translate(-132 -90)'), 'The table')
     write(out / 'board-title.svg', 270, 120, title_board(), 'Board for the name of the round')

@@ -85,16 +85,6 @@ def crosshair():
              path(' '.join(P('M', 90 + 66 * math.cos(math.radians(a)), 90 + 66 * math.sin(math.radians(a)), 'L', 90 + 55 * math.cos(math.radians(a)), 90 + 55 * math.sin(math.radians(a))) for a in range(15, 360, 30)), stroke=C['cream'][2], stroke_width=4))
 
 
-# ---------------------------------------------------------------- lock, 90 x 120
-def lock():
-    return g(heavy(box(10, 50, 70, 62, 13, 3, .8), 'brass', path('M14 66 H80 M14 96 H80', stroke=BRASS[1], stroke_width=4), w=7, lit=5, dark=9), path('M45 70 a9 9 0 1 0 .1 0 Z M41 82 L38 100 H52 L49 82 Z', INK), *[bolt(x, 58, 4, 'brass', 0, 3) for x in (20, 70)])
-
-
-def shackle():
-    d = 'M22 60 V36 C22 4 68 4 68 36 V60'
-    return g(path(d, INK, stroke=INK, stroke_width=0).replace(f'fill="{INK}"', 'fill="none"'), path(d, stroke=INK, stroke_width=25), path(d, stroke=STEEL_[0], stroke_width=12), path('M19 52 V36 C19 16 34 8 46 8', stroke=STEEL_[2], stroke_width=4, stroke_linecap='round'))
-
-
 # ---------------------------------------------------------------- fortune teller's orb, 220 x 240
 def orb_stand():
     return g(heavy('M58 172 H162 L186 228 H34 Z', 'brass', path('M44 206 H176', stroke=BRASS[1], stroke_width=5), path(' '.join(star(x, 216, 7, .45) for x in (66, 110, 154)), C['oxblood'][0]), w=7, lit=5, dark=9), heavy('M50 160 Q110 190 170 160 L164 184 Q110 206 56 184 Z', 'oxblood', w=6.5, lit=4, dark=6))
@@ -167,8 +157,6 @@ if __name__ == '__main__':
     prop('arrow', 230, 52, arrow_(), 'Arrow', (222, 25))
     prop('arrow-flame', 104, 78, flame(), 'Arrow: its flame, blown back', (96, 40))
     prop('crosshair', 180, 180, crosshair(), 'Crosshair', (90, 90))
-    prop('lock', 90, 120, lock(), 'Lock: body', (45, 81))
-    prop('lock-shackle', 90, 120, shackle(), 'Lock: the part that moves up and down, behind the body', (45, 60))
     prop('orb-stand', 220, 240, orb_stand(), 'Orb: its stand', (110, 228))
     prop('orb-glass', 220, 240, orb_glass(), 'Orb: the glass', (110, 94))
     prop('orb-flare', 300, 300, orb_flare(), 'Orb: the light behind it', (150, 150))

@@ -19,7 +19,7 @@ public sealed class BarrelOfDynamite : PropPrefab
         CastShadow(whole, foot: -88f, ExplosiveBarrelAnimation.Place.Y, width: 160f);
         var blast = TableParts.Panel(root, "Blast", TableParts.Blasts);
         Parts.Hinged(blast.Object, "blast", default);
-        var smoke = EffectTemplates.Swarm(TableParts.Panel(root, "Smoke", TableParts.Blasts + 1).Object, "Smoke", "blast-smoke-1", static smoke =>
+        var smoke = EffectTemplates.Swarm(TableParts.Panel(root, "Smoke", TableParts.Blasts + 1).Object, "Smoke", "blast-smoke", static smoke =>
         {
             (smoke.Burst, smoke.Radius, smoke.Life, smoke.Speed) = (9, 30f, new(0.8f, 1.2f), new(900f, 1400f));
             // Not over the pot.

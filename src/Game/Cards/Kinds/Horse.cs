@@ -20,7 +20,7 @@ public sealed class Horse : IDisposable
     {
         neck = Parts.Hinged(panel.Object, "horse", default).Object.Parent!;
         neck.LocalScale = new(Size);
-        EffectTemplates.Swarm(Parts.At(panel.Object, "Hooves", new(330f, 70f)), "Dust", "blast-smoke-1", static dust =>
+        EffectTemplates.Swarm(Parts.At(panel.Object, "Hooves", new(330f, 70f)), "Dust", "blast-smoke", static dust =>
         {
             (dust.Rate, dust.Life, dust.Speed, dust.Direction) = (22f, new(0.5f, 1f), new(20f, 90f), new(20f, 100f));
             (dust.Growth, dust.Spin, dust.LeavesTrail, dust.Duration) = (new(60f, 120f), 60f, true, 3f);

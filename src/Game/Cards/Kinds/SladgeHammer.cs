@@ -12,7 +12,7 @@ public sealed class SladgeHammer : PropPrefab
     {
         root.Add<UiPanel>(static panel => panel.Depth = TableParts.Props);
         Parts.Hinged(root, "sledge-hammer", default, 1);
-        var dust = EffectTemplates.Swarm(Parts.At(root, "Head", new(0f, 290f)), "Dust", "blast-smoke-1", static dust =>
+        var dust = EffectTemplates.Swarm(Parts.At(root, "Head", new(0f, 290f)), "Dust", "blast-smoke", static dust =>
         {
             (dust.Burst, dust.Radius, dust.Life, dust.Speed) = (10, 20f, new(0.4f, 0.8f), new(300f, 700f));
             // Up and aside, once the hammer lies.
