@@ -1,11 +1,10 @@
 using System.Numerics;
-using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableView;
 
 /// <summary>Shows an action card.</summary>
-public partial class ActionCardView : CardViewBase, IClickHandler
+public partial class ActionCardView : CardViewBase
 {
     private const int SlamDepth = 200;
     private const float SlamScale = 2f;
@@ -72,6 +71,10 @@ public partial class ActionCardView : CardViewBase, IClickHandler
         }
     }
 
+    protected override string ViewingOpponentKey => "actionCards.viewingOpponent";
+
+    protected override bool IsOffered => ActionCard.BackupListContains(this);
+
     public override void SetCard(CardBase card)
     {
         base.SetCard(card);
@@ -87,20 +90,6 @@ public partial class ActionCardView : CardViewBase, IClickHandler
         diceBadge.SpriteName = kind.GetDiceNumberBgSpriteName();
         ShowPrice(kind);
         frontDetails.IsActive = card.IsFaceUp;
-    }
-
-    /// <summary>The player chooses the card from those that are offered, or looks at what he or she has seen of somebody's pile.</summary>
-    public void OnClick()
-    {
-        if (!GetCanBeClicked)
-        {
-            TryLookAtOthersCards("actionCards.viewingOpponent");
-        }
-        else if (GameController.Instance.IsLocalPlayerPlaying && ActionCard.BackupListContains(this))
-        {
-            SetCanBeClicked(false, excludeDestroyed: true, excludeDimmed: true);
-            NotificationCenter.Post(NotificationType.SelectedCard, this);
-        }
     }
 
     /// <summary>The card is used up.</summary>

@@ -1,4 +1,3 @@
-using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableView;
@@ -7,7 +6,7 @@ namespace Faceoff.GameCore.TableView;
 /// Shows a playing card: one in a hand, on the board, or laid out to choose from. A click picks it when a rule has asked for a card, or
 /// brings another seat's open cards closer.
 /// </summary>
-public class CardView : CardViewBase, IClickHandler
+public class CardView : CardViewBase
 {
     private const int Nails = 5;
 
@@ -38,6 +37,8 @@ public class CardView : CardViewBase, IClickHandler
             SetDimmed(value);
         }
     }
+
+    protected override string ViewingOpponentKey => "holeCards.viewingOpponent";
 
     public override void SetCard(CardBase card)
     {
@@ -71,19 +72,6 @@ public class CardView : CardViewBase, IClickHandler
             scanCard.SetActive(false);
             OnComplete?.Invoke();
         });
-    }
-
-    public void OnClick()
-    {
-        if (!GetCanBeClicked)
-        {
-            TryLookAtOthersCards("holeCards.viewingOpponent");
-        }
-        else if (GameController.Instance.IsLocalPlayerPlaying)
-        {
-            SetCanBeClicked(false, excludeDestroyed: true, excludeDimmed: true);
-            NotificationCenter.Post(NotificationType.SelectedCard, this);
-        }
     }
 
     public override void Despawn()

@@ -1,7 +1,9 @@
+using Faceoff.Engine.Input;
+
 namespace Faceoff.GameCore.TableView;
 
 /// <content>What the pointer does with the card. Which cards can be dragged is up to those that derive from this.</content>
-public abstract partial class CardViewBase
+public abstract partial class CardViewBase : IClickHandler
 {
     public DraggableCardView draggableCardView => field ??= new(this, CommonSounds.CARD_DRAG);
 
@@ -15,6 +17,26 @@ public abstract partial class CardViewBase
 
     /// <summary>The player holds the card closer to look at it.</summary>
     public bool GetIsZooming { get; protected set; }
+
+    /// <summary>The text that says whose cards these are, while the player looks at somebody else's.</summary>
+    protected abstract string ViewingOpponentKey { get; }
+
+    /// <summary>Whether a card that can be clicked is among those to choose from.</summary>
+    protected virtual bool IsOffered => true;
+
+    /// <summary>The player chooses the card from those that are offered, or looks at what he or she has seen of somebody else's.</summary>
+    public void OnClick()
+    {
+        if (!GetCanBeClicked)
+        {
+            TryLookAtOthersCards();
+        }
+        else if (GameController.Instance.IsLocalPlayerPlaying && IsOffered)
+        {
+            SetCanBeClicked(false, excludeDestroyed: true, excludeDimmed: true);
+            NotificationCenter.Post(NotificationType.SelectedCard, this);
+        }
+    }
 
     public virtual void OnDragStart()
     {
@@ -55,15 +77,14 @@ public abstract partial class CardViewBase
     }
 
     /// <summary>Brings another seat's cards closer on the local player's turn, if one of them lies open and nothing else is going on.</summary>
-    /// <param name="title">The text that says whose they are.</param>
-    protected void TryLookAtOthersCards(string title)
+    private void TryLookAtOthersCards()
     {
         if (cardBase is not { LocalSeatIndex: > 0 and var seat } || fan is not { IsExpanded: false } || FTUEManager.IsInTutorial) return;
         // The board that names them also closes them, and would call off whatever is at work.
         if (GameController.Instance is not { IsLocalPlayerPlaying: true, UsingActionOrHeroPower: false } game) return;
         if (!fan.cards.Exists(static card => card.cardBase is { IsFaceUp: true })) return;
         fan.Expand();
-        NotificationCenter.Post(NotificationType.ShowInstruction, World.Localisation.Format(title, game.Table[seat].Name));
+        NotificationCenter.Post(NotificationType.ShowInstruction, World.Localisation.Format(ViewingOpponentKey, game.Table[seat].Name));
         NotificationCenter.Post(NotificationType.BlurGame);
     }
 }
