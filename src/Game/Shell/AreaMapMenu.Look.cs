@@ -34,35 +34,35 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
             MenuParts.Arrow(arrows, side, new(side * (Parts.WholeScreen(ground).X / 2f - 54f), 25f), new(78f, 88f), menu.OnChangeAreaButtonMsg);
         }
 
+        var hole = ground.World.Resources.Atlas(GameAssets.MainAtlas)!.Find("puff")!.ToSurface(8f);
+        // Narrow screens have the signs closer to the picture.
+        var reach = Parts.WholeScreen(ground).X / 2f - SignSize.X / 2f - 10f;
         foreach (var (area, tables) in TableData.GetAllTableData().GroupBy(static table => table.tableArea).Index())
         {
-            var sheet = BuildSheet(left, view, area);
-            // Narrow screens have them closer to the picture.
-            var reach = Parts.WholeScreen(ground).X / 2f - SignSize.X / 2f - 10f;
+            var sheet = BuildSheet(left, view, area, hole);
             foreach (var (place, table) in Places.Zip(tables)) BuildSign(sheet, view, table, place with { X = Math.Clamp(place.X, -reach, reach) });
         }
     }
 
-    private static SceneObject BuildSheet(SceneObject left, UiScrollView view, int area)
+    private static SceneObject BuildSheet(SceneObject left, UiScrollView view, int area, Surface hole)
     {
         var size = new Vector2(MapBgLoader.TileWidth, UiRoot.ScreenHeight);
         var sheet = Parts.At(left, "map/" + TableData.areaThumbnailImagesNames[area], new(area * size.X, 0f));
         // A little wider than its place, so that no gap shows between two sheets or at the edge of the screen.
         sheet.Add<UiTexture>(picture => picture.Size = size + new Vector2(6f, 0f));
-        sheet.Add<MapBgLoader>(loader => loader.Life = AddLife(sheet, area));
+        sheet.Add<MapBgLoader>(loader => loader.Life = AddLife(sheet, area, hole));
         sheet.Add<BoxCollider>(collider => collider.Size = new(size, 0f));
         sheet.Add<UiDragScroll>(drag => drag.ScrollView = view);
         return sheet;
     }
 
     /// <summary>What lives in the picture in the middle of a sheet, behind its round frame.</summary>
-    private static SceneObject AddLife(SceneObject sheet, int area)
+    private static SceneObject AddLife(SceneObject sheet, int area, Surface hole)
     {
         var window = MenuParts.Panel(sheet, "Picture", MenuParts.TableSelect, new(0f, 92f));
-        var hole = sheet.World.Resources.Atlas(GameAssets.MainAtlas)!.Find("puff")!;
         // The disc fills five sixths of its drawing.
         var frame = window.Require<UiPanel>();
-        (frame.Clip, frame.Mask, frame.Size) = (UiClip.Mask, hole.ToSurface(8f), new Vector2(524f, 344f) * 1.2f);
+        (frame.Clip, frame.Mask, frame.Size) = (UiClip.Mask, hole, new Vector2(524f, 344f) * 1.2f);
         AreaPicture.AddLife(window, area, new(0f, 4f), 576f);
         window.IsActive = false;
         return window;
