@@ -15,7 +15,6 @@ internal static class DeckStrip
     private const float SlotsAbove = 4f;
 
     private static readonly Vector2 CardSize = new(94f, 100f);
-    private static readonly Color32 Oxblood = Color32.Parse("8E2A22");
 
     /// <summary>A card that lies in the belt, or is dragged there.</summary>
     public static Template Icon { get; } = new("Deck Card", static root =>
@@ -51,7 +50,7 @@ internal static class DeckStrip
             Parts.Sprite(slot.cost, "cartridge", new(-7f, 0f), new(12f, 30f), 1);
             slot.shotsLabel = Figure(slot.cost, new(8f, 0f), 23f, Parts.Cream);
             slot.diceSprite = Parts.Sprite(slot.infoCardNumbers, "commonCardDiceNumberBg", new(4f, -27f), new(34f), 1);
-            slot.diceLabel = Figure(slot.diceSprite.Object, new(-2.7f, -3.2f), 20f, Oxblood);
+            slot.diceLabel = Figure(slot.diceSprite.Object, new(-2.7f, -3.2f), 20f, Parts.Oxblood);
         });
     });
 

@@ -19,7 +19,6 @@ internal static class GoalBills
     private static readonly Vector2 BarSize = new(226f, 40f);
     private static readonly Vector2 Foot = new(0f, -81f);
     private static readonly Color32 Felt = Color32.Parse("1F6B5C");
-    private static readonly Color32 Oxblood = Color32.Parse("8E2A22");
     private static readonly Color32 Dark = Color32.Parse("101C26");
 
     public static Template Achievement { get; } = new("Achievement", static root =>
@@ -55,7 +54,7 @@ internal static class GoalBills
             (bill.levelLabel.Color, bill.levelLabel.Alignment) = (Parts.Cream, AnchorSide.Right);
 
             bill.requirement = Parts.Title(card, "", Foot, BarSize, 25f, 2);
-            bill.requirement.Color = Oxblood;
+            bill.requirement.Color = Parts.Oxblood;
             bill.buttonStart = Button(card, ButtonFace.Yes, "mission.start", bill.OnStartButtonMsg);
         });
         root.Add<ZoomableAchievement>(static zoom => zoom.scale = ZoomedScale);

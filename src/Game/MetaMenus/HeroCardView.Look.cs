@@ -14,7 +14,6 @@ internal static class HeroCardViewLook
     private const float FootY = -202f;
 
     private static readonly Vector2 PortraitSize = new(194f, 252f);
-    private static readonly Color32 Oxblood = Color32.Parse("8E2A22");
     private static readonly Color32 Felt = Color32.Parse("1F6B5C");
 
     public static Template Card { get; } = new("Hero Card", static root =>
@@ -25,11 +24,11 @@ internal static class HeroCardViewLook
             card.cardPanel = root.Add<UiPanel>();
             BuildPortrait(card, root);
             card.title = Parts.FromLeft(Parts.Title(root, "", new(TextX, 190f), new(TextWidth, 46f), 40f));
-            card.title.Color = Oxblood;
+            card.title.Color = Parts.Oxblood;
             card.story = Parts.Label(root, "", new(TextX + TextWidth / 2f, 62f), new(TextWidth, 190f), 25f);
             (card.story.Alignment, card.story.LineSpacing) = (AnchorSide.TopLeft, 8f);
 
-            Parts.Title(root, "hero.abilityTitle", new(0f, AbilityY), new(400f, 28f), 25f).Color = Oxblood;
+            Parts.Title(root, "hero.abilityTitle", new(0f, AbilityY), new(400f, 28f), 25f).Color = Parts.Oxblood;
             card.description = Parts.Label(root, "", new(0f, AbilityY - 58f), new(520f, 88f), 23f);
             (card.description.HasEvenLines, card.description.LineSpacing) = (true, 3f);
             (card.buttonBuyHero, card.heroPriceLabel) = Parts.PriceButton(root, ButtonFace.Yes, new(0f, FootY), new(180f, 68f), card.OnBuyHeroButtonMsg);
@@ -43,7 +42,7 @@ internal static class HeroCardViewLook
     {
         var window = Parts.At(root, "Portrait", new(-155f, 92f));
         card.windowPanel = window.Add<UiPanel>(static panel => (panel.Size, panel.Clip) = (PortraitSize, UiClip.Rect));
-        var ground = Parts.At(window, "Ground").Add<UiSprite>(static ground => 
+        var ground = Parts.At(window, "Ground").Add<UiSprite>(static ground =>
             (ground.Sprite, ground.Size, ground.Depth) = (Sprite.Of(Surface.White), PortraitSize - new Vector2(8f), -10));
         card.cardImage = Parts.At(window, "Hero", new(0f, -20f)).Add<HeroPortrait>(portrait => portrait.ground = ground);
         Parts.Sprite(window, "portrait-frame", default, depth: 10);

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Faceoff.Engine.Drawing;
 
 namespace Faceoff.GameCore.MetaMenus;
 
@@ -51,7 +50,7 @@ internal static class HeroSelectorMenuLook
         var (x, y) = (0f, -78f - BeamY);
         Parts.Sprite(at, "panel-wood", new(x, y), BoardSize, -3);
         Parts.Sprite(at, "panel-paper", new(x, y), BoardSize - new Vector2(32f), -2);
-        Parts.Title(at, "hero.abilityTitle", new(x, y + 100f), new(400f, 28f), 25f).Color = Color32.Parse("8E2A22");
+        Parts.Title(at, "hero.abilityTitle", new(x, y + 100f), new(400f, 28f), 25f).Color = Parts.Oxblood;
         var ability = Parts.Label(at, "", new(x, y + 42f), new(560f, 88f), 25f);
         ability.HasEvenLines = true;
         var (choose, words) = Parts.Button(at, ButtonFace.Main, "", new(0f, y - 56f), new(330f, 98f), menu.OnBuyHero, 52f);

@@ -128,6 +128,7 @@ public sealed partial class Infobar
         Hide();
         if (IsGainingXp) ShowNextGain();
     }
+
     /// <summary>All that have come together since the player was last in the main menu, at once.</summary>
     private void TellOfNewTables()
     {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
@@ -8,8 +7,6 @@ namespace Faceoff.GameCore.Shell;
 internal abstract class BuyInLook<T> : DialogLook<T>
     where T : CashGameTableBuyInDialog, new()
 {
-    private static readonly Color32 Warning = Color32.Parse("8E2A22");
-
     protected override Vector2 Size => new(640f, 480f);
 
     protected override void Fill(T dialog, SceneObject board)
@@ -22,7 +19,7 @@ internal abstract class BuyInLook<T> : DialogLook<T>
         dialog.maxBuyin = Parts.Figures(track, new(188f, -40f), new(120f, 30f), 23f);
         dialog.blinds = Parts.Label(track, "", new(0f, -40f), new(250f, 30f), 20f);
         dialog.message = Parts.Label(board, "", new(0f, -58f), new(540f, 70f), 24f);
-        dialog.message.Color = Warning;
+        dialog.message.Color = Parts.Oxblood;
         dialog.buyChipsButton = Parts.Sprite(board, "icon-chips", new(-208f, -150f), new(60f), 11).Object;
         dialog.balance = Parts.Figures(dialog.buyChipsButton, new(110f, 0f), new(150f, 40f), 30f);
         dialog.balance.Alignment = AnchorSide.Left;

@@ -193,7 +193,7 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
             "settings.reminders.miscellaneous",
             () => section.SetMiscellaneousNotificationButton(!SettingsDialogSectionNotifications.IsMiscellaneousNotificationOn));
         if (LocalNotificationsManager.Instance.CanRemind) return;
-        Parts.Label(Element(drawer, 36f), "settings.reminders.none", new(0f, -18f), new(RowWidth, 30f), 22f).Color = Color32.Parse("8E2A22");
+        Parts.Label(Element(drawer, 36f), "settings.reminders.none", new(0f, -18f), new(RowWidth, 30f), 22f).Color = Parts.Oxblood;
     }
 
     /// <summary>What leads out of the game.</summary>

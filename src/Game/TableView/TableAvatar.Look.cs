@@ -17,7 +17,6 @@ internal static class TableAvatarLook
     private const float SmallestName = 15f;
 
     private static readonly Color32 Soft = Color32.Parse("F5CF78");
-    private static readonly Color32 Oxblood = Color32.Parse("8E2A22");
 
     /// <param name="parent">The seat's object goes under it.</param>
     /// <param name="felt">What lies on the table goes under it.</param>
@@ -69,7 +68,7 @@ internal static class TableAvatarLook
         avatar.playerSelectableHighlight.IsActive = false;
 
         var poster = Parts.Sprite(avatar.hero.Object, "seat-wanted", new(4f, -1f), depth: -9).Object;
-        Parts.Title(poster, "seat.wanted", new(-3f, 113f), new(170f, 34f), 29f, -8).Color = Oxblood;
+        Parts.Title(poster, "seat.wanted", new(-3f, 113f), new(170f, 34f), 29f, -8).Color = Parts.Oxblood;
         poster.IsActive = false;
         avatar.wantedPoster = avatar.hero.Object.Add<WantedPoster>(wanted => wanted.poster = poster);
     }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Tutorial;
@@ -13,7 +12,6 @@ internal sealed class CallOutDataLook : Look<CallOutData>
     public static readonly Vector2 Size = new(648f, 314f);
 
     private static readonly Vector2 PortraitSize = new(194f, 252f);
-    private static readonly Color32 Oxblood = Color32.Parse("8E2A22");
 
     /// <summary>The board's place among the panels.</summary>
     public int Depth { get; init; }
@@ -30,7 +28,7 @@ internal sealed class CallOutDataLook : Look<CallOutData>
         Parts.Sprite(ground, "panel-wood", default, Size, -3);
         Parts.Sprite(ground, "panel-paper", default, Size - new Vector2(32f), -2);
         board.title = Parts.FromLeft(Parts.Title(ground, "", new(TextX, 100f), new(TextWidth, 44f), 38f));
-        board.title.Color = Oxblood;
+        board.title.Color = Parts.Oxblood;
         board.text = Parts.Label(ground, "", new(TextX + TextWidth / 2f, 14f), new(TextWidth, 114f));
         (board.text.Alignment, board.text.LineSpacing) = (AnchorSide.TopLeft, 12f);
         board.button = Parts.Button(ground, ButtonFace.Main, ModalDialogInfo.OK_TEXT_KEY, new(208f, -89f), new(140f, 64f), board.OnButtonHit, 38f).Button;

@@ -49,7 +49,7 @@ public static class CardTemplates
         view.description.LineSpacing = 5f;
         view.shotsLabel = Figure(details, new(-27.5f, 55f), 16f, Parts.Cream);
         view.diceBadge = Parts.Sprite(details, "", new(36f, 56f), new(28f), 4);
-        view.diceLabel = Figure(view.diceBadge.Object, new(-2.4f, -2.8f), 14f, Color32.Parse("8E2A22"));
+        view.diceLabel = Figure(view.diceBadge.Object, new(-2.4f, -2.8f), 14f, Parts.Oxblood);
     }));
 
     /// <summary>Light round something that is to be looked at.</summary>
