@@ -43,7 +43,7 @@ public abstract partial class AbilityCard
             static view =>
             {
                 var card = (ActionCard)view.cardBase!;
-                return $"CAC-{card.PlayerId}-{card.CardIndex}";
+                return $"{CommandCode.ChooseActionCard}-{card.PlayerId}-{card.CardIndex}";
             },
             takeOnlyOne);
         if (IsAppliedOnAnOpponent) yield return EndIfDenied();
@@ -53,7 +53,7 @@ public abstract partial class AbilityCard
     public void DoActionOnSelectedPlayer(Player player)
     {
         opponent = player;
-        ActionsLogger.Instance.LogAction($"CP-{player.ActorId}", isPokerAction: false, isForced: false);
+        ActionsLogger.Instance.LogAction($"{CommandCode.ChoosePlayer}-{player.ActorId}", isPokerAction: false, isForced: false);
         InstructionBannerHelper.Hide();
         Answer();
     }

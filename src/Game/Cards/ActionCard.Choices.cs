@@ -41,7 +41,7 @@ public abstract partial class ActionCard
         var board = Game.dealer.communityCardsGrid.cards;
         yield return ChooseCard(
             board.GetRange((int)Game.PreviousPokerStage, Game.PokerStage - Game.PreviousPokerStage),
-            static view => $"CCC-{Table.GetCommunityCardIndex((Card)view.cardBase!)}",
+            static view => $"{CommandCode.ChooseCommunityCard}-{Table.GetCommunityCardIndex((Card)view.cardBase!)}",
             static () => NotificationCenter.Post(NotificationType.AllowPlayerToChooseCommunityCard));
     }
 
@@ -53,10 +53,10 @@ public abstract partial class ActionCard
     {
         (offered, commandOf) = (cards, command);
         using var choice = NotificationCenter.Hear(NotificationType.SelectedCard, OnSelectedCard);
-        using var newCard = NotificationCenter.Hear(NotificationType.ReplayChosenNewCard, note => Replay($"CNC-{((int[])note.data!)[0]}"));
-        using var newHand = NotificationCenter.Hear(NotificationType.ReplayChosenNewHand, note => Replay($"NH-{note.data}"));
+        using var newCard = NotificationCenter.Hear(NotificationType.ReplayChosenNewCard, note => Replay($"{CommandCode.ChooseNewCard}-{((int[])note.data!)[0]}"));
+        using var newHand = NotificationCenter.Hear(NotificationType.ReplayChosenNewHand, note => Replay($"{CommandCode.ChooseNewHand}-{note.data}"));
         using var ownedCard = NotificationCenter.Hear(
-            NotificationType.ReplayChosenActionCard, note => Replay($"CAC-{((int[])note.data!)[0]}-{((int[])note.data)[1]}"));
+            NotificationType.ReplayChosenActionCard, note => Replay($"{CommandCode.ChooseActionCard}-{((int[])note.data!)[0]}-{((int[])note.data)[1]}"));
         try
         {
             yield return Ask(Offer, () => NotificationCenter.Post(NotificationType.SelectedCard, PickForBot()));
@@ -87,7 +87,7 @@ public abstract partial class ActionCard
     protected static string HoleCardCommand(CardViewBase view)
     {
         var owner = Table[view.cardBase!.LocalSeatIndex];
-        return $"CHC-{owner.ActorId}-{Table.GetHoleCardIndexFromPlayer(owner, (Card)view.cardBase)}";
+        return $"{CommandCode.ChooseHoleCard}-{owner.ActorId}-{Table.GetHoleCardIndexFromPlayer(owner, (Card)view.cardBase)}";
     }
 
     /// <summary>

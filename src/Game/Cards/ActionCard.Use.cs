@@ -70,7 +70,7 @@ public abstract partial class ActionCard
     private protected virtual bool CanBeTakenBack => !HasChosen;
 
     /// <summary>Tells everybody that the use was called off.</summary>
-    private protected void WriteStop() => ActionsLogger.Instance.LogAction("Stop", isPokerAction: false, isCancelForced);
+    private protected void WriteStop() => ActionsLogger.Instance.LogAction(CommandCode.Stop, isPokerAction: false, isCancelForced);
 
     /// <summary>Lets whatever protects a player swallow the card. <see cref="IsDenied"/> says whether anything does.</summary>
     protected IEnumerator MeetDenierOf(Player player)

@@ -105,7 +105,7 @@ public sealed partial class GameController
     }
 
     /// <summary>Takes over the bots from a master client who is gone, in the middle of a bot's turn if need be.</summary>
-    public void HandleBotsOnMcChangeByMC(ref List<string> actionsWaitingForApproval)
+    public void HandleBotsOnMcChangeByMC()
     {
         HxDebug.Log("Handling Bots on MC Change ---");
         joinOnNextRoundBotsList.Clear();
@@ -124,7 +124,6 @@ public sealed partial class GameController
 
             if (bot != CurrentPlayer) continue;
             HxDebug.LogSF("MC Switched on Bots turn: {0}", bot.Name);
-            actionsWaitingForApproval.Clear();
             StartHandRoutine(AiTurnDecisionMakingOnMcChange(bot));
         }
     }

@@ -1,6 +1,4 @@
 using System.Collections;
-using System.Globalization;
-using Faceoff.GameCore.Test;
 using Faceoff.Utils.EnumHelpers;
 
 namespace Faceoff.GameCore.Multiplayer;
@@ -11,7 +9,7 @@ public sealed partial class MultiplayerManager
     private const int FirstDecision = 3;
 
     /// <summary>Own moves that the master client has still to approve.</summary>
-    private readonly List<string> actionsWaitingForApproval = [];
+    private readonly List<PlayerActionCommand> actionsWaitingForApproval = [];
 
     private readonly HashSet<PlayerActionMessage> approvedSinceSwitch = [];
 
@@ -19,15 +17,15 @@ public sealed partial class MultiplayerManager
     private int refusals;
 
     /// <summary>Own moves of this hand that needed nobody's approval. A new master client may approve the last one all the same.</summary>
-    private readonly HashSet<string> ownActionsAsMC = [];
+    private readonly HashSet<PlayerActionCommand> ownActionsAsMC = [];
 
     /// <summary>A move that everybody knows already. Playing it here writes it once more, which nobody needs to hear.</summary>
-    private string? lastActionForcedByMC;
+    private PlayerActionCommand? lastActionForcedByMC;
 
     public bool IsWaitingForApprovalOfAction => actionsWaitingForApproval.Count > 0;
 
     /// <summary>Tells the others of a move: the master client as a fact, anybody else as a question to the master client.</summary>
-    public void SendPlayerAction(string action)
+    public void SendPlayerAction(PlayerActionCommand action)
     {
         if (action == lastActionForcedByMC || Client is not { IsInRoom: true }) return;
 
@@ -42,14 +40,14 @@ public sealed partial class MultiplayerManager
 
         actionsWaitingForApproval.Add(action);
         HxDebug.LogSF("{1} Sending ValidatePlayerAction {0}", action, LocalActorId);
-        RaiseEvent(EventCode.ValidatePlayerAction, action);
+        RaiseEvent(EventCode.ValidatePlayerAction, action.Text);
     }
 
     /// <summary>
     /// Goes on, in a later frame, as soon as a move is not or no longer waiting for approval. The end of the hand is the end of that, and so
     /// are a refusal and a new table from the master client, which knows nothing of the move.
     /// </summary>
-    public void WaitForApprovalOfAction(string action, Action onComplete)
+    public void WaitForApprovalOfAction(PlayerActionCommand action, Action onComplete)
     {
         GameController.Instance.StartHandRoutine(Run(NumMismatches + refusals));
 
@@ -61,7 +59,7 @@ public sealed partial class MultiplayerManager
     }
 
     /// <summary>Plays a move that another client has made.</summary>
-    public static void ProcessRemoteAction(string action, int senderid)
+    public static void ProcessRemoteAction(PlayerActionCommand action, int senderid)
     {
         var game = GameController.Instance;
         HxDebug.LogSF("Remote action {0} from {1}", action, senderid);
@@ -73,12 +71,8 @@ public sealed partial class MultiplayerManager
         game.CurrentPlayer!.ProcessScriptedCommand(action, game.Table.getPot());
     }
 
-    /// <summary>The number of the move that an action belongs to; -1 for none.</summary>
-    private static int MoveOf(string action) =>
-        int.TryParse(action.AsSpan(action.LastIndexOf('-') + 1), NumberStyles.None, CultureInfo.InvariantCulture, out var move) ? move : -1;
-
     /// <summary>Judges a move: it counts if it is its player's turn, still the same turn, and a move that the player has.</summary>
-    private IEnumerator ValidatePlayerActionCoroutine(string action, int senderid)
+    private IEnumerator ValidatePlayerActionCoroutine(PlayerActionCommand action, int senderid)
     {
         var game = GameController.Instance;
         while (game.pokerTable is not { moveCount: >= FirstDecision }) yield return null;
@@ -89,7 +83,7 @@ public sealed partial class MultiplayerManager
         // Players repeat to a new master client what they have asked the old one, and the question may have come to both.
         if (hasJustSwitchedMC && !approvedSinceSwitch.Add(message)) yield break;
         var content = message.ToBytes();
-        if (HasTurn(action, senderid) && MoveOf(action) == game.Table.moveCount && game.CurrentPlayer!.IsOnOffer(action))
+        if (HasTurn(action, senderid) && action.Move == game.Table.moveCount && game.CurrentPlayer!.IsOnOffer(action))
         {
             HxDebug.Log("Sending ApprovedPlayerAction");
             extraTime.Remove(senderid);
@@ -107,12 +101,12 @@ public sealed partial class MultiplayerManager
     /// The seat stays the current one for a while when its turn is over, because the time was up for instance. All that is left to its player then
     /// is to choose for a card that still asks, or to stop.
     /// </summary>
-    private static bool HasTurn(string action, int actorId)
+    private static bool HasTurn(PlayerActionCommand action, int actorId)
     {
         var game = GameController.Instance;
         if (actorId != game.CurrentPlayerActorId) return false;
-        if (game.CurrentPlayer!.isWaitingForTurn || action.StartsWith("Stop-", StringComparison.Ordinal)) return true;
-        return (ActionCardsMenu.IsActionCardInProgress || HeroBaseAbility.abilityBusy) && !ScriptedCommandInfo.IsPokerAction(action);
+        if (game.CurrentPlayer!.isWaitingForTurn || action.Code == CommandCode.Stop) return true;
+        return (ActionCardsMenu.IsActionCardInProgress || HeroBaseAbility.abilityBusy) && !action.IsPokerAction;
     }
 
     private void OnApprovedPlayerAction(PlayerActionMessage approved)
@@ -133,14 +127,14 @@ public sealed partial class MultiplayerManager
     }
 
     /// <summary>The master client has moved for the local player, whose time was up.</summary>
-    private void PlayForcedMove(string action)
+    private void PlayForcedMove(PlayerActionCommand action)
     {
         var game = GameController.Instance;
         lastActionForcedByMC = action;
-        if (action.StartsWith("O|T", StringComparison.Ordinal)) game.LocalPlayer.SitOut(isSitOut: true, logAction: true, isForced: false);
-        else if (action.StartsWith("F-", StringComparison.Ordinal)) game.LocalPlayer.Fold(game.Table.getPot(), isForced: false, logAction: true);
-        else if (action.StartsWith("C-", StringComparison.Ordinal)) game.pokerActionsPanel.OnCallOrCheckClickMsg();
-        else if (action.StartsWith("Stop-", StringComparison.Ordinal)) ProcessRemoteAction(action, LocalActorId);
+        if (action.IsSittingOut) game.LocalPlayer.SitOut(isSitOut: true, logAction: true, isForced: false);
+        else if (action.Code == CommandCode.Fold) game.LocalPlayer.Fold(game.Table.getPot(), isForced: false, logAction: true);
+        else if (action.Code == CommandCode.CallCheck) game.pokerActionsPanel.OnCallOrCheckClickMsg();
+        else if (action.Code == CommandCode.Stop) ProcessRemoteAction(action, LocalActorId);
         else HxDebug.LogErrorSF("Not handling {0}, probably forced by MC", action);
         lastActionForcedByMC = null;
     }
@@ -150,7 +144,7 @@ public sealed partial class MultiplayerManager
     {
         if (refused.ActorId != LocalActorId || !actionsWaitingForApproval.Contains(refused.Action)) return;
         HxDebug.Log("My action was refused: " + refused.Action);
-        if (refused.Action.StartsWith("Stop-", StringComparison.Ordinal))
+        if (refused.Action.Code == CommandCode.Stop)
         {
             // Everybody has called the card off already, when the turn ended.
             actionsWaitingForApproval.Remove(refused.Action);

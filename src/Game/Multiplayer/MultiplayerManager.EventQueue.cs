@@ -91,7 +91,7 @@ public sealed partial class MultiplayerManager
     /// </summary>
     private static EventCall AsQuestion(EventCall call) =>
         PlayerActionMessage.TryRead(call.content) is { } move && move.ActorId == call.senderid
-            ? call with { eventcode = (byte)EventCode.ValidatePlayerAction, content = move.Action }
+            ? call with { eventcode = (byte)EventCode.ValidatePlayerAction, content = move.Action.Text }
             : call;
 
     private void AddEventToQueue(EventCall call)
@@ -202,7 +202,7 @@ public sealed partial class MultiplayerManager
         if (call.content is PlayerActionMessage approved)
         {
             if (approved.ActorId == LocalActorId && actionsWaitingForApproval.Contains(approved.Action)) return false;
-            if (approved.ActorId != game.CurrentPlayer?.ActorId || MoveOf(approved.Action) > game.Table.moveCount) return true;
+            if (approved.ActorId != game.CurrentPlayer?.ActorId || approved.Action.Move > game.Table.moveCount) return true;
         }
 
         // The leaver's seat was given away when the hand had begun in earnest.

@@ -101,8 +101,7 @@ public sealed partial class MultiplayerManager
         ForgetOldMC();
         RaiseEvent(EventCode.MasterClientChanged);
         ApproveOwnActions();
-        var settled = new List<string>();
-        game.HandleBotsOnMcChangeByMC(ref settled);
+        game.HandleBotsOnMcChangeByMC();
         game.CheckIfMcCanStopWaitingForBustedPlayers();
         game.ResumeTurnByMC(isOutOfStep);
     }
@@ -128,7 +127,7 @@ public sealed partial class MultiplayerManager
         var isFolded = GameController.Instance.LocalPlayer.IsFolded;
         foreach (var action in actionsWaitingForApproval)
         {
-            if (isFolded && !action.StartsWith('O')) continue;
+            if (isFolded && action.Code != CommandCode.SitOut) continue;
             HxDebug.Log("[MC Switch] Resending my action to the Others");
             RaiseEvent(EventCode.ApprovedPlayerAction, new PlayerActionMessage(LocalActorId, action).ToBytes());
         }
@@ -143,7 +142,7 @@ public sealed partial class MultiplayerManager
         foreach (var action in actionsWaitingForApproval)
         {
             HxDebug.Log("Resending my action to new MC");
-            RaiseEvent(EventCode.ValidatePlayerAction, action);
+            RaiseEvent(EventCode.ValidatePlayerAction, action.Text);
         }
     }
 }

@@ -2,15 +2,15 @@ namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>A player's move as the master client tells it to the others.</summary>
 /// <param name="ActorId">Whose move it is.</param>
-/// <param name="Action">The move, as the actions logger writes it.</param>
-public readonly record struct PlayerActionMessage(int ActorId, string Action)
+/// <param name="Action">The move.</param>
+public readonly record struct PlayerActionMessage(int ActorId, PlayerActionCommand Action)
 {
     public byte[] ToBytes()
     {
         using var content = new MemoryStream();
         using var writer = new BinaryWriter(content);
         writer.Write(ActorId);
-        writer.Write(Action);
+        writer.Write(Action.Text);
         return content.ToArray();
     }
 

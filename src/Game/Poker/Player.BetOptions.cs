@@ -26,16 +26,16 @@ public sealed partial class Player
     }
 
     /// <summary>Whether the player could have chosen this bet or raise on the betting panel. Any other move can be made at any time.</summary>
-    public bool IsOnOffer(string command)
+    public bool IsOnOffer(PlayerActionCommand command)
     {
-        var isAllIn = Code(command) == "A";
-        if (!isAllIn && Code(command) is not ("B" or "R")) return true;
+        var isAllIn = command.Code == CommandCode.AllIn;
+        if (!isAllIn && command.Code is not (CommandCode.Bet or CommandCode.Raise)) return true;
         var isRaise = AmountOwed != 0 || Table.IsInPreflop;
         var options = isRaise ? GetRaiseOptions() : GetBetOptions();
         var most = options[3] != -1 ? options[3] : options[2];
         return isAllIn
             ? most >= chipStack + (isRaise ? amountAddedToPotThisBettingRound : 0)
-            : ExtractOptions(command) is [int amount, _] && amount >= Math.Min(options[0], most) && amount <= most;
+            : command.ExtractOptions() is [int amount, _] && amount >= Math.Min(options[0], most) && amount <= most;
     }
 
     private static int PotLimit(Pot pot) => pot.Amount + (int)(pot.amountToCall * 1.5f);

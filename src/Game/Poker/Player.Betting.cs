@@ -40,14 +40,14 @@ public sealed partial class Player
         mainPot.amountToCall = amount;
         NotificationCenter.Post(NotificationType.PlayerBet, localSeatIndex);
         Table.ResetAllPlayersTurn();
-        if (logAction) Write($"B-{amount}");
+        if (logAction) Write($"{CommandCode.Bet}-{amount}");
         Table.CheckForAllInProtectionForOthers();
         PassTurn();
     }
 
     public void Call(Pot mainPot, bool logAction)
     {
-        if (logAction) WhenApproved("C", () => Call(mainPot));
+        if (logAction) WhenApproved(CommandCode.CallCheck, () => Call(mainPot));
         else Call(mainPot);
     }
 
@@ -64,14 +64,14 @@ public sealed partial class Player
 
         Log($"amount to add to pot is {amountToAddToPot}");
         if (amountToAddToPot >= chipStack) AllIn(mainPot, logAction);
-        else if (logAction) WhenApproved($"R-{amount}", () => RaiseTo(amount, mainPot));
+        else if (logAction) WhenApproved($"{CommandCode.Raise}-{amount}", () => RaiseTo(amount, mainPot));
         else RaiseTo(amount, mainPot);
     }
 
     public void AllIn(Pot mainPot, bool logAction)
     {
         GoAllIn(mainPot);
-        if (logAction) WhenApproved("A", EndAllIn);
+        if (logAction) WhenApproved(CommandCode.AllIn, EndAllIn);
         else EndAllIn();
     }
 
@@ -80,7 +80,7 @@ public sealed partial class Player
         Log("checks");
         GameController.PlaySound(CommonSounds.CHECK_CALL_KNOCK);
         NotificationCenter.Post(NotificationType.PlayerChecked, (float)World.Current.Clock.Time);
-        if (logAction) Write("C", isForced);
+        if (logAction) Write(CommandCode.CallCheck, isForced);
         PassTurn();
     }
 
@@ -88,7 +88,7 @@ public sealed partial class Player
     public void Fold(Pot mainPot, bool isForced, bool logAction, Action<bool>? onSuccess = null, bool isFoldedByActionCard = false)
     {
         Log("wants to fold");
-        if (logAction) MultiplayerManager.Instance.WaitForApprovalOfAction(Write("F", isForced), () => Fold(mainPot, onSuccess, isFoldedByActionCard));
+        if (logAction) MultiplayerManager.Instance.WaitForApprovalOfAction(Write(CommandCode.Fold, isForced), () => Fold(mainPot, onSuccess, isFoldedByActionCard));
         else Fold(mainPot, onSuccess, isFoldedByActionCard);
     }
 
@@ -98,7 +98,7 @@ public sealed partial class Player
     public void SitOut(bool isSitOut, bool logAction, bool isForced)
     {
         IsSittingOut = isSitOut;
-        if (logAction) ActionsLogger.Instance.LogAction(isSitOut ? "O|T" : "O|F", isSitOut, isForced);
+        if (logAction) ActionsLogger.Instance.LogAction(CommandCode.SitOut + (isSitOut ? "|T" : "|F"), isSitOut, isForced);
         if (!isSitOut) return;
         numberOfTimeOuts++;
         Fold(Table.getPot(), isForced: false, logAction: false);
@@ -107,7 +107,7 @@ public sealed partial class Player
 
     private void PassTurn() => GameController.Instance.PassTurn(this);
 
-    private static string Write(string action, bool isForced = false) => ActionsLogger.Instance.LogAction(action, isPokerAction: true, isForced);
+    private static PlayerActionCommand Write(string action, bool isForced = false) => ActionsLogger.Instance.LogAction(action, isPokerAction: true, isForced);
 
     /// <summary>Moves as soon as the move counts. A player who has been folded meanwhile, because the time was up, has none.</summary>
     private void WhenApproved(string action, Action move) =>

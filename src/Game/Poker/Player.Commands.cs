@@ -1,43 +1,28 @@
 using System.Collections;
 using System.Globalization;
-using Faceoff.GameCore.Test;
 
 namespace Holdem;
 
 public sealed partial class Player
 {
-    /// <summary>The numbers in a command: its options, and last the move it belongs to. What is no number is left out.</summary>
-    public static object[] ExtractOptions(string command)
-    {
-        var options = new List<object>();
-        foreach (var piece in command.Split('-').Skip(1))
-        {
-            if (int.TryParse(piece, NumberStyles.Integer, CultureInfo.InvariantCulture, out var whole)) options.Add(whole);
-            else if (float.TryParse(piece, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)) options.Add(number);
-        }
-
-        return [.. options];
-    }
-
     /// <summary>
     /// Plays a move or choice that was written elsewhere, as soon as the table has come to that move. What makes no sense is logged and
     /// dropped: it may come from anybody.
     /// </summary>
     /// <param name="isFromScript">Scripts may also set their own pace and make seats talk.</param>
-    public void ProcessScriptedCommand(string command, Pot mainPot, bool isFromScript = false)
+    public void ProcessScriptedCommand(PlayerActionCommand command, Pot mainPot, bool isFromScript = false)
     {
         Log("executing scripted command " + command);
-        var options = ExtractOptions(command);
-        if (options is not [.., int moveCount] || moveCount is < byte.MinValue or > byte.MaxValue)
+        if (command.Move is < byte.MinValue or > byte.MaxValue)
         {
             HxDebug.LogErrorSF("Command without a move count : {0}", command);
         }
-        else if (moveCount != Table.moveCount)
+        else if (command.Move != Table.moveCount)
         {
-            Log($"waiting for correct move count (remote {moveCount} vs local {Table.moveCount})");
-            GameController.Instance.StartRoutine(WaitForCorrectMoveCountCoroutine(moveCount, command, mainPot, isFromScript));
+            Log($"waiting for correct move count (remote {command.Move} vs local {Table.moveCount})");
+            GameController.Instance.StartRoutine(WaitForCorrectMoveCountCoroutine(command, mainPot, isFromScript));
         }
-        else if (!Execute(command, options, mainPot) && !(isFromScript && ExecuteScriptOnly(command, options)))
+        else if (!Execute(command, mainPot) && !(isFromScript && ExecuteScriptOnly(command)))
         {
             HxDebug.LogErrorSF("Command unknown : {0}", command);
         }
@@ -48,22 +33,21 @@ public sealed partial class Player
     public bool ConsumeNextScriptedCommand(Pot mainPot, out bool isPokerAction)
     {
         isPokerAction = false;
-        if (!FTUEManager.IsInTutorial || FTUEManager.GetNextScriptedCommand() is not { } command) return false;
-        isPokerAction = ScriptedCommandInfo.IsPokerAction(command);
-        ProcessScriptedCommand(command.ToString(), mainPot, isFromScript: true);
+        if (!FTUEManager.IsInTutorial || FTUEManager.GetNextScriptedCommand() is not { } next) return false;
+        var command = next.ToCommand();
+        isPokerAction = command.IsPokerAction;
+        ProcessScriptedCommand(command, mainPot, isFromScript: true);
         return true;
     }
 
-    private static string Code(string command) => command[..command.IndexOfAny(['-', '|'])];
-
-    private bool ExecuteScriptOnly(string command, object[] options)
+    private bool ExecuteScriptOnly(PlayerActionCommand command)
     {
-        switch (Code(command), options)
+        switch (command.Code, command.ExtractOptions())
         {
-            case ("Delay", [var seconds, _]):
+            case (CommandCode.Delay, [var seconds, _]):
                 FTUEManager.TimeBetweenScriptedCommands = Convert.ToSingle(seconds, CultureInfo.InvariantCulture);
                 return true;
-            case ("SB", [int bubble, _]):
+            case (CommandCode.SpeechBubble, [int bubble, _]):
                 SpeechBubbleManager.TriggerBubble(localSeatIndex, bubble);
                 return true;
             default:
@@ -77,60 +61,60 @@ public sealed partial class Player
         return view is not null;
     }
 
-    private IEnumerator WaitForCorrectMoveCountCoroutine(int expectedMoveCount, string action, Pot mainPot, bool isFromScript)
+    private IEnumerator WaitForCorrectMoveCountCoroutine(PlayerActionCommand command, Pot mainPot, bool isFromScript)
     {
-        while (expectedMoveCount != Table.moveCount) yield return null;
-        ProcessScriptedCommand(action, mainPot, isFromScript);
+        while (command.Move != Table.moveCount) yield return null;
+        ProcessScriptedCommand(command, mainPot, isFromScript);
     }
 
     /// <returns>False when the command is not understood.</returns>
-    private bool Execute(string command, object[] options, Pot mainPot)
+    private bool Execute(PlayerActionCommand command, Pot mainPot)
     {
-        switch (Code(command), options)
+        switch (command.Code, command.ExtractOptions())
         {
-            case ("C", _):
+            case (CommandCode.CallCheck, _):
                 if (amountAddedToPotThisBettingRound != mainPot.amountToCall) Call(mainPot, logAction: true);
                 else Check(logAction: true, isForced: false);
                 break;
-            case ("A", _):
+            case (CommandCode.AllIn, _):
                 AllIn(mainPot, logAction: true);
                 break;
-            case ("F", _):
+            case (CommandCode.Fold, _):
                 Fold(mainPot, isForced: false, logAction: true);
                 break;
-            case ("O", _):
-                SitOut(command.StartsWith("O|T-", StringComparison.Ordinal), logAction: true, isForced: false);
+            case (CommandCode.SitOut, _):
+                SitOut(command.IsSittingOut, logAction: true, isForced: false);
                 break;
-            case ("B", [int amount, _]):
+            case (CommandCode.Bet, [int amount, _]):
                 Bet(amount, mainPot, logAction: true);
                 break;
-            case ("R", [int amount, _]):
+            case (CommandCode.Raise, [int amount, _]):
                 RaiseTo(amount, mainPot, logAction: true);
                 break;
-            case ("CAC", [int owner, int card, int move]):
+            case (CommandCode.ChooseActionCard, [int owner, int card, int move]):
                 NotificationCenter.Post(NotificationType.ReplayChosenActionCard, new[] { owner, card, move });
                 break;
-            case ("CNC", [int card, int move]):
+            case (CommandCode.ChooseNewCard, [int card, int move]):
                 NotificationCenter.Post(NotificationType.ReplayChosenNewCard, new[] { card, move });
                 break;
-            case ("CP", [int player, _]):
+            case (CommandCode.ChoosePlayer, [int player, _]):
                 NotificationCenter.Post(NotificationType.ReplayChosenPlayer, player);
                 break;
-            case ("NH", [int hand, _]):
+            case (CommandCode.ChooseNewHand, [int hand, _]):
                 NotificationCenter.Post(NotificationType.ReplayChosenNewHand, hand);
                 break;
-            case ("CHC", [int id, int card, _]):
+            case (CommandCode.ChooseHoleCard, [int id, int card, _]):
                 return Select(Table.GetPlayers().Find(player => player.ActorId == id)?.HoleCardView(card));
-            case ("CCC", [int card, _]):
+            case (CommandCode.ChooseCommunityCard, [int card, _]):
                 return Select(GameController.Instance.dealer.CommunityCardView(card));
-            case ("PAC", [int owner, int card, int move]):
+            case (CommandCode.PlayActionCard, [int owner, int card, int move]):
                 NotificationCenter.Post(NotificationType.ReplaySelectedActionCard, new[] { owner, card, move });
                 break;
-            case ("Stop", _):
+            case (CommandCode.Stop, _):
                 NotificationCenter.Post(NotificationType.HideInstruction);
                 NotificationCenter.Post(NotificationType.CancelledAction);
                 break;
-            case ("PA", _):
+            case (CommandCode.PlayAbility, _):
                 NotificationCenter.Post(NotificationType.ReplayDoAbility);
                 break;
             default:

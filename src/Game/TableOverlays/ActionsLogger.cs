@@ -3,8 +3,8 @@ using System.Text;
 namespace Faceoff.GameCore.TableOverlays;
 
 /// <summary>
-/// Writes every move and choice at the table as a short text with the number of the move: "B-400-7" bets 400 in move 7. Only this text
-/// travels; the other clients play it again. It also keeps the hands of this run, for finding faults.
+/// Writes every move and choice at the table as a <see cref="PlayerActionCommand"/>. Only that travels; the other clients play it again. It also
+/// keeps the hands of this run, for finding faults.
 /// </summary>
 public sealed class ActionsLogger : HxInstance<ActionsLogger>
 {
@@ -15,12 +15,15 @@ public sealed class ActionsLogger : HxInstance<ActionsLogger>
     public ActionsLogger() => DebugViewManager.OnDebugView += OnDebugView;
 
     /// <summary>Records a move or choice of the player on turn, and sends it when it is this client's business.</summary>
+    /// <param name="action">The code, and what belongs to it.</param>
+    /// <param name="isPokerAction">The player's turn ends with it.</param>
+    /// <param name="isForced">This client moves for somebody else, whose time is up.</param>
     /// <returns>The action with the number of the move.</returns>
-    public string LogAction(string action, bool isPokerAction, bool isForced)
+    public PlayerActionCommand LogAction(string action, bool isPokerAction, bool isForced)
     {
         var game = GameController.Instance;
-        var command = $"{action}-{game.Table.moveCount}";
-        matchStringBuilder.Append(command).Append(',');
+        var command = new PlayerActionCommand($"{action}-{game.Table.moveCount}");
+        matchStringBuilder.Append(command.Text).Append(',');
         var player = game.CurrentPlayer!;
         if (isPokerAction) game.EndTurnOnScreen(player.localSeatIndex);
         var room = MultiplayerManager.Instance;

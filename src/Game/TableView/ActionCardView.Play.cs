@@ -27,7 +27,7 @@ public partial class ActionCardView
     public void SelectedActionCard(bool skipLoggingAction)
     {
         var (card, game) = (actionCard!, GameController.Instance);
-        if (!skipLoggingAction) ActionsLogger.Instance.LogAction($"PAC-{card.PlayerId}-{card.CardIndex}", isPokerAction: false, isForced: false);
+        if (!skipLoggingAction) ActionsLogger.Instance.LogAction($"{CommandCode.PlayActionCard}-{card.PlayerId}-{card.CardIndex}", isPokerAction: false, isForced: false);
         NotificationCenter.Post(NotificationType.SelectedActionCard, card);
         game.UsingActionOrHeroPower = true;
         if (card.LocalSeatIndex == 0)

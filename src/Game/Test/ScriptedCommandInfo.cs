@@ -3,10 +3,16 @@ using System.Text;
 
 namespace Faceoff.GameCore.Test;
 
-/// <summary>One move or choice of a script; its text is the command that players' moves travel as.</summary>
+/// <summary>One move or choice of a script.</summary>
 public sealed class ScriptedCommandInfo
 {
-    private static readonly string[] CommandCodes = ["C", "A", "F", "O", "B", "R", "CAC", "CP", "CHC", "CCC", "PAC", "PA", "Delay", "SB"];
+    /// <summary>By <see cref="ScriptedCommandType"/>.</summary>
+    private static readonly string[] CommandCodes =
+    [
+        CommandCode.CallCheck, CommandCode.AllIn, CommandCode.Fold, CommandCode.SitOut, CommandCode.Bet, CommandCode.Raise,
+        CommandCode.ChooseActionCard, CommandCode.ChoosePlayer, CommandCode.ChooseHoleCard, CommandCode.ChooseCommunityCard,
+        CommandCode.PlayActionCard, CommandCode.PlayAbility, CommandCode.Delay, CommandCode.SpeechBubble,
+    ];
 
     public ScriptedCommandType command;
 
@@ -20,14 +26,7 @@ public sealed class ScriptedCommandInfo
 
     public static char GetCommandSeperator(ScriptedCommandType type) => type == ScriptedCommandType.SitOut ? '|' : '-';
 
-    /// <summary>Whether the command ends the seat's turn.</summary>
-    public static bool IsPokerAction(ScriptedCommandInfo info) =>
-        info.command <= ScriptedCommandType.Raise && (info.command != ScriptedCommandType.SitOut || info.options == "T");
-
-    public static bool IsPokerAction(string info) =>
-        Array.Exists(["C-", "A-", "F-", "O|T", "B-", "R-"], start => info.StartsWith(start, StringComparison.Ordinal));
-
-    public override string ToString()
+    public PlayerActionCommand ToCommand()
     {
         var text = new StringBuilder(GetCommandCode(command));
         foreach (var option in options.Split(',', StringSplitOptions.RemoveEmptyEntries)) text.Append(GetCommandSeperator(command)).Append(option);

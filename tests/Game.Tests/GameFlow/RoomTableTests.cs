@@ -245,8 +245,7 @@ public sealed class RoomTableTests : RoomTableRun
         PlayUntil(() => !isLeading && Game.WaitingForRemotePokerAction);
         var (bot, move) = (Game.CurrentPlayer!, Table.moveCount);
         Lead();
-        var pending = new List<string>();
-        Game.HandleBotsOnMcChangeByMC(ref pending);
+        Game.HandleBotsOnMcChangeByMC();
         PlayUntil(() => Table.moveCount > move, within: 5);
         Assert.Equal(move + 1, Table.moveCount);
         Assert.True(bot.IsFolded || !bot.isWaitingForTurn || Pot.amountToCall > 50);

@@ -85,8 +85,8 @@ public sealed class CommandTests : TableRun
     public void A_scripts_command_is_written_like_a_players(ScriptedCommandType type, string options, int move, string text, bool isPokerAction)
     {
         var command = new ScriptedCommandInfo { command = type, options = options, ExpectedMoveCount = move };
-        Assert.Equal(text, command.ToString());
-        Assert.Equal(isPokerAction, ScriptedCommandInfo.IsPokerAction(command));
+        Assert.Equal(text, command.ToCommand().Text);
+        Assert.Equal(isPokerAction, command.ToCommand().IsPokerAction);
     }
 
     [Fact]

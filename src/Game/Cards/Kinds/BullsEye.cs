@@ -24,7 +24,7 @@ public sealed class BullsEye : AbilityCard
     private IEnumerator ChooseNextCard(CardsFan fan)
     {
         var nextCards = Game.dealer.DealCommunityCardsToChooseFrom(Data.y, faceUp: LocalSeatIndex == 0, fan);
-        yield return ChooseCard(nextCards, view => $"CNC-{Array.IndexOf(nextCards, view)}");
+        yield return ChooseCard(nextCards, view => $"{CommandCode.ChooseNewCard}-{Array.IndexOf(nextCards, view)}");
         ShowAndLogNextInstruction();
         Table.SetNextPrehandCard((Card)ChosenCard!.cardBase!);
         try

@@ -42,7 +42,7 @@ public sealed class DreamCatcher : AbilityCard
             {
                 // After the first it is always the same card that can be exchanged again.
                 yield return ChooseCard(
-                    cardsToCome, view => $"CCC-{board.IndexOf(view)}",
+                    cardsToCome, view => $"{CommandCode.ChooseCommunityCard}-{board.IndexOf(view)}",
                     () => EditedCard?.SetCanBeClicked(true, excludeDestroyed: true, excludeDimmed: true));
                 Exchange(board.IndexOf(ChosenCard!));
                 yield return Wait.Seconds(TimeToWake);

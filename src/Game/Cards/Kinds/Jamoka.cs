@@ -31,7 +31,7 @@ public sealed class Jamoka : AbilityCard
         var choice = actionCards[0];
         try
         {
-            yield return ChooseCard(actionCards, static view => $"CNC-{((ActionCard)view.cardBase!).GetActionCardByteCode()}");
+            yield return ChooseCard(actionCards, static view => $"{CommandCode.ChooseNewCard}-{((ActionCard)view.cardBase!).GetActionCardByteCode()}");
             choice = (ActionCardView)ChosenCard!;
         }
         finally

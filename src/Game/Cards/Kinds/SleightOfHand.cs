@@ -59,7 +59,7 @@ public sealed class SleightOfHand : AbilityCard
                 Table.GetDeck().Deal(IsLocalPlayerPlaying), fanOf(i / CardsInHand), skipAnimation: false, forceSkipShowToPlayer: true);
         }
 
-        yield return ChooseCard(cards, view => $"NH-{Array.IndexOf(cards, view) / CardsInHand}");
+        yield return ChooseCard(cards, view => $"{CommandCode.ChooseNewHand}-{Array.IndexOf(cards, view) / CardsInHand}");
         ShowAndLogNextInstruction();
     }
 
