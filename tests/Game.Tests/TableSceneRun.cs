@@ -30,12 +30,12 @@ public abstract class TableSceneRun : GameRun
     }
 
     /// <summary>Seats players, the local one first.</summary>
-    /// <param name="tableRow">The table's row in the catalogue.</param>
+    /// <param name="table">What they play at.</param>
     /// <param name="stacks">Their chips.</param>
     /// <param name="introduce">Says who the player of a seat is.</param>
-    protected void Seat(string tableRow, int[] stacks, Action<Player> introduce)
+    protected void Seat(TableData table, int[] stacks, Action<Player> introduce)
     {
-        Menu.currentTableData = new(tableRow) { tableNumber = 1 };
+        Menu.currentTableData = table;
         Game.playerList = [];
         foreach (var (seat, stack) in stacks.Index())
         {

@@ -13,7 +13,7 @@ public class AnalyticsTests : TableSceneRun
     public void A_table_is_noted_with_what_the_player_and_nobody_else_has_spent_there()
     {
         StateManager.Instance.CurrentState = StateManager.State.Play;
-        Seat("0,Any,5,CashGame,yes,20,100,0.25,Chips,,,1,1,50,,,bg_outdoors,Outdoors", [1000, 1000], static _ => { });
+        Seat(TestTable.CashGame(), [1000, 1000], static _ => { });
         Analytics.ChipsSpentOnTable = 7;
         Analytics.LevelStart();
         Play(90);

@@ -9,8 +9,6 @@ namespace Faceoff.GameCore.Tests.Cards;
 /// </summary>
 public abstract class CardRun : HandRun
 {
-    private const string Row = "0,Test,5,CashGame,yes,20,100,0,Chips,,,1,0,100,,,bg_posh,Posh";
-
     protected CardRun() => LocalMove = null;
 
     protected int[] Stacks => [.. Table.Select(static player => player.ChipStack)];
@@ -19,7 +17,7 @@ public abstract class CardRun : HandRun
     protected void Deal(PokerStageType stage, int turnOf, params int[] stacks)
     {
         if (Game.pokerTable is not null) Game.OnLeftTable();
-        Seat(Row, stacks, static player => player.SetActorId(player.localSeatIndex + 1));
+        Seat(TestTable.CashGame(bigBlind: 100, ante: 0f), stacks, static player => player.SetActorId(player.localSeatIndex + 1));
         foreach (var player in Table) player.PrepareDeckForHand([]);
         Game.LaunchSinglePlayerTable(Game.playerList!);
         MoveUntil(() => Game.PokerStage == stage && Table.CurrentSeatIndex == turnOf);

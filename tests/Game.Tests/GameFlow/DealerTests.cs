@@ -3,8 +3,6 @@ namespace Faceoff.GameCore.Tests.GameFlow;
 /// <summary>What cards have the dealer do: afterwards the views show what the rules hold.</summary>
 public sealed class DealerTests : HandRun
 {
-    private const string WithoutActionCards = "0,Test,5,CashGame,no,20,100,0.25,Chips,,,1,0,50,,,bg_posh,Posh";
-
     private Dealer Dealer => Game.dealer;
 
     [Fact]
@@ -50,12 +48,12 @@ public sealed class DealerTests : HandRun
 
     /// <summary>The caller waits, whether or not there is anything in it for the player.</summary>
     [Theory]
-    [InlineData(CashTable, false, 2)]
-    [InlineData(CashTable, true, 0)]
-    [InlineData(WithoutActionCards, false, 0)]
-    public void A_parcel_is_always_delivered(string table, bool isInJail, int expected)
+    [InlineData(true, false, 2)]
+    [InlineData(true, true, 0)]
+    [InlineData(false, false, 0)]
+    public void A_parcel_is_always_delivered(bool hasActionCards, bool isInJail, int expected)
     {
-        OpenForTurn(table);
+        OpenForTurn(TestTable.CashGame(hasActionCards: hasActionCards));
         Table[1].CannotUseActionCardsForBettingRound = isInJail;
         var cards = Table[1].actionCards.Count;
         var isDone = false;
@@ -67,11 +65,11 @@ public sealed class DealerTests : HandRun
     }
 
     [Theory]
-    [InlineData(CashTable)]
-    [InlineData(WithoutActionCards)]
-    public void The_deck_of_action_cards_is_there_only_while_it_deals(string table)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_deck_of_action_cards_is_there_only_while_it_deals(bool hasActionCards)
     {
-        Open(table, 5000, 5000);
+        Open(TestTable.CashGame(hasActionCards: hasActionCards), 5000, 5000);
         var deck = Game.avatars[0].tableCustomDeck.GetFan().Object.Parent!.Children.Single(static child => child.Name == "Panel_DeckPile");
         var hidden = deck.LocalPosition;
         PlayUntil(() => Game.pokerActionsPanel.IsShowing);
@@ -98,7 +96,7 @@ public sealed class DealerTests : HandRun
         }
     }
 
-    private void OpenForTurn(string table)
+    private void OpenForTurn(TableData table)
     {
         LocalMove = null;
         Open(table, 5000, 5000, 5000);

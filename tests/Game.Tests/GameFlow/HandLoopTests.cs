@@ -9,10 +9,10 @@ public sealed class HandLoopTests : HandRun
     /// turn and for the end of each betting round.
     /// </summary>
     [Theory]
-    [InlineData(CashTable, 2, 100)]
-    [InlineData(CashTable, 5, 100)]
-    [InlineData(SitAndGoTable, 4, 100)]
-    public void Many_random_hands_go_through(string table, int seats, int hands)
+    [InlineData(TableType.CashGame, 2, 100)]
+    [InlineData(TableType.CashGame, 5, 100)]
+    [InlineData(TableType.SitAndGo, 4, 100)]
+    public void Many_random_hands_go_through(TableType type, int seats, int hands)
     {
         var random = new Random(seats);
         LocalMove = player => MoveAtRandom(player, random);
@@ -28,7 +28,7 @@ public sealed class HandLoopTests : HandRun
         });
         while (checkedHands < hands)
         {
-            Open(table, [.. Enumerable.Range(0, seats).Select(_ => random.Next(500, 5000))]);
+            Open(TestTable.Of(type), [.. Enumerable.Range(0, seats).Select(_ => random.Next(500, 5000))]);
             PlayUntil(() => checkedHands >= hands || Table.Count(static player => !player.isBusted) < 2, within: 600 * hands);
         }
 

@@ -3,13 +3,14 @@ namespace Faceoff.GameCore.Tests.GameFlow;
 /// <summary>A whole table, played hand after hand on the test's clock: the real scene with bots, and the local player's moves by the test.</summary>
 public abstract class HandRun : TableSceneRun
 {
-    protected const string CashTable = "0,Test,5,CashGame,yes,20,100,0.25,Chips,,,1,0,50,,,bg_posh,Posh";
-    protected const string SitAndGoTable = "0,Test,5,SitAndGo,yes,,,,Chips,1000,2000,1,0,100|200|400,3000,1000,bg_posh,Posh";
-
     protected const double Frame = 0.05;
 
     protected HandRun(params string[] arguments)
         : base(arguments) => NotificationCenter.AddListener(OnLocalPlayerTurn, NotificationType.LocalPlayerTurnStarted);
+
+    protected static TableData CashTable => TestTable.CashGame();
+
+    protected static TableData SitAndGoTable => TestTable.SitAndGo();
 
     /// <summary>What the local player does when it is his or her turn; none lets the time run out.</summary>
     protected Action<Player>? LocalMove { get; set; } = static player => CheckOrCall(player);
@@ -23,10 +24,10 @@ public abstract class HandRun : TableSceneRun
     protected static void On(NotificationType type, NotificationCenter.OnNotificationDelegate listener) => NotificationCenter.AddListener(listener, type);
 
     /// <summary>Opens a table without a room: the local player first, bots beside.</summary>
-    protected void Open(string tableRow, params int[] stacks)
+    protected void Open(TableData table, params int[] stacks)
     {
         if (Game.pokerTable is not null) Game.OnLeftTable();
-        Seat(tableRow, stacks, static player =>
+        Seat(table, stacks, static player =>
         {
             if (player.localSeatIndex == 0) player.SetActorId(1);
             else player.SetAsBot(Player.BOT_OFFSET_INDEX + player.localSeatIndex);

@@ -37,9 +37,8 @@ public abstract class RoomTableRun : HandRun
         select new BinaryReader(new MemoryStream((byte[])heard.Content!, 4, ((byte[])heard.Content!).Length - 4)).ReadString();
 
     /// <summary>Seats the local player, some other humans, and bots on what seats are left.</summary>
-    protected void OpenRoom(string tableRow, int humans)
+    protected void OpenRoom(TableData table, int humans)
     {
-        var table = new TableData(tableRow) { tableNumber = 1 };
         TableData.GetAllTableData()[0] = table;
         Menu.currentTableData = table;
         for (var i = 0; i < humans; i++) Join(table);

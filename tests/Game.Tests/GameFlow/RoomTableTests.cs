@@ -7,14 +7,11 @@ namespace Faceoff.GameCore.Tests.GameFlow;
 /// <summary>What the client that leads a room does for the others.</summary>
 public sealed class RoomTableTests : RoomTableRun
 {
-    private const string ForTwo = "0,Test,2,CashGame,yes,20,100,0.25,Chips,,,1,0,50,,,bg_posh,Posh";
-    private const string ForFour = "0,Test,4,CashGame,yes,20,100,0.25,Chips,,,1,0,50,,,bg_posh,Posh";
-
     [Fact]
     public void Bots_without_chips_make_room_for_new_ones()
     {
         LocalMove = player => player.AllIn(Pot, logAction: true);
-        OpenRoom(ForFour, humans: 1);
+        OpenRoom(TestTable.CashGame(seats: 4), humans: 1);
         PlayHands(60);
         Assert.DoesNotContain(Table, static player => player.isBusted);
         Assert.Equal(Table.Select(static player => player.ActorId), Room.ActorIdOrderedListAsOnMC);
@@ -33,7 +30,7 @@ public sealed class RoomTableTests : RoomTableRun
         };
         var turnStarted = 0d;
         On(NotificationType.APlayerTurnStarted, _ => turnStarted = World.Clock.Time);
-        OpenRoom(ForTwo, humans: 2);
+        OpenRoom(TestTable.CashGame(seats: 2), humans: 2);
         PlayUntil(() =>
         {
             Assert.True(World.Clock.Time < turnStarted + 45 || !Game.WaitingForRemotePokerAction);
@@ -48,7 +45,7 @@ public sealed class RoomTableTests : RoomTableRun
     public void Who_moves_when_the_time_is_up_pays_nothing()
     {
         LocalMove = player => player.RaiseTo(Table.MinRaise(), Pot, logAction: true);
-        OpenRoom(ForTwo, humans: 2);
+        OpenRoom(TestTable.CashGame(seats: 2), humans: 2);
         PlayUntil(() => Game.WaitingForRemotePokerAction && Table[1].AmountOwed > 0);
         var (move, chips) = (Table.moveCount, Table[1].ChipStack);
         Game.HandleAutoFoldMcOnly(1);
@@ -66,7 +63,7 @@ public sealed class RoomTableTests : RoomTableRun
         LocalMove = player => player.RaiseTo(Table.MinRaise(), Pot, logAction: true);
         var end = 0.0;
         On(NotificationType.FaceoffReady, _ => end = World.Clock.Time);
-        OpenRoom(ForTwo, humans: 2);
+        OpenRoom(TestTable.CashGame(seats: 2), humans: 2);
         PlayUntil(() => Game.showHoleCardsButton.IsActive);
         var start = World.Clock.Time;
         PlayUntil(() => World.Clock.Time > start + 2.5);
@@ -80,7 +77,7 @@ public sealed class RoomTableTests : RoomTableRun
     [Fact]
     public void A_player_who_leaves_on_turn_is_folded_at_once_and_a_bot_takes_the_seat()
     {
-        OpenRoom(ForFour, humans: 2);
+        OpenRoom(TestTable.CashGame(seats: 4), humans: 2);
         PlayUntil(() => Game.WaitingForRemotePokerAction);
         var leaver = Table[1];
         Leave(1);
@@ -93,11 +90,11 @@ public sealed class RoomTableTests : RoomTableRun
 
     /// <summary>The other human has no game that would end the wait.</summary>
     [Theory]
-    [InlineData(ForTwo)]
-    [InlineData(ForFour)]
-    public void Who_is_out_of_chips_and_never_answers_loses_the_seat(string table)
+    [InlineData(2)]
+    [InlineData(4)]
+    public void Who_is_out_of_chips_and_never_answers_loses_the_seat(int seats)
     {
-        OpenRoom(table, humans: 2);
+        OpenRoom(TestTable.CashGame(seats), humans: 2);
         PlayUntil(() => Table.moveCount == 3);
         var silent = Table[1];
         silent.ChipStack = silent.AmountInPot = 0;
@@ -115,7 +112,7 @@ public sealed class RoomTableTests : RoomTableRun
     {
         OnlineServices.Instance.Connect(new("http://127.0.0.1"), new RefusingAccounts());
         PlayerData.SyncCurrenciesFromServer(0, 0);
-        OpenRoom(ForFour, humans: 2);
+        OpenRoom(TestTable.CashGame(seats: 4), humans: 2);
         PlayUntil(() => !Room.Client!.IsInRoom, within: 5);
         Assert.Single(TakeLines(LogLevel.Error));
         Assert.Equal(0, PlayerData.currency.chips!.visualVal);
@@ -126,7 +123,7 @@ public sealed class RoomTableTests : RoomTableRun
     {
         OnlineServices.Instance.Connect(new("http://127.0.0.1"), new RefusingAccounts());
         PlayerData.SyncCurrenciesFromServer(0, 0);
-        OpenRoom(ForFour, humans: 2);
+        OpenRoom(TestTable.CashGame(seats: 4), humans: 2);
         Game.OnLeftTable();
         Room.IsPlayingMultiplayer = false;
         Open(CashTable, 2000, 2000, 2000);
@@ -140,7 +137,7 @@ public sealed class RoomTableTests : RoomTableRun
     public void Nobody_sits_down_with_other_stacks_than_the_table_has(int claimed, int expected)
     {
         (Lies["InitialStack"], Lies["Level"], Lies["Deck"], Lies["Collection"]) = (claimed, "high", new byte[] { 200 }, new byte[300]);
-        OpenRoom(ForFour, humans: 2);
+        OpenRoom(TestTable.CashGame(seats: 4), humans: 2);
         Assert.Equal((expected, 1), (Table[1].ChipStack, Table[1].Level));
         PlayHands(1);
         Assert.True(Table.CheckTableState(Table.SerializeForNetwork()));
@@ -150,7 +147,7 @@ public sealed class RoomTableTests : RoomTableRun
     public void Nobody_is_sent_to_another_table_than_the_one_chosen()
     {
         (FalsePlan["TableNumber"], FalsePlan["DealerPos"]) = (TableData.GetAllTableData().Length, -7);
-        OpenRoom(ForFour, humans: 2);
+        OpenRoom(TestTable.CashGame(seats: 4), humans: 2);
         Assert.Equal((1, Menu.currentTableData), (Game.TableNumber, Table.tableData));
         PlayHands(1);
     }
@@ -160,7 +157,7 @@ public sealed class RoomTableTests : RoomTableRun
     {
         HeroBustManager.weekNumber = 1;
         HeroBustManager.SetFreeWeeklyHeroes();
-        OpenRoom(ForFour, humans: 4);
+        OpenRoom(TestTable.CashGame(seats: 4), humans: 4);
         var taken = Room.GetActorIdToSelectedHeroIdDictionary(includingLateJoiners: true).Values.ToList();
         for (var bot = 1; taken.Count < (int)Hero.MAX; bot++)
         {
@@ -179,7 +176,7 @@ public sealed class RoomTableTests : RoomTableRun
     [Fact]
     public void Who_is_left_alone_wins_the_sit_and_go()
     {
-        OpenRoom("0,Test,2,SitAndGo,yes,,,,Chips,1000,2000,1,0,100|200|400,3000,1000,bg_posh,Posh", humans: 2);
+        OpenRoom(TestTable.SitAndGo(seats: 2), humans: 2);
         PlayUntil(() => Game.WaitingForRemotePokerAction);
         Leave(1);
         PlayUntil(() => Game.sitAndGoBustedDialog.position == 1, within: 20);
@@ -189,7 +186,7 @@ public sealed class RoomTableTests : RoomTableRun
     [Fact]
     public void Who_is_left_alone_wins_the_sit_and_go_also_when_another_hand_begins()
     {
-        OpenRoom("0,Test,2,SitAndGo,yes,,,,Chips,1000,2000,1,0,100|200|400,3000,1000,bg_posh,Posh", humans: 2);
+        OpenRoom(TestTable.SitAndGo(seats: 2), humans: 2);
         PlayUntil(() => Game.WaitingForRemotePokerAction);
         LetOtherLead();
         Table[1].ChipStack = 0;
@@ -201,7 +198,7 @@ public sealed class RoomTableTests : RoomTableRun
     [Fact]
     public void Who_has_lost_a_sit_and_go_leaves_with_the_winner()
     {
-        OpenRoom("0,Test,2,SitAndGo,yes,,,,Chips,1000,2000,1,0,100|200|400,3000,1000,bg_posh,Posh", humans: 2);
+        OpenRoom(TestTable.SitAndGo(seats: 2), humans: 2);
         PlayUntil(() => Table.moveCount == 3);
         Game.LocalPlayer.ChipStack = Game.LocalPlayer.AmountInPot = 0;
         Game.InterruptHandWithNewHand();
@@ -218,7 +215,7 @@ public sealed class RoomTableTests : RoomTableRun
     [Fact]
     public void Who_comes_late_gets_a_bots_seat_in_the_next_hand()
     {
-        OpenRoom(ForFour, humans: 1);
+        OpenRoom(TestTable.CashGame(seats: 4), humans: 1);
         PlayUntil(() => Table.moveCount == 3);
         var latecomer = JoinLate();
         Assert.DoesNotContain(Table, player => player.ActorId == latecomer);
@@ -240,7 +237,7 @@ public sealed class RoomTableTests : RoomTableRun
             isLeading = false;
             FollowOther();
         });
-        OpenRoom(ForFour, humans: 2);
+        OpenRoom(TestTable.CashGame(seats: 4), humans: 2);
         LocalMove = CheckOrCall;
         PlayUntil(() => !isLeading && Game.WaitingForRemotePokerAction);
         var (bot, move) = (Game.CurrentPlayer!, Table.moveCount);

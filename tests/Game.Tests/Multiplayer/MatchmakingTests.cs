@@ -22,7 +22,7 @@ public sealed class MatchmakingTests : HandRun
     [InlineData(1, "1 2 w", "1 2 w")]
     public void The_room_that_is_soonest_in_play_is_chosen(int expected, params string[] rooms)
     {
-        Menu.currentTableData = new("0,Test,3,CashGame,yes,20,100,0.25,Chips,,,1,0,50,,,bg,Posh") { tableNumber = 1 };
+        Menu.currentTableData = TestTable.CashGame(seats: 3);
         string[] names = [.. rooms.Select(Open)];
         Room.Client = NewMember();
         Room.Client.EnterLobby();

@@ -7,8 +7,6 @@ namespace Faceoff.GameCore.Tests.Multiplayer;
 /// <summary>What a client makes of what others tell, when they play by the rules and when they don't.</summary>
 public sealed class RoomEventTests : RoomTableRun
 {
-    private const string ForFour = "0,Test,4,CashGame,no,20,100,0.25,Chips,,,1,0,50,,,bg,Posh";
-
     public static TheoryData<EventCode, object?> Nonsense => new()
     {
         { EventCode.ValidatePlayerAction, 7 },
@@ -170,7 +168,7 @@ public sealed class RoomEventTests : RoomTableRun
     [Fact]
     public void Whoever_begins_a_hand_knows_who_is_gone()
     {
-        OpenRoom(ForFour, humans: 3);
+        OpenRoom(TestTable.CashGame(seats: 4, hasActionCards: false), humans: 3);
         PlayUntil(() => Game.IsHandUnderWay);
         LetOtherLead();
         DropOut(2);
@@ -412,7 +410,7 @@ public sealed class RoomEventTests : RoomTableRun
     public void Nobody_bets_more_than_the_rules_allow(string move, bool isAllowed)
     {
         FalsePlan["DealerPos"] = 2;
-        OpenRoom(ForFour.Replace("0.25", "0"), humans: 4);
+        OpenRoom(TestTable.CashGame(seats: 4, ante: 0f, hasActionCards: false), humans: 4);
         PlayUntil(() => Game is { WaitingForRemotePokerAction: true, CurrentPlayerActorId: 2 });
         Assert.Equal((75, 50), (Pot.Amount, Pot.amountToCall));
         Say(EventCode.ValidatePlayerAction, $"{move}-{Table.moveCount}");
@@ -467,7 +465,7 @@ public sealed class RoomEventTests : RoomTableRun
     {
         var isOnTurn = false;
         LocalMove = _ => isOnTurn = true;
-        OpenRoom(ForFour, humans: 2);
+        OpenRoom(TestTable.CashGame(seats: 4, hasActionCards: false), humans: 2);
         PlayUntil(() => isOnTurn || Game.WaitingForRemotePokerAction);
         if (!isOnTurn) Say(EventCode.ValidatePlayerAction, $"C-{Table.moveCount}");
         PlayUntil(() => isOnTurn, within: 30);

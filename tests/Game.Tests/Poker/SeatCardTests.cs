@@ -1,3 +1,5 @@
+using Faceoff.GameCore.Tests;
+
 namespace Holdem.Tests;
 
 /// <summary>How action cards come to the seats, and what they can ask of the table.</summary>
@@ -8,7 +10,7 @@ public sealed class SeatCardTests : TableRun
     [Fact]
     public void A_tournament_goes_through_each_deck_once()
     {
-        Seat(SitAndGoTable.Replace(",no,", ",yes,"), 1000, 1000);
+        Seat(TestTable.SitAndGo(), 1000, 1000);
         foreach (var player in Table) player.PrepareDeckForHand(TenKinds);
         var counts = new List<int>();
         for (var hand = 1; hand <= 10; hand++)
@@ -26,7 +28,7 @@ public sealed class SeatCardTests : TableRun
     [Fact]
     public void A_cash_game_deals_three_new_cards_a_hand_without_doubles()
     {
-        Seat(CashTable.Replace(",no,", ",yes,"), 1000, 1000);
+        Seat(TestTable.CashGame(), 1000, 1000);
         foreach (var player in Table) player.PrepareDeckForHand(TenKinds);
         for (var hand = 1; hand <= 30; hand++)
         {

@@ -5,10 +5,6 @@ namespace Holdem.Tests;
 /// <summary>A table that tests play at by hand: the seats and their state, without pictures, room or game flow.</summary>
 public abstract class TableRun : TableSceneRun
 {
-    // Without XP, which would write the player's profile to disk at every fold.
-    protected const string CashTable = "0,Test,5,CashGame,no,20,100,0.25,Chips,,,1,0,50,,,bg_posh,Posh";
-    protected const string SitAndGoTable = "0,Test,5,SitAndGo,no,,,,Chips,1000,2000,1,0,100|200|400,3000,1000,bg_posh,Posh";
-
     protected TableRun()
     {
         StateManager.Instance.CurrentState = StateManager.State.Play;
@@ -16,10 +12,14 @@ public abstract class TableRun : TableSceneRun
         World.Find<ChipPlacer>()!.Destroy();
     }
 
+    protected static TableData CashTable => TestTable.CashGame(hasActionCards: false);
+
+    protected static TableData SitAndGoTable => TestTable.SitAndGo(hasActionCards: false);
+
     /// <summary>Seats players with these stacks, the local one first.</summary>
-    protected Table Seat(string tableRow, params int[] stacks)
+    protected Table Seat(TableData table, params int[] stacks)
     {
-        Seat(tableRow, stacks, static player => player.SetActorId(player.localSeatIndex + 1));
+        Seat(table, stacks, static player => player.SetActorId(player.localSeatIndex + 1));
         Game.SetupAvatarsForTable(stacks.Length);
         return Table;
     }

@@ -12,9 +12,9 @@ public sealed class BettingPanelTests : HandRun
 
     /// <summary>Whatever is on offer is allowed, and takes exactly the chips that its button names.</summary>
     [Theory]
-    [InlineData(CashTable, 3)]
-    [InlineData(SitAndGoTable, 2)]
-    public void Each_button_costs_what_it_says(string table, int seats)
+    [InlineData(TableType.CashGame, 3)]
+    [InlineData(TableType.SitAndGo, 2)]
+    public void Each_button_costs_what_it_says(TableType type, int seats)
     {
         LanguageManager.SetLanguage("English", changeLanguageOnServer: false);
         var random = new Random(seats);
@@ -60,7 +60,7 @@ public sealed class BettingPanelTests : HandRun
         for (var tables = 0; missing.Count > 0; tables++)
         {
             Assert.True(tables < 100, $"Never on offer: {string.Join(", ", missing)}");
-            Open(table, [.. Enumerable.Range(0, seats).Select(_ => random.Next(150, 2500))]);
+            Open(TestTable.Of(type), [.. Enumerable.Range(0, seats).Select(_ => random.Next(150, 2500))]);
             var last = Game.NumMatches + 10;
             PlayUntil(() => missing.Count == 0 || Game.NumMatches >= last || Table.Count(static player => !player.isBusted) < 2, within: 6000);
         }

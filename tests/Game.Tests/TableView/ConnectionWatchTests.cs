@@ -5,7 +5,6 @@ namespace Faceoff.GameCore.Tests.TableView;
 /// <summary>What becomes of the turns of a human who has lost the connection.</summary>
 public sealed class ConnectionWatchTests : RoomTableRun
 {
-    private const string ForThree = "0,Test,3,SitAndGo,yes,,,,Chips,1000,2000,1,0,100|200|400,3000,1000,bg_posh,Posh";
     private static readonly double FullTurn = GameConstants.DEFAULT_TIME_TO_AUTO_FOLD + TableAvatar.MasterClientGrace;
 
     public ConnectionWatchTests() => PlaceKept = TimeSpan.FromHours(1);
@@ -46,7 +45,7 @@ public sealed class ConnectionWatchTests : RoomTableRun
     /// </summary>
     private void Watch()
     {
-        OpenRoom(ForThree, humans: 2);
+        OpenRoom(TestTable.SitAndGo(seats: 3), humans: 2);
         Game.avatars[1].roomPlayer = Room.PlayerWithActorId(JoinLate());
         PlayUntil(() => Game.WaitingForRemotePokerAction);
     }

@@ -77,7 +77,7 @@ public sealed class SeatTests : HandRun
     [InlineData(100000, 2100000000, "03 03 04 04 04 05 05 05 05 06 06 06 06 07 07 07 07 07 07 07 07 07 08 08")]
     public void A_bet_is_laid_out_in_chips(int bigBlind, int amount, string kinds)
     {
-        Open($"0,Test,5,CashGame,yes,20,100,0.25,Chips,,,1,0,{bigBlind},,,bg,Posh", 2000, 2000);
+        Open(TestTable.CashGame(bigBlind: bigBlind), 2000, 2000);
         Game.LocalPlayer.amountAddedToPotThisBettingRound = amount;
         NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfAllPlayers);
         Play(frames: 60);
