@@ -18,6 +18,13 @@ public static class Log
 {
     public static event Action<LogLine>? Written;
 
+    /// <summary>Has a component read along as long as what began it lasts.</summary>
+    public static void Read(Component reader, Action<LogLine> read)
+    {
+        Written += read;
+        reader.Keep(new Ending(() => Written -= read));
+    }
+
     public static void Info(string message, object? context = null) => Write(new(LogLevel.Log, message, null, context));
 
     public static void Warning(string message, object? context = null) => Write(new(LogLevel.Warning, message, null, context));

@@ -33,15 +33,11 @@ public sealed partial class BackendManager : HxInstance<BackendManager>, IDispos
         client.Start();
     }
 
-    public void Dispose()
-    {
-        client?.AvailabilityChanged -= onAvailable;
-        DebugViewManager.OnDebugView -= OnDebugView;
-    }
+    public void Dispose() => client?.AvailabilityChanged -= onAvailable;
 
     private void Init()
     {
-        DebugViewManager.OnDebugView += OnDebugView;
+        DebugViewManager.AddPage(OnDebugView);
         LanguageManager.ChangeOnServer = eventHandler.userRequests.ChangeLanguage;
         _username = HxPrefs.Instance.GetString(HxPrefs.usernameKey);
         _password = HxPrefs.Instance.GetPassword();

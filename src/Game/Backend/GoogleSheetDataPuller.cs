@@ -15,7 +15,7 @@ public sealed class GoogleSheetDataPuller : HxInstance<GoogleSheetDataPuller>, I
     public GoogleSheetDataPuller()
     {
         World.Current.EndWithWorld(this);
-        DebugViewManager.OnDebugView += OnDebugView;
+        DebugViewManager.AddPage(OnDebugView);
     }
 
     /// <summary>Whether the tables are fetched at each start. Only this machine knows.</summary>
@@ -33,11 +33,7 @@ public sealed class GoogleSheetDataPuller : HxInstance<GoogleSheetDataPuller>, I
         client.RetrieveAllTables();
     }
 
-    public void Dispose()
-    {
-        DebugViewManager.OnDebugView -= OnDebugView;
-        client?.Dispose();
-    }
+    public void Dispose() => client?.Dispose();
 
     internal void ParseDataFromGoogleDoc(string query, IReadOnlyList<string> names, IReadOnlyList<string> tables)
     {

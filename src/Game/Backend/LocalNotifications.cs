@@ -1,16 +1,12 @@
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>What there is to remind a player of, and when. A device adds how.</summary>
-public abstract class LocalNotifications : LocalNotificationsInterface, IDisposable
+public abstract class LocalNotifications : LocalNotificationsInterface
 {
     private const string AskedKey = "HasAlreadyAskedForNotificationsPermission";
     private const int Tips = 21;
 
-    protected LocalNotifications()
-    {
-        World.Current.EndWithWorld(this);
-        DebugViewManager.OnDebugView += OnDebugView;
-    }
+    protected LocalNotifications() => DebugViewManager.AddPage(OnDebugView);
 
     public static bool HasAlreadyAskedForNotificationsPermission
     {
@@ -20,12 +16,6 @@ public abstract class LocalNotifications : LocalNotificationsInterface, IDisposa
             HxPrefs.Instance.SetInt(AskedKey, value ? 1 : 0);
             HxPrefs.Instance.Save();
         }
-    }
-
-    public void Dispose()
-    {
-        DebugViewManager.OnDebugView -= OnDebugView;
-        GC.SuppressFinalize(this);
     }
 
     public abstract void ApplicationPause(bool isPaused);

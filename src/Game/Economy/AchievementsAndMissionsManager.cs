@@ -17,7 +17,7 @@ public sealed partial class AchievementsAndMissionsManager : HxInstance<Achievem
     {
         World.Current.EndWithWorld(this);
         HearTheGame();
-        DebugViewManager.OnDebugView += OnDebugView;
+        DebugViewManager.AddPage(OnDebugView);
     }
 
     public AchievementsHelper achievements { get; } = new();
@@ -73,7 +73,6 @@ public sealed partial class AchievementsAndMissionsManager : HxInstance<Achievem
     {
         serverPusher.PushAchievements();
         client?.AchievementEarned -= AchievementMessageHandler;
-        DebugViewManager.OnDebugView -= OnDebugView;
     }
 
     private void SetUpAllAchievementsAndMissionsFromServer(IReadOnlyList<ServerAchievement> allAchievements)

@@ -54,10 +54,11 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
     protected override void OnCreate()
     {
         base.OnCreate();
-        if (IsAlive) purchaser = PurchaserFactory.ManufacturePurchaser();
+        if (!IsAlive) return;
+        purchaser = PurchaserFactory.ManufacturePurchaser();
+        Keep(purchaser);
+        DebugViewManager.AddPage(purchaser.OnDebugView, this);
     }
-
-    protected override void OnDestroy() => purchaser?.Dispose();
 
     private int PriceOf(string kind, object item) => purchaser.GetGoldPriceAmountForProductId(HxServerVirtualGoods.ShortCode(kind, item));
 

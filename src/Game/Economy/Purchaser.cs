@@ -15,7 +15,6 @@ public abstract class Purchaser : IStoreListener, IDisposable
     protected Purchaser()
     {
         connectivity = NotificationCenter.Hear(NotificationType.ConnectivityChange, OnConnectivityChange);
-        DebugViewManager.OnDebugView += OnDebugView;
         InitializePurchasing();
     }
 
@@ -102,7 +101,6 @@ public abstract class Purchaser : IStoreListener, IDisposable
     public void Dispose()
     {
         connectivity.Dispose();
-        DebugViewManager.OnDebugView -= OnDebugView;
         GC.SuppressFinalize(this);
     }
 
@@ -172,7 +170,8 @@ public abstract class Purchaser : IStoreListener, IDisposable
         InitializePurchasing();
     }
 
-    private void OnDebugView()
+    /// <summary>Lets developers buy something.</summary>
+    internal void OnDebugView()
     {
         if (!DebugViewManager.isExpanded) return;
         if (World.Current.Gui.Button("Test Chips IAP")) BuyProductID(nameof(IAPProduct.chips_epic));

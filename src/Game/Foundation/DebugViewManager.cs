@@ -16,11 +16,8 @@ public sealed class DebugViewManager : Component
 
     private Vector2 _scrollPosition;
 
-    /// <summary>
-    /// The pages, in the order in which they joined. Each draws its immediate-mode controls when called. Join when the page's owner is
-    /// created or enabled, leave when it is disabled or destroyed.
-    /// </summary>
-    public static event Action? OnDebugView;
+    /// <summary>The pages, in the order in which they joined.</summary>
+    private static event Action? OnDebugView;
 
     /// <summary>Whether the overlay is shown. Managers print extra state meanwhile, and may clear it to close the overlay.</summary>
     public static bool isShowingDebug { get; set; }
@@ -29,6 +26,15 @@ public sealed class DebugViewManager : Component
     public static bool isExpanded { get; set; } = true;
 
     private static RectangleF WholeScreen => new(0f, 0f, World.Current.Machine.Screen.Width, World.Current.Machine.Screen.Height);
+
+    /// <summary>Adds a page.</summary>
+    /// <param name="draw">Draws its immediate-mode controls.</param>
+    /// <param name="owner">What it goes with; none when it stays until the run ends.</param>
+    public static void AddPage(Action draw, Component? owner = null)
+    {
+        OnDebugView += draw;
+        Ending.With(owner, () => OnDebugView -= draw);
+    }
 
     /// <summary>Lets what lies behind a page recede.</summary>
     public static void DarkenBackground() => World.Current.Gui.Box(WholeScreen);

@@ -15,14 +15,8 @@ public sealed class DevConsoleByeBye : Component
 
     protected override void OnEnable()
     {
-        Log.Written += Keep;
-        DebugViewManager.OnDebugView += DrawPage;
-    }
-
-    protected override void OnDisable()
-    {
-        Log.Written -= Keep;
-        DebugViewManager.OnDebugView -= DrawPage;
+        Log.Read(this, Keep);
+        DebugViewManager.AddPage(DrawPage, this);
     }
 
     protected override void OnGui()

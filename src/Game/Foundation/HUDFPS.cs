@@ -23,9 +23,7 @@ public sealed class HUDFPS : HxInstanceMB<HUDFPS>
 
     public bool IsVisible { get; set; }
 
-    protected override void OnEnable() => DebugViewManager.OnDebugView += DrawPage;
-
-    protected override void OnDisable() => DebugViewManager.OnDebugView -= DrawPage;
+    protected override void OnEnable() => DebugViewManager.AddPage(DrawPage, this);
 
     protected override void OnStart() => timeleft = updateInterval;
 

@@ -27,9 +27,7 @@ public sealed class HxUserReportManager : Component
         }
     }
 
-    protected override void OnEnable() => DebugViewManager.OnDebugView += DrawPage;
-
-    protected override void OnDisable() => DebugViewManager.OnDebugView -= DrawPage;
+    protected override void OnEnable() => DebugViewManager.AddPage(DrawPage, this);
 
     private void DrawPage()
     {

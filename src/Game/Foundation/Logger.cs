@@ -41,14 +41,8 @@ public sealed class Logger : HxInstanceMB<Logger>
 
     protected override void OnEnable()
     {
-        Engine.Log.Written += LogCallbackHandler;
-        DebugViewManager.OnDebugView += DrawPage;
-    }
-
-    protected override void OnDisable()
-    {
-        Engine.Log.Written -= LogCallbackHandler;
-        DebugViewManager.OnDebugView -= DrawPage;
+        Engine.Log.Read(this, LogCallbackHandler);
+        DebugViewManager.AddPage(DrawPage, this);
     }
 
     private static string MailLink(string text)

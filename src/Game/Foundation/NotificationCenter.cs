@@ -33,7 +33,7 @@ public static class NotificationCenter
     public static IDisposable Hear(NotificationType type, OnNotificationDelegate listener)
     {
         AddListener(listener, type);
-        return new Hearing(type, listener);
+        return new Ending(() => RemoveListener(listener, type));
     }
 
     /// <summary>
@@ -90,9 +90,4 @@ public static class NotificationCenter
     }
 
     public static void Reset_USE_ONLY_FOR_UNIT_TESTS() => _listeners = new OnNotificationDelegate?[TypeCount];
-
-    private sealed class Hearing(NotificationType type, OnNotificationDelegate listener) : IDisposable
-    {
-        public void Dispose() => RemoveListener(listener, type);
-    }
 }

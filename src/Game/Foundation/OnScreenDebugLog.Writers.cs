@@ -21,10 +21,13 @@ public sealed partial class OnScreenDebugLog
     /// <summary>Lets warnings into the box with the latest log lines.</summary>
     public static bool ShowTTYWarnings { get; set; }
 
-    public static void AddDebugGlobalCallback(Action<StringBuilder> writer) => DebugGlobalCallbacks.Add(writer);
-
-    /// <summary>For those that go before the run ends.</summary>
-    public static void RemoveDebugGlobalCallback(Action<StringBuilder> writer) => DebugGlobalCallbacks.Remove(writer);
+    /// <param name="writer">Adds its lines.</param>
+    /// <param name="owner">What it goes with; none when it stays until the run ends.</param>
+    public static void AddDebugGlobalCallback(Action<StringBuilder> writer, Component? owner = null)
+    {
+        DebugGlobalCallbacks.Add(writer);
+        Ending.With(owner, () => DebugGlobalCallbacks.Remove(writer));
+    }
 
     public static void AddDebugStateCallback(Action<StringBuilder> writer) => DebugStateCallbacks.Add(writer);
 

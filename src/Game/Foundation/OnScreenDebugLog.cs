@@ -15,14 +15,8 @@ public sealed partial class OnScreenDebugLog : Component
 
     protected override void OnEnable()
     {
-        Engine.Log.Written += Log;
-        DebugViewManager.OnDebugView += DrawPage;
-    }
-
-    protected override void OnDisable()
-    {
-        Engine.Log.Written -= Log;
-        DebugViewManager.OnDebugView -= DrawPage;
+        Engine.Log.Read(this, Log);
+        DebugViewManager.AddPage(DrawPage, this);
     }
 
     protected override void OnUpdate()

@@ -103,16 +103,10 @@ public sealed partial class GameController : HxInstanceMB<GameController>
         this.Hear(NotificationType.UpdatePlayersMoney, OnUpdatePlayersMoney);
         this.Hear(NotificationType.ExpandedSomeCards, OnExpandedSomeCards);
         jailManager.Init(this);
-        DebugViewManager.OnDebugView += OnDebugView;
-        OnScreenDebugLog.AddDebugGlobalCallback(Describe);
+        DebugViewManager.AddPage(OnDebugView, this);
+        OnScreenDebugLog.AddDebugGlobalCallback(Describe, this);
     }
 
     /// <summary>The player has put the game aside, or comes back to it.</summary>
     protected override void OnPause(bool paused) => LocalNotificationsManager.Instance.ApplicationPause(paused);
-
-    protected override void OnDestroy()
-    {
-        DebugViewManager.OnDebugView -= OnDebugView;
-        OnScreenDebugLog.RemoveDebugGlobalCallback(Describe);
-    }
 }

@@ -108,7 +108,7 @@ public sealed partial class Infobar : Component
 
     protected override void OnCreate()
     {
-        DebugViewManager.OnDebugView += OnDebugView;
+        DebugViewManager.AddPage(OnDebugView, this);
         screen = Object.Require<ScreenBase>();
         this.Hear(NotificationType.ShowInfoBar, OnShowInfoBar);
         this.Hear(NotificationType.HideInfoBar, OnHideInfoBar);
@@ -129,8 +129,6 @@ public sealed partial class Infobar : Component
         this.Hear(NotificationType.RefreshPlayerData, OnRefreshPlayerData);
         StartRoutine(PointAtFreeChips());
     }
-
-    protected override void OnDestroy() => DebugViewManager.OnDebugView -= OnDebugView;
 
     private IEnumerator PointAtFreeChips()
     {

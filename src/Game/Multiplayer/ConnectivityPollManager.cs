@@ -21,7 +21,7 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
     public ConnectivityPollManager()
     {
         CoroutineRunner.RunCoroutine(Poll());
-        DebugViewManager.OnDebugView += OnDebugView;
+        DebugViewManager.AddPage(OnDebugView);
     }
 
     /// <summary>The player has asked to leave the room, or the game has on his or her behalf.</summary>

@@ -57,7 +57,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
         base.OnCreate();
         if (!IsAlive) return;
         this.Hear(NotificationType.ConnectivityChange, OnConnectivityChange);
-        DebugViewManager.OnDebugView += OnDebugView;
+        DebugViewManager.AddPage(OnDebugView, this);
         var services = OnlineServices.Instance;
         if (services.IsConnected) Client = new(services.Rooms, TimeProvider.System);
     }
@@ -70,7 +70,6 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
 
     protected override void OnDestroy()
     {
-        DebugViewManager.OnDebugView -= OnDebugView;
         Client?.Dispose();
         Client = null;
     }

@@ -114,11 +114,9 @@ public partial class CashGameTableBuyInDialog : Component
         dialog = Object.Require<Dialog>();
         messagePlace = message.Object.LocalPosition;
         slider.Changed.Add(OnSliderChangedMsg);
-        OnScreenDebugLog.AddDebugGlobalCallback(Describe);
+        OnScreenDebugLog.AddDebugGlobalCallback(Describe, this);
         Listen();
     }
-
-    protected override void OnDestroy() => OnScreenDebugLog.RemoveDebugGlobalCallback(Describe);
 
     /// <summary>Waits for a table to be picked on the map, and closes when there is no hand any more to buy chips for.</summary>
     protected virtual void Listen()

@@ -82,7 +82,7 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
 
         this.Hear(NotificationType.LaunchTable, OnLaunchTable);
         this.Hear(NotificationType.ChangedLanguage, OnChangedLanguage);
-        OnScreenDebugLog.AddDebugGlobalCallback(heroBustManager.Describe);
+        OnScreenDebugLog.AddDebugGlobalCallback(heroBustManager.Describe, this);
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.MainMenu);
         // The main menu's own, before anybody else takes the bar away for a while.
         NotificationCenter.Post(NotificationType.ShowInfoBar);
@@ -94,11 +94,6 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
     {
         HxServerManager.Instance.OnLogInRefused = connectDialog.OnLogInRefused;
         HxServerManager.Instance.Start();
-    }
-
-    protected override void OnDestroy()
-    {
-        if (HasMenus) OnScreenDebugLog.RemoveDebugGlobalCallback(heroBustManager.Describe);
     }
 
     private void OnChangedLanguage(Notification note) => infoBar.OnChangedLanguage();

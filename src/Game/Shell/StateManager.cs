@@ -118,10 +118,8 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
     protected override void OnCreate()
     {
         base.OnCreate();
-        if (IsAlive) OnScreenDebugLog.AddDebugGlobalCallback(Describe);
+        if (IsAlive) OnScreenDebugLog.AddDebugGlobalCallback(Describe, this);
     }
-
-    protected override void OnDestroy() => OnScreenDebugLog.RemoveDebugGlobalCallback(Describe);
 
     private void TellChange()
     {

@@ -12,7 +12,7 @@ public sealed class ActionsLogger : HxInstance<ActionsLogger>
     private string? lastMatch;
     private string allSession = "";
 
-    public ActionsLogger() => DebugViewManager.OnDebugView += OnDebugView;
+    public ActionsLogger() => DebugViewManager.AddPage(OnDebugView);
 
     /// <summary>Records a move or choice of the player on turn, and sends it when it is this client's business.</summary>
     /// <param name="action">The code, and what belongs to it.</param>

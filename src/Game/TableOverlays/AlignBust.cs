@@ -63,7 +63,7 @@ public sealed partial class AlignBust : Component
         animator = Object.GetInChildren<BustAnimator>(includeInactive: true)!;
     }
 
-    protected override void OnCreate() => DebugViewManager.OnDebugView += DrawDebugButtons;
+    protected override void OnCreate() => DebugViewManager.AddPage(DrawDebugButtons, this);
 
     protected override void OnEnable()
     {
@@ -82,8 +82,6 @@ public sealed partial class AlignBust : Component
         animator.Enabled = true;
         materialHandler.ResetClippingRadius();
     }
-
-    protected override void OnDestroy() => DebugViewManager.OnDebugView -= DrawDebugButtons;
 
     protected override void OnUpdate() => WatchDebugKey();
 

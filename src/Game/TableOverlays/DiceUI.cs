@@ -62,10 +62,8 @@ public sealed class DiceUI : HxInstanceMB<DiceUI>
     protected override void OnCreate()
     {
         base.OnCreate();
-        DebugViewManager.OnDebugView += OnDebugView;
+        DebugViewManager.AddPage(OnDebugView, this);
     }
-
-    protected override void OnDestroy() => DebugViewManager.OnDebugView -= OnDebugView;
 
     private void Explain(ActionCard card)
     {

@@ -74,14 +74,10 @@ public sealed class HeroAbilityButton : Component
         this.Hear(NotificationType.FinishedDealingCommunityCards, _ => MyTween.Wait(this, TimeUntilUsable, () => canUse = true));
         this.Hear(NotificationType.UpdateCards, _ => ShowWhetherUsable());
         this.Hear(NotificationType.DebugIncrementHeroPower, OnDebugIncrementHeroPower);
-        DebugViewManager.OnDebugView += OnDebugView;
+        DebugViewManager.AddPage(OnDebugView, this);
     }
 
-    protected override void OnDisable()
-    {
-        DebugViewManager.OnDebugView -= OnDebugView;
-        isCharged = false;
-    }
+    protected override void OnDisable() => isCharged = false;
 
     private void Show(float fill, bool withAnimation)
     {

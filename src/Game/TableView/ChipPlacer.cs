@@ -50,10 +50,8 @@ public sealed partial class ChipPlacer : Component
         this.Hear(NotificationType.RakedChips, OnRakedChips);
         this.Hear(NotificationType.ReceivedGameStateFromNetwork, OnReceivedGameState);
         this.Hear(NotificationType.KillTable, OnKillTable);
-        DebugViewManager.OnDebugView += OnDebugView;
+        DebugViewManager.AddPage(OnDebugView, this);
     }
-
-    protected override void OnDestroy() => DebugViewManager.OnDebugView -= OnDebugView;
 
     private static void PutAway(List<Chip> chips)
     {

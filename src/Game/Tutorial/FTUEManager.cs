@@ -89,7 +89,7 @@ public sealed partial class FTUEManager : HxInstanceMB<FTUEManager>
         if (!IsAlive) return;
         instructionHand.Initialise();
         this.Hear(NotificationType.StateChange, instructionHand.OnStateChange);
-        OnScreenDebugLog.AddDebugGlobalCallback(Describe);
+        OnScreenDebugLog.AddDebugGlobalCallback(Describe, this);
     }
 
     protected override void OnUpdate()
@@ -98,11 +98,7 @@ public sealed partial class FTUEManager : HxInstanceMB<FTUEManager>
         foreach (var light in spotlights) light.Hold();
     }
 
-    protected override void OnDestroy()
-    {
-        IsInTutorial = AreMovesPaused = false;
-        OnScreenDebugLog.RemoveDebugGlobalCallback(Describe);
-    }
+    protected override void OnDestroy() => IsInTutorial = AreMovesPaused = false;
 
     private void Describe(StringBuilder text)
     {

@@ -61,10 +61,8 @@ public sealed class SafeAreaHelper : HxInstanceMB<SafeAreaHelper>
         base.OnCreate();
         if (!IsAlive) return;
         lastSafeArea = SafeArea;
-        OnScreenDebugLog.AddDebugGlobalCallback(Describe);
+        OnScreenDebugLog.AddDebugGlobalCallback(Describe, this);
     }
-
-    protected override void OnDestroy() => OnScreenDebugLog.RemoveDebugGlobalCallback(Describe);
 
     protected override void OnUpdate()
     {

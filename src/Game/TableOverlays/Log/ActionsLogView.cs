@@ -145,15 +145,9 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
         logFile = new(World.Machine.DataFolder, HxPrefs.Instance.GetString(PlayerData.LastNameKey));
         Keep(logFile);
         Listen();
-        Log.Written += OnLogged;
-        DebugViewManager.OnDebugView += OnDebugView;
+        Log.Read(this, OnLogged);
+        DebugViewManager.AddPage(OnDebugView, this);
         Offer(SettingsDialogSectionBase.IsOn(SettingsDialog.enableGameLogKey));
-    }
-
-    protected override void OnDestroy()
-    {
-        Log.Written -= OnLogged;
-        DebugViewManager.OnDebugView -= OnDebugView;
     }
 
     protected override void OnEnable()
