@@ -79,7 +79,7 @@ public sealed partial class GameController
     public void ReplacePlayerFromTableWithAIPlayer(int leftPlayerActorId, Player? aiPlayer)
     {
         if (Table.GetPlayerWithActorId(leftPlayerActorId) is not { } leaver) return;
-        if (isHandUnderWay && CurrentPlayer == leaver && !leaver.IsFolded)
+        if (IsHandUnderWay && CurrentPlayer == leaver && !leaver.IsFolded)
         {
             leaver.Fold(Table.getPot(), isForced: false, logAction: true, _ => GiveSeatToBot(leaver, aiPlayer));
         }

@@ -31,7 +31,7 @@ public sealed partial class GameController
     /// <summary>Compares the hands, pays the pots and goes on to the next hand.</summary>
     public IEnumerator FaceoffCoroutine()
     {
-        isHandUnderWay = false;
+        IsHandUnderWay = false;
         isHandDecided = true;
         pokerActionsPanel.HideAll();
         isInFaceoffAnimation = true;
@@ -84,7 +84,7 @@ public sealed partial class GameController
     public IEnumerator OnEveryoneElseFolded()
     {
         HxDebug.Log("Everyone else folded");
-        isHandUnderWay = false;
+        IsHandUnderWay = false;
         isHandDecided = true;
         pokerActionsPanel.HideAll();
         RakePot();

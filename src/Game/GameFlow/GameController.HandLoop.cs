@@ -18,21 +18,18 @@ public sealed partial class GameController
     private int moveLoop;
 
     /// <summary>The cards are dealt and the pot is still open. A turn that ends before or after that moves nothing.</summary>
-    private bool isHandUnderWay;
-
-    /// <summary>The hand is played: neither dealt yet nor decided or given up.</summary>
-    public bool IsHandUnderWay => isHandUnderWay;
+    public bool IsHandUnderWay { get; private set; }
 
     /// <summary>A hand is over and the next has not begun.</summary>
-    public bool IsBetweenHands => !isHandUnderWay && dealing is not { IsRunning: true };
+    public bool IsBetweenHands => !IsHandUnderWay && dealing is not { IsRunning: true };
 
     /// <summary>Goes on with the next move, whatever the hand was waiting for.</summary>
     /// <param name="isRestoringState">The table has just been replaced by the master client's.</param>
     public void NextMove(bool isRestoringState)
     {
         HxDebug.Log("NEXT MOVE");
-        isHandUnderWay |= isRestoringState;
-        if (!isHandUnderWay) return;
+        IsHandUnderWay |= isRestoringState;
+        if (!IsHandUnderWay) return;
         // A card can end the turn as well; the next one begins with its own.
         localPlayerHasDonePokerAction |= !isRestoringState;
         nextMoveCoroutine?.Stop();

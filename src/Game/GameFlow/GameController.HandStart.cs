@@ -27,7 +27,7 @@ public sealed partial class GameController
         StateManager.Instance.ReplaceStateAtIndex(StateManager.State.Play, 0);
         if (Room.IsPlayingMultiplayer) CheckHeroes();
         avatars[0].ShowWaitingForNewHand(false);
-        bustedPlayersOnMatchEnd = isHandUnderWay = false;
+        bustedPlayersOnMatchEnd = IsHandUnderWay = false;
         var table = Table;
         if (Room.IsMasterClient)
         {
@@ -162,7 +162,7 @@ public sealed partial class GameController
         // The own action cards have come one by one while the board was laid.
         while (avatars[0].tableCustomDeck.IsDealing) yield return null;
         BurnCardsWithoutRoom(table);
-        isHandUnderWay = true;
+        IsHandUnderWay = true;
         pokerActionsPanel.ShowQuickActions();
         NextMove(isRestoringState: false);
         NotificationCenter.Post(NotificationType.FinishedDealingCommunityCards);

@@ -35,7 +35,7 @@ public sealed partial class GameController
             GameCulture.Numbers,
             $"moving cards:{CardViewBase.NumMovingCards} cardbusy:{ActionCard.CardBusy} abilityBusy:{HeroBaseAbility.abilityBusy} " +
             $"chipsBusy:{ChipPlacer.chipsMoving} faceoff:{isInFaceoffAnimation}\n" +
-            $"q:{Room.NumEventsQueued} timeToBurst:{Math.Max((int)Room.TimeLeftToBurst, 0)} mismatches:{Room.NumMismatches}");
+            $"q:{Room.NumEventsQueued} timeToBurst:{Math.Max((int)Room.Network.TimeLeftToBurst, 0)} mismatches:{Room.NumMismatches}");
         var size = World.Gui.Measure(text);
         var place = new RectangleF(new PointF(World.Machine.Screen.Width - size.Width - 10f, 10f), size);
         World.Gui.Label(place with { X = place.X + 1f, Y = place.Y + 1f }, text, Shadow);

@@ -135,7 +135,7 @@ public sealed partial class GameController
     public void InterruptHandWithNewHand()
     {
         StopHand();
-        isHandUnderWay = false;
+        IsHandUnderWay = false;
         CurrentPlayerAvatar.CancelTimer();
         HideButtons();
         DelayedCheckForBustingOrNewMatchCoroutine(returnAllChipsToPlayers: true);
@@ -167,7 +167,7 @@ public sealed partial class GameController
 
         playerList = null;
         pokerTable = null;
-        CancelNextShowButtons = WaitingForRemotePokerAction = isHandUnderWay = decidingIfToLeaveTable = false;
+        CancelNextShowButtons = WaitingForRemotePokerAction = IsHandUnderWay = decidingIfToLeaveTable = false;
         lblPot.Text = "";
         NotificationCenter.Post(NotificationType.KillTable);
         lblTip.Text = "";

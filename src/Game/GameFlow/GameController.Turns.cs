@@ -83,7 +83,7 @@ public sealed partial class GameController
     public void HandleAutoFoldMcOnly(int localSeatIndex)
     {
         // A clock may run on when a card has ended the hand, or the turn.
-        if (!LeadsTable || !isHandUnderWay || Table.CurrentSeatIndex != localSeatIndex) return;
+        if (!LeadsTable || !IsHandUnderWay || Table.CurrentSeatIndex != localSeatIndex) return;
         if (IsCardOrAbilityActing)
         {
             StartRoutine(HandleAutoFoldAfterCard(localSeatIndex, Table.moveCount));

@@ -16,18 +16,10 @@ public sealed partial class MultiplayerManager
     private static readonly GuiStyle SeedStyle = new() { TextColor = Color32.Parse("FF4040") };
 
     private readonly DebugNumber waitBeforeKillingApp = new("Wait Before Killing App", 0f);
-
-    /// <summary>Seconds by which everything from others is late.</summary>
-    internal readonly DebugNumber networkLatency = new("Simulate network latency (sec)", 0f);
-
-    private readonly DebugNumber networkBurstDelay = new("Max time to delay burst events", 5f);
-    private readonly DebugNumber networkNumBurst = new("Simulate burst events", 3f);
     private DebugNumber? roomWaitTime;
-    private double nextBurst;
-    private bool isUsingSimulatedNetworkBurst;
-    private bool isProcessingSimulatedNetworkBurst;
 
-    public float TimeLeftToBurst => (float)(nextBurst - Clock.RealTime);
+    /// <summary>Stands between the room and this client's game.</summary>
+    internal SimulatedNetwork Network { get; } = new();
 
     /// <summary>Writes over the game how it is connected.</summary>
     public static bool showMultiplayerDebugInfo { get; set; }
@@ -87,29 +79,6 @@ public sealed partial class MultiplayerManager
             DebugViewManager.isShowingDebug = false;
         }
 
-        networkLatency.Draw();
-        networkBurstDelay.Draw();
-        gui.BeginRow();
-        networkNumBurst.DrawInRow();
-        var isSwitched = gui.Button(isUsingSimulatedNetworkBurst ? "On" : "Off");
-        gui.EndRow();
-        if (!isSwitched) return;
-        isUsingSimulatedNetworkBurst = !isUsingSimulatedNetworkBurst;
-        if (isUsingSimulatedNetworkBurst) nextBurst = NextBurstTime();
-    }
-
-    private double NextBurstTime() => Clock.RealTime + networkBurstDelay.Value;
-
-    /// <summary>Gathers events for a while, then lets them all go, one a frame.</summary>
-    private void ProcessBurst()
-    {
-        if (!GameController.Instance.IsIdle()) return;
-        var isDue = isProcessingSimulatedNetworkBurst || eventQueue.Count >= networkNumBurst.Value ||
-            (networkBurstDelay.Value > 0f && Clock.RealTime >= nextBurst);
-        if (!isDue) return;
-        isProcessingSimulatedNetworkBurst = true;
-        nextBurst = NextBurstTime();
-        ProcessEventCall(eventQueue.Dequeue());
-        if (eventQueue.Count == 0) isProcessingSimulatedNetworkBurst = false;
+        Network.Draw(gui);
     }
 }

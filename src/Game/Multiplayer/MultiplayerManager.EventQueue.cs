@@ -66,7 +66,7 @@ public sealed partial class MultiplayerManager
         {
             HxDebug.LogWarningSF("{0} from {1}, who is not the master client, is ignored", call.Code, senderid);
         }
-        else if (networkLatency.Value > 0f)
+        else if (Network.networkLatency.Value > 0f)
         {
             StartRoutine(DelayedProcessEventCallCoroutine(call));
         }
@@ -121,7 +121,7 @@ public sealed partial class MultiplayerManager
             Enqueue(call);
         }
 
-        if (isUsingSimulatedNetworkBurst && !isProcessingSimulatedNetworkBurst && eventQueue.Count == 1) nextBurst = NextBurstTime();
+        Network.OnEventQueued(eventQueue.Count);
     }
 
     private void Enqueue(EventCall call)
@@ -181,8 +181,7 @@ public sealed partial class MultiplayerManager
         }
 
         isHoldNoted = false;
-        if (isUsingSimulatedNetworkBurst) ProcessBurst();
-        else ProcessEventCall(eventQueue.Dequeue());
+        if (Network.LetsThrough(eventQueue.Count)) ProcessEventCall(eventQueue.Dequeue());
     }
 
     /// <summary>
@@ -316,7 +315,7 @@ public sealed partial class MultiplayerManager
 
     private IEnumerator DelayedProcessEventCallCoroutine(EventCall call)
     {
-        yield return Wait.Seconds(networkLatency.Value);
+        yield return Wait.Seconds(Network.networkLatency.Value);
         AddEventToQueue(call);
     }
 }

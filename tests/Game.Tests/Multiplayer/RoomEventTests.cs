@@ -423,7 +423,7 @@ public sealed class RoomEventTests : RoomTableRun
     public void With_simulated_latency_each_event_is_late_by_itself()
     {
         WaitForOwnTurn();
-        Room.networkLatency.Value = 2f;
+        Room.Network.networkLatency.Value = 2f;
         Say(EventCode.LevelChanged, 5);
         Wait(1);
         Say(EventCode.LevelChanged, 6);
