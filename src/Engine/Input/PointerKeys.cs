@@ -7,7 +7,7 @@ namespace Faceoff.Engine.Input;
 /// <summary>
 /// Does with keys what others do with the mouse, so that everything can be played without one: the arrows and Tab bring the pointer to the
 /// next thing that can be pressed, Enter and the space bar press it. As long as they are held, the arrows drag it. Page Up and Page Down turn
-/// the wheel.
+/// the wheel. What the player is asked to press, or what leads back, needs no looking for.
 /// </summary>
 internal sealed class PointerKeys
 {
@@ -65,11 +65,14 @@ internal sealed class PointerKeys
             if (Keyboard.Struck(key) && !(isWriting && way.Y == 0f)) Steer(way);
         }
 
-        if (Keyboard.WentDown(Key.Escape)) GoBack();
+        if (Keyboard.WentDown(Key.Escape)) PressTopmost(static button => button.LeadsBack);
         if (isWriting) return;
         if (Keyboard.Struck(Key.PageUp)) Pointer.Turn(NotchesPerPage);
         if (Keyboard.Struck(Key.PageDown)) Pointer.Turn(-NotchesPerPage);
         if (!Keyboard.WentDown(Key.Enter) && !Keyboard.WentDown(Key.Space)) return;
+        // What the keys have been brought to goes before what is offered, but not what the pointer happens to rest on.
+        var isSteered = world.Router.Hovered is { } aim && aim == world.Router.SteeredTo;
+        if (!isSteered && PressTopmost(static button => button.LeadsOn)) return;
         (isHolding, dragTime) = (true, 0f);
         Pointer.Press();
     }
@@ -95,19 +98,20 @@ internal sealed class PointerKeys
         Pointer.Place(Vector2.Clamp(Pointer.Position + (way * pixels), Vector2.Zero, new(world.Machine.Screen.Width, ScreenHeight)));
     }
 
-    /// <summary>Presses what leads back from the topmost thing: whatever lies under a dialog can't be reached.</summary>
-    private void GoBack()
+    /// <summary>Presses one of these buttons, wherever the pointer is: the topmost, as whatever lies under a dialog can't be reached.</summary>
+    private bool PressTopmost(Func<UiButton, bool> isMeant)
     {
         UiButton? top = null;
         foreach (var collider in world.Router.Colliders)
         {
-            if (collider.Object.Get<UiButton>() is not { LeadsBack: true, IsRunning: true } button) continue;
+            if (collider.Object.Get<UiButton>() is not { IsRunning: true } button || !isMeant(button)) continue;
             // Panels that are away wait outside the screen.
             if (PlaceOf(collider) is not { } place || place.X < 0f || place.X > world.Machine.Screen.Width || place.Y < 0f || place.Y > ScreenHeight) continue;
             if (top is null || PanelOf(button).CompareOrder(PanelOf(top)) > 0) top = button;
         }
 
         top?.Object.Tell<IClickHandler, int>(0, static (handler, _) => handler.OnClick());
+        return top is not null;
 
         static UiPanel PanelOf(UiButton button) => button.Object.GetInParents<UiPanel>()!;
     }

@@ -37,6 +37,9 @@ public class UiButton : Component, IClickHandler, IPressHandler, IHoverHandler
     /// <summary>Whether it closes what it belongs to, or leads out of it, as the Escape key does.</summary>
     public bool LeadsBack { get; set; }
 
+    /// <summary>Whether it is the one thing that the player is asked to press, as the Enter key does.</summary>
+    public bool LeadsOn { get; set; }
+
     private float LightOnHover => World.Router.SteeredTo == Object ? SteeredLight : HoverLight;
 
     public void OnClick() => Clicked.CallAll();

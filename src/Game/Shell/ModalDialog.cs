@@ -113,6 +113,9 @@ public sealed class ModalDialog : Dialog
             buttons.IsActive = buttons == group;
         }
 
+        // Where there is no cross either, the only button is the way back as well.
+        if (request.cancelButtonTextKey is null && group.GetInChildren<UiButton>() is { } only) (only.LeadsOn, only.LeadsBack) = (true, !request.showClosebutton);
+
         parts.okTextButtonOnlyLabel.Key = parts.okCancelTextButtons_okLabel.Key = request.okButtonTextKey;
         parts.okCancelTextButtons_cancelLabel.Key = request.cancelButtonTextKey;
         // Leaving is always oxblood.

@@ -30,7 +30,10 @@ public sealed class NotificationBanner : Component
     /// <summary>The text comes as data. Anything beside it makes a celebration of it.</summary>
     private void OnShowBanner(Notification note)
     {
-        waiting.Enqueue(((string)note.data!, note.otherData is not null));
+        var message = ((string)note.data!, note.otherData is not null);
+        // Who tries the same thing again is told once.
+        if (waiting.Contains(message)) return;
+        waiting.Enqueue(message);
         if (waiting.Count == 1) CoroutineRunner.RunCoroutine(ShowAll());
     }
 

@@ -137,7 +137,7 @@ public sealed class HeroAbilityButton : Component
     {
         if (Ability is not { } ability || player.HandsLeftToWinToRechargeAbility > 0 || player.ShotsLeft < ability.GetShots() || Game.UsingActionOrHeroPower) return;
         if (tableAvatar.localSeatIndex != 0 || ability.CanUseNow) ability.StartAbility();
-        else _ = new ModalDialogInfo(ability.InstructionBannerHelper.GetTitleKey(), WhyNot(ability));
+        else NotificationBanner.Say(WhyNot(ability));
     }
 
     private static string WhyNot(HeroBaseAbility ability)

@@ -50,7 +50,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         spinnerCardView.TrySlowSpin(pressed);
         if (!isThrown || GameController.Instance.LocalPlayer.CannotUseActionCardsForBettingRound) return;
         if (actionCard!.CanUseNow) SelectedActionCard(skipLoggingAction: false);
-        else ModalDialogInfo.Tell(actionCard.InstructionBannerHelper.GetTitleKey(), actionCard.InstructionBannerHelper.cannotUseNowMsg);
+        else NotificationBanner.Say(actionCard.InstructionBannerHelper.cannotUseNowMsg);
     }
 
     /// <summary>Whatever else lies open says what it does as well, whoever's it is.</summary>

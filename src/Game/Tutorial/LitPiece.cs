@@ -37,6 +37,7 @@ internal sealed class LitPiece : IDisposable
         lifted = depth + 1 - panels.Min(static panel => panel.Depth);
         foreach (var panel in panels) panel.Depth += lifted;
         if (hasRim) rim = BuildRim(depth);
+        thing.Get<UiButton>()?.LeadsOn = hasRim;
         thing.SetLayerOfAll(Layer.UI);
     }
 
@@ -44,6 +45,7 @@ internal sealed class LitPiece : IDisposable
     {
         if (!thing.IsAlive) return;
         rim?.Destroy();
+        thing.Get<UiButton>()?.LeadsOn = false;
         foreach (var panel in panels) panel.Depth -= lifted;
         ownPanel?.Destroy();
         thing.SetLayerOfAll(layer);

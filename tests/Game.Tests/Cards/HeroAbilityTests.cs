@@ -56,7 +56,7 @@ public sealed class HeroAbilityTests : CardRun
     public void An_ability_that_would_not_work_is_not_paid_for(PokerStageType stage, bool isFrozen, string reason)
     {
         var refusals = new List<string>();
-        On(NotificationType.UI_ShowModalDialog, note => refusals.Add(((ModalDialogInfo)note.data!).textKey));
+        On(NotificationType.ShowNotificationBanner, note => refusals.Add((string)note.data!));
         Deal(stage, turnOf: 0, 1000, 1000, 1000);
         Play(frames: 30, Frame);
         Become(0, Hero.Rarivor);
@@ -65,7 +65,7 @@ public sealed class HeroAbilityTests : CardRun
         var shots = Local.ShotsLeft;
         Game.avatars[0].abilityButton.DoClick();
         Assert.Equal((false, shots), (HeroBaseAbility.abilityBusy, Local.ShotsLeft));
-        Assert.Equal([reason], refusals);
+        Assert.Equal([World.Localisation.Get(reason)], refusals);
     }
 
     /// <summary>The later a pot is won, the more it recharges.</summary>

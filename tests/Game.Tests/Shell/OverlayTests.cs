@@ -1,4 +1,5 @@
 using System.Numerics;
+using Faceoff.Engine.Device;
 using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Assets;
 
@@ -29,6 +30,25 @@ public class OverlayTests : GameRun
         Play(60);
         Click(x, y);
         Click(x, y);
+        Assert.Equal(expected, answer);
+    }
+
+    /// <summary>The pointer rests far from the box.</summary>
+    [Theory]
+    [InlineData(Key.Enter, true, "agreed")]
+    [InlineData(Key.Escape, true, "refused")]
+    [InlineData(Key.Escape, false, "agreed")]
+    public void A_message_with_one_button_can_be_answered_with_keys(Key key, bool hasCross, string expected)
+    {
+        var answer = "";
+        Interface.Get<ModalDialog>();
+        _ = new ModalDialogInfo(
+            "title", "text", cancelButtonTextKey: null, onOk: () => answer += "agreed", onCancel: () => answer += "refused", showClosebutton: hasCross);
+        Play(60);
+        World.Machine.Keyboard.Press(key);
+        Play(1);
+        World.Machine.Keyboard.Release(key);
+        Play(60);
         Assert.Equal(expected, answer);
     }
 

@@ -13,7 +13,7 @@ public sealed class CardPlayTests : HandRun
     {
         var (isMyTurn, told) = (false, "");
         LocalMove = _ => isMyTurn = true;
-        On(NotificationType.UI_ShowModalDialog, note => told = ((ModalDialogInfo)note.data!).titleKey);
+        On(NotificationType.ShowNotificationBanner, note => told = (string)note.data!);
         Open(CashTable, 2000, 2000);
         PlayUntil(() => isMyTurn);
         Game.LocalPlayer.ShotsLeft = shots;
@@ -33,7 +33,7 @@ public sealed class CardPlayTests : HandRun
         view.OnPress(false);
 
         Assert.Equal(isPlayed, ActionCardsMenu.ActiveActionCard == view);
-        Assert.Equal(shots == 0 ? "LiquidCourage.title" : "", told);
+        Assert.Equal(shots == 0 ? card.InstructionBannerHelper.cannotUseNowMsg : "", told);
     }
 
     [Fact]
