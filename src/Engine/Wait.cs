@@ -1,7 +1,9 @@
+using System.Collections;
+
 namespace Faceoff.Engine;
 
 /// <summary>
-/// What a routine yields to be resumed later. Yielding null waits for the next frame, another <see cref="System.Collections.IEnumerator"/>
+/// What a routine yields to be resumed later. Yielding null waits for the next frame, another <see cref="IEnumerator"/>
 /// runs it to its end first, and a <see cref="Routine"/> waits until that one has ended.
 /// </summary>
 public sealed class Wait
@@ -31,4 +33,13 @@ public sealed class Wait
 
     /// <summary>Until the condition holds; it is tested once a frame, first on the next one.</summary>
     public static Wait Until(Func<bool> condition) => new(Kind.Condition, 0f, condition);
+
+    /// <summary>Until something that calls back when it is done has done so; that may be at once.</summary>
+    /// <param name="begin">Begins it, and hands it what to call.</param>
+    public static IEnumerator For(Action<Action> begin)
+    {
+        var isDone = false;
+        begin(() => isDone = true);
+        while (!isDone) yield return null;
+    }
 }

@@ -77,10 +77,7 @@ public abstract partial class ActionCard
     {
         var denier = player.GetADeployedCardDenier();
         DeniedBy = denier?.Name ?? "";
-        if (denier is null) yield break;
-        var isOver = false;
-        denier.Consume(this, () => isOver = true);
-        while (!isOver) yield return null;
+        if (denier is not null) yield return Wait.For(done => denier.Consume(this, done));
     }
 
     /// <summary>Explains the card's next step, which can't be called off any more.</summary>
@@ -121,7 +118,7 @@ public abstract partial class ActionCard
     /// <summary>Strikes a player with the card, and goes on when it is back.</summary>
     protected IEnumerator Slam(Player player)
     {
-        if (view is ActionCardView cardView) yield return GameController.Finish(done => cardView.SlamCardOnPlayer(player.localSeatIndex, done, SlamTime));
+        if (view is ActionCardView cardView) yield return Wait.For(done => cardView.SlamCardOnPlayer(player.localSeatIndex, done, SlamTime));
     }
 
     /// <summary>Takes away somebody's card that has done nothing yet. It may have gone meanwhile, with its owner's hand.</summary>

@@ -32,9 +32,7 @@ public sealed class PrizeViewSingleCards : PrizeViewBase
     protected override IEnumerator Reveal()
     {
         yield return Wait.Seconds(TimeToTurn);
-        var isTurned = false;
-        actionCardView.TurnCardOver(TimeToTurn, withScaleAnimation: true, 0f, () => isTurned = true);
-        yield return Wait.Until(() => isTurned);
+        yield return Wait.For(done => actionCardView.TurnCardOver(TimeToTurn, withScaleAnimation: true, 0f, done));
         GameController.PlaySound(CommonSounds.UNLOCK);
         yield return Motion.ValueTo(0f, 1f, 0.15f, alpha => flare.Alpha = alpha);
     }

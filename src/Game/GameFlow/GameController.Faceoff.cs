@@ -190,10 +190,10 @@ public sealed partial class GameController
         foreach (var player in table.GetPlayers())
         {
             if (player.isBusted || player.IsFolded || !card.ShouldApplyCardForPlayerBeforeFaceoff(player)) continue;
-            yield return Finish(onComplete => ((ActionCardView)card.view!).SlamCardAtPos(card.GetTargetPosWhenSlamming(), onComplete, SlamTime));
+            yield return Wait.For(done => ((ActionCardView)card.view!).SlamCardAtPos(card.GetTargetPosWhenSlamming(), done, SlamTime));
             if (table.GetADeployedCardDenierExcept(player.localSeatIndex) is { } denier)
             {
-                yield return Finish(onComplete => denier.Consume(card, onComplete));
+                yield return Wait.For(done => denier.Consume(card, done));
                 continue;
             }
 

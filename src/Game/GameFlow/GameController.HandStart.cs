@@ -94,14 +94,6 @@ public sealed partial class GameController
     private static void SetSeedOfHand(byte[] table) =>
         RandomSingleton.Instance.SetSeed(RandomSingleton.Instance.CurrentSeed ^ BitConverter.ToInt32(SHA256.HashData(table)));
 
-    /// <summary>A routine that ends when something that calls back has done so.</summary>
-    internal static IEnumerator Finish(Action<Action> begin)
-    {
-        var isDone = false;
-        begin(() => isDone = true);
-        while (!isDone) yield return null;
-    }
-
     private void ShowBuyMoreButton()
     {
         var most = (long)MenuManager.Instance.currentTableData!.maxBuyInBigBlinds * Table.BigBlindAmount;
@@ -144,11 +136,11 @@ public sealed partial class GameController
         table.GeneratePlayersHoleAndActionCards(IsFirstMatch);
         NotificationCenter.Post(NotificationType.MatchStart);
         ActionsLogger.Instance.LogMatchStart(table);
-        yield return Finish(onComplete => dealer.SetDealer(table.DealerPosition, onComplete));
+        yield return Wait.For(done => dealer.SetDealer(table.DealerPosition, done));
         CurrentPlayerAvatar.AppendToLog(CurrentPlayer!.Name + " is the dealer");
         UpdatePotAndMonies();
         yield return dealer.DealHoleCards();
-        yield return Finish(onComplete => dealer.DealActionCards(IsFirstMatch, onComplete));
+        yield return Wait.For(done => dealer.DealActionCards(IsFirstMatch, done));
         table.DealCommunityCards();
         yield return dealer.DealAllCommunityCards();
         if (CurrentTableType == TableType.CashGame)

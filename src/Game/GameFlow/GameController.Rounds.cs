@@ -82,7 +82,7 @@ public sealed partial class GameController
             if (!player.alwaysShowNextCommunityCard) continue;
             if (isFirst) yield return Wait.Seconds(TimeBeforePeek);
             isFirst = false;
-            yield return Finish(onComplete => dealer.ShowNextCommunityCardToPlayer(player.localSeatIndex, onComplete));
+            yield return Wait.For(done => dealer.ShowNextCommunityCardToPlayer(player.localSeatIndex, done));
         }
     }
 

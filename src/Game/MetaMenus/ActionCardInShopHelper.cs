@@ -40,9 +40,7 @@ public sealed class ActionCardInShopHelper : ZoomableActionCard
         isTurning = true;
         try
         {
-            var isTurned = false;
-            actionCardView.TurnCardOver(TurnTime, withScaleAnimation: true, 0f, () => isTurned = true);
-            yield return Wait.Until(() => isTurned);
+            yield return Wait.For(done => actionCardView.TurnCardOver(TurnTime, withScaleAnimation: true, 0f, done));
             yield return NewCardDialog.OnFlippedCard(this);
         }
         finally

@@ -107,9 +107,7 @@ public sealed class NewCardDialog : Component
             flames.Play();
         }
 
-        var isBurnt = false;
-        view.Burn(() => isBurnt = true);
-        yield return Wait.Until(() => isBurnt);
+        yield return Wait.For(view.Burn);
         // The card's own routine ends with it.
         StartRoutine(unpackingCardAnimationHandler.RemoveFromGridAndRedistribute(card, TimeToMoveUp));
     }

@@ -97,14 +97,14 @@ public partial class ActionCardView
                 yield return WaitWhileShowingSelectedActionCardToPlayers(card, skipShowToPlayer: hasDice);
                 if (card.isBeingCancelled) yield break;
                 HandCuffs? handCuffs = null;
-                yield return GameController.Finish(done => GameController.Instance.Table.GetADeployedHandCuffsCardExcept(card, found =>
+                yield return Wait.For(done => GameController.Instance.Table.GetADeployedHandCuffsCardExcept(card, found =>
                 {
                     handCuffs = found;
                     done();
                 }));
                 HxDebug.LogSF("Hand cuffs card found? {0}", handCuffs is not null);
                 isLost = handCuffs is not null;
-                if (isLost) yield return GameController.Finish(done => handCuffs!.Consume(card, done));
+                if (isLost) yield return Wait.For(done => handCuffs!.Consume(card, done));
                 if (isLost) yield break;
             }
 
@@ -142,7 +142,7 @@ public partial class ActionCardView
             if (!card.IsDiceRollFailed) yield break;
             if (GameController.Instance.Table[card.LocalSeatIndex].GetDeployedLuckyCharms() is not { } charms) break;
             HxDebug.Log("Activating lucky charms");
-            yield return GameController.Finish(done => charms.Consume(this, done));
+            yield return Wait.For(done => charms.Consume(this, done));
         }
 
         GameController.PlaySound(CommonSounds.CARD_FLY_OFF);
@@ -151,7 +151,7 @@ public partial class ActionCardView
     private IEnumerator WaitWhileShowingSelectedActionCardToPlayers(ActionCard card, bool skipShowToPlayer)
     {
         if (card.LocalSeatIndex == 0) card.IsFaceUp = true;
-        yield return GameController.Finish(done => MoveCardTo(
+        yield return Wait.For(done => MoveCardTo(
             GetDeployedSecretCardsFanPosition(card.LocalSeatIndex), 1f, skipShowToPlayer, ShowToPlayerForce: false, done));
     }
 

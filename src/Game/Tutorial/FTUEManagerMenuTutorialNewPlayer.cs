@@ -88,9 +88,7 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         using (new LitPiece(Heroes.heroBustContainer, DealerDepth, hasRim: false))
         {
             BustFactory.PlayeHeroSound(Hero.UNKNOWN, DealerSoundsData.FACEOFF_POKER_OUTRIDERS);
-            var hasAnswered = false;
-            Ask(() => hasAnswered = true);
-            yield return Wait.Until(() => hasAnswered);
+            yield return Wait.For(Ask);
             // He steps back in the dark.
             yield return Wait.Seconds(GameController.SCREEN_BLOCKER_FADE_TIME);
         }

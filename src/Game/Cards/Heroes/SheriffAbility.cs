@@ -19,7 +19,7 @@ public sealed class SheriffAbility(int localSeatIndex) : HeroBaseAbility(Hero.Sh
         InstructionBannerHelper.Show();
         yield return Choose();
         if (opponent is not { } prisoner) yield break;
-        if (prisoner.GetADeployedCardDenier() is { } denier) yield return GameController.Finish(done => denier.Consume(this, done));
+        if (prisoner.GetADeployedCardDenier() is { } denier) yield return Wait.For(done => denier.Consume(this, done));
         else yield return LockUp(prisoner);
     }
 

@@ -24,7 +24,7 @@ public sealed class AceInTheHole : AbilityCard
             yield return ChooseCard(OfferedCards, HoleCardCommand);
             ShowAndLogNextInstruction();
             hand.Remove((Card)ChosenCard!.cardBase!);
-            yield return GameController.Finish(ChosenCard.Burn);
+            yield return Wait.For(ChosenCard.Burn);
             ChosenCard.DeleteCard(withAnimation: false, null, playSound: false, ShowToPlayer: false, ShowToPlayerForce: false);
         }
         finally

@@ -15,7 +15,7 @@ public sealed class BullsEye : AbilityCard
     {
         yield return LayOutNewCards(ChooseNextCard);
         // Whoever knew the old card knows nothing of the new one.
-        yield return GameController.Finish(static done => Table.GetNextPreHandCard(0).view!.PeekingResetWithTurnCard(
+        yield return Wait.For(static done => Table.GetNextPreHandCard(0).view!.PeekingResetWithTurnCard(
             withAnimation: true, done, turnCardOver: false, withScaleAnimation: true));
         Game.dealer.ShowNextCommunityCardToPlayer(LocalSeatIndex, null);
         LocalAvatarAnimatedReaction("wink");
@@ -29,7 +29,7 @@ public sealed class BullsEye : AbilityCard
         Table.SetNextPrehandCard((Card)ChosenCard!.cardBase!);
         try
         {
-            yield return GameController.Finish(done => ChosenCard.MoveCardTo(
+            yield return Wait.For(done => ChosenCard.MoveCardTo(
                 Game.dealer.pokerCardDeckTransform.Position, 1f, skipShowToPlayer: true, ShowToPlayerForce: false, done));
         }
         finally

@@ -8,6 +8,6 @@ public sealed class CrookedDealerAnimation : ActionCardAnimationBase
     protected override IEnumerator Steps(object? otherData)
     {
         var (view, newCard) = ((CardViewBase, Card))otherData!;
-        yield return GameController.Finish(done => view.SpinCardOnItselfAndChnage(newCard, done));
+        yield return Wait.For(done => view.SpinCardOnItselfAndChnage(newCard, done));
     }
 }

@@ -33,7 +33,7 @@ public sealed class Crosshair : IDisposable
         drifting?.Stop();
         GameController.PlaySound(WinchesterSounds.RIFLE_SHOT);
         yield return Motion.MoveTo(panel, target.Object.Position, AimTime, ease: MyTween.Ease.InOutSine);
-        yield return Motion.All(host, GameController.Finish(done => target.SpinCardOnItselfAndChnage(newCard, done)), Kick());
+        yield return Motion.All(host, Wait.For(done => target.SpinCardOnItselfAndChnage(newCard, done)), Kick());
         drifting = host.StartRoutine(Drift());
     }
 

@@ -39,10 +39,10 @@ public sealed class FortuneTellerAnimation : ActionCardAnimationBase
             view.fan?.RemoveCard(view, ActionCardsAnimationManager.Instance.Object);
             view.Object.SetLayerOfAll(Layer.UI);
             view.SetDepth(TableParts.Held);
-            yield return GameController.Finish(done => view.MoveCardTo(Place, CardScale, skipShowToPlayer: true, ShowToPlayerForce: false, done));
+            yield return Wait.For(done => view.MoveCardTo(Place, CardScale, skipShowToPlayer: true, ShowToPlayerForce: false, done));
             InvokeNextIntermediateAction();
             GameController.PlaySound(FortuneTellerSounds.REVEAL);
-            yield return GameController.Finish(done => view.ScanCard(ScanTime, done));
+            yield return Wait.For(done => view.ScanCard(ScanTime, done));
         }
         finally
         {

@@ -21,7 +21,7 @@ public sealed class GatlingGun : SecretCard
         foreach (var player in Table.Where(player => ExtraCheck.Basic(LocalSeatIndex, player) && !player.IsAllIn).ToArray())
         {
             // A protection saves only its own player.
-            if (player.GetADeployedCardDenier() is { } denier) yield return GameController.Finish(done => denier.Consume(this, done));
+            if (player.GetADeployedCardDenier() is { } denier) yield return Wait.For(done => denier.Consume(this, done));
             else targets.Add(player);
         }
 

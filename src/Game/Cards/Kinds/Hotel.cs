@@ -19,7 +19,7 @@ public sealed class Hotel : AbilityCard
         var prisoner = opponent!;
         if (view is ActionCardView card)
         {
-            yield return GameController.Finish(done => card.SlamCardAtPos(Game.avatars[prisoner.localSeatIndex].HeroHome, done, SlamTime));
+            yield return Wait.For(done => card.SlamCardAtPos(Game.avatars[prisoner.localSeatIndex].HeroHome, done, SlamTime));
         }
 
         LocalAvatarAnimatedReaction("smirking");

@@ -17,8 +17,8 @@ public sealed class LuckyCharmsAnimation : ActionCardAnimationBase
             this,
             Motion.MoveTo(charm, charm.Object.Position with { Y = saved.Object.Position.Y }, genericAnimTime, ease: MyTween.Ease.InOutSine),
             Motion.ScaleTo(charm, saved.Object.LocalScale / 2f, genericAnimTime, MyTween.Ease.InOutSine));
-        yield return GameController.Finish(done => saved.SpinCardOnItself(Revolutions, SpinTime, done));
-        yield return GameController.Finish(charm.Burn);
+        yield return Wait.For(done => saved.SpinCardOnItself(Revolutions, SpinTime, done));
+        yield return Wait.For(charm.Burn);
         saved.Object.Rotation = Quaternion.Identity;
     }
 }

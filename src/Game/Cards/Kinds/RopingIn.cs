@@ -21,7 +21,7 @@ public sealed class RopingIn : AbilityCard
                 yield return ChooseCard(OfferedCards, HoleCardCommand);
                 InstructionBannerHelper.TempHideCloseButton();
                 var newCard = Table.ReplaceHoleCardFromPlayer(LocalSeatIndex, (Card)ChosenCard!.cardBase!);
-                yield return GameController.Finish(done => ChosenCard.SpinCardOnItselfAndChnage(newCard, done));
+                yield return Wait.For(done => ChosenCard.SpinCardOnItselfAndChnage(newCard, done));
             }
         }
         finally

@@ -66,6 +66,6 @@ public sealed class SleightOfHand : AbilityCard
     private IEnumerator TakeHand()
     {
         var first = ChosenHand * CardsInHand;
-        return GameController.Finish(done => Game.dealer.ReplaceHoleCardsForPlayer(LocalSeatIndex, cards[first..(first + CardsInHand)], done));
+        return Wait.For(done => Game.dealer.ReplaceHoleCardsForPlayer(LocalSeatIndex, cards[first..(first + CardsInHand)], done));
     }
 }

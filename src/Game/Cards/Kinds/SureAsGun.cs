@@ -16,7 +16,7 @@ public sealed class SureAsGun : AbilityCard
         var owner = Owner;
         owner.alwaysShowNextCommunityCard = true;
         NotificationCenter.Post(NotificationType.AppendToLog, World.Current.Localisation.Format("SureAsGun.msg", owner.Name));
-        yield return GameController.Finish(done => Game.dealer.ShowNextCommunityCardToPlayer(LocalSeatIndex, done));
+        yield return Wait.For(done => Game.dealer.ShowNextCommunityCardToPlayer(LocalSeatIndex, done));
         LocalAvatarAnimatedReaction("smile");
     }
 }

@@ -38,7 +38,7 @@ public sealed class Tell : AbilityCard
         try
         {
             yield return Wait.Seconds(TimeToTurn);
-            yield return GameController.Finish(done =>
+            yield return Wait.For(done =>
             {
                 if (LocalSeatIndex == 0) card.TurnCardOver(TimeToTurn, withScaleAnimation: false, delay: 0f, done);
                 else card.Wiggle(TimeToWiggle, done);

@@ -36,7 +36,7 @@ public sealed class SecretsAtWork : Component
             var card = ActionCard.CreateCard(kind)!;
             (card.LocalSeatIndex, card.IsFaceUp) = (0, true);
             var view = game.dealer.SpawnActionCardToFan(card, game.avatars[0].deployedSecretCards, skipAnimation: true, forceSkipShowToPlayer: true);
-            yield return GameController.Finish(done => ActionCardsAnimationManager.Instance.PerformAnimation(card, data(game), done, [static () => { }]));
+            yield return Wait.For(done => ActionCardsAnimationManager.Instance.PerformAnimation(card, data(game), done, [static () => { }]));
             view.DeleteCard(false, null, playSound: false, false, false);
         }
     }
