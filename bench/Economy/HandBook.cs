@@ -126,8 +126,8 @@ internal sealed class HandBook
             : player.localSeatIndex == 0 && carelessness < 0 ? Careful[band]
             : BotProfiles.Get((PlayingStyle)random.Next(3), band);
         var draw = random.Next(100);
-        if (owed == 0 && draw < fold + call) player.Check(logAction: false, isForced: false);
-        else if (draw < fold) player.Fold(pot, isForced: false, logAction: false);
+        if (owed == 0 && draw < fold + call) player.Check(logAction: false);
+        else if (draw < fold) player.Fold(pot, logAction: false);
         else if (draw < fold + call) player.Call(pot, logAction: false);
         else player.RaiseTo(Math.Max(player.GetRaiseOptions()[random.Next(3)], Table.MinRaise()), pot, logAction: false);
     }

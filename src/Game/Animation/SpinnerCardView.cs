@@ -157,7 +157,7 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
         if (!card.IsDiceRollFailed)
         {
             card.LocalAvatarAnimatedReaction("happy-2");
-            actionCardView.SetHighlighted(true, excludeDestroyed: true, excludeDimmed: true);
+            actionCardView.SetHighlighted(true);
             actionCardView.glow.FadeTo(0f, BlinkTime, loopType: MyTween.Loop.pingPong, numOfLoops: Blinks);
         }
         else if (GameController.Instance.Table[card.LocalSeatIndex].GetDeployedLuckyCharms() is not null)

@@ -53,7 +53,7 @@ public abstract partial class AbilityCard
     public void DoActionOnSelectedPlayer(Player player)
     {
         opponent = player;
-        ActionsLogger.Instance.LogAction($"{CommandCode.ChoosePlayer}-{player.ActorId}", isPokerAction: false, isForced: false);
+        ActionsLogger.Instance.LogAction($"{CommandCode.ChoosePlayer}-{player.ActorId}");
         InstructionBannerHelper.Hide();
         Answer();
     }

@@ -32,8 +32,8 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
     }
 
     /// <summary>Takes the card away, always in the same manner.</summary>
-    public override void Discard(bool withAnimation, bool ShowToPlayer, bool ShowToPlayerForce) =>
-        base.Discard(withAnimation: true, ShowToPlayer: false, ShowToPlayerForce: false);
+    public override void Discard(bool withAnimation = true, bool ShowToPlayer = false, bool ShowToPlayerForce = false) =>
+        base.Discard();
 
     /// <summary>What the card does, from its first choice to the last face that somebody makes.</summary>
     protected abstract IEnumerator Play();

@@ -28,7 +28,7 @@ public abstract partial class ActionCard
     {
         ChosenCard = cardView;
         if (cardView.cardBase is { LocalSeatIndex: >= 0 and var seat } && seat < Table.GetPlayers().Count) opponent = Table[seat];
-        ActionsLogger.Instance.LogAction(commandOf!(cardView), isPokerAction: false, isForced: false);
+        ActionsLogger.Instance.LogAction(commandOf!(cardView));
         Answer();
     }
 
@@ -64,14 +64,14 @@ public abstract partial class ActionCard
         finally
         {
             offered = [];
-            foreach (var card in cards) card.SetCanBeClicked(false, excludeDestroyed: true, excludeDimmed: true);
+            foreach (var card in cards) card.SetCanBeClicked(false);
             ViewBoardButtonManager.InstanceIfAny?.HideAndReset();
         }
 
         void Offer()
         {
             if (offer is not null) offer();
-            else foreach (var card in cards) card.SetCanBeClicked(true, excludeDestroyed: true, excludeDimmed: true);
+            else foreach (var card in cards) card.SetCanBeClicked(true);
             // It may have been decided at once.
             if (!IsAsking) return;
             (view as ActionCardView)?.StandByCards();

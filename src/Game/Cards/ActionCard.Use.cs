@@ -52,7 +52,7 @@ public abstract partial class ActionCard
         if (view is not ActionCardView cardView) return;
         Refund();
         cardView.ReturnToPreviousFan();
-        if (LocalSeatIndex != 0 && IsFaceUp) cardView.TurnCardOver(TimeToCover, withScaleAnimation: true, delay: 0f, onComplete: null);
+        if (LocalSeatIndex != 0 && IsFaceUp) cardView.TurnCardOver(TimeToCover);
     }
 
     /// <summary>Lets a card do its work. Its first step runs at once.</summary>
@@ -70,7 +70,7 @@ public abstract partial class ActionCard
     private protected virtual bool CanBeTakenBack => !HasChosen;
 
     /// <summary>Tells everybody that the use was called off.</summary>
-    private protected void WriteStop() => ActionsLogger.Instance.LogAction(CommandCode.Stop, isPokerAction: false, isCancelForced);
+    private protected void WriteStop() => ActionsLogger.Instance.LogAction(CommandCode.Stop, isForced: isCancelForced);
 
     /// <summary>Lets whatever protects a player swallow the card. <see cref="IsDenied"/> says whether anything does.</summary>
     protected IEnumerator MeetDenierOf(Player player)
@@ -199,7 +199,7 @@ public abstract partial class ActionCard
     {
         var board = Game.dealer.communityCardsGrid;
         if (!board.IsExpanded) return;
-        board.SetCardsClickable(false, excludeDestroyed: true, excludeDimmed: true);
+        board.SetCardsClickable(false);
         board.Contract();
         NotificationCenter.Post(NotificationType.UnblurGame);
     }

@@ -169,7 +169,7 @@ public abstract partial class ActionCard : CardBase
     }
 
     /// <summary>Takes the card from its owner and off the table.</summary>
-    public virtual void Discard(bool withAnimation, bool ShowToPlayer, bool ShowToPlayerForce)
+    public virtual void Discard(bool withAnimation = true, bool ShowToPlayer = false, bool ShowToPlayerForce = false)
     {
         Owner.RemoveActionCard(this);
         NotificationCenter.Post(NotificationType.UpdateCards);

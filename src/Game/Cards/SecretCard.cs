@@ -146,7 +146,7 @@ public abstract partial class SecretCard : ActionCard
 
     private void OnFrozenHoldemCards(Notification note)
     {
-        Discard(withAnimation: true, ShowToPlayer: false, ShowToPlayerForce: false);
+        Discard();
         var texts = World.Current.Localisation;
         if (LocalSeatIndex == 0) NotificationBanner.Say(texts.Format("deployedSecretDiscarded.text", texts.Get(Name + ".title")));
     }

@@ -32,7 +32,7 @@ public sealed class PrizeViewSingleCards : PrizeViewBase
     protected override IEnumerator Reveal()
     {
         yield return Wait.Seconds(TimeToTurn);
-        yield return Wait.For(done => actionCardView.TurnCardOver(TimeToTurn, withScaleAnimation: true, 0f, done));
+        yield return Wait.For(done => actionCardView.TurnCardOver(TimeToTurn, onComplete: done));
         GameController.PlaySound(CommonSounds.UNLOCK);
         yield return Motion.ValueTo(0f, 1f, 0.15f, alpha => flare.Alpha = alpha);
     }

@@ -18,7 +18,7 @@ public sealed partial class Dealer
         var card = Table.GetDeck().Deal(faceUp: playerIndex == 0);
         card.LocalSeatIndex = playerIndex;
         Table[playerIndex].GetHoleCards().Insert(2, card);
-        SpawnHoleCard(card, playerIndex).SetCanBeClicked(playerIndex == 0 && !FTUEManager.IsInTutorial, excludeDestroyed: true, excludeDimmed: true);
+        SpawnHoleCard(card, playerIndex).SetCanBeClicked(playerIndex == 0 && !FTUEManager.IsInTutorial);
     }
 
     /// <summary>Exchanges one hole card for the deck's next card.</summary>
@@ -49,7 +49,7 @@ public sealed partial class Dealer
             foreach (var view in cards)
             {
                 view.cardBase!.LocalSeatIndex = playerIndex;
-                view.fan!.SwapCradToAnotherFan(view, Game.avatars[playerIndex].holeCardsFan, skipShowToPlayer: true, animateScale: true);
+                view.fan!.SwapCradToAnotherFan(view, Game.avatars[playerIndex].holeCardsFan);
                 yield return Wait.Seconds(GameConstants.DELAY_PER_CARD_DELT);
             }
 
@@ -88,7 +88,7 @@ public sealed partial class Dealer
             for (var i = 0; i < views.Length; i++)
             {
                 if (i > 0) yield return Wait.Seconds(TimePerPackageCard);
-                pile.AddCard(views[i], skipShowToPlayer: false, animateScale: true);
+                pile.AddCard(views[i], skipShowToPlayer: false);
                 StartRoutine(FlyBeforeTable(views[i], pile));
             }
 
@@ -130,7 +130,7 @@ public sealed partial class Dealer
         HxDebug.Log("Dealing action card to playerIndex " + playerIndex);
         Table[playerIndex].AddActionCard(newCard);
         var pile = Game.avatars[playerIndex].tableCustomDeck.GetFan();
-        SpawnActionCardToFan(newCard, pile, skipAnimation: false, forceSkipShowToPlayer: false).IsMine = playerIndex == 0;
+        SpawnActionCardToFan(newCard, pile).IsMine = playerIndex == 0;
         Table[playerIndex].DropActionCardsWithoutRoom();
     }
 
@@ -142,8 +142,8 @@ public sealed partial class Dealer
         foreach (var card in GetRandomActionCardsFromAllOfTheList(count, exceptCards, playerIndex))
         {
             card.IsHighlighted = card.IsFaceUp = true;
-            var view = SpawnActionCardToFan(card, fan, skipAnimation: false, forceSkipShowToPlayer: false);
-            view.SetCanBeClicked(true, excludeDestroyed: true, excludeDimmed: true);
+            var view = SpawnActionCardToFan(card, fan);
+            view.SetCanBeClicked(true);
             views.Add(view);
         }
 
@@ -159,8 +159,8 @@ public sealed partial class Dealer
         {
             var card = Table.GetDeck().Deal(faceUp);
             card.IsHighlighted = faceUp;
-            views[i] = SpawnCardToFan(card, fan, skipAnimation: false, forceSkipShowToPlayer: false);
-            views[i].SetCanBeClicked(faceUp, excludeDestroyed: true, excludeDimmed: true);
+            views[i] = SpawnCardToFan(card, fan);
+            views[i].SetCanBeClicked(faceUp);
         }
 
         return views;
@@ -171,7 +171,7 @@ public sealed partial class Dealer
     {
         var fan = cardsFanOverride ?? chooseCardsGrid;
         Table[playerIndex].AddActionCard(cardView.actionCard!);
-        fan.SwapCradToAnotherFan(cardView, Game.avatars[playerIndex].tableCustomDeck.GetFan(), skipShowToPlayer: true, animateScale: true);
+        fan.SwapCradToAnotherFan(cardView, Game.avatars[playerIndex].tableCustomDeck.GetFan());
         cardView.IsMine = playerIndex == 0;
         Table[playerIndex].DropActionCardsWithoutRoom();
         MyTween.Wait(this, TimeBeforeChoiceGoes, () => fan.Reset(showAnimation: true));
@@ -181,8 +181,8 @@ public sealed partial class Dealer
     public void SwapCards(int p1Index, int p2Index)
     {
         var (first, second) = (Game.avatars[p1Index].holeCardsFan, Game.avatars[p2Index].holeCardsFan);
-        for (var i = 0; i < 2; i++) first.SwapCradToAnotherFan(first[0], second, skipShowToPlayer: true, animateScale: true);
-        for (var i = 0; i < 2; i++) second.SwapCradToAnotherFan(second[0], first, skipShowToPlayer: true, animateScale: true);
+        for (var i = 0; i < 2; i++) first.SwapCradToAnotherFan(first[0], second);
+        for (var i = 0; i < 2; i++) second.SwapCradToAnotherFan(second[0], first);
         first.Refresh(0f);
         second.Refresh(0f);
     }
@@ -221,12 +221,11 @@ public sealed partial class Dealer
     }
 
     private CardView SpawnHoleCard(Card card, int playerIndex) =>
-        SpawnCardToFan(card, Game.avatars[playerIndex].holeCardsFan, skipAnimation: false, forceSkipShowToPlayer: true);
+        SpawnCardToFan(card, Game.avatars[playerIndex].holeCardsFan, forceSkipShowToPlayer: true);
 
     private static IEnumerator RemoveHoleCard(int playerIndex, int cardIndex)
     {
-        Table[playerIndex].GetHoleCards().getCard(cardIndex).view!.DeleteCard(
-            withAnimation: true, null, playSound: true, ShowToPlayer: false, ShowToPlayerForce: false);
+        Table[playerIndex].GetHoleCards().getCard(cardIndex).view!.DeleteCard(withAnimation: true);
         yield return Wait.Seconds(GameConstants.DELAY_PER_CARD_DELT);
     }
 }

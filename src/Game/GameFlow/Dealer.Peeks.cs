@@ -38,7 +38,7 @@ public sealed partial class Dealer
                 () =>
                 {
                     if (view.cardBase!.IsFaceUp) CountOpened();
-                    else view.TurnCardOver(TimeToTurn, withScaleAnimation: false, delay: 0f, CountOpened);
+                    else view.TurnCardOver(TimeToTurn, withScaleAnimation: false, onComplete: CountOpened);
                 },
                 turnCardOver: false, withScaleAnimation: true);
         }
@@ -47,7 +47,7 @@ public sealed partial class Dealer
 
         void CountOpened()
         {
-            if (--hidden == 0) communityCardsGrid.SetCardsClickable(canEdit, start, end, excludeDestroyed: true, excludeDimmed: true);
+            if (--hidden == 0) communityCardsGrid.SetCardsClickable(canEdit, start, end);
         }
     }
 
@@ -60,7 +60,7 @@ public sealed partial class Dealer
         for (var i = start; i < end; i++)
         {
             var view = communityCardsGrid[i];
-            if (view.cardBase!.IsFaceUp) view.TurnCardOver(TimeToTurn, withScaleAnimation: true, delay: 0f, () => view.StartPeeking(null));
+            if (view.cardBase!.IsFaceUp) view.TurnCardOver(TimeToTurn, onComplete: () => view.StartPeeking(null));
             else view.StartPeeking(null);
         }
     }

@@ -51,7 +51,7 @@ public sealed partial class Dealer
         if (player.isBusted) return;
         foreach (var card in player.actionCards)
         {
-            var view = SpawnActionCardToFan(card, pile, skipAnimation: true, forceSkipShowToPlayer: true);
+            var view = SpawnActionCardToFan(card, pile, skipAnimation: true);
             if (player.localSeatIndex == 0) view.IsMine = true;
         }
     }
@@ -61,10 +61,10 @@ public sealed partial class Dealer
         fan.Reset(showAnimation: true);
         foreach (var card in player.deployedSecretCards.ToArray())
         {
-            var view = SpawnActionCardToFan(card, fan, skipAnimation: true, forceSkipShowToPlayer: true);
+            var view = SpawnActionCardToFan(card, fan, skipAnimation: true);
             card.StartActionCard(view.OnConsume);
         }
     }
 
-    private void Lay(Card card, CardsFan fan) => SpawnCardToFan(card, fan, skipAnimation: true, forceSkipShowToPlayer: true);
+    private void Lay(Card card, CardsFan fan) => SpawnCardToFan(card, fan, skipAnimation: true);
 }

@@ -57,7 +57,7 @@ public sealed partial class Dealer : Component
             {
                 if (player.isBusted) continue;
                 var card = player.GetHoleCards().getCard(pass);
-                SpawnCardToFan(card, Game.avatars[player.localSeatIndex].holeCardsFan, skipAnimation: false, forceSkipShowToPlayer: true);
+                SpawnCardToFan(card, Game.avatars[player.localSeatIndex].holeCardsFan, forceSkipShowToPlayer: true);
                 if (player.localSeatIndex == 0)
                 {
                     card.IsFaceUp = false;
@@ -74,7 +74,7 @@ public sealed partial class Dealer : Component
         yield return Wait.Seconds(TimeToLookAtHand);
         for (var i = 0; i < hand.CountInUse; i++)
         {
-            if (hand.getCard(i) is { IsFaceUp: false, view: { } view }) view.TurnCardOver(TimeToTurnHand, withScaleAnimation: true, 0f, null);
+            if (hand.getCard(i) is { IsFaceUp: false, view: { } view }) view.TurnCardOver(TimeToTurnHand);
         }
     }
 
@@ -96,7 +96,7 @@ public sealed partial class Dealer : Component
         var board = Table.getCommunityCards();
         for (var i = 0; i < board.TotalActualCardsInHand; i++)
         {
-            SpawnCardToFan(board.getCard(i), communityCardsGrid, skipAnimation: false, forceSkipShowToPlayer: false);
+            SpawnCardToFan(board.getCard(i), communityCardsGrid);
             board.getCard(i).IsFaceUp = false;
             yield return Wait.Seconds(GameConstants.DELAY_PER_CARD_DELT);
         }
@@ -121,11 +121,11 @@ public sealed partial class Dealer : Component
         }
     }
 
-    public CardView SpawnCardToFan(Card card, CardsFan fan, bool skipAnimation, bool forceSkipShowToPlayer, int specificIndex = -1) =>
+    public CardView SpawnCardToFan(Card card, CardsFan fan, bool skipAnimation = false, bool forceSkipShowToPlayer = false, int specificIndex = -1) =>
         (CardView)SpawnCardBaseToFan(cardTemplate, card, fan, specificIndex, pokerCardDeckTransform, skipAnimation, forceSkipShowToPlayer);
 
     public ActionCardView SpawnActionCardToFan(
-        ActionCard card, CardsFan fan, bool skipAnimation, bool forceSkipShowToPlayer, int specificIndex = -1) =>
+        ActionCard card, CardsFan fan, bool skipAnimation = false, bool forceSkipShowToPlayer = false, int specificIndex = -1) =>
         (ActionCardView)SpawnCardBaseToFan(
             actionCardTemplate, card, fan, specificIndex, actionCardDeckTransform, skipAnimation, forceSkipShowToPlayer);
 
@@ -153,7 +153,7 @@ public sealed partial class Dealer : Component
             view.Object.Position = sorcePosition.Position;
             view.Object.Rotation = System.Numerics.Quaternion.Identity;
             GameController.PlaySound(CommonSounds.CARD_DEAL);
-            fan.AddCard(view, skipShowToPlayer: forceSkipShowToPlayer || card.LocalSeatIndex != 0, animateScale: true);
+            fan.AddCard(view, skipShowToPlayer: forceSkipShowToPlayer || card.LocalSeatIndex != 0);
         }
 
         view.Object.SetLayerOfAll(layer);
@@ -194,7 +194,6 @@ public sealed partial class Dealer : Component
     {
         NotificationCenter.Post(NotificationType.BlurGame);
         communityCardsGrid.Expand();
-        communityCardsGrid.SetCardsClickable(
-            true, (int)Game.PreviousPokerStage, (int)Game.PokerStage, excludeDestroyed: true, excludeDimmed: true);
+        communityCardsGrid.SetCardsClickable(true, (int)Game.PreviousPokerStage, (int)Game.PokerStage);
     }
 }

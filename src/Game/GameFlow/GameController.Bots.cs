@@ -81,7 +81,7 @@ public sealed partial class GameController
         if (Table.GetPlayerWithActorId(leftPlayerActorId) is not { } leaver) return;
         if (IsHandUnderWay && CurrentPlayer == leaver && !leaver.IsFolded)
         {
-            leaver.Fold(Table.getPot(), isForced: false, logAction: true, _ => GiveSeatToBot(leaver, aiPlayer));
+            leaver.Fold(Table.getPot(), logAction: true, _ => GiveSeatToBot(leaver, aiPlayer));
         }
         else
         {

@@ -127,7 +127,7 @@ public sealed partial class GameController
         {
             var card = hand.getCard(i);
             // Who has left in the middle of the hand may have no cards on the table any more, but still plays for the pot.
-            if (!card.IsFaceUp) card.view?.TurnCardOver(0.5f, withScaleAnimation: true, delay: 0.2f * i, onComplete: null);
+            if (!card.IsFaceUp) card.view?.TurnCardOver(0.5f, delay: 0.2f * i);
             else card.view?.Lift();
         }
     }

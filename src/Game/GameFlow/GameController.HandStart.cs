@@ -167,7 +167,7 @@ public sealed partial class GameController
         {
             foreach (var card in player.DropActionCardsWithoutRoom())
             {
-                if (player.localSeatIndex != 0) card.view?.DeleteCard(withAnimation: true, null, playSound: false, ShowToPlayer: false, ShowToPlayerForce: false);
+                if (player.localSeatIndex != 0) card.view?.DeleteCard(withAnimation: true, playSound: false);
             }
         }
     }

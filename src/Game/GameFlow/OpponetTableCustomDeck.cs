@@ -8,5 +8,5 @@ public sealed class OpponetTableCustomDeck(int localSeatIndex, byte maxCardsBefo
     protected override float TimePerCard => 0f;
 
     protected override ActionCardView SpawnActionCardToFan(ActionCard card) =>
-        dealer.SpawnActionCardToFan(card, actionCardsFan, skipAnimation: true, forceSkipShowToPlayer: true);
+        dealer.SpawnActionCardToFan(card, actionCardsFan, skipAnimation: true);
 }

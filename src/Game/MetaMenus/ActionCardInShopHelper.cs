@@ -40,7 +40,7 @@ public sealed class ActionCardInShopHelper : ZoomableActionCard
         isTurning = true;
         try
         {
-            yield return Wait.For(done => actionCardView.TurnCardOver(TurnTime, withScaleAnimation: true, 0f, done));
+            yield return Wait.For(done => actionCardView.TurnCardOver(TurnTime, onComplete: done));
             yield return NewCardDialog.OnFlippedCard(this);
         }
         finally

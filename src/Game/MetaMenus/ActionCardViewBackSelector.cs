@@ -31,5 +31,5 @@ public sealed class ActionCardViewBackSelector : Component, IClickHandler
     }
 
     /// <summary>Lights the back up if it is the chosen one.</summary>
-    public void ShowChoice() => cardView.SetHighlighted(IsChosen, excludeDestroyed: true, excludeDimmed: true);
+    public void ShowChoice() => cardView.SetHighlighted(IsChosen);
 }

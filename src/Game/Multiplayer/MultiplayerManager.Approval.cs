@@ -131,8 +131,8 @@ public sealed partial class MultiplayerManager
     {
         var game = GameController.Instance;
         lastActionForcedByMC = action;
-        if (action.IsSittingOut) game.LocalPlayer.SitOut(isSitOut: true, logAction: true, isForced: false);
-        else if (action.Code == CommandCode.Fold) game.LocalPlayer.Fold(game.Table.getPot(), isForced: false, logAction: true);
+        if (action.IsSittingOut) game.LocalPlayer.SitOut(isSitOut: true, logAction: true);
+        else if (action.Code == CommandCode.Fold) game.LocalPlayer.Fold(game.Table.getPot(), logAction: true);
         else if (action.Code == CommandCode.CallCheck) game.pokerActionsPanel.OnCallOrCheckClickMsg();
         else if (action.Code == CommandCode.Stop) ProcessRemoteAction(action, LocalActorId);
         else HxDebug.LogErrorSF("Not handling {0}, probably forced by MC", action);

@@ -75,7 +75,7 @@ public sealed partial class Player
         else EndAllIn();
     }
 
-    public void Check(bool logAction, bool isForced)
+    public void Check(bool logAction, bool isForced = false)
     {
         Log("checks");
         GameController.PlaySound(CommonSounds.CHECK_CALL_KNOCK);
@@ -85,23 +85,23 @@ public sealed partial class Player
     }
 
     /// <param name="onSuccess">Told whether the fold went on: another seat's card can turn it into a call.</param>
-    public void Fold(Pot mainPot, bool isForced, bool logAction, Action<bool>? onSuccess = null, bool isFoldedByActionCard = false)
+    public void Fold(Pot mainPot, bool logAction, Action<bool>? onSuccess = null, bool isFoldedByActionCard = false)
     {
         Log("wants to fold");
-        if (logAction) MultiplayerManager.Instance.WaitForApprovalOfAction(Write(CommandCode.Fold, isForced), () => Fold(mainPot, onSuccess, isFoldedByActionCard));
+        if (logAction) MultiplayerManager.Instance.WaitForApprovalOfAction(Write(CommandCode.Fold), () => Fold(mainPot, onSuccess, isFoldedByActionCard));
         else Fold(mainPot, onSuccess, isFoldedByActionCard);
     }
 
     /// <summary>
     /// Sits the player out, who missed the turn or wishes to, or brings him or her back. Missing too many turns costs the seat; a wish doesn't.
     /// </summary>
-    public void SitOut(bool isSitOut, bool logAction, bool isForced)
+    public void SitOut(bool isSitOut, bool logAction, bool isForced = false)
     {
         IsSittingOut = isSitOut;
         if (logAction) ActionsLogger.Instance.LogAction(CommandCode.SitOut + (isSitOut ? "|T" : "|F"), isSitOut, isForced);
         if (!isSitOut) return;
         numberOfTimeOuts++;
-        Fold(Table.getPot(), isForced: false, logAction: false);
+        Fold(Table.getPot(), logAction: false);
         if (localSeatIndex == 0 && !IsSitOutRequest && ++turnsMissed >= GameConstants.TIME_OUT_MAX_NUM) GameController.Instance.LeaveTableAsTimeIsUp();
     }
 

@@ -168,12 +168,12 @@ public sealed partial class Player
         seedOffset += HandEstimate.Trials;
     }
 
-    private void DecidedCheck() => Check(logAction: true, isForced: false);
+    private void DecidedCheck() => Check(logAction: true);
 
     private void DecideToGiveUp(Pot mainPot, bool isOwing)
     {
         LastActionIsFold = isOwing;
-        pokerAction = isOwing ? () => Fold(mainPot, isForced: false, logAction: true) : DecidedCheck;
+        pokerAction = isOwing ? () => Fold(mainPot, logAction: true) : DecidedCheck;
     }
 
     private void BetRaiseOrCall(Pot mainPot)

@@ -74,16 +74,16 @@ public sealed partial class Player
         {
             case (CommandCode.CallCheck, _):
                 if (amountAddedToPotThisBettingRound != mainPot.amountToCall) Call(mainPot, logAction: true);
-                else Check(logAction: true, isForced: false);
+                else Check(logAction: true);
                 break;
             case (CommandCode.AllIn, _):
                 AllIn(mainPot, logAction: true);
                 break;
             case (CommandCode.Fold, _):
-                Fold(mainPot, isForced: false, logAction: true);
+                Fold(mainPot, logAction: true);
                 break;
             case (CommandCode.SitOut, _):
-                SitOut(command.IsSittingOut, logAction: true, isForced: false);
+                SitOut(command.IsSittingOut, logAction: true);
                 break;
             case (CommandCode.Bet, [int amount, _]):
                 Bet(amount, mainPot, logAction: true);

@@ -19,7 +19,7 @@ public sealed class ActionsLogger : HxInstance<ActionsLogger>
     /// <param name="isPokerAction">The player's turn ends with it.</param>
     /// <param name="isForced">This client moves for somebody else, whose time is up.</param>
     /// <returns>The action with the number of the move.</returns>
-    public PlayerActionCommand LogAction(string action, bool isPokerAction, bool isForced)
+    public PlayerActionCommand LogAction(string action, bool isPokerAction = false, bool isForced = false)
     {
         var game = GameController.Instance;
         var command = new PlayerActionCommand($"{action}-{game.Table.moveCount}");

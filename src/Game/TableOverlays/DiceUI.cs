@@ -38,10 +38,9 @@ public sealed class DiceUI : HxInstanceMB<DiceUI>
         if (GameController.Instance.IsLocalPlayerPlaying) MultiplayerManager.Instance.AddExtraTime(GameConstants.DEFAULT_EXTRA_TIME);
         Explain(card);
         light.IsActive = true;
-        view.MoveCardTo(
-            CardsFan.centerScreenPos.Position with { Z = CardViewBase.CENTER_Z_OFFSET }, CardScale, skipShowToPlayer: true, ShowToPlayerForce: false, null);
+        view.MoveCardTo(CardsFan.centerScreenPos.Position with { Z = CardViewBase.CENTER_Z_OFFSET }, CardScale);
         view.Object.SetLayerOfAll(Layer.UI);
-        if (card.LocalSeatIndex != 0 && card is not SecretCard && !card.IsFaceUp) view.TurnCardOver(TimeToTurn, withScaleAnimation: false, 0f, null);
+        if (card.LocalSeatIndex != 0 && card is not SecretCard && !card.IsFaceUp) view.TurnCardOver(TimeToTurn, withScaleAnimation: false);
         try
         {
             yield return view.spinnerCardView.Spin();

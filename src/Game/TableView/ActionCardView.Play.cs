@@ -27,12 +27,12 @@ public partial class ActionCardView
     public void SelectedActionCard(bool skipLoggingAction)
     {
         var (card, game) = (actionCard!, GameController.Instance);
-        if (!skipLoggingAction) ActionsLogger.Instance.LogAction($"{CommandCode.PlayActionCard}-{card.PlayerId}-{card.CardIndex}", isPokerAction: false, isForced: false);
+        if (!skipLoggingAction) ActionsLogger.Instance.LogAction($"{CommandCode.PlayActionCard}-{card.PlayerId}-{card.CardIndex}");
         NotificationCenter.Post(NotificationType.SelectedActionCard, card);
         game.UsingActionOrHeroPower = true;
         if (card.LocalSeatIndex == 0)
         {
-            SetCanBeClicked(false, excludeDestroyed: true, excludeDimmed: true);
+            SetCanBeClicked(false);
             if (!MenuManager.Instance.currentTableData!.isLocalTable) MultiplayerManager.Instance.AddExtraTime(ExtraTime);
             game.CurrentPlayerAvatar.canClick = false;
         }
@@ -50,7 +50,7 @@ public partial class ActionCardView
     public void ReturnToPreviousFan()
     {
         if (previousFan is null) return;
-        if (fan is null) previousFan.AddCard(this, skipShowToPlayer: true, animateScale: true);
+        if (fan is null) previousFan.AddCard(this);
         SetDepth(previousDepth);
         (previousFan, canBeZoomed) = (null, true);
     }
@@ -66,11 +66,10 @@ public partial class ActionCardView
     public void StandByCards() => StandBeforeTable(new(280f, -284f, 0f), 1.15f);
 
     /// <summary>Goes to where everybody sees whose card it is.</summary>
-    public void StandBeforeOwner() => MoveCardTo(
-        GetDeployedSecretCardsFanPosition(actionCard!.LocalSeatIndex), 1f, skipShowToPlayer: true, ShowToPlayerForce: false, null);
+    public void StandBeforeOwner() => MoveCardTo(GetDeployedSecretCardsFanPosition(actionCard!.LocalSeatIndex), 1f);
 
     private void StandBeforeTable(Vector3 place, float size) => MoveCardTo(
-        CardsFan.centerScreenPos.ToWorldPoint(place) with { Z = CENTER_Z_OFFSET }, size, skipShowToPlayer: true, ShowToPlayerForce: false, null);
+        CardsFan.centerScreenPos.ToWorldPoint(place) with { Z = CENTER_Z_OFFSET }, size);
 
     /// <summary>Another client's player has played a card, which may be this one.</summary>
     private void OnReplaySelectedActionCard(Notification note)
@@ -128,7 +127,7 @@ public partial class ActionCardView
     private void Lose(ActionCard card)
     {
         // Handcuffs have taken it away already.
-        if (card.view == this) card.Discard(withAnimation: true, ShowToPlayer: false, ShowToPlayerForce: false);
+        if (card.view == this) card.Discard();
         ActionCardsMenu.Finish(card);
         NotificationCenter.Post(NotificationType.UsedActionCard, card);
     }
@@ -151,8 +150,7 @@ public partial class ActionCardView
     private IEnumerator WaitWhileShowingSelectedActionCardToPlayers(ActionCard card, bool skipShowToPlayer)
     {
         if (card.LocalSeatIndex == 0) card.IsFaceUp = true;
-        yield return Wait.For(done => MoveCardTo(
-            GetDeployedSecretCardsFanPosition(card.LocalSeatIndex), 1f, skipShowToPlayer, ShowToPlayerForce: false, done));
+        yield return Wait.For(done => MoveCardTo(GetDeployedSecretCardsFanPosition(card.LocalSeatIndex), 1f, skipShowToPlayer, onComplete: done));
     }
 
     /// <summary>Lays a secret card where its owner's lie.</summary>
@@ -160,8 +158,8 @@ public partial class ActionCardView
     {
         var avatar = GameController.Instance.avatars[card.LocalSeatIndex];
         card.LocalAvatarAnimatedReaction("smirking");
-        if (fan is null) avatar.deployedSecretCards.AddCard(this, skipShowToPlayer: true, animateScale: true);
-        else fan.SwapCradToAnotherFan(this, avatar.deployedSecretCards, skipShowToPlayer: true, animateScale: true);
+        if (fan is null) avatar.deployedSecretCards.AddCard(this);
+        else fan.SwapCradToAnotherFan(this, avatar.deployedSecretCards);
         avatar.AppendToLog(World.Localisation.Get("messages.deployingSecretCard"));
         GameController.PlaySound(CommonSounds.CARD_DEAL);
         ActionCardsMenu.DeployedSeceretCard(this);

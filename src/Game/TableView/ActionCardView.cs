@@ -96,7 +96,7 @@ public partial class ActionCardView : CardViewBase
     public void OnConsume()
     {
         GameController.Instance.CurrentPlayer!.IfRemoteBotSetWaitingForAnActionToFinish = false;
-        actionCard!.Discard(withAnimation: true, ShowToPlayer: false, ShowToPlayerForce: false);
+        actionCard!.Discard();
     }
 
     protected override void OnEnable()

@@ -115,7 +115,7 @@ public sealed partial class ActionCardsMenu : CardsFan
         foreach (var card in player.actionCards)
         {
             var isUsable = card.GetShots() <= player.ShotsLeft && card.CanUseNow;
-            if (!FTUEManager.IsInTutorial) card.view?.SetHighlighted(isUsable, excludeDestroyed: true, excludeDimmed: true);
+            if (!FTUEManager.IsInTutorial) card.view?.SetHighlighted(isUsable);
         }
 
         NotificationCenter.Post(NotificationType.UpdateCards);

@@ -13,10 +13,10 @@ public class CardView : CardViewBase
     private static readonly (NotificationType Type, Action<CardView> Do)[] TutorialRequests =
     [
         (NotificationType.EnablePlayingCardColliderForTutorial, static view => view.ColliderEnabled = true),
-        (NotificationType.EnablePlayingCardForTutorial, static view => view.SetCanBeClicked(true, excludeDestroyed: true, excludeDimmed: true)),
-        (NotificationType.DisablePlayingCardForTutorial, static view => view.SetCanBeClicked(false, excludeDestroyed: true, excludeDimmed: true)),
-        (NotificationType.HighlightPlayingCardForTutorial, static view => view.SetHighlighted(true, excludeDestroyed: true, excludeDimmed: true)),
-        (NotificationType.StopHighlightPlayingCardForTutorial, static view => view.SetHighlighted(false, excludeDestroyed: true, excludeDimmed: true)),
+        (NotificationType.EnablePlayingCardForTutorial, static view => view.SetCanBeClicked(true)),
+        (NotificationType.DisablePlayingCardForTutorial, static view => view.SetCanBeClicked(false)),
+        (NotificationType.HighlightPlayingCardForTutorial, static view => view.SetHighlighted(true)),
+        (NotificationType.StopHighlightPlayingCardForTutorial, static view => view.SetHighlighted(false)),
     ];
 
     /// <summary>Shown through a card of the board that is frozen.</summary>
@@ -99,7 +99,7 @@ public class CardView : CardViewBase
 
     private void OnAllowPlayerToChooseOthersHoleCard(Notification note)
     {
-        if (cardBase is { IsFaceUp: false }) SetCanBeClicked(true, excludeDestroyed: true, excludeDimmed: true);
+        if (cardBase is { IsFaceUp: false }) SetCanBeClicked(true);
     }
 
     private void OnFrozenHoldemCards(Notification note) => SetFrozen(true);

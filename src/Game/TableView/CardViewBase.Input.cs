@@ -33,7 +33,7 @@ public abstract partial class CardViewBase : IClickHandler
         }
         else if (GameController.Instance.IsLocalPlayerPlaying && IsOffered)
         {
-            SetCanBeClicked(false, excludeDestroyed: true, excludeDimmed: true);
+            SetCanBeClicked(false);
             NotificationCenter.Post(NotificationType.SelectedCard, this);
         }
     }

@@ -63,7 +63,8 @@ public abstract partial class CardViewBase
     /// <param name="skipShowToPlayer">It goes straight there; otherwise it stops at the middle of the screen for a second. Only action cards do.</param>
     /// <param name="ShowToPlayerForce">It is shown open there, whatever it is.</param>
     /// <param name="onComplete">Called when it has arrived.</param>
-    public void MoveCardTo(Vector3 pos, float newScale, bool skipShowToPlayer, bool ShowToPlayerForce, Action? onComplete)
+    public void MoveCardTo(
+        Vector3 pos, float newScale, bool skipShowToPlayer = true, bool ShowToPlayerForce = false, Action? onComplete = null)
     {
         if (fan is not null)
         {
@@ -88,7 +89,7 @@ public abstract partial class CardViewBase
         MyTween.ScaleTo(this, new(ShownScale), FlightTime);
         MyTween.RotateTo(this, Quaternion.Identity, FlightTime);
         var isOthersOpenCard = cardBase is not SecretCard && cardBase!.LocalSeatIndex != 0;
-        if ((isOthersOpenCard || ShowToPlayerForce) && !cardBase!.IsFaceUp) TurnCardOver(FlightTime, withScaleAnimation: false, 0f, null);
+        if ((isOthersOpenCard || ShowToPlayerForce) && !cardBase!.IsFaceUp) TurnCardOver(FlightTime, withScaleAnimation: false);
         var middle = CardsFan.centerScreenPos.Position with { Z = CENTER_Z_OFFSET };
         MyTween.MoveTo(this, middle, FlightTime, onComplete: () => Travel(TimeToShow));
 
@@ -107,7 +108,8 @@ public abstract partial class CardViewBase
     /// <param name="playSound">It is heard.</param>
     /// <param name="ShowToPlayer">It is shown in the middle of the screen before. Only action cards are.</param>
     /// <param name="ShowToPlayerForce">It is shown open there, whatever it is.</param>
-    public virtual void DeleteCard(bool withAnimation, Action? onComplete, bool playSound, bool ShowToPlayer, bool ShowToPlayerForce)
+    public virtual void DeleteCard(
+        bool withAnimation, Action? onComplete = null, bool playSound = true, bool ShowToPlayer = false, bool ShowToPlayerForce = false)
     {
         if (fan is not null)
         {
@@ -122,7 +124,7 @@ public abstract partial class CardViewBase
             if (playSound) PlayFlyingOff(IsOnBoard ? CommonSounds.CARD_FLY_OFF : CommonSounds.COMMUNITY_CARD_FLY_OFF);
             MoveCardTo(
                 CardsFan.centerScreenPos.Position, ShownScale, skipShowToPlayer: false, ShowToPlayerForce,
-                () => DeleteCard(withAnimation, onComplete, playSound, ShowToPlayer: false, ShowToPlayerForce: false));
+                () => DeleteCard(withAnimation, onComplete, playSound));
         }
         else if (withAnimation && canMove)
         {

@@ -29,7 +29,7 @@ public abstract partial class CardViewBase
     /// <param name="withScaleAnimation">It grows a little on the way.</param>
     /// <param name="delay">Seconds until it begins; the sound doesn't wait.</param>
     /// <param name="onComplete">Called when the other side lies there.</param>
-    public virtual void TurnCardOver(float time, bool withScaleAnimation, float delay, Action? onComplete)
+    public virtual void TurnCardOver(float time, bool withScaleAnimation = true, float delay = 0f, Action? onComplete = null)
     {
         GameController.PlaySound(CommonSounds.CARD_FLIP);
         var (half, scale) = (time / 2f, Object.LocalScale);

@@ -112,7 +112,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         cardBase = card;
         card.view = this;
         ShowFace(card);
-        SetHighlighted(false, excludeDestroyed: true, excludeDimmed: true);
+        SetHighlighted(false);
     }
 
     /// <summary>Looks like another view does now, and leaves that its card: one half of a card that is split.</summary>
@@ -157,14 +157,14 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
     public void SetDimmed(bool value)
     {
         Darken(value ? DimmedLight : 1f);
-        if (value) SetHighlighted(false, excludeDestroyed: true, excludeDimmed: true);
+        if (value) SetHighlighted(false);
     }
 
     /// <summary>Lights the card up, or no longer.</summary>
     /// <param name="value">Whether it is lit.</param>
     /// <param name="excludeDestroyed">Not if there is a hole in it.</param>
     /// <param name="excludeDimmed">Not if it is out of play.</param>
-    public virtual void SetHighlighted(bool value, bool excludeDestroyed, bool excludeDimmed)
+    public virtual void SetHighlighted(bool value, bool excludeDestroyed = true, bool excludeDimmed = true)
     {
         if (cardBase is null || value == glow.Object.IsActive) return;
         value &= !IsExcluded(excludeDestroyed, excludeDimmed);
@@ -172,11 +172,14 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         if (value) glowHandler.LerpGlow(0f);
     }
 
-    /// <summary>Lets the player pick the card, or no longer. Cards that can be picked are lit, unless a tutorial points at them itself.</summary>
-    public void SetCanBeClicked(bool value, bool excludeDestroyed, bool excludeDimmed)
+    /// <summary>
+    /// Lets the player pick the card, or no longer; never one that is out of play or has a hole in it. Cards that can be picked are lit, unless a
+    /// tutorial points at them itself.
+    /// </summary>
+    public void SetCanBeClicked(bool value)
     {
-        GetCanBeClicked = ColliderEnabled = value && !IsExcluded(excludeDestroyed, excludeDimmed);
-        if (!FTUEManager.IsInTutorial) SetHighlighted(value, excludeDestroyed, excludeDimmed);
+        GetCanBeClicked = ColliderEnabled = value && !IsExcluded(excludeDestroyed: true, excludeDimmed: true);
+        if (!FTUEManager.IsInTutorial) SetHighlighted(value);
     }
 
     public void PlayParticles() => particles?.Play();
@@ -203,7 +206,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
     {
         if (cardBase is null) return;
         faceSprite.SpriteName = cardBase.GetSpriteName();
-        if (!FTUEManager.IsInTutorial) SetHighlighted(cardBase.IsHighlighted, excludeDestroyed: true, excludeDimmed: true);
+        if (!FTUEManager.IsInTutorial) SetHighlighted(cardBase.IsHighlighted);
     }
 
     protected override void OnCreate()
@@ -219,13 +222,13 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         this.Hear(NotificationType.UpdateCards, OnUpdateCards);
         this.Hear(NotificationType.KillTable, OnKillTable);
         StartTrackingMotion();
-        SetHighlighted(false, excludeDestroyed: true, excludeDimmed: true);
+        SetHighlighted(false);
     }
 
     protected override void OnDisable()
     {
         EndPeeking();
-        SetCanBeClicked(false, excludeDestroyed: true, excludeDimmed: true);
+        SetCanBeClicked(false);
         StopTrackingMotion();
     }
 
@@ -251,6 +254,6 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
         OnDragEnd();
         OnPress(false);
         // Fans outlive the table: none may keep a card that is back in its pool.
-        DeleteCard(withAnimation: false, null, playSound: false, ShowToPlayer: false, ShowToPlayerForce: false);
+        DeleteCard(withAnimation: false, playSound: false);
     }
 }

@@ -30,7 +30,7 @@ public partial class CardsFan : Component
     {
         set
         {
-            foreach (var card in cards) card.SetHighlighted(value, excludeDestroyed: true, excludeDimmed: true);
+            foreach (var card in cards) card.SetHighlighted(value);
             NotificationCenter.Post(NotificationType.UpdateCards);
         }
     }
@@ -49,7 +49,7 @@ public partial class CardsFan : Component
     /// <param name="card">Joins at the end.</param>
     /// <param name="skipShowToPlayer">It goes straight there, without stopping at the middle of the screen.</param>
     /// <param name="animateScale">It grows or shrinks on the way.</param>
-    public void AddCard(CardViewBase card, bool skipShowToPlayer, bool animateScale)
+    public void AddCard(CardViewBase card, bool skipShowToPlayer = true, bool animateScale = true)
     {
         Join(card);
         if (!animateScale) card.Object.LocalScale = new(scale);
@@ -113,7 +113,7 @@ public partial class CardsFan : Component
         foreach (var card in cards.ToArray())
         {
             card.PeekingResetWithTurnCard(withAnimation: false, null, turnCardOver: true, withScaleAnimation: true);
-            card.DeleteCard(showAnimation, onComplete, playSound: true, ShowToPlayer: false, ShowToPlayerForce: false);
+            card.DeleteCard(showAnimation, onComplete);
         }
 
         if (!IsExpanded) return;
@@ -122,7 +122,7 @@ public partial class CardsFan : Component
         FadeBehind(0f);
     }
 
-    public void SwapCradToAnotherFan(CardViewBase card, CardsFan otherFan, bool skipShowToPlayer, bool animateScale)
+    public void SwapCradToAnotherFan(CardViewBase card, CardsFan otherFan, bool skipShowToPlayer = true, bool animateScale = true)
     {
         PlayDealt();
         RemoveCard(card, Object);
@@ -131,7 +131,7 @@ public partial class CardsFan : Component
 
     public void SwapAllCradsToAnotherFan(CardsFan newParentFan)
     {
-        foreach (var card in cards.ToArray()) SwapCradToAnotherFan(card, newParentFan, skipShowToPlayer: true, animateScale: true);
+        foreach (var card in cards.ToArray()) SwapCradToAnotherFan(card, newParentFan);
     }
 
     /// <summary>Exchanges two cards.</summary>
@@ -154,13 +154,12 @@ public partial class CardsFan : Component
     }
 
     /// <summary>Lets the player pick one of these cards, or no longer.</summary>
-    public void SetCardsClickable(bool value, int startFrom, int endAt, bool excludeDestroyed, bool excludeDimmed)
+    public void SetCardsClickable(bool value, int startFrom, int endAt)
     {
-        for (var i = startFrom; i < endAt && i < cards.Count; i++) cards[i].SetCanBeClicked(value, excludeDestroyed, excludeDimmed);
+        for (var i = startFrom; i < endAt && i < cards.Count; i++) cards[i].SetCanBeClicked(value);
     }
 
-    public void SetCardsClickable(bool value, bool excludeDestroyed, bool excludeDimmed) =>
-        SetCardsClickable(value, 0, cards.Count, excludeDestroyed, excludeDimmed);
+    public void SetCardsClickable(bool value) => SetCardsClickable(value, 0, cards.Count);
 
     /// <summary>A card's place in the fan's list or, unless that is asked for, among its fixed places; -1 when it isn't here.</summary>
     public int FindCardIndex(CardViewBase card, bool realListIndex)

@@ -26,10 +26,10 @@ public sealed class CardsFanTester : Component
         skipShowToPlayer = gui.Toggle(skipShowToPlayer, "Skip Show to Player");
         if (gui.Button("Add card")) AddCard();
         var card = fan1.Count > 0 ? fan1[^1] : null;
-        if (gui.Button("Delete card")) card?.DeleteCard(withAnimation: true, null, playSound: true, ShowToPlayer: false, ShowToPlayerForce: false);
-        if (gui.Button("Move card to pos")) card?.MoveCardTo(new(1f, 0f, 0f), 1f, skipShowToPlayer, ShowToPlayerForce: false, null);
-        if (gui.Button("Move card to other fan") && card is not null) fan1.SwapCradToAnotherFan(card, fan2, skipShowToPlayer, animateScale: true);
-        if (gui.Button("Highlight last card")) card?.SetHighlighted(true, excludeDestroyed: true, excludeDimmed: true);
+        if (gui.Button("Delete card")) card?.DeleteCard(withAnimation: true);
+        if (gui.Button("Move card to pos")) card?.MoveCardTo(new(1f, 0f, 0f), 1f, skipShowToPlayer);
+        if (gui.Button("Move card to other fan") && card is not null) fan1.SwapCradToAnotherFan(card, fan2, skipShowToPlayer);
+        if (gui.Button("Highlight last card")) card?.SetHighlighted(true);
         if (gui.Button("Expand")) fan1.Expand();
         if (gui.Button("Contract")) fan1.Contract();
         if (gui.Button("Spin")) actionCard.SpinCardOnItself(Turns, SpinTime, null);
@@ -39,7 +39,7 @@ public sealed class CardsFanTester : Component
     {
         var card = Pool.Get(cardPrefabTemp).Spawn(fan1.Object).Object.Require<CardViewBase>();
         card.SetCard(Card.Create("AS"));
-        card.SetHighlighted(false, excludeDestroyed: true, excludeDimmed: true);
+        card.SetHighlighted(false);
         (card.Object.Position, card.Object.LocalRotation) = (src.Position, src.LocalRotation);
         fan1.AddCard(card, skipShowToPlayer, animateScale: false);
     }

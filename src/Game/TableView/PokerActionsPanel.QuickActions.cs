@@ -143,7 +143,7 @@ public sealed partial class PokerActionsPanel
             return true;
         }
 
-        player.SitOut(isRequested, logAction: true, isForced: false);
+        player.SitOut(isRequested, logAction: true);
         return isRequested;
     }
 

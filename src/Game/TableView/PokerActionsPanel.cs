@@ -146,12 +146,12 @@ public sealed partial class PokerActionsPanel : Component
     {
         var player = Game.CurrentPlayer!;
         if (player.AmountOwed != 0) player.Call(MainPot, logAction: true);
-        else player.Check(logAction: true, isForced: false);
+        else player.Check(logAction: true);
     }
 
     public void OnFoldClickMsg()
     {
-        if (!Game.LocalPlayer.IsFolded) Game.LocalPlayer.Fold(MainPot, isForced: false, logAction: true);
+        if (!Game.LocalPlayer.IsFolded) Game.LocalPlayer.Fold(MainPot, logAction: true);
     }
 
     /// <summary>Asks for the size of the bet; with too few chips for that, goes all-in.</summary>

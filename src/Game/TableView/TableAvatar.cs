@@ -163,7 +163,7 @@ public sealed partial class TableAvatar : Component
         currentBust = null;
     }
 
-    public void AddActionCard(CardViewBase card) => tableCustomDeck.GetFan().AddCard(card, skipShowToPlayer: true, animateScale: true);
+    public void AddActionCard(CardViewBase card) => tableCustomDeck.GetFan().AddCard(card);
 
     /// <summary>Opens the seat's cards for everybody.</summary>
     public void ShowHoleCards()

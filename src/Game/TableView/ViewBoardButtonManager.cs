@@ -66,13 +66,13 @@ public sealed class ViewBoardButtonManager : HxInstanceMB<ViewBoardButtonManager
         choiceOnBoard.Clear();
         if (!Board.IsExpanded) return;
         choiceOnBoard.AddRange(Board.cards.Where(static card => card.GetCanBeClicked));
-        foreach (var card in choiceOnBoard) card.SetCanBeClicked(false, excludeDestroyed: true, excludeDimmed: true);
+        foreach (var card in choiceOnBoard) card.SetCanBeClicked(false);
         Board.Contract();
     }
 
     private void OfferBoardAgain()
     {
         Board.Expand(Board.cards.IndexOf(choiceOnBoard[0]), Board.cards.IndexOf(choiceOnBoard[^1]) + 1);
-        foreach (var card in choiceOnBoard) card.SetCanBeClicked(true, excludeDestroyed: true, excludeDimmed: true);
+        foreach (var card in choiceOnBoard) card.SetCanBeClicked(true);
     }
 }

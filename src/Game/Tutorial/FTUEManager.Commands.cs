@@ -203,7 +203,7 @@ public sealed partial class FTUEManager
 
     private static void Lock(ActionCard card, bool isLocked)
     {
-        card.view!.SetCanBeClicked(!isLocked, excludeDestroyed: true, excludeDimmed: true);
+        card.view!.SetCanBeClicked(!isLocked);
         card.isAvailable = card.view.CanBeDragged = !isLocked;
     }
 

@@ -41,7 +41,7 @@ public abstract class CardRun : HandRun
     {
         var card = (SecretCard)ActionCard.CreateCard(kind)!;
         Table[seat].AddActionCard(card);
-        var view = Game.dealer.SpawnActionCardToFan(card, Game.avatars[seat].deployedSecretCards, skipAnimation: true, forceSkipShowToPlayer: true);
+        var view = Game.dealer.SpawnActionCardToFan(card, Game.avatars[seat].deployedSecretCards, skipAnimation: true);
         card.StartActionCard(view.OnConsume);
         return card;
     }

@@ -132,7 +132,7 @@ public sealed class EveryKindTests : CardRun
         switch (random.Next(6))
         {
             case 0 when player.AmountOwed > 0:
-                player.Fold(Pot, isForced: false, logAction: true);
+                player.Fold(Pot, logAction: true);
                 break;
             case 1 when player.AmountOwed > 0:
                 player.RaiseTo(options[0], Pot, logAction: true);

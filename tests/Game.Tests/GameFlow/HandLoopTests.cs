@@ -73,7 +73,7 @@ public sealed class HandLoopTests : HandRun
     [Fact]
     public void Blinds_of_a_sit_and_go_rise_every_third_hand()
     {
-        LocalMove = static player => player.Fold(GameController.Instance.Table.getPot(), isForced: false, logAction: true);
+        LocalMove = static player => player.Fold(GameController.Instance.Table.getPot(), logAction: true);
         var blinds = new List<int>();
         On(NotificationType.MatchStart, _ => blinds.Add(Table.BigBlindAmount));
         Open(SitAndGoTable, 1_000_000, 1_000_000, 1_000_000);
@@ -85,7 +85,7 @@ public sealed class HandLoopTests : HandRun
     [Fact]
     public void Bots_hurry_while_they_are_among_themselves()
     {
-        LocalMove = player => player.Fold(Pot, isForced: false, logAction: true);
+        LocalMove = player => player.Fold(Pot, logAction: true);
         Open(CashTable, 2000, 2000, 2000);
         PlayUntil(() => Game.LocalPlayer.IsFolded);
         Play(frames: 2, Frame);
@@ -101,7 +101,7 @@ public sealed class HandLoopTests : HandRun
     {
         Open(SitAndGoTable, 2000, 2000, 2000, 2000);
         PlayUntil(() => Table.moveCount == 3);
-        foreach (var player in Table.Skip(2)) player.Fold(Pot, isForced: false, logAction: false);
+        foreach (var player in Table.Skip(2)) player.Fold(Pot, logAction: false);
         Table[1].ChipStack = 0;
         Assert.True(Game.HasAPlayerJustBustedOut());
         Assert.False(Game.CheckIfLeftAloneOnTable());
@@ -214,7 +214,7 @@ public sealed class HandLoopTests : HandRun
         Open(CashTable, 2000, 2000, 2000, 2000);
         PlayUntil(() => Game.IsLocalPlayerPlaying && Table.moveCount > 2);
         var move = Table.moveCount;
-        Table[1].Fold(Pot, isForced: false, logAction: false, isFoldedByActionCard: true);
+        Table[1].Fold(Pot, logAction: false, isFoldedByActionCard: true);
         Table[2].RaiseTo(200, Pot, logAction: false);
         for (var i = 0; i < 40; i++) Step();
         Assert.Equal((true, 200), (Table[1].IsFolded, Pot.amountToCall));
@@ -228,7 +228,7 @@ public sealed class HandLoopTests : HandRun
         LocalMove = null;
         Open(CashTable, 2000, 2000);
         PlayUntil(() => Game.IsLocalPlayerPlaying && Table.moveCount > 2);
-        Table[1].Fold(Pot, isForced: false, logAction: false, isFoldedByActionCard: true);
+        Table[1].Fold(Pot, logAction: false, isFoldedByActionCard: true);
         Game.NextMove(isRestoringState: false);
         Game.UsingActionOrHeroPower = false;
         Assert.False(Game.IsLocalPlayerPlaying);
@@ -282,7 +282,7 @@ public sealed class HandLoopTests : HandRun
         switch (random.Next(8))
         {
             case 0 when player.AmountOwed > 0:
-                player.Fold(Pot, isForced: false, logAction: true);
+                player.Fold(Pot, logAction: true);
                 break;
             case 1:
                 player.AllIn(Pot, logAction: true);

@@ -18,7 +18,7 @@ public abstract class HandRun : TableSceneRun
     protected static void CheckOrCall(Player player)
     {
         if (player.AmountOwed > 0) player.Call(GameController.Instance.Table.getPot(), logAction: true);
-        else player.Check(logAction: true, isForced: false);
+        else player.Check(logAction: true);
     }
 
     protected static void On(NotificationType type, NotificationCenter.OnNotificationDelegate listener) => NotificationCenter.AddListener(listener, type);
@@ -68,7 +68,7 @@ public abstract class HandRun : TableSceneRun
     {
         var card = ActionCard.CreateCard(kind)!;
         Table[seat].AddActionCard(card);
-        Game.dealer.SpawnActionCardToFan(card, Game.avatars[seat].tableCustomDeck.GetFan(), skipAnimation: true, forceSkipShowToPlayer: true)
+        Game.dealer.SpawnActionCardToFan(card, Game.avatars[seat].tableCustomDeck.GetFan(), skipAnimation: true)
             .IsMine = seat == 0;
         return card;
     }

@@ -203,7 +203,7 @@ public sealed class RoomEventTests : RoomTableRun
         Say(EventCode.BustedPlayerBoughtMoreChips, 1500);
         Wait(0.5);
         Assert.Equal((0, true), (buyer.ChipStack, buyer.isBusted));
-        LocalMove = player => player.Fold(Pot, isForced: false, logAction: true);
+        LocalMove = player => player.Fold(Pot, logAction: true);
         LocalMove(Game.LocalPlayer);
         PlayUntil(() => buyer.ChipStack == 1500, within: 300);
     }

@@ -70,7 +70,7 @@ public sealed class BettingTests : TableRun
         Seat(SitAndGoTable, 1000, 1000, 1000);
         StartHand();
         NextPlayer().RaiseTo(300, Pot, logAction: false);
-        NextPlayer().Fold(Pot, isForced: false, logAction: false);
+        NextPlayer().Fold(Pot, logAction: false);
         Assert.False(Table.IsRoundOver());
         NextPlayer().Call(Pot, logAction: false);
         Assert.True(Table.IsRoundOver());
@@ -92,7 +92,7 @@ public sealed class BettingTests : TableRun
         var onTurn = NextPlayer();
         Assert.Equal(3, onTurn.localSeatIndex);
         Game.WaitingForRemotePokerAction = true;
-        Table[1].Fold(Pot, isForced: false, logAction: false, isFoldedByActionCard: true);
+        Table[1].Fold(Pot, logAction: false, isFoldedByActionCard: true);
         Assert.True(Game.WaitingForRemotePokerAction && onTurn.isWaitingForTurn);
         Assert.Equal((true, false), (Table[1].IsFolded, Table[1].isWaitingForTurn));
         onTurn.Call(Pot, logAction: false);
@@ -108,7 +108,7 @@ public sealed class BettingTests : TableRun
             StartHand();
             Table[1].SitOut(isSitOut: true, logAction: false, isForced: true);
             Assert.True(Table[1].IsFolded && Table[1].IsSittingOut);
-            Table[1].SitOut(isSitOut: false, logAction: false, isForced: false);
+            Table[1].SitOut(isSitOut: false, logAction: false);
             Assert.Equal((hand, false), (Table[1].numberOfTimeOuts, Table[1].IsSittingOut));
         }
 
@@ -117,17 +117,17 @@ public sealed class BettingTests : TableRun
         for (var hand = 0; hand < 2; hand++)
         {
             StartHand();
-            Table[0].SitOut(isSitOut: true, logAction: false, isForced: false);
+            Table[0].SitOut(isSitOut: true, logAction: false);
         }
 
         Table[0].IsSitOutRequest = false;
         StartHand();
-        Table[0].SitOut(isSitOut: true, logAction: false, isForced: false);
+        Table[0].SitOut(isSitOut: true, logAction: false);
         Play(60);
         Assert.NotNull(Game.pokerTable);
         StartHand();
         Assert.False(Table[0].IsSittingOut);
-        Table[0].SitOut(isSitOut: true, logAction: false, isForced: false);
+        Table[0].SitOut(isSitOut: true, logAction: false);
         Play(60);
         Assert.Null(Game.pokerTable);
     }

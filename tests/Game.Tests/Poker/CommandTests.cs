@@ -93,7 +93,7 @@ public sealed class CommandTests : TableRun
     public void The_logger_writes_the_hand()
     {
         ActionsLogger.Instance.LogMatchStart(Table);
-        Assert.Equal("F-5", ActionsLogger.Instance.LogAction("F", isPokerAction: true, isForced: false));
+        Assert.Equal("F-5", ActionsLogger.Instance.LogAction("F", isPokerAction: true));
     }
 
     private void Send(string command)

@@ -29,7 +29,7 @@ public sealed class PayoutTests : TableRun
             player.ChipStack = 0;
             player.AmountInPot = amounts[index];
             Pot.Add(amounts[index]);
-            if (folded.Contains(player.Name)) player.Fold(Pot, isForced: false, logAction: false);
+            if (folded.Contains(player.Name)) player.Fold(Pot, logAction: false);
         }
 
         foreach (var card in (string[])["2S", "3D", "7H", "8C", "TD"]) Table.getCommunityCards().Add(Card.Create(card));
@@ -100,7 +100,7 @@ public sealed class PayoutTests : TableRun
         switch (random.Next(10))
         {
             case 0 when player.AmountOwed > 0:
-                player.Fold(Pot, isForced: false, logAction: false);
+                player.Fold(Pot, logAction: false);
                 break;
             case 1:
                 player.AllIn(Pot, logAction: false);
@@ -110,7 +110,7 @@ public sealed class PayoutTests : TableRun
                 break;
             default:
                 if (player.AmountOwed > 0) player.Call(Pot, logAction: false);
-                else player.Check(logAction: false, isForced: false);
+                else player.Check(logAction: false);
                 break;
         }
 

@@ -143,7 +143,7 @@ public sealed class BettingPanelTests : HandRun
         Play(frames: 10, Frame);
         Assert.False(Panel.IsShowing);
         Panel.OnToggleSitOutMsg();
-        if (isTurnOver) Game.LocalPlayer.SitOut(isSitOut: true, logAction: true, isForced: false);
+        if (isTurnOver) Game.LocalPlayer.SitOut(isSitOut: true, logAction: true);
         else Panel.OnToggleSitOutMsg();
         hand.Contract();
         Play(frames: 10, Frame);

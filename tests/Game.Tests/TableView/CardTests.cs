@@ -122,7 +122,7 @@ public sealed class CardTests : HandRun
         fan.contractedSpaceX = 100;
         for (var i = 0; i < 2; i++) Add(i);
         Play(frames: 40, Frame);
-        Game.dealer.SpawnCardToFan(new Card(Card.Create("AS")) { LocalSeatIndex = 0 }, fan, skipAnimation: false, forceSkipShowToPlayer: false);
+        Game.dealer.SpawnCardToFan(new Card(Card.Create("AS")) { LocalSeatIndex = 0 }, fan);
         Play(frames: 4, Frame);
         fan.RemoveCard(fan[0], fan.Object);
         Play(frames: 40, Frame);
@@ -170,11 +170,11 @@ public sealed class CardTests : HandRun
         Play(frames: 40, Frame);
         fan.Object.IsActive = isVisible;
         var done = 0;
-        cards[0].TurnCardOver(0.5f, withScaleAnimation: true, delay: 0.1f, Count);
+        cards[0].TurnCardOver(0.5f, delay: 0.1f, onComplete: Count);
         cards[1].SpinCardOnItself(3, 0.5f, Count);
         cards[2].Wiggle(0.1f, Count);
         cards[3].Burn(Count);
-        cards[4].MoveCardTo(Vector3.UnitX, 1f, skipShowToPlayer: true, ShowToPlayerForce: false, Count);
+        cards[4].MoveCardTo(Vector3.UnitX, 1f, onComplete: Count);
         cards[5].SpinCardOnItselfAndChnage(Card.Create("AS"), Count);
         cards[6].ScanCard(1f, Count);
         Play(frames: 80, Frame);
@@ -195,9 +195,9 @@ public sealed class CardTests : HandRun
         var closed = hand.scale;
         // The table is swept for the first hand.
         Play(frames: 20, Frame);
-        for (var i = 0; i < 2; i++) Game.dealer.SpawnCardToFan(Card.Create("2345"[i] + "S"), hand, skipAnimation: true, forceSkipShowToPlayer: true);
+        for (var i = 0; i < 2; i++) Game.dealer.SpawnCardToFan(Card.Create("2345"[i] + "S"), hand, skipAnimation: true);
         Play(frames: 3);
-        for (var i = 0; i < 2; i++) hand[i].TurnCardOver(0.5f, withScaleAnimation: true, 0.2f * i, null);
+        for (var i = 0; i < 2; i++) hand[i].TurnCardOver(0.5f, withScaleAnimation: true, 0.2f * i);
         for (var (frame, last) = (0, closed); frame < 120; frame++)
         {
             Play(frames: 1);
@@ -211,5 +211,5 @@ public sealed class CardTests : HandRun
     }
 
     private CardView Add(int index) =>
-        Game.dealer.SpawnCardToFan(Card.Create("23456789"[index] + "H"), fan, skipAnimation: false, forceSkipShowToPlayer: true);
+        Game.dealer.SpawnCardToFan(Card.Create("23456789"[index] + "H"), fan, forceSkipShowToPlayer: true);
 }

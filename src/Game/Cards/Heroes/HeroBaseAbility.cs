@@ -80,7 +80,7 @@ public abstract class HeroBaseAbility
         Game.UsingActionOrHeroPower = true;
         Game.UnhighlightActionCards();
         if (Game.IsLocalPlayerPlaying && !FTUEManager.IsInTutorial) MultiplayerManager.Instance.AddExtraTime(GameConstants.DEFAULT_EXTRA_TIME);
-        ActionsLogger.Instance.LogAction(CommandCode.PlayAbility, isPokerAction: false, isForced: false);
+        ActionsLogger.Instance.LogAction(CommandCode.PlayAbility);
         Owner.ResetHandsLeftToWinToRechargeAbility();
         Owner.ShotsLeft -= Math.Min(GetShots(), Owner.ShotsLeft);
         use = null;

@@ -61,14 +61,14 @@ public sealed class SheriffAbility(int localSeatIndex) : HeroBaseAbility(Hero.Sh
         }
 
         (opponent, isAsking) = (Table[seat], false);
-        ActionsLogger.Instance.LogAction($"{CommandCode.ChoosePlayer}-{opponent.ActorId}", isPokerAction: false, isForced: false);
+        ActionsLogger.Instance.LogAction($"{CommandCode.ChoosePlayer}-{opponent.ActorId}");
     }
 
     private void OnCancelledAction(Notification note)
     {
         if (!isAsking) return;
         isAsking = false;
-        ActionsLogger.Instance.LogAction(CommandCode.Stop, isPokerAction: false, isForced: note.data is true);
+        ActionsLogger.Instance.LogAction(CommandCode.Stop, isForced: note.data is true);
     }
 
     private IEnumerator LockUp(Player prisoner)

@@ -25,7 +25,7 @@ public sealed class AceInTheHole : AbilityCard
             ShowAndLogNextInstruction();
             hand.Remove((Card)ChosenCard!.cardBase!);
             yield return Wait.For(ChosenCard.Burn);
-            ChosenCard.DeleteCard(withAnimation: false, null, playSound: false, ShowToPlayer: false, ShowToPlayerForce: false);
+            ChosenCard.DeleteCard(withAnimation: false, playSound: false);
         }
         finally
         {
@@ -33,7 +33,7 @@ public sealed class AceInTheHole : AbilityCard
             if (!HasChosen && ReferenceEquals(hand[Extra], extra))
             {
                 hand.Remove(Extra);
-                extra.view?.DeleteCard(withAnimation: true, null, playSound: true, ShowToPlayer: false, ShowToPlayerForce: false);
+                extra.view?.DeleteCard(withAnimation: true);
             }
 
             SwapChooseCardsFanToPrimaryFan();

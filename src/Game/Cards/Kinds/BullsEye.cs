@@ -29,12 +29,11 @@ public sealed class BullsEye : AbilityCard
         Table.SetNextPrehandCard((Card)ChosenCard!.cardBase!);
         try
         {
-            yield return Wait.For(done => ChosenCard.MoveCardTo(
-                Game.dealer.pokerCardDeckTransform.Position, 1f, skipShowToPlayer: true, ShowToPlayerForce: false, done));
+            yield return Wait.For(done => ChosenCard.MoveCardTo(Game.dealer.pokerCardDeckTransform.Position, 1f, onComplete: done));
         }
         finally
         {
-            ChosenCard.DeleteCard(withAnimation: false, null, playSound: false, ShowToPlayer: false, ShowToPlayerForce: false);
+            ChosenCard.DeleteCard(withAnimation: false, playSound: false);
         }
     }
 }

@@ -43,7 +43,7 @@ public sealed class DreamCatcher : AbilityCard
                 // After the first it is always the same card that can be exchanged again.
                 yield return ChooseCard(
                     cardsToCome, view => $"{CommandCode.ChooseCommunityCard}-{board.IndexOf(view)}",
-                    () => EditedCard?.SetCanBeClicked(true, excludeDestroyed: true, excludeDimmed: true));
+                    () => EditedCard?.SetCanBeClicked(true));
                 Exchange(board.IndexOf(ChosenCard!));
                 yield return Wait.Seconds(TimeToWake);
                 LocalAvatarAnimatedReaction(Faces[World.Current.Random.Next(Faces.Length)]);

@@ -39,14 +39,14 @@ public sealed class FortuneTellerAnimation : ActionCardAnimationBase
             view.fan?.RemoveCard(view, ActionCardsAnimationManager.Instance.Object);
             view.Object.SetLayerOfAll(Layer.UI);
             view.SetDepth(TableParts.Held);
-            yield return Wait.For(done => view.MoveCardTo(Place, CardScale, skipShowToPlayer: true, ShowToPlayerForce: false, done));
+            yield return Wait.For(done => view.MoveCardTo(Place, CardScale, onComplete: done));
             InvokeNextIntermediateAction();
             GameController.PlaySound(FortuneTellerSounds.REVEAL);
             yield return Wait.For(done => view.ScanCard(ScanTime, done));
         }
         finally
         {
-            if (GameController.InstanceIfAny is { pokerTable: not null } && card.view == view) Seat(card.LocalSeatIndex).holeCardsFan.AddCard(view, skipShowToPlayer: true, animateScale: true);
+            if (GameController.InstanceIfAny is { pokerTable: not null } && card.view == view) Seat(card.LocalSeatIndex).holeCardsFan.AddCard(view);
         }
     }
 }

@@ -15,7 +15,7 @@ public sealed class GatlingGun : SecretCard
     {
         IsFaceUp = true;
         InstructionBannerHelper.Show();
-        view!.MoveCardTo(new Vector3(0f, 0f, CardViewBase.CENTER_Z_OFFSET), SizeToSee, skipShowToPlayer: true, ShowToPlayerForce: false, null);
+        view!.MoveCardTo(new Vector3(0f, 0f, CardViewBase.CENTER_Z_OFFSET), SizeToSee);
         yield return Wait.Seconds(TimeToSee);
         var targets = new List<Player>();
         foreach (var player in Table.Where(player => ExtraCheck.Basic(LocalSeatIndex, player) && !player.IsAllIn).ToArray())

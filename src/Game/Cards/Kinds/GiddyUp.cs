@@ -26,7 +26,7 @@ public sealed class GiddyUp : AbilityCard
 
         bool? isGone = null;
         var owner = Owner;
-        owner.Fold(Table.getPot(), isForced: false, logAction: false, hasFolded => isGone = hasFolded);
+        owner.Fold(Table.getPot(), logAction: false, hasFolded => isGone = hasFolded);
         // Somebody's trap may keep the rider at the table.
         while (isGone is null) yield return null;
         if (isGone is false) yield break;

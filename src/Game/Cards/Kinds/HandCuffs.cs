@@ -19,7 +19,7 @@ public sealed class HandCuffs : SecretCard
         SetOff(() =>
         {
             // Its owner may have left meanwhile, and taken it along.
-            if (deniedCard.view is not null) deniedCard.Discard(withAnimation: true, ShowToPlayer: false, ShowToPlayerForce: false);
+            if (deniedCard.view is not null) deniedCard.Discard();
             NotificationCenter.Post(NotificationType.CardWasBlocked);
             onComplete();
         });

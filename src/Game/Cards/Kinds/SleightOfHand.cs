@@ -55,8 +55,7 @@ public sealed class SleightOfHand : AbilityCard
         cards = new CardView[CardsInHand * Data.y];
         for (var i = 0; i < cards.Length; i++)
         {
-            cards[i] = Game.dealer.SpawnCardToFan(
-                Table.GetDeck().Deal(IsLocalPlayerPlaying), fanOf(i / CardsInHand), skipAnimation: false, forceSkipShowToPlayer: true);
+            cards[i] = Game.dealer.SpawnCardToFan(Table.GetDeck().Deal(IsLocalPlayerPlaying), fanOf(i / CardsInHand), forceSkipShowToPlayer: true);
         }
 
         yield return ChooseCard(cards, view => $"{CommandCode.ChooseNewHand}-{Array.IndexOf(cards, view) / CardsInHand}");

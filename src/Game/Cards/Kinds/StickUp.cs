@@ -16,7 +16,7 @@ public sealed class StickUp : AbilityCard
         thief.AddActionCard(card);
         thief.DropActionCardsWithoutRoom();
         if (card.view is not ActionCardView { fan: { } pile } view) return;
-        pile.SwapCradToAnotherFan(view, Game.avatars[thief.localSeatIndex].tableCustomDeck.GetFan(), skipShowToPlayer: true, animateScale: true);
+        pile.SwapCradToAnotherFan(view, Game.avatars[thief.localSeatIndex].tableCustomDeck.GetFan());
         view.IsMine = thief.localSeatIndex == 0;
     }
 

@@ -40,7 +40,7 @@ public sealed class Tell : AbilityCard
             yield return Wait.Seconds(TimeToTurn);
             yield return Wait.For(done =>
             {
-                if (LocalSeatIndex == 0) card.TurnCardOver(TimeToTurn, withScaleAnimation: false, delay: 0f, done);
+                if (LocalSeatIndex == 0) card.TurnCardOver(TimeToTurn, withScaleAnimation: false, onComplete: done);
                 else card.Wiggle(TimeToWiggle, done);
             });
             yield return Wait.Seconds(TimeToLook);

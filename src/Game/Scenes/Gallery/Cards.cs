@@ -18,7 +18,7 @@ public sealed class Cards : Exhibit
         TableScene.BuildEffects(root.Object);
         Show(root, "open", "AS", static _ => { });
         Show(root, "covered", "AS", static view => view.card.IsFaceUp = false);
-        Show(root, "lit", "KH", static view => view.SetHighlighted(true, excludeDestroyed: true, excludeDimmed: true));
+        Show(root, "lit", "KH", static view => view.SetHighlighted(true));
         Show(root, "out of play", "QD", static view => view.SetDimmed(true));
         Show(root, "shot", "JC", static view => view.IsBurnt = true);
         Show(root, "split", "TD", static view =>
@@ -38,7 +38,7 @@ public sealed class Cards : Exhibit
             view.StartPeeking(null);
         });
 
-        Show(root, "turned", "2D", static view => Repeat(view, () => view.TurnCardOver(0.5f, withScaleAnimation: true, 0f, null)));
+        Show(root, "turned", "2D", static view => Repeat(view, () => view.TurnCardOver(0.5f)));
         Show(root, "spun", "3C", static view => Repeat(view, () => view.SpinCardOnItself(12, 1.5f, null)));
         Show(root, "rocked", "4S", static view => Repeat(view, () => view.Wiggle(0.1f, null)));
         Show(root, "pulsing", "5H", static view => view.StartBobbingAnimation());

@@ -49,7 +49,7 @@ public sealed class CardsAtPlay : Component
         var card = (SecretCard)ActionCard.CreateCard(CardType.Snatch)!;
         player.AddActionCard(card);
         var fan = game.avatars[player.localSeatIndex].deployedSecretCards;
-        card.StartActionCard(game.dealer.SpawnActionCardToFan(card, fan, skipAnimation: true, forceSkipShowToPlayer: true).OnConsume);
+        card.StartActionCard(game.dealer.SpawnActionCardToFan(card, fan, skipAnimation: true).OnConsume);
     }
 
     private IEnumerator PlayForEver(GameController game)
@@ -62,7 +62,7 @@ public sealed class CardsAtPlay : Component
             var card = ActionCard.CreateCard(kind)!;
             card.overriddenDiceValueToActivate = 1;
             game.Table[0].AddActionCard(card);
-            var view = game.dealer.SpawnActionCardToFan(card, game.avatars[0].tableCustomDeck.GetFan(), skipAnimation: true, forceSkipShowToPlayer: true);
+            var view = game.dealer.SpawnActionCardToFan(card, game.avatars[0].tableCustomDeck.GetFan(), skipAnimation: true);
             view.IsMine = true;
             yield return PlayToTheEnd((ActionCardView)view);
         }

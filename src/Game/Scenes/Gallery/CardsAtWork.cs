@@ -71,12 +71,12 @@ public sealed class CardsAtWork : Exhibit
         {
             var card = ActionCard.CreateCard(kind)!;
             game.Table[2].AddActionCard(card);
-            game.dealer.SpawnActionCardToFan(card, pile, skipAnimation: true, forceSkipShowToPlayer: true);
+            game.dealer.SpawnActionCardToFan(card, pile, skipAnimation: true);
             card.IsFaceUp = true;
         }
 
         return pile;
     }
 
-    private static void FoldOne(GameController game) => game.Table[3].Fold(game.Table.getPot(), isForced: false, logAction: false);
+    private static void FoldOne(GameController game) => game.Table[3].Fold(game.Table.getPot(), logAction: false);
 }

@@ -35,7 +35,7 @@ public sealed class SecretsAtWork : Component
             yield return Wait.Seconds(Pause);
             var card = ActionCard.CreateCard(kind)!;
             (card.LocalSeatIndex, card.IsFaceUp) = (0, true);
-            var view = game.dealer.SpawnActionCardToFan(card, game.avatars[0].deployedSecretCards, skipAnimation: true, forceSkipShowToPlayer: true);
+            var view = game.dealer.SpawnActionCardToFan(card, game.avatars[0].deployedSecretCards, skipAnimation: true);
             yield return Wait.For(done => ActionCardsAnimationManager.Instance.PerformAnimation(card, data(game), done, [static () => { }]));
             view.DeleteCard(false, null, playSound: false, false, false);
         }

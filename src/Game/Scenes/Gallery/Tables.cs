@@ -161,7 +161,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
 
     private static void FoldSeat(GameController game, int seat)
     {
-        game.Table[seat].Fold(game.Table.getPot(), isForced: false, logAction: false);
+        game.Table[seat].Fold(game.Table.getPot(), logAction: false);
         game.avatars[seat].holeCardsFan.Reset(showAnimation: false);
     }
 
@@ -229,7 +229,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
                 var card = ActionCard.CreateCardFromByte((byte)ActionCards[i])!;
                 player.AddActionCard(card);
                 var pile = game.avatars[player.localSeatIndex].tableCustomDeck.GetFan();
-                game.dealer.SpawnActionCardToFan(card, pile, skipAnimation: true, forceSkipShowToPlayer: true).IsMine = player.localSeatIndex == 0;
+                game.dealer.SpawnActionCardToFan(card, pile, skipAnimation: true).IsMine = player.localSeatIndex == 0;
             }
         }
 
@@ -245,6 +245,6 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
 
         table.getCommunityCards().Restore(cards, inUse: board.Length / 2, []);
 
-        void Lay(Card card, CardsFan fan) => game.dealer.SpawnCardToFan(card, fan, skipAnimation: true, forceSkipShowToPlayer: true);
+        void Lay(Card card, CardsFan fan) => game.dealer.SpawnCardToFan(card, fan, skipAnimation: true);
     }
 }
