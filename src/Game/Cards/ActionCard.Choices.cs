@@ -39,6 +39,7 @@ public abstract partial class ActionCard
     protected IEnumerator ChooseCommunityCard()
     {
         var board = Game.dealer.communityCardsGrid.cards;
+        using var hand = IsLocalPlayerPlaying ? new ClearCards(Game.avatars[0].holeCardsFan) : null;
         yield return ChooseCard(
             board.GetRange((int)Game.PreviousPokerStage, Game.PokerStage - Game.PreviousPokerStage),
             static view => $"{CommandCode.ChooseCommunityCard}-{Table.GetCommunityCardIndex((Card)view.cardBase!)}",

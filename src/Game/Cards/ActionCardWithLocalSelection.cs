@@ -66,6 +66,7 @@ public abstract class ActionCardWithLocalSelection : ActionCard
     protected static IEnumerator LayOutNewCards(Func<CardsFan, IEnumerator> choose)
     {
         var isMine = IsLocalPlayerPlaying;
+        using var clear = isMine ? ClearCards.All : null;
         var fan = isMine ? Game.dealer.chooseCardsGrid : Game.CurrentPlayerAvatar.chooseCardsFan;
         if (isMine)
         {

@@ -22,21 +22,18 @@ public sealed class SleightOfHand : AbilityCard
         LocalAvatarAnimatedReaction("smirking");
     }
 
-    /// <summary>The old hand is to be seen as well as the new ones.</summary>
     private IEnumerator ChooseBeforeTable(HandsChooser chooser)
     {
-        var oldHand = Game.avatars[0].holeCardsFan;
         chooser.SetNumHands(Data.y);
         NotificationCenter.Post(NotificationType.BlurGame);
-        foreach (var card in oldHand.cards) card.Object.SetLayerOfAll(Layer.UI);
         try
         {
+            using var clear = ClearCards.All;
             yield return ChooseHand(chooser.GetFan);
         }
         finally
         {
             if (IsAtTable) chooser.Clear(ChosenHand);
-            foreach (var card in oldHand.cards) card.Object.SetLayerOfAll(oldHand.Object.Layer);
             NotificationCenter.Post(NotificationType.UnblurGame);
         }
 

@@ -10,6 +10,9 @@ public static class TableScene
     /// <summary>From which side a seat goes to the edge of the table; where exactly, depends on the screen.</summary>
     private const float SeatX = 541.44f;
 
+    /// <summary>Where cards lie that are chosen from, so that the board can be seen as well.</summary>
+    private const float BelowBoard = -98f;
+
     private static readonly Vector2 TableSize = new(1100f, 560f);
 
     public static GameController Build(SceneObject root)
@@ -100,7 +103,7 @@ public static class TableScene
             });
             dealer.chooseCardsGrid = Parts.At(middle, "Choice", new(0f, BoardY)).Add<CardsFan>(fan =>
             {
-                (fan.scaleExpanded, fan.depthOffset, fan.moveToAnchorWhenExpanded) = (1.3f, TableParts.Choice, TableParts.Before(middle, "Choice Before the Table"));
+                (fan.scaleExpanded, fan.depthOffset, fan.moveToAnchorWhenExpanded) = (1.3f, TableParts.Choice, TableParts.Before(Parts.At(middle, "Below the Board", new(0f, BelowBoard)), "Choice Before the Table"));
                 (fan.expandedSpacingX, fan.expandedSpacingY) = (172, 214);
             });
             dealer.pokerCardDeckTransform = Parts.At(middle, "Deck", new(0f, 420f));
@@ -110,9 +113,9 @@ public static class TableScene
 
     private static HandsChooser BuildHandsChooser(SceneObject middle)
     {
-        var hands = Parts.At(TableParts.Before(middle, "Hands Before the Table"), "Hands", new(0f, 40f));
+        var hands = Parts.At(TableParts.Before(middle, "Hands Before the Table"), "Hands", new(0f, BelowBoard));
         hands.Layer = Layer.UI;
-        hands.LocalScale = new(1.5f);
+        hands.LocalScale = new(1.2f);
         return hands.Add<HandsChooser>(chooser => chooser.template = Parts.At(hands, "Hand").Add<CardsFan>(static fan =>
             (fan.Object.Layer, fan.contractedSpaceX, fan.degreePerCard, fan.depthOffset) = (Layer.UI, 52, 8f, TableParts.Choice)));
     }
