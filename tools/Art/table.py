@@ -124,7 +124,7 @@ def banner():
         path('M62 100 L96 116 V96 Z M440 100 L406 116 V96 Z', INK),
         inked('M62 12 Q251 -2 440 12 V100 Q251 86 62 100 Z', b, 8, 1.5, 4),
         path('M67 17 Q251 3 435 17 V25 Q251 11 67 25 Z', li), path('M67 87 Q251 73 435 87 V95 Q251 81 67 95 Z', sh),
-        path('M76 32 Q251 18 426 32 M76 80 Q251 66 426 80', stroke=C['brass'][0], stroke_width=3))
+        *(path(star(x, 53, 17), C['brass'][0], stroke=INK, stroke_width=4, stroke_linejoin='round') for x in (100, 402)))
 
 
 # ---------------------------------------------------------------- the table itself

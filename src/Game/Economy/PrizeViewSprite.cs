@@ -27,7 +27,7 @@ public abstract class PrizeViewSprite : PrizeViewBase
 
     protected override void ResetVisualAsset(SceneObject stand)
     {
-        label.Text = parcelData.Amount.ToString(GameCulture.Numbers);
+        label.Text = parcelData.Amount.WithCommas();
         GameController.PlaySound(Sound);
     }
 }

@@ -71,7 +71,7 @@ internal static class GoalBills
         bill.cardPanel = card.Add<UiPanel>();
         bill.faceSprite = Parts.Sprite(card, face, new(5f, -6f));
         bill.description = Parts.Label(card, "", new(0f, -27f), new(224f, 54f), 22f, 2);
-        (bill.description.HasEvenLines, bill.description.Fit, bill.description.SmallestSize, bill.description.LineSpacing) = (true, TextFit.Shrink, 10f, 2f);
+        (bill.description.Fit, bill.description.SmallestSize, bill.description.LineSpacing) = (TextFit.Shrink, 10f, 2f);
 
         var well = Parts.Sprite(card, "well", Foot, BarSize, 1);
         bill.progressBarBG = well.Object;

@@ -63,9 +63,13 @@ public static class Parts
         return part;
     }
 
-    /// <summary>A text in body letters.</summary>
-    public static UiLabel Label(SceneObject parent, string text, Vector2 place, Vector2 size, float fontSize = 26f, int depth = 10) =>
-        Write(parent, GameAssets.BodyFont, text, place, size, fontSize, depth);
+    /// <summary>A text in body letters. None of its words stands alone on the last line.</summary>
+    public static UiLabel Label(SceneObject parent, string text, Vector2 place, Vector2 size, float fontSize = 26f, int depth = 10)
+    {
+        var label = Write(parent, GameAssets.BodyFont, text, place, size, fontSize, depth);
+        label.HasEvenLines = true;
+        return label;
+    }
 
     /// <summary>A few words in wood type.</summary>
     public static UiLabel Title(SceneObject parent, string text, Vector2 place, Vector2 size, float fontSize = 42f, int depth = 10) =>

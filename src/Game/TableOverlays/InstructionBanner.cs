@@ -18,6 +18,10 @@ public sealed class InstructionBanner : Component
     /// <summary>How much shorter than the board its groove for the time is.</summary>
     private const float Groove = 58f;
 
+    /// <summary>Whoever chooses something reads a long line before a blurred table. Whoever watches wants to see the faces on both sides of the board.</summary>
+    private const float LongestLine = 560f;
+    private const float BetweenFaces = 380f;
+
     /// <summary>How much larger the board is than the words on it.</summary>
     private static readonly Vector2 Rim = new(110f, 69f);
 
@@ -75,6 +79,7 @@ public sealed class InstructionBanner : Component
         waitForHideCoroutine?.Stop();
         startTime = (float)Clock.Time;
         OfferCloseButton(withCloseButton);
+        label.Width = withCloseButton ? LongestLine : BetweenFaces;
         if (text is not null) SetText(text);
         screen.Show();
     }

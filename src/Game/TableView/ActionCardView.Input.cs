@@ -11,6 +11,10 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
     private const float LiftLine = 0.2f;
     private const float PlayLine = 0.25f;
 
+    /// <summary>A card that is taken at its upper edge has to go this much higher, or a tap there would play it.</summary>
+    private const float WayToLift = 0.03f;
+    private const float WayToPlay = 0.06f;
+
     private const float TimeToZoom = 0.1f;
     private const float ZoomScale = 2.4f;
     private const float ZoomedEdge = 0.075f;
@@ -19,7 +23,10 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
 
     private Routine? lifting;
     private int depthBeforeZoom;
+    private float heightWhenTaken;
     private bool wasLetGoHigh;
+
+    private float HeightToPlay => MathF.Max(PlayLine, heightWhenTaken + WayToPlay);
 
     private float PointerHeight => World.Machine.Pointer.Position.Y / World.Machine.Screen.Height;
 
@@ -30,6 +37,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
     /// <summary>The card stays in the fan until the pointer has clearly left that. There it can be given another place, also out of turn.</summary>
     public override void OnDragStart()
     {
+        heightWhenTaken = PointerHeight;
         if (actionCard is { LocalSeatIndex: 0 } && fan is { IsExpanded: false, canDrag: true }) lifting = StartRoutine(Lift(IsInPlayersHand));
     }
 
@@ -37,7 +45,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
     {
         if (lifting is { IsRunning: true }) (fan as ActionCardsMenu)?.KeepOrder(this);
         lifting?.Stop();
-        wasLetGoHigh = isDragging && PointerHeight >= PlayLine;
+        wasLetGoHigh = isDragging && PointerHeight >= HeightToPlay;
         base.OnDragEnd();
     }
 
@@ -103,14 +111,15 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
     private IEnumerator Lift(bool mayLeave)
     {
         var hand = fan as ActionCardsMenu;
-        while (!mayLeave || PointerHeight < LiftLine)
+        var heightToLift = MathF.Max(LiftLine, heightWhenTaken + WayToLift);
+        while (!mayLeave || PointerHeight < heightToLift)
         {
             hand?.MoveOver(this, hand.CardAt(World.Machine.Pointer.Position.X));
             yield return null;
         }
 
         hand?.PutBack(this);
-        var playHeight = PlayLine * World.Machine.Screen.Height;
+        var playHeight = HeightToPlay * World.Machine.Screen.Height;
         draggableCardView.SetupGlow(glowHandler, playHeight, 0.9f * playHeight);
         base.OnDragStart();
     }

@@ -247,10 +247,9 @@ internal static class TableAvatarLook
             actionCardsFan = plan.IsOwn
                 ? pile.Add<ActionCardsMenu>(static menu =>
                 {
-                    // A card that is let go above a quarter of the screen is played: at rest they all stay well below.
-                    menu.scale = MathF.Min(1.475f, 1.25f / ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor);
+                    menu.scale = 1.475f;
                     (menu.contractedSpaceX, menu.degreePerCard) = ((int)(menu.scale * (CardTemplates.CardSize.X + 2f)), 3f);
-                    menu.yOffset = (menu.scale * CardTemplates.CardSize.Y / 2f) - 12f;
+                    menu.yOffset = menu.scale * CardTemplates.CardSize.Y / 2f;
                     (menu.depthOffset, menu.maxWidth) = (TableParts.ActionCards, 476f);
                 })
                 : pile.Add<CardsFan>(fan =>

@@ -27,11 +27,16 @@ public sealed class WinnerView
     private const float CardFanRadius = 255f;
     private const float CardFanScale = 0.62f;
     private const int BannerDepth = 130;
+    private const int LightDepth = TableParts.Room + 1;
+    private const float LightReach = 1900f;
+    private const float TimeToLight = 0.3f;
+    private const float TimeToDim = 0.2f;
 
     private static readonly Vector3 NameTagCenteredPos = new(0f, -88f, -200f);
 
     private readonly SceneObject home;
     private readonly SceneObject banner;
+    private readonly UiPanel light;
     private readonly UiLabel rank;
     private readonly CardsFan cardsFan;
 
@@ -43,6 +48,7 @@ public sealed class WinnerView
     private GunController gunRight = null!;
     private VFXControl? softParticlesVfxControl;
     private Vector3 nameTagPreviousePosition;
+    private Vector3 abilityScale;
 
     /// <summary>Makes banner and fan, which wait under an object while nobody is presented.</summary>
     public WinnerView(SceneObject home)
@@ -60,11 +66,16 @@ public sealed class WinnerView
         (text.Text, text.Color) = ("WINNER", Parts.Cream);
         rank = WordsPlate.Under(Parts.Label(banner, "", new(0f, -62f), new(480f, 40f), 25f));
 
+        light = TableParts.Panel(home, "Light on the Winner", LightDepth);
+        light.Object.Add<LightRays>(static rays => (rays.Size, rays.Color) = (new Vector2(LightReach), Parts.Brass.WithAlpha(0.14f)));
+        light.Object.Add<Turns>(static turns => turns.DegreesPerSecond = 6f);
+        light.Object.IsActive = false;
+
         var fan = new SceneObject("CardsFan_WinnigHand", home, active: false) { Layer = Layer.UI };
         cardsFan = fan.Add<CardsFan>(static fan =>
         {
             (fan.maxCards, fan.degreePerCard, fan.contractedSpaceX) = (5, 15f, 10);
-            (fan.yOffset, fan.depthOffset) = (CardFanRadius, -100);
+            (fan.yOffset, fan.depthOffset) = (CardFanRadius, LightDepth + 1);
         });
         cardsSeen = new SceneObject("Cards Seen", home, active: false).Add<CardsFan>();
     }
@@ -97,6 +108,9 @@ public sealed class WinnerView
         banner.SetParent(HeroPanel, keepWorldPose: false);
         banner.LocalPosition = new(0f, BannerStartPosY, -200f);
         banner.LocalScale = Vector3.Zero;
+        light.Object.SetParent(HeroPanel, keepWorldPose: false);
+        light.Object.SetLayerOfAll(Layer.UI);
+        light.Alpha = 0f;
     }
 
     public void PositionGuns()
@@ -119,6 +133,12 @@ public sealed class WinnerView
         SwingIn(gunLeft, GunEndPosX);
         SwingIn(gunRight, -GunEndPosX);
 
+        light.Object.IsActive = true;
+        MyTween.ValueTo(avatar, 0f, 1f, TimeToLight, part => light.Alpha = part);
+        // The ribbon hangs where the ability's glass is.
+        abilityScale = avatar.abilityButton.Object.LocalScale;
+        MyTween.ScaleTo(avatar.abilityButton, Vector3.Zero, TimeToDim);
+
         banner.IsActive = true;
         var sprite = banner.Require<UiSprite>();
         MyTween.ScaleTo(sprite, new(BannerEndScale), 1f, 0.3f, MyTween.Ease.Spring);
@@ -140,7 +160,8 @@ public sealed class WinnerView
         gunRight.Despawn();
         softParticlesVfxControl?.Despawn();
         softParticlesVfxControl = null;
-        banner.IsActive = false;
+        banner.IsActive = light.Object.IsActive = false;
+        MyTween.ScaleTo(avatar.abilityButton, abilityScale, TimeToDim);
         // The cards don't go back to the seat: it has its own, or none.
         cardsFan.Object.SetParent(home);
         MyTween.MoveTo(
@@ -151,6 +172,7 @@ public sealed class WinnerView
     public void Reset()
     {
         banner.SetParent(home, keepWorldPose: false);
+        light.Object.SetParent(home, keepWorldPose: false);
         cardsSeen.Reset(showAnimation: false);
         if (cardsFan.Count == 0) Hide();
         else cardsFan.Reset(showAnimation: true, HideAfterLast);

@@ -6,10 +6,12 @@ namespace Faceoff.GameCore.Tests.TableView;
 public sealed class CardPlayTests : HandRun
 {
     [Theory]
-    [InlineData(0.22f, 5, false)]
-    [InlineData(0.5f, 5, true)]
-    [InlineData(0.5f, 0, false)]
-    public void A_card_is_played_where_it_is_let_go_high_enough_and_can_be_paid_for(float height, byte shots, bool isPlayed)
+    [InlineData(0.1f, 0.22f, 5, false)]
+    [InlineData(0.1f, 0.5f, 5, true)]
+    [InlineData(0.1f, 0.5f, 0, false)]
+    [InlineData(0.27f, 0.31f, 5, false)]
+    [InlineData(0.27f, 0.34f, 5, true)]
+    public void A_card_is_played_where_it_is_let_go_high_enough_and_can_be_paid_for(float from, float height, byte shots, bool isPlayed)
     {
         var (isMyTurn, told) = (false, "");
         LocalMove = _ => isMyTurn = true;
@@ -21,7 +23,8 @@ public sealed class CardPlayTests : HandRun
         Play(40);
 
         var (view, pointer, screen) = ((ActionCardView)card.view!, World.Machine.Pointer, World.Machine.Screen);
-        pointer.MoveTo(new(screen.Width / 2f, 0.1f * screen.Height));
+        pointer.MoveTo(new(screen.Width / 2f, from * screen.Height));
+        Play(1);
         view.OnPress(true);
         view.OnDragStart();
         Play(2);

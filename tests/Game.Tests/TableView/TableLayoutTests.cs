@@ -33,21 +33,18 @@ public sealed class TableLayoutTests : GameRun
         }
     }
 
-    /// <summary>
-    /// Pressed at its upper edge, a card of the own hand is not played at once; and the pointer over a card means that one, wherever the hand lies.
-    /// </summary>
+    /// <summary>The pointer over a card means that one, wherever the hand lies; and the feet of all cards are on the screen.</summary>
     [Theory]
     [InlineData(1365, 768)]
     [InlineData(1024, 768)]
     [InlineData(2560, 1080)]
-    public void Own_cards_rest_below_the_line_that_plays_them(int width, int height)
+    public void Own_cards_lie_whole_on_the_screen_and_under_the_pointer(int width, int height)
     {
-        const float PlayLine = 0.25f;
         var game = OpenTable(width, height);
         foreach (var card in game.actionCardsMenu.cards)
         {
             var bounds = card.faceSprite.WorldBounds;
-            Assert.InRange(World.Stage.MainCamera.WorldToViewport(bounds.Max).Y, 0.15f, PlayLine - 0.015f);
+            Assert.InRange(World.Stage.MainCamera.WorldToViewport(bounds.Min).Y, 0f, 0.05f);
             Assert.Same(card, game.actionCardsMenu.CardAt(World.Stage.MainCamera.WorldToScreen(bounds.Center).X));
         }
 
