@@ -38,6 +38,9 @@ public abstract class Component
     /// <summary>False once the component or its object has been destroyed.</summary>
     public bool IsAlive { get; private set; } = true;
 
+    /// <summary>Alive, and of the run that is played now. What a static field holds may be left over from an earlier one.</summary>
+    public bool IsOfThisRun => IsAlive && World == World.Current;
+
     /// <summary>Whether it is enabled, on an active object, and has been told so.</summary>
     public bool IsRunning { get; private set; }
 

@@ -39,6 +39,9 @@ public sealed partial class SceneObject
     /// <summary>False once the object has been destroyed.</summary>
     public bool IsAlive { get; private set; } = true;
 
+    /// <summary>Alive, and of the run that is played now. What a static field holds may be left over from an earlier one.</summary>
+    public bool IsOfThisRun => IsAlive && World == World.Current;
+
     /// <summary>The object's own switch. Callbacks it sets off run before the assignment returns.</summary>
     public bool IsActive
     {

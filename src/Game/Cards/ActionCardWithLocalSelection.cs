@@ -13,7 +13,7 @@ public abstract class ActionCardWithLocalSelection : ActionCard
     {
         get
         {
-            if (field is { IsAlive: true } && field.World == World.Current) return field;
+            if (field is { IsOfThisRun: true }) return field;
             field = new SceneObject("TempFan").Add<CardsFan>();
             // Room for the instruction above, and for the played card below.
             field.DynamicDistributor.SetPadding(0.1f, 0.1f, 0.28f, 0.3f);

@@ -10,14 +10,8 @@ public sealed class CoroutineRunner : Component
 {
     private static CoroutineRunner? _coroutineRunner;
 
-    public static CoroutineRunner Instance
-    {
-        get
-        {
-            if (_coroutineRunner is { IsAlive: true } && _coroutineRunner.World == World.Current) return _coroutineRunner;
-            return _coroutineRunner = new SceneObject("CoroutineRunner").Add<CoroutineRunner>();
-        }
-    }
+    public static CoroutineRunner Instance =>
+        _coroutineRunner is { IsOfThisRun: true } ? _coroutineRunner : _coroutineRunner = new SceneObject("CoroutineRunner").Add<CoroutineRunner>();
 
     public static Routine RunCoroutine(IEnumerator routine) => Instance.StartRoutine(routine)!;
 

@@ -25,14 +25,12 @@ public abstract class HxInstanceMB<T> : Component
     }
 
     /// <summary>The manager, for those who can do without: rules, say, at a table without sound.</summary>
-    public static T? InstanceIfAny => IsThere ? instance : null;
-
-    private static bool IsThere => instance is { IsAlive: true } && instance.World == World.Current;
+    public static T? InstanceIfAny => instance is { IsOfThisRun: true } ? instance : null;
 
     protected override void OnCreate()
     {
         HxDebug.Assert(this is T, "Something whent wrong in casting");
-        if (!IsThere) instance = (T)this;
+        if (InstanceIfAny is null) instance = (T)this;
         if (instance == this) return;
         HxDebug.LogWarningSF("There already is a {0} on {1}: {2} is destroyed", typeof(T).Name, instance!.Object, Object);
         Object.Destroy();

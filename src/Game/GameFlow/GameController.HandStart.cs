@@ -25,28 +25,11 @@ public sealed partial class GameController
     private IEnumerator BeginHand(byte[]? pokerTableState)
     {
         StateManager.Instance.ReplaceStateAtIndex(StateManager.State.Play, 0);
-        if (Room.IsPlayingMultiplayer) CheckHeroes();
         avatars[0].ShowWaitingForNewHand(false);
         bustedPlayersOnMatchEnd = IsHandUnderWay = false;
-        var table = Table;
-        if (Room.IsMasterClient)
-        {
-            Room.UpdateCustomRoomPropertiesPokerStage(PokerStage);
-            Room.NotifyMatchStart();
-        }
-
-        if (Room.IsPlayingMultiplayer) SetSeedOfHand(pokerTableState ?? table.SerializeForNetwork());
-        if (pokerTableState is not null) table.DeserializeFromNetwork(pokerTableState);
-        if (Room.IsPlayingMultiplayer) Room.NoteWhoIsGone();
+        if (Room.IsPlayingMultiplayer) AgreeOnTable(pokerTableState);
         HxDebug.Log("Match Start");
-        joinOnNextRoundBotsList.Clear();
-        ShowBuyMoreButton();
-        lastUsedActionCard = null;
-        pokerActionsPanel.ResetForNewMatch();
-        // Nobody decides anything before there are cards.
-        pokerActionsPanel.HideAll();
-        CancelNextShowButtons = WaitingForRemotePokerAction = localPlayerHasDonePokerAction = false;
-        showHoleCardsButton.IsActive = false;
+        ForgetLastHand();
         if (CheckIfPlayerWonTieOrLost() == 1)
         {
             roundBanner.Hide();
@@ -57,15 +40,10 @@ public sealed partial class GameController
             yield break;
         }
 
-        foreach (var bot in table.GetAiPlayers())
-        {
-            bot.playersWhichBotViewedACard.Clear();
-            bot.FoldingAtNextOpportunity = false;
-        }
-
         ClearTableForNewHand();
         previousFaceoffResultButton.IsActive = NumMatches > 0;
         NumMatches++;
+        var table = Table;
         var shouldIncreaseBlinds = CurrentTableType == TableType.SitAndGo && NumMatches > 1 && HandsSinceBlindsRose == 0;
         table.StartNextMatch(shouldIncreaseBlinds);
         UpdateTip();
@@ -74,6 +52,38 @@ public sealed partial class GameController
         HxDebug.LogSF("Starting match with {0} players", table.NonAllInPlayersPlaying().Count);
         foreach (var player in table) player.AddChipsIfNeeded();
         yield return DealCoroutine(table);
+    }
+
+    /// <summary>Has all clients begin with the same table and the same seed.</summary>
+    private void AgreeOnTable(byte[]? pokerTableState)
+    {
+        CheckHeroes();
+        if (Room.IsMasterClient)
+        {
+            Room.UpdateCustomRoomPropertiesPokerStage(PokerStage);
+            Room.NotifyMatchStart();
+        }
+
+        SetSeedOfHand(pokerTableState ?? Table.SerializeForNetwork());
+        if (pokerTableState is not null) Table.DeserializeFromNetwork(pokerTableState);
+        Room.NoteWhoIsGone();
+    }
+
+    private void ForgetLastHand()
+    {
+        joinOnNextRoundBotsList.Clear();
+        ShowBuyMoreButton();
+        lastUsedActionCard = null;
+        pokerActionsPanel.ResetForNewMatch();
+        // Nobody decides anything before there are cards.
+        pokerActionsPanel.HideAll();
+        CancelNextShowButtons = WaitingForRemotePokerAction = localPlayerHasDonePokerAction = false;
+        showHoleCardsButton.IsActive = false;
+        foreach (var bot in Table.GetAiPlayers())
+        {
+            bot.playersWhichBotViewedACard.Clear();
+            bot.FoldingAtNextOpportunity = false;
+        }
     }
 
     private static void CheckHeroes()

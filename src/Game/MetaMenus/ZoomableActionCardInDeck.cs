@@ -6,7 +6,7 @@ public sealed class ZoomableActionCardInDeck : ZoomableActionCard
     private static ZoomableActionCardInDeck? shown;
 
     /// <summary>Whether the player looks at a card of the deck. Until then no other can be taken.</summary>
-    public static bool zoomingCard => shown is { IsAlive: true, isScaled: true } && shown.World == World.Current;
+    public static bool zoomingCard => shown is { IsOfThisRun: true, isScaled: true };
 
     /// <summary>Shows the card, which has just been spawned.</summary>
     public void ForceZoom()

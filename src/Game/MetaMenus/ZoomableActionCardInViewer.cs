@@ -20,7 +20,7 @@ public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartH
     private int rattle = -1;
 
     /// <summary>The card that is large just now, if there is one. Meanwhile no page is turned.</summary>
-    public static ZoomableActionCardInViewer? aCardIsZoomed => zoomed is { IsAlive: true, isScaled: true } && zoomed.World == World.Current ? zoomed : null;
+    public static ZoomableActionCardInViewer? aCardIsZoomed => zoomed is { IsOfThisRun: true, isScaled: true } ? zoomed : null;
 
     public SceneObject shadow { get; set; } = null!;
 

@@ -55,7 +55,7 @@ public sealed class BlockingThrobbler
     public bool IsShowing => screenView.IsShowing;
 
     /// <summary>Whether it is still there in this run.</summary>
-    internal bool IsAlive => throbblerPanel.IsAlive && throbblerPanel.World == World.Current;
+    internal bool IsOfThisRun => throbblerPanel.IsOfThisRun;
 
     /// <summary>The key of the text for a kind of message.</summary>
     public static string GetMsg(DisplayMsg kind) => "throbbler.msg." + Msg[(int)kind];

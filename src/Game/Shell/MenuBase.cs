@@ -19,7 +19,7 @@ public abstract class MenuBase : Component
     /// <summary>The menu on the screen; none in the main menu.</summary>
     public static MenuBase? currentActiveMenu
     {
-        get => active is { IsAlive: true } && active.World == World.Current ? active : null;
+        get => active is { IsOfThisRun: true } ? active : null;
         private set => active = value;
     }
 

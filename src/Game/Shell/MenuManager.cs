@@ -18,7 +18,7 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
     public static bool IsInMainMenu { get; private set; }
 
     /// <summary>The one overlay for everything that the player has to wait for.</summary>
-    public static BlockingThrobbler throbbler => busyOverlay is { IsAlive: true } ? busyOverlay : busyOverlay = new BlockingThrobbler();
+    public static BlockingThrobbler throbbler => busyOverlay is { IsOfThisRun: true } ? busyOverlay : busyOverlay = new BlockingThrobbler();
 
     /// <summary>The interface that the menus belong to.</summary>
     public SceneObject? newMainMenuObj { get; set; }

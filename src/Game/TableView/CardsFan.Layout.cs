@@ -21,14 +21,7 @@ public partial class CardsFan
     private IDisposable? cancelling;
 
     /// <summary>The middle of the screen, before everything, in interface units.</summary>
-    public static SceneObject centerScreenPos
-    {
-        get
-        {
-            if (center is { IsAlive: true } && center.World == World.Current) return center;
-            return center = new("CenterScreenPos", World.Current.Stage.UiCamera.Object);
-        }
-    }
+    public static SceneObject centerScreenPos => center is { IsOfThisRun: true } ? center : center = new("CenterScreenPos", World.Current.Stage.UiCamera.Object);
 
     /// <summary>How high a card lies above the fan's place.</summary>
     public float yOffset { get; set; }

@@ -28,8 +28,8 @@ public class ShadowCaster : Component
     protected UiSprite Shadow { get; private set; } = null!;
 
     private static SceneObject Container =>
-        shadowContainer is { IsAlive: true } there && there.World == World.Current
-            ? there
+        shadowContainer is { IsOfThisRun: true }
+            ? shadowContainer
             : shadowContainer = TableParts.Panel(ActionCardsAnimationManager.Instance.Object, "ShadowsContainer", TableParts.PropShadows).Object;
 
     public float GetDistanceFromGround(float yPos) => Math.Max(yPos - groundY, 0f);
