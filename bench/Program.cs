@@ -42,8 +42,8 @@ switch (args)
     case ["service"]:
         await BenchService.Run();
         return;
-    case ["rooms", var address]:
-        RoomLoad.Run(new Uri(address));
+    case ["rooms", var address, .. var paces]:
+        RoomLoad.Run(new Uri(address), paces.Select(static pace => int.Parse(pace, CultureInfo.InvariantCulture)));
         return;
     case ["table", var address]:
         HonestTable.Run(new Uri(address));

@@ -21,6 +21,7 @@ internal static class BenchService
 
     public static async Task Run()
     {
+        SpareBuffers.Keep();
         var folder = Directory.CreateTempSubdirectory("faceoff-bench").FullName;
         var settings = new OnlineSettings { Address = "http://127.0.0.1:0", DataFolder = folder };
         await using (var service = OnlineService.Build(settings, builder => builder.Services.AddSingleton<ISessionTokens, AnyToken>()))
@@ -30,6 +31,8 @@ internal static class BenchService
             Console.ReadLine();
             using var self = Process.GetCurrentProcess();
             Console.WriteLine($"Service: {self.TotalProcessorTime.TotalSeconds:0.0} s of processor time, {self.PeakWorkingSet64 >> 20} MB at most");
+            Console.WriteLine(
+                $"{GC.GetTotalAllocatedBytes() >> 20:N0} MB allocated, {GC.CollectionCount(0)} collections held it up for {GC.GetTotalPauseDuration().TotalMilliseconds:0} ms");
             await service.StopAsync();
         }
 

@@ -11,6 +11,7 @@ public static class Program
 {
     public static async Task<int> Main(string[] args)
     {
+        SpareBuffers.Keep();
         try
         {
             var settings = Read(args);

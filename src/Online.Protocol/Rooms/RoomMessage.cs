@@ -10,17 +10,22 @@ public abstract record RoomMessage
     /// <summary>The longest message that the service accepts.</summary>
     public const int MaxBytes = 64 * 1024;
 
+    // Each thread writes all its messages into the same place.
+    [ThreadStatic]
+    private static ArrayBufferWriter<byte>? draft;
+
     private protected abstract RoomMessageKind Is { get; }
 
     /// <exception cref="ArgumentException">It holds a value that no room carries.</exception>
     public byte[] ToBytes()
     {
-        var buffer = new ArrayBufferWriter<byte>();
-        var writer = new MessagePackWriter(buffer);
+        draft ??= new ArrayBufferWriter<byte>();
+        draft.ResetWrittenCount();
+        var writer = new MessagePackWriter(draft);
         writer.Write((byte)Is);
         Write(ref writer);
         writer.Flush();
-        return buffer.WrittenSpan.ToArray();
+        return draft.WrittenSpan.ToArray();
     }
 
     /// <returns>Null when the bytes are not exactly one message.</returns>

@@ -11,21 +11,25 @@ internal sealed class LastAnswers(AccountWork work)
     private readonly string device = work.Session?.Device ?? "";
 
     /// <summary>The answer that this request has had already. It may come from another machine, when a player takes the files along.</summary>
-    public string? Find()
-    {
-        var request = new { work.AccountId, request = Request };
-        return work.Transaction.First<string>("SELECT reply FROM last_answers WHERE account_id = @AccountId AND request_id = @request", request)
-            // Forgotten; but what has moved money never does so again.
-            ?? (work.Transaction.First<int>("SELECT 1 FROM ledger WHERE account_id = @AccountId AND request_id = @request", request) == 1 ? "{}" : null);
-    }
+    public string? Find() =>
+        // What is forgotten, but has moved money, never does so again.
+        work.Transaction.First<string>(
+            """
+            SELECT COALESCE(
+                (SELECT reply FROM last_answers WHERE account_id = @AccountId AND request_id = @request),
+                (SELECT '{}' FROM ledger WHERE account_id = @AccountId AND request_id = @request LIMIT 1))
+            """,
+            new { work.AccountId, request = Request });
 
     public void Add(string reply)
     {
-        var number = 1 + work.Transaction.First<long>(
-            "SELECT COALESCE(MAX(number), 0) FROM last_answers WHERE account_id = @AccountId AND device = @device", new { work.AccountId, device });
-        work.Transaction.Run(
-            "INSERT INTO last_answers (account_id, device, number, request_id, reply) VALUES (@AccountId, @device, @number, @request, @reply)",
-            new { work.AccountId, device, number, request = Request, reply });
+        var number = work.Transaction.First<long>(
+            """
+            INSERT INTO last_answers (account_id, device, number, request_id, reply)
+            SELECT @AccountId, @device, COALESCE(MAX(number), 0) + 1, @request, @reply FROM last_answers WHERE account_id = @AccountId AND device = @device
+            RETURNING number
+            """,
+            new { work.AccountId, device, request = Request, reply });
         work.Transaction.Run(
             "DELETE FROM last_answers WHERE account_id = @AccountId AND device = @device AND number <= @oldest",
             new { work.AccountId, device, oldest = number - Kept });

@@ -39,25 +39,25 @@ internal static class SilentConnections
 
     private sealed record Line(PipeReader Input, PipeWriter Output) : IDuplexPipe;
 
-    /// <summary>Passes on what comes in, and remembers when that was.</summary>
+    /// <summary>Passes on what comes in, and remembers when it was taken.</summary>
     private sealed class Ear(PipeReader reader) : PipeReader
     {
         private long lastHeard = Stopwatch.GetTimestamp();
 
         public TimeSpan Silence => Stopwatch.GetElapsedTime(Volatile.Read(ref lastHeard));
 
-        public override async ValueTask<ReadResult> ReadAsync(CancellationToken cancellationToken = default)
-        {
-            var heard = await reader.ReadAsync(cancellationToken);
-            Volatile.Write(ref lastHeard, Stopwatch.GetTimestamp());
-            return heard;
-        }
+        public override ValueTask<ReadResult> ReadAsync(CancellationToken cancellationToken = default) => reader.ReadAsync(cancellationToken);
 
         public override bool TryRead(out ReadResult result) => reader.TryRead(out result);
 
-        public override void AdvanceTo(SequencePosition consumed) => reader.AdvanceTo(consumed);
+        public override void AdvanceTo(SequencePosition consumed) => AdvanceTo(consumed, consumed);
 
-        public override void AdvanceTo(SequencePosition consumed, SequencePosition examined) => reader.AdvanceTo(consumed, examined);
+        // Follows each read. Waiting for the reads themselves would cost a task for every message.
+        public override void AdvanceTo(SequencePosition consumed, SequencePosition examined)
+        {
+            Volatile.Write(ref lastHeard, Stopwatch.GetTimestamp());
+            reader.AdvanceTo(consumed, examined);
+        }
 
         public override void CancelPendingRead() => reader.CancelPendingRead();
 

@@ -1,10 +1,12 @@
+using Faceoff.Online.Protocol.Rooms;
+
 namespace Faceoff.Online.Rooms;
 
 /// <summary>Reaches the rooms and lobbies wherever they are kept: in this process, or on any machine of a cluster.</summary>
 public interface IRoomHosts
 {
     /// <returns>The machine on which the visitor has a place in the room after that; null without one.</returns>
-    Task<string?> Tell(RoomAddress room, Visitor visitor, byte[] message);
+    Task<string?> Tell(RoomAddress room, Visitor visitor, RoomMessage message);
 
     Task Lose(RoomAddress room, Visitor visitor);
 

@@ -38,7 +38,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     /// <returns>Whether the visitor has a place in the room after that.</returns>
     public bool Receive(Visitor visitor, RoomMessage? message)
     {
-        var sender = members.Find(member => member.Connection == visitor.Connection);
+        var sender = MemberOn(visitor.Connection);
         var refusal = (message, sender) switch
         {
             (CreateRoom { NickName.Length: > LongestName } or JoinRoom { NickName.Length: > LongestName }, null) => RoomRefusal.BadRequest,
@@ -48,13 +48,13 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
             _ => Act(sender, message),
         };
         if (refusal != 0) Send(visitor.Connection, new Refused(refusal, Reason(refusal)));
-        return members.Exists(member => member.Connection == visitor.Connection);
+        return MemberOn(visitor.Connection) is not null;
     }
 
     /// <summary>A connection has broken without a goodbye.</summary>
     public void Lose(string connection)
     {
-        if (members.Find(member => member.Connection == connection) is { } lost) Drop(lost);
+        if (MemberOn(connection) is { } lost) Drop(lost);
     }
 
     /// <summary>Whether the player is here, and not merely expected back.</summary>
@@ -81,8 +81,19 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     /// <summary>Gives up the places that were kept long enough.</summary>
     public void ExpirePlaces()
     {
+        if (!members.Exists(static member => member.Connection is null)) return;
         foreach (var member in members.FindAll(member => member.Connection is null && clock.GetElapsedTime(member.LostAt) >= placeKept))
             GiveUpPlace(member);
+    }
+
+    private Member? MemberOn(string connection)
+    {
+        foreach (var member in members)
+        {
+            if (member.Connection == connection) return member;
+        }
+
+        return null;
     }
 
     private static string Reason(int refusal) => refusal switch

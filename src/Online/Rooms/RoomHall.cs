@@ -7,7 +7,8 @@ namespace Faceoff.Online.Rooms;
 /// <param name="send">Takes a message for a connection; what is sent first arrives first.</param>
 public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, RoomSettings settings) : IRoomHosts
 {
-    private const string Here = "here";
+    private static readonly Task<string?> Here = Task.FromResult<string?>("here");
+    private static readonly Task<string?> Nowhere = Task.FromResult<string?>(null);
 
     private readonly ConcurrentDictionary<RoomAddress, Room> rooms = new();
     private readonly Dictionary<string, Lobby> lobbies = [];
@@ -15,20 +16,19 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
     // The room that each player has come into last.
     private readonly ConcurrentDictionary<string, RoomAddress> seats = new();
 
-    public Task<string?> Tell(RoomAddress address, Visitor visitor, byte[] message)
+    public Task<string?> Tell(RoomAddress address, Visitor visitor, RoomMessage message)
     {
-        var parsed = RoomMessage.FromBytes(message);
         while (true)
         {
-            var room = rooms.GetOrAdd(address, _ => new Room(address.Name, send, clock, settings.AnyoneMayLead));
+            var room = rooms.GetOrAdd(address, static (address, hall) => hall.Build(address), this);
             lock (room)
             {
                 // Who looks in before the first member has come takes the room for one that is over, and throws it away.
                 if (rooms.GetValueOrDefault(address) != room) continue;
-                var hasPlace = room.Receive(visitor, parsed);
+                var hasPlace = room.Receive(visitor, message);
                 if (!hasPlace) Forget(address, visitor, room);
                 Show(address, room);
-                return Task.FromResult(hasPlace ? Here : null);
+                return hasPlace ? Here : Nowhere;
             }
         }
     }
@@ -59,7 +59,7 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
     /// <summary>Gives up places that were kept long enough, and shows the lobbies what has changed. To be called again and again.</summary>
     public void Run()
     {
-        foreach (var address in rooms.Keys) In(address, static room => room.ExpirePlaces());
+        foreach (var (address, _) in rooms) In(address, static room => room.ExpirePlaces());
         lock (lobbies)
         {
             foreach (var (version, lobby) in lobbies)
@@ -69,6 +69,8 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
             }
         }
     }
+
+    private Room Build(RoomAddress address) => new(address.Name, send, clock, settings.AnyoneMayLead);
 
     private Task In(RoomAddress address, Action<Room> step)
     {

@@ -57,7 +57,8 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
 
     private async Task Handle(byte[] bytes)
     {
-        switch (RoomMessage.FromBytes(bytes))
+        var message = RoomMessage.FromBytes(bytes);
+        switch (message)
         {
             case SignIn signIn when visitor is null && signIn.GameVersion.Length <= MaxVersionLength:
                 await Admit(signIn);
@@ -70,10 +71,10 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
                 await hosts.EnterLobby(gameVersion, visitor!);
                 break;
             case CreateRoom when room is null:
-                await Enter(Guid.NewGuid(), bytes);
+                await Enter(Guid.NewGuid(), message);
                 break;
             case JoinRoom join when room is null && Guid.TryParse(join.Name, out var name):
-                await Enter(name, bytes);
+                await Enter(name, message);
                 break;
             case JoinRoom when room is null:
                 Refuse(RoomRefusal.NoSuchRoom, "There is no such room.");
@@ -82,7 +83,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
                 Refuse(RoomRefusal.AlreadyInRoom, "Leave the other room first.");
                 break;
             case not null when room is { } address:
-                if (await hosts.Tell(address, visitor!, bytes) is null) room = null;
+                if (await hosts.Tell(address, visitor!, message) is null) room = null;
                 break;
             case null or SignIn:
                 Refuse(RoomRefusal.BadRequest, "The service does not understand this.");
@@ -105,7 +106,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
         send(connection, new SignedIn(userId).ToBytes());
     }
 
-    private async Task Enter(Guid name, byte[] request)
+    private async Task Enter(Guid name, RoomMessage request)
     {
         var address = new RoomAddress(gameVersion, name.ToString("N"));
         // Set first: when the answer gets lost on the way, the place must still be given up in the end.

@@ -23,8 +23,8 @@ public sealed class RoomHallTests
             for (var i = 0; i < 100_000; i++)
             {
                 var room = new RoomAddress("128", $"{i}");
-                await hall.Tell(room, new Visitor("host", "ann"), new CreateRoom(4, 0, Nothing, [], "Ann", Nothing).ToBytes());
-                Assert.NotNull(await hall.Tell(room, new Visitor("guest", "bob"), new JoinRoom(room.Name, false, "Bob", Nothing).ToBytes()));
+                await hall.Tell(room, new Visitor("host", "ann"), new CreateRoom(4, 0, Nothing, [], "Ann", Nothing));
+                Assert.NotNull(await hall.Tell(room, new Visitor("guest", "bob"), new JoinRoom(room.Name, false, "Bob", Nothing)));
                 foreach (var member in new[] { "host", "guest" }) await hall.Lose(room, new Visitor(member, ""));
             }
         }

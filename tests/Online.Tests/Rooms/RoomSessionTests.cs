@@ -1,3 +1,4 @@
+using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Online.Protocol.Rooms.Messages;
 using Faceoff.Online.Rooms;
 
@@ -29,7 +30,7 @@ public sealed class RoomSessionTests : IRoomHosts, ISessionTokens
 
     Task<HashSet<string>> ISessionTokens.EndedLately() => Task.FromResult<HashSet<string>>([]);
 
-    async Task<string?> IRoomHosts.Tell(RoomAddress room, Visitor visitor, byte[] message)
+    async Task<string?> IRoomHosts.Tell(RoomAddress room, Visitor visitor, RoomMessage message)
     {
         await doorOpens.Task;
         rooms.Add("in");

@@ -1,9 +1,12 @@
+using Faceoff.Online.Protocol.Rooms;
+
 namespace Faceoff.Online.Rooms.Cluster;
 
 /// <summary>The rooms of a cluster, on whichever machine they are.</summary>
 internal sealed class RoomGrains(IGrainFactory grains, ClusterPost post) : IRoomHosts
 {
-    public Task<string?> Tell(RoomAddress room, Visitor visitor, byte[] message) => Grain(room.ToString()).Tell(post.Name(visitor), message);
+    public Task<string?> Tell(RoomAddress room, Visitor visitor, RoomMessage message) =>
+        Grain(room.ToString()).Tell(post.Name(visitor), message.ToBytes());
 
     public Task Lose(RoomAddress room, Visitor visitor) => Grain(room.ToString()).Lose(post.Name(visitor));
 
