@@ -12,7 +12,7 @@ namespace Faceoff.GameCore.TableOverlays;
 public sealed class BustPicture : UiWidget
 {
     /// <summary>Nobody sees a part move by fewer pixels.</summary>
-    private const float Seen = 0.2f;
+    private const float Seen = 0.4f;
 
     /// <summary>In pixels a second: who moves no faster looks as smooth with a third of the frames.</summary>
     private const float SlowSpeed = 25f;
@@ -21,6 +21,10 @@ public sealed class BustPicture : UiWidget
     private readonly float[] weights = new float[FaceRig.WeightCount];
     private readonly float[] controls = new float[FaceControls.Count];
     private BustPose pose = new() { Pupil = 1f, Rest = 1f };
+
+    /// <summary>That of the last frame, which the one that shows may be a little behind.</summary>
+    private BustPose latest;
+
     private FacePicture? face, nextFace;
     private int shownWeights = -1;
 
@@ -37,11 +41,10 @@ public sealed class BustPicture : UiWidget
     /// <summary>Takes the pose of this frame, if anybody can tell it from the one that shows.</summary>
     internal void Show(in BustPose newPose, BustAnimator animator)
     {
-        if (newPose == pose && animator.Version == shownWeights) return;
-        var moved = newPose.DistanceTo(pose, Look) * density;
         var hasNewFace = animator.Version != shownWeights;
-        if (!hasNewFace && moved < Seen) return;
-        IsSlow = !hasNewFace && moved < SlowSpeed * Clock.UnscaledDelta;
+        IsSlow = !hasNewFace && newPose.DistanceTo(latest, Look) * density < SlowSpeed * Clock.UnscaledDelta;
+        latest = newPose;
+        if (!hasNewFace && newPose.DistanceTo(pose, Look) * density < Seen) return;
         (pose, shownWeights) = (newPose, animator.Version);
         animator.Weights.CopyTo(ownWeights);
         MarkChanged();
