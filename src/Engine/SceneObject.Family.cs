@@ -1,5 +1,6 @@
 namespace Faceoff.Engine;
 
+/// <content>What the object hangs under, and what hangs under it.</content>
 public sealed partial class SceneObject
 {
     private readonly List<SceneObject> children = [];

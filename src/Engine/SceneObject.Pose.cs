@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.Engine;
 
-// x to the right, y up, z away from the viewer; positive turns about z go counter-clockwise on the screen.
+/// <content>x to the right, y up, z away from the viewer; positive turns about z go counter-clockwise on the screen.</content>
 public sealed partial class SceneObject
 {
     private Vector3 localPosition;

@@ -1,5 +1,6 @@
 namespace Faceoff.Engine;
 
+/// <content>Who is called in each frame.</content>
 public sealed partial class World
 {
     private readonly List<Component> newcomers = [];

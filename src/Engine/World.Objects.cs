@@ -2,6 +2,7 @@ using Faceoff.Engine.Effects;
 
 namespace Faceoff.Engine;
 
+/// <content>The objects there are, and how to find one.</content>
 public sealed partial class World
 {
     private readonly List<SceneObject> roots = [];

@@ -3,7 +3,7 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Gui;
 
-// Each control comes in two forms: at a given place, and at the next one.
+/// <content>Each control comes in two forms: at a given place, and at the next one.</content>
 public sealed partial class GuiCanvas
 {
     private const float LeastButtonWidth = 160f;

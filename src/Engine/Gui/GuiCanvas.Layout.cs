@@ -4,7 +4,7 @@ using Faceoff.Engine.Text;
 
 namespace Faceoff.Engine.Gui;
 
-// Where controls go that are not told: below one another, or beside one another within a row.
+/// <content>Where controls go that are not told: below one another, or beside one another within a row.</content>
 public sealed partial class GuiCanvas
 {
     private const float Gap = 6f;

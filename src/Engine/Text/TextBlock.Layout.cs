@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Faceoff.Engine.Text;
 
-// From characters to lines.
+/// <content>From characters to lines.</content>
 public sealed partial class TextBlock
 {
     private const float SubscriptScale = 0.75f;

@@ -4,8 +4,10 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Ui;
 
-// What the panel does to its widgets: fading and cutting, its own and that of the panels above. Widgets keep their finished triangles
-// until the version changes.
+/// <content>
+/// What the panel does to its widgets: fading and cutting, its own and that of the panels above. Widgets keep their finished triangles
+/// until the version changes.
+/// </content>
 public sealed partial class UiPanel
 {
     private readonly List<Plane> cuts = [];

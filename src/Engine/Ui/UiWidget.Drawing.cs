@@ -3,6 +3,7 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Ui;
 
+/// <content>Keeps what a widget looks like, and makes it anew only when something about it has changed.</content>
 public abstract partial class UiWidget
 {
     /// <summary>A drawing may be shown this much larger than it was made for while it moves.</summary>

@@ -1,5 +1,6 @@
 namespace Faceoff.GameCore.Cards;
 
+/// <content>Makes the cards of each kind.</content>
 public abstract partial class ActionCard
 {
     /// <summary>The class of each kind.</summary>

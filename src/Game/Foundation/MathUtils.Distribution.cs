@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Foundation;
 
-// Rows, grids and rings of equal elements, and the areas they fit into.
+/// <content>Rows, grids and rings of equal elements, and the areas they fit into.</content>
 public static partial class MathUtils
 {
     public enum PreferdAxis

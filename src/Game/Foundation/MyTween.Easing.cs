@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Foundation;
 
-// A curve says which part of the way is done when a part of the time is over: mostly 0 at 0 and 1 at 1, and anything in between.
+/// <content>A curve says which part of the way is done when a part of the time is over: mostly 0 at 0 and 1 at 1, and anything in between.</content>
 public static partial class MyTween
 {
     private const float Overshoot = 1.70158f;

@@ -3,7 +3,7 @@ using Faceoff.Engine.Gui;
 
 namespace Faceoff.GameCore.Foundation;
 
-// Sections stand in two columns that grow from the bottom, above the box with the latest log lines.
+/// <content>Sections stand in two columns that grow from the bottom, above the box with the latest log lines.</content>
 public sealed partial class OnScreenDebugLog
 {
     private const int MaxTTY = 1000;

@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Foundation;
 
-// The section about the hand that is played. While other humans play along it shows no more than the player may know.
+/// <content>The section about the hand that is played. While other humans play along it shows no more than the player may know.</content>
 public sealed partial class OnScreenDebugLog
 {
     private string DescribeHand()

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Faceoff.GameCore.Foundation;
 
-// Switches and writers are there before the component is, so that managers can join whenever they are set up.
+/// <content>Switches and writers are there before the component is, so that managers can join whenever they are set up.</content>
 public sealed partial class OnScreenDebugLog
 {
     private static readonly List<Action<StringBuilder>> DebugControllerCallbacks = [];

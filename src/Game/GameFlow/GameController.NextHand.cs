@@ -51,16 +51,6 @@ public sealed partial class GameController
         if (Table.BustedHumanPlayers().Count == 0) bustedPlayersOnMatchEnd = false;
     }
 
-    public Player GetRandomPlayingPlayerForTell(int localSeatIndex) =>
-        Table.GetGetRandomPlayingPlayerConsideringHoleCardsBeingViewedExcept(localSeatIndex);
-
-    public Player GetRandomPlayingPlayerExcept(int localSeatIndex) => Table.GetRandomPlayingPlayerExcept(localSeatIndex);
-
-    public Player GetRandomPlayingPlayerWithChipsExcept(int localSeatIndex) => Table.GetRandomPlayingPlayerWithChipsExcept(localSeatIndex);
-
-    public Player GetRandomPlayingPlayerWithDeployedSecretCardsExcept(int localSeatIndex) =>
-        Table.GetRandomPlayingPlayerWithDeployedSecretCardsExcept(localSeatIndex);
-
     private IEnumerator PrepareNextHand(bool returnAllChipsToPlayers)
     {
         // Before anything else: whoever had all chips in the pot is not out of the game.

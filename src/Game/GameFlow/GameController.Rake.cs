@@ -1,5 +1,6 @@
 namespace Faceoff.GameCore.GameFlow;
 
+/// <content>The house's share of the pot.</content>
 public sealed partial class GameController
 {
     private const float RakeShare = 0.05f;

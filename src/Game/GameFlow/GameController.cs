@@ -83,6 +83,10 @@ public sealed partial class GameController : HxInstanceMB<GameController>
 
     public void SetNumMatchesDuringDeserializartionOnly(int numMatches) => NumMatches = numMatches;
 
+    /// <summary>Whom a bot has a card of shown to it.</summary>
+    public Player GetRandomPlayingPlayerForTell(int localSeatIndex) =>
+        Table.GetGetRandomPlayingPlayerConsideringHoleCardsBeingViewedExcept(localSeatIndex);
+
     /// <summary>How the game stands between the local player and the others.</summary>
     /// <returns>-1 when the local player is out of chips, 1 when everybody else is, otherwise 0.</returns>
     public int CheckIfPlayerWonTieOrLost()

@@ -1,5 +1,6 @@
 namespace Holdem;
 
+/// <content>The moves that a player can make. Those that are written down count when the master client has approved them.</content>
 public sealed partial class Player
 {
     /// <summary>What the seat has put in during this betting round.</summary>

@@ -3,6 +3,7 @@ using System.Globalization;
 
 namespace Holdem;
 
+/// <content>Makes the moves and choices that were written elsewhere: on another client, or in a script.</content>
 public sealed partial class Player
 {
     /// <summary>

@@ -1,5 +1,6 @@
 namespace Holdem;
 
+/// <content>The seat's playing cards, and what they make with the board's.</content>
 public sealed partial class Player
 {
     private readonly Hand holeCards = new();

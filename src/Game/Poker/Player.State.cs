@@ -1,5 +1,6 @@
 namespace Holdem;
 
+/// <content>The seat as it travels with its table.</content>
 public sealed partial class Player
 {
     public void Serialize(BinaryWriter writer) => GetState().Write(writer);

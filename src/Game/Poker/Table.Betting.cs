@@ -1,5 +1,6 @@
 namespace Holdem;
 
+/// <content>How far a betting round is, and whether cards can still be changed in it.</content>
 public sealed partial class Table
 {
     private bool _areHoldemCardsFrozen;

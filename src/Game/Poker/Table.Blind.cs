@@ -1,5 +1,6 @@
 namespace Holdem;
 
+/// <content>Blinds and antes.</content>
 public sealed partial class Table
 {
     private Blind smallBlind = new();

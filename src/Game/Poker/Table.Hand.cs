@@ -1,5 +1,6 @@
 namespace Holdem;
 
+/// <content>How a hand is dealt, and who comes after whom.</content>
 public sealed partial class Table
 {
     /// <summary>The hands started at this table.</summary>
@@ -85,7 +86,7 @@ public sealed partial class Table
         {
             if (tableData.type == TableType.CashGame)
             {
-                foreach (var card in player.actionCards) card.view?.DeleteCard(true, null, true, false, false);
+                foreach (var card in player.actionCards) card.view?.DeleteCard(withAnimation: true);
                 player.actionCards.Clear();
             }
 

@@ -1,5 +1,6 @@
 namespace Holdem;
 
+/// <content>Who wins what.</content>
 public sealed partial class Table
 {
     private readonly List<Pot> sidePots = [];

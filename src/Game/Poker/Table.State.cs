@@ -2,6 +2,7 @@ using Faceoff.Utils.EnumHelpers;
 
 namespace Holdem;
 
+/// <content>The table as it travels to the other clients, which compare theirs with it or take it over.</content>
 public sealed partial class Table
 {
     /// <summary>The whole table as bytes, for the other clients.</summary>

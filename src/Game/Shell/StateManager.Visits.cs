@@ -1,6 +1,6 @@
 namespace Faceoff.GameCore.Shell;
 
-// Which changes count as a visit to a screen. Coming back to one from the settings is none, nor is a turn of the shop's pages.
+/// <content>Which changes count as a visit to a screen. Coming back to one from the settings is none, nor is a turn of the shop's pages.</content>
 public sealed partial class StateManager
 {
     private State lastStateSentToAnalytics;

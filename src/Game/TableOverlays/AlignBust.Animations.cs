@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-// The faces that a hero makes, and how others take the joints over.
+/// <content>The faces that a hero makes, and how others take the joints over.</content>
 public sealed partial class AlignBust
 {
     /// <summary>The faces, in the order in which speech bubbles count them.</summary>

@@ -5,7 +5,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-// What developers use to try a bust out.
+/// <content>What developers use to try a bust out.</content>
 public sealed partial class AlignBust
 {
     private SceneObject? lookAtObject;

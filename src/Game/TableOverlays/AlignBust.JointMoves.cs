@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-// Moves of the joints alone.
+/// <content>Moves of the joints alone.</content>
 public sealed partial class AlignBust
 {
     /// <summary>Tilts the head one way and back.</summary>

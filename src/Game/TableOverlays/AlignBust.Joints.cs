@@ -3,7 +3,7 @@ using Faceoff.GameCore.TableOverlays.Busts;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-// The joints that the game moves, and how the picture follows them.
+/// <content>The joints that the game moves, and how the picture follows them.</content>
 public sealed partial class AlignBust
 {
     private const float ToRadians = MathF.PI / 180f;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-// What heroes do when nobody asks anything of them.
+/// <content>What heroes do when nobody asks anything of them.</content>
 public sealed partial class AlignBust
 {
     private const float MinBreathingTime = 1.5f;

@@ -3,8 +3,10 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-// Where the hero looks. Places are world points; how far they are counts in the hero's own size, so that a large one on the stage or in the
-// menu looks at them just as a small one in a ring would.
+/// <content>
+/// Where the hero looks. Places are world points; how far they are counts in the hero's own size, so that a large one on the stage or in the
+/// menu looks at them just as a small one in a ring would.
+/// </content>
 public sealed partial class AlignBust
 {
     /// <summary>How much earlier than the head the eyes arrive nearly everywhere.</summary>

@@ -4,8 +4,10 @@ using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-// How a hero leaves the ring, performs before the table, and comes back. Whatever moves keeps its tweens in currentManualAnimationId, so that
-// the next move can end it.
+/// <content>
+/// How a hero leaves the ring, performs before the table, and comes back. Whatever moves keeps its tweens in currentManualAnimationId, so that
+/// the next move can end it.
+/// </content>
 public sealed partial class AlignBust
 {
     private const float RingTime = 0.5f;

@@ -39,7 +39,7 @@ public sealed class SheriffAbility(int localSeatIndex) : HeroBaseAbility(Hero.Sh
             else if (IsOwnedByAI && !FTUEManager.IsInTutorial)
             {
                 yield return Wait.Seconds(BotThinkingTime);
-                NotificationCenter.Post(NotificationType.SelectedPlayer, Game.GetRandomPlayingPlayerExcept(LocalSeatIndex).localSeatIndex);
+                NotificationCenter.Post(NotificationType.SelectedPlayer, Table.GetRandomPlayingPlayerExcept(LocalSeatIndex).localSeatIndex);
             }
 
             while (isAsking) yield return null;

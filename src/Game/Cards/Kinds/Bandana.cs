@@ -22,7 +22,7 @@ public sealed class Bandana : AbilityCard
 
     protected override IEnumerator Play()
     {
-        yield return ChooseOpponent(NotificationType.AllowPlayerToChooseAnotherPlayer, Game.GetRandomPlayingPlayerExcept);
+        yield return ChooseOpponent(NotificationType.AllowPlayerToChooseAnotherPlayer, Table.GetRandomPlayingPlayerExcept);
         yield return Motion.All(Game, Animate(opponent), Steal());
     }
 

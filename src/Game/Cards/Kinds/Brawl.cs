@@ -14,7 +14,7 @@ public sealed class Brawl : AbilityCard
     protected override IEnumerator Play()
     {
         yield return ChooseOpponent(
-            NotificationType.AllowPlayerToChooseAnotherPlayerWithDeployedSecretCards, Game.GetRandomPlayingPlayerWithDeployedSecretCardsExcept);
+            NotificationType.AllowPlayerToChooseAnotherPlayerWithDeployedSecretCards, Table.GetRandomPlayingPlayerWithDeployedSecretCardsExcept);
         // Another client may have named somebody who hides nothing.
         if (opponent!.deployedSecretCards is not [var secret, ..]) yield break;
         InstructionBannerHelper.TextData.AddOtherActionCardName(secret.Name);

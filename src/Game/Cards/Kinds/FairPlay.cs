@@ -34,7 +34,7 @@ public sealed class FairPlay : AbilityCard
 
     protected override IEnumerator Play()
     {
-        yield return ChooseOpponent(NotificationType.AllowPlayerToChooseAnotherPlayerWithChips, Game.GetRandomPlayingPlayerWithChipsExcept);
+        yield return ChooseOpponent(NotificationType.AllowPlayerToChooseAnotherPlayerWithChips, Table.GetRandomPlayingPlayerWithChipsExcept);
         ShowNextInstruction(opponent!);
         StealFromPlayer(opponent!, Table.BigBlindAmount * StealMultiplier, Owner);
         yield return Animate(opponent!.localSeatIndex);

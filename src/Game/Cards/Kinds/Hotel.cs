@@ -14,7 +14,7 @@ public sealed class Hotel : AbilityCard
 
     protected override IEnumerator Play()
     {
-        yield return ChooseOpponent(NotificationType.AllowPlayerToChooseAnotherPlayerNotInJail, Game.GetRandomPlayingPlayerExcept);
+        yield return ChooseOpponent(NotificationType.AllowPlayerToChooseAnotherPlayerNotInJail, Table.GetRandomPlayingPlayerExcept);
         yield return Wait.Seconds(TimeToLook);
         var prisoner = opponent!;
         if (view is ActionCardView card)

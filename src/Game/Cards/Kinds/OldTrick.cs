@@ -16,7 +16,7 @@ public sealed class OldTrick : AbilityCard
 
     protected override IEnumerator Play()
     {
-        yield return ChooseOpponent(NotificationType.AllowPlayerToChooseAnotherPlayer, Game.GetRandomPlayingPlayerExcept);
+        yield return ChooseOpponent(NotificationType.AllowPlayerToChooseAnotherPlayer, Table.GetRandomPlayingPlayerExcept);
         Game.avatars[LocalSeatIndex].AddExtraTime(TimeToSwap);
         yield return Wait.Seconds(TimeToLook);
         yield return Slam(opponent!);

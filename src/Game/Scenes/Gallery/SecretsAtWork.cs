@@ -37,7 +37,7 @@ public sealed class SecretsAtWork : Component
             (card.LocalSeatIndex, card.IsFaceUp) = (0, true);
             var view = game.dealer.SpawnActionCardToFan(card, game.avatars[0].deployedSecretCards, skipAnimation: true);
             yield return Wait.For(done => ActionCardsAnimationManager.Instance.PerformAnimation(card, data(game), done, [static () => { }]));
-            view.DeleteCard(false, null, playSound: false, false, false);
+            view.DeleteCard(withAnimation: false, playSound: false);
         }
     }
 }
