@@ -4,9 +4,10 @@ using System.Numerics;
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>
-/// All motion and nearly all waiting of the game. Each operation runs on a host component and ends without its completion when the host's
-/// object is switched off; for moves, scales and turns the host's object is also what is animated. Its first step happens within the call.
-/// Most operations return an id to stop them by, or -1 when the host is inactive and nothing was started.
+/// Motion that goes on by itself. What a routine waits for are steps of it instead: <see cref="Motion"/> and <see cref="Engine.Wait"/>. Each
+/// operation runs on a host component and ends without its completion when the host's object is switched off; for moves, scales and turns the
+/// host's object is also what is animated. Its first step happens within the call. Most operations return an id to stop them by, or -1 when the
+/// host is inactive and nothing was started.
 /// </summary>
 public static partial class MyTween
 {

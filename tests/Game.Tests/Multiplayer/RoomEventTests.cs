@@ -78,7 +78,7 @@ public sealed class RoomEventTests : RoomTableRun
         WaitForOwnTurn();
         LetOtherLead();
         Heard.Clear();
-        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(1, $"F-{Table.moveCount}").ToBytes());
+        Approve(1, $"F-{Table.moveCount}");
         PlayUntil(() => Game.LocalPlayer.IsFolded, within: 1);
         Assert.DoesNotContain(Heard, static heard => heard.Code == EventCode.ValidatePlayerAction);
 
@@ -96,7 +96,7 @@ public sealed class RoomEventTests : RoomTableRun
         Say(EventCode.GameStateCheck, old);
         Room.SendPlayerAction("B-200-4");
         Room.SendPlayerAction("C-5");
-        Say(EventCode.RefusedPlayerAction, new PlayerActionMessage(1, "B-200-4").ToBytes());
+        Refuse(1, "B-200-4");
         PlayUntil(() => Room.gameStateManager.IsWaitingForForcedGameState, within: 1);
         Assert.False(Room.IsWaitingForApprovalOfAction);
 
@@ -115,7 +115,7 @@ public sealed class RoomEventTests : RoomTableRun
         var chips = Game.LocalPlayer.ChipStack;
         Game.LocalPlayer.RaiseTo(Table.MinRaise(), Pot, logAction: true);
         PlayUntil(() => HeardQuestions.Any(), within: 1);
-        Say(EventCode.RefusedPlayerAction, new PlayerActionMessage(1, HeardQuestions.Last()).ToBytes());
+        Refuse(1, HeardQuestions.Last());
         Wait(3);
         Assert.Equal((chips, true), (Game.LocalPlayer.ChipStack, Room.gameStateManager.IsWaitingForForcedGameState));
     }
@@ -129,7 +129,7 @@ public sealed class RoomEventTests : RoomTableRun
         var bot = Game.AiPlayerSetup(MultiplayerManager.GetNextFreeBotId(Room.ActorIdOrderedListAsOnMC), 2);
         LetOtherLead();
         CheckOrCall(Game.LocalPlayer);
-        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(1, $"C-{Table.moveCount}").ToBytes());
+        Approve(1, $"C-{Table.moveCount}");
         PlayUntil(() => !Game.LocalPlayer.isWaitingForTurn, within: 1);
         Say(EventCode.GameStateCheck, Check(Pot.Amount));
         using var content = new MemoryStream();
@@ -147,7 +147,7 @@ public sealed class RoomEventTests : RoomTableRun
         WaitForOwnTurn();
         LetOtherLead();
         Game.InterruptHandWithNewHand();
-        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(2, "F-90").ToBytes());
+        Approve(2, "F-90");
         Say(EventCode.LevelChanged, 5);
         PlayUntil(() => Table[1].Level == 5, within: 1);
     }
@@ -213,7 +213,7 @@ public sealed class RoomEventTests : RoomTableRun
     {
         WaitForOwnTurn();
         LetOtherLead();
-        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(2, "F-90").ToBytes());
+        Approve(2, "F-90");
         for (var i = 0; i < 8; i++) Say(EventCode.LevelChanged, 5);
         Wait(0.5);
         Assert.Equal((9, false), (Room.NumEventsQueued, Room.gameStateManager.IsForced));
@@ -243,12 +243,12 @@ public sealed class RoomEventTests : RoomTableRun
         Table.moveCount--;
         Say(EventCode.GameStateCheck, Check(pot: 1));
         Table.moveCount++;
-        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(1, $"C-{Table.moveCount}").ToBytes());
+        Approve(1, $"C-{Table.moveCount}");
         PlayUntil(() => Room.gameStateManager.IsWaitingForGameState, within: 30);
         Wait(1);
         Assert.Equal((0, true), (Room.NumMismatches, Room.gameStateManager.IsWaitingForGameState));
 
-        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(2, "F-90").ToBytes());
+        Approve(2, "F-90");
         Say(EventCode.StartMatch, Table.SerializeForNetwork());
         PlayUntil(() => Game.NumMatches == 2, within: 1);
     }
@@ -274,7 +274,7 @@ public sealed class RoomEventTests : RoomTableRun
         PlayUntil(() => HeardMoves.Any(), within: 1);
         LetOtherLead();
         var chips = Game.LocalPlayer.ChipStack;
-        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(1, HeardMoves.Last()).ToBytes());
+        Approve(1, HeardMoves.Last());
         Wait(0.2);
         Assert.Equal((0, chips), (Room.NumEventsQueued, Game.LocalPlayer.ChipStack));
         Assert.Empty(TakeLines(LogLevel.Error));
@@ -282,7 +282,7 @@ public sealed class RoomEventTests : RoomTableRun
         TakeLead();
         PlayUntil(() => Game is { WaitingForRemotePokerAction: true, CurrentPlayerActorId: 2 }, within: 60);
         var fold = $"F-{Table.moveCount}";
-        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(2, fold).ToBytes());
+        Approve(2, fold);
         PlayUntil(() => Table.GetPlayerWithActorId(2)!.IsFolded, within: 1);
         PlayUntil(() => HeardMoves.Contains(fold), within: 1);
     }
@@ -349,13 +349,13 @@ public sealed class RoomEventTests : RoomTableRun
         var card = Give(CardType.FairPlay);
         Begin(card);
         PlayUntil(() => card.IsAsking, within: 10);
-        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(1, $"PAC-1-{card.CardIndex}-{Table.moveCount}").ToBytes());
+        Approve(1, $"PAC-1-{card.CardIndex}-{Table.moveCount}");
         Say(code, code == EventCode.StartMatch ? Table.SerializeForNetwork() : null);
         PlayUntil(() => !card.IsAtWork, within: 1);
         Wait(0.1);
         foreach (var (_, stop) in Heard.Where(static heard => heard is (EventCode.ValidatePlayerAction, string text) && text.StartsWith("Stop")).ToArray())
         {
-            Say(EventCode.RefusedPlayerAction, new PlayerActionMessage(1, (string)stop!).ToBytes());
+            Refuse(1, (string)stop!);
         }
 
         Wait(1);
@@ -373,7 +373,7 @@ public sealed class RoomEventTests : RoomTableRun
         var card = Give(CardType.FortuneTeller, seat: 1);
         Say(EventCode.FortuneTellerSelectedCards, new[] { new[] { 1, 0 } });
         Wait(1);
-        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(2, $"PAC-2-{card.CardIndex}-{Table.moveCount}").ToBytes());
+        Approve(2, $"PAC-2-{card.CardIndex}-{Table.moveCount}");
         PlayUntil(() => card.IsAtWork, within: 10);
         PlayUntil(() => !card.IsAtWork, within: 15);
         Assert.Equal(0, Room.NumEventsQueued);
@@ -389,7 +389,7 @@ public sealed class RoomEventTests : RoomTableRun
         var (bot, move) = (Game.CurrentPlayer!, Table.moveCount);
         TakeAwaySecretCards();
         var card = Give(CardType.FairPlay, bot.localSeatIndex);
-        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(bot.ActorId, $"PAC-{bot.ActorId}-{card.CardIndex}-{move}").ToBytes());
+        Approve(bot.ActorId, $"PAC-{bot.ActorId}-{card.CardIndex}-{move}");
         PlayUntil(() => card.IsAsking, within: 10);
         TakeLead();
         PlayUntil(() => Table.moveCount > move, within: 20);
@@ -448,13 +448,18 @@ public sealed class RoomEventTests : RoomTableRun
         }
     }
 
+    /// <summary>The other human, who leads, tells of a move that counts.</summary>
+    private void Approve(int actorId, PlayerActionCommand move) => Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(actorId, move).ToBytes());
+
+    private void Refuse(int actorId, PlayerActionCommand move) => Say(EventCode.RefusedPlayerAction, new PlayerActionMessage(actorId, move).ToBytes());
+
     /// <summary>The other human leads, and has everybody check or call.</summary>
     private void CheckUntilTurnOf(Predicate<Player> isIt)
     {
         while (!isIt(Game.CurrentPlayer!))
         {
             var turn = Game.CurrentPlayer!;
-            Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(turn.ActorId, $"C-{Table.moveCount}").ToBytes());
+            Approve(turn.ActorId, $"C-{Table.moveCount}");
             PlayUntil(() => Room.gameStateManager.IsWaitingForGameState, within: 30);
             Say(EventCode.GameStateCheck, Check(Pot.Amount));
             PlayUntil(() => Game.CurrentPlayer != turn && Game.WaitingForRemotePokerAction, within: 30);
