@@ -1,5 +1,6 @@
 using System.Numerics;
 using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Scenes;
 
@@ -43,6 +44,16 @@ public abstract class DialogLook<T> : Look<T>
 
     /// <summary>The button in the upper right corner of the frame.</summary>
     protected UiButton CloseButton(SceneObject board, Action clicked) => DialogParts.CloseButton(board, Size, clicked);
+
+    /// <summary>Light round a dialog that has good news.</summary>
+    /// <param name="news">It shines as long as this is there.</param>
+    /// <param name="board">The dialog's.</param>
+    protected static void Rays(SceneObject news, SceneObject board)
+    {
+        var rays = Parts.At(news, "Rays");
+        rays.Position = board.Position;
+        rays.Add<LightRays>(static rays => (rays.Size, rays.Color, rays.Depth) = (new Vector2(1900f), Parts.Brass.WithAlpha(0.14f), -10));
+    }
 
     /// <summary>One of the big buttons along the lower edge.</summary>
     /// <returns>The button, and the words on it.</returns>

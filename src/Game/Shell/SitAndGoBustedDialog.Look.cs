@@ -1,27 +1,39 @@
 using System.Numerics;
+using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
 internal sealed class SitAndGoBustedDialogLook : DialogLook<SitAndGoBustedDialog>
 {
+    private static readonly Color32 Night = Color32.Parse("4C7595");
+
     protected override StateManager.State Place => StateManager.State.DialogSitAndGoBusted;
 
-    protected override Vector2 Size => new(640f, 420f);
+    protected override Vector2 Size => new(640f, 550f);
 
     protected override void Fill(SitAndGoBustedDialog dialog, SceneObject board)
     {
         dialog.titleLabel = Frame(board);
-        dialog.positionLabel = Parts.Title(board, "", new(0f, 86f), new(540f, 60f), 46f);
-        dialog.toughLuckObject = Parts.Label(board, "sitAndGoBusted.toughLuck", new(0f, 34f), new(540f, 40f)).Object;
-        dialog.currencySprite = Parts.Sprite(board, "icon-chips", new(-72f, -24f), new(60f), 11);
-        // Whoever has won something finds the cup standing on the title.
-        Parts.Sprite(dialog.currencySprite.Object, "menu/cup", new(72f, 330f), new(220f, 153f));
-        dialog.prizeLabel = Parts.Figures(board, new(82f, -24f), new(220f, 60f), 46f);
+        dialog.positionLabel = Parts.Title(board, "", new(0f, -14f), new(540f, 60f), 46f);
+        dialog.toughLuckObject = Parts.Label(board, "sitAndGoBusted.toughLuck", new(0f, -68f), new(540f, 40f)).Object;
+        Picture(dialog.toughLuckObject, "achievement.bustPlayers", new(300f, 145f)).Color = Night;
+        dialog.currencySprite = Parts.Sprite(board, "icon-chips", new(-72f, -80f), new(60f), 11);
+        Picture(dialog.currencySprite.Object, "menu/cup", new(280f, 194f)).Alpha = 0.8f;
+        Rays(dialog.currencySprite.Object, board);
+        dialog.prizeLabel = Parts.Figures(board, new(82f, -80f), new(220f, 60f), 46f);
         dialog.prizeLabel.Alignment = AnchorSide.Left;
-        dialog.winnerButton = Button(board, ButtonFace.No, "leaveTable.buttonLeave", new(0f, -120f), dialog.OnLeaveButtonMsg).Button.Object;
+        dialog.winnerButton = Button(board, ButtonFace.No, "leaveTable.buttonLeave", new(0f, -184f), dialog.OnLeaveButtonMsg).Button.Object;
         dialog.loserButtons = Parts.At(board, "");
-        Button(dialog.loserButtons, ButtonFace.Yes, "sitAndGoBusted.button.watch", new(-123f, -120f), dialog.OnWatchButtonMsg);
-        Button(dialog.loserButtons, ButtonFace.No, "leaveTable.buttonLeave", new(123f, -120f), dialog.OnLeaveButtonMsg);
+        Button(dialog.loserButtons, ButtonFace.Yes, "sitAndGoBusted.button.watch", new(-123f, -184f), dialog.OnWatchButtonMsg);
+        Button(dialog.loserButtons, ButtonFace.No, "leaveTable.buttonLeave", new(123f, -184f), dialog.OnLeaveButtonMsg);
+    }
+    /// <summary>How it went, on a burst of light. It is there as long as the words that belong to it.</summary>
+    /// <returns>The light.</returns>
+    private static UiSprite Picture(SceneObject words, string name, Vector2 size)
+    {
+        var place = new Vector2(0f, 120f) - new Vector2(words.LocalPosition.X, words.LocalPosition.Y);
+        Parts.Sprite(words, name, place, size, 1);
+        return Parts.Sprite(words, "prize-flare", place, new(310f));
     }
 }

@@ -12,6 +12,8 @@ public sealed partial class AlignBust
         "wink", "unamused",
     ];
 
+    private const float FriendlySmile = 50f;
+
     private BustAnimator animator = null!;
     private int numMoves;
 
@@ -67,6 +69,9 @@ public sealed partial class AlignBust
 
     /// <summary>Opens the mouth of somebody who speaks, from 0 to 1. A face that is just being made closes it again.</summary>
     public void OpenMouth(float width) => animator.SetWeight(BlendShapes.Mouth_open, 100f * width);
+
+    /// <summary>Looks friendly also while there is no reason for it.</summary>
+    public void Smile() => animator.SetRestingWeight(BlendShapes.smile, FriendlySmile);
 
     public void AnimatorSetEnabled(bool value)
     {

@@ -6,6 +6,7 @@ namespace Faceoff.GameCore.TableOverlays;
 public sealed class BustAnimator : Component
 {
     private readonly float[] weights = new float[FaceRig.WeightCount];
+    private readonly float[] resting = new float[FaceRig.WeightCount];
     private FaceClip? clip;
     private float time, length;
 
@@ -36,6 +37,13 @@ public sealed class BustAnimator : Component
         Version++;
     }
 
+    /// <summary>Has the hero look like this whenever nothing plays.</summary>
+    public void SetRestingWeight(AlignBust.BlendShapes shape, float weight)
+    {
+        resting[(int)shape] = weight;
+        if (IsIdle) SetWeight(shape, weight);
+    }
+
     protected override void OnUpdate()
     {
         if (clip is null) return;
@@ -46,7 +54,7 @@ public sealed class BustAnimator : Component
             return;
         }
 
-        Move = clip.At(time, length, weights);
+        Move = clip.At(time, length, resting, weights);
         Version++;
     }
 
@@ -60,7 +68,7 @@ public sealed class BustAnimator : Component
     {
         clip = null;
         Move = FaceMove.None;
-        weights.AsSpan().Clear();
+        resting.CopyTo(weights);
         Version++;
     }
 }

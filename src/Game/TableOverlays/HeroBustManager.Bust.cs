@@ -223,6 +223,7 @@ public sealed partial class HeroBustManager
         // No ring cuts off a hero who walks about.
         entering.materialHandler.forcePerFrameMaterialUpdate = true;
         entering.materialHandler.ClippingRadius = ClippingRadius;
+        entering.Smile();
         LookAhead(entering);
         CurrentStatus = TransitionStatus.TransitionIn;
         if (withAnimation)

@@ -89,6 +89,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         Dialog("BuyIn", static game => game.buyMoreInGameChipsButton.Require<UiButton>().OnClick()),
         Dialog("Busted", static game => game.cashGameBustedBuyInDialog.Offer()),
         Dialog("SitAndGoEnd", static game => game.sitAndGoBustedDialog.Show(2)),
+        Dialog("SitAndGoLost", static game => game.sitAndGoBustedDialog.Show(4)),
         Dialog("SitAndGoStart", static _ => Interface.Get<SitAndGoTableBuyInDialog>().Show(
             TableData.GetAllTableData().First(static table => table.type == TableType.SitAndGo).tableNumber)),
     ];

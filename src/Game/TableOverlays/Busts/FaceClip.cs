@@ -37,13 +37,14 @@ internal sealed class FaceClip
     /// <summary>The face at this second.</summary>
     /// <param name="seconds">Since the start.</param>
     /// <param name="length">When the face has gone.</param>
+    /// <param name="resting">The weights before and after.</param>
     /// <param name="into">Receives the twenty weights, 0 to 100.</param>
-    public FaceMove At(float seconds, float length, Span<float> into)
+    public FaceMove At(float seconds, float length, ReadOnlySpan<float> resting, Span<float> into)
     {
         var hold = Smooth(seconds / 0.22f) * Smooth((length - seconds) / 0.3f);
         var swing = hold - 0.35f * MathF.Sin(MathF.PI * Math.Clamp(seconds / 0.14f, 0f, 1f));
-        into.Clear();
-        foreach (var (shape, weight) in weights) into[(int)shape] = weight * hold;
+        for (var i = 0; i < into.Length; i++) into[i] = resting[i] * (1f - hold);
+        foreach (var (shape, weight) in weights) into[(int)shape] += weight * hold;
         foreach (var (shape, size, speed) in trembles) into[(int)shape] = Math.Clamp(into[(int)shape] + Wave(size, speed), 0f, 100f);
 
         var turned = swing * head + new Vector3(Wave(headYaw.Size, headYaw.Speed), Wave(pitch.Size, pitch.Speed), Wave(tilt.Size, tilt.Speed));
