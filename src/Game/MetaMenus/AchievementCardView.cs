@@ -46,6 +46,9 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
 
     private static CardsViewerDialog Book => Interface.Get<CardsViewerDialog>();
 
+    /// <summary>The picture of what is to be done.</summary>
+    internal static string PictureOf(string achievementType) => "achievement." + achievementType;
+
     public void SetData(AchievementData data)
     {
         achievementData = data;
@@ -89,7 +92,7 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
     protected virtual void ShowPicture(AchievementData data)
     {
         lockedSprite.IsActive = false;
-        cardImage.SpriteName = "achievement." + data.achievementType;
+        cardImage.SpriteName = PictureOf(data.achievementType);
         faceSprite.SpriteName = "goal-" + data.face.ToLowerInvariant();
     }
 

@@ -17,7 +17,7 @@ internal sealed class SitAndGoBustedDialogLook : DialogLook<SitAndGoBustedDialog
         dialog.titleLabel = Frame(board);
         dialog.positionLabel = Parts.Title(board, "", new(0f, -14f), new(540f, 60f), 46f);
         dialog.toughLuckObject = Parts.Label(board, "sitAndGoBusted.toughLuck", new(0f, -68f), new(540f, 40f)).Object;
-        Picture(dialog.toughLuckObject, "achievement.bustPlayers", new(300f, 145f)).Color = Night;
+        Picture(dialog.toughLuckObject, AchievementCardView.PictureOf("bustPlayers"), new(300f, 145f)).Color = Night;
         dialog.currencySprite = Parts.Sprite(board, "icon-chips", new(-72f, -80f), new(60f), 11);
         Picture(dialog.currencySprite.Object, "menu/cup", new(280f, 194f)).Alpha = 0.8f;
         Rays(dialog.currencySprite.Object, board);
