@@ -17,7 +17,7 @@ public sealed class UnlockedCardDialog : Component
     /// <summary>Shows a card, at once or after those that came before it.</summary>
     public void Show(CardType cardType)
     {
-        if (dialog.ScreenBase.CurrentState is TransitionStatus.TransitionIn or TransitionStatus.Showing)
+        if (dialog.ScreenBase.IsUp)
         {
             queue.Enqueue(cardType);
             return;

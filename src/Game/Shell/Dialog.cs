@@ -48,16 +48,13 @@ public class Dialog : Component
 
     private static List<Dialog> _stack => DialogStack.Instance.Covered;
 
-    /// <summary>Also while it is still on its way in.</summary>
-    private bool IsThere => ScreenBase.CurrentState is TransitionStatus.Showing or TransitionStatus.TransitionIn;
-
     /// <summary>Leaves all covered dialogs closed, for when a whole flow is abandoned.</summary>
     public static void ResetStack()
     {
         for (var i = _stack.Count - 1; i >= 0; i--)
         {
             var covered = _stack[i];
-            if (covered.IsThere) covered.ScreenBase.Hide();
+            if (covered.ScreenBase.IsUp) covered.ScreenBase.Hide();
             covered.LeaveStack();
         }
     }
@@ -188,7 +185,7 @@ public class Dialog : Component
     {
         if (_stack.Count == 0 || note.data == this || _stack[^1] != this) return;
         LeaveStack();
-        if (IsThere) BecomeCurrent();
+        if (ScreenBase.IsUp) BecomeCurrent();
         else ScreenBase.Show();
     }
 

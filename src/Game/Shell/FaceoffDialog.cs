@@ -54,7 +54,7 @@ public sealed class FaceoffDialog : Component
 
     private void OnKillTable(Notification note)
     {
-        if (screen.CurrentState is TransitionStatus.TransitionIn or TransitionStatus.Showing) Hide();
+        if (screen.IsUp) Hide();
     }
 
     private void LookAhead()

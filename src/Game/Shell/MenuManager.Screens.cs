@@ -84,7 +84,7 @@ public sealed partial class MenuManager
     }
 
     /// <summary>Also while it is still on its way in.</summary>
-    public bool IsBackButtonShowing() => HasMenus && backButtonView.CurrentState is TransitionStatus.Showing or TransitionStatus.TransitionIn;
+    public bool IsBackButtonShowing() => HasMenus && backButtonView.IsUp;
 
     /// <summary>Shows the ways out of the main menu, or takes them away at once.</summary>
     public void ShowButtons(bool show)

@@ -20,6 +20,9 @@ public abstract class ScreenElementBase : Component
 
     public TransitionStatus CurrentState { get; private set; } = TransitionStatus.Showing;
 
+    /// <summary>Shown, or on its way in.</summary>
+    public bool IsUp => CurrentState is TransitionStatus.TransitionIn or TransitionStatus.Showing;
+
     /// <summary>Has an element begin hidden; for templates and scenes, before it is created.</summary>
     public bool StartsHidden
     {

@@ -19,7 +19,7 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
     public UiSprite board { get; set; } = null!;
 
     /// <summary>Whether the player can choose something to say.</summary>
-    public bool IsOpen => screenBase.CurrentState is TransitionStatus.Showing or TransitionStatus.TransitionIn;
+    public bool IsOpen => screenBase.IsUp;
 
     /// <summary>Opens the board, or closes it again.</summary>
     public void Show()

@@ -61,7 +61,7 @@ public sealed partial class PokerActionsPanel : Component
 
     public UiLabel allInLabel { get; set; } = null!;
 
-    public bool IsShowing => pokerActionsScreen.CurrentState is TransitionStatus.TransitionIn or TransitionStatus.Showing;
+    public bool IsShowing => pokerActionsScreen.IsUp;
 
     /// <summary>The highest bet on offer.</summary>
     private int MaxSliderAmount => IsAllInOffered ? bettingOptionAmounts[Everything] : bettingOptionAmounts[Large];

@@ -15,7 +15,7 @@ internal sealed class HeldAces : Component
     /// <summary>A hero who has come forward to explain something needs both hands.</summary>
     private bool IsWanted =>
         Menu.heroBustManager is { CurrentStatus: TransitionStatus.Showing } hero && hero.ContainerLayer == Object.Layer
-        && Menu.mainMenu.CurrentState is TransitionStatus.Showing or TransitionStatus.TransitionIn;
+        && Menu.mainMenu.IsUp;
 
     /// <param name="stage">Where the hero stands.</param>
     /// <param name="menu">Knows whether the hero does.</param>
