@@ -14,7 +14,7 @@ namespace Faceoff.Bench.TableView;
 [MemoryDiagnoser]
 public class TableBench
 {
-    private readonly List<CardsFan> fans = [];
+    private List<CardsFan> fans = [];
     private World world = null!;
     private int frame;
 
@@ -30,8 +30,7 @@ public class TableBench
         Exhibit.All.First(static exhibit => exhibit.Name == "TableFive").Open(world);
         for (var i = 0; i < 600; i++) world.Step(1 / 60.0);
         world.Resources.Studio.Waits = false;
-        fans.Clear();
-        foreach (var root in world.Roots) root.CollectAll(fans, below: true);
+        fans = world.FindAll<CardsFan>();
     }
 
     [GlobalCleanup]

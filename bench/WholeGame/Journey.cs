@@ -85,9 +85,7 @@ internal sealed class Journey(World world, Action frame)
     /// <summary>The middle of what has this name, or says this, if a click there would reach it.</summary>
     private Vector2? PlaceOf(string name)
     {
-        var targets = new List<BoxCollider>();
-        foreach (var root in world.Roots) root.CollectAll(targets, below: true);
-        foreach (var target in targets)
+        foreach (var target in world.FindAll<BoxCollider>())
         {
             if (target.Object.Name != name && !target.Object.Children.Any(child => child.Get<UiLabel>()?.Key == name)) continue;
             var point = world.Stage.CameraOf(target.Object.Layer).WorldToScreen(target.Object.ToWorldPoint(target.Center));

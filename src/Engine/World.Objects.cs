@@ -34,6 +34,15 @@ public sealed partial class World
         return null;
     }
 
+    /// <summary>Every component of this kind on an active object, in the order of the scene.</summary>
+    public List<T> FindAll<T>(bool includeInactive = false)
+        where T : class
+    {
+        var found = new List<T>();
+        foreach (var root in roots) root.CollectAll(found, below: true, includeInactive);
+        return found;
+    }
+
     /// <summary>Brings a scene in beside those that are there, over as many frames as it asks for.</summary>
     public SceneLoad Load(Scene scene, Component host)
     {

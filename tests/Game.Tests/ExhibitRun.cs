@@ -34,14 +34,6 @@ public abstract class ExhibitRun : GameRun
     /// <summary>Where something stands on the screen, as the finger counts.</summary>
     protected static Vector2 PlaceOf(SceneObject target) => new Vector2(target.Position.X, target.Position.Y) / UiRoot.Scale;
 
-    protected List<T> FindAll<T>()
-        where T : class
-    {
-        var found = new List<T>();
-        foreach (var root in World.Roots) root.CollectAll(found, below: true);
-        return found;
-    }
-
     /// <summary>Keeps a picture of every so many frames, if anybody wants to see them, until it is disposed of.</summary>
     protected IDisposable Film(string name, int every = 4) => Pictures is null ? new MemoryStream() : new Camera(World, Path.Combine(Pictures, name + ".png"), every);
 

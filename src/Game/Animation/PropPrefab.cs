@@ -12,6 +12,16 @@ public abstract class PropPrefab : Prefab
 
     internal static string PathOf(PropList propType) => $"Props/{propType}";
 
+    protected sealed override void Build(SceneObject root)
+    {
+        root.Add<UiPanel>(static panel => panel.Depth = TableParts.Props);
+        Draw(root);
+        root.Require<ActionCardPropHelper>().propType = propType;
+    }
+
+    /// <summary>Adds the pieces, and the <see cref="ActionCardPropHelper"/> that moves them.</summary>
+    protected abstract void Draw(SceneObject root);
+
     /// <summary>Has something that falls from the sky cast a shadow where it will stand.</summary>
     /// <param name="thing">What falls.</param>
     /// <param name="foot">Its lowest point, from its middle.</param>
@@ -22,11 +32,10 @@ public abstract class PropPrefab : Prefab
             (caster.size, caster.groundY) = (new(width, 0.4f * width), landing + (foot * UiRoot.Scale)));
 
     /// <summary>Makes a glass whose contents can be drunk.</summary>
-    protected void DrawDrink(SceneObject root, string glass, params string[] contents)
+    protected static void DrawDrink(SceneObject root, string glass, params string[] contents)
     {
-        root.Add<UiPanel>(static panel => panel.Depth = TableParts.Props);
         var outside = Parts.Hinged(root, glass, default);
         var inside = Array.ConvertAll(contents, part => Parts.HingedOver(outside, part).Object.Parent!);
-        root.Add<DrinkProp>(drink => (drink.propType, drink.contents) = (propType, inside));
+        root.Add<DrinkProp>(drink => drink.contents = inside);
     }
 }

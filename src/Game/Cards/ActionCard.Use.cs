@@ -90,11 +90,14 @@ public abstract partial class ActionCard
         InstructionBannerHelper.Show();
     }
 
+    /// <summary>Notes in the log what the card does.</summary>
+    protected void NoteInLog() => Game.CurrentPlayerAvatar.AppendToLog(InstructionBannerHelper.LogActionMsg());
+
     /// <summary>Explains the next step, and notes in the log what the card has done.</summary>
     protected void ShowAndLogNextInstruction(Player? other = null)
     {
         if (other is not null) InstructionBannerHelper.TextData.AddOtherPlayerName(other.Name);
-        Game.CurrentPlayerAvatar.AppendToLog(InstructionBannerHelper.LogActionMsg());
+        NoteInLog();
         ShowNextInstruction();
     }
 

@@ -115,7 +115,7 @@ public abstract partial class SecretCard : ActionCard
     {
         InstructionBannerHelper.instructionIndex = IsDenied ? DeniedStep : TriggeredStep;
         InstructionBannerHelper.TextData.AddOtherPlayerName(Owner.Name).AddOtherActionCardName(DeniedBy);
-        if (!IsDenied) Game.CurrentPlayerAvatar.AppendToLog(InstructionBannerHelper.LogActionMsg());
+        if (!IsDenied) NoteInLog();
         InstructionBannerHelper.Show();
     }
 

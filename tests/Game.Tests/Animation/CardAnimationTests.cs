@@ -69,9 +69,7 @@ public sealed class CardAnimationTests : CardRun
     {
         Assert.Equal(1, ends);
         Assert.False(ActionCardsAnimationManager.Instance.BusyWithActionCardAnimation);
-        var props = new List<ActionCardPropHelper>();
-        foreach (var root in World.Roots) root.CollectAll(props, below: true);
-        Assert.DoesNotContain(props, static prop => prop.isSpawned);
+        Assert.DoesNotContain(World.FindAll<ActionCardPropHelper>(), static prop => prop.isSpawned);
     }
 
     private object? DataOf(CardType kind) => kind switch

@@ -191,10 +191,5 @@ public sealed class EveryKindTests : CardRun
     private bool IsTable(byte[] state) => Table.CheckTableState(state);
 
     /// <summary>What cards have brought to the table and not put away.</summary>
-    private List<ActionCardPropHelper> Props()
-    {
-        var props = new List<ActionCardPropHelper>();
-        foreach (var root in World.Roots) root.CollectAll(props, below: true);
-        return props;
-    }
+    private List<ActionCardPropHelper> Props() => World.FindAll<ActionCardPropHelper>();
 }

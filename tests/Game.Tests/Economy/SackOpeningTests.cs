@@ -15,7 +15,7 @@ public class SackOpeningTests() : ExhibitRun(new Sacks(RarityType.Rare))
         var sack = MenuSack();
         PlayUntil(() => sack.sackSprite.Object.LocalScale.X > 1f);
         Assert.Equal(0.8f, PlayUntil(() => sack.parcelViews.Length > 0), 0.1f);
-        var done = FindAll<SackStage>()[0].openPrizesDoneButton;
+        var done = World.Find<SackStage>()!.openPrizesDoneButton;
         Assert.Equal(1.5f, PlayUntil(() => done.CurrentState == TransitionStatus.TransitionIn), 0.1f);
 
         Play(10);

@@ -55,7 +55,7 @@ public class BookTests : ExhibitRun
         using var film = Film("book-turn", every: 4);
         Finger.Click(548f, -196f).Wait(60);
         Assert.Equal("3", book.leftPageNumber.Text);
-        Assert.Equal(5, FindAll<ZoomableActionCardInViewer>().Count(static card => card.newTag.IsActiveInHierarchy));
+        Assert.Equal(5, World.FindAll<ZoomableActionCardInViewer>().Count(static card => card.newTag.IsActiveInHierarchy));
         Finger.MoveTo(-620f, 320f).Press();
         for (var x = -600f; x < 300f; x += 40f) Finger.MoveTo(x, 300f);
         Finger.Release().Wait(50);
@@ -70,7 +70,7 @@ public class BookTests : ExhibitRun
         book.SwitchView(CardsViewerDialog.Viewing.Achievements);
         Finger.Wait(60);
         using var film = Film("book-bill", every: 5);
-        var bill = FindAll<AchievementCardView>().First(static bill => bill.Object.IsActiveInHierarchy);
+        var bill = World.FindAll<AchievementCardView>().First(static bill => bill.Object.IsActiveInHierarchy);
         Assert.DoesNotContain('\n', bill.description.Text);
         var place = PlaceOf(bill.Object);
         Finger.Click(place.X, place.Y + 40f).Wait(60);
@@ -142,9 +142,9 @@ public class BookTests : ExhibitRun
         book.SwitchView(CardsViewerDialog.Viewing.ActionCards);
         Finger.Wait(60);
         Assert.Equal((book, null, false), (Dialog.CurrentDialog, ZoomableActionCardInViewer.aCardIsZoomed, ZoomableActionCardInDeck.zoomingCard));
-        Assert.Equal(book.deckStrip.numberOfSlotsInUse, FindAll<DeckViewerActionCardIcon>().Count(static icon => icon.Object.IsActiveInHierarchy));
+        Assert.Equal(book.deckStrip.numberOfSlotsInUse, World.FindAll<DeckViewerActionCardIcon>().Count(static icon => icon.Object.IsActiveInHierarchy));
 
-        foreach (var card in FindAll<ZoomableActionCardInViewer>().Where(static card => card.CanBeDraggedInEditor && card.Object.IsActiveInHierarchy).ToArray())
+        foreach (var card in World.FindAll<ZoomableActionCardInViewer>().Where(static card => card.CanBeDraggedInEditor && card.Object.IsActiveInHierarchy).ToArray())
         {
             if (!book.deckViewer.DeckIsFull) Drag(PlaceOf(card.Object), FirstOfDeck);
         }
@@ -161,7 +161,7 @@ public class BookTests : ExhibitRun
     /// <summary>Often where something is to be had, and often at the belt.</summary>
     private Vector2 AnyPlace(Random dice)
     {
-        var things = FindAll<BoxCollider>();
+        var things = World.FindAll<BoxCollider>();
         return dice.Next(4) switch
         {
             0 => new(dice.Next(-682, 683), dice.Next(-384, 385)),

@@ -9,7 +9,7 @@ public class NewsTests() : ExhibitRun(new News())
     public void A_line_can_be_read_then_runs_out_and_comes_in_again()
     {
         using var film = Film("news", every: 60);
-        var line = FindAll<Marquee>()[0].Object;
+        var line = World.Find<Marquee>()!.Object;
         var start = line.LocalPosition;
         Finger.Wait(100);
         Assert.Equal(start, line.LocalPosition);
@@ -25,6 +25,6 @@ public class NewsTests() : ExhibitRun(new News())
         Finger.Click(0f, -60f);
         World.Machine.Keyboard.Type("Bartholomew Q. Featherstonehaugh");
         Finger.Wait();
-        Assert.Equal("Bartholomew Q. Feath", FindAll<UiInput>()[0].Text);
+        Assert.Equal("Bartholomew Q. Feath", World.Find<UiInput>()!.Text);
     }
 }

@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Tests.MetaMenus;
 
 public class PageTurningTests() : ExhibitRun(new Pages())
 {
-    private PageTurning Page => FindAll<PageTurning>()[0];
+    private PageTurning Page => World.Find<PageTurning>()!;
 
     [Fact]
     public void A_page_follows_the_pointer_and_falls_to_the_nearer_side()

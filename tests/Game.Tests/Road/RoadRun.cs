@@ -199,12 +199,7 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
     protected bool IsThere(string name) => World.Find(name) is not null;
 
     /// <summary>Whether this text can be read somewhere.</summary>
-    protected bool Says(string key)
-    {
-        var labels = new List<UiLabel>();
-        foreach (var root in World.Roots) root.CollectAll(labels, below: true);
-        return labels.Exists(label => label.Key == key);
-    }
+    protected bool Says(string key) => World.FindAll<UiLabel>().Exists(label => label.Key == key);
 
     protected bool CanTap(string name) => Reachable(name) is not null;
 
@@ -231,12 +226,8 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         InReach(touchable => touchable.Name == name || touchable.Children.Any(child => child.Get<UiLabel>()?.Key == name)).FirstOrDefault();
 
     /// <summary>All of these whose middle a finger would meet.</summary>
-    protected IEnumerable<SceneObject> InReach(Func<SceneObject, bool> isMeant)
-    {
-        var touchable = new List<BoxCollider>();
-        foreach (var root in World.Roots) root.CollectAll(touchable, below: true);
-        return touchable.Select(static collider => collider.Object).Where(target => isMeant(target) && World.Router.ObjectAt(PlaceOf(target)) == target);
-    }
+    protected IEnumerable<SceneObject> InReach(Func<SceneObject, bool> isMeant) => World.FindAll<BoxCollider>()
+        .Select(static collider => collider.Object).Where(target => isMeant(target) && World.Router.ObjectAt(PlaceOf(target)) == target);
 
     private Vector2 PlaceOf(SceneObject target) => ScreenPoint(target, target.ToWorldPoint(target.Require<BoxCollider>().Center));
 

@@ -117,27 +117,15 @@ public class SayingsTests(House house) : LocalRoadRun(house)
 
     private void TapBubble(int index)
     {
-        var bubbles = new List<SpeechBubble>();
-        Until(() => Find().Count > 0, "The sayings", 5);
-        foreach (var bubble in Find()) bubble.boxColliider.Object.Name = $"Saying {bubble.ID}";
+        Until(() => World.Find<SpeechBubble>() is not null, "The sayings", 5);
+        foreach (var bubble in World.FindAll<SpeechBubble>()) bubble.boxColliider.Object.Name = $"Saying {bubble.ID}";
         Tap($"Saying {index}");
-
-        List<SpeechBubble> Find()
-        {
-            bubbles.Clear();
-            foreach (var root in World.Roots) root.CollectAll(bubbles, below: true);
-            return bubbles;
-        }
     }
 
     private static HeroSpeechBubbleMenu Menu => MenuManager.Instance.heroBustManager.heroSpeechBubbleMenu;
 
-    private UIDragDropItemPlaceholder Saying(int index)
-    {
-        var found = new List<UIDragDropItemPlaceholder>();
-        foreach (var root in World.Roots) root.CollectAll(found, below: true);
-        return found.Single(item => item is { IsPlaceHolder: false } && item.index == index);
-    }
+    private UIDragDropItemPlaceholder Saying(int index) =>
+        World.FindAll<UIDragDropItemPlaceholder>().Single(item => item is { IsPlaceHolder: false } && item.index == index);
 
     /// <summary>A little left of its middle, where it has no button.</summary>
     private Vector2 PixelOf(Component thing)

@@ -79,10 +79,8 @@ public class StormTests(House house) : LocalRoadRun(house)
     {
         if (MenuManager.InstanceIfAny?.connectDialog.Object.IsActive == true) Write("Jo");
         if (dice.Next(2) == 0 && TryFillDeck()) return;
-        var buttons = new List<UiButton>();
-        foreach (var root in World.Roots) root.CollectAll(buttons, below: true);
-        var names = buttons.Where(static button => button.Object.Get<BoxCollider>() is not null).Select(static button => button.Object.Name)
-            .Where(CanTap).Distinct().ToArray();
+        var names = World.FindAll<UiButton>().Where(static button => button.Object.Get<BoxCollider>() is not null)
+            .Select(static button => button.Object.Name).Where(CanTap).Distinct().ToArray();
         if (names.Length == 0) return;
         var onwards = Array.FindAll(names, WayOn.Contains);
         var choice = onwards.Length > 0 && dice.Next(2) == 0 ? onwards : names;

@@ -7,7 +7,7 @@ public class AccordionTests : ExhibitRun
     private readonly UIAccordion accordion;
 
     public AccordionTests()
-        : base(new UIAccordionExample()) => accordion = FindAll<UIAccordion>()[0];
+        : base(new UIAccordionExample()) => accordion = World.Find<UIAccordion>()!;
 
     private string OpenDrawers => string.Concat(accordion.accordionInfo.Select(static info => info.accordionDrawer.IsOpen ? '1' : '0'));
 
@@ -50,7 +50,7 @@ public class AccordionTests : ExhibitRun
     public void What_is_clicked_comes_to_the_middle_as_far_as_the_row_reaches()
     {
         using var film = Film("center-on-click", every: 6);
-        var row = FindAll<ScrollViewImproved>()[0].scrollView;
+        var row = World.Find<ScrollViewImproved>()!.scrollView;
         Finger.Click(500f, 0f).Wait(60);
         Assert.Equal(-140f, row.Object.LocalPosition.X, 1f);
         Finger.Click(200f, 0f).Wait(60);

@@ -5,9 +5,9 @@ namespace Faceoff.GameCore.Tests.UiToolkit;
 
 public abstract class PlaceholderListRun(string page) : ExhibitRun(Exhibit.All.First(exhibit => exhibit.Name == page))
 {
-    protected ScrollViewPlaceholderExtension Active => FindAll<ScrollViewPlaceholderExtension>()[0];
+    protected ScrollViewPlaceholderExtension Active => World.Find<ScrollViewPlaceholderExtension>()!;
 
-    protected ScrollViewPlaceholderExtension Available => FindAll<ScrollViewPlaceholderExtension>()[1];
+    protected ScrollViewPlaceholderExtension Available => World.FindAll<ScrollViewPlaceholderExtension>()[1];
 
     protected string Order => string.Join(' ', Active.CalculatIndexes());
 
@@ -85,7 +85,7 @@ public class RoomyListTests() : PlaceholderListRun("UIGridPlaceholderExampleV5")
         Available.Reset();
         Finger.Wait(5).Release().Wait(5);
         Assert.Equal((0, 0), (Active.GetChildList.Count, Available.GetChildList.Count));
-        Assert.Empty(FindAll<UIDragDropItemPlaceholder>());
+        Assert.Empty(World.FindAll<UIDragDropItemPlaceholder>());
     }
 }
 

@@ -10,7 +10,7 @@ public class RowTests : ExhibitRun
     public RowTests()
         : base(new Rows())
     {
-        var rows = FindAll<ScrollViewImproved>();
+        var rows = World.FindAll<ScrollViewImproved>();
         (row, wheel) = (rows[0], rows[1]);
     }
 

@@ -11,7 +11,7 @@ public class WidgetTests() : ExhibitRun(new MadeWidgets())
     {
         using var film = Film("widgets", every: 10);
         Finger.Wait(60);
-        Assert.All(FindAll<UILabelTextureFont>(), static hand =>
+        Assert.All(World.FindAll<UILabelTextureFont>(), static hand =>
         {
             Assert.InRange(hand.PrintedSize.X, 0f, hand.Width + 4f);
             Assert.InRange(hand.PrintedSize.Y, 0f, hand.Height + 4f);
@@ -22,7 +22,7 @@ public class WidgetTests() : ExhibitRun(new MadeWidgets())
     [Fact]
     public void The_light_rides_on_the_edge_of_what_is_filled()
     {
-        var light = FindAll<UIFollowFill>()[0];
+        var light = World.Find<UIFollowFill>()!;
         var curtain = light.Object.Require<UiSprite>();
         Finger.Wait(30);
         Assert.Equal((curtain.FillAmount - 0.5f) * MathUtils.ScreenSizeInWorldUnits().X, light.childFollowingFill.Position.X, 0.001f);

@@ -1,4 +1,3 @@
-using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Cards;
@@ -10,9 +9,8 @@ public sealed class BarrelOfDynamite : PropPrefab
 
     public override PropList propType => PropList.ExplosiveBarrel;
 
-    protected override void Build(SceneObject root)
+    protected override void Draw(SceneObject root)
     {
-        root.Add<UiPanel>(static panel => panel.Depth = TableParts.Props);
         var whole = Parts.At(root, "Whole");
         Parts.Hinged(whole, "explosive-barrel", default);
         var spark = Parts.Sprite(whole, "explosive-barrel-spark", new(22f, 122f), depth: 1).Object;
@@ -30,7 +28,7 @@ public sealed class BarrelOfDynamite : PropPrefab
         Parts.Sprite(word.Object, "blast-word", default);
         root.Add<ExplosiveBarrelProp>(barrel =>
         {
-            (barrel.propType, barrel.whole, barrel.spark, barrel.blast, barrel.smoke, barrel.word) = (propType, whole, spark, blast, smoke, word);
+            (barrel.whole, barrel.spark, barrel.blast, barrel.smoke, barrel.word) = (whole, spark, blast, smoke, word);
             barrel.pieces = [.. Enumerable.Range(0, Pieces).Select(number => Piece(root, number))];
         });
     }

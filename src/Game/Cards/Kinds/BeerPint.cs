@@ -5,5 +5,5 @@ public sealed class BeerPint : PropPrefab
 {
     public override PropList propType => PropList.BeerPint;
 
-    protected override void Build(SceneObject root) => DrawDrink(root, "beer-pint", "beer-pint-beer", "beer-pint-foam");
+    protected override void Draw(SceneObject root) => DrawDrink(root, "beer-pint", "beer-pint-beer", "beer-pint-foam");
 }

@@ -20,7 +20,7 @@ public sealed class Brawl : AbilityCard
         InstructionBannerHelper.TextData.AddOtherActionCardName(secret.Name);
         ShowNextInstruction(opponent);
         InstructionBannerHelper.TextData.AddOtherPlayerName(opponent.Name).AddOtherActionCardName(secret.Name);
-        Game.CurrentPlayerAvatar.AppendToLog(InstructionBannerHelper.LogActionMsg());
+        NoteInLog();
         LocalAvatarAnimatedReaction("angry");
         yield return Animate(opponent);
         SpecificAvatarAnimatedReaction(opponent.localSeatIndex, "dizzy", 0f);

@@ -5,5 +5,5 @@ public sealed class CoffeMug : PropPrefab
 {
     public override PropList propType => PropList.CoffeMug;
 
-    protected override void Build(SceneObject root) => DrawDrink(root, "coffee-mug", "coffee-mug-coffee");
+    protected override void Draw(SceneObject root) => DrawDrink(root, "coffee-mug", "coffee-mug-coffee");
 }

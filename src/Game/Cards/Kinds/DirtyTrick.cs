@@ -19,7 +19,7 @@ public sealed class DirtyTrick : AbilityCard
         ShowNextInstruction();
         var target = (CardView)ChosenCard!;
         yield return Animate(target, () => target.IsBurnt = true);
-        Game.CurrentPlayerAvatar.AppendToLog(InstructionBannerHelper.LogActionMsg());
+        NoteInLog();
         AvatarsAnimatedReactions("smile-1", "sad");
     }
 }

@@ -5,5 +5,5 @@ public sealed class DoctorPotion : PropPrefab
 {
     public override PropList propType => PropList.DoctorPotion;
 
-    protected override void Build(SceneObject root) => DrawDrink(root, "doctor-potion", "doctor-potion-brew");
+    protected override void Draw(SceneObject root) => DrawDrink(root, "doctor-potion", "doctor-potion-brew");
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Cards;
 
@@ -12,9 +11,8 @@ public sealed class DreamCatcherHoop : PropPrefab
 
     public override PropList propType => PropList.DreamCatcher;
 
-    protected override void Build(SceneObject root)
+    protected override void Draw(SceneObject root)
     {
-        root.Add<Engine.Ui.UiPanel>(static panel => panel.Depth = TableParts.Props);
         var hoop = Parts.At(root, "Hoop");
         Parts.Hinged(hoop, "dream-catcher", default, 1);
         var feathers = Array.ConvertAll(FeatherPlaces, place =>
@@ -24,6 +22,6 @@ public sealed class DreamCatcherHoop : PropPrefab
             Parts.Hinged(feather, "dream-catcher-feather", default);
             return feather;
         });
-        root.Add<DreamCatcherProp>(prop => (prop.propType, prop.dreamCatcher, prop.feathers) = (propType, hoop, feathers));
+        root.Add<DreamCatcherProp>(prop => (prop.dreamCatcher, prop.feathers) = (hoop, feathers));
     }
 }

@@ -19,7 +19,7 @@ public sealed class FortuneTeller : AbilityCard
     protected override IEnumerator Play()
     {
         using (NotificationCenter.Hear(NotificationType.FortuneTellerSelectedCards, OnFortuneTellerSelectedCards)) yield return Ask(DrawCards, DrawCards);
-        Game.CurrentPlayerAvatar.AppendToLog(InstructionBannerHelper.LogActionMsg());
+        NoteInLog();
         yield return Animate(visions, Array.ConvertAll(visions, card => (Action)(() => Reveal(card))));
     }
 

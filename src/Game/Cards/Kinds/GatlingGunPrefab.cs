@@ -1,6 +1,5 @@
 using System.Numerics;
 using Faceoff.Engine.Art;
-using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Cards;
@@ -17,9 +16,8 @@ public sealed class GatlingGunPrefab : PropPrefab
 
     public override PropList propType => PropList.GatlingGun;
 
-    protected override void Build(SceneObject root)
+    protected override void Draw(SceneObject root)
     {
-        root.Add<UiPanel>(static panel => panel.Depth = TableParts.Props);
         root.LocalScale = new(Size);
         Parts.Hinged(root, "gatling-mount", default);
         var turret = Parts.At(root, "Turret");
@@ -43,7 +41,7 @@ public sealed class GatlingGunPrefab : PropPrefab
         });
         root.Add<GatlingGunController>(gun =>
         {
-            (gun.propType, gun.turret, gun.barrel, gun.barrels) = (propType, turret, barrel, barrels);
+            (gun.turret, gun.barrel, gun.barrels) = (turret, barrel, barrels);
             (gun.muzzleFlash, gun.tracer, gun.word, gun.bulletEmitter, gun.hits) = (flash, tracer.Object.Parent!, word, shells, hits);
         });
     }

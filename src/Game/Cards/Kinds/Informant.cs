@@ -16,7 +16,7 @@ public sealed class Informant : AbilityCard
         var copy = CreateCard(Game.lastUsedActionCard!.Type)!;
         InstructionBannerHelper.TextData.AddOtherActionCardName(copy.Name);
         InstructionBannerHelper.Show();
-        Game.CurrentPlayerAvatar.AppendToLog(InstructionBannerHelper.LogActionMsg());
+        NoteInLog();
         Game.dealer.DealActionCardToPlayer(LocalSeatIndex, copy);
         LocalAvatarAnimatedReaction("smirking");
         yield break;

@@ -1,5 +1,3 @@
-using Faceoff.GameCore.Scenes.Table;
-
 namespace Faceoff.GameCore.Cards;
 
 /// <summary>The laughing mask.</summary>
@@ -7,10 +5,9 @@ public sealed class Mask : PropPrefab
 {
     public override PropList propType => PropList.Mask;
 
-    protected override void Build(SceneObject root)
+    protected override void Draw(SceneObject root)
     {
-        root.Add<Engine.Ui.UiPanel>(static panel => panel.Depth = TableParts.Props);
         var face = Parts.Hinged(root, "mask", default);
-        root.Add<PokerFaceProp>(mask => (mask.propType, mask.rend, mask.maskTexture) = (propType, face, face.Object.Parent!));
+        root.Add<PokerFaceProp>(mask => (mask.rend, mask.maskTexture) = (face, face.Object.Parent!));
     }
 }

@@ -26,7 +26,7 @@ public sealed class NewSheriffInTown : AbilityCard
             yield return MeetDenierOf(player);
             if (IsDenied) continue;
             player.CannotUseActionCardsForBettingRound = true;
-            Game.CurrentPlayerAvatar.AppendToLog(InstructionBannerHelper.LogActionMsg());
+            NoteInLog();
             yield return Wait.Seconds(TimeForEach);
         }
     }

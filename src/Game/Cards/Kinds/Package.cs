@@ -1,6 +1,4 @@
 using System.Numerics;
-using Faceoff.Engine.Ui;
-using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Cards;
 
@@ -11,9 +9,8 @@ public sealed class Package : PropPrefab
 
     public override PropList propType => PropList.Package;
 
-    protected override void Build(SceneObject root)
+    protected override void Draw(SceneObject root)
     {
-        root.Add<UiPanel>(static panel => panel.Depth = TableParts.Props);
         var box = Parts.Hinged(root, "package-box", default, 2);
         Parts.HingedOver(box, "package-inside", 0);
         var light = Parts.Hinged(root, "package-light", FlapHinge with { X = 0f }, 1).Object.Parent!;
@@ -28,6 +25,6 @@ public sealed class Package : PropPrefab
 
         CastShadow(root, foot: -66f, SpecialDeliveryAnimation.Place.Y, width: 210f);
         var bow = Parts.Hinged(root, "package-bow", PackageProp.Knot, 4).Object.Parent!;
-        root.Add<PackageProp>(parcel => (parcel.propType, parcel.flaps, parcel.shine, parcel.bow) = (propType, flaps, light, bow));
+        root.Add<PackageProp>(parcel => (parcel.flaps, parcel.shine, parcel.bow) = (flaps, light, bow));
     }
 }

@@ -23,7 +23,7 @@ public sealed class Persuader : AbilityCard
         yield return Animate(victim);
         SpecificAvatarAnimatedReaction(victim.localSeatIndex, "sad", 0f);
         InstructionBannerHelper.TextData.AddOtherPlayerName(victim.Name);
-        Game.CurrentPlayerAvatar.AppendToLog(InstructionBannerHelper.LogActionMsg());
+        NoteInLog();
         if (!victim.IsInHand) yield break;
         // Somebody's trap may keep the victim in the hand.
         yield return Wait.For(done => victim.Fold(Table.getPot(), logAction: false, _ => done(), isFoldedByActionCard: true));

@@ -24,7 +24,7 @@ public sealed class PokerFace : SecretCard, ICardDenier
         InstructionBannerHelper.Show();
         yield return Animate(LocalSeatIndex);
         InstructionBannerHelper.TextData.AddOtherPlayerName(Owner.Name).AddOtherActionCardName(deniedName);
-        Game.CurrentPlayerAvatar.AppendToLog(InstructionBannerHelper.LogActionMsg());
+        NoteInLog();
         ShowNextInstruction();
         LocalAvatarAnimatedReaction("unamused");
     }

@@ -16,7 +16,7 @@ public sealed class RainOfArrows : AbilityCard
     protected override IEnumerator Play()
     {
         SecretCard[] cards = [.. Table.Where(player => player != Owner).SelectMany(static player => player.deployedSecretCards)];
-        Game.CurrentPlayerAvatar.AppendToLog(InstructionBannerHelper.LogActionMsg());
+        NoteInLog();
         LocalAvatarAnimatedReaction("angry");
         yield return Animate(cards, Array.ConvertAll(cards, static card => (Action)(() => Destroy(card))));
         OtherAvatarsAnimatedReaction("sad");

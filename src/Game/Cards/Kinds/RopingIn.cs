@@ -10,7 +10,7 @@ public sealed class RopingIn : AbilityCard
     protected override IEnumerator Play()
     {
         InstructionBannerHelper.TextData.AddOtherParameters(Data.y);
-        Game.CurrentPlayerAvatar.AppendToLog(InstructionBannerHelper.LogActionMsg());
+        NoteInLog();
         SwapPrimaryFanToChooseCardsFan(Game.avatars[LocalSeatIndex].holeCardsFan);
         try
         {

@@ -1,4 +1,3 @@
-using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Cards;
@@ -10,12 +9,11 @@ public sealed class SheriffStar : PropPrefab
 
     public override PropList propType => PropList.SheriffStar;
 
-    protected override void Build(SceneObject root)
+    protected override void Draw(SceneObject root)
     {
-        root.Add<UiPanel>(static panel => panel.Depth = TableParts.Props);
         var light = Parts.Sprite(root, "orb-flare", default).Object;
         light.Add<Turns>();
         Parts.Sprite(root, "sheriff-star", default, depth: 1).Object.LocalScale = new(Size);
-        root.Add<ActionCardPropHelper>(star => star.propType = propType);
+        root.Add<ActionCardPropHelper>();
     }
 }

@@ -1,4 +1,3 @@
-using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.Cards;
@@ -8,9 +7,8 @@ public sealed class SladgeHammer : PropPrefab
 {
     public override PropList propType => PropList.SladgeHammer;
 
-    protected override void Build(SceneObject root)
+    protected override void Draw(SceneObject root)
     {
-        root.Add<UiPanel>(static panel => panel.Depth = TableParts.Props);
         Parts.Hinged(root, "sledge-hammer", default, 1);
         var dust = EffectTemplates.Swarm(Parts.At(root, "Head", new(0f, 290f)), "Dust", "blast-smoke", static dust =>
         {
@@ -18,6 +16,6 @@ public sealed class SladgeHammer : PropPrefab
             // Up and aside, once the hammer lies.
             (dust.Direction, dust.Glide, dust.Growth, dust.Spin) = (new(70f, 270f), 0.01f, new(34f, 70f), 60f);
         });
-        root.Add<SladgeHammerProp>(prop => (prop.propType, prop.dustPs) = (propType, dust));
+        root.Add<SladgeHammerProp>(prop => prop.dustPs = dust);
     }
 }

@@ -17,7 +17,7 @@ public sealed class SpecialDelivery : AbilityCard
 
     protected override IEnumerator Play()
     {
-        Game.CurrentPlayerAvatar.AppendToLog(InstructionBannerHelper.LogActionMsg());
+        NoteInLog();
         var isDelivered = false;
         yield return Animate(
             () => isDelivered,

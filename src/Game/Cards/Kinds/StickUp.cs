@@ -31,7 +31,7 @@ public sealed class StickUp : AbilityCard
         var card = (ActionCard)ChosenCard!.cardBase!;
         HxDebug.Log("Player chose card index " + card.Name);
         InstructionBannerHelper.TextData.AddOtherPlayerName(opponent.Name).AddOtherActionCardName(card.Name);
-        Game.CurrentPlayerAvatar.AppendToLog(InstructionBannerHelper.LogActionMsg());
+        NoteInLog();
         InstructionBannerHelper.TextData.AddOtherActionCardName(card.Name);
         ShowNextInstruction(opponent);
         TakeCard(opponent, card, Owner);

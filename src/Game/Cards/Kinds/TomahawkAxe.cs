@@ -5,10 +5,9 @@ public sealed class TomahawkAxe : PropPrefab
 {
     public override PropList propType => PropList.Tomahawk;
 
-    protected override void Build(SceneObject root)
+    protected override void Draw(SceneObject root)
     {
-        root.Add<Engine.Ui.UiPanel>(static panel => panel.Depth = Scenes.Table.TableParts.Props);
         Parts.Hinged(root, "tomahawk", default);
-        root.Add<ActionCardPropHelper>(prop => prop.propType = propType);
+        root.Add<ActionCardPropHelper>();
     }
 }

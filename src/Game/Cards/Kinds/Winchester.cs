@@ -21,7 +21,7 @@ public sealed class Winchester : AbilityCard
             cardsLeft--;
             InstructionBannerHelper.TempHideCloseButton();
             yield return crosshair.Shoot(ChosenCard!, Table.ReplaceCardWithRandomNewCard((Card)ChosenCard!.cardBase!)!);
-            Game.CurrentPlayerAvatar.AppendToLog(InstructionBannerHelper.LogActionMsg());
+            NoteInLog();
             if (cardsLeft > 0) InstructionBannerHelper.Show();
         }
 

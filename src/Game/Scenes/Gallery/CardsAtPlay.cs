@@ -25,9 +25,7 @@ public sealed class CardsAtPlay : Component
             return;
         }
 
-        var cards = new List<CardViewBase>();
-        foreach (var root in World.Current.Roots) root.CollectAll(cards, below: true);
-        if (cards.Find(static card => card is { GetCanBeClicked: true, IsMoving: false } && ActionCard.BackupListContains(card)) is IClickHandler target) target.OnClick();
+        if (World.Current.FindAll<CardViewBase>().Find(static card => card is { GetCanBeClicked: true, IsMoving: false } && ActionCard.BackupListContains(card)) is IClickHandler target) target.OnClick();
     }
 
     protected override void OnStart() => StartRoutine(PlayForEver(GameController.Instance));
