@@ -44,7 +44,7 @@ internal static class TableAvatarLook
     {
         avatar.hero = TableParts.Panel(seat, "Hero", depth, ring);
         var back = Scaled(avatar.hero.Object, "Ring", plan.Scale);
-        Parts.Sprite(back, "seat-shadow", default, depth: -5);
+        Parts.Sprite(back, "seat-shadow", default, depth: -6);
         avatar.timerSprite = Parts.Sprite(avatar.hero.Object, "seat-timer-left", default, new Vector2(240f) * plan.Scale, -3);
         (avatar.timerSprite.FillDirection, avatar.timerSprite.IsSlow) = (FillDirection.Radial, true);
         Parts.Sprite(avatar.timerSprite.Object, "seat-timer-track", default, avatar.timerSprite.Size, -4);
@@ -64,7 +64,8 @@ internal static class TableAvatarLook
         avatar.outOfPlayLook = Parts.Sprite(over, "seat-ring-folded", default, depth: -2).Object;
         avatar.jailIcon = Parts.Sprite(over, "seat-jail", default, depth: -1).Object;
         avatar.jailIcon.IsActive = false;
-        avatar.playerSelectableHighlight = Parts.Sprite(back, "seat-choose", default, depth: -3).Object;
+        // Below the clock, which has the same place.
+        avatar.playerSelectableHighlight = Parts.Sprite(back, "seat-choose", default, depth: -5).Object;
         avatar.playerSelectableHighlight.IsActive = false;
 
         var poster = Parts.Sprite(avatar.hero.Object, "seat-wanted", new(4f, -1f), depth: -9).Object;

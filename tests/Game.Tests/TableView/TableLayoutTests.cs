@@ -64,6 +64,15 @@ public sealed class TableLayoutTests : GameRun
         }
     }
 
+    /// <summary>The mark of a charged ability lies where the clock runs.</summary>
+    [Fact]
+    public void A_charged_ability_leaves_the_clock_in_sight()
+    {
+        var seat = OpenTable(1365, 768).avatars[0];
+        foreach (var clock in new[] { seat.timerSprite, seat.timerSprite.Object.GetInChildren<UiSprite>()! })
+            Assert.True(clock.Depth > seat.playerSelectableHighlight.Require<UiSprite>().Depth);
+    }
+
     private GameController OpenTable(int width, int height)
     {
         World.Machine.Screen.Resize(width, height);
