@@ -10,8 +10,7 @@ internal sealed class PagePacker(int pageSize)
 {
     private const int Gap = 1;
     private readonly List<Surface> pages = [];
-    private readonly List<Shelf> shelves = [];
-    private int shelvesEnd;
+    private Skyline room = new(pageSize);
 
     public int PageCount => pages.Count;
 
@@ -35,26 +34,9 @@ internal sealed class PagePacker(int pageSize)
 
     private (int X, int Y) FindRoom(int width, int height)
     {
-        var best = -1;
-        for (var i = 0; i < shelves.Count; i++)
-        {
-            var shelf = shelves[i];
-            // A low picture would waste a high shelf.
-            if (shelf.Height < height || shelf.Height > height * 3 / 2 + 4 || shelf.End + width > pageSize) continue;
-            if (best < 0 || shelf.Height < shelves[best].Height) best = i;
-        }
-
-        if (best < 0)
-        {
-            if (pages.Count == 0 || shelvesEnd + height > pageSize) AddPage();
-            best = shelves.Count;
-            shelves.Add(new(shelvesEnd, height, 0));
-            shelvesEnd += height;
-        }
-
-        var found = shelves[best];
-        shelves[best] = found with { End = found.End + width };
-        return (found.End, found.Top);
+        if (pages.Count > 0 && room.Take(width, height) is { } place) return place;
+        AddPage();
+        return room.Take(width, height)!.Value;
     }
 
     private void AddPage()
@@ -62,9 +44,6 @@ internal sealed class PagePacker(int pageSize)
         if (pages.Count > 0) pages[^1].Finish();
         if (pages.Count == MaxPages) pages.RemoveAt(0);
         pages.Add(new Surface(pageSize, pageSize));
-        shelves.Clear();
-        shelvesEnd = 0;
+        room = new(pageSize);
     }
-
-    private readonly record struct Shelf(int Top, int Height, int End);
 }

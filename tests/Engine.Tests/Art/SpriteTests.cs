@@ -105,6 +105,28 @@ public sealed class SpriteTests : IDisposable
         Assert.Equal(["quarters@1", "quarters@2.5"], Directory.EnumerateFiles(art.Cache, "*", SearchOption.AllDirectories).Select(Path.GetFileName).Order());
     }
 
+    [Fact]
+    public void Drawings_of_all_sizes_share_a_page_and_none_lies_on_another()
+    {
+        var sprite = art.Open();
+        var sizes = Enumerable.Range(0, 54).Select(static i => 20f + (i * 37 % 54 * 3)).ToArray();
+        foreach (var size in sizes)
+        {
+            // Another size is only drawn when it is asked for again.
+            sprite.Draw(new(), Box.Around(default, new(size)), Color32.White);
+            sprite.Draw(screen.List, Box.Around(default, new(size)), Color32.White);
+        }
+
+        var page = Assert.Single(screen.List.Calls.ToArray()).Texture;
+        var places = screen.List.Vertices.ToArray().Chunk(4).Select(corners => new Box(
+            corners.Select(static corner => corner.Uv).Aggregate(Vector2.Min) * page.Width, corners.Select(static corner => corner.Uv).Aggregate(Vector2.Max) * page.Width)).ToArray();
+        Assert.Equal(sizes, places.Select(static place => MathF.Round(place.Size.X) - 2f));
+        for (var i = 0; i < places.Length; i++)
+        {
+            Assert.DoesNotContain(places[..i], other => Vector2.LessThanAll(places[i].Min, other.Max) && Vector2.LessThanAll(other.Min, places[i].Max));
+        }
+    }
+
     /// <summary>Starts another run, looks at its first frame, and lets it finish what it still draws.</summary>
     private bool IsThereAtOnce()
     {
