@@ -70,7 +70,7 @@ public sealed class OnlineSettings
             throw new OnlineSettingsException("Certificate: https needs a certificate file.");
         if (address.HostNameType == UriHostNameType.Dns && !address.IsLoopback)
             throw new OnlineSettingsException($"Address: use the IP address to listen on ({IPAddress.Any} for all) and set BaseUrl to the name.");
-        CheckDatabase();
+        if (Database != "") CheckDatabase();
         if (Cluster != "" && Database == "")
             throw new OnlineSettingsException("Cluster: the services of a cluster need a Database that they share.");
         if (!IPEndPoint.TryParse(ClusterAddress, out _))
