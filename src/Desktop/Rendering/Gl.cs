@@ -1,14 +1,19 @@
 using System.Reflection;
 using System.Runtime.InteropServices;
+using Raylib_cs;
 
 namespace Faceoff.Desktop.Rendering;
 
-/// <summary>The calls of the system's graphics library that Raylib doesn't pass on: drawing with 32-bit indices, and who draws.</summary>
-internal static partial class Gl
+/// <summary>The calls of the system's graphics library that Raylib doesn't pass on: drawing with 32-bit indices, textures of one size, and who draws.</summary>
+internal static unsafe partial class Gl
 {
     private const string Library = "graphics";
     private const int Triangles = 0x0004;
+    private const int UnsignedByte = 0x1401;
     private const int UnsignedInt = 0x1405;
+    private const int Texture2D = 0x0DE1;
+    private const int Rgba = 0x1908;
+    private const int Rgba8 = 0x8058;
     private const int Renderer = 0x1F01;
 
     static Gl() => NativeLibrary.SetDllImportResolver(typeof(Gl).Assembly, Resolve);
@@ -29,6 +34,25 @@ internal static partial class Gl
     }
 
     public static void DrawTriangles(int firstIndex, int indexCount) => DrawElements(Triangles, indexCount, UnsignedInt, firstIndex * sizeof(int));
+
+    /// <summary>
+    /// Makes a texture. Raylib says only afterwards that it will be read at its full size alone, when drivers have made room for all smaller
+    /// ones, a third more: so this one begins as a single pixel and grows once that is said.
+    /// </summary>
+    /// <param name="pixels">What it shows; none if that is still to be drawn.</param>
+    /// <param name="width">Its size in pixels.</param>
+    /// <param name="height">The same from top to bottom.</param>
+    public static uint LoadTexture(byte* pixels, int width, int height)
+    {
+        var id = Rlgl.LoadTexture(null, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);
+        Rlgl.EnableTexture(id);
+        FillTexture(Texture2D, 0, Rgba8, width, height, 0, Rgba, UnsignedByte, pixels);
+        Rlgl.DisableTexture();
+        return id;
+    }
+
+    [LibraryImport(Library, EntryPoint = "glTexImage2D")]
+    private static partial void FillTexture(int target, int level, int format, int width, int height, int border, int from, int type, byte* pixels);
 
     [LibraryImport(Library, EntryPoint = "glDrawElements")]
     private static partial void DrawElements(int mode, int count, int type, nint offset);

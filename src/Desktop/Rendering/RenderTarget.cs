@@ -5,28 +5,36 @@ namespace Faceoff.Desktop.Rendering;
 /// <summary>A picture that is drawn into and then drawn from, off the screen.</summary>
 internal sealed class RenderTarget : IDisposable
 {
-    private readonly RenderTexture2D target;
+    private readonly uint frame = Rlgl.LoadFramebuffer();
 
     /// <param name="width">Its size in pixels.</param>
     /// <param name="height">The same from top to bottom.</param>
     /// <param name="isExact">Whether it is only ever shown pixel for pixel.</param>
-    public RenderTarget(int width, int height, bool isExact = false)
+    public unsafe RenderTarget(int width, int height, bool isExact = false)
     {
         (Width, Height) = (width, height);
-        target = Raylib.LoadRenderTexture(width, height);
+        Texture = Gl.LoadTexture(null, width, height);
         if (!isExact) TextureCache.Smooth(Texture);
+        Rlgl.FramebufferAttach(frame, Texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        var depth = Rlgl.LoadTextureDepth(width, height, true);
+        Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
     }
 
     public int Width { get; }
     public int Height { get; }
-    public uint Texture => target.Texture.Id;
+    public uint Texture { get; }
 
     /// <summary>Sends everything drawn from now on into this picture.</summary>
     public void Use()
     {
-        Rlgl.EnableFramebuffer(target.Id);
+        Rlgl.EnableFramebuffer(frame);
         Rlgl.Viewport(0, 0, Width, Height);
     }
 
-    public void Dispose() => Raylib.UnloadRenderTexture(target);
+    public void Dispose()
+    {
+        Rlgl.UnloadTexture(Texture);
+        // Its depths go with it.
+        Rlgl.UnloadFramebuffer(frame);
+    }
 }

@@ -36,6 +36,7 @@ internal sealed unsafe class TextureCache : IDisposable
         if (bytesLetGo <= WorthCollecting || frame - lastLetGo <= FramesToSettle) return;
         bytesLetGo = 0;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        NativeHeap.Trim();
     }
 
     /// <summary>Has the card hold all pictures of a frame as they are now, whether anything is painted with them or not.</summary>
@@ -84,7 +85,7 @@ internal sealed unsafe class TextureCache : IDisposable
     {
         fixed (byte* pixels = surface.Pixels)
         {
-            var id = Rlgl.LoadTexture(pixels, surface.Width, surface.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+            var id = Gl.LoadTexture(pixels, surface.Width, surface.Height);
             if (id == 0) throw new InvalidOperationException($"No room for a texture of {surface.Width} × {surface.Height}");
             Smooth(id);
             return id;
@@ -121,6 +122,8 @@ internal sealed unsafe class TextureCache : IDisposable
             var copy = copies[i];
             if (copy.Picture.TryGetTarget(out var surface))
             {
+                // A page may have been filled up after it was last shown.
+                if (surface.IsFinished) CopyOf(surface);
                 if (surface.IsFinished || frame - copy.LastUsed <= FramesToKeep) continue;
                 copyOf.Remove(surface);
             }
