@@ -24,7 +24,7 @@ internal sealed class LocalService : IDisposable
     {
         this.world = world;
         if (MachineSettings.Instance.GetString(AddressSetting, "") is { Length: > 0 } elsewhere) Connect(AddressOf(elsewhere));
-        else service = Start();
+        else service = Task.Run(Start);
     }
 
     public void Dispose() => service?.GetAwaiter().GetResult()?.DisposeAsync().AsTask().Wait();
@@ -33,6 +33,14 @@ internal sealed class LocalService : IDisposable
         Uri.TryCreate(text, UriKind.Absolute, out var address) && (address.Scheme == Uri.UriSchemeHttps || (address.IsLoopback && address.Scheme == Uri.UriSchemeHttp))
             ? address
             : throw new FormatException($"{AddressSetting} in settings.json: \"{text}\" is no https address");
+
+    /// <summary>What the game has encrypted must be readable to the service.</summary>
+    private static void Keep(SharedSecrets secrets)
+    {
+        Keep("passPhrase", secrets.PassPhrase);
+        Keep("tablesId", secrets.TablesId);
+        Keep("tablesPassword", secrets.TablesPassword);
+    }
 
     private static void Keep(string name, string secret)
     {
@@ -43,13 +51,9 @@ internal sealed class LocalService : IDisposable
     {
         try
         {
-            var settings = new OnlineSettings();
-            // What the game has encrypted must be readable to the service.
-            var secrets = SharedSecrets.Open(settings.DataFolder);
-            Keep("passPhrase", secrets.PassPhrase);
-            Keep("tablesId", secrets.TablesId);
-            Keep("tablesPassword", secrets.TablesPassword);
-            var started = await EmbeddedService.Start(settings);
+            var started = await EmbeddedService.Start(new OnlineSettings());
+            var secrets = started.Secrets;
+            world.Post(() => Keep(secrets));
             Connect(started.Address);
             return started;
         }
@@ -57,7 +61,7 @@ internal sealed class LocalService : IDisposable
         {
             // Another game may hold the service and hang, or the disk be full: the player can do something about it.
             world.Post(() => Log.Exception(exception));
-            world.Post(() => world.Find<SplashScreen>()?.OnServiceMissing(() => service = Start()));
+            world.Post(() => world.Find<SplashScreen>()?.OnServiceMissing(() => service = Task.Run(Start)));
             return null;
         }
     }

@@ -3,6 +3,7 @@ using Faceoff.Desktop.Sound;
 using Faceoff.Engine;
 using Faceoff.Engine.Device;
 using Faceoff.GameCore.Assets;
+using Holdem;
 
 namespace Faceoff.Desktop;
 
@@ -28,8 +29,9 @@ internal sealed class Session : IDisposable
         var machine = dataFolder is null ? new DesktopMachine() : new DesktopMachine { DataFolder = dataFolder };
         if (size is var (width, height)) machine.Screen.Resize(width, height);
         World = new World(machine);
-        // The graphics driver takes its time to load, and the game's files are looked up meanwhile.
+        // The graphics driver takes its time to load. Meanwhile the game's files are looked up, and reckoning with hands is made ready.
         var assets = Task.Run(() => GameAssets.AddTo(World.Resources));
+        Task.Run(HandStrength.Prepare);
         window = new GameWindow(machine.Screen);
         if (size is null) window.TakeShapeOfMonitor();
         window.Present();

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Faceoff.Engine;
 
@@ -7,11 +8,8 @@ namespace Faceoff.Engine;
 /// The texts of the game in the player's language, by key. Whatever is no key comes back as it is, so that callers may pass texts that are
 /// ready to be shown.
 /// </summary>
-public sealed class Localisation(Resources resources)
+public sealed partial class Localisation(Resources resources)
 {
-    /// <summary>With a comma after the last text as well, two people can add texts at the end.</summary>
-    private static readonly JsonSerializerOptions Form = new() { AllowTrailingCommas = true };
-
     private readonly Dictionary<string, string> texts = [];
 
     /// <summary>The language in use, by its English name; empty before one is selected.</summary>
@@ -27,7 +25,7 @@ public sealed class Localisation(Resources resources)
         Language = language;
         foreach (var file in resources.FilesIn($"Texts/{language}", "*.json"))
         {
-            foreach (var (key, text) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file), Form) ?? []) texts[key] = text;
+            foreach (var (key, text) in JsonSerializer.Deserialize(File.ReadAllText(file), TextsJson.Default.DictionaryStringString) ?? []) texts[key] = text;
         }
     }
 
@@ -60,4 +58,9 @@ public sealed class Localisation(Resources resources)
             return text;
         }
     }
+
+    /// <summary>With a comma after the last text as well, two people can add texts at the end.</summary>
+    [JsonSourceGenerationOptions(AllowTrailingCommas = true)]
+    [JsonSerializable(typeof(Dictionary<string, string>))]
+    private sealed partial class TextsJson : JsonSerializerContext;
 }

@@ -6,14 +6,8 @@ using SkiaSharp;
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
 /// <summary>A character in numbers: what stands in the file "hero.json" beside the drawings. Sizes are in the drawings' units.</summary>
-internal sealed record HeroLook
+internal sealed partial record HeroLook
 {
-    private static readonly JsonSerializerOptions Reading = new()
-    {
-        PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower,
-        Converters = { new PairConverter(), new ColorConverter() },
-    };
-
     private static readonly Dictionary<string, HeroLook> Known = [];
 
     public required string Name { get; init; }
@@ -30,7 +24,7 @@ internal sealed record HeroLook
     public required MouthNumbers Mouth { get; init; }
 
     /// <summary>The face that the character has by nature, from 0 to 100.</summary>
-    public Dictionary<AlignBust.BlendShapes, float> Rest { get; init; } = [];
+    public required Dictionary<AlignBust.BlendShapes, float> Rest { get; init; }
 
     private float[] RestWeights => field ??= [.. Enumerable.Range(0, FaceRig.WeightCount).Select(i => Rest.GetValueOrDefault((AlignBust.BlendShapes)i) / 100f)];
 
@@ -38,7 +32,7 @@ internal sealed record HeroLook
     {
         if (Known.TryGetValue(name, out var look)) return look;
         var file = World.Current.Resources.FileOf($"Heroes/{name}/hero", ".json") ?? throw new FileNotFoundException($"There are no drawings of '{name}'");
-        return Known[name] = JsonSerializer.Deserialize<HeroLook>(File.ReadAllBytes(file), Reading)!;
+        return Known[name] = JsonSerializer.Deserialize(File.ReadAllBytes(file), LookJson.Default.HeroLook)!;
     }
 
     /// <summary>One weight of the face that the character has by nature, from 0 to 1.</summary>
@@ -66,6 +60,10 @@ internal sealed record HeroLook
     internal sealed record MouthNumbers(
         float Y, Vector2 Size, float X = 0f, SKColor? Lips = null, float Full = 1f, SKColor? Ink = null, float Line = 3.6f, int Outline = 0,
         string Tooth = "", int Shut = 1, int Folds = 1, int Under = 1);
+
+    [JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.SnakeCaseLower, Converters = [typeof(PairConverter), typeof(ColorConverter)])]
+    [JsonSerializable(typeof(HeroLook))]
+    private sealed partial class LookJson : JsonSerializerContext;
 
     /// <summary>Reads two numbers in a list, or one that counts for both.</summary>
     private sealed class PairConverter : JsonConverter<Vector2>
