@@ -8,17 +8,7 @@ namespace Faceoff.Bench.Rooms;
 /// <summary>The service alone in a process with its own runtime settings, as it runs for players. It takes any token for a session.</summary>
 internal static class BenchService
 {
-    /// <summary>Starts the process. Its first line of output is its address, and a line of input ends it.</summary>
-    public static Process Start()
-    {
-        var program = Path.Combine(AppContext.BaseDirectory, "Faceoff.");
-        return Process.Start(new ProcessStartInfo("dotnet", ["exec", "--runtimeconfig", $"{program}Online.runtimeconfig.json", $"{program}Bench.dll", "service"])
-        {
-            RedirectStandardInput = true,
-            RedirectStandardOutput = true,
-        })!;
-    }
-
+    /// <summary>The first line of output is the address, and a line of input ends it.</summary>
     public static async Task Run()
     {
         SpareBuffers.Keep();

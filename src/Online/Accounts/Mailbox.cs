@@ -10,7 +10,7 @@ public sealed class Mailbox(Database database, WeekChange weeks, TimeProvider cl
     {
         var now = clock.GetUtcNow();
         weeks.Warn(accountId, now);
-        using var view = database.Look();
+        using var view = database.Glance();
         return Outbox.Waiting(view, accountId, now);
     }
 }

@@ -36,7 +36,7 @@ public sealed class Sessions(Database database, TimeProvider clock)
     /// <returns>Null when there is no such session, or it has ended.</returns>
     public Session? Find(string token)
     {
-        using var view = database.Look();
+        using var view = database.Glance();
         return view.First<Session>(
             "SELECT account_id AS AccountId, token_hash AS TokenHash, device AS Device FROM sessions WHERE token_hash = @hash AND valid_until > @now",
             new { hash = Secret.Hash(token), now = clock.GetUtcNow().ToUnixTimeMilliseconds() });
@@ -46,7 +46,7 @@ public sealed class Sessions(Database database, TimeProvider clock)
     public HashSet<string> EndedLately()
     {
         var now = clock.GetUtcNow();
-        using var view = database.Look();
+        using var view = database.Glance();
         return [.. view.Rows<string>(
             "SELECT token_hash FROM sessions WHERE valid_until > @oldest AND valid_until <= @now",
             new { oldest = now.AddMinutes(-1).ToUnixTimeMilliseconds(), now = now.ToUnixTimeMilliseconds() })];

@@ -65,6 +65,9 @@ public sealed class Database : IDisposable
     /// <summary>Opens a view of one moment for reading. It holds nobody up.</summary>
     public Transaction Look() => Open(IsolationLevel.RepeatableRead, isReader: true);
 
+    /// <summary>Opens the storage for a single question, which sees one moment by itself.</summary>
+    public Transaction Glance() => new(source.OpenConnection(), null, null);
+
     /// <summary>Closes the pooled connections, so that a file can be moved or opened by another program.</summary>
     public void Dispose()
     {

@@ -4,8 +4,9 @@ using Dapper;
 namespace Faceoff.Online.Storage;
 
 /// <summary>One all-or-nothing change of the database; what is not committed never happened.</summary>
+/// <param name="transaction">Null for a single question.</param>
 /// <param name="turn">Given back at the end, so that the next one can begin.</param>
-public sealed class Transaction(DbConnection connection, DbTransaction transaction, SemaphoreSlim? turn) : IDisposable
+public sealed class Transaction(DbConnection connection, DbTransaction? transaction, SemaphoreSlim? turn) : IDisposable
 {
     private const string BeforeRules = "before_rules";
 
@@ -18,17 +19,17 @@ public sealed class Transaction(DbConnection connection, DbTransaction transacti
     public T? First<T>(string sql, object? values = null) => connection.QueryFirstOrDefault<T>(sql, values, transaction);
 
     /// <summary>Marks the point to which <see cref="TakeBack"/> returns.</summary>
-    public void Mark() => transaction.Save(BeforeRules);
+    public void Mark() => transaction!.Save(BeforeRules);
 
-    public void TakeBack() => transaction.Rollback(BeforeRules);
+    public void TakeBack() => transaction!.Rollback(BeforeRules);
 
-    public void Commit() => transaction.Commit();
+    public void Commit() => transaction!.Commit();
 
     public void Dispose()
     {
         try
         {
-            transaction.Dispose();
+            transaction?.Dispose();
             connection.Dispose();
         }
         finally
