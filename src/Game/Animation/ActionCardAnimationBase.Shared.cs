@@ -23,6 +23,15 @@ public abstract partial class ActionCardAnimationBase
             () => robbed.PlayFaceAnimation("sad"));
     }
 
+    /// <summary>Shows something; when it is a hero's ability, the hero does it on the stage.</summary>
+    protected IEnumerator OnStage(IEnumerator show)
+    {
+        using var performer = isHeroAbility ? new HeroAbilityAnimationHelper(Seat(currentActionCard.LocalSeatIndex)) : null;
+        if (performer is not null) yield return performer.TriggerIntroAnimation();
+        yield return show;
+        if (performer is not null) yield return performer.TriggerExitAnimation();
+    }
+
     /// <summary>
     /// The mechanical arm gives the card's owner something to drink. A hero who does so as an ability drinks on the stage, and the arm is as
     /// much larger as the hero.
@@ -31,17 +40,16 @@ public abstract partial class ActionCardAnimationBase
     /// <param name="sounds">How the drinker sounds.</param>
     protected IEnumerator BringDrink(PropList drink, IDrinkAnimationSound sounds)
     {
-        var drinker = Seat(currentActionCard.LocalSeatIndex);
-        using var performer = isHeroAbility ? new HeroAbilityAnimationHelper(drinker) : null;
-        if (performer is not null) yield return performer.TriggerIntroAnimation();
-        using var glass = (DrinkProp)Take(drink, leftOffScreenPos.GetWorldVirtualOffsetPosition());
-        if (isHeroAbility) glass.Object.LocalScale *= GlassOnStage;
-        using (var arm = MechanicalArm.Take())
+        return OnStage(Drink());
+
+        IEnumerator Drink()
         {
+            var drinker = Seat(currentActionCard.LocalSeatIndex);
+            using var glass = (DrinkProp)Take(drink, leftOffScreenPos.GetWorldVirtualOffsetPosition());
+            if (isHeroAbility) glass.Object.LocalScale *= GlassOnStage;
+            using var arm = MechanicalArm.Take();
             yield return arm.GiveToDrink(glass, MouthOf(drinker) + Rim, genericAnimTime, sounds, isHeroAbility ? AlignBust.scaleMultiplier : 1f);
         }
-
-        if (performer is not null) yield return performer.TriggerExitAnimation();
     }
 
     protected static Vector3 MouthOf(TableAvatar avatar) => avatar.currentBust?.Joint3JointWorldPosition ?? avatar.HeroHome;

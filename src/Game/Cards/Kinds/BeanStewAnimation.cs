@@ -15,14 +15,8 @@ public sealed class BeanStewAnimation : ActionCardAnimationBase
     /// <summary>From the mouth to the hand that holds the ladle before it.</summary>
     private static readonly Vector3 HandBeforeMouth = new(-0.12f, 0.28f, 0f);
 
-    protected override IEnumerator Steps(object? otherData)
-    {
-        var eater = Seat(currentActionCard.LocalSeatIndex);
-        using var performer = isHeroAbility ? new HeroAbilityAnimationHelper(eater) : null;
-        if (performer is not null) yield return performer.TriggerIntroAnimation();
-        yield return Feed(eater, isHeroAbility ? AlignBust.scaleMultiplier / 1.5f : 1f);
-        if (performer is not null) yield return performer.TriggerExitAnimation();
-    }
+    protected override IEnumerator Steps(object? otherData) =>
+        OnStage(Feed(Seat(currentActionCard.LocalSeatIndex), isHeroAbility ? AlignBust.scaleMultiplier / 1.5f : 1f));
 
     private static IEnumerator Feed(TableAvatar eater, float scale)
     {

@@ -19,22 +19,18 @@ public sealed class NailedDownAnimation : ActionCardAnimationBase
     /// <summary>Where the hand would be: so that the head comes down on the edge of the table, below the pot.</summary>
     private static readonly Vector3 Grip = new(-0.55f, -0.57f, 0f);
 
-    protected override IEnumerator Steps(object? otherData)
-    {
-        using var performer = isHeroAbility ? new HeroAbilityAnimationHelper(Seat(currentActionCard.LocalSeatIndex)) : null;
-        if (performer is not null) yield return performer.TriggerIntroAnimation();
-        using (var hammer = (SladgeHammerProp)Take(PropList.SladgeHammer, Grip))
-        {
-            yield return Swing(hammer, 0f, DrawnAngle, DrawTime, MyTween.Ease.OutCubic);
-            GameController.PlaySound(NailedDownSounds.HAMMER);
-            MyTween.Wait(hammer, FirstTouch * (genericAnimTime - DrawTime), hammer.dustPs.Play);
-            yield return Swing(hammer, DrawnAngle, StruckAngle, genericAnimTime - DrawTime, MyTween.Ease.OutBounce);
-            InvokeNextIntermediateAction();
-            yield return Wait.Seconds(genericAnimTime);
-            yield return Swing(hammer, StruckAngle, 0f, genericAnimTime, MyTween.Ease.InSine);
-        }
+    protected override IEnumerator Steps(object? otherData) => OnStage(Strike());
 
-        if (performer is not null) yield return performer.TriggerExitAnimation();
+    private IEnumerator Strike()
+    {
+        using var hammer = (SladgeHammerProp)Take(PropList.SladgeHammer, Grip);
+        yield return Swing(hammer, 0f, DrawnAngle, DrawTime, MyTween.Ease.OutCubic);
+        GameController.PlaySound(NailedDownSounds.HAMMER);
+        MyTween.Wait(hammer, FirstTouch * (genericAnimTime - DrawTime), hammer.dustPs.Play);
+        yield return Swing(hammer, DrawnAngle, StruckAngle, genericAnimTime - DrawTime, MyTween.Ease.OutBounce);
+        InvokeNextIntermediateAction();
+        yield return Wait.Seconds(genericAnimTime);
+        yield return Swing(hammer, StruckAngle, 0f, genericAnimTime, MyTween.Ease.InSine);
     }
 
     private static IEnumerator Swing(ActionCardPropHelper hammer, float from, float to, float time, MyTween.Ease ease) => Motion.ValueTo(

@@ -15,26 +15,21 @@ public sealed class SpecialDeliveryAnimation : ActionCardAnimationBase
     /// <summary>Where it lands.</summary>
     internal static Vector3 Place { get; } = new(-0.32f, -0.15f, 0f);
 
-    protected override IEnumerator Steps(object? otherData)
-    {
-        using var performer = isHeroAbility ? new HeroAbilityAnimationHelper(Seat(currentActionCard.LocalSeatIndex)) : null;
-        if (performer is not null) yield return performer.TriggerIntroAnimation();
-        using (var parcel = (PackageProp)Take(PropList.Package, topCenterOffScreen.GetWorldVirtualOffsetPosition()))
-        {
-            SimpleSoundManager.InstanceIfAny?.PlaySound(SpecialDeliverySounds.PARCEL_IN, delay: FallTime / 2f);
-            yield return Motion.MoveTo(parcel, Place, FallTime, ease: MyTween.Ease.OutBounce);
-            GameController.PlaySound(SpecialDeliverySounds.PARCEL_SPIN);
-            yield return Motion.ValueTo(0f, 1f, ShiverTime, done => parcel.Object.Rotation = Shiver(done));
-            GameController.PlaySound(SpecialDeliverySounds.PARCEL_POP);
-            GameController.PlaySound(SpecialDeliverySounds.PARCEL_MAGIC);
-            yield return parcel.Open(BurstTime);
-            InvokeNextIntermediateAction();
-            var isDelivered = (Func<bool>)otherData!;
-            while (!isDelivered()) yield return null;
-            yield return Motion.ScaleTo(parcel, default, genericExitTime, MyTween.Ease.InBack);
-        }
+    protected override IEnumerator Steps(object? otherData) => OnStage(Deliver((Func<bool>)otherData!));
 
-        if (performer is not null) yield return performer.TriggerExitAnimation();
+    private IEnumerator Deliver(Func<bool> isDelivered)
+    {
+        using var parcel = (PackageProp)Take(PropList.Package, topCenterOffScreen.GetWorldVirtualOffsetPosition());
+        SimpleSoundManager.InstanceIfAny?.PlaySound(SpecialDeliverySounds.PARCEL_IN, delay: FallTime / 2f);
+        yield return Motion.MoveTo(parcel, Place, FallTime, ease: MyTween.Ease.OutBounce);
+        GameController.PlaySound(SpecialDeliverySounds.PARCEL_SPIN);
+        yield return Motion.ValueTo(0f, 1f, ShiverTime, done => parcel.Object.Rotation = Shiver(done));
+        GameController.PlaySound(SpecialDeliverySounds.PARCEL_POP);
+        GameController.PlaySound(SpecialDeliverySounds.PARCEL_MAGIC);
+        yield return parcel.Open(BurstTime);
+        InvokeNextIntermediateAction();
+        while (!isDelivered()) yield return null;
+        yield return Motion.ScaleTo(parcel, default, genericExitTime, MyTween.Ease.InBack);
     }
 
     /// <summary>The more, the nearer the bang.</summary>

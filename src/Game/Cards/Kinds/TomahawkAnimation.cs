@@ -30,10 +30,7 @@ public sealed class TomahawkAnimation : ActionCardAnimationBase
     protected override IEnumerator Steps(object? otherData)
     {
         var cards = (List<ActionCard>)otherData!;
-        using var performer = isHeroAbility ? new HeroAbilityAnimationHelper(Seat(currentActionCard.LocalSeatIndex)) : null;
-        if (performer is not null) yield return performer.TriggerIntroAnimation();
-        yield return Motion.All(this, [.. cards.Select((card, index) => Strike(card, index, cards.Count))]);
-        if (performer is not null) yield return performer.TriggerExitAnimation();
+        return OnStage(Motion.All(this, [.. cards.Select((card, index) => Strike(card, index, cards.Count))]));
     }
 
     private static IEnumerator Spin(ActionCardPropHelper axe, float from, float to, float time) => Motion.ValueTo(
