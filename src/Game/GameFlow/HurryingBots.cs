@@ -1,35 +1,36 @@
 namespace Faceoff.GameCore.GameFlow;
 
 /// <summary>
-/// Nobody waits for bots as for people: once the local player is out of a hand that only bots still play, it goes on twice as fast, up to the
-/// faceoff. Where somebody else sits at the table, all keep the same time.
+/// Nobody waits for bots as for people: among them alone, their turns take two thirds of the time, and half as soon as the local player is out of
+/// the hand, up to the faceoff. Where somebody else sits at the table, all keep the same time.
 /// </summary>
 public sealed class HurryingBots : Component
 {
-    private const float Pace = 2f;
+    private const float PaceOfTurns = 1.5f;
+    private const float PaceWithoutPlayer = 2f;
 
-    private bool isHurrying;
+    private float pace = 1f;
 
-    private static bool IsAmongBots
+    private static float Pace
     {
         get
         {
-            if (GameController.InstanceIfAny is not { IsHandUnderWay: true, pokerTable: { } table } || FTUEManager.IsInTutorial) return false;
-            if (table[0].IsInHand) return false;
+            if (GameController.InstanceIfAny is not { IsHandUnderWay: true, pokerTable: { } table } game || FTUEManager.IsInTutorial) return 1f;
             var players = table.GetPlayers();
             for (var seat = 1; seat < players.Count; seat++)
             {
-                if (!players[seat].IsBot) return false;
+                if (!players[seat].IsBot) return 1f;
             }
 
-            return true;
+            if (!table[0].IsInHand) return PaceWithoutPlayer;
+            return game.CurrentPlayer is { IsBot: true } ? PaceOfTurns : 1f;
         }
     }
 
     protected override void OnUpdate()
     {
-        if (isHurrying == IsAmongBots) return;
-        isHurrying = !isHurrying;
-        Clock.TimeScale = isHurrying ? Pace : 1f;
+        if (pace == Pace) return;
+        pace = Pace;
+        Clock.TimeScale = pace;
     }
 }

@@ -81,18 +81,26 @@ public sealed class HandLoopTests : HandRun
         Assert.Equal([100, 100, 100, 200, 200, 200, 400, 400, 400, 600, 600, 600, 800], blinds);
     }
 
-    /// <summary>The hand goes on faster once nobody but bots plays it, and its end is seen at its own pace.</summary>
+    /// <summary>Bots take less time than people, even less once nobody else plays the hand, and its end is seen at its own pace.</summary>
     [Fact]
     public void Bots_hurry_while_they_are_among_themselves()
     {
-        LocalMove = player => player.Fold(Pot, logAction: true);
+        var ownPace = 0f;
         Open(CashTable, 2000, 2000, 2000);
+        PlayUntil(() => Game.IsHandUnderWay && Game.CurrentPlayer!.IsBot);
+        Play(frames: 2, Frame);
+        Assert.Equal(1.5f, World.Clock.TimeScale);
+        LocalMove = player =>
+        {
+            ownPace = World.Clock.TimeScale;
+            player.Fold(Pot, logAction: true);
+        };
         PlayUntil(() => Game.LocalPlayer.IsFolded);
         Play(frames: 2, Frame);
         Assert.Equal((true, 2f), (Game.IsHandUnderWay, World.Clock.TimeScale));
         PlayUntil(() => !Game.IsHandUnderWay);
         Play(frames: 2, Frame);
-        Assert.Equal(1f, World.Clock.TimeScale);
+        Assert.Equal((1f, 1f), (ownPace, World.Clock.TimeScale));
     }
 
     /// <summary>One of four is out, and two of those who are left have folded their last hand: they are still in the game.</summary>
