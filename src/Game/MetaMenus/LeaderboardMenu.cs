@@ -132,11 +132,15 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
         ShowRewards(board);
     }
 
-    /// <summary>Below the last who is known there are free places.</summary>
+    /// <summary>Below the last who is known there are free places. The first of them says how it is taken.</summary>
     private void FillRemainingEntries(HxServerLeaderboardsDataCollector? board)
     {
         var last = board?.players is [.., var player] ? player.Rank : 0;
-        for (var rank = last + 1; rank <= TOTAL_AMOUNT; rank++) CreateEntry(new("", rank, "", "", 0), board);
+        for (var rank = last + 1; rank <= TOTAL_AMOUNT; rank++)
+        {
+            var invitation = rank == last + 1 ? World.Localisation.Get("weeklyLeaderboards.freePlace") : "";
+            CreateEntry(new("", rank, invitation, "", 0), board);
+        }
     }
 
     private void CreateEntry(HxServerLeaderboardData player, HxServerLeaderboardsDataCollector? board)
