@@ -33,13 +33,20 @@ public sealed class SceneLoad
         foreach (var progress in scene.Build(Root))
         {
             Progress = progress * Built;
-            yield return null;
+            yield return NextFrame();
         }
 
         Progress = Built;
-        while (!MayActivate) yield return null;
+        while (!MayActivate) yield return NextFrame();
         Root.IsActive = true;
         Progress = 1f;
         IsDone = true;
+    }
+
+    /// <summary>Somebody waits for the scene: a calm world would play its few frames at a quarter of their speed.</summary>
+    private object? NextFrame()
+    {
+        Root.World.Stage.NoteMotion();
+        return null;
     }
 }

@@ -59,6 +59,23 @@ public class CalmTests
         Assert.False(world.IsCalm, what);
     }
 
+    [Fact]
+    public void A_scene_is_brought_in_at_full_speed_although_nothing_moves()
+    {
+        BecomeCalm();
+        var load = world.Load(new Scene("saloon", static _ => Enumerable.Repeat(0.5f, 20)), quick);
+        load.MayActivate = false;
+        for (var i = 0; i < 40; i++)
+        {
+            world.Step(0.02);
+            Assert.False(world.IsCalm);
+        }
+
+        load.MayActivate = true;
+        BecomeCalm();
+        Assert.True(load.IsDone);
+    }
+
     private static void Click(Pointer pointer)
     {
         pointer.Press();

@@ -19,6 +19,7 @@ public static class HeroBusts
 
     public static void AddTo(Resources resources)
     {
+        HeroLook.Prepare();
         for (var hero = Hero.Cowgirl; hero <= Hero.MAX; hero++)
         {
             var (who, name) = (hero, hero == Hero.MAX ? "Dealer" : hero.ToString());

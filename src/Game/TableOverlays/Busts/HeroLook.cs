@@ -28,6 +28,9 @@ internal sealed partial record HeroLook
 
     private float[] RestWeights => field ??= [.. Enumerable.Range(0, FaceRig.WeightCount).Select(i => Rest.GetValueOrDefault((AlignBust.BlendShapes)i) / 100f)];
 
+    /// <summary>Finds out how the files are read, which takes longer than reading one.</summary>
+    public static void Prepare() => _ = LookJson.Default.HeroLook;
+
     public static HeroLook Of(string name)
     {
         if (Known.TryGetValue(name, out var look)) return look;
