@@ -79,7 +79,7 @@ public sealed class InstructionBanner : Component
         waitForHideCoroutine?.Stop();
         startTime = (float)Clock.Time;
         OfferCloseButton(withCloseButton);
-        label.Width = withCloseButton ? LongestLine : BetweenFaces;
+        (label.Width, label.FontSize) = withCloseButton ? (LongestLine, 27f) : (BetweenFaces, 24f);
         if (text is not null) SetText(text);
         screen.Show();
     }

@@ -149,8 +149,11 @@ public partial class ActionCardView
 
     private IEnumerator WaitWhileShowingSelectedActionCardToPlayers(ActionCard card, bool skipShowToPlayer)
     {
-        if (card.LocalSeatIndex == 0) card.IsFaceUp = true;
-        yield return Wait.For(done => MoveCardTo(GetDeployedSecretCardsFanPosition(card.LocalSeatIndex), 1f, skipShowToPlayer, onComplete: done));
+        var isOwn = card.LocalSeatIndex == 0;
+        if (isOwn) card.IsFaceUp = true;
+        // Between the own hand and the dealer's button there is less room.
+        var scale = isOwn ? 0.72f : 1f;
+        yield return Wait.For(done => MoveCardTo(GetDeployedSecretCardsFanPosition(card.LocalSeatIndex), scale, skipShowToPlayer, onComplete: done));
     }
 
     /// <summary>Lays a secret card where its owner's lie.</summary>

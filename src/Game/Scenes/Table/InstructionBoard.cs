@@ -25,7 +25,7 @@ internal static class InstructionBoard
             banner.timerSprite = Parts.Sprite(banner.leftEdge, "instruction-time", default, depth: 1);
             banner.timerSprite.IsSlow = true;
             (banner.bannerSprite.Pivot, banner.timerSprite.Pivot) = (AnchorSide.Top, AnchorSide.Left);
-            banner.label = Parts.Label(hanging, "", default, new(0f, 150f), 27f);
+            banner.label = Parts.Label(hanging, "", default, new(0f, 150f));
             (banner.label.Color, banner.label.LineSpacing) = (Parts.Cream, 9f);
             banner.closeButton = Parts.PictureButton(banner.rightEdge, "button-close", new(-4f, -10f), banner.OnCancelButtonClickMsg, 12);
             banner.closeButton.Object.LocalScale = new(0.8f);

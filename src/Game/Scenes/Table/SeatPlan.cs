@@ -17,7 +17,7 @@ internal sealed record SeatPlan(
     Vector2 Ring, float Scale, Vector2 Hand, float HandAngle, Vector2 Pile, Vector2 Bet, Vector2 Button, Vector2 Secret, Vector2 Speech, float SpeechWidth)
 {
     public static readonly SeatPlan Own = new(
-        new(100f, 142f), 0.78f, new(207f, -133f), 0f, new(582f, -128f), new(-232f, -84f), new(-362f, -46f), new(-196f, -158f), new(52f, 82f), 270f);
+        new(100f, 142f), 0.78f, new(207f, -133f), 0f, new(582f, -128f), new(-232f, -84f), new(-362f, -46f), new(-300f, -118f), new(52f, 82f), 270f);
 
     /// <summary>The others clockwise, beginning beside the local player.</summary>
     public static readonly SeatPlan[] Others =
