@@ -7,7 +7,8 @@ namespace Faceoff.GameCore.Shell;
 
 internal sealed class NotificationBannerLook : Look<NotificationBanner>
 {
-    private static readonly Vector2 Size = new(620f, 84f);
+    /// <summary>At a table it fits between the faces at the far side.</summary>
+    private static readonly Vector2 Size = new(494f, 92f);
 
     protected override SceneObject Home => Interface.Instance.DialogHome;
 
@@ -22,7 +23,7 @@ internal sealed class NotificationBannerLook : Look<NotificationBanner>
     protected override void Fill(NotificationBanner banner, SceneObject ground)
     {
         var board = Parts.Sprite(ground, "plate-title", new(0f, 280f), Size).Object;
-        banner.label = Parts.Label(board, "", new(0f, 4f), Size - new Vector2(60f, 28f));
+        banner.label = Parts.Label(board, "", new(0f, 4f), Size - new Vector2(40f, 28f), 22f);
         banner.label.Color = Parts.Cream;
         banner.confetti = [Confetti(ground, -1), Confetti(ground, 1)];
         board.Add<UIElementTransition>(static drop =>

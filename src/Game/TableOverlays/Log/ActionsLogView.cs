@@ -19,7 +19,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
 
     // What moves aside, and how close the cards in the hand then lie.
     private const float ButtonsAside = 266f;
-    private const float HandAside = 134f;
+    private const float HandAside = 124f;
     private const int HandStep = 44;
     private const float HandWidth = 246f;
 
