@@ -51,6 +51,16 @@ internal static unsafe partial class Gl
         return id;
     }
 
+    /// <summary>Has the driver forget what it only needs to read shaders, when all are there. It learns it again if another one comes.</summary>
+    public static void ReleaseShaderCompiler()
+    {
+        // Elsewhere the system's library doesn't pass this on.
+        if (OperatingSystem.IsLinux()) ReleaseCompiler();
+    }
+
+    [LibraryImport(Library, EntryPoint = "glReleaseShaderCompiler")]
+    private static partial void ReleaseCompiler();
+
     [LibraryImport(Library, EntryPoint = "glTexImage2D")]
     private static partial void FillTexture(int target, int level, int format, int width, int height, int border, int from, int type, byte* pixels);
 

@@ -82,6 +82,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         Changes = new() { KeepsPicture = keepsPicture };
         // Raylib sends a way of blending to the driver only when it changes, and a new window doesn't count.
         Rlgl.SetBlendMode(BlendMode.Alpha);
+        Gl.ReleaseShaderCompiler();
     }
 
     /// <summary>Where in the window the picture goes.</summary>
@@ -139,7 +140,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
             }
         }
 
-        Rlgl.DisableFramebuffer();
+        ground.End();
     }
 
     private void PaintArea(DrawList list, int area)

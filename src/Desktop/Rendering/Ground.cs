@@ -45,5 +45,12 @@ internal sealed class Ground : IDisposable
         Rlgl.ClearScreenBuffers();
     }
 
+    /// <summary>Sends what is drawn to the screen again.</summary>
+    public void End()
+    {
+        Rlgl.DisableFramebuffer();
+        Picture!.ForgetDepths();
+    }
+
     public void Dispose() => Picture?.Dispose();
 }
