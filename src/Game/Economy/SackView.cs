@@ -17,6 +17,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
     private const float TimeToReturn = 0.3f;
     private const float LiftTime = 0.6f;
     private const float TimeToDoneButton = 1.5f;
+    private const float TimeToLook = 1.5f;
     private const float ParcelRadius = 150f;
     private const float FirstParcelAngle = 22.5f;
 
@@ -103,10 +104,15 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
 
     internal void Shake() => Stage.Shake(5f);
 
-    /// <summary>First all barrels burst, then all prizes go, each in its own time.</summary>
+    /// <summary>First all barrels burst, then all prizes go, each in its own time. What has just come out stays long enough to be seen.</summary>
     private IEnumerator TakeAll()
     {
-        yield return EachInItsTime(static parcel => !parcel.IsOpen(), static parcel => parcel.Open());
+        if (parcelViews.Any(static parcel => !parcel.IsOpen()))
+        {
+            yield return EachInItsTime(static parcel => !parcel.IsOpen(), static parcel => parcel.Open());
+            yield return Wait.Seconds(TimeToLook);
+        }
+
         yield return EachInItsTime(static parcel => !parcel.IsRedeemed(), static parcel => parcel.ForceRedeem());
 
         IEnumerator EachInItsTime(Func<ParcelView, bool> isLeft, Action<ParcelView> take) =>

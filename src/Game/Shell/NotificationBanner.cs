@@ -42,6 +42,8 @@ public sealed class NotificationBanner : Component
         while (waiting.Count > 0)
         {
             var (text, isCelebrated) = waiting.Peek();
+            // Good news neither covers other good news nor the game's name.
+            if (isCelebrated) yield return Wait.Until(static () => !MenuManager.isSplashScreen && Dialog.CurrentDialog is null);
             label.Text = text;
             screen.Show();
             if (isCelebrated) DoConfetti();
