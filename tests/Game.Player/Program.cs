@@ -31,6 +31,7 @@ internal static class Program
         SplashScene.Open(world);
         _ = new RandomPlayer();
         NotificationCenter.AddListener(static note => Say($"message {((ModalDialogInfo)note.data!).titleKey}"), NotificationType.UI_ShowModalDialog);
+        NotificationCenter.AddListener(static note => Say($"banner {note.data}"), NotificationType.ShowNotificationBanner);
         NotificationCenter.AddListener(static _ => Say("hand " + Describe()), NotificationType.MatchStart);
         NotificationCenter.AddListener(static _ => Say($"menu, chips {PlayerData.currency.chips?.serverCachedVal}"), NotificationType.KillTable);
         new Thread(() => Read(world)) { IsBackground = true }.Start();

@@ -57,7 +57,7 @@ internal sealed class TableChips : HxInstance<TableChips>
     {
         SetAside();
         SendOpenTransfers();
-        if (returnedUnseen > 0) Tell(returnedUnseen);
+        if (returnedUnseen > 0) _ = new ModalDialogInfo("lostChips.title", Returned(returnedUnseen), cancelButtonTextKey: null, showClosebutton: false);
         returnedUnseen = 0;
     }
 
@@ -71,11 +71,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         SendOpenTransfers();
     }
 
-    private static void Tell(int chips)
-    {
-        var text = World.Current.Localisation.Format("lostChips.text", chips.InMoney());
-        _ = new ModalDialogInfo("lostChips.title", text, cancelButtonTextKey: null, showClosebutton: false);
-    }
+    private static string Returned(int chips) => World.Current.Localisation.Format("lostChips.text", chips.InMoney());
 
     /// <summary>Turns the stack, and chips that were awaited for it, into transfers to the balance, so that the next table can begin anew.</summary>
     private void SetAside()
@@ -129,7 +125,8 @@ internal sealed class TableChips : HxInstance<TableChips>
 
         onResult?.Invoke(!reply.HasErrors);
         if (transfer.Chips <= 0 || reply.HasErrors) return;
-        if (HxServerManager.Instance.HasFinishedLoadingPlayerData) Tell(transfer.Chips);
+        // Whoever has just left the table knows what comes.
+        if (HxServerManager.Instance.HasFinishedLoadingPlayerData) NotificationBanner.Say(Returned(transfer.Chips));
         else returnedUnseen += transfer.Chips;
     }
 

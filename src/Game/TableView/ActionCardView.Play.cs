@@ -55,10 +55,11 @@ public partial class ActionCardView
         (previousFan, canBeZoomed) = (null, true);
     }
 
-    /// <summary>Stands where its owner sees it while he or she chooses among some heroes: between two of them, below any other row.</summary>
+    /// <summary>Stands where its owner sees it while he or she chooses among some heroes: beside one, between two, below any other row.</summary>
     public void StandByHeroes(int heroes)
     {
         if (heroes == 2) StandBeforeTable(new(0f, -2f, 0f), 2.22f);
+        else if (heroes == 1) StandBeforeTable(new(330f, -2f, 0f), 2.22f);
         else StandBeforeTable(new(0f, -283f, 0f), 1.36f);
     }
 

@@ -38,8 +38,9 @@ internal sealed class Spotlight : IDisposable
         if (!lit.IsAlive) return;
         hint?.Destroy();
         piece?.Dispose();
-        // One that is being played has another place by now.
-        if (card?.GetDepth() >= Lift) card.SetDepth(card.GetDepth() - Lift);
+        // One that is being played has another place by now, and whoever plays it lights it.
+        if (card is null || card.GetDepth() < Lift) return;
+        card.SetDepth(card.GetDepth() - Lift);
         lit.SetLayerOfAll(layer);
     }
 }

@@ -132,6 +132,8 @@ public sealed class LessonTests(House house) : LocalRoadRun(house)
         {
             Assert.True(World.Clock.Time < end, $"{name} doesn't end. {Describe()}");
             Wait(0.5);
+            // The lamps on the card tell whether it works.
+            if (DiceUI.IsBusy) Assert.Equal(Layer.UI, ActionCardsMenu.ActiveActionCard!.Object.Layer);
             var ways = InReach(static touchable => touchable.Name is not ("leaveTableButton" or "Dark")).ToList();
             if (ways.Count == 0) continue;
             Wait(1);

@@ -179,8 +179,6 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         Wait(3);
         Tap("leaveTableButton");
         Answer("leaveTable.buttonLeave");
-        Until(() => Says("lostChips.title"), "The message that the chips are back");
-        Tap("button.ok");
     }
 
     private void AddCard()

@@ -243,8 +243,6 @@ public class RoadTests(House house) : LocalRoadRun(house)
         Look("table-lost");
         Rooms.IsGone = false;
         Tap("button.ok");
-        Until(() => Says("lostChips.title"), "The message that the chips are back");
-        Tap("button.ok");
         Until(() => CanTap("Play"), "The main menu");
         Until(() => Chips == 9000 + stack, "The stack coming back");
         Wait(3);
