@@ -32,6 +32,10 @@ public sealed class AchievementAndMissionServerPusher
         CoroutineRunner.RunCoroutine(SaveAtEndOfFrame());
     }
 
+    /// <summary>How far the player is with a goal, with all that the server has yet to hear of.</summary>
+    public int ProgressOf(AchievementData goal) =>
+        goal.progress + file.Value.Waiting.Where(entry => entry.Owner == User && entry.isProgression && entry.Feeds(goal)).Sum(static entry => entry.value);
+
     /// <summary>Tells the server what has come together. While an answer is awaited, the rest waits as well.</summary>
     public void PushAchievements()
     {
@@ -79,7 +83,9 @@ public sealed class AchievementAndMissionServerPusher
     {
         if (Goals.missions.CurrentMission is not { } mission || MenuManager.IsInMainMenu) return;
         if (MenuManager.InstanceIfAny?.currentTableData?.tableNumber != mission.tableNumber) return;
-        if (achievementId == $"{Goals.achievements.name}_{mission.achievementType}") Add(mission.shortCode, increment, isProgression: true, "");
+        if (achievementId != $"{Goals.achievements.name}_{mission.achievementType}") return;
+        Add(mission.shortCode, increment, isProgression: true, "");
+        NotificationCenter.Post(NotificationType.RefreshMissionCards);
     }
 
     private void Add(string achievementId, int value, bool isProgression, string additionalData)

@@ -47,13 +47,17 @@ public sealed class CurrentMissionUI : Component, IClickHandler
         lastProgress = 0;
         Show(0f);
         ShowLabel();
+        this.Hear(NotificationType.RefreshMissionCards, _ => Count());
+        Count();
     }
 
-    protected override void OnUpdate()
+    private void Count()
     {
-        if (currentMission is not { } mission || lastProgress >= mission.progress) return;
-        var (from, to) = (lastProgress, mission.progress);
+        var mission = currentMission!;
+        var (from, to) = (lastProgress, AchievementsAndMissionsManager.Instance.serverPusher.ProgressOf(mission));
+        if (from >= to) return;
         lastProgress = to;
+        ShowLabel();
         counting?.Stop();
         counting = StartRoutine(Motion.ValueTo(Math.Min(from, mission.max), Math.Min(to, mission.max), CountTime, Show));
     }

@@ -151,6 +151,7 @@ public sealed partial class TableAvatar : Component
         CancelTimer();
         ClearBet();
         deployedSecretCards.Reset(showAnimation: true);
+        SetIsSittingOut(false);
         handRankLabel.Text = notificationLabel.Text = "";
     }
 

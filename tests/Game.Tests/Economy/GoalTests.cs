@@ -132,6 +132,18 @@ public class GoalTests : AccountRun
     }
 
     [Fact]
+    public void A_mission_counts_before_the_server_has_heard_of_it()
+    {
+        Load();
+        var mission = Goals.missions.GetDataAt(0);
+        Goals.serverPusher.AddAchievementToPush(mission.shortCode, 2);
+        Assert.Equal((0, 2), (mission.progress, Goals.serverPusher.ProgressOf(mission)));
+        Goals.ForcePushAchievements();
+        PlayUntil(() => mission.progress > 0);
+        Assert.Equal((2, 2), (mission.progress, Goals.serverPusher.ProgressOf(mission)));
+    }
+
+    [Fact]
     public void A_mission_that_was_chosen_on_one_account_does_not_begin_on_the_next()
     {
         Load();

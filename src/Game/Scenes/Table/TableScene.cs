@@ -47,7 +47,7 @@ public static class TableScene
             game.pokerActionsPanel = new PokerActionsPanelLook().Build(right, new(-218f, 113f));
             var logButton = BuildBeam(game, view);
             new ActionsLogViewLook { Button = logButton, Moves = game.pokerActionsPanel, Hand = game.actionCardsMenu }.Build(right, new(-141.5f, 173f));
-            new CurrentMissionUILook().Build(Corner(view, AnchorSide.TopLeft), new(150f, -24f));
+            new CurrentMissionUILook().Build(Corner(view, AnchorSide.TopLeft), new(196f, -24f));
             BuildHandButtons(game, Corner(view, AnchorSide.BottomLeft));
             InstructionBoard.Build(Corner(view, AnchorSide.Top));
             BuildViewBoardButton(game, Corner(view, AnchorSide.Bottom));
