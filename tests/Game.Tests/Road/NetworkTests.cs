@@ -28,7 +28,6 @@ public class NetworkTests(House house) : RoadRun(house)
         var stack = 0;
         Until(() => GameController.Instance.pokerTable is null || (stack = GameController.Instance.LocalPlayer.ChipStack) < 0, "Leaving the table");
         Until(() => Chips == 9000 + stack, "The stack coming back");
-        Tap("button.ok");
         Until(() => CanTap("Play"), "The main menu");
         AssertInMenu();
         Look("back");
