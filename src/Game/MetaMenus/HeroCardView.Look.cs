@@ -28,9 +28,7 @@ internal static class HeroCardViewLook
             card.story = Parts.Label(root, "", new(TextX + TextWidth / 2f, 62f), new(TextWidth, 190f), 25f);
             (card.story.Alignment, card.story.LineSpacing) = (AnchorSide.TopLeft, 8f);
 
-            Parts.Title(root, "hero.abilityTitle", new(0f, AbilityY), new(400f, 28f), 25f).Color = Parts.Oxblood;
-            card.description = Parts.Label(root, "", new(0f, AbilityY - 58f), new(520f, 88f), 23f);
-            (card.description.HasEvenLines, card.description.LineSpacing) = (true, 3f);
+            card.description = MenuParts.Ability(root, new(0f, AbilityY), 520f);
             (card.buttonBuyHero, card.heroPriceLabel) = Parts.PriceButton(root, ButtonFace.Yes, new(0f, FootY), new(180f, 68f), card.OnBuyHeroButtonMsg);
             card.buttonBuyHero.Object.Name = "buyHero";
             card.unlockedLabel = Parts.Title(root, "", new(0f, FootY), new(300f, 34f), 27f);

@@ -50,9 +50,7 @@ internal static class HeroSelectorMenuLook
         var (x, y) = (0f, -78f - BeamY);
         Parts.Sprite(at, "panel-wood", new(x, y), BoardSize, -3);
         Parts.Sprite(at, "panel-paper", new(x, y), BoardSize - new Vector2(32f), -2);
-        Parts.Title(at, "hero.abilityTitle", new(x, y + 100f), new(400f, 28f), 25f).Color = Parts.Oxblood;
-        var ability = Parts.Label(at, "", new(x, y + 42f), new(560f, 88f), 25f);
-        ability.HasEvenLines = true;
+        var ability = MenuParts.Ability(at, new(x, y + 100f), 560f);
         var (choose, words) = Parts.Button(at, ButtonFace.Main, "", new(0f, y - 56f), new(330f, 98f), menu.OnBuyHero, 52f);
         choose.Object.Name = "selectAndBuyButton";
         var sayings = Parts.Sprite(at, ButtonFace.Plain.Sprite, new(174f, y - 56f), new(112f, 98f));

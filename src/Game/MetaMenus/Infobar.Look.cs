@@ -19,7 +19,7 @@ internal sealed class InfobarLook : Look<Infobar>
         counter.iconSprite = Parts.Sprite(root, "", new(2f - CounterSize.X / 2f, 0f), new(44f), 3);
         counter.textLabel = MenuParts.Figures(root, new(14f, 0f), new(CounterSize.X - 52f, 30f));
         counter.textLabel.Alignment = AnchorSide.Right;
-        counter.attentionSpite = Parts.Sprite(root, "attention", new(CounterSize.X / 2f, 12f), depth: 4);
+        counter.attentionSpite = Parts.Sprite(root, "attention", new(22f - CounterSize.X / 2f, 9f), new(34f), 4);
         counter.attentionSpite.Object.IsActive = false;
         counter.actionButton = Parts.Clickable(Parts.At(root, "More"), CounterSize, null);
     }));

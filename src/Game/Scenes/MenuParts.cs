@@ -41,6 +41,15 @@ internal static class MenuParts
         return pin;
     }
 
+    /// <summary>What a hero can do: a heading, and below it the words, to be filled in.</summary>
+    public static UiLabel Ability(SceneObject parent, Vector2 place, float width)
+    {
+        Parts.Title(parent, "hero.abilityTitle", place, new(400f, 28f), 25f).Color = Parts.Oxblood;
+        var words = Parts.Label(parent, "", place - new Vector2(0f, 59f), new(width, 90f), 24f);
+        (words.HasEvenLines, words.LineSpacing) = (true, 3f);
+        return words;
+    }
+
     public static UiLabel Figures(SceneObject parent, Vector2 place, Vector2 size, float fontSize = 25f)
     {
         var label = Parts.Figures(parent, place, size, fontSize);

@@ -161,7 +161,8 @@ public static class TableScene
         Parts.Sprite(beam, "beam", new(0f, -30f), new(width, 60f));
         TableShade.Build(view).FollowBlur(width);
 
-        var board = TableParts.Panel(top, "Title Board", TableParts.Beam + 1).Object;
+        // Whatever somebody says beside it, the board can be read.
+        var board = TableParts.Panel(top, "Title Board", TableParts.Bubbles + 1).Object;
         game.roundBanner = board.Add<ScreenBase>(static screen => screen.StartsHidden = true);
         var hanging = Parts.Sprite(board, "board-title", new(0f, -74f)).Object;
         hanging.Add<UIElementTransition>(static drop =>
