@@ -11,6 +11,7 @@ internal sealed class HeroAcquiredDialogLook : DialogLook<HeroAcquiredDialog>
     protected override void Fill(HeroAcquiredDialog dialog, SceneObject board)
     {
         dialog.heroName = Frame(board);
+        Rays(board, board);
         dialog.heroSprite = Parts.At(board, "Portrait", new(0f, 96f));
         dialog.heroSprite.LocalScale = new(1.7f);
         dialog.description = MenuParts.Ability(board, new(0f, -40f), 500f);

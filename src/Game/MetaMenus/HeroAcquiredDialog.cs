@@ -1,3 +1,4 @@
+using System.Collections;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
@@ -5,6 +6,9 @@ namespace Faceoff.GameCore.MetaMenus;
 /// <summary>Introduces a hero whom the player has got.</summary>
 public sealed class HeroAcquiredDialog : Component
 {
+    private const float TimeToSeeLock = 0.7f;
+    private const float TimeToBreakLock = 0.25f;
+
     private Dialog dialog = null!;
     private SceneObject? portrait;
 
@@ -34,9 +38,18 @@ public sealed class HeroAcquiredDialog : Component
         description.Text = HeroAbilityInstructionBannerHelper.Of(hero)?.GetDescription() ?? "";
         portrait?.Destroy();
         var medallion = HeroSelectorFactory.Create(heroIndex, heroSprite);
-        medallion.IsLocked = false;
         portrait = medallion.Object;
+        medallion.StartRoutine(BreakLock(medallion, hero));
+    }
+
+    private static IEnumerator BreakLock(HeroSelector medallion, Hero hero)
+    {
+        medallion.IsLocked = true;
+        yield return Wait.Seconds(TimeToSeeLock);
         SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.UNLOCK);
+        var padlock = medallion.lockSprite.Require<UiSprite>();
+        yield return Motion.ValueTo(0f, 1f, TimeToBreakLock, gone => (padlock.Object.LocalScale, padlock.Alpha) = (new(1f + 1.5f * gone), 1f - gone));
+        medallion.IsLocked = false;
         BustFactory.PlayeHeroSound(hero, HeroesSounds.VOICE_GENERAL);
     }
 }

@@ -63,21 +63,18 @@ public sealed partial class HeroBustManager
         var hero = heroSelectorMenu.currentSelected;
         if (!IsHeroLocked((int)hero))
         {
-            Take();
+            SetFavoriteHeroIfNotLocked(hero);
+            onSuccess();
             return;
         }
 
+        // Whoever is new says hello when he or she is introduced.
         Buy(hero, nameof(HeroBustManager), () =>
         {
             heroSelectorMenu.Unlock(hero);
-            Take();
-        });
-
-        void Take()
-        {
-            SetFavoriteHeroIfNotLocked(hero);
+            FavoriteHeroPref = hero;
             onSuccess();
-        }
+        });
     }
 
     private void ShowHeroSelectorMenu()

@@ -28,20 +28,30 @@ public sealed partial class HeroBustManager
     /// <summary>Whether the player has neither bought the hero nor is it free this week.</summary>
     public static bool IsHeroLocked(int heroIndex) => !PlayerData.boughtHeroes.Contains(heroIndex) && !IsFreeWeeklyHero(heroIndex);
 
-    /// <summary>Hires a hero for gold, for good.</summary>
+    /// <summary>Hires a hero for gold, for good, and introduces him or her. There is hardly anything dearer, so the player is asked first.</summary>
     /// <param name="hero">Who.</param>
     /// <param name="context">Where in the game the player does so.</param>
     /// <param name="onSuccess">Not called when the player can't or may not buy.</param>
-    public static void Buy(Hero hero, string context, Action onSuccess) => IAPShop.Instance.BuyHero((int)hero, purchase =>
+    public static void Buy(Hero hero, string context, Action onSuccess)
     {
-        if (purchase is null) return;
-        HxServerVirtualGoods.Unlock(HxServerVirtualGoods.HeroPrefix, (int)hero);
-        AchievementsAndMissionsManager.Instance.PurchasedHero();
-        AchievementsAndMissionsManager.Instance.ForcePushAchievements();
-        AnalyticsManager.Instance.ItemAcquired(
-            context, purchase.CurrencyConsumed, purchase.VirtualGoodShortCode, PlayerData.currency.gold!.serverCachedVal, "HERO");
-        onSuccess();
-    });
+        var (shop, texts) = (IAPShop.Instance, World.Current.Localisation);
+        var price = shop.GetHeroPrice((int)hero);
+        // Whoever can't pay is offered gold instead.
+        if (PlayerData.currency.gold!.serverCachedVal < price) Pay();
+        else _ = new ModalDialogInfo("hireHero.title", texts.Format("hireHero.text", texts.Get($"hero.{hero}"), price), "hireHero.yes", onOk: Pay);
+
+        void Pay() => shop.BuyHero((int)hero, purchase =>
+        {
+            if (purchase is null) return;
+            HxServerVirtualGoods.Unlock(HxServerVirtualGoods.HeroPrefix, (int)hero);
+            AchievementsAndMissionsManager.Instance.PurchasedHero();
+            AchievementsAndMissionsManager.Instance.ForcePushAchievements();
+            AnalyticsManager.Instance.ItemAcquired(
+                context, purchase.CurrencyConsumed, purchase.VirtualGoodShortCode, PlayerData.currency.gold!.serverCachedVal, "HERO");
+            onSuccess();
+            NotificationCenter.Post(NotificationType.ShowHeroAcquired, (byte)hero);
+        });
+    }
 
     /// <summary>A hero for a bot: one that people have to buy, if nobody in the room has taken all of them.</summary>
     public static byte GetRandomHeroBotsOnly()

@@ -90,7 +90,9 @@ public class CollectionTests(House house) : LocalRoadRun(house)
         Look("book-hero");
         var hired = PlayerData.boughtHeroes.ToArray();
         Tap("buyHero");
+        Tap("button.ok");
         Until(() => PlayerData.boughtHeroes.Count > hired.Length, "Hiring the hero");
+        Tap("button.ok");
         Wait(1);
         Look("book-hired");
         var hero = ((Hero)PlayerData.boughtHeroes[^1]).ToString();

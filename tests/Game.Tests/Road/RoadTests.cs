@@ -112,9 +112,18 @@ public class RoadTests(House house) : LocalRoadRun(house)
         var bought = heroes.currentSelected;
         Tap("selectAndBuyButton");
         TapIfThere("selectAndBuyButton");
+        Wait(1);
+        Look("hero-question");
+        Tap("button.ok");
+        TapIfThere("button.ok");
         TapIfThere("selectAndBuyButton");
+        Until(() => Interface.Get<HeroAcquiredDialog>().Object.IsActive, "The new hero");
+        Wait(0.5);
+        Look("hero-hired");
+        Wait(1);
+        Look("hero-hired-free");
+        Tap("button.ok");
         Until(() => CanTap("Play"), "The main menu");
-        Wait(2);
         var price = IAPShop.Instance.GetHeroPrice((int)bought);
         Assert.Equal((bought, 2150 - price), (HeroBustManager.FavoriteHeroPref, gold.serverCachedVal));
 
