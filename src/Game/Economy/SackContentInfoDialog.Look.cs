@@ -18,8 +18,8 @@ internal sealed class SackContentInfoDialogLook : DialogLook<SackContentInfoDial
         CloseButton(board, dialog.ClosedByPlayerMsg);
         dialog.sackSprite = Parts.Sprite(board, "SackShopIcon_Common", new(-250f, 80f));
         BuildQuantity(dialog, board);
-        dialog.containsElements = BuildList(board, "sackContent.always", 124f, 132f);
-        dialog.probabilityElements = BuildList(board, "sackContent.perhaps", -118f, 256f);
+        dialog.containsElements = BuildList(board, "sackContent.always");
+        dialog.probabilityElements = BuildList(board, "sackContent.perhaps");
     }
 
     private static void BuildQuantity(SackContentInfoDialog dialog, SceneObject board)
@@ -37,15 +37,11 @@ internal sealed class SackContentInfoDialogLook : DialogLook<SackContentInfoDial
         }
     }
 
-    private static SackContentList BuildList(SceneObject board, string title, float y, float height)
+    private static SackContentList BuildList(SceneObject board, string title)
     {
-        var list = Parts.At(board, title, new(170f, y));
-        Parts.Title(list, title, new(0f, height / 2f + 18f), new(ListWidth, 32f), 26f);
-        return list.Add<SackContentList>(made =>
-        {
-            made.height = height;
-            made.rows = [.. Enumerable.Range(0, SackContentList.MostRows).Select(_ => BuildRow(list))];
-        });
+        var list = Parts.At(board, title, new(170f, 0f));
+        Parts.Title(list, title, new(0f, -16f), new(ListWidth, 32f), 26f);
+        return list.Add<SackContentList>(made => made.rows = [.. Enumerable.Range(0, SackContentList.MostRows).Select(_ => BuildRow(list))]);
     }
 
     private static SackContentInfoElement BuildRow(SceneObject list)

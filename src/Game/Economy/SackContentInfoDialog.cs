@@ -5,6 +5,10 @@ namespace Faceoff.GameCore.Economy;
 /// <summary>Tells what a sack holds and what it may hold, and sells as many as the player wants and can pay for.</summary>
 public sealed class SackContentInfoDialog : Dialog
 {
+    private const float ListsTop = 224f;
+    private const float ListsBottom = -244f;
+    private const float LeastGap = 16f;
+
     private SackProbabilityData sackData = null!;
     private Action<bool>? onPurchaseResult;
     private int maxQuantity;
@@ -44,8 +48,7 @@ public sealed class SackContentInfoDialog : Dialog
         sackSprite.SpriteName = "SackShopIcon_" + sackData.RarityStr;
         maxQuantity = sackData.PriceInGold > 0 ? (PlayerData.currency.gold?.serverCachedVal ?? 0) / sackData.PriceInGold : 1;
         Quantity = 1;
-        containsElements.Show(sackData.ParcelsData.Where(static parcel => parcel.IsForSure));
-        probabilityElements.Show(sackData.ParcelsData.Where(static parcel => parcel is { IsForSure: false, Probability: > 0f }));
+        ShowContent();
         Show();
     }
 
@@ -66,5 +69,17 @@ public sealed class SackContentInfoDialog : Dialog
             onPurchaseResult?.Invoke(purchase is not null);
             Close();
         });
+    }
+
+    /// <summary>Both lists share their room, with rows of one size. Between them is whatever they leave.</summary>
+    private void ShowContent()
+    {
+        ParcelProbabilityData[] always = [.. sackData.ParcelsData.Where(static parcel => parcel.IsForSure).Take(SackContentList.MostRows)];
+        ParcelProbabilityData[] perhaps =
+            [.. sackData.ParcelsData.Where(static parcel => parcel is { IsForSure: false, Probability: > 0f }).Take(SackContentList.MostRows)];
+        var room = ListsTop - ListsBottom - LeastGap - 2f * SackContentList.TitleHeight;
+        var scale = MathF.Min(1f, room / ((always.Length + perhaps.Length) * SackContentInfoElement.Height));
+        containsElements.Show(always, ListsTop, scale);
+        probabilityElements.Show(perhaps, ListsBottom + SackContentList.TitleHeight + perhaps.Length * scale * SackContentInfoElement.Height, scale);
     }
 }
