@@ -72,7 +72,9 @@ public abstract partial class AbilityCard
         else if (player.IsAllIn && !CanBeUsedOnAllInPlayer)
         {
             if (!IsLocalPlayerPlaying) return;
-            ModalDialogInfo.Tell("Persuader.allInPlayer.title", "Persuader.allInPlayer.text");
+            _ = new ModalDialogInfo(
+                "Persuader.allInPlayer.title", "Persuader.allInPlayer.text", cancelButtonTextKey: null,
+                isOutdated: static () => GameController.Instance.pokerTable is null);
             NotificationCenter.Post(NotificationType.AllowPlayerToChooseAnotherPlayer, LocalSeatIndex);
         }
         else

@@ -103,7 +103,9 @@ public sealed partial class Player
         if (!isSitOut) return;
         numberOfTimeOuts++;
         Fold(Table.getPot(), logAction: false);
-        if (localSeatIndex == 0 && !IsSitOutRequest && ++turnsMissed >= GameConstants.TIME_OUT_MAX_NUM) GameController.Instance.LeaveTableAsTimeIsUp();
+        if (localSeatIndex != 0 || IsSitOutRequest) return;
+        if (++turnsMissed >= GameConstants.TIME_OUT_MAX_NUM) GameController.Instance.LeaveTableAsTimeIsUp();
+        else NotificationBanner.Say("timeUp.warning");
     }
 
     private void PassTurn() => GameController.Instance.PassTurn(this);
