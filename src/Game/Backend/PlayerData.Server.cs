@@ -50,7 +50,7 @@ public static partial class PlayerData
     public static void FTUEPlayerData()
     {
         SyncPlayerDataFromServer(
-            0, 1, ActionDeck.GetDeckDataFTUE(UnlockedCards), IconsManager.InstanceIfAny?.GetRandomIndex() ?? 0, Hero.UNKNOWN,
+            0, 1, ActionDeck.GetDeckDataFTUE(UnlockedCards), IconsManager.InstanceIfAny?.GetRandomIndex(World.Current.Random) ?? 0, Hero.UNKNOWN,
             nameof(ActionCardsCustomBack.Type.Normal), false, false, false);
     }
 

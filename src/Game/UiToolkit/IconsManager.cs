@@ -19,7 +19,7 @@ public sealed class IconsManager : HxInstanceMB<IconsManager>
     public Sprite GetSpriteByIndex(int index) => index == 0 && facebookProfilePicture is { } photograph ? photograph : icons[index];
 
     /// <summary>A picture for somebody who has not chosen: any but the first, which is for the player's own photograph.</summary>
-    public int GetRandomIndex() => Count > 1 ? World.Current.Random.Next(1, Count) : 0;
+    public int GetRandomIndex(Random chance) => Count > 1 ? chance.Next(1, Count) : 0;
 
     protected override void OnCreate()
     {

@@ -37,7 +37,7 @@ public class HelperTests : GameRun
         icons.icons.AddRange([Engine.Art.Sprite.Of(new Surface(1, 1)), Engine.Art.Sprite.Of(new Surface(2, 2))]);
         var network = new FriendlyNetwork { IsLoggedIn = true };
         OnlineServices.Instance.Connect(network);
-        Assert.Equal(1, icons.GetRandomIndex());
+        Assert.Equal(1, icons.GetRandomIndex(World.Random));
         NotificationCenter.Post(NotificationType.FB_LoggedIn);
         Assert.Equal((128f, "/me/picture?type=square&height=128&width=128"), (icons.GetSpriteByIndex(0).Size.X, network.Asked[^1]));
         FaceBookManager.Instance.LogOut();
