@@ -27,9 +27,11 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
     /// <param name="onNotEnoughGold">Called instead when the player can't pay.</param>
     public void BuyHero(int heroIndex, Action<HxServerVirtualGoodsData?> onSuccess, Action onNotEnoughGold)
     {
-        if (ConfirmedGold < GetHeroPrice(heroIndex)) onNotEnoughGold();
+        if (!CanPayHero(heroIndex)) onNotEnoughGold();
         else Buy(onResult => HxServerManager.Instance.virtualGoods.BuyHero(heroIndex, onResult), onSuccess);
     }
+
+    public bool CanPayHero(int heroIndex) => ConfirmedGold >= GetHeroPrice(heroIndex);
 
     public int GetHeroPrice(int heroIndex) => PriceOf(HxServerVirtualGoods.HeroPrefix, (Hero)heroIndex);
 

@@ -35,10 +35,10 @@ public sealed partial class HeroBustManager
     public static void Buy(Hero hero, string context, Action onSuccess)
     {
         var (shop, texts) = (IAPShop.Instance, World.Current.Localisation);
-        var price = shop.GetHeroPrice((int)hero);
-        // Whoever can't pay is offered gold instead.
-        if (PlayerData.currency.gold!.serverCachedVal < price) Pay();
-        else _ = new ModalDialogInfo("hireHero.title", texts.Format("hireHero.text", texts.Get($"hero.{hero}"), price), "hireHero.yes", onOk: Pay);
+        var question = texts.Format("hireHero.text", texts.Get($"hero.{hero}"), shop.GetHeroPrice((int)hero));
+        if (shop.CanPayHero((int)hero)) _ = new ModalDialogInfo("hireHero.title", question, "hireHero.yes", onOk: Pay);
+        // Offers gold instead.
+        else Pay();
 
         void Pay() => shop.BuyHero((int)hero, purchase =>
         {
