@@ -55,7 +55,7 @@ internal static class GoalBills
 
             bill.requirement = Parts.Title(card, "", Foot, BarSize, 25f, 2);
             bill.requirement.Color = Parts.Oxblood;
-            bill.buttonStart = Button(card, ButtonFace.Yes, "mission.start", bill.OnStartButtonMsg);
+            (bill.buttonStart, bill.startLabel) = Button(card, ButtonFace.Yes, "mission.start", bill.OnStartButtonMsg);
         });
         root.Add<ZoomableAchievement>(static zoom => zoom.scale = ZoomedScale);
     });
@@ -80,7 +80,7 @@ internal static class GoalBills
         bill.progressLabel = Parts.Figures(well.Object, default, BarSize - new Vector2(20f, 10f), 21f, 3);
         bill.progressLabel.Color = Parts.Cream;
 
-        bill.buttonClaimAchievement = Button(card, ButtonFace.Main, "achievement.claim", bill.OnClaimAchievementButtonMsg);
+        (bill.buttonClaimAchievement, _) = Button(card, ButtonFace.Main, "achievement.claim", bill.OnClaimAchievementButtonMsg);
         bill.doneMark = Parts.At(card, "Done", Foot);
         Parts.Sprite(bill.doneMark, "goal-done", new(-62f, 0f), new Vector2(74f, 50f) * 0.62f, 1);
         var words = Parts.Title(bill.doneMark, "achievement.complete", new(31f, 0f), new(130f, 34f), 25f, 1);
@@ -88,10 +88,10 @@ internal static class GoalBills
         return card;
     }
 
-    private static SceneObject Button(SceneObject card, ButtonFace face, string text, Action clicked)
+    private static (SceneObject Button, UiLabel Words) Button(SceneObject card, ButtonFace face, string text, Action clicked)
     {
-        var button = Parts.Button(card, face, text, Foot + Vector2.UnitY, ButtonSize, clicked, 30f).Button.Object;
-        button.Require<UiSprite>().Depth = 2;
-        return button;
+        var (button, words) = Parts.Button(card, face, text, Foot + Vector2.UnitY, ButtonSize, clicked, 30f);
+        button.Object.Require<UiSprite>().Depth = 2;
+        return (button.Object, words);
     }
 }

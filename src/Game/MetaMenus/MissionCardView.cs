@@ -22,6 +22,9 @@ public sealed class MissionCardView : AchievementCardView
 
     public SceneObject buttonStart { get; set; } = null!;
 
+    /// <summary>What the button says. A mission that was left for another one goes on where it stood.</summary>
+    public UiLabel startLabel { get; set; } = null!;
+
     private TableData Table => TableData.GetTable(missionData!.tableNumber);
 
     private bool IsLocked => !Table.IsUnlocked;
@@ -55,6 +58,7 @@ public sealed class MissionCardView : AchievementCardView
         requirement.Object.IsActive = IsLocked;
         requirement.Text = World.Localisation.Format("mission.requiresLevel", Table.unlockedAtLevel);
         buttonStart.IsActive = !IsLocked && !isChosen && !data.IsComplete;
+        startLabel.Text = data.progress > 0 ? World.Localisation.Format("mission.goOn", data.progress, data.max) : World.Localisation.Get("mission.start");
         progressBarBG.IsActive &= !IsLocked && isChosen;
     }
 }

@@ -99,7 +99,7 @@ public class CollectionTests(House house) : LocalRoadRun(house)
         var pages = Interface.Get<CardsViewerDialog>().cardsViewerPageManager.Content<HeroCardView>();
         Assert.False(pages.Single(page => page.Object.Name == hero).buttonBuyHero.Object.IsActive);
         Assert.True(gold.visualVal < 5000);
-        Until(() => AchievementsAndMissionsManager.Instance.All.Any(static goal => goal is { shortCode: "achievement_ownHeroes_1", progress: 1 }), "The hero's counting towards a goal");
+        Until(() => AchievementsAndMissionsManager.Instance.achievements.GetData("achievement_ownHeroes_1")!.progress == 1, "The hero's counting towards a goal");
 
         void Turn()
         {
