@@ -66,7 +66,7 @@ public abstract class ActionCardWithLocalSelection : ActionCard
     protected static IEnumerator LayOutNewCards(Func<CardsFan, IEnumerator> choose)
     {
         var isMine = IsLocalPlayerPlaying;
-        using var clear = isMine ? ClearCards.All : null;
+        using var clear = isMine ? ClearCards.HandAndBoard() : null;
         var fan = isMine ? Game.dealer.chooseCardsGrid : Game.CurrentPlayerAvatar.chooseCardsFan;
         if (isMine)
         {

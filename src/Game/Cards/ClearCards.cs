@@ -12,7 +12,7 @@ internal sealed class ClearCards : IDisposable
     }
 
     /// <summary>The local player's hand and the board.</summary>
-    public static ClearCards All => new(GameController.Instance.avatars[0].holeCardsFan, GameController.Instance.dealer.communityCardsGrid);
+    public static ClearCards HandAndBoard() => new(GameController.Instance.avatars[0].holeCardsFan, GameController.Instance.dealer.communityCardsGrid);
 
     public void Dispose()
     {

@@ -67,7 +67,7 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
             Book.isClaiming = false;
             if (!isPaid) return;
             SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.SUCCESSFUL_PURCHASE);
-            NotificationCenter.Post(NotificationType.ShowNotificationBanner, World.Localisation.Format("achievement.claimed", claimed.GetDescription()));
+            NotificationBanner.Say(World.Localisation.Format("achievement.claimed", claimed.GetDescription()));
             // Meanwhile the page may have been turned.
             if (achievementData != claimed) return;
             UpdateProgessBar();

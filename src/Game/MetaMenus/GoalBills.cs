@@ -18,7 +18,6 @@ internal static class GoalBills
     private static readonly Vector2 ButtonSize = new(232f, 54f);
     private static readonly Vector2 BarSize = new(226f, 40f);
     private static readonly Vector2 Foot = new(0f, -81f);
-    private static readonly Color32 Felt = Color32.Parse("1F6B5C");
     private static readonly Color32 Dark = Color32.Parse("101C26");
 
     public static Template Achievement { get; } = new("Achievement", static root =>
@@ -84,7 +83,7 @@ internal static class GoalBills
         bill.doneMark = Parts.At(card, "Done", Foot);
         Parts.Sprite(bill.doneMark, "goal-done", new(-62f, 0f), new Vector2(74f, 50f) * 0.62f, 1);
         var words = Parts.Title(bill.doneMark, "achievement.complete", new(31f, 0f), new(130f, 34f), 25f, 1);
-        (words.Color, words.Alignment) = (Felt, AnchorSide.Left);
+        (words.Color, words.Alignment) = (Parts.Felt, AnchorSide.Left);
         return card;
     }
 

@@ -14,7 +14,6 @@ internal static class HeroCardViewLook
     private const float FootY = -202f;
 
     private static readonly Vector2 PortraitSize = new(194f, 252f);
-    private static readonly Color32 Felt = Color32.Parse("1F6B5C");
 
     public static Template Card { get; } = new("Hero Card", static root =>
     {
@@ -32,7 +31,7 @@ internal static class HeroCardViewLook
             (card.buttonBuyHero, card.heroPriceLabel) = Parts.PriceButton(root, ButtonFace.Yes, new(0f, FootY), new(180f, 68f), card.OnBuyHeroButtonMsg);
             card.buttonBuyHero.Object.Name = "buyHero";
             card.unlockedLabel = Parts.Title(root, "", new(0f, FootY), new(300f, 34f), 27f);
-            card.unlockedLabel.Color = Felt;
+            card.unlockedLabel.Color = Parts.Felt;
         });
     });
 

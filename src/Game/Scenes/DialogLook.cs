@@ -52,7 +52,7 @@ public abstract class DialogLook<T> : Look<T>
     {
         var rays = Parts.At(news, "Rays");
         rays.Position = board.Position;
-        rays.Add<LightRays>(static rays => (rays.Size, rays.Color, rays.Depth) = (new Vector2(1900f), Parts.Brass.WithAlpha(0.14f), -10));
+        LightRays.Celebrate(rays);
     }
 
     /// <summary>One of the big buttons along the lower edge.</summary>

@@ -46,7 +46,7 @@ internal static class MenuParts
     {
         Parts.Title(parent, "hero.abilityTitle", place, new(400f, 28f), 25f).Color = Parts.Oxblood;
         var words = Parts.Label(parent, "", place - new Vector2(0f, 59f), new(width, 90f), 24f);
-        (words.HasEvenLines, words.LineSpacing) = (true, 3f);
+        words.LineSpacing = 3f;
         return words;
     }
 

@@ -16,6 +16,7 @@ public static class Parts
     public static readonly Color32 Cream = Color32.Parse("FFF4D8");
     public static readonly Color32 Oxblood = Color32.Parse("8E2A22");
     public static readonly Color32 Brass = Color32.Parse("F5CF78");
+    public static readonly Color32 Felt = Color32.Parse("1F6B5C");
 
     private static Resources Resources => World.Current.Resources;
 

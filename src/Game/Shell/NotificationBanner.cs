@@ -17,7 +17,7 @@ public sealed class NotificationBanner : Component
     /// <summary>Flies up on both sides when there is something to celebrate.</summary>
     public UiParticles[] confetti { get; set; } = [];
 
-    /// <summary>Tells the player at the table something that needs no answer: a box would cover the own turn.</summary>
+    /// <summary>Tells the player something that needs no answer. At the table a box would cover the own turn.</summary>
     /// <param name="textKey">By key, or ready to be shown.</param>
     public static void Say(string textKey) => NotificationCenter.Post(NotificationType.ShowNotificationBanner, World.Current.Localisation.Get(textKey));
 

@@ -28,6 +28,7 @@ internal sealed class SitAndGoBustedDialogLook : DialogLook<SitAndGoBustedDialog
         Button(dialog.loserButtons, ButtonFace.Yes, "sitAndGoBusted.button.watch", new(-123f, -184f), dialog.OnWatchButtonMsg);
         Button(dialog.loserButtons, ButtonFace.No, "leaveTable.buttonLeave", new(123f, -184f), dialog.OnLeaveButtonMsg);
     }
+
     /// <summary>How it went, on a burst of light. It is there as long as the words that belong to it.</summary>
     /// <returns>The light.</returns>
     private static UiSprite Picture(SceneObject words, string name, Vector2 size)

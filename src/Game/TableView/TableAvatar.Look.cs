@@ -1,6 +1,5 @@
 using System.Numerics;
 using Faceoff.Engine.Art;
-using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Scenes.Table;
@@ -16,7 +15,6 @@ internal static class TableAvatarLook
     /// <summary>What stands on a seat's plates is better small than cut.</summary>
     private const float SmallestName = 15f;
 
-    private static readonly Color32 Soft = Color32.Parse("F5CF78");
 
     /// <param name="parent">The seat's object goes under it.</param>
     /// <param name="felt">What lies on the table goes under it.</param>
@@ -87,7 +85,7 @@ internal static class TableAvatarLook
         (avatar.playerNameLabel.Color, avatar.playerNameLabel.IsPlain) = (Parts.Cream, true);
         avatar.playerNameLabel.SmallestSize = SmallestName;
         avatar.playerNameHighlight = Parts.Sprite(plate, "plate-stack", default, avatar.playerNameBg.Size, 3);
-        (avatar.playerNameHighlight.Color, avatar.playerNameHighlight.IsSlow) = (Soft, true);
+        (avatar.playerNameHighlight.Color, avatar.playerNameHighlight.IsSlow) = (Parts.Brass, true);
         avatar.playerNameHighlight.Object.Add<UiTweenAlpha>(static pulse => (pulse.From, pulse.To, pulse.Seconds) = (0.15f, 0.45f, 0.8f));
 
         var stack = Parts.Sprite(plate, "plate-stack", new(0f, -(nameHeight + stackHeight) / 2f + 6f), new(width, stackHeight)).Object;

@@ -28,7 +28,6 @@ public sealed class WinnerView
     private const float CardFanScale = 0.62f;
     private const int BannerDepth = 130;
     private const int LightDepth = TableParts.Room + 1;
-    private const float LightReach = 1900f;
     private const float TimeToLight = 0.3f;
     private const float TimeToDim = 0.2f;
 
@@ -67,7 +66,7 @@ public sealed class WinnerView
         rank = WordsPlate.Under(Parts.Label(banner, "", new(0f, -62f), new(480f, 40f), 25f));
 
         light = TableParts.Panel(home, "Light on the Winner", LightDepth);
-        light.Object.Add<LightRays>(static rays => (rays.Size, rays.Color) = (new Vector2(LightReach), Parts.Brass.WithAlpha(0.14f)));
+        LightRays.Celebrate(light.Object);
         light.Object.Add<Turns>(static turns => turns.DegreesPerSecond = 6f);
         light.Object.IsActive = false;
 

@@ -28,7 +28,7 @@ public sealed class SleightOfHand : AbilityCard
         NotificationCenter.Post(NotificationType.BlurGame);
         try
         {
-            using var clear = ClearCards.All;
+            using var clear = ClearCards.HandAndBoard();
             yield return ChooseHand(chooser.GetFan);
         }
         finally

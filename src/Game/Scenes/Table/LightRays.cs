@@ -8,6 +8,12 @@ namespace Faceoff.GameCore.Scenes.Table;
 public sealed class LightRays : UiWidget
 {
     private const int Count = 18;
+    private const float Reach = 1900f;
+
+    /// <summary>Has good news shine over the whole screen.</summary>
+    /// <param name="news">The rays come from its place.</param>
+    public static void Celebrate(SceneObject news) =>
+        news.Add<LightRays>(static rays => (rays.Size, rays.Color, rays.Depth) = (new Vector2(Reach), Parts.Brass.WithAlpha(0.14f), -10));
 
     protected override void Fill(Geometry shape)
     {
