@@ -10,9 +10,6 @@ public sealed partial class GameController
 {
     private const float TimeBeforeTakingOver = 0.5f;
 
-    /// <summary>Bots that sit down, with new chips, before the next hand.</summary>
-    private readonly List<Player> joinOnNextRoundBotsList = [];
-
     /// <summary>A bot that keeps an empty seat until the next hand.</summary>
     public Player AiPlayerSetup(int botId, int localSeatIndex)
     {
@@ -22,7 +19,6 @@ public sealed partial class GameController
         bot.GotBusted();
         bot.SetPokerTable(Table);
         bot.PrepareDeckForHand(ActionDeck.GetAIDeckData());
-        if (Room.IsMasterClient) joinOnNextRoundBotsList.Add(bot);
         HxDebug.LogSF("A bot keeps a seat: BotId: {0} , localSeatIndex = {1}", botId, localSeatIndex);
         return bot;
     }
@@ -64,14 +60,14 @@ public sealed partial class GameController
             table.ReplacePlayerAtIndex(player, seat);
             player.ResetHandsLeftToWinToRechargeAbility();
             Room.ReplaceActorIdOrderedListAsOnNewMc(actorId, hero, bot.ActorId, isLateJoin: false);
-            CheckIfBotJoiningOnNextRoundIsStillValid(bot.ActorId);
             avatars[seat].StartCheckConnectionStatus();
             UpdatePlayerAvatarVisuals(player, skipAnimation: true);
             HxDebug.LogSF("Player {0} joined the table", player.Name);
         }
     }
 
-    public void CheckIfBotJoiningOnNextRoundIsStillValid(int aiPlayerId) => joinOnNextRoundBotsList.RemoveAll(bot => bot.ActorId == aiPlayerId);
+    /// <summary>Whether a bot sits down, with new chips, before the next hand.</summary>
+    public bool CheckIfBotJoiningOnNextRoundIsStillValid(int aiPlayerId) => Table.Any(player => player.ActorId == aiPlayerId && player.isBusted);
 
     /// <summary>Gives the seat of a human who has left to a bot. In the middle of his or her turn the leaver folds first.</summary>
     /// <param name="leftPlayerActorId">Who has left.</param>
@@ -108,20 +104,9 @@ public sealed partial class GameController
     public void HandleBotsOnMcChangeByMC()
     {
         HxDebug.Log("Handling Bots on MC Change ---");
-        joinOnNextRoundBotsList.Clear();
         foreach (var bot in Table.GetAiPlayers())
         {
-            if (bot.localSeatIndex == 0) continue;
-            if (bot.IsPlaying)
-            {
-                bot.SetAsBot(bot.ActorId);
-                if (bot.isBusted) joinOnNextRoundBotsList.Add(bot);
-            }
-            else
-            {
-                AiPlayerSetup(bot.ActorId, bot.localSeatIndex);
-            }
-
+            bot.SetAsBot(bot.ActorId);
             if (bot != CurrentPlayer) continue;
             HxDebug.LogSF("MC Switched on Bots turn: {0}", bot.Name);
             StartHandRoutine(AiTurnDecisionMakingOnMcChange(bot));

@@ -31,8 +31,7 @@ public sealed partial class GameController
     /// <summary>Compares the hands, pays the pots and goes on to the next hand.</summary>
     public IEnumerator FaceoffCoroutine()
     {
-        IsHandUnderWay = false;
-        isHandDecided = true;
+        phase = HandPhase.Payout;
         pokerActionsPanel.HideAll();
         isInFaceoffAnimation = true;
         try
@@ -84,8 +83,7 @@ public sealed partial class GameController
     public IEnumerator OnEveryoneElseFolded()
     {
         HxDebug.Log("Everyone else folded");
-        IsHandUnderWay = false;
-        isHandDecided = true;
+        phase = HandPhase.Payout;
         pokerActionsPanel.HideAll();
         RakePot();
         var table = Table;
@@ -163,7 +161,7 @@ public sealed partial class GameController
 
     private void FinishHand()
     {
-        quietTime = null;
+        phase = HandPhase.BetweenHands;
         NotificationCenter.Post(NotificationType.FaceoffReady);
         if (!FTUEManager.IsInTutorial) DelayedCheckForBustingOrNewMatchCoroutine(returnAllChipsToPlayers: false);
     }

@@ -11,11 +11,8 @@ public sealed partial class GameController
     /// <summary>What the hand consists of: dealing, moves, faceoff, and the way to the next hand.</summary>
     private readonly List<Routine> handRoutines = [];
 
-    /// <summary>Seconds since something last happened in the hand; none between two hands, which may take as long as they like.</summary>
-    private float? quietTime;
-
-    /// <summary>The cards decide, or only one is left: nobody has a move to make any more.</summary>
-    private bool isHandDecided;
+    /// <summary>Seconds since something last happened in the hand. Between two hands everybody may take as long as they like.</summary>
+    private float quietTime;
 
     /// <summary>The last move in which a turn that broke was offered again.</summary>
     private int moveOfferedAgain;
@@ -34,10 +31,10 @@ public sealed partial class GameController
     protected override void OnUpdate()
     {
         if (pokerTable is null || FTUEManager.IsInTutorial) return;
-        if (quietTime is not null) quietTime = CurrentPlayerAvatar.TurnTimeLeft > 0f ? 0f : quietTime + Clock.Delta;
+        quietTime = phase == HandPhase.BetweenHands || CurrentPlayerAvatar.TurnTimeLeft > 0f ? 0f : quietTime + Clock.Delta;
         if (!IsHandBroken) return;
         if (nextMoveCoroutine is { HasFailed: true } && IsLocalTurnUnderWay && moveOfferedAgain != Table.moveCount) OfferTurnAgain();
-        else if (LeadsTable || (isHandDecided && Table.getPot().Amount == 0)) InterruptHandWithNewHand();
+        else if (LeadsTable || (IsBetweenHands && Table.getPot().Amount == 0)) InterruptHandWithNewHand();
         else if (!Room.gameStateManager.IsWaitingForForcedGameState) Room.Resynchronise(EnumSub.gameStateReason.HandFailed);
     }
 
@@ -56,8 +53,7 @@ public sealed partial class GameController
         StopRoutines();
         handRoutines.Clear();
         ActionCardsMenu.Forget();
-        quietTime = null;
-        isHandDecided = false;
-        moveOfferedAgain = 0;
+        phase = HandPhase.BetweenHands;
+        quietTime = moveOfferedAgain = 0;
     }
 }

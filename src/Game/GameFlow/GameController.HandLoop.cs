@@ -11,24 +11,33 @@ public sealed partial class GameController
     private const float PauseBeforeMove = 0.5f;
     private const int LastBlind = 2;
 
-    private Routine? dealing;
     private Routine? nextMoveCoroutine;
+    private HandPhase phase;
 
     /// <summary>Counts the loops. One that was replaced while it was at work must not go on.</summary>
     private int moveLoop;
 
-    /// <summary>The cards are dealt and the pot is still open. A turn that ends before or after that moves nothing.</summary>
-    public bool IsHandUnderWay { get; private set; }
+    /// <summary>How far everything is from one hand to the next.</summary>
+    private enum HandPhase
+    {
+        BetweenHands,
+        Dealing,
+        Moves,
+        Payout,
+    }
 
-    /// <summary>A hand is over and the next has not begun.</summary>
-    public bool IsBetweenHands => !IsHandUnderWay && dealing is not { IsRunning: true };
+    /// <summary>The cards are dealt and the pot is still open. A turn that ends before or after that moves nothing.</summary>
+    public bool IsHandUnderWay => phase == HandPhase.Moves;
+
+    /// <summary>Nobody has a move to make any more, and the next hand has not begun.</summary>
+    public bool IsBetweenHands => phase is HandPhase.Payout or HandPhase.BetweenHands;
 
     /// <summary>Goes on with the next move, whatever the hand was waiting for.</summary>
     /// <param name="isRestoringState">The table has just been replaced by the master client's.</param>
     public void NextMove(bool isRestoringState)
     {
         HxDebug.Log("NEXT MOVE");
-        IsHandUnderWay |= isRestoringState;
+        if (isRestoringState) phase = HandPhase.Moves;
         if (!IsHandUnderWay) return;
         // A card can end the turn as well; the next one begins with its own.
         localPlayerHasDonePokerAction |= !isRestoringState;
@@ -43,7 +52,7 @@ public sealed partial class GameController
         foreach (var routine in handRoutines) routine.Stop();
         handRoutines.Clear();
         quietTime = 0f;
-        isHandDecided = false;
+        phase = HandPhase.Moves;
     }
 
     private IEnumerator NextMoveCoroutine(bool isRestoringState, int loop)

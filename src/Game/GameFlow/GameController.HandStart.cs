@@ -16,8 +16,8 @@ public sealed partial class GameController
     public void StartMatch(byte[]? pokerTableState)
     {
         StopHand();
-        quietTime = 0f;
-        dealing = StartHandRoutine(BeginHand(pokerTableState));
+        phase = HandPhase.Dealing;
+        StartHandRoutine(BeginHand(pokerTableState));
     }
 
     private int HandsSinceBlindsRose => (NumMatches - 1) % GameConstants.INCREASE_BLINDS_EVERY_X_HANDS_FOR_SITANDGO;
@@ -26,14 +26,13 @@ public sealed partial class GameController
     {
         StateManager.Instance.ReplaceStateAtIndex(StateManager.State.Play, 0);
         avatars[0].ShowWaitingForNewHand(false);
-        bustedPlayersOnMatchEnd = IsHandUnderWay = false;
         if (Room.IsPlayingMultiplayer) AgreeOnTable(pokerTableState);
         HxDebug.Log("Match Start");
         ForgetLastHand();
         if (CheckIfPlayerWonTieOrLost() == 1)
         {
             roundBanner.Hide();
-            quietTime = null;
+            phase = HandPhase.BetweenHands;
             NotificationCenter.Post(NotificationType.GameWon);
             // The others' seats may have been given up while this client was still going round them.
             CheckIfLeftAloneOnTable();
@@ -71,13 +70,12 @@ public sealed partial class GameController
 
     private void ForgetLastHand()
     {
-        joinOnNextRoundBotsList.Clear();
         ShowBuyMoreButton();
         lastUsedActionCard = null;
         pokerActionsPanel.ResetForNewMatch();
         // Nobody decides anything before there are cards.
         pokerActionsPanel.HideAll();
-        CancelNextShowButtons = WaitingForRemotePokerAction = localPlayerHasDonePokerAction = false;
+        localPlayerHasDonePokerAction = false;
         showHoleCardsButton.IsActive = false;
         foreach (var bot in Table.GetAiPlayers())
         {
@@ -164,7 +162,7 @@ public sealed partial class GameController
         // The own action cards have come one by one while the board was laid.
         while (avatars[0].tableCustomDeck.IsDealing) yield return null;
         BurnCardsWithoutRoom(table);
-        IsHandUnderWay = true;
+        phase = HandPhase.Moves;
         pokerActionsPanel.ShowQuickActions();
         NextMove(isRestoringState: false);
         NotificationCenter.Post(NotificationType.FinishedDealingCommunityCards);

@@ -135,7 +135,6 @@ public sealed partial class GameController
     public void InterruptHandWithNewHand()
     {
         StopHand();
-        IsHandUnderWay = false;
         CurrentPlayerAvatar.CancelTimer();
         HideButtons();
         DelayedCheckForBustingOrNewMatchCoroutine(returnAllChipsToPlayers: true);
@@ -167,7 +166,7 @@ public sealed partial class GameController
 
         playerList = null;
         pokerTable = null;
-        CancelNextShowButtons = WaitingForRemotePokerAction = IsHandUnderWay = decidingIfToLeaveTable = false;
+        decidingIfToLeaveTable = false;
         lblPot.Text = "";
         NotificationCenter.Post(NotificationType.KillTable);
         lblTip.Text = "";

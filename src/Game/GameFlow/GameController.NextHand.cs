@@ -17,7 +17,7 @@ public sealed partial class GameController
     public CashGameBustedBuyInDialog cashGameBustedBuyInDialog => Interface.Get<CashGameBustedBuyInDialog>();
 
     /// <summary>A human without chips may still buy in again; the next hand waits for that.</summary>
-    public bool bustedPlayersOnMatchEnd { get; set; }
+    public bool bustedPlayersOnMatchEnd => !CheckIfMcCanStopWaitingForBustedPlayers();
 
     /// <summary>Two humans who play each other: one can't go on without the other.</summary>
     private static bool IsHeadToHead =>
@@ -46,10 +46,8 @@ public sealed partial class GameController
         return anybody;
     }
 
-    public void CheckIfMcCanStopWaitingForBustedPlayers()
-    {
-        if (Table.BustedHumanPlayers().Count == 0) bustedPlayersOnMatchEnd = false;
-    }
+    public bool CheckIfMcCanStopWaitingForBustedPlayers() =>
+        CurrentTableType != TableType.CashGame || !Table.GetPlayers().Exists(static player => player.CanBuyBackIn);
 
     private IEnumerator PrepareNextHand(bool returnAllChipsToPlayers)
     {
@@ -63,7 +61,6 @@ public sealed partial class GameController
 
         if (HasAPlayerJustBustedOut() || bustedPlayersOnMatchEnd)
         {
-            if (CurrentTableType == TableType.CashGame && Table.BustedHumanPlayers().Count > 0) bustedPlayersOnMatchEnd = true;
             if (!LocalPlayer.isBusted && !IsTournamentDecided) avatars[0].ShowWaitingForNewHand(true);
             yield return BustedCoroutine();
             yield return WaitForBuyIns();
@@ -88,7 +85,10 @@ public sealed partial class GameController
 
         if (Room.IsPlayingMultiplayer && CurrentTableType == TableType.CashGame)
         {
-            foreach (var bot in joinOnNextRoundBotsList) ReplaceEmptyHeroWithBotByMC(bot);
+            foreach (var bot in Table.GetAiPlayers())
+            {
+                if (CheckIfBotJoiningOnNextRoundIsStillValid(bot.ActorId)) ReplaceEmptyHeroWithBotByMC(bot);
+            }
         }
 
         StartMatch(null);
@@ -113,7 +113,6 @@ public sealed partial class GameController
             table.CurrentSeatIndex = player.localSeatIndex;
             if (player.localSeatIndex == 0) OfferWayOn();
             avatars[player.localSeatIndex].tableCustomDeck.GetFan().Reset(showAnimation: true);
-            if (LeadsTable && player.IsBot && !joinOnNextRoundBotsList.Contains(player)) joinOnNextRoundBotsList.Add(player);
             UpdatePotAndMonies();
             yield return Wait.Seconds(TimePerBustedSeat);
         }
@@ -165,8 +164,6 @@ public sealed partial class GameController
             if (player == LocalPlayer) LeaveTable();
             else player.hasLeft = true;
         }
-
-        CheckIfMcCanStopWaitingForBustedPlayers();
     }
 
     private IEnumerator WaitForBustedPlayerOnHeadToHead(Player bustedPlayer)

@@ -19,9 +19,16 @@ public sealed partial class GameController
         SecretCard.playerIndicesWithSecretCardsThatActOnBettingRoundOverQueue = new();
         NotificationCenter.Post(NotificationType.BettingRoundOver);
         CancelNextShowButtons = true;
-        do yield return null;
-        while (SecretCard.playerIndicesWithSecretCardsThatActOnBettingRoundOverQueue.Count > 0);
-        CancelNextShowButtons = false;
+        try
+        {
+            do yield return null;
+            while (SecretCard.playerIndicesWithSecretCardsThatActOnBettingRoundOverQueue.Count > 0);
+        }
+        finally
+        {
+            CancelNextShowButtons = false;
+        }
+
         NotificationCenter.Post(NotificationType.FinishedSecretCardsThatActOnBettingRoundOver);
         table.AreHoldemCardsFrozen = false;
         ForgetBetsOfRound();

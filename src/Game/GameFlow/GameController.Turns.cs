@@ -176,19 +176,26 @@ public sealed partial class GameController
     /// </summary>
     private IEnumerator WaitForRemoteMove(Player player)
     {
-        WaitingForRemotePokerAction = true;
         var isReplaced = false;
-        while (WaitingForRemotePokerAction)
+        WaitingForRemotePokerAction = true;
+        try
         {
-            // A card of his or hers that still moves needs its owner.
-            if (player.hasLeft && !isReplaced && Room.IsMasterClient && !ActionCard.CardBusy)
+            while (WaitingForRemotePokerAction)
             {
-                isReplaced = true;
-                if (CurrentTableType == TableType.SitAndGo) player.SitOut(isSitOut: true, logAction: true, isForced: true);
-                else Room.OnRemotePlayerLeftRoomWillingly(player.ActorId, botPlayer: null);
-            }
+                // A card of his or hers that still moves needs its owner.
+                if (player.hasLeft && !isReplaced && Room.IsMasterClient && !ActionCard.CardBusy)
+                {
+                    isReplaced = true;
+                    if (CurrentTableType == TableType.SitAndGo) player.SitOut(isSitOut: true, logAction: true, isForced: true);
+                    else Room.OnRemotePlayerLeftRoomWillingly(player.ActorId, botPlayer: null);
+                }
 
-            yield return null;
+                yield return null;
+            }
+        }
+        finally
+        {
+            WaitingForRemotePokerAction = false;
         }
     }
 }

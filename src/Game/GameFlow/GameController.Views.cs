@@ -37,7 +37,7 @@ public sealed partial class GameController
     public ActionCard? lastUsedActionCard { get; private set; }
 
     /// <summary>The next time that the buttons would come, they don't: somebody else goes first.</summary>
-    public bool CancelNextShowButtons { get; set; }
+    public bool CancelNextShowButtons { get; private set; }
 
     /// <summary>An action card or a hero's ability is at work, and the buttons are away.</summary>
     public bool UsingActionOrHeroPower

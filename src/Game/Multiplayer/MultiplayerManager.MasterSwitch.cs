@@ -102,7 +102,6 @@ public sealed partial class MultiplayerManager
         RaiseEvent(EventCode.MasterClientChanged);
         ApproveOwnActions();
         game.HandleBotsOnMcChangeByMC();
-        game.CheckIfMcCanStopWaitingForBustedPlayers();
         game.ResumeTurnByMC(isOutOfStep);
     }
 

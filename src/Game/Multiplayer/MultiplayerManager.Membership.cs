@@ -18,10 +18,6 @@ public sealed partial class MultiplayerManager
             NotificationCenter.Post(NotificationType.CancelledAction);
             game.PassTurn(game.CurrentPlayer!);
         }
-        else if (IsMasterClient && game.bustedPlayersOnMatchEnd)
-        {
-            game.CheckIfMcCanStopWaitingForBustedPlayers();
-        }
     }
 
     /// <summary>Who left before this client had the table, or before it knew the seat, is gone all the same: what happens to the seat hangs on it.</summary>
@@ -132,13 +128,9 @@ public sealed partial class MultiplayerManager
     /// <summary>Whoever has a seat keeps it until the turn, or the next hand, comes to it.</summary>
     private void LosePlayerOfGame(int actorId)
     {
-        if (CheckIfLatePlayer(actorId))
-        {
-            HxDebug.LogSF("Removing Late Joiner Player: {0}", actorId);
-            RemoveFromActorIdWithHeroSelectionOrderedListByMC(actorId);
-        }
-
-        GameController.Instance.CheckIfMcCanStopWaitingForBustedPlayers();
+        if (!CheckIfLatePlayer(actorId)) return;
+        HxDebug.LogSF("Removing Late Joiner Player: {0}", actorId);
+        RemoveFromActorIdWithHeroSelectionOrderedListByMC(actorId);
     }
 
     private void ShowWhoIsHere()

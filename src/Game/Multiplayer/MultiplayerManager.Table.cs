@@ -79,6 +79,5 @@ public sealed partial class MultiplayerManager
         game.avatars[player.localSeatIndex].ShowWaitingForNewHand(false);
         game.avatars[player.localSeatIndex].UpdateChipstack(skipAnimation: false);
         player.BustedReset();
-        if (IsMasterClient) game.CheckIfMcCanStopWaitingForBustedPlayers();
     }
 }

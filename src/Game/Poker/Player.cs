@@ -79,6 +79,9 @@ public sealed partial class Player
     /// <summary>Still plays for the pot.</summary>
     public bool IsInHand => IsPlaying && !IsFolded && !isBusted;
 
+    /// <summary>A human who has no chips left, and is still here.</summary>
+    public bool CanBuyBackIn => IsPlaying && isBusted && !IsBot && !hasLeft;
+
     public bool IsDisconnected => Avatar.IsDisconnected;
 
     public int Level

@@ -125,8 +125,7 @@ public sealed partial class Table : IEnumerable<Player>
 
     public List<Player> BustedPlayers() => players.FindAll(static player => player.IsPlaying && player.isBusted);
 
-    public List<Player> BustedHumanPlayers() =>
-        players.FindAll(static player => player.IsPlaying && player.isBusted && !player.IsBot && !player.hasLeft);
+    public List<Player> BustedHumanPlayers() => players.FindAll(static player => player.CanBuyBackIn);
 
     /// <summary>Seats without chips, the local player's not counted.</summary>
     public int NumBustedPlayers() => players.Skip(1).Count(static player => player.IsPlaying && player.ChipStack == 0);

@@ -54,7 +54,6 @@ public abstract class HandRun : TableSceneRun
         Game.cashGameBustedBuyInDialog.OnCloseButtonMsg();
         Game.LocalPlayer.ChipStack += 2000;
         Game.LocalPlayer.BustedReset();
-        Game.CheckIfMcCanStopWaitingForBustedPlayers();
     }
 
     protected void PlayHands(int count)
