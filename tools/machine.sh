@@ -21,7 +21,7 @@ install_missing() {
     libraries=$(/sbin/ldconfig -p)
     for entry in libGL.so.1:libgl1 libX11.so.6:libx11-6 libXrandr.so.2:libxrandr2 libXinerama.so.1:libxinerama1 \
         libXcursor.so.1:libxcursor1 libXi.so.6:libxi6 libXext.so.6:libxext6 libXrender.so.1:libxrender1 \
-        libasound.so.2:libasound2 libicuuc.so.:libicu libssl.so.3:libssl3; do
+        libasound.so.2:libasound2 libfontconfig.so.1:libfontconfig1 libicuuc.so.:libicu libssl.so.3:libssl3; do
         [[ $libraries == *${entry%%:*}* ]] || missing+=("${entry#*:}")
     done
     [ -n "$(ls /usr/lib/*/dri/swrast_dri.so /usr/lib/*/libgallium-*.so 2> /dev/null)" ] || missing+=(libgl1-mesa-dri)
