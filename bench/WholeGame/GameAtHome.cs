@@ -23,7 +23,9 @@ internal static class GameAtHome
     {
         GameAssets.AddTo(world.Resources);
         MachineSettings.Instance.SetString("passPhrase", service.Secrets.PassPhrase);
-        OnlineServices.Instance.Connect(service.Address, new AccountClient(new(service.Address, world.Machine.DataFolder)));
+        var lines = service.Lines;
+        var accounts = new AccountClient(new(lines.Address, world.Machine.DataFolder) { Network = lines.Accounts });
+        OnlineServices.Instance.Connect(lines.Address, accounts, lines.Rooms, lines.Pages);
         SplashScene.Open(world);
     }
 }

@@ -23,7 +23,7 @@ internal sealed class LocalService : IDisposable
     public LocalService(World world)
     {
         this.world = world;
-        if (MachineSettings.Instance.GetString(AddressSetting, "") is { Length: > 0 } elsewhere) Connect(AddressOf(elsewhere));
+        if (MachineSettings.Instance.GetString(AddressSetting, "") is { Length: > 0 } elsewhere) Connect(ServiceLines.To(AddressOf(elsewhere)));
         else service = Task.Run(Start);
     }
 
@@ -54,7 +54,7 @@ internal sealed class LocalService : IDisposable
             var started = await EmbeddedService.Start(new OnlineSettings());
             var secrets = started.Secrets;
             world.Post(() => Keep(secrets));
-            Connect(started.Address);
+            Connect(started.Lines);
             return started;
         }
         catch (Exception exception)
@@ -66,13 +66,13 @@ internal sealed class LocalService : IDisposable
         }
     }
 
-    private void Connect(Uri address)
+    private void Connect(ServiceLines lines)
     {
-        var client = new AccountClient(new(address, world.Machine.DataFolder));
-        var store = new TestStoreClient(address, Path.Combine(world.Machine.DataFolder, "purchases"));
+        var client = new AccountClient(new(lines.Address, world.Machine.DataFolder) { Network = lines.Accounts });
+        var store = new TestStoreClient(lines.Store, Path.Combine(world.Machine.DataFolder, "purchases"));
         world.Post(() =>
         {
-            OnlineServices.Instance.Connect(address, client);
+            OnlineServices.Instance.Connect(lines.Address, client, lines.Rooms, lines.Pages);
             OnlineServices.Instance.Connect(store);
         });
     }

@@ -1,17 +1,25 @@
 using System.Globalization;
+using Faceoff.Online.Hosting;
+using Faceoff.Online.Protocol;
 using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.Online.Player;
 
 /// <summary>
 /// A game without pictures, as a process that tests can kill: it signs in its device, adds the chips that each line of its input names,
-/// and answers an empty line with the balance.
+/// and answers an empty line with the balance. To "room" it opens one, and answers with all that it has loaded by then.
 /// </summary>
 internal static class Program
 {
-    private static void Main(string[] args)
+    /// <param name="args">The service's address, or a folder for one of the game's own; then the game's folder.</param>
+    private static async Task Main(string[] args)
     {
-        using var client = new AccountClient(new AccountClientOptions(new Uri(args[0]), args[1]));
+        var service = args[0].StartsWith("http", StringComparison.Ordinal) ? ServiceLines.To(new Uri(args[0])) : await Serve(args[0]);
+        using var client = new AccountClient(new(service.Address, args[1]) { Network = service.Accounts });
+        using var rooms = new RoomClient(service.Rooms, TimeProvider.System);
+        rooms.ConnectedToMaster += () => rooms.CreateRoom(new RoomOptions(2, TimeSpan.Zero, new Dictionary<string, object?>()));
+        rooms.RoomEntered += static () => Console.WriteLine(string.Join(' ', AppDomain.CurrentDomain.GetAssemblies().Select(static loaded => loaded.GetName().Name)));
         var lines = new Queue<string>();
         var reader = new Thread(() => Read(lines)) { IsBackground = true };
         client.Start();
@@ -19,14 +27,27 @@ internal static class Program
         while (true)
         {
             client.Dispatch();
+            rooms.Dispatch();
             lock (lines)
             {
                 while (lines.TryDequeue(out var line))
-                    Act(client, line);
+                {
+                    if (line == "room") Open(rooms, client.SessionToken);
+                    else Act(client, line);
+                }
             }
 
             Thread.Sleep(5);
         }
+    }
+
+    private static async Task<ServiceLines> Serve(string folder) =>
+        (await EmbeddedService.Start(new OnlineSettings { DataFolder = folder, TablesFolder = folder })).Lines;
+
+    private static void Open(RoomClient rooms, string token)
+    {
+        rooms.SessionToken = token;
+        rooms.Connect("128");
     }
 
     private static void Act(AccountClient client, string line)

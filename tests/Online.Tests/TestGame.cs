@@ -1,3 +1,4 @@
+using Faceoff.Online.Protocol;
 using Faceoff.Online.Protocol.Accounts;
 using Microsoft.Extensions.Logging;
 
@@ -9,7 +10,7 @@ internal sealed class TestGame : IDisposable
     private readonly AccountClient client;
     private readonly bool isPatient;
 
-    public TestGame(Uri address, string folder, ILogger? logger = null, TimeSpan? replyTimeout = null, TimeProvider? clock = null)
+    public TestGame(Uri address, string folder, ILogger? logger = null, TimeSpan? replyTimeout = null, TimeProvider? clock = null, IAccountNetwork? network = null)
     {
         isPatient = replyTimeout is null;
         client = new AccountClient(new AccountClientOptions(address, folder)
@@ -18,11 +19,17 @@ internal sealed class TestGame : IDisposable
             ReplyTimeout = replyTimeout ?? Patience.Limit,
             Clock = clock ?? TimeProvider.System,
             RetryPause = TimeSpan.FromMilliseconds(50),
+            Network = network,
         });
         client.AvailabilityChanged += Availability.Add;
         client.MessageReceived += Messages.Add;
         client.AchievementEarned += Earned.Add;
         client.Start();
+    }
+
+    public TestGame(ServiceLines lines, string folder)
+        : this(lines.Address, folder, network: lines.Accounts)
+    {
     }
 
     public IAccountClient Client => client;

@@ -12,10 +12,12 @@ internal sealed class TestMembers : IDisposable
 
     public RoomClient this[int index] => members[index];
 
+    public Task<RoomClient> Connect(Uri address, string token) => Connect(new SignalRRoomNetwork(address), token);
+
     /// <summary>Brings a player as far as the door of the rooms. A connection that a busy machine has let go costs another try.</summary>
-    public async Task<RoomClient> Connect(Uri address, string token)
+    public async Task<RoomClient> Connect(IRoomNetwork network, string token)
     {
-        var member = new RoomClient(new SignalRRoomNetwork(address), clock) { SessionToken = token, BackgroundTimeout = Patience.Limit };
+        var member = new RoomClient(network, clock) { SessionToken = token, BackgroundTimeout = Patience.Limit };
         members.Add(member);
         await Until(() =>
         {

@@ -1,3 +1,4 @@
+using Faceoff.Online.Protocol;
 using Faceoff.Online.Protocol.Accounts;
 using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Online.Protocol.Store;
@@ -9,13 +10,17 @@ public sealed class OnlineServices : HxInstance<OnlineServices>
 {
     private IAccountClient? accounts;
     private IRoomNetwork? rooms;
+    private IServicePages? pages;
     private Uri? address;
 
     /// <summary>Whether the service is there to be asked: not yet while the game starts, and never in tests and tools that do without.</summary>
     public bool IsConnected => accounts is not null;
 
-    /// <summary>Where the service's web pages are.</summary>
+    /// <summary>Where the player's browser finds the service's web pages.</summary>
     public Uri Address => address ?? throw NotConnected();
+
+    /// <summary>The way to those pages that the game itself reads.</summary>
+    public IServicePages Pages => pages ?? throw NotConnected();
 
     /// <summary>The way to the player's account.</summary>
     public IAccountClient Accounts => accounts ?? throw NotConnected();
@@ -30,9 +35,10 @@ public sealed class OnlineServices : HxInstance<OnlineServices>
     public ISocialNetwork? SocialNetwork { get; private set; }
 
     /// <summary>Takes a client that has not been started, and ends it with the run.</summary>
-    public void Connect(Uri service, IAccountClient client, IRoomNetwork? network = null)
+    /// <param name="network">The way into the rooms, and <paramref name="reader"/> that to the pages, if they don't lead over the network.</param>
+    public void Connect(Uri service, IAccountClient client, IRoomNetwork? network = null, IServicePages? reader = null)
     {
-        (address, accounts, rooms) = (service, client, network ?? new SignalRRoomNetwork(service));
+        (address, accounts, rooms, pages) = (service, client, network ?? new SignalRRoomNetwork(service), reader ?? new HttpServicePages(service));
         World.Current.At(FramePhase.Input, client.Dispatch);
         World.Current.EndWithWorld(client);
     }

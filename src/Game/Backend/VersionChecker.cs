@@ -23,7 +23,7 @@ public static class VersionChecker
     public static IEnumerator CheckCoroutine()
     {
         mirabexWebAuth = false;
-        var page = WebRequest.Get(WebPages.At(OnlineServices.Instance.Address, WebPages.AllowedVersions));
+        var page = WebRequest.Get(WebPages.AllowedVersions);
         while (!page.IsDone) yield return null;
         IsUnanswered = !page.IsAnswered;
         if (!HxServerManager.WebRequestHasErrors(page) && page.Text.Length > 0) mirabexWebAuth = VerifyVersions(GetAllowedVersionInfos(page.Text));

@@ -1,18 +1,21 @@
+using Faceoff.Online.Protocol;
+
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>A web page on its way. A routine waits until it is done and reads it then.</summary>
+/// <summary>One of the service's pages on its way. A routine waits until it is done and reads it then.</summary>
 public sealed class WebRequest
 {
-    private static readonly HttpClient Http = new() { Timeout = TimeSpan.FromSeconds(30) };
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
     private static int underWay;
 
     private readonly Task<(string Text, string Error, bool IsAnswered)> reply;
 
-    private WebRequest(Uri address)
+    private WebRequest(string page)
     {
         Interlocked.Increment(ref underWay);
-        reply = Task.Run(() => Fetch(address));
+        var pages = OnlineServices.Instance.Pages;
+        reply = Task.Run(() => Fetch(pages, page));
     }
 
     /// <summary>For tests, whose clock may run much faster than the one by which pages come.</summary>
@@ -29,13 +32,14 @@ public sealed class WebRequest
     /// <summary>Somebody was there to answer, if only to say that there is no such page.</summary>
     public bool IsAnswered => reply.Result.IsAnswered;
 
-    public static WebRequest Get(Uri address) => new(address);
+    public static WebRequest Get(string page) => new(page);
 
-    private static async Task<(string, string, bool)> Fetch(Uri address)
+    private static async Task<(string, string, bool)> Fetch(IServicePages pages, string page)
     {
+        using var patience = new CancellationTokenSource(Patience);
         try
         {
-            return (await Http.GetStringAsync(address), "", true);
+            return (await pages.Get(page, patience.Token), "", true);
         }
         catch (Exception exception) when (exception is HttpRequestException or OperationCanceledException)
         {

@@ -10,8 +10,6 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
     private const float TimeBetweenPings = 2f;
     private const int FailedPingsDisconnectionsTrigger = 2;
 
-    private static readonly HttpClient Http = new() { Timeout = Timeout.InfiniteTimeSpan };
-
     private readonly DebugNumber simulatingDisconnectionTimeToWait = new("Disc Sim Time:", 3f);
     private int _failedPings;
     private bool hasPinged = true;
@@ -57,7 +55,7 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
             // Without a service there is nothing to ask, and the game counts as online.
             if (OnlineServices.Instance.IsConnected)
             {
-                if (IsReachable) yield return Ping(WebPages.At(OnlineServices.Instance.Address, WebPages.Ping));
+                if (IsReachable) yield return Ping();
                 else if (HasInternet) OnNoIniternet(hasPinged, missedPings: false);
             }
 
@@ -65,12 +63,11 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
         }
     }
 
-    private IEnumerator Ping(Uri pingDestination)
+    private IEnumerator Ping()
     {
-        var request = Http.GetAsync(pingDestination);
-        while (!request.IsCompleted) yield return null;
-        hasPinged = request.IsCompletedSuccessfully && request.Result.IsSuccessStatusCode;
-        if (request.IsCompletedSuccessfully) request.Result.Dispose();
+        var page = OnlineServices.Instance.Pages.Get(WebPages.Ping);
+        while (!page.IsCompleted) yield return null;
+        hasPinged = page.IsCompletedSuccessfully;
         if (hasPinged == HasInternet) yield break;
         if (hasPinged) OnReconnectedToInternet(hasPinged);
         else if (++_failedPings < FailedPingsDisconnectionsTrigger) HxDebug.Log("Ping missed");

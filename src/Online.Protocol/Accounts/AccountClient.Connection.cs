@@ -1,8 +1,4 @@
-using System.Net.WebSockets;
 using System.Text.Json;
-using Microsoft.AspNetCore.Http.Connections;
-using Microsoft.AspNetCore.SignalR;
-using Microsoft.AspNetCore.SignalR.Client;
 using Microsoft.Extensions.Logging;
 
 namespace Faceoff.Online.Protocol.Accounts;
@@ -10,29 +6,17 @@ namespace Faceoff.Online.Protocol.Accounts;
 /// <summary>The half that runs beside the game: connect, resume, send, and again.</summary>
 public sealed partial class AccountClient
 {
-    private static HubConnection Connection(Uri address)
-    {
-        var connection = new HubConnectionBuilder()
-            .WithUrl(address, HttpTransportType.WebSockets, http => http.SkipNegotiation = true)
-            .Build();
-        connection.KeepAliveInterval = AccountHubNames.SignOfLife;
-        connection.ServerTimeout = AccountHubNames.LongestSilence;
-        return connection;
-    }
-
     private async Task Run()
     {
         while (!stopping.IsCancellationRequested)
         {
-            using var lost = CancellationTokenSource.CreateLinkedTokenSource(stopping.Token);
-            Task OnClosed(Exception? _) => lost.CancelAsync();
-            connection.Closed += OnClosed;
             try
             {
-                await Call();
-                await Resume(lost.Token);
+                await using var line = await Call();
+                using var lost = CancellationTokenSource.CreateLinkedTokenSource(stopping.Token, line.Lost);
+                await Resume(line, lost.Token);
                 Report(true);
-                await SendWaiting(lost.Token);
+                await SendWaiting(line, lost.Token);
             }
             catch (Exception exception)
             {
@@ -41,35 +25,27 @@ public sealed partial class AccountClient
                 else
                     options.Logger.LogError(exception, "The connection to the account service begins anew.");
             }
-            finally
-            {
-                connection.Closed -= OnClosed;
-            }
 
             Report(false);
-            await connection.StopAsync();
             await Task.Delay(options.RetryPause, stopping.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
-
-        await connection.DisposeAsync();
     }
 
     /// <summary>A service that takes the call and says nothing would keep the player waiting for ever.</summary>
-    private async Task Call()
+    private async Task<IAccountLine> Call()
     {
         using var patience = CancellationTokenSource.CreateLinkedTokenSource(stopping.Token);
         patience.CancelAfter(AccountHubNames.LongestSilence);
-        await connection.StartAsync(patience.Token);
+        return await network.Connect(text => arrived.Enqueue(() => inbox.Deliver(text)), patience.Token);
     }
 
     private static bool IsConnectionTrouble(Exception exception) => exception
-        is OperationCanceledException or HttpRequestException or WebSocketException or IOException or HubException or InvalidOperationException
-        or TimeoutException or JsonException;
+        is OperationCanceledException or IOException or InvalidOperationException or TimeoutException or JsonException;
 
-    private async Task Resume(CancellationToken lost)
+    private async Task Resume(IAccountLine line, CancellationToken lost)
     {
         var token = SessionToken;
-        if (token == "" || await connection.InvokeAsync<bool>(AccountHubNames.Resume, token, lost))
+        if (token == "" || await line.Resume(token, lost))
             return;
         options.Logger.LogWarning("The session has ended; the player has to sign in again.");
         lock (gate)
@@ -77,7 +53,7 @@ public sealed partial class AccountClient
     }
 
     /// <summary>One request at a time: replies come in the order of the requests, and stored ones go before newer ones.</summary>
-    private async Task SendWaiting(CancellationToken lost)
+    private async Task SendWaiting(IAccountLine line, CancellationToken lost)
     {
         while (true)
         {
@@ -97,7 +73,7 @@ public sealed partial class AccountClient
                 }
 
                 using var end = CancellationTokenSource.CreateLinkedTokenSource(lost, pending.Expired);
-                var reply = new AccountReply(await connection.InvokeAsync<string>(AccountHubNames.Send, text, end.Token));
+                var reply = new AccountReply(await line.Send(text, end.Token));
                 if (reply.ErrorCode == AccountErrors.Busy)
                 {
                     await Task.Delay(options.RetryPause, end.Token);

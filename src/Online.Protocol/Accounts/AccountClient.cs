@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Microsoft.AspNetCore.SignalR.Client;
 using Microsoft.Extensions.Logging;
 
 namespace Faceoff.Online.Protocol.Accounts;
@@ -11,9 +10,9 @@ namespace Faceoff.Online.Protocol.Accounts;
 public sealed partial class AccountClient : IAccountClient
 {
     private readonly AccountClientOptions options;
+    private readonly IAccountNetwork network;
     private readonly Installation installation;
     private readonly RequestStore store;
-    private readonly HubConnection connection;
     private readonly ConcurrentQueue<Action> arrived = new();
     private readonly MessageInbox inbox;
     private readonly CancellationTokenSource stopping = new();
@@ -30,10 +29,8 @@ public sealed partial class AccountClient : IAccountClient
 
     public AccountClient(AccountClientOptions options)
     {
-        if (options.BaseAddress is { IsLoopback: false } address && address.Scheme != Uri.UriSchemeHttps)
-            throw new ArgumentException($"{address} is another machine: it needs https.", nameof(options));
-
         this.options = options;
+        network = options.Network ?? new SignalRAccountNetwork(options.BaseAddress);
         Directory.CreateDirectory(options.Folder);
         installation = new Installation(options.Folder);
         store = new RequestStore(options.Folder, installation.StorageKey, options.Logger);
@@ -44,9 +41,6 @@ public sealed partial class AccountClient : IAccountClient
             if (stored.Request is MessageReceived received)
                 inbox.Skip(received.MessageId);
         }
-
-        connection = Connection(WireProtocol.HubAt(options.BaseAddress, AccountHubNames.Path));
-        connection.On<string>(AccountHubNames.Push, text => arrived.Enqueue(() => inbox.Deliver(text)));
     }
 
     public event Action<bool>? AvailabilityChanged;

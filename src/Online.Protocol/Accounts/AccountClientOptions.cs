@@ -6,6 +6,9 @@ namespace Faceoff.Online.Protocol.Accounts;
 /// <summary>Where an <see cref="AccountClient"/> finds the service and where it keeps its files.</summary>
 public sealed record AccountClientOptions(Uri BaseAddress, string Folder)
 {
+    /// <summary>Another way to the service than the network.</summary>
+    public IAccountNetwork? Network { get; init; }
+
     /// <summary>How long a request that is not durable waits for its answer.</summary>
     public TimeSpan ReplyTimeout { get; init; } = TimeSpan.FromSeconds(10);
 

@@ -33,6 +33,6 @@ public sealed class SignalRRoomNetwork : IRoomNetwork
             .WithKeepAliveInterval(TimeSpan.FromSeconds(2))
             .WithServerTimeout(TimeSpan.FromSeconds(10));
         builder.Services.Configure<HubConnectionOptions>(options => options.StatefulReconnectBufferSize = RoomHubNames.UnconfirmedBytes);
-        return new SignalRRoomConnection(builder.Build(), patience, logger);
+        return new RoomConnection(new SignalRRoomLine(builder.Build()), patience, logger);
     }
 }

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Net.Http.Json;
 
 namespace Faceoff.Online.Protocol.Store;
 
@@ -13,13 +12,14 @@ public sealed class TestStoreClient : IStore
 
     private readonly ConcurrentQueue<Action> arrived = new();
     private readonly Dictionary<string, StoreProduct> products = [];
-    private readonly HttpClient http;
+    private readonly ITestStore store;
     private readonly string folder;
     private IStoreListener? listener;
 
-    public TestStoreClient(Uri service, string folder)
+    /// <param name="folder">Where the purchases lie.</param>
+    public TestStoreClient(ITestStore store, string folder)
     {
-        http = new HttpClient { BaseAddress = WebPages.At(service, ""), Timeout = TimeSpan.FromSeconds(10) };
+        this.store = store;
         this.folder = folder;
         Directory.CreateDirectory(folder);
     }
@@ -31,7 +31,7 @@ public sealed class TestStoreClient : IStore
         {
             try
             {
-                var sold = await http.GetFromJsonAsync(WebPages.StoreProducts, StoreJson.Default.ListStoreProduct) ?? [];
+                var sold = await store.Products();
                 arrived.Enqueue(() => Open(sold.Where(product => productIds.Contains(product.Id))));
             }
             catch (Exception exception) when (IsTrouble(exception))
@@ -58,10 +58,11 @@ public sealed class TestStoreClient : IStore
             report();
     }
 
-    public void Dispose() => http.Dispose();
+    /// <summary>What is still under way comes again after the next start.</summary>
+    public void Dispose() => arrived.Clear();
 
     private static bool IsTrouble(Exception exception) =>
-        exception is HttpRequestException or OperationCanceledException or System.Text.Json.JsonException or ObjectDisposedException;
+        exception is HttpRequestException or OperationCanceledException or System.Text.Json.JsonException;
 
     private string FileOf(Guid order) => Path.Combine(folder, order.ToString("N") + Pending);
 
@@ -83,9 +84,8 @@ public sealed class TestStoreClient : IStore
     {
         try
         {
-            using var reply = await http.PostAsync($"{WebPages.StoreOrders}?product={Uri.EscapeDataString(product.Id)}&order={order:N}", null);
-            reply.EnsureSuccessStatusCode();
-            var purchase = new StorePurchase(product, order.ToString("N"), await reply.Content.ReadAsStringAsync());
+            var receipt = await store.Sell(product.Id, order) ?? throw new HttpRequestException("The store no longer sells this.");
+            var purchase = new StorePurchase(product, order.ToString("N"), receipt);
             arrived.Enqueue(() => listener?.ProcessPurchase(purchase));
         }
         catch (Exception exception) when (IsTrouble(exception))

@@ -22,21 +22,17 @@ internal static class AccountHosting
         services.AddSingleton<GoalKeeper>().AddSingleton<LeaderboardKeeper>().AddSingleton<WeekChange>();
         services.AddSingleton<Sessions>().AddSingleton<SignInDesk>().AddSingleton<Profile>().AddSingleton<AccountReport>().AddSingleton<AccountRules>();
         services.AddSingleton<Mailbox>().AddSingleton<PasswordQueue>().AddSingleton<Clerks>();
-        services.AddSingleton<AccountDesk>().AddSingleton<ISessionTokens>(at => at.GetRequiredService<AccountDesk>());
-        services.AddSignalR().AddHubOptions<AccountHub>(hub =>
-        {
-            hub.KeepAliveInterval = AccountHubNames.SignOfLife;
-            hub.ClientTimeoutInterval = AccountHubNames.LongestSilence;
-            hub.MaximumReceiveMessageSize = 4 * AccountHubNames.LongestRequest;
-        });
+        services.AddSingleton<AccountDesk>().AddSingleton<ISessionTokens>(static at => at.GetRequiredService<AccountDesk>());
         services.AddSingleton<MessageDelivery>().AddSingleton<Sweeper>().AddHostedService<Housekeeping>();
     }
 
-    public static void MapAccounts(this WebApplication app)
+    /// <summary>Lets games in other processes reach them.</summary>
+    public static void AddAccountHub(this IServiceCollection services) => services.AddSignalR().AddHubOptions<AccountHub>(static hub =>
     {
-        // Broken content must stop the service at the start, not surprise the first player.
-        _ = app.Services.GetRequiredService<GameContent>();
-        _ = app.Services.GetRequiredService<Database>();
-        app.MapGameHub<AccountHub>(AccountHubNames.Path);
-    }
+        hub.KeepAliveInterval = AccountHubNames.SignOfLife;
+        hub.ClientTimeoutInterval = AccountHubNames.LongestSilence;
+        hub.MaximumReceiveMessageSize = 4 * AccountHubNames.LongestRequest;
+    });
+
+    public static void MapAccounts(this IEndpointRouteBuilder app) => app.MapGameHub<AccountHub>(AccountHubNames.Path);
 }

@@ -1,11 +1,12 @@
 using System.Net;
+using System.Net.Sockets;
 using Faceoff.Online.Protocol;
 
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// The service inside the game, for players without a server. The first game on a data folder runs it; a second one joins,
-/// and takes over at the same address when the first is closed.
+/// The service inside the game, for players without a server. The first game on a data folder runs it and uses it directly; a second one joins
+/// over the network, and takes over at the same address when the first is closed.
 /// </summary>
 public sealed class EmbeddedService : IAsyncDisposable
 {
@@ -13,23 +14,27 @@ public sealed class EmbeddedService : IAsyncDisposable
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
     private readonly OnlineSettings settings;
-    private readonly Action<WebApplicationBuilder>? adjust;
+    private readonly Action<IServiceCollection>? adjust;
     private readonly CancellationTokenSource closing = new();
     private FileStream? ownership;
-    private WebApplication? app;
+    private InnerService? house;
+    private Door? door;
     private Task watching = Task.CompletedTask;
 
-    private EmbeddedService(OnlineSettings settings, Action<WebApplicationBuilder>? adjust)
+    private EmbeddedService(OnlineSettings settings, Action<IServiceCollection>? adjust)
     {
         this.settings = settings;
         this.adjust = adjust;
     }
 
-    /// <summary>Where the game finds the service, until it ends.</summary>
+    /// <summary>Where other games and browsers find the service, until it ends.</summary>
     public Uri Address { get; private set; } = new($"http://{IPAddress.Loopback}");
 
     /// <summary>This process runs the service itself.</summary>
-    public bool IsOwner => app is not null;
+    public bool IsOwner => house is not null;
+
+    /// <summary>The game's own ways to the service.</summary>
+    public ServiceLines Lines => house?.Lines ?? ServiceLines.To(Address);
 
     /// <summary>What the game must know to be understood by the web account service.</summary>
     public SharedSecrets Secrets => SharedSecrets.Open(settings.DataFolder);
@@ -37,7 +42,8 @@ public sealed class EmbeddedService : IAsyncDisposable
     private string AddressFile => Path.Combine(settings.DataFolder, "service.address");
 
     /// <summary>Runs or joins the service of this data folder and returns once it answers.</summary>
-    public static async Task<EmbeddedService> Start(OnlineSettings settings, Action<WebApplicationBuilder>? adjust = null)
+    /// <param name="adjust">The last word on its web server, for whoever tests it.</param>
+    public static async Task<EmbeddedService> Start(OnlineSettings settings, Action<IServiceCollection>? adjust = null)
     {
         var service = new EmbeddedService(settings, adjust);
         Directory.CreateDirectory(settings.DataFolder);
@@ -58,14 +64,9 @@ public sealed class EmbeddedService : IAsyncDisposable
     {
         await closing.CancelAsync();
         await watching.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-        if (app is not null)
-        {
-            await app.StopAsync();
-            await app.DisposeAsync();
-        }
-
-        if (ownership is not null)
-            await ownership.DisposeAsync();
+        if (door is not null) await door.DisposeAsync();
+        if (house is not null) await house.DisposeAsync();
+        if (ownership is not null) await ownership.DisposeAsync();
     }
 
     private async Task RunOrJoin()
@@ -74,7 +75,7 @@ public sealed class EmbeddedService : IAsyncDisposable
         {
             if (TryOwn())
             {
-                await Run(LastAddress() ?? Address);
+                await Run(Listen(LastAddress() ?? Address));
                 return;
             }
 
@@ -103,40 +104,39 @@ public sealed class EmbeddedService : IAsyncDisposable
         }
     }
 
-    private async Task Run(Uri address)
+    private static Door Listen(Uri address)
     {
         try
         {
-            await Listen(address);
+            return new Door(address.IsDefaultPort ? 0 : address.Port);
         }
-        catch (IOException) when (!address.IsDefaultPort)
+        catch (SocketException) when (!address.IsDefaultPort)
         {
             // Somebody else took the port since the last time; any free one will do.
-            await Listen(new UriBuilder(address) { Port = 0 }.Uri);
+            return new Door(0);
         }
     }
 
-    private async Task Listen(Uri address)
+    /// <param name="entrance">Those who knock too early wait there.</param>
+    private async Task Run(Door entrance)
     {
-        settings.Address = address.IsDefaultPort ? $"http://{IPAddress.Loopback}:0" : address.ToString();
-        var fresh = OnlineService.Build(settings, builder =>
-        {
-            builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
-            adjust?.Invoke(builder);
-        });
+        Address = entrance.Address;
+        settings.Address = Address.ToString();
+        var fresh = new InnerService(settings);
         try
         {
-            await fresh.StartAsync();
-            Address = new Uri(fresh.Urls.First());
-            await File.WriteAllTextAsync(AddressFile, Address.ToString());
+            await fresh.Start();
+            await File.WriteAllTextAsync(AddressFile, settings.Address);
         }
         catch
         {
+            await entrance.DisposeAsync();
             await fresh.DisposeAsync();
             throw;
         }
 
-        app = fresh;
+        (house, door) = (fresh, entrance);
+        door.Attend(socket => InnerWeb.Open(fresh, settings, socket, adjust));
     }
 
     private async Task TakeOver()
@@ -147,10 +147,10 @@ public sealed class EmbeddedService : IAsyncDisposable
         {
             try
             {
-                await Listen(Address);
+                await Run(new Door(Address.Port));
                 return;
             }
-            catch (IOException)
+            catch (SocketException)
             {
                 await Task.Delay(Pause, closing.Token);
             }
@@ -164,9 +164,9 @@ public sealed class EmbeddedService : IAsyncDisposable
     {
         try
         {
-            using var http = new HttpClient { Timeout = TimeSpan.FromSeconds(2) };
-            using var reply = await http.GetAsync(WebPages.At(address, WebPages.Ping));
-            return reply.IsSuccessStatusCode;
+            using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(2));
+            await new HttpServicePages(address).Get(WebPages.Ping, patience.Token);
+            return true;
         }
         catch (Exception exception) when (exception is HttpRequestException or OperationCanceledException)
         {

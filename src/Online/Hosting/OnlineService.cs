@@ -1,9 +1,7 @@
 using Faceoff.Online.Accounts;
-using Faceoff.Online.Economy;
 using Faceoff.Online.Protocol;
 using Faceoff.Online.Rooms;
 using Faceoff.Online.Rooms.Cluster;
-using Faceoff.Online.Storage;
 using Faceoff.Online.Web;
 using Microsoft.AspNetCore.HttpOverrides;
 
@@ -16,6 +14,20 @@ public static class OnlineService
     public static WebApplication Build(OnlineSettings settings, Action<WebApplicationBuilder>? adjust = null)
     {
         settings.Check();
+        var app = BuildWeb(settings, builder =>
+        {
+            builder.Services.AddParts(settings);
+            if (settings.Cluster != "") builder.JoinCluster(settings);
+            adjust?.Invoke(builder);
+        });
+        ServiceParts.Open(app.Services, settings);
+        return app;
+    }
+
+    /// <summary>The web server alone.</summary>
+    /// <param name="addParts">Adds what it is to serve.</param>
+    internal static WebApplication BuildWeb(OnlineSettings settings, Action<WebApplicationBuilder> addParts)
+    {
         var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { EnvironmentName = Environments.Production });
         Listen(builder, settings);
 
@@ -23,14 +35,10 @@ public static class OnlineService
         // Requests carry passwords in their addresses, so the server's own request lines stay out of the log.
         builder.Logging.AddFilter("Microsoft.AspNetCore", LogLevel.Warning).AddFilter("Orleans", LogLevel.Error);
 
-        builder.Services.AddSingleton(settings).AddSingleton(TimeProvider.System);
-        builder.Services.AddSignalR();
-        builder.Services.AddAccounts();
-        builder.Services.AddRooms(new RoomSettings(AnyoneMayLead: settings.IsPrivate));
-        if (settings.Cluster == "") builder.Services.AddRoomHall();
-        else builder.JoinCluster(settings);
+        builder.Services.AddAccountHub();
+        builder.Services.AddRoomHub();
         builder.Services.AddWebPages();
-        adjust?.Invoke(builder);
+        addParts(builder);
 
         // From a proxy on this machine, nobody else is believed.
         builder.Services.Configure<ForwardedHeadersOptions>(static proxy => proxy.ForwardedHeaders = ForwardedHeaders.XForwardedFor);
@@ -43,13 +51,6 @@ public static class OnlineService
         app.MapAccounts();
         app.MapRooms();
         app.MapWebPages();
-        if (settings.Database != "")
-        {
-            // Makes its file at the first use.
-            _ = app.Services.GetRequiredService<StoreKey>();
-            CommonSecrets.Compare(app.Services.GetRequiredService<Database>(), settings.DataFolder);
-        }
-
         return app;
     }
 

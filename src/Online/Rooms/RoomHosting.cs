@@ -9,18 +9,8 @@ public static class RoomHosting
 {
     public static void AddRooms(this IServiceCollection services, RoomSettings settings)
     {
-        services.AddSingleton(settings).AddSingleton(static at => new RoomPost(at.GetRequiredService<RoomLines>().Send));
-        services.AddSingleton<RoomLines>().AddSingleton<HubLifetimeManager<RoomHub>>(static at => at.GetRequiredService<RoomLines>());
+        services.AddSingleton(settings).AddSingleton<RoomPost>().AddSingleton<RoomEntrance>();
         services.AddSingleton<Doorkeeper>().AddHostedService(static at => at.GetRequiredService<Doorkeeper>());
-        services.AddSignalR().AddMessagePackProtocol().AddHubOptions<RoomHub>(hub =>
-        {
-            hub.SupportedProtocols = ["messagepack"];
-            hub.KeepAliveInterval = TimeSpan.FromSeconds(2);
-            hub.ClientTimeoutInterval = TimeSpan.FromSeconds(10);
-            hub.StatefulReconnectBufferSize = RoomHubNames.UnconfirmedBytes;
-            // The longest message, and what the transport wraps around it.
-            hub.MaximumReceiveMessageSize = RoomMessage.MaxBytes + 256;
-        });
     }
 
     /// <summary>Keeps the rooms in this process.</summary>
@@ -29,6 +19,21 @@ public static class RoomHosting
         services.AddSingleton(static at => new RoomHall(
             at.GetRequiredService<RoomPost>().Send, at.GetRequiredService<TimeProvider>(), at.GetRequiredService<RoomSettings>()));
         services.AddSingleton<IRoomHosts>(static at => at.GetRequiredService<RoomHall>()).AddHostedService<RoomClock>();
+    }
+
+    /// <summary>Lets games in other processes reach them.</summary>
+    public static void AddRoomHub(this IServiceCollection services)
+    {
+        services.AddSingleton<RoomLines>().AddSingleton<HubLifetimeManager<RoomHub>>(static at => at.GetRequiredService<RoomLines>());
+        services.AddSignalR().AddMessagePackProtocol().AddHubOptions<RoomHub>(static hub =>
+        {
+            hub.SupportedProtocols = ["messagepack"];
+            hub.KeepAliveInterval = TimeSpan.FromSeconds(2);
+            hub.ClientTimeoutInterval = TimeSpan.FromSeconds(10);
+            hub.StatefulReconnectBufferSize = RoomHubNames.UnconfirmedBytes;
+            // The longest message, and what the transport wraps around it.
+            hub.MaximumReceiveMessageSize = RoomMessage.MaxBytes + 256;
+        });
     }
 
     public static void MapRooms(this IEndpointRouteBuilder app) =>

@@ -3,51 +3,24 @@ using Microsoft.AspNetCore.SignalR;
 
 namespace Faceoff.Online.Rooms;
 
-/// <summary>Where the game's room client connects.</summary>
-internal sealed class RoomHub(IRoomHosts hosts, ISessionTokens tokens, RoomPost post, Doorkeeper door, TimeProvider clock) : Hub
+/// <summary>Where the room clients of games in other processes connect.</summary>
+internal sealed class RoomHub(RoomEntrance entrance, RoomLines lines) : Hub
 {
-    private RoomSession Session
+    private RoomVisit Visit
     {
-        get => (RoomSession)Context.Items[nameof(Session)]!;
-        set => Context.Items[nameof(Session)] = value;
-    }
-
-    private SendingPace Pace
-    {
-        get => (SendingPace)Context.Items[nameof(Pace)]!;
-        set => Context.Items[nameof(Pace)] = value;
+        get => (RoomVisit)Context.Items[nameof(Visit)]!;
+        set => Context.Items[nameof(Visit)] = value;
     }
 
     public override Task OnConnectedAsync()
     {
-        Pace = new SendingPace(clock);
-        post.Add(Context.ConnectionId, Context.Abort);
-        Session = new RoomSession(Context.ConnectionId, hosts, tokens, post.Send);
-        door.Enter(Session, Context.Abort);
+        var connection = Context.ConnectionId;
+        Visit = new RoomVisit(entrance, connection, message => lines.Send(connection, message), Context.Abort);
         return Task.CompletedTask;
     }
 
     [HubMethodName(RoomHubNames.Send)]
-    public async Task Send(byte[]? message)
-    {
-        message ??= [];
-        await Pace.Wait(message.Length);
-        try
-        {
-            await Session.Receive(message);
-        }
-        catch
-        {
-            // The game relies on the room having heard everything.
-            Context.Abort();
-            throw;
-        }
-    }
+    public Task Send(byte[]? message) => Visit.Receive(message ?? []);
 
-    public override Task OnDisconnectedAsync(Exception? exception)
-    {
-        post.Remove(Context.ConnectionId);
-        door.Leave(Session);
-        return Session.End();
-    }
+    public override Task OnDisconnectedAsync(Exception? exception) => Visit.End();
 }

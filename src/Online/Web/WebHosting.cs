@@ -1,3 +1,4 @@
+using Faceoff.Online.Economy;
 using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol;
 using Faceoff.Online.Protocol.Store;
@@ -9,15 +10,12 @@ internal static class WebHosting
 {
     public static void AddWebPages(this IServiceCollection services)
     {
-        services.AddSingleton(at => SharedSecrets.Open(at.GetRequiredService<OnlineSettings>().DataFolder));
-        services.AddSingleton(at => new TextCipher(at.GetRequiredService<SharedSecrets>().PassPhrase));
-        services.AddSingleton<AccountPages>().AddSingleton<ContactPages>().AddSingleton<TuningScript>().AddSingleton<TestStore>();
+        services.AddSingleton(static at => new TextCipher(at.GetRequiredService<SharedSecrets>().PassPhrase));
+        services.AddSingleton<AccountPages>().AddSingleton<ContactPages>().AddSingleton<TuningScript>();
     }
 
     public static void MapWebPages(this WebApplication app)
     {
-        // Games that join look for the file as soon as the service answers.
-        _ = app.Services.GetRequiredService<SharedSecrets>();
         app.MapGet(WebPages.Ping, () => "pong");
         app.MapGet(WebPages.AllowedVersions, (OnlineSettings settings) => settings.AllowedVersions);
         app.MapGet(WebPages.Terms, (HttpRequest request) => Page.ShowTo(request, "terms"));
@@ -42,8 +40,9 @@ internal static class WebHosting
         var settings = app.Services.GetRequiredService<OnlineSettings>();
         if (settings.TestStore ?? settings.IsPrivate)
         {
-            app.MapGet(WebPages.StoreProducts, (TestStore store) => Results.Json(store.Products(), StoreJson.Default.ListStoreProduct));
-            app.MapPost(WebPages.StoreOrders, (TestStore store, string product, Guid order) => store.Sell(product, order));
+            app.MapGet(WebPages.StoreProducts, async (TestStore store) => Results.Json(await store.Products(), StoreJson.Default.ListStoreProduct));
+            app.MapPost(WebPages.StoreOrders, async (TestStore store, string product, Guid order) =>
+                await store.Sell(product, order) is { } receipt ? Results.Text(receipt, "application/json") : Results.NotFound());
         }
     }
 }

@@ -11,6 +11,9 @@ public sealed class House : IAsyncLifetime
 
     public Uri Address => service.Address;
 
+    /// <summary>The ways that the program takes with the service inside it.</summary>
+    public ServiceLines Lines => service.Lines;
+
     public SharedSecrets Secrets => service.Secrets;
 
     public async ValueTask InitializeAsync() => service = await EmbeddedService.Start(new OnlineSettings { DataFolder = folder });

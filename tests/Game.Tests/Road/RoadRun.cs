@@ -61,10 +61,11 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
 
     /// <summary>Tells the game where the service is.</summary>
     /// <param name="pages">As for the start; a whole address has them looked for elsewhere.</param>
-    protected void Connect(string pages = "") => OnlineServices.Instance.Connect(new(house.Address, pages), Accounts, Rooms);
+    protected void Connect(string pages = "") =>
+        OnlineServices.Instance.Connect(new(house.Address, pages), Accounts, Rooms, pages == "" ? house.Lines.Pages : null);
 
     /// <summary>Opens the service's test store, which keeps its purchases on this machine.</summary>
-    protected void ConnectStore() => OnlineServices.Instance.Connect(new TestStoreClient(house.Address, Path.Combine(DataFolder, "purchases")));
+    protected void ConnectStore() => OnlineServices.Instance.Connect(new TestStoreClient(house.Lines.Store, Path.Combine(DataFolder, "purchases")));
 
     protected void TapSplash()
     {
@@ -205,10 +206,10 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
 
     /// <summary>The line to the player's account.</summary>
     protected virtual IAccountClient DialAccounts() =>
-        new AccountClient(new(house.Address, DataFolder) { ReplyTimeout = TimeSpan.FromMinutes(1) });
+        new AccountClient(new(house.Address, DataFolder) { Network = house.Lines.Accounts, ReplyTimeout = TimeSpan.FromMinutes(1) });
 
     /// <summary>The line to the rooms.</summary>
-    protected virtual IRoomNetwork DialRooms() => new SignalRRoomNetwork(house.Address);
+    protected virtual IRoomNetwork DialRooms() => house.Lines.Rooms;
 
     /// <summary>
     /// Plays a frame, and leaves the service a little time, which goes by another clock. No player waits long for a page, so the game's clock stands

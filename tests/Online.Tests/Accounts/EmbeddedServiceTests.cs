@@ -1,6 +1,8 @@
 using Faceoff.Online.Content;
 using Faceoff.Online.Hosting;
+using Faceoff.Online.Protocol;
 using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Protocol.Rooms;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Hosting.Internal;
@@ -32,6 +34,70 @@ public sealed class EmbeddedServiceTests : IDisposable
     }
 
     [Fact]
+    public async Task Two_games_meet_at_the_first_one_s_table_until_one_s_session_ends()
+    {
+        using var members = new TestMembers();
+        await using var service = await EmbeddedService.Start(folder.Settings);
+        using var ann = await SignIn(service, "ann");
+        await ann.Ask(new Registration("ann", "secret word", "Ann"));
+        var host = await members.Connect(service.Lines.Rooms, ann.Client.SessionToken);
+        await members.Open(host);
+
+        await using var joined = await EmbeddedService.Start(folder.Settings);
+        using var bob = await SignIn(joined, "bob");
+        var guest = await members.Connect(joined.Lines.Rooms, bob.Client.SessionToken);
+        await members.Join(guest, host);
+        var heard = new List<(RoomClient, object?)>();
+        foreach (var member in new[] { host, guest }) member.EventReceived += (_, content, _) => heard.Add((member, content));
+        for (var i = 0; i < 50; i++)
+        {
+            host.RaiseEvent(8, i);
+            guest.RaiseEvent(8, i);
+        }
+
+        await members.Until(() => heard.Count == 100);
+        foreach (var member in new[] { host, guest })
+            Assert.Equal(Enumerable.Range(0, 50), heard.Where(word => word.Item1 == member).Select(static word => (int)word.Item2!));
+
+        await bob.Ask(new Authentication("ann", "secret word"));
+        await bob.Ask(new NamedEvent("player_password_change").Set("OLD_PASS", "secret word").Set("NEW_PASS", "next secret"));
+        await members.Until(() => !host.IsConnected && guest.IsMasterClient);
+        // What the game did meanwhile is kept until the player is back.
+        var chips = await bob.Chips();
+        ann.Client.Send(Events.Chips(7));
+        await ann.Until(() => ann.Client.SessionToken == "");
+        await ann.Ask(new Authentication("ann", "next secret"));
+        Assert.Equal(chips + 7, await ann.Chips());
+    }
+
+    [Fact]
+    public async Task The_web_server_comes_with_the_first_who_knocks()
+    {
+        IServiceCollection? web = null;
+        await using var service = await EmbeddedService.Start(folder.Settings, services => web = services);
+        using var game = await SignIn(service, "game");
+        foreach (var page in new[] { WebPages.Ping, WebPages.AllowedVersions }) Assert.NotEmpty(await service.Lines.Pages.Get(page, TestContext.Current.CancellationToken));
+        Assert.NotEmpty(await service.Lines.Store.Products());
+        Assert.Null(web);
+
+        var pages = new[] { WebPages.Terms, WebPages.Contact, WebPages.NewPassword }.Select(
+            page => new HttpServicePages(service.Address).Get(page, TestContext.Current.CancellationToken));
+        foreach (var page in await Task.WhenAll(pages)) Assert.Contains("<html", page, StringComparison.Ordinal);
+        // A signal to the process is the game's alone.
+        Assert.NotEqual(typeof(ConsoleLifetime), web!.Last(static part => part.ServiceType == typeof(IHostLifetime)).ImplementationType);
+    }
+
+    [Fact]
+    public async Task A_game_alone_does_without_the_web()
+    {
+        using var game = new TestProcess("Faceoff.Online.Player.dll", folder.Path, Path.Combine(folder.Path, "game"));
+        game.Write("room");
+        var loaded = (await game.Read()).Split(' ');
+        Assert.Contains("Faceoff.Online", loaded);
+        Assert.DoesNotContain(loaded, static name => name.StartsWith("Microsoft.AspNetCore", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public async Task A_service_that_could_not_start_is_not_in_the_way_of_the_next_attempt()
     {
         var broken = folder.Settings;
@@ -41,11 +107,10 @@ public sealed class EmbeddedServiceTests : IDisposable
         Assert.True(next.IsOwner);
     }
 
-    [Fact]
-    public async Task A_signal_to_the_process_is_the_game_s_alone()
+    private async Task<TestGame> SignIn(EmbeddedService service, string name)
     {
-        IServiceCollection services = null!;
-        await using var service = await EmbeddedService.Start(folder.Settings, builder => services = builder.Services);
-        Assert.NotEqual(typeof(ConsoleLifetime), services.Last(part => part.ServiceType == typeof(IHostLifetime)).ImplementationType);
+        var game = new TestGame(service.Lines, Path.Combine(folder.Path, name));
+        await game.Ask(new DeviceAuthentication());
+        return game;
     }
 }

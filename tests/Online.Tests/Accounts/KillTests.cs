@@ -63,6 +63,23 @@ public sealed class KillTests : IDisposable
         Assert.Empty(Stored());
     }
 
+    [Fact]
+    public async Task The_game_dies_with_the_service_inside_it()
+    {
+        var player = StartPlayer(folder.Path);
+        var balance = await Balance(player);
+        for (var times = 1; times <= 3; times++)
+        {
+            player.Write(Delta.ToString(CultureInfo.InvariantCulture));
+            await Patience.Until(() => Stored().Length == 1 || Bookings() == times);
+            player.Kill();
+            player = StartPlayer(folder.Path);
+            Assert.Equal(balance + (times * Delta), await Balance(player));
+            Assert.Equal(times, Bookings());
+            Assert.Empty(Stored());
+        }
+    }
+
     private static async Task<int> Balance(TestProcess player)
     {
         player.Write("");
@@ -76,7 +93,7 @@ public sealed class KillTests : IDisposable
         return service;
     }
 
-    private TestProcess StartPlayer() => Start("Faceoff.Online.Player.dll", proxy.Address.ToString(), GameFolder);
+    private TestProcess StartPlayer(string? service = null) => Start("Faceoff.Online.Player.dll", service ?? proxy.Address.ToString(), GameFolder);
 
     private string GameFolder => Path.Combine(folder.Path, "game");
 

@@ -11,12 +11,8 @@ public class RoomPostTests
     [Fact]
     public async Task Only_who_never_listens_is_hung_up_on()
     {
-        var post = new RoomPost((_, _) =>
-        {
-            waiting.Add(new TaskCompletionSource());
-            return waiting[^1].Task;
-        });
-        foreach (var connection in new[] { "slow", "deaf" }) post.Add(connection, () => hungUp.Add(connection));
+        var post = new RoomPost();
+        foreach (var connection in new[] { "slow", "deaf" }) post.Add(connection, Deliver, () => hungUp.Add(connection));
 
         for (var pauses = 0; pauses < 3; pauses++)
         {
@@ -28,5 +24,11 @@ public class RoomPostTests
         Assert.Empty(hungUp);
         for (var i = 0; i < 5; i++) post.Send("deaf", message);
         Assert.Equal(["deaf"], hungUp);
+    }
+
+    private Task Deliver(byte[] message)
+    {
+        waiting.Add(new TaskCompletionSource());
+        return waiting[^1].Task;
     }
 }

@@ -65,7 +65,7 @@ public sealed class TestStoreTests : IAsyncLifetime, IStoreListener
         await Patience.Until(() => events.Contains("failed chips_vip"), store.Dispatch);
         Assert.Empty(Directory.GetFiles(StoreFolder));
 
-        using var closed = new TestStoreClient(address, StoreFolder);
+        using var closed = new TestStoreClient(new HttpTestStore(address), StoreFolder);
         closed.Initialize(Ids, this);
         await Patience.Until(() => events.Contains("closed"), closed.Dispatch);
     }
@@ -89,7 +89,7 @@ public sealed class TestStoreTests : IAsyncLifetime, IStoreListener
     private async Task<TestStoreClient> Open()
     {
         var opened = events.Count;
-        var store = new TestStoreClient(address, StoreFolder);
+        var store = new TestStoreClient(new HttpTestStore(address), StoreFolder);
         store.Initialize(Ids, this);
         await Patience.Until(() => events.Count > opened, store.Dispatch);
         return store;

@@ -27,9 +27,7 @@ public sealed class HxHomeAuthenticate
     private static WebRequest Request(string page, string userEmail, string passwordKey, string password)
     {
         var encrypted = HxEncryption.Encrypt(TextCipher.Escape(password));
-        return WebRequest.Get(WebPages.At(
-            OnlineServices.Instance.Address,
-            $"{page}?user_email={Uri.EscapeDataString(userEmail)}&{passwordKey}={Uri.EscapeDataString(encrypted)}"));
+        return WebRequest.Get($"{page}?user_email={Uri.EscapeDataString(userEmail)}&{passwordKey}={Uri.EscapeDataString(encrypted)}");
     }
 
     private IEnumerator Check(WebRequest request, Action<HxAuthData> onResult)

@@ -2,15 +2,14 @@ using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Diagnostics.CodeAnalysis;
 using System.Threading.Channels;
-using Microsoft.AspNetCore.SignalR.Client;
 using Microsoft.Extensions.Logging;
 
 namespace Faceoff.Online.Protocol.Rooms;
 
 /// <summary>Carries a game's messages on threads of its own. The game only puts them in and takes them out.</summary>
-internal sealed class SignalRRoomConnection : IRoomConnection
+public sealed class RoomConnection : IRoomConnection
 {
-    private readonly HubConnection hub;
+    private readonly IRoomLine line;
     private readonly TimeSpan patience;
     private readonly ILogger logger;
     private readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>(new UnboundedChannelOptions { SingleReader = true });
@@ -19,13 +18,11 @@ internal sealed class SignalRRoomConnection : IRoomConnection
     private long lastServed = Stopwatch.GetTimestamp();
     private volatile bool isClosed;
 
-    public SignalRRoomConnection(HubConnection hub, TimeSpan patience, ILogger logger)
+    public RoomConnection(IRoomLine line, TimeSpan patience, ILogger logger)
     {
-        this.hub = hub;
+        this.line = line;
         this.patience = patience;
         this.logger = logger;
-        hub.On<byte[]>(RoomHubNames.Receive, incoming.Enqueue);
-        hub.Closed += _ => ended.CancelAsync();
         _ = Task.Run(Run);
         _ = Task.Run(WatchOver);
     }
@@ -46,9 +43,9 @@ internal sealed class SignalRRoomConnection : IRoomConnection
     {
         try
         {
-            await hub.StartAsync(ended.Token);
+            await line.Open(incoming.Enqueue, () => ended.CancelAsync(), ended.Token);
             await foreach (var message in outgoing.Reader.ReadAllAsync(ended.Token))
-                await hub.SendAsync(RoomHubNames.Send, message, ended.Token);
+                await line.Send(message, ended.Token);
         }
         catch (Exception exception)
         {
@@ -57,7 +54,7 @@ internal sealed class SignalRRoomConnection : IRoomConnection
         }
         finally
         {
-            await hub.DisposeAsync();
+            await line.DisposeAsync();
             isClosed = true;
             await ended.CancelAsync();
         }

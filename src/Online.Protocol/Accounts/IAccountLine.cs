@@ -1,0 +1,14 @@
+namespace Faceoff.Online.Protocol.Accounts;
+
+/// <summary>One connection to the account service. Calls end in an <see cref="IOException"/> when the service can't answer them.</summary>
+public interface IAccountLine : IAsyncDisposable
+{
+    /// <summary>Cancelled when the connection is gone.</summary>
+    CancellationToken Lost { get; }
+
+    /// <summary>Opens the session of a token on this connection; false when it has ended.</summary>
+    Task<bool> Resume(string token, CancellationToken patience);
+
+    /// <summary>Sends a request as JSON text and returns the reply as JSON text.</summary>
+    Task<string> Send(string request, CancellationToken patience);
+}

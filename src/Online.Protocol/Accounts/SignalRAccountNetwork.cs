@@ -1,0 +1,81 @@
+using System.Net.WebSockets;
+using Microsoft.AspNetCore.Http.Connections;
+using Microsoft.AspNetCore.SignalR;
+using Microsoft.AspNetCore.SignalR.Client;
+
+namespace Faceoff.Online.Protocol.Accounts;
+
+/// <summary>The way to the account service over the network.</summary>
+internal sealed class SignalRAccountNetwork : IAccountNetwork
+{
+    private readonly Uri address;
+
+    /// <param name="baseAddress">The root of the service. Anything but this machine needs https: the connection carries passwords.</param>
+    public SignalRAccountNetwork(Uri baseAddress)
+    {
+        if (!baseAddress.IsLoopback && baseAddress.Scheme != Uri.UriSchemeHttps)
+            throw new ArgumentException($"{baseAddress} is another machine: it needs https.", nameof(baseAddress));
+        address = WireProtocol.HubAt(baseAddress, AccountHubNames.Path);
+    }
+
+    public async Task<IAccountLine> Connect(Action<string> push, CancellationToken patience)
+    {
+        var hub = new HubConnectionBuilder()
+            .WithUrl(address, HttpTransportType.WebSockets, static http => http.SkipNegotiation = true)
+            .WithKeepAliveInterval(AccountHubNames.SignOfLife)
+            .WithServerTimeout(AccountHubNames.LongestSilence)
+            .Build();
+        hub.On(AccountHubNames.Push, push);
+        var line = new Line(hub);
+        try
+        {
+            await Ask(hub.StartAsync(patience));
+            return line;
+        }
+        catch
+        {
+            await line.DisposeAsync();
+            throw;
+        }
+    }
+
+    /// <summary>Whoever asks needn't know what a network is made of.</summary>
+    private static async Task Ask(Task call)
+    {
+        try
+        {
+            await call;
+        }
+        catch (Exception exception) when (exception is HttpRequestException or WebSocketException or HubException)
+        {
+            throw new IOException(exception.Message, exception);
+        }
+    }
+
+    private sealed class Line : IAccountLine
+    {
+        private readonly HubConnection hub;
+        private readonly CancellationTokenSource lost = new();
+
+        public Line(HubConnection hub)
+        {
+            this.hub = hub;
+            hub.Closed += _ => lost.CancelAsync();
+        }
+
+        public CancellationToken Lost => lost.Token;
+
+        public Task<bool> Resume(string token, CancellationToken patience) => Call<bool>(AccountHubNames.Resume, token, patience);
+
+        public Task<string> Send(string request, CancellationToken patience) => Call<string>(AccountHubNames.Send, request, patience);
+
+        public ValueTask DisposeAsync() => hub.DisposeAsync();
+
+        private async Task<T> Call<T>(string method, string argument, CancellationToken patience)
+        {
+            var call = hub.InvokeAsync<T>(method, argument, patience);
+            await Ask(call);
+            return await call;
+        }
+    }
+}

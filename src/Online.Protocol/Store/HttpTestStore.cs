@@ -1,0 +1,19 @@
+using System.Net.Http.Json;
+
+namespace Faceoff.Online.Protocol.Store;
+
+/// <summary>Reaches the service's test store over the network.</summary>
+public sealed class HttpTestStore(Uri service) : ITestStore
+{
+    private static readonly HttpClient Http = new() { Timeout = TimeSpan.FromSeconds(10) };
+
+    public async Task<List<StoreProduct>> Products() =>
+        await Http.GetFromJsonAsync(WebPages.At(service, WebPages.StoreProducts), StoreJson.Default.ListStoreProduct) ?? [];
+
+    public async Task<string?> Sell(string product, Guid order)
+    {
+        var page = $"{WebPages.StoreOrders}?product={Uri.EscapeDataString(product)}&order={order:N}";
+        using var reply = await Http.PostAsync(WebPages.At(service, page), null);
+        return await reply.EnsureSuccessStatusCode().Content.ReadAsStringAsync();
+    }
+}

@@ -1,0 +1,80 @@
+using System.Text.Json;
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.Online.Accounts;
+
+/// <summary>Sees one game's connection through. It speaks for the account that signed in on it, as long as that session lasts.</summary>
+/// <param name="address">Where the game is.</param>
+/// <param name="push">Brings the game a message that it has not asked for; done when the connection has taken it.</param>
+internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery, string address, Func<string, Task> push)
+{
+    private OpenSession? opened;
+    private volatile bool hasEnded;
+
+    /// <summary>Opens the session of a token; false when it has ended.</summary>
+    public async Task<bool> Resume(string token)
+    {
+        if (await desk.UserOf(token) is not { } accountId)
+            return false;
+        SpeakFor(accountId, token);
+        return true;
+    }
+
+    /// <returns>
+    /// The reply as JSON text. Null when the session has ended: the request stays unanswered, so that it isn't lost, and the connection has to go.
+    /// On the next one the game learns that it has to sign in again.
+    /// </returns>
+    public async Task<string?> Answer(string text)
+    {
+        AccountRequest request;
+        try
+        {
+            // No storage takes a zero character.
+            request = text.Contains("\\u0000", StringComparison.Ordinal) ? null! : JsonSerializer.Deserialize(text, AccountJson.Default.AccountRequest)!;
+            if (request is null) throw new JsonException();
+        }
+        catch (Exception exception) when (exception is JsonException or NotSupportedException)
+        {
+            return AccountReply.Failure(AccountErrors.Unknown, "This is no request.").Text;
+        }
+
+        if (request is SignInRequest signInRequest)
+            return await SignIn(signInRequest);
+        if (opened is not { } session)
+            return AccountReply.Failure(AccountErrors.State, "Nobody is signed in.").Text;
+        if (await desk.Answer(session.Token, request, address) is not var (reply, messages))
+            return null;
+        await Push(messages);
+        return reply;
+    }
+
+    public async Task Push(List<string> messages)
+    {
+        foreach (var message in messages) await push(message);
+    }
+
+    /// <summary>The connection is gone.</summary>
+    public void End()
+    {
+        hasEnded = true;
+        delivery.Leave(this);
+    }
+
+    private async Task<string> SignIn(SignInRequest request)
+    {
+        var (accountId, reply) = await desk.SignIn(request, opened?.AccountId, address);
+        if (accountId is not null)
+            SpeakFor(accountId, reply["authToken"]!.GetValue<string>());
+        return reply.ToJsonString();
+    }
+
+    private void SpeakFor(string accountId, string token)
+    {
+        opened = new(accountId, token);
+        delivery.Enter(this, accountId);
+        // The network may report the end of a connection while its last request is still being worked on.
+        if (hasEnded) delivery.Leave(this);
+    }
+
+    private sealed record OpenSession(string AccountId, string Token);
+}

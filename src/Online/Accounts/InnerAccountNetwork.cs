@@ -1,0 +1,61 @@
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.Online.Accounts;
+
+/// <summary>Leads a game to the accounts of the service in its own process.</summary>
+internal sealed class InnerAccountNetwork(AccountDesk desk, MessageDelivery delivery) : IAccountNetwork
+{
+    public Task<IAccountLine> Connect(Action<string> push, CancellationToken patience) => Task.FromResult<IAccountLine>(new Line(desk, delivery, push));
+
+    private sealed class Line : IAccountLine
+    {
+        private readonly CancellationTokenSource lost = new();
+
+        // A request whose time is up is still worked on, and the next must not overtake it.
+        private readonly SemaphoreSlim turn = new(1);
+        private readonly AccountSession session;
+
+        public Line(AccountDesk desk, MessageDelivery delivery, Action<string> push) => session = new AccountSession(desk, delivery, address: "", message =>
+        {
+            push(message);
+            return Task.CompletedTask;
+        });
+
+        public CancellationToken Lost => lost.Token;
+
+        public Task<bool> Resume(string token, CancellationToken patience) => InTurn(() => session.Resume(token)).WaitAsync(patience);
+
+        public Task<string> Send(string request, CancellationToken patience) => InTurn(() => Answer(request)).WaitAsync(patience);
+
+        public ValueTask DisposeAsync()
+        {
+            session.End();
+            return ValueTask.CompletedTask;
+        }
+
+        private async Task<string> Answer(string request)
+        {
+            if (await session.Answer(request) is { } reply) return reply;
+            await lost.CancelAsync();
+            throw new IOException("The session has ended.");
+        }
+
+        private async Task<T> InTurn<T>(Func<Task<T>> call)
+        {
+            await turn.WaitAsync();
+            try
+            {
+                return await call();
+            }
+            catch (Exception exception) when (exception is not IOException)
+            {
+                // As over the network, the game only learns that there is no answer, and asks again.
+                throw new IOException(exception.Message, exception);
+            }
+            finally
+            {
+                turn.Release();
+            }
+        }
+    }
+}

@@ -1,0 +1,54 @@
+using Faceoff.Online.Accounts;
+using Faceoff.Online.Economy;
+using Faceoff.Online.Protocol;
+using Faceoff.Online.Rooms;
+using Faceoff.Online.Web;
+using Microsoft.Extensions.Logging.Abstractions;
+
+namespace Faceoff.Online.Hosting;
+
+/// <summary>
+/// The service's parts inside the game, which uses them directly. Nothing here may need ASP.NET: loading it is half the work of a start.
+/// </summary>
+internal sealed class InnerService : IAsyncDisposable
+{
+    private readonly ServiceCollection plan = [];
+    private readonly ServiceProvider parts;
+    private readonly OnlineSettings settings;
+    private IHostedService[] keepers = [];
+
+    public InnerService(OnlineSettings settings)
+    {
+        this.settings = settings;
+        plan.AddParts(settings);
+        plan.AddSingleton<InnerAccountNetwork>().AddSingleton<InnerRoomNetwork>().AddSingleton<InnerPages>();
+        plan.AddSingleton(typeof(ILogger<>), typeof(NullLogger<>));
+        parts = plan.BuildServiceProvider();
+    }
+
+    public ServiceLines Lines => new(
+        settings.Uri, parts.GetRequiredService<InnerAccountNetwork>(), parts.GetRequiredService<InnerRoomNetwork>(), parts.GetRequiredService<InnerPages>(),
+        parts.GetRequiredService<TestStore>());
+
+    public async Task Start()
+    {
+        ServiceParts.Open(parts, settings);
+        keepers = [.. parts.GetServices<IHostedService>()];
+        foreach (var keeper in keepers) await keeper.StartAsync(CancellationToken.None);
+    }
+
+    /// <summary>Lets a web server use these very parts.</summary>
+    public void LendTo(IServiceCollection web)
+    {
+        foreach (var type in plan.Select(static part => part.ServiceType).Distinct())
+        {
+            if (type != typeof(IHostedService) && !type.IsGenericTypeDefinition) web.AddSingleton(type, parts.GetRequiredService(type));
+        }
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        foreach (var keeper in keepers) await keeper.StopAsync(CancellationToken.None);
+        await parts.DisposeAsync();
+    }
+}

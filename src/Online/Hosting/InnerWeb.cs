@@ -1,0 +1,40 @@
+using System.Net.Sockets;
+using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
+
+namespace Faceoff.Online.Hosting;
+
+/// <summary>The web server before an <see cref="InnerService"/>. ASP.NET is loaded with this class.</summary>
+internal sealed class InnerWeb : IAsyncDisposable
+{
+    private readonly WebApplication web;
+
+    private InnerWeb(WebApplication web) => this.web = web;
+
+    /// <param name="door">Listens already; those who wait there are answered, too.</param>
+    public static async Task<IAsyncDisposable> Open(InnerService house, OnlineSettings settings, Socket door, Action<IServiceCollection>? adjust)
+    {
+        var web = OnlineService.BuildWeb(settings, builder =>
+        {
+            house.LendTo(builder.Services);
+            builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
+            builder.Services.Configure<SocketTransportOptions>(transport => transport.CreateBoundListenSocket = _ => door);
+            adjust?.Invoke(builder.Services);
+        });
+        try
+        {
+            await web.StartAsync();
+            return new InnerWeb(web);
+        }
+        catch
+        {
+            await web.DisposeAsync();
+            throw;
+        }
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await web.StopAsync();
+        await web.DisposeAsync();
+    }
+}

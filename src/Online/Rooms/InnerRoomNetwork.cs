@@ -1,0 +1,36 @@
+using Faceoff.Online.Protocol.Rooms;
+using Microsoft.Extensions.Logging.Abstractions;
+
+namespace Faceoff.Online.Rooms;
+
+/// <summary>Leads a game to the rooms of the service in its own process.</summary>
+internal sealed class InnerRoomNetwork(RoomEntrance entrance) : IRoomNetwork
+{
+    public string Protocol => "Memory";
+
+    public IRoomConnection Connect(TimeSpan patience) => new RoomConnection(new Line(entrance), patience, NullLogger.Instance);
+
+    private sealed class Line(RoomEntrance entrance) : IRoomLine
+    {
+        private RoomVisit? visit;
+
+        public Task Open(Action<byte[]> receive, Action hangUp, CancellationToken end)
+        {
+            visit = new RoomVisit(entrance, Guid.NewGuid().ToString("N"), Take, hangUp);
+            return Task.CompletedTask;
+
+            Task Take(byte[] message)
+            {
+                receive(message);
+                return Task.CompletedTask;
+            }
+        }
+
+        public Task Send(byte[] message, CancellationToken end) => visit!.Receive(message).WaitAsync(end);
+
+        public async ValueTask DisposeAsync()
+        {
+            if (visit is not null) await visit.End();
+        }
+    }
+}
