@@ -61,15 +61,15 @@ internal sealed class HandBook
 
     private void Seat()
     {
-        game.playerList = [];
+        PlayerList players = [];
         for (var seat = 0; seat < 5; seat++)
         {
             var player = new Player("Bot", Stack) { localSeatIndex = seat, heroIndex = (byte)seat };
             player.SetActorId(seat + 1);
-            game.playerList.Add(player);
+            players.Add(player);
         }
 
-        game.pokerTable = new(game.playerList, MenuManager.Instance.currentTableData!, dealerPosition: 0);
+        game.pokerTable = new(players, MenuManager.Instance.currentTableData!, dealerPosition: 0);
         game.SetupAvatarsForTable(5);
     }
 

@@ -36,14 +36,14 @@ public abstract class TableSceneRun : GameRun
     protected void Seat(TableData table, int[] stacks, Action<Player> introduce)
     {
         Menu.currentTableData = table;
-        Game.playerList = [];
+        PlayerList players = [];
         foreach (var (seat, stack) in stacks.Index())
         {
             var player = new Player(((char)('A' + seat)).ToString(), stack) { localSeatIndex = seat, heroIndex = (byte)seat };
             introduce(player);
-            Game.playerList.Add(player);
+            players.Add(player);
         }
 
-        Game.pokerTable = new(Game.playerList, Menu.currentTableData, dealerPosition: 0);
+        Game.pokerTable = new(players, Menu.currentTableData, dealerPosition: 0);
     }
 }

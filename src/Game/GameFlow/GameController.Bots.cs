@@ -83,6 +83,10 @@ public sealed partial class GameController
         {
             GiveSeatToBot(leaver, aiPlayer);
         }
+
+        if (!CheckIfLeftAloneOnTable()) return;
+        NotificationCenter.Post(NotificationType.CancelledAction);
+        PassTurn(CurrentPlayer!);
     }
 
     /// <summary>Makes a seat an empty one.</summary>

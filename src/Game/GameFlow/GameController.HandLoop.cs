@@ -53,6 +53,10 @@ public sealed partial class GameController
         handRoutines.Clear();
         quietTime = 0f;
         phase = HandPhase.Moves;
+        HideButtons();
+        pokerActionsPanel.ResetForNewMatch();
+        pokerActionsPanel.quickActionsScreen.Hide();
+        showHoleCardsButton.IsActive = false;
     }
 
     private IEnumerator NextMoveCoroutine(bool isRestoringState, int loop)
@@ -70,12 +74,8 @@ public sealed partial class GameController
             if (Room.IsPlayingMultiplayer && table.moveCount > LastBlind)
             {
                 yield return WaitForIdle();
-                if (!isRestoringState) yield return WaitForTableState();
-                if (Room.IsMasterClient) Room.gameStateManager.SendGameStateCheck(isForcedRestore: false, currentPlayerActorId: -1);
-                // What differs is on its way out: the room layer restores the table and starts the loop again.
-                else if (!isRestoringState && !IsNextTableStateValid()) yield break;
-
-                Room.hasJustSwitchedMC = false;
+                // Where the table is another than the master client's, this loop ends here. The next one goes on with the right table.
+                yield return Room.AgreeOnTable(isRestoringState);
             }
 
             if (!isTurnUnderWay) table.moveCount++;
@@ -138,27 +138,6 @@ public sealed partial class GameController
         if (IsIdle()) yield break;
         IsIdleDebug();
         while (!IsIdle()) yield return null;
-    }
-
-    /// <summary>Waits for the master client's table, unless that is this client's own, or becomes so meanwhile.</summary>
-    private IEnumerator WaitForTableState()
-    {
-        if (Room.IsMasterClient) yield break;
-        var checks = Room.gameStateManager;
-        // Who waits for a whole new table gets it, and with it another loop.
-        if (!checks.IsWaitingForForcedGameState) checks.SetWaitingNewTurn();
-        while (!Room.IsMasterClient && !checks.HasTableToCompare(Table.moveCount)) yield return null;
-        checks.DoneWaiting();
-    }
-
-    /// <summary>Compares the table with the master client's, and takes over the seed that belongs to it.</summary>
-    private static bool IsNextTableStateValid()
-    {
-        var checks = Room.gameStateManager;
-        checks.IncrimentID();
-        var (state, seed) = checks.tableStates.Dequeue();
-        RandomSingleton.Instance.SetSeed(seed);
-        return Room.IsTableStateValid(state);
     }
 
     /// <summary>Gives the next seat its turn.</summary>

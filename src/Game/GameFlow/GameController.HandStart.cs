@@ -65,7 +65,6 @@ public sealed partial class GameController
 
         SetSeedOfHand(pokerTableState ?? Table.SerializeForNetwork());
         if (pokerTableState is not null) Table.DeserializeFromNetwork(pokerTableState);
-        Room.NoteWhoIsGone();
     }
 
     private void ForgetLastHand()
@@ -182,6 +181,6 @@ public sealed partial class GameController
 
     private void ForgetBetsOfRound()
     {
-        foreach (var player in playerList!) player.amountAddedToPotThisBettingRound = 0;
+        foreach (var player in Table) player.amountAddedToPotThisBettingRound = 0;
     }
 }

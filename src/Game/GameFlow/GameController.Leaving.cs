@@ -164,7 +164,6 @@ public sealed partial class GameController
             _usingActionOrHeroPower = false;
         }
 
-        playerList = null;
         pokerTable = null;
         decidingIfToLeaveTable = false;
         lblPot.Text = "";

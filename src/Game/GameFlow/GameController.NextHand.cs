@@ -179,7 +179,7 @@ public sealed partial class GameController
     {
         foreach (var player in Table.GetPlayers().Where(static player => player.hasLeft).ToArray())
         {
-            Room.OnRemotePlayerLeftRoomWillingly(player.ActorId, botPlayer: null);
+            ReplacePlayerFromTableWithAIPlayer(player.ActorId, aiPlayer: null);
         }
 
         if (CurrentTableType != TableType.CashGame) return;

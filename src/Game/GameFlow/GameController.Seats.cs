@@ -26,7 +26,7 @@ public sealed partial class GameController
             avatar.Object.IsActive = seat < maxPlayers;
             avatar.abilityButton.PowerFillInit();
             avatar.Reset();
-            avatar.roomPlayer = seat < maxPlayers && Room.IsPlayingMultiplayer ? Room.PlayerWithActorId(playerList![seat].ActorId) : null;
+            avatar.roomPlayer = seat < maxPlayers && Room.IsPlayingMultiplayer ? Room.PlayerWithActorId(Table[seat].ActorId) : null;
         }
 
         SetTableAvatarHandRankLabelActive(SettingsDialogSectionBase.IsOn(SettingsDialog.enableHandRanksKey));
@@ -44,7 +44,7 @@ public sealed partial class GameController
 
     public void UpdateAllPlayersAvatar(bool skipAnimation)
     {
-        foreach (var player in playerList!) UpdatePlayerAvatarVisuals(player, skipAnimation);
+        foreach (var player in Table) UpdatePlayerAvatarVisuals(player, skipAnimation);
     }
 
     public void ReplaceAvatarAtIndex(Player player, RoomPlayer? roomPlayer, int index)
@@ -77,8 +77,8 @@ public sealed partial class GameController
     private void TableSetupAvatarsUpdate()
     {
         AvatarOnTablePositioning.RefreshData();
-        AvatarOnTablePositioning.PlaceAvatarsOnTable([.. avatars], startAt: 1, endAt: playerList!.Count);
-        foreach (var player in playerList)
+        AvatarOnTablePositioning.PlaceAvatarsOnTable([.. avatars], startAt: 1, endAt: Table.GetPlayers().Count);
+        foreach (var player in Table)
         {
             UpdatePlayerAvatarVisuals(player, skipAnimation: true);
             player.ResetHandsLeftToWinToRechargeAbility();

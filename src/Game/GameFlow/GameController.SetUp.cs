@@ -37,7 +37,7 @@ public sealed partial class GameController
     /// <summary>The seat here of a seat in the master client's order.</summary>
     public int ConvertMasterClientPlayerIdToLocalTable(int index)
     {
-        var seats = playerList!.Count;
+        var seats = Table.GetPlayers().Count;
         var seat = (index - localIndexAsFoundOnMC) % seats;
         return seat < 0 ? seat + seats : seat;
     }
@@ -46,22 +46,25 @@ public sealed partial class GameController
     public void SetupMultiplayerTable(IReadOnlyDictionary<string, object?> initialTableSetup)
     {
         HxDebug.Log("---- Launching Multiplayer Table ----");
-        var order = Room.ActorIdOrderedListAsOnMC;
         // Whatever the master client says, the player pays for the table that he or she has chosen.
         var tableData = MenuManager.Instance.currentTableData!;
         TableNumber = tableData.tableNumber;
-        OpenTable(GetLocalIndexAsFoundOnMasterClient(order));
+        OpenTable();
         RandomSingleton.Instance.SetSeed(Number(EnumSub.room.Seed));
-        playerList = [MakeLocalPlayer()];
-        PayBuyIn(tableData, playerList);
-        TableSetupRemoteAndBotPlayers(
-            order, localIndexAsFoundOnMC, initialTableSetup.GetValueOrDefault(EnumSub.room.BotNames) as string[] ?? [],
-            initialTableSetup.GetValueOrDefault(EnumSub.room.BotBuyIns) as int[] ?? []);
-        pokerTable = new(playerList, tableData, ConvertMasterClientPlayerIdToLocalTable(Number(EnumSub.room.DealerPos)));
-        SetupAvatarsForTable(playerList.Count);
+        PlayerList players =
+        [
+            MakeLocalPlayer(),
+            .. TableSetupRemoteAndBotPlayers(
+                Room.ActorIdOrderedListAsOnMC, localIndexAsFoundOnMC, initialTableSetup.GetValueOrDefault(EnumSub.room.BotNames) as string[] ?? [],
+                initialTableSetup.GetValueOrDefault(EnumSub.room.BotBuyIns) as int[] ?? []),
+        ];
+        pokerTable = new(players, tableData, dealerPosition: 0);
+        pokerTable.DealerPosition = ConvertMasterClientPlayerIdToLocalTable(Number(EnumSub.room.DealerPos));
+        PayBuyIn(pokerTable);
+        SetupAvatarsForTable(players.Count);
         TableSetupAvatarsUpdate();
         NotificationCenter.Post(NotificationType.UnblurGame);
-        foreach (var player in playerList.Skip(1).OrderBy(static player => player.ActorId))
+        foreach (var player in players.Skip(1).OrderBy(static player => player.ActorId))
         {
             if (!player.isBusted) PrepareDeckForHandAndActionCradsCollection(player);
         }
@@ -72,8 +75,7 @@ public sealed partial class GameController
     /// <summary>Starts a table without a room, which the caller has built over these players.</summary>
     public void LaunchSinglePlayerTable(PlayerList playerList)
     {
-        OpenTable(localIndex: 0);
-        this.playerList = playerList;
+        OpenTable();
         SetupAvatarsForTable(playerList.Count);
         for (var seat = 0; seat < playerList.Count; seat++)
         {
@@ -127,28 +129,26 @@ public sealed partial class GameController
             ? kinds
             : null;
 
-    private void OpenTable(int localIndex)
+    private void OpenTable()
     {
         GameConstants.FACE_UP_CARDS = false;
         gameView.IsActive = true;
         NumMatches = 0;
         hasPlacement = false;
-        localIndexAsFoundOnMC = localIndex;
     }
 
     /// <summary>Takes the buy-in from the player's balance. Who can't pay can't stay.</summary>
-    /// <param name="tableData">What is played at.</param>
-    /// <param name="players">Tells the table from the next one, where a late answer means nothing.</param>
-    private void PayBuyIn(TableData tableData, PlayerList players)
+    private void PayBuyIn(Table table)
     {
-        var currency = PlayerData.currency;
+        var (currency, tableData) = (PlayerData.currency, table.tableData);
         if (tableData.type != TableType.SitAndGo) currency.chips?.BuyIn(localPlayerInitialStack, OnBuyInAnswered);
         else if (tableData.useChipsToBuyIn) currency.chips?.TryModifyVisualAndServer(-tableData.sitAndGoBuyin, OnBuyInAnswered);
         else currency.gold?.TryModifyVisualAndServer(-tableData.sitAndGoBuyin, OnBuyInAnswered);
 
         void OnBuyInAnswered(bool isPaid)
         {
-            if (isPaid || players != playerList) return;
+            // At the next table, a late answer means nothing.
+            if (isPaid || table != pokerTable) return;
             HxDebug.LogWarning("The buy-in was refused");
             LeaveTable();
         }
@@ -168,7 +168,7 @@ public sealed partial class GameController
     }
 
     /// <summary>Seats everybody else, as seen from the local player.</summary>
-    private void TableSetupRemoteAndBotPlayers(int[] actorIdOrderedList, int localIndex, string[] botNames, int[] botBuyIns)
+    private static IEnumerable<Player> TableSetupRemoteAndBotPlayers(int[] actorIdOrderedList, int localIndex, string[] botNames, int[] botBuyIns)
     {
         var heroes = Room.GetActorIdToSelectedHeroIdDictionary(includingLateJoiners: false);
         for (var seat = 1; seat < actorIdOrderedList.Length; seat++)
@@ -178,9 +178,9 @@ public sealed partial class GameController
             var hero = heroes[actorId];
             HxDebug.LogSF("ID: {0}, Hero: {1}", actorId, hero);
             var bot = actorIdOrderedList.Take(place).Count(Player.IsIdForABot);
-            playerList!.Add(Player.IsIdForABot(actorId)
+            yield return Player.IsIdForABot(actorId)
                 ? MakeBot(actorId, hero, seat, botNames.ElementAtOrDefault(bot), botBuyIns.ElementAtOrDefault(bot))
-                : SetupRemotePlayer(actorId, hero, seat));
+                : SetupRemotePlayer(actorId, hero, seat);
         }
     }
 

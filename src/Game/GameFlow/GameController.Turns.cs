@@ -162,10 +162,11 @@ public sealed partial class GameController
         if (!bot.IsFolded && !Table.EveryoneElseFolded()) bot.DoLastDecision();
     }
 
-    /// <summary>Goes on with the turn that the old master client has left open.</summary>
+    /// <summary>This client leads the table from now on: it plays the bots, and goes on with the turn that the old master client has left open.</summary>
     /// <param name="isOutOfStep">This client has given up on its table, which now is everybody's all the same.</param>
-    public void ResumeTurnByMC(bool isOutOfStep)
+    public void TakeLead(bool isOutOfStep)
     {
+        HandleBotsOnMcChangeByMC();
         if (isOutOfStep && IsLocalTurnUnderWay) NextMove(isRestoringState: true);
         else if (CurrentPlayerAvatar.IsTimeUp && CurrentPlayer!.isWaitingForTurn) HandleAutoFoldMcOnly(CurrentPlayer.localSeatIndex);
     }
@@ -187,7 +188,7 @@ public sealed partial class GameController
                 {
                     isReplaced = true;
                     if (CurrentTableType == TableType.SitAndGo) player.SitOut(isSitOut: true, logAction: true, isForced: true);
-                    else Room.OnRemotePlayerLeftRoomWillingly(player.ActorId, botPlayer: null);
+                    else ReplacePlayerFromTableWithAIPlayer(player.ActorId, aiPlayer: null);
                 }
 
                 yield return null;

@@ -176,7 +176,8 @@ public sealed partial class GameController
 
     private void OnReceivedGameStateFromNetwork(Notification note)
     {
-        foreach (var player in playerList!) ConnectAvatar(player);
+        foreach (var player in Table) ConnectAvatar(player);
         UpdatePotAndMonies();
+        UpdateTip();
     }
 }

@@ -33,8 +33,8 @@ public sealed partial class GameController : HxInstanceMB<GameController>
     /// <summary>The same table, for all that happens only at one.</summary>
     public Table Table => pokerTable ?? throw new InvalidOperationException("There is no table");
 
-    /// <summary>The seats by seat index; the same list as the table's.</summary>
-    public PlayerList? playerList { get; set; }
+    /// <summary>The seats by seat index.</summary>
+    public PlayerList? playerList => pokerTable?.GetPlayers();
 
     /// <summary>The views of the seats, by seat index.</summary>
     public List<TableAvatar> avatars { get; set; } = [];
@@ -45,7 +45,7 @@ public sealed partial class GameController : HxInstanceMB<GameController>
     public int TableNumber { get; private set; }
 
     /// <summary>The local player's place in the master client's order of the seats.</summary>
-    public int localIndexAsFoundOnMC { get; set; }
+    public int localIndexAsFoundOnMC => Room.IsPlayingMultiplayer ? GetLocalIndexAsFoundOnMasterClient(Room.ActorIdOrderedListAsOnMC) : 0;
 
     /// <summary>The hands that were started at this table; 1 during the first.</summary>
     public int NumMatches { get; private set; }

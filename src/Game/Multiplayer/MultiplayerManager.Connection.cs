@@ -140,8 +140,7 @@ public sealed partial class MultiplayerManager
         // A lesson needs no room.
         if (GameController.Instance.pokerTable is not null && !FTUEManager.IsInTutorial) GameController.Instance.OnLeftTable();
         StopRoutines();
-        succession = null;
-        IsPlayingMultiplayer = isGameStarted = isRestoring = hasJustSwitchedMC = false;
+        IsPlayingMultiplayer = isGameStarted = hasJustSwitchedMC = false;
         actionsWaitingForApproval.Clear();
         lastActionForcedByMC = null;
         eventQueue.Clear();

@@ -34,7 +34,7 @@ public sealed partial class MultiplayerManager
     public int NumEventsQueued => eventQueue.Count;
 
     /// <summary>What happens at a table that this client doesn't know means nothing to it.</summary>
-    private bool HasNoTableYet => Connection.isLateJoin || (Connection.isQuickJoiner && !isRestoring);
+    private bool HasNoTableYet => Connection.isLateJoin || (Connection.isQuickJoiner && !IsRestoring);
 
     /// <summary>This client's hand can't go on unless somebody else, or the local player, moves.</summary>
     private bool IsWaitingForOthers
@@ -152,7 +152,7 @@ public sealed partial class MultiplayerManager
 
     private void ProcessAnyQueuedEvent()
     {
-        if (!eventQueue.TryPeek(out var next) || isRestoring || ActionCard.CardBusy || HeroBaseAbility.IsActing) return;
+        if (!eventQueue.TryPeek(out var next) || IsRestoring || ActionCard.CardBusy || HeroBaseAbility.IsActing) return;
         var game = GameController.Instance;
         if (game.isInFaceoffAnimation) return;
         // What others tell the new master client waits until it is one.

@@ -15,7 +15,7 @@ public sealed partial class MultiplayerManager
     private Routine? succession;
 
     /// <summary>The master client has changed, and the hand has not come to a new move since.</summary>
-    public bool hasJustSwitchedMC { get; set; }
+    public bool hasJustSwitchedMC { get; private set; }
 
     /// <summary>The room has chosen this client for its master client, but it doesn't lead yet.</summary>
     private bool IsSucceeding => succession is { IsRunning: true };
@@ -24,7 +24,7 @@ public sealed partial class MultiplayerManager
     {
         get
         {
-            if (isRestoring || (GameController.Instance.pokerTable is { } table && gameStateManager.HasTableToCompare(table.moveCount))) return true;
+            if (IsRestoring || (GameController.Instance.pokerTable is { } table && gameStateManager.HasTableToCompare(table.moveCount))) return true;
             foreach (var call in eventQueue)
             {
                 if (call.isFromMC) return true;
@@ -87,7 +87,6 @@ public sealed partial class MultiplayerManager
     {
         var game = GameController.Instance;
         var isOutOfStep = gameStateManager.IsWaitingForForcedGameState;
-        NoteWhoIsGone();
         // The old master client may have given somebody a seat and not lived to start the hand: that player waits again.
         ActorIdWithHeroSelectionOrderedListByMC =
         [
@@ -95,14 +94,12 @@ public sealed partial class MultiplayerManager
             .. ActorIdWithHeroSelectionOrderedListByMC.Where(entry => IsHere(entry.actorId) && SeatedPlayer(entry.actorId) is null)
                 .Select(static entry => entry with { isLateJoin = true }),
         ];
-        game.localIndexAsFoundOnMC = 0;
         // The hand may have come to a new move while this client got ready.
         hasJustSwitchedMC = true;
         ForgetOldMC();
         RaiseEvent(EventCode.MasterClientChanged);
         ApproveOwnActions();
-        game.HandleBotsOnMcChangeByMC();
-        game.ResumeTurnByMC(isOutOfStep);
+        game.TakeLead(isOutOfStep);
     }
 
     /// <summary>What has not fitted this client's table is void.</summary>
@@ -137,7 +134,6 @@ public sealed partial class MultiplayerManager
     private void OnMasterClientChanged()
     {
         if (!isGameStarted) return;
-        GameController.Instance.localIndexAsFoundOnMC = GameController.GetLocalIndexAsFoundOnMasterClient(ActorIdOrderedListAsOnMC);
         foreach (var action in actionsWaitingForApproval)
         {
             HxDebug.Log("Resending my action to new MC");

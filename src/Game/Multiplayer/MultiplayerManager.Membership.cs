@@ -6,25 +6,9 @@ namespace Faceoff.GameCore.Multiplayer;
 /// <content>Who comes into the room and who leaves it.</content>
 public sealed partial class MultiplayerManager
 {
-    /// <summary>Seats a bot in the place of somebody who has left.</summary>
-    /// <param name="leftPlayerActorId">Who has left.</param>
-    /// <param name="botPlayer">The bot that the master client has made; none on the master client.</param>
-    public void OnRemotePlayerLeftRoomWillingly(int leftPlayerActorId, Player? botPlayer)
-    {
-        var game = GameController.Instance;
-        game.ReplacePlayerFromTableWithAIPlayer(leftPlayerActorId, botPlayer);
-        if (game.CheckIfLeftAloneOnTable())
-        {
-            NotificationCenter.Post(NotificationType.CancelledAction);
-            game.PassTurn(game.CurrentPlayer!);
-        }
-    }
-
-    /// <summary>Who left before this client had the table, or before it knew the seat, is gone all the same: what happens to the seat hangs on it.</summary>
-    public void NoteWhoIsGone()
-    {
-        foreach (var player in GameController.Instance.Table) player.hasLeft |= !player.IsBot && !IsHere(player.ActorId);
-    }
+    /// <summary>The master client has given the seat of somebody who has left to a bot.</summary>
+    public static void OnRemotePlayerLeftRoomWillingly(int leftPlayerActorId, Player? botPlayer) =>
+        GameController.Instance.ReplacePlayerFromTableWithAIPlayer(leftPlayerActorId, botPlayer);
 
     /// <summary>Who sits at the table under this number; none for those who only watch, wait or have left.</summary>
     private static Player? SeatedPlayer(int actorId) => GameController.Instance.pokerTable?.FirstOrDefault(player => player.ActorId == actorId);
@@ -63,7 +47,6 @@ public sealed partial class MultiplayerManager
     private void OnPlayerEnteredRoom(RoomPlayer player)
     {
         var returner = SeatedPlayer(player.ActorNumber);
-        returner?.hasLeft = false;
         if (IsRoomWaitingForPlayers)
         {
             ShowWhoIsHere();
@@ -93,7 +76,6 @@ public sealed partial class MultiplayerManager
         HxDebug.LogSF("{0} ({1}) has left the room", player.NickName, player.ActorNumber);
         var game = GameController.Instance;
         var leaver = SeatedPlayer(player.ActorNumber);
-        leaver?.hasLeft = true;
         if (isGameStarted && leaver is not null && leaver == game.CurrentPlayer)
         {
             HxDebug.LogSF("Clearing Table from player {0} debris", leaver.Name);

@@ -14,13 +14,13 @@ public sealed partial class MultiplayerManager
 
     private Routine? restoring;
 
-    /// <summary>A new table is here, but the old one is not at rest yet.</summary>
-    private bool isRestoring;
-
     public GameState gameStateManager { get; } = new();
 
     /// <summary>How often this client has taken over the master client's table.</summary>
     public int NumMismatches { get; set; }
+
+    /// <summary>A new table is here, but the old one is not at rest yet.</summary>
+    private bool IsRestoring => restoring is { IsRunning: true };
 
     /// <summary>The table that a check carries, behind its length; none when that is no table.</summary>
     public static byte[]? GetTableStateFromBytes(object? content)
@@ -28,6 +28,19 @@ public sealed partial class MultiplayerManager
         if (content is not byte[] { Length: >= sizeof(int) } bytes) return null;
         var length = BinaryPrimitives.ReadInt32LittleEndian(bytes);
         return length < 0 ? null : bytes[sizeof(int)..Math.Min(bytes.Length, (int)Math.Min(int.MaxValue, length + (long)sizeof(int)))];
+    }
+
+    /// <summary>
+    /// Before a move, the master client sends its table, and everybody else waits for it and compares. Whoever has another one goes on with the
+    /// master client's.
+    /// </summary>
+    /// <param name="isRestored">The table is the master client's latest, and needs no comparing.</param>
+    public IEnumerator AgreeOnTable(bool isRestored)
+    {
+        if (!isRestored) yield return WaitForTableState();
+        if (IsMasterClient) gameStateManager.SendGameStateCheck(isForcedRestore: false, currentPlayerActorId: -1);
+        else if (!isRestored && !IsNextTableStateValid()) yield break;
+        hasJustSwitchedMC = false;
     }
 
     /// <summary>Whether the master client's table is this client's as well. If not, it soon will be, and the hand goes on from there.</summary>
@@ -46,13 +59,7 @@ public sealed partial class MultiplayerManager
         NumMismatches++;
         if (!Connection.isQuickJoiner) Kaboom();
         HxDebug.Log("Received game state");
-        isRestoring = true;
-        var game = GameController.Instance;
-        game.HoldMoves();
-        game.HideButtons();
-        game.pokerActionsPanel.ResetForNewMatch();
-        game.pokerActionsPanel.quickActionsScreen.Hide();
-        game.showHoleCardsButton.IsActive = false;
+        GameController.Instance.HoldMoves();
         restoring?.Stop();
         restoring = StartRoutine(WaitForIdleBeforeRestoringGameStateCoroutine(content, seed));
     }
@@ -125,6 +132,25 @@ public sealed partial class MultiplayerManager
         eventQueue.Clear();
     }
 
+    /// <summary>Waits for the master client's table, unless that is this client's own, or becomes so meanwhile.</summary>
+    private IEnumerator WaitForTableState()
+    {
+        if (IsMasterClient) yield break;
+        // Who waits for a whole new table gets it, and with it another loop.
+        if (!gameStateManager.IsWaitingForForcedGameState) gameStateManager.SetWaitingNewTurn();
+        while (!IsMasterClient && !gameStateManager.HasTableToCompare(GameController.Instance.Table.moveCount)) yield return null;
+        gameStateManager.DoneWaiting();
+    }
+
+    /// <summary>Compares the table with the master client's, and takes over the seed that belongs to it.</summary>
+    private bool IsNextTableStateValid()
+    {
+        gameStateManager.IncrimentID();
+        var (state, seed) = gameStateManager.tableStates.Dequeue();
+        RandomSingleton.Instance.SetSeed(seed);
+        return IsTableStateValid(state);
+    }
+
     private IEnumerator WaitForIdleBeforeRestoringGameStateCoroutine(byte[] content, int seed)
     {
         var game = GameController.Instance;
@@ -148,7 +174,6 @@ public sealed partial class MultiplayerManager
         HxDebug.Log("Restoring game state");
         gameStateManager.DoneWaiting();
         game.Table.DeserializeFromNetwork(content);
-        NoteWhoIsGone();
         RandomSingleton.Instance.SetSeed(seed);
         if (actionsWaitingForApproval.Count > 0)
         {
@@ -158,8 +183,6 @@ public sealed partial class MultiplayerManager
 
         Connection.isQuickJoiner = false;
         MenuManager.throbbler.StopReconnecting();
-        isRestoring = false;
-        game.UpdateTip();
         game.NextMove(isRestoringState: true);
     }
 }

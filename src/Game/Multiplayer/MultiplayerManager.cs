@@ -45,6 +45,9 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
     /// <summary>Whether a human is in the room now. One who has dropped out may still have a place there.</summary>
     public bool IsHere(int actorId) => PlayerWithActorId(actorId) is { IsInactive: false };
 
+    /// <summary>Whether somebody is gone from the room that this client is in.</summary>
+    public bool HasLeft(int actorId) => Client?.Room is not null && !IsHere(actorId);
+
     /// <summary>Tells every other member of the room.</summary>
     public void RaiseEvent(EventCode eventCode, object? data = null)
     {

@@ -25,9 +25,6 @@ public sealed partial class Player
     /// <summary>A card lets the seat see each next community card during this hand.</summary>
     public bool alwaysShowNextCommunityCard;
 
-    /// <summary>The human has left the room.</summary>
-    public bool hasLeft;
-
     public ActionCardsCustomBack.Type actionCardBack = ActionCardsCustomBack.Type.Normal;
 
     /// <summary>How long the seat is kept for a human whose connection is lost.</summary>
@@ -78,6 +75,13 @@ public sealed partial class Player
 
     /// <summary>Still plays for the pot.</summary>
     public bool IsInHand => IsPlaying && !IsFolded && !isBusted;
+
+    /// <summary>The human has left the room, or counts as gone because he or she doesn't answer any more.</summary>
+    public bool hasLeft
+    {
+        get => field || (!IsBot && MultiplayerManager.Instance.HasLeft(actorId));
+        set;
+    }
 
     /// <summary>A human who has no chips left, and is still here.</summary>
     public bool CanBuyBackIn => IsPlaying && isBusted && !IsBot && !hasLeft;

@@ -56,7 +56,6 @@ public sealed class TableStateTests : TableRun
         Seat(CashTable, 1, 1, 1);
         foreach (var (seat, player) in Table.Index()) player.SetActorId(((seat + 1) % 3) + 1);
         Table[1].Level = 17;
-        Game.localIndexAsFoundOnMC = 1;
         Assert.False(Table.CheckTableState(state));
         TakeLines(LogLevel.Error);
         Assert.True(Table.DeserializeFromNetwork(state));

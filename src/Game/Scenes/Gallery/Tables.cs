@@ -178,15 +178,15 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
 
     private void Seat(GameController game)
     {
-        game.playerList = [];
+        PlayerList players = [];
         for (var seat = 0; seat < stacks.Length; seat++)
         {
             var player = new Player(Names[seat], stacks[seat]) { localSeatIndex = seat, heroIndex = Heroes[seat], Level = 3 + (5 * seat), IconIndex = 1 + (3 * seat) };
             player.SetActorId(seat + 1);
-            game.playerList.Add(player);
+            players.Add(player);
         }
 
-        var table = game.pokerTable = new(game.playerList, MenuManager.Instance.currentTableData!, dealerPosition: 0);
+        var table = game.pokerTable = new(players, MenuManager.Instance.currentTableData!, dealerPosition: 0);
         game.LoadTableBackground(table.tableData);
         game.SetupAvatarsForTable(stacks.Length);
         AvatarOnTablePositioning.RefreshData();
