@@ -1,8 +1,9 @@
+using System.Collections;
 using Faceoff.Utils.EnumHelpers;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>Keeps the books on the checks by which every client finds out whether its table is still the master client's.</summary>
+/// <summary>The checks by which every client finds out, before each move, whether its table is still the master client's.</summary>
 public sealed class GameState
 {
     /// <summary>Shown while a whole new table is on its way.</summary>
@@ -20,6 +21,22 @@ public sealed class GameState
 
     /// <summary>Tables that have come and were not compared yet, each with the seed the room had at that moment.</summary>
     public Queue<(byte[] State, int Seed)> tableStates { get; } = new();
+
+    private static MultiplayerManager Room => MultiplayerManager.Instance;
+
+    private static Table Table => GameController.Instance.Table;
+
+    /// <summary>
+    /// Has all clients begin a move at the same table. The master client sends its own, and everybody else waits for it and compares. Where they differ,
+    /// the routine that asks ends here, and another goes on with the master client's table.
+    /// </summary>
+    /// <param name="isRestored">The table is the master client's latest, and needs no comparing.</param>
+    public IEnumerator AgreeOnTable(bool isRestored)
+    {
+        if (!isRestored && !Room.IsMasterClient) yield return WaitForTable();
+        if (Room.IsMasterClient) SendGameStateCheck(isForcedRestore: false, currentPlayerActorId: -1);
+        else if (!isRestored) CompareNextTable();
+    }
 
     public void SetWaiting(EnumSubElement reason, bool isForced)
     {
@@ -68,6 +85,12 @@ public sealed class GameState
     public void Reset()
     {
         ID = 0;
+        ForgetTables();
+    }
+
+    /// <summary>What has come belongs to a hand, or to a master client, that is no more.</summary>
+    public void ForgetTables()
+    {
         tableStates.Clear();
         DoneWaiting();
     }
@@ -77,32 +100,30 @@ public sealed class GameState
     /// <param name="currentPlayerActorId">Only this player needs it, who has come back during his or her turn; -1 for all.</param>
     public void SendGameStateCheck(bool isForcedRestore, int currentPlayerActorId)
     {
-        var room = MultiplayerManager.Instance;
         var isForAll = currentPlayerActorId == -1;
         if (isForAll)
         {
             var seed = GameController.GetNonZeroRandomSeed();
-            room.AddToRoomProperties(EnumSub.room.Seed, seed);
+            Room.AddToRoomProperties(EnumSub.room.Seed, seed);
             RandomSingleton.Instance.SetSeed(seed);
         }
 
         IncrimentID();
-        room.AddToRoomProperties(EnumSub.room.GameStateID, ID);
+        Room.AddToRoomProperties(EnumSub.room.GameStateID, ID);
         HxDebug.LogSF("State check :{0}", ID);
-        var table = GameController.Instance.Table;
-        var state = table.SerializeForNetwork();
-        HxDebug.LogSF("Sending game state check with moveCount {0}", table.moveCount);
+        var state = Table.SerializeForNetwork();
+        HxDebug.LogSF("Sending game state check with moveCount {0}", Table.moveCount);
         byte[] content = [.. BitConverter.GetBytes(state.Length), .. state];
         switch (isForAll, isForcedRestore)
         {
             case (true, false):
-                room.RaiseEvent(MultiplayerManager.EventCode.GameStateCheck, content);
+                Room.RaiseEvent(MultiplayerManager.EventCode.GameStateCheck, content);
                 break;
             case (true, true):
-                room.RaiseEvent(MultiplayerManager.EventCode.ForceRestoreGameState, content);
+                Room.RaiseEvent(MultiplayerManager.EventCode.ForceRestoreGameState, content);
                 break;
             case (false, false):
-                room.RaiseEvent(
+                Room.RaiseEvent(
                     MultiplayerManager.EventCode.CurrentPlayerQuickJoiner,
                     new Dictionary<string, object?> { ["currentPlayerActorId"] = currentPlayerActorId, ["stateCheck"] = content });
                 break;
@@ -110,5 +131,23 @@ public sealed class GameState
                 HxDebug.LogError("Sending Game State Check Error: Do not know How to handle both parameters, select only one.");
                 break;
         }
+    }
+
+    /// <summary>Waits for the master client's table, unless this client's own becomes that meanwhile.</summary>
+    private IEnumerator WaitForTable()
+    {
+        // Who waits for a whole new table gets it, and with it another routine.
+        if (!IsWaitingForForcedGameState) SetWaitingNewTurn();
+        while (!Room.IsMasterClient && !HasTableToCompare(Table.moveCount)) yield return null;
+        DoneWaiting();
+    }
+
+    /// <summary>Compares the table with the master client's, and takes over the seed that belongs to it.</summary>
+    private void CompareNextTable()
+    {
+        IncrimentID();
+        var (state, seed) = tableStates.Dequeue();
+        RandomSingleton.Instance.SetSeed(seed);
+        Room.IsTableStateValid(state);
     }
 }

@@ -140,9 +140,8 @@ public sealed partial class MultiplayerManager
         // A lesson needs no room.
         if (GameController.Instance.pokerTable is not null && !FTUEManager.IsInTutorial) GameController.Instance.OnLeftTable();
         StopRoutines();
-        IsPlayingMultiplayer = isGameStarted = hasJustSwitchedMC = false;
-        actionsWaitingForApproval.Clear();
-        lastActionForcedByMC = null;
+        IsPlayingMultiplayer = isGameStarted = false;
+        (approval, tableEvents) = (new(), new());
         eventQueue.Clear();
         gameStateManager.Reset();
         Connection.isLateJoin = false;
@@ -265,8 +264,6 @@ public sealed partial class MultiplayerManager
     private void OnConnectivityChange(Notification note)
     {
         if (HxInstance<ConnectivityPollManager>.Instance.HasInternet || Client is not { IsConnected: true }) return;
-        actionsWaitingForApproval.Clear();
-        gameStateManager.tableStates.Clear();
         Client.Disconnect();
     }
 }

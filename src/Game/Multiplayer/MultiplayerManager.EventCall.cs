@@ -8,7 +8,7 @@ public sealed partial class MultiplayerManager
     /// <param name="senderid">The member's actor number.</param>
     /// <param name="seed">The room's seed at that moment. By the time the event is looked at it may be another.</param>
     /// <param name="isFromMC">Whether the member was the master client then.</param>
-    private readonly record struct EventCall(byte eventcode, object? content, int senderid, int seed, bool isFromMC)
+    internal readonly record struct EventCall(byte eventcode, object? content, int senderid, int seed, bool isFromMC)
     {
         public EventCode Code => (EventCode)eventcode;
     }

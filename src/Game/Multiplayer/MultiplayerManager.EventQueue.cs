@@ -27,6 +27,7 @@ public sealed partial class MultiplayerManager
     ];
 
     private readonly Queue<EventCall> eventQueue = new();
+    private TableEvents tableEvents = new();
 
     /// <summary>An event that came too early has been noted in the log.</summary>
     private bool isHoldNoted;
@@ -77,7 +78,7 @@ public sealed partial class MultiplayerManager
         else if (call.Code == EventCode.ShowSpeechBubble)
         {
             // It disturbs nothing at the table, and must not hold up what does.
-            if (CanRead(senderid)) ProcessEventCall(call);
+            ProcessEventCall(call);
         }
         else
         {
@@ -124,6 +125,10 @@ public sealed partial class MultiplayerManager
         Network.OnEventQueued(eventQueue.Count);
     }
 
+    /// <summary>The master client has given up on the local player.</summary>
+    private bool TakesOwnSeat(EventCall call) =>
+        call is { Code: EventCode.RemotePlayerLeftRoomWillingly, content: byte[] { Length: > sizeof(int) } bytes } && BitConverter.ToInt32(bytes) == LocalActorId;
+
     private void Enqueue(EventCall call)
     {
         HxDebug.LogSF("Event {0} from {1} is number {2} in the queue", call.Code, call.senderid, eventQueue.Count + 1);
@@ -139,11 +144,11 @@ public sealed partial class MultiplayerManager
             if (call.Code == EventCode.RefusedPlayerAction)
             {
                 // All that is in the queue builds on a move that never was.
-                OnRefusedPlayerAction(message);
+                approval.OnRefused(message);
                 return;
             }
 
-            if (message.ActorId == LocalActorId && ownActionsAsMC.Contains(message.Action)) return;
+            if (approval.IsOwnAsMC(message)) return;
             call = call with { content = message };
         }
 
@@ -200,12 +205,12 @@ public sealed partial class MultiplayerManager
         var game = GameController.Instance;
         if (call.content is PlayerActionMessage approved)
         {
-            if (approved.ActorId == LocalActorId && actionsWaitingForApproval.Contains(approved.Action)) return false;
+            if (approval.IsWaitingFor(approved)) return false;
             if (approved.ActorId != game.CurrentPlayer?.ActorId || approved.Action.Move > game.Table.moveCount) return true;
         }
 
         // The leaver's seat was given away when the hand had begun in earnest.
-        if (call.Code == EventCode.RemotePlayerLeftRoomWillingly && !game.IsBetweenHands && game.Table.moveCount < FirstDecision) return true;
+        if (call.Code == EventCode.RemotePlayerLeftRoomWillingly && !game.IsBetweenHands && game.Table.moveCount < MoveApproval.FirstDecision) return true;
 
         // All that is told after a table is told of that table.
         return game.pokerTable is { } table && gameStateManager.HasTableToCompare(table.moveCount);
@@ -247,7 +252,7 @@ public sealed partial class MultiplayerManager
     private void ProcessEventCall(EventCall call)
     {
         HxDebug.LogSF("OnEventCall: {0}", call.Code);
-        if (!ProcessRoomEvent(call) && !ProcessTableEvent(call)) LogMalformed(call);
+        if (!ProcessRoomEvent(call) && !tableEvents.Process(call)) LogMalformed(call);
     }
 
     /// <returns>False when this is none of the events by which the clients keep in step, or its content makes no sense.</returns>
@@ -262,13 +267,13 @@ public sealed partial class MultiplayerManager
                 OnAllPlayersConnected();
                 return true;
             case (EventCode.ValidatePlayerAction, string action):
-                if (IsMasterClient) StartRoutine(ValidatePlayerActionCoroutine(action, call.senderid));
+                if (IsMasterClient) StartRoutine(approval.ValidatePlayerActionCoroutine(action, call.senderid));
                 return true;
             case (EventCode.ApprovedPlayerAction, PlayerActionMessage approved):
-                OnApprovedPlayerAction(approved);
+                approval.OnApproved(approved);
                 return true;
             case (EventCode.MasterClientChanged, _):
-                OnMasterClientChanged();
+                if (isGameStarted) approval.AskNewMC();
                 return true;
             case (EventCode.GameStateCheck, _) when GetTableStateFromBytes(call.content) is { } state:
                 OnGameStateCheck(state, call.seed);
@@ -277,6 +282,12 @@ public sealed partial class MultiplayerManager
                 return OnCurrentPlayerQuickJoiner(check, call.seed);
             case (EventCode.ForceRestoreGameState, _) when GetTableStateFromBytes(call.content) is { } state:
                 RestoreGameStateFromMasterClient(state, call.seed);
+                return true;
+            case (EventCode.CheckCustomPlayerData, _):
+                if (IsMasterClient && PlayerWithActorId(call.senderid) is { } newcomer) ApproveCustomPlayerData(newcomer);
+                return true;
+            case (EventCode.ApprovedCustomPlayerData, int[] { Length: 3 } approved):
+                OnApprovedCustomPlayerData(approved[0], (byte)approved[1], approved[2]);
                 return true;
             case (EventCode.LastPlayerDataWasApproved, _):
                 if (IsMasterClient || call.isFromMC) playersRoomConectionManager.OnWaitedForLastPlayerToGetHeroApproved();

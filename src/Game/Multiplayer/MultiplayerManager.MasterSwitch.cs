@@ -15,7 +15,7 @@ public sealed partial class MultiplayerManager
     private Routine? succession;
 
     /// <summary>The master client has changed, and the hand has not come to a new move since.</summary>
-    public bool hasJustSwitchedMC { get; private set; }
+    public bool hasJustSwitchedMC => approval.HasJustSwitchedMC;
 
     /// <summary>The room has chosen this client for its master client, but it doesn't lead yet.</summary>
     private bool IsSucceeding => succession is { IsRunning: true };
@@ -45,9 +45,8 @@ public sealed partial class MultiplayerManager
     {
         HxDebug.Log(":::::::::::::::: ON MASTER CLIENT SWITCHED ::::::::::::::::::::::::");
         HxDebug.LogSF("playerID: {0}   , new MC ID: {1}", LocalActorId, newMasterClient.ActorNumber);
-        hasJustSwitchedMC = true;
+        approval.NoteSwitch();
         heardFromMCAt = Now;
-        approvedSinceSwitch.Clear();
         succession?.Stop();
         if (newMasterClient == Client!.LocalPlayer) succession = StartRoutine(Succeed());
         // The old one may have gone before it knew of the newcomer, who would wait for a seat for ever.
@@ -95,49 +94,21 @@ public sealed partial class MultiplayerManager
                 .Select(static entry => entry with { isLateJoin = true }),
         ];
         // The hand may have come to a new move while this client got ready.
-        hasJustSwitchedMC = true;
+        approval.NoteSwitch();
         ForgetOldMC();
         RaiseEvent(EventCode.MasterClientChanged);
-        ApproveOwnActions();
+        approval.ApproveOwn();
         game.TakeLead(isOutOfStep);
     }
 
     /// <summary>What has not fitted this client's table is void.</summary>
     private void ForgetOldMC()
     {
-        gameStateManager.tableStates.Clear();
-        gameStateManager.DoneWaiting();
+        gameStateManager.ForgetTables();
         for (var left = eventQueue.Count; left > 0; left--)
         {
             var call = eventQueue.Dequeue();
             if (!call.isFromMC) eventQueue.Enqueue(call);
-        }
-    }
-
-    /// <summary>
-    /// This client has made its moves already, or makes them as soon as they are approved; the others have yet to hear of them. Only a player whom
-    /// the old master client has folded, because the time was up, has come too late.
-    /// </summary>
-    private void ApproveOwnActions()
-    {
-        var isFolded = GameController.Instance.LocalPlayer.IsFolded;
-        foreach (var action in actionsWaitingForApproval)
-        {
-            if (isFolded && action.Code != CommandCode.SitOut) continue;
-            HxDebug.Log("[MC Switch] Resending my action to the Others");
-            RaiseEvent(EventCode.ApprovedPlayerAction, new PlayerActionMessage(LocalActorId, action).ToBytes());
-        }
-
-        actionsWaitingForApproval.Clear();
-    }
-
-    private void OnMasterClientChanged()
-    {
-        if (!isGameStarted) return;
-        foreach (var action in actionsWaitingForApproval)
-        {
-            HxDebug.Log("Resending my action to new MC");
-            RaiseEvent(EventCode.ValidatePlayerAction, action.Text);
         }
     }
 }

@@ -11,16 +11,15 @@ public sealed partial class MultiplayerManager
         GameController.Instance.ReplacePlayerFromTableWithAIPlayer(leftPlayerActorId, botPlayer);
 
     /// <summary>Who sits at the table under this number; none for those who only watch, wait or have left.</summary>
-    private static Player? SeatedPlayer(int actorId) => GameController.Instance.pokerTable?.FirstOrDefault(player => player.ActorId == actorId);
+    internal static Player? SeatedPlayer(int actorId) => GameController.Instance.pokerTable?.FirstOrDefault(player => player.ActorId == actorId);
 
     private void OnJoinedRoom()
     {
         var room = Client!.Room!;
         HxDebug.LogSF("Joined room. Last one was {0} vs {1}", Connection.LastJoinedRoom, room.Name);
         NotificationCenter.Post(NotificationType.HideInfoBar);
-        IsConnecting = isGameStarted = hasJustSwitchedMC = false;
+        IsConnecting = false;
         Connection.isLateJoin = false;
-        extraTime.Clear();
         playersRoomConectionManager.InitFSM();
         if (!IsMasterClient)
         {

@@ -30,19 +30,6 @@ public sealed partial class MultiplayerManager
         return length < 0 ? null : bytes[sizeof(int)..Math.Min(bytes.Length, (int)Math.Min(int.MaxValue, length + (long)sizeof(int)))];
     }
 
-    /// <summary>
-    /// Before a move, the master client sends its table, and everybody else waits for it and compares. Whoever has another one goes on with the
-    /// master client's.
-    /// </summary>
-    /// <param name="isRestored">The table is the master client's latest, and needs no comparing.</param>
-    public IEnumerator AgreeOnTable(bool isRestored)
-    {
-        if (!isRestored) yield return WaitForTableState();
-        if (IsMasterClient) gameStateManager.SendGameStateCheck(isForcedRestore: false, currentPlayerActorId: -1);
-        else if (!isRestored && !IsNextTableStateValid()) yield break;
-        hasJustSwitchedMC = false;
-    }
-
     /// <summary>Whether the master client's table is this client's as well. If not, it soon will be, and the hand goes on from there.</summary>
     public bool IsTableStateValid(byte[] tableState)
     {
@@ -80,10 +67,8 @@ public sealed partial class MultiplayerManager
         // What a card still writes as it ends belongs to the hand that is over: a new one leaves nothing to wait for.
         NotificationCenter.Post(NotificationType.CancelledAction);
         GameController.Instance.StopHand();
-        actionsWaitingForApproval.Clear();
-        ownActionsAsMC.Clear();
-        gameStateManager.tableStates.Clear();
-        gameStateManager.DoneWaiting();
+        approval = new();
+        gameStateManager.ForgetTables();
         var game = GameController.Instance;
         if (isGameStarted)
         {
@@ -132,25 +117,6 @@ public sealed partial class MultiplayerManager
         eventQueue.Clear();
     }
 
-    /// <summary>Waits for the master client's table, unless that is this client's own, or becomes so meanwhile.</summary>
-    private IEnumerator WaitForTableState()
-    {
-        if (IsMasterClient) yield break;
-        // Who waits for a whole new table gets it, and with it another loop.
-        if (!gameStateManager.IsWaitingForForcedGameState) gameStateManager.SetWaitingNewTurn();
-        while (!IsMasterClient && !gameStateManager.HasTableToCompare(GameController.Instance.Table.moveCount)) yield return null;
-        gameStateManager.DoneWaiting();
-    }
-
-    /// <summary>Compares the table with the master client's, and takes over the seed that belongs to it.</summary>
-    private bool IsNextTableStateValid()
-    {
-        gameStateManager.IncrimentID();
-        var (state, seed) = gameStateManager.tableStates.Dequeue();
-        RandomSingleton.Instance.SetSeed(seed);
-        return IsTableStateValid(state);
-    }
-
     private IEnumerator WaitForIdleBeforeRestoringGameStateCoroutine(byte[] content, int seed)
     {
         var game = GameController.Instance;
@@ -175,9 +141,9 @@ public sealed partial class MultiplayerManager
         gameStateManager.DoneWaiting();
         game.Table.DeserializeFromNetwork(content);
         RandomSingleton.Instance.SetSeed(seed);
-        if (actionsWaitingForApproval.Count > 0)
+        if (approval.IsWaiting)
         {
-            actionsWaitingForApproval.Clear();
+            approval.ForgetWaiting();
             NotificationBanner.Say("multiplayer.reconnected.text");
         }
 

@@ -109,7 +109,7 @@ public sealed partial class MultiplayerManager
     /// <summary>Starts a hand on the other clients, with the table as it is now.</summary>
     public void NotifyMatchStart()
     {
-        ownActionsAsMC.Clear();
+        approval = new();
         // However many draws and checks each client has behind it: from here on all draw alike.
         RandomSingleton.Instance.SetSeed(Seed);
         RaiseEvent(EventCode.StartMatch, GameController.Instance.Table.SerializeForNetwork());
@@ -167,5 +167,34 @@ public sealed partial class MultiplayerManager
         if (!Equals(own.GetValueOrDefault(EnumSub.player.Hero), hero)) changed[EnumSub.player.Hero] = hero;
         if (!Equals(own.GetValueOrDefault(EnumSub.player.ActionCardBackIndex), cardBack)) changed[EnumSub.player.ActionCardBackIndex] = cardBack;
         if (changed.Count > 0) Client.SetPlayerProperties(changed);
+    }
+
+    private void ApproveCustomPlayerData(RoomPlayer player)
+    {
+        var game = GameController.Instance;
+        var isLateJoin = isGameStarted && SeatedPlayer(player.ActorNumber) is null && player.Properties.GetValueOrDefault(EnumSub.player.quickJoiner) is not true;
+        ApproveByMC(player, isLateJoin);
+        if (isLateJoin)
+        {
+            // So that the next hand, with a seat for the newcomer, comes soon.
+            foreach (var bot in game.Table.GetAiPlayers()) bot.FoldingAtNextOpportunity = true;
+        }
+
+        if (game.pokerTable is not null && game.CurrentPlayerActorId == player.ActorNumber)
+        {
+            gameStateManager.SendGameStateCheck(isForcedRestore: false, player.ActorNumber);
+        }
+    }
+
+    private void OnApprovedCustomPlayerData(int actorId, byte hero, int cardBack)
+    {
+        if (isGameStarted || actorId != LocalActorId || playersRoomConectionManager.CurrentState != TableState.WaitingForLocalPlayerCustomData) return;
+        // Who comes while the game is about to begin learns only now whether there is still a seat.
+        Connection.isLateJoin = CheckIfLatePlayer(actorId);
+        SetOwnProperties(hero, cardBack);
+        playersRoomConectionManager.ApprovedPlayerCustomData(hero);
+        if (!Connection.isLateJoin) playersRoomConectionManager.CheckIfLastPlayer(hero);
+        // A tournament has no seats for latecomers.
+        else if (MenuManager.Instance.currentTableData!.type == TableType.SitAndGo) LookForAnotherRoom();
     }
 }

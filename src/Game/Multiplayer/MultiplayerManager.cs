@@ -38,7 +38,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
 
     private static ConnectionData Connection => PlayerData.connectionData;
 
-    private int LocalActorId => Client!.LocalPlayer.ActorNumber;
+    internal int LocalActorId => Client!.LocalPlayer.ActorNumber;
 
     public RoomPlayer? PlayerWithActorId(int actorId) => Client?.Room?.PlayerWithActorNumber(actorId);
 

@@ -1,10 +1,13 @@
-using Faceoff.Online.Protocol.Rooms;
-using Faceoff.Utils.EnumHelpers;
+using EventCall = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCall;
+using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <content>What others do at the table besides moving. Whatever changes a seat is the business of whoever sits there.</content>
-public sealed partial class MultiplayerManager
+/// <summary>
+/// What others do at the table besides moving. Whatever changes a seat is the business of whoever sits there. How much each of them may do is counted
+/// for one stay in a room.
+/// </summary>
+internal sealed class TableEvents
 {
     private const float TimeToShowHoleCards = 2f;
 
@@ -18,25 +21,20 @@ public sealed partial class MultiplayerManager
     /// <summary>What each member has been given since the last move of his or her own.</summary>
     private readonly Dictionary<int, int> extraTime = [];
 
-    /// <returns>False when the event is none of these, or its content makes no sense.</returns>
-    private bool ProcessTableEvent(EventCall call)
-    {
-        switch (call.Code, call.content)
-        {
-            case (EventCode.CheckCustomPlayerData, _):
-                if (IsMasterClient && PlayerWithActorId(call.senderid) is { } newcomer) ApproveCustomPlayerData(newcomer);
-                return true;
-            case (EventCode.ApprovedCustomPlayerData, int[] { Length: 3 } approved):
-                OnApprovedCustomPlayerData(approved[0], (byte)approved[1], approved[2]);
-                return true;
-            case (EventCode.LevelChanged, int) when GameController.Instance.pokerTable is null:
-                return true;
-        }
+    private static MultiplayerManager Room => MultiplayerManager.Instance;
 
-        if (GameController.Instance.pokerTable is null) return false;
+    private static double Now => World.Current.Clock.Time;
+
+    /// <returns>False when the event is none of these, or its content makes no sense.</returns>
+    public bool Process(EventCall call)
+    {
+        if (GameController.Instance.pokerTable is null) return call.Code is EventCode.LevelChanged or EventCode.ShowSpeechBubble;
         // Who has no seat any more has nothing to tell.
-        return SeatedPlayer(call.senderid) is not { } sender || ProcessEventOfSeat(call, sender);
+        return MultiplayerManager.SeatedPlayer(call.senderid) is not { } sender || ProcessEventOfSeat(call, sender);
     }
+
+    /// <summary>Somebody has made a move, and may take time for the next one.</summary>
+    public void OnMove(int actorId) => extraTime.Remove(actorId);
 
     private bool ProcessEventOfSeat(EventCall call, Player sender)
     {
@@ -56,7 +54,7 @@ public sealed partial class MultiplayerManager
                 MyTween.WaitUntil(game, () => sender.isBusted && game.IsBetweenHands, () =>
                 {
                     sender.ChipStack += chips;
-                    OnBustedPlayerBoughtMoreChips(sender);
+                    Room.OnBustedPlayerBoughtMoreChips(sender);
                 });
                 return true;
             case (EventCode.SwappedActionCards, byte[] { Length: 2 } cards) when Math.Max(cards[0], cards[1]) < sender.actionCards.Count:
@@ -73,7 +71,7 @@ public sealed partial class MultiplayerManager
                 seat.UpdateLevel();
                 return true;
             case (EventCode.ShowSpeechBubble, byte bubble):
-                seat.ShowSpeechBubbleWithAnimation(bubble);
+                if (CanRead(call.senderid)) seat.ShowSpeechBubbleWithAnimation(bubble);
                 return true;
             case (EventCode.ShowHoleCardsWhenEveryoneElseFolded, _):
                 GameController.ShowPlayersHoleCards(sender);
@@ -109,7 +107,7 @@ public sealed partial class MultiplayerManager
     /// <summary>Whether the member's last speech bubble has been there long enough for another.</summary>
     private bool CanRead(int actorId)
     {
-        if (SeatedPlayer(actorId) is null || Now - lastBubbles.GetValueOrDefault(actorId, double.NegativeInfinity) < TimeToReadBubble) return false;
+        if (Now - lastBubbles.GetValueOrDefault(actorId, double.NegativeInfinity) < TimeToReadBubble) return false;
         lastBubbles[actorId] = Now;
         return true;
     }
@@ -132,47 +130,14 @@ public sealed partial class MultiplayerManager
         }
     }
 
-    /// <summary>The master client has given up on the local player.</summary>
-    private bool TakesOwnSeat(EventCall call) =>
-        call is { Code: EventCode.RemotePlayerLeftRoomWillingly, content: byte[] { Length: > sizeof(int) } bytes } && BitConverter.ToInt32(bytes) == LocalActorId;
-
     /// <summary>Puts a bot where somebody has left.</summary>
     private bool SeatBot(byte[] content)
     {
         var leaver = BitConverter.ToInt32(content);
         // A new table from the master client may have brought the bot already.
-        if (SeatedPlayer(leaver) is not { } player) return true;
+        if (MultiplayerManager.SeatedPlayer(leaver) is not { } player) return true;
         if (ReadPlayer(content[sizeof(int)..], player.localSeatIndex) is not { } bot) return false;
-        OnRemotePlayerLeftRoomWillingly(leaver, bot);
+        MultiplayerManager.OnRemotePlayerLeftRoomWillingly(leaver, bot);
         return true;
-    }
-
-    private void ApproveCustomPlayerData(RoomPlayer player)
-    {
-        var game = GameController.Instance;
-        var isLateJoin = isGameStarted && SeatedPlayer(player.ActorNumber) is null && player.Properties.GetValueOrDefault(EnumSub.player.quickJoiner) is not true;
-        ApproveByMC(player, isLateJoin);
-        if (isLateJoin)
-        {
-            // So that the next hand, with a seat for the newcomer, comes soon.
-            foreach (var bot in game.Table.GetAiPlayers()) bot.FoldingAtNextOpportunity = true;
-        }
-
-        if (game.pokerTable is not null && game.CurrentPlayerActorId == player.ActorNumber)
-        {
-            gameStateManager.SendGameStateCheck(isForcedRestore: false, player.ActorNumber);
-        }
-    }
-
-    private void OnApprovedCustomPlayerData(int actorId, byte hero, int cardBack)
-    {
-        if (isGameStarted || actorId != LocalActorId || playersRoomConectionManager.CurrentState != TableState.WaitingForLocalPlayerCustomData) return;
-        // Who comes while the game is about to begin learns only now whether there is still a seat.
-        Connection.isLateJoin = CheckIfLatePlayer(actorId);
-        SetOwnProperties(hero, cardBack);
-        playersRoomConectionManager.ApprovedPlayerCustomData(hero);
-        if (!Connection.isLateJoin) playersRoomConectionManager.CheckIfLastPlayer(hero);
-        // A tournament has no seats for latecomers.
-        else if (MenuManager.Instance.currentTableData!.type == TableType.SitAndGo) LookForAnotherRoom();
     }
 }

@@ -1,0 +1,196 @@
+using System.Collections;
+using Faceoff.Utils.EnumHelpers;
+
+namespace Faceoff.GameCore.Multiplayer;
+
+/// <summary>
+/// Whose move counts in a hand: every client asks the master client, and plays only what that one has approved. The next hand begins with a new one.
+/// </summary>
+internal sealed class MoveApproval
+{
+    /// <summary>The first move that is not a blind.</summary>
+    public const int FirstDecision = 3;
+
+    /// <summary>Own moves that needed nobody's approval. A new master client may approve the last one all the same.</summary>
+    private readonly HashSet<PlayerActionCommand> ownActionsAsMC = [];
+
+    private readonly HashSet<PlayerActionMessage> approvedSinceSwitch = [];
+
+    /// <summary>Own moves that the master client has still to approve. Whoever leaves the list goes on; once all are void, another list takes its place.</summary>
+    private List<PlayerActionCommand> actionsWaitingForApproval = [];
+
+    /// <summary>A move that everybody knows already. Playing it here writes it once more, which nobody needs to hear.</summary>
+    private PlayerActionCommand? lastActionForcedByMC;
+
+    private int moveOfSwitch = -1;
+
+    public bool IsWaiting => actionsWaitingForApproval.Count > 0;
+
+    /// <summary>The master client has changed, and the hand has not come to a new move since.</summary>
+    public bool HasJustSwitchedMC => Game.pokerTable?.moveCount == moveOfSwitch;
+
+    private static GameController Game => GameController.Instance;
+
+    private static MultiplayerManager Room => MultiplayerManager.Instance;
+
+    /// <summary>Tells the others of a move: the master client as a fact, anybody else as a question to the master client.</summary>
+    public void Send(PlayerActionCommand action)
+    {
+        if (action == lastActionForcedByMC || Room.Client is not { IsInRoom: true }) return;
+
+        if (Room.IsMasterClient)
+        {
+            var actorId = Game.CurrentPlayerActorId;
+            HxDebug.LogSF("MC has done action {0} for {1}", action, actorId);
+            if (actorId == Room.LocalActorId) ownActionsAsMC.Add(action);
+            Room.RaiseEvent(MultiplayerManager.EventCode.ApprovedPlayerAction, new PlayerActionMessage(actorId, action).ToBytes());
+            return;
+        }
+
+        actionsWaitingForApproval.Add(action);
+        Ask(action);
+    }
+
+    /// <summary>
+    /// Goes on, in a later frame, as soon as a move is not or no longer waiting. The end of the hand is the end of that, and so are a refusal and a new
+    /// table from the master client, which knows nothing of the move.
+    /// </summary>
+    public void WaitFor(PlayerActionCommand action, Action onComplete)
+    {
+        Game.StartHandRoutine(Run(actionsWaitingForApproval));
+
+        IEnumerator Run(List<PlayerActionCommand> waiting)
+        {
+            yield return Wait.Until(() => !waiting.Contains(action));
+            onComplete();
+        }
+    }
+
+    /// <summary>Whether the local player waits for just this word of the master client.</summary>
+    public bool IsWaitingFor(PlayerActionMessage answer) => answer.ActorId == Room.LocalActorId && actionsWaitingForApproval.Contains(answer.Action);
+
+    /// <summary>Whether the local player has made the move as the master client, and needs no other's word for it.</summary>
+    public bool IsOwnAsMC(PlayerActionMessage approved) => approved.ActorId == Room.LocalActorId && ownActionsAsMC.Contains(approved.Action);
+
+    /// <summary>Nobody will approve what waits: the table that it belongs to is gone.</summary>
+    public void ForgetWaiting() => actionsWaitingForApproval = [];
+
+    /// <summary>The master client has changed. Players repeat to the new one what they have asked the old one.</summary>
+    public void NoteSwitch()
+    {
+        moveOfSwitch = Game.pokerTable?.moveCount ?? -1;
+        approvedSinceSwitch.Clear();
+    }
+
+    public void AskNewMC()
+    {
+        foreach (var action in actionsWaitingForApproval) Ask(action);
+    }
+
+    /// <summary>
+    /// This client leads now. It has made its moves already, or makes them as soon as they are approved; the others have yet to hear of them. Only a
+    /// player whom the old master client has folded, because the time was up, has come too late.
+    /// </summary>
+    public void ApproveOwn()
+    {
+        var isFolded = Game.LocalPlayer.IsFolded;
+        foreach (var action in actionsWaitingForApproval)
+        {
+            if (isFolded && action.Code != CommandCode.SitOut) continue;
+            HxDebug.Log("[MC Switch] Resending my action to the Others");
+            Room.RaiseEvent(MultiplayerManager.EventCode.ApprovedPlayerAction, new PlayerActionMessage(Room.LocalActorId, action).ToBytes());
+        }
+
+        actionsWaitingForApproval.Clear();
+    }
+
+    /// <summary>Judges a move: it counts if it is its player's turn, still the same turn, and a move that the player has.</summary>
+    public IEnumerator ValidatePlayerActionCoroutine(PlayerActionCommand action, int senderid)
+    {
+        while (Game.pokerTable is not { moveCount: >= FirstDecision }) yield return null;
+        // The next hand ends the wait of whoever has moved in one that is over.
+        if (!Game.IsHandUnderWay) yield break;
+        HxDebug.Log($"Got ValidatePlayerAction {senderid} vs {Game.CurrentPlayerActorId}");
+        var message = new PlayerActionMessage(senderid, action);
+        // The question may have come to the old master client and to the new one.
+        if (HasJustSwitchedMC && !approvedSinceSwitch.Add(message)) yield break;
+        var content = message.ToBytes();
+        if (HasTurn(action, senderid) && action.Move == Game.Table.moveCount && Game.CurrentPlayer!.IsOnOffer(action))
+        {
+            HxDebug.Log("Sending ApprovedPlayerAction");
+            Room.RaiseEvent(MultiplayerManager.EventCode.ApprovedPlayerAction, content);
+            Room.ProcessRemoteAction(action, senderid);
+        }
+        else
+        {
+            HxDebug.Log("Sending RefusedPlayerAction");
+            Room.RaiseEvent(MultiplayerManager.EventCode.RefusedPlayerAction, content);
+        }
+    }
+
+    public void OnApproved(PlayerActionMessage approved)
+    {
+        if (IsWaitingFor(approved))
+        {
+            HxDebug.Log("My action was approved");
+            actionsWaitingForApproval.Remove(approved.Action);
+            return;
+        }
+
+        // It may be the last word of a master client who is gone, on a bot that is this client's now.
+        lastActionForcedByMC = approved.Action;
+        try
+        {
+            if (approved.ActorId == Room.LocalActorId) PlayForcedMove(approved.Action);
+            else Room.ProcessRemoteAction(approved.Action, approved.ActorId);
+        }
+        finally
+        {
+            lastActionForcedByMC = null;
+        }
+    }
+
+    /// <summary>Somebody else was on turn: what the local player has done since is undone by the next table that comes.</summary>
+    public void OnRefused(PlayerActionMessage refused)
+    {
+        if (!IsWaitingFor(refused)) return;
+        HxDebug.Log("My action was refused: " + refused.Action);
+        if (refused.Action.Code == CommandCode.Stop)
+        {
+            // Everybody has called the card off already, when the turn ended.
+            actionsWaitingForApproval.Remove(refused.Action);
+            return;
+        }
+
+        ForgetWaiting();
+        NotificationBanner.Say("multiplayer.resynched.text");
+        Room.Resynchronise(EnumSub.gameStateReason.MyActionRefused);
+    }
+
+    private static void Ask(PlayerActionCommand action)
+    {
+        HxDebug.LogSF("{1} Sending ValidatePlayerAction {0}", action, Room.LocalActorId);
+        Room.RaiseEvent(MultiplayerManager.EventCode.ValidatePlayerAction, action.Text);
+    }
+
+    /// <summary>
+    /// The seat stays the current one for a while when its turn is over, because the time was up for instance. All that is left to its player then
+    /// is to choose for a card that still asks, or to stop.
+    /// </summary>
+    private static bool HasTurn(PlayerActionCommand action, int actorId)
+    {
+        if (actorId != Game.CurrentPlayerActorId) return false;
+        if (Game.CurrentPlayer!.isWaitingForTurn || action.Code == CommandCode.Stop) return true;
+        return (ActionCardsMenu.IsActionCardInProgress || HeroBaseAbility.abilityBusy) && !action.IsPokerAction;
+    }
+
+    /// <summary>The master client has moved for the local player, whose time was up.</summary>
+    private static void PlayForcedMove(PlayerActionCommand action)
+    {
+        if (action.IsSittingOut) Game.LocalPlayer.SitOut(isSitOut: true, logAction: true);
+        else if (action.Code == CommandCode.Fold) Game.LocalPlayer.Fold(Game.Table.getPot(), logAction: true);
+        else if (action.Code == CommandCode.CallCheck) Game.pokerActionsPanel.OnCallOrCheckClickMsg();
+        else if (action.Code == CommandCode.Stop) Room.ProcessRemoteAction(action, Room.LocalActorId);
+        else HxDebug.LogErrorSF("Not handling {0}, probably forced by MC", action);
+    }
+}
