@@ -1,4 +1,3 @@
-using System.Numerics;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableOverlays;
@@ -7,7 +6,6 @@ namespace Faceoff.GameCore.TableOverlays;
 public sealed class WinPercentageIndicator : Component
 {
     private const int Unknown = -1;
-    private const float Gap = 27f;
 
     private UiLabel label = null!;
     private int opponents;
@@ -36,8 +34,6 @@ public sealed class WinPercentageIndicator : Component
         if (now == opponents) return;
         opponents = now;
         label.Text = now > 0 ? World.Localisation.Format("seat.winPercentage", Reckon()) : "";
-        var name = Game.lblTip;
-        Object.LocalPosition = name.Object.LocalPosition + new Vector3(0f, name.Text.Length > 0 ? name.PrintedSize.Y / 2f + Gap : 0f, 0f);
     }
 
     private static int CountOpponents()

@@ -210,17 +210,22 @@ internal static class TableAvatarLook
         avatar.lastPokerActionLabel = Words("Last Move", TableParts.Seats - 2, plan.IsOwn ? new(36f, 113f) : new(16f * aside, -122f), Parts.Title, new(130f, 28f), 22f);
         // The own hand is called by its name over the cards before, and still is when all are compared.
         // At the far side, the name of a hand stands between the board and the neighbour's open cards.
-        var (rank, rankSize) = plan.IsOwn ? (new(210f, 59f), new(250f, 52f))
+        var (rank, rankSize) = plan.IsOwn ? (new(210f, 39f), new(250f, 52f))
             : aside == 0f ? (new Vector2(0f, -136f), new Vector2(200f, 52f)) : (new(29f * aside, -147f), new(136f, 78f));
-        avatar.handRankLabel = Words("Hand Rank", TableParts.Bubbles, rank, Parts.Label, rankSize, 20f);
+        avatar.handRankLabel = Words("Hand Rank", TableParts.Bubbles, rank, Parts.Label, rankSize, 20f, plan.IsOwn);
         // Towards the middle of the screen there is room.
         avatar.abilityInfo = Words(
             "Ability", TableParts.Bubbles, plan.IsOwn ? new(170f, 190f) : new(-240f * MathF.Sign(plan.Ring.X), 0f), Parts.Label, new(370f, 150f), 20f);
         avatar.aiHandDebugValueLabel = Parts.Label(TableParts.Panel(seat, "Thoughts", TableParts.Bubbles, ring).Object, "", default, new(200f, 60f), 14f);
         avatar.aiHandDebugValueLabel.Object.IsActive = false;
 
-        UiLabel Words(string name, int depth, Vector2 place, Func<SceneObject, string, Vector2, Vector2, float, int, UiLabel> write, Vector2 size, float fontSize) =>
-            WordsPlate.Under(write(TableParts.Panel(seat, name, depth, ring + place).Object, "", default, size, fontSize, 10));
+        UiLabel Words(
+            string name, int depth, Vector2 place, Func<SceneObject, string, Vector2, Vector2, float, int, UiLabel> write, Vector2 size, float fontSize,
+            bool isGrowingUp = false)
+        {
+            var words = write(TableParts.Panel(seat, name, depth, ring + place).Object, "", default, size, fontSize, 10);
+            return isGrowingUp ? WordsPlate.GrowingUp(words) : WordsPlate.Under(words);
+        }
     }
 
     private static void BuildCards(TableAvatar avatar, SceneObject seat, SceneObject felt, Vector2 ring, SeatPlan plan)

@@ -204,6 +204,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         game.avatars[0].AddExtraTime(-9);
         game.lblBanner.Text = World.Current.Localisation.Get("banner.dealingFlop");
         game.roundBanner.Show();
+        game.HoldMoves();
         game.UpdateTip();
         game.pokerActionsPanel.Show();
         if (open is not null) open(game);

@@ -211,9 +211,11 @@ public static class TableScene
     private static void BuildHandButtons(GameController game, SceneObject corner)
     {
         var panel = TableParts.Panel(corner, "About the Hand", TableParts.Betting).Object;
-        game.lblTip = WordsPlate.Under(Parts.Label(panel, "", new(310f, 201f), new(250f, 52f), 20f));
-        game.winPercentageIndicator =
-            WordsPlate.Under(Parts.Label(panel, "", default, new(250f, 30f), 20f)).Object.Add<WinPercentageIndicator>();
+        var tip = game.lblTip = Parts.Label(panel, "", new(310f, 181f), new(250f, 52f), 20f);
+        var chance = Parts.Label(tip.Object, "", default, new(250f, 30f), 20f);
+        chance.Color = Parts.Brass;
+        game.winPercentageIndicator = chance.Object.Add<WinPercentageIndicator>();
+        WordsPlate.GrowingUp(tip, chance);
         var showCards = game.showHoleCardsButton = Parts.Button(panel, ButtonFace.Main, "button.showCards", new(308f, 100f), new(200f, 64f), null, 27f).Button.Object;
         showCards.IsActive = false;
         showCards.Add<ButtonShowHoleCards>(button =>

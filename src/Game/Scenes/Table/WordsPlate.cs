@@ -11,17 +11,32 @@ public sealed class WordsPlate : Component
     /// <summary>More lines need more air round them.</summary>
     private static readonly Vector2 MarginsOfLine = new(2f, 5f);
 
-    private string shown = "";
+    private (string Heading, string Words) shown = ("", "");
 
     private UiWidget plate = null!;
     private UiLabel words = null!;
+    private UiLabel? heading;
+    private float? foot;
 
     /// <summary>Lays a plate under a label.</summary>
     public static UiLabel Under(UiLabel label)
     {
-        label.Color = Parts.Cream;
-        Parts.Sprite(label.Object, "plate-words", default, depth: label.Depth - 1).Object.Add<WordsPlate>();
+        Lay(label);
         return label;
+    }
+
+    /// <summary>Lays a plate under a label and perhaps a heading. It grows upwards from where the label was, and so never hides what lies below.</summary>
+    public static UiLabel GrowingUp(UiLabel label, UiLabel? heading = null)
+    {
+        var plate = Lay(label);
+        (plate.heading, plate.foot) = (heading, label.Object.LocalPosition.Y);
+        return label;
+    }
+
+    private static WordsPlate Lay(UiLabel label)
+    {
+        label.Color = Parts.Cream;
+        return Parts.Sprite(label.Object, "plate-words", default, depth: label.Depth - 1).Object.Add<WordsPlate>();
     }
 
     protected override void OnCreate()
@@ -33,9 +48,17 @@ public sealed class WordsPlate : Component
     protected override void OnLateUpdate()
     {
         plate.Alpha = words.Alpha;
-        if (shown == words.Text) return;
-        shown = words.Text;
-        plate.Enabled = shown.Length > 0;
-        plate.Size = words.PrintedSize + Margins + (MarginsOfLine * Math.Max(0, words.LineCount - 1));
+        var now = (heading is { Object.IsActive: true } ? heading.Text : "", words.Text);
+        if (shown == now) return;
+        shown = now;
+        var (above, below) = (SizeOf(shown.Heading, heading), SizeOf(shown.Words, words));
+        var lines = (above.Y > 0f ? 1 : 0) + (below.Y > 0f ? words.LineCount : 0);
+        plate.Enabled = lines > 0;
+        plate.Size = new Vector2(Math.Max(above.X, below.X), above.Y + below.Y) + Margins + (MarginsOfLine * Math.Max(0, lines - 1));
+        Object.LocalPosition = new(0f, above.Y / 2f, 0f);
+        if (heading is not null) heading.Object.LocalPosition = new(0f, (above.Y + below.Y) / 2f, 0f);
+        if (foot is { } bottom) words.Object.LocalPosition = words.Object.LocalPosition with { Y = bottom + ((plate.Size.Y - above.Y) / 2f) };
     }
+
+    private static Vector2 SizeOf(string text, UiLabel? label) => text.Length > 0 ? label!.PrintedSize : default;
 }
