@@ -13,6 +13,9 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
 
     public virtual bool CanBeUsedOnAllInPlayer => true;
 
+    /// <summary>What there is to see before the next use explains itself.</summary>
+    public IEnumerator? Opening { get; set; }
+
     /// <summary>The owner can call the card off while it explains itself for the first time.</summary>
     protected virtual bool HasCloseButton => true;
 
@@ -24,11 +27,7 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
     public override void StartActionCard(Action? onConsume)
     {
         base.StartActionCard(onConsume);
-        InstructionBannerHelper.showCloseButton = HasCloseButton;
-        InstructionBannerHelper.Show();
-        // Above what is blurred.
-        if (IsLocalPlayerPlaying) view?.Object.SetLayerOfAll(Layer.UI);
-        Begin(Play());
+        Begin(ExplainAndPlay());
     }
 
     /// <summary>Takes the card away, always in the same manner.</summary>
@@ -39,6 +38,16 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
     protected abstract IEnumerator Play();
 
     private protected override void EndUse() => UsedCard();
+
+    private IEnumerator ExplainAndPlay()
+    {
+        if (Opening is not null) yield return Opening;
+        InstructionBannerHelper.showCloseButton = HasCloseButton;
+        InstructionBannerHelper.Show();
+        // Above what is blurred.
+        if (IsLocalPlayerPlaying) view?.Object.SetLayerOfAll(Layer.UI);
+        yield return Play();
+    }
 
     private void UsedCard()
     {

@@ -15,7 +15,9 @@ public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
 
     /// <summary>Sinks out of the ring and rises on the stage, three times as large.</summary>
     /// <param name="animationNumber">The face on arriving.</param>
-    public IEnumerator TriggerIntroAnimation(int animationNumber = 2) => Perform((bust, done) => bust.HeroAbilityIntro(animationNumber, done));
+    /// <param name="atMost">How long to wait for the end of it, in seconds.</param>
+    public IEnumerator TriggerIntroAnimation(int animationNumber = 2, float atMost = float.PositiveInfinity) =>
+        Perform((bust, done) => bust.HeroAbilityIntro(animationNumber, done), atMost);
 
     /// <summary>Leaves the stage and comes up in the ring.</summary>
     public IEnumerator TriggerExitAnimation() => Perform(static (bust, done) => bust.HeroAbilityExit(done));
@@ -68,11 +70,11 @@ public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
     }
 
     /// <summary>A hero who is sent away in the middle holds nobody up.</summary>
-    private IEnumerator Perform(Action<AlignBust, Action> move)
+    private IEnumerator Perform(Action<AlignBust, Action> move, float atMost = float.PositiveInfinity)
     {
         if (heroBust is null) yield break;
-        var isOver = false;
+        var (isOver, end) = (false, World.Current.Clock.Time + atMost);
         move(heroBust, () => isOver = true);
-        while (!isOver && heroBust.Object.IsActiveInHierarchy) yield return null;
+        while (!isOver && World.Current.Clock.Time < end && heroBust.Object.IsActiveInHierarchy) yield return null;
     }
 }

@@ -5,12 +5,16 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>An ability whose work is done by an action card that nobody sees. It costs nothing by itself, and serves every use.</summary>
 public abstract class HeroBaseAbilityActionCardDerived : HeroBaseAbility
 {
-    private readonly ActionCard actionCardBase;
+    /// <summary>How long the hero has the player's eyes before there is something to choose, and how soon he or she is out of its way.</summary>
+    private const float TimeOnStage = 2.8f;
+    private const float TimeToMakeRoom = 0.4f;
+
+    private readonly AbilityCard actionCardBase;
 
     protected HeroBaseAbilityActionCardDerived(Hero hero, CardType kind, int localSeatIndex)
         : base(hero, localSeatIndex)
     {
-        actionCardBase = ActionCard.CreateCard(kind)!;
+        actionCardBase = (AbilityCard)ActionCard.CreateCard(kind)!;
         (actionCardBase.LocalSeatIndex, actionCardBase.isBeingUsedForHeroAbility, actionCardBase.overriddenShots) = (localSeatIndex, true, 0);
         InstructionBannerHelper.actionCardDerived = actionCardBase.InstructionBannerHelper;
     }
@@ -24,9 +28,17 @@ public abstract class HeroBaseAbilityActionCardDerived : HeroBaseAbility
 
     protected override IEnumerator DoAbility()
     {
+        var isChosenHere = StepsOnStage && Game.IsLocalPlayerPlaying;
+        actionCardBase.Opening = isChosenHere ? ShowHero() : null;
         actionCardBase.StartActionCard(null);
-        if (StepsOnStage) Game.StartRoutine(Perform());
+        if (StepsOnStage && !isChosenHere) Game.StartRoutine(Perform());
         while (actionCardBase.IsAtWork) yield return null;
         opponent = actionCardBase.opponent;
+    }
+    /// <summary>First the hero, then what the player chooses from: it lies before the stage.</summary>
+    private IEnumerator ShowHero()
+    {
+        using (var performer = new HeroAbilityAnimationHelper(Avatar)) yield return performer.TriggerIntroAnimation(atMost: TimeOnStage);
+        yield return Wait.Seconds(TimeToMakeRoom);
     }
 }
