@@ -125,9 +125,10 @@ internal sealed class TableChips : HxInstance<TableChips>
 
         onResult?.Invoke(!reply.HasErrors);
         if (transfer.Chips <= 0 || reply.HasErrors) return;
+        if (!HxServerManager.Instance.HasFinishedLoadingPlayerData) returnedUnseen += transfer.Chips;
+        else if (MissedNews.Instance.IsAny) MissedNews.Instance.Add(Returned(transfer.Chips));
         // Whoever has just left the table knows what comes.
-        if (HxServerManager.Instance.HasFinishedLoadingPlayerData) NotificationBanner.Say(Returned(transfer.Chips));
-        else returnedUnseen += transfer.Chips;
+        else NotificationBanner.Say(Returned(transfer.Chips));
     }
 
     private void Close(Transfer transfer, bool isDone)

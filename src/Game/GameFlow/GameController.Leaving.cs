@@ -45,8 +45,9 @@ public sealed partial class GameController
     /// <summary>Gives up the table for a player who doesn't answer any more, and says so when there is nothing else to look at.</summary>
     public void LeaveTableAsTimeIsUp()
     {
+        MissedNews.Instance.Add(World.Localisation.Get("timeUp.text"));
+        MissedNews.Instance.TellAtBar();
         LeaveTable();
-        MenuManager.WhenInMainMenu(static () => ModalDialogInfo.Tell("timeUp.title", "timeUp.text"));
     }
 
     /// <summary>Gives up the table: the screen goes dark, and when it is light again the player is in the main menu.</summary>

@@ -28,7 +28,7 @@ internal sealed class ModalDialogLook : DialogLook<ModalDialog>
     {
         var side = Parts.At(board, "Side", new(x, 0f));
         var title = Frame(side);
-        var text = Parts.Label(side, "", new(0f, 48f), new(516f, 150f));
+        var text = Parts.Label(side, "", new(0f, 50f), new(516f, 160f));
         text.LineSpacing = 12f;
         var (okOnly, okCancel) = (Parts.At(side, "OK"), Parts.At(side, "OK, cancel"));
         var (textOnly, textCancel) = (Parts.At(side, "Text"), Parts.At(side, "Texts"));

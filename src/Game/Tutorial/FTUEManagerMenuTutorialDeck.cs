@@ -8,9 +8,6 @@ public sealed class FTUEManagerMenuTutorialDeck
     /// <summary>Over the pages of the book, and under the belt with the deck: a card that is dragged there stays bright.</summary>
     private const int ShadeOverPages = MenuParts.Dialogs + 13;
 
-    /// <summary>Nobody listens who still counts what came back from the table.</summary>
-    private const float UntilChipsAreHome = 1.5f;
-
     private bool isOffered;
 
     public static bool HasCompletedDeckTutorial
@@ -41,9 +38,15 @@ public sealed class FTUEManagerMenuTutorialDeck
         if (isOffered || HasCompletedDeckTutorial || !MenuManager.IsInMainMenu || !FTUEManagerMenuTutorialNewPlayer.HasCompletedIntroTutorials ||
             !FTUEManagerMenuTutorialNewPlayer.HasBeenGuidedToFirstGame) return;
         isOffered = true;
-        MyTween.Wait(CoroutineRunner.Instance, UntilChipsAreHome, static () => MenuManager.WhenInMainMenu(static () => _ = new ModalDialogInfo(
-            "ftue.deckTutorial.title", "ftue.deckTutorial.text", "ftue.deckTutorial.okButton", cancelButtonTextKey: null,
-            onOk: static () => CoroutineRunner.RunCoroutine(DeckTutorialCoroutine()), showClosebutton: false)));
+        MyTween.Wait(CoroutineRunner.Instance, MissedNews.UntilChipsAreHome, static () => MenuManager.WhenInMainMenu(Offer));
+    }
+
+    private static void Offer()
+    {
+        var (title, text) = MissedNews.Instance.TellWith("ftue.deckTutorial.title", "ftue.deckTutorial.text");
+        _ = new ModalDialogInfo(
+            title, text, "ftue.deckTutorial.okButton", cancelButtonTextKey: null, onOk: static () => CoroutineRunner.RunCoroutine(DeckTutorialCoroutine()),
+            showClosebutton: false);
     }
 
     private static IEnumerator DeckTutorialCoroutine()

@@ -22,7 +22,7 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         ChooseHero();
         GiveName();
         foreach (var button in (string[])["Play", "cashGame", "Min"]) Follow(button);
-        LeaveTable();
+        DozeOff();
 
         var deck = PlayerData.customCardsDeck.ToArray();
         Answer("ftue.deckTutorial.okButton");
@@ -173,12 +173,15 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         Tap("button.ok");
     }
 
-    private void LeaveTable()
+    /// <summary>One box says that the seat is gone, where the chips are, and how the tour goes on.</summary>
+    private void DozeOff()
     {
         Until(() => GameController.Instance.pokerTable is not null, "The table");
         Wait(3);
-        Tap("leaveTableButton");
-        Answer("leaveTable.buttonLeave");
+        GameController.Instance.LeaveTableAsTimeIsUp();
+        Until(() => Dialog.CurrentDialog is ModalDialog, "The box");
+        var text = ((ModalDialog)Dialog.CurrentDialog!).modalDialogParts.GetAt(0).Value.text.ProcessedText.ReplaceLineEndings(" ");
+        foreach (var news in (string[])["your seat", "in your purse", "A deck has ten"]) Assert.Contains(news, text, StringComparison.Ordinal);
     }
 
     private void AddCard()
