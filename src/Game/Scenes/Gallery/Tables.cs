@@ -35,6 +35,8 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         new Tables("FiveRich", [8112450, 2008200, 3014900, 9999999, 2234567], "AS7D9CKDTC", static game =>
         {
             for (var seat = 0; seat < 5; seat++) Bet(game, seat, 1234567 - (seat * 100001));
+            // Only while a hand is under way is there anything to win.
+            game.HoldMoves();
         }),
         new Tables("Three", [12450, 8200, 14900], "AS7D9CQH", static game => Bet(game, 1, 650)),
         new Tables("Two", [950, 8200], "", static game => Bet(game, 1, 400)),
@@ -204,7 +206,6 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         game.avatars[0].AddExtraTime(-9);
         game.lblBanner.Text = World.Current.Localisation.Get("banner.dealingFlop");
         game.roundBanner.Show();
-        game.HoldMoves();
         game.UpdateTip();
         game.pokerActionsPanel.Show();
         if (open is not null) open(game);
