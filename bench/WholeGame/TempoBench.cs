@@ -62,7 +62,7 @@ internal sealed class TempoBench
         world.Step(FrameTime);
         // The service goes by another clock.
         Thread.Sleep(1);
-        stillNow = world.IsCalm ? stillNow + FrameTime : 0;
+        stillNow = world.Pace == Pace.Slow ? stillNow + FrameTime : 0;
         if (stillNow > 0) still += FrameTime;
         longestStill = Math.Max(longestStill, stillNow);
     }

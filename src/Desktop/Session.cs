@@ -13,9 +13,6 @@ internal sealed class Session : IDisposable
     /// <summary>The length of a frame while pictures are taken, so that they come out the same on any machine.</summary>
     private const double PictureFrame = 1 / 60.0;
 
-    /// <summary>How many times a calm world hears the player for each frame it plays.</summary>
-    private const int TurnsPerCalmFrame = 4;
-
     private readonly GameWindow window;
     private readonly InputFeed input;
     private readonly Speakers? speakers;
@@ -57,7 +54,7 @@ internal sealed class Session : IDisposable
         while (!Machine.IsQuitRequested && !GameWindow.IsCloseRequested)
         {
             input.Read();
-            if (++turns < TurnsPerCalmFrame && World.IsCalm)
+            if (++turns < (int)World.Pace)
             {
                 speakers?.Update();
                 window.Rest();

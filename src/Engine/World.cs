@@ -68,11 +68,8 @@ public sealed partial class World
     /// <summary>Raised before anything is destroyed on the way out.</summary>
     public bool IsQuitting { get; private set; }
 
-    /// <summary>
-    /// Whether nobody would miss a frame: only slow things have moved for a while, the player does nothing, and no other thread has sent
-    /// anything.
-    /// </summary>
-    public bool IsCalm => Stage.IsCalm && messages.IsEmpty && !Machine.Pointer.IsInUse && !Machine.Keyboard.IsInUse;
+    /// <summary>How soon somebody would miss the next frame. What the player does, and what other threads send, never waits.</summary>
+    public Pace Pace => messages.IsEmpty && !Machine.Pointer.IsInUse && !Machine.Keyboard.IsInUse ? Stage.Pace : Pace.Quick;
 
     internal RoutineRunner Routines { get; } = new();
 

@@ -8,7 +8,7 @@ namespace Faceoff.Engine.Cameras;
 /// <summary>Everything that can be seen, the cameras and the panels before them, and the picture they make each frame.</summary>
 public sealed class Stage
 {
-    /// <summary>For so many frames only slow things must have moved: between two moves there are often one or two in which nothing does.</summary>
+    /// <summary>For so many frames only slower things must have moved: between two moves there are often one or two in which nothing does.</summary>
     private const int FramesToCalm = 4;
 
     private readonly List<Camera> cameras = [];
@@ -28,8 +28,8 @@ public sealed class Stage
     /// <summary>The camera that shows the interface, above the game.</summary>
     public Camera UiCamera => CameraOf(Layer.UI);
 
-    /// <summary>Whether only slow things have moved for a while.</summary>
-    internal bool IsCalm => calmFrames >= FramesToCalm;
+    /// <summary>That of the quickest thing that has moved lately.</summary>
+    internal Pace Pace { get; private set; } = Pace.Quick;
 
     internal Placement Placement { get; } = new();
 
@@ -83,13 +83,16 @@ public sealed class Stage
     internal void Remove(UiPanel panel) => panels.Remove(panel);
 
     /// <summary>Something moves that would look jerky with fewer frames.</summary>
-    internal void NoteMotion() => calmFrames = 0;
+    internal void NoteMotion(Pace pace = Pace.Quick)
+    {
+        if (pace <= Pace) (Pace, calmFrames) = (pace, 0);
+    }
 
     internal void MarkUnsorted() => isSorted = false;
 
     private void Draw(DrawList picture, ScreenInfo screen)
     {
-        calmFrames++;
+        if (++calmFrames == FramesToCalm) (Pace, calmFrames) = (Pace == Pace.Quick ? Pace.Easy : Pace.Slow, 0);
         if (screen.PixelScale <= 0f) return;
         var ordered = Panels;
         var pixels = screen.Height * screen.PixelScale / UiRoot.WorldHeight;

@@ -53,7 +53,7 @@ public abstract partial class UiWidget
             // What moves glides freely between the pixels until it rests.
             var glides = wasMoving && isMoving;
             awaitsRest |= glides;
-            if (!IsSlow) World.Stage.NoteMotion();
+            World.Stage.NoteMotion(Pace);
             placeIsOld = false;
             placedPose = Object.PoseVersion;
             placedLook = panel.LookVersion;

@@ -69,8 +69,8 @@ public abstract partial class UiWidget : UiRect
         }
     }
 
-    /// <summary>Whether it moves so slowly, or so vaguely, that a third of the frames will do while nothing else moves.</summary>
-    public bool IsSlow { get; set; }
+    /// <summary>How often it has to be shown anew while nothing quicker moves.</summary>
+    public Pace Pace { get; set; } = Pace.Quick;
 
     /// <summary>Whether the box collider on the same object always has the widget's size.</summary>
     public bool ResizesCollider { get; set; }

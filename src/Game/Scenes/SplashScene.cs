@@ -30,7 +30,7 @@ public static class SplashScene
         Parts.Sprite(root, "splash-land", new(0f, -150f * scale), size with { Y = 468f * scale }, -2);
         // It hangs from the edge of the screen.
         var board = Parts.At(root, "Board", new(0f, UiRoot.ScreenHeight / 2f));
-        Parts.Sprite(board, "splash-name", new(0f, -220f), depth: -1).IsSlow = true;
+        Parts.Sprite(board, "splash-name", new(0f, -220f), depth: -1).Pace = Pace.Slow;
         board.Add<Draught>(static draught => draught.Degrees = 0.7f);
 
         var version = Parts.Label(MenuParts.Pin(root, AnchorSide.BottomRight), "", new(-130f, 28f), new(230f, 28f), 20f);

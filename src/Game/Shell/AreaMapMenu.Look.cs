@@ -84,6 +84,9 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
             entry.lockedLabel = Write(Parts.Label(sign, "", new(0f, -26f), new(SignSize.X - 80f, 34f), 22f), Parts.Cream);
         });
         Parts.Clickable(sign, SignSize, entry.OnClick);
+        var parts = new List<UiWidget>();
+        sign.CollectAll(parts, below: true, includeInactive: true);
+        foreach (var part in parts) part.Pace = Pace.Easy;
     }
 
     private static UiLabel Write(UiLabel label, Color32 color)

@@ -61,7 +61,7 @@ internal sealed class CashAndTournamentMenuLook : MenuLook<CashAndTournamentMenu
         for (var line = 1; line <= 2; line++)
         {
             var rope = Parts.At(buttons, "Flags", new(520f, UiRoot.ScreenHeight / 2f));
-            Parts.Sprite(rope, $"menu/flags-{line}", new(0f, -85f), depth: -2 - line).IsSlow = true;
+            Parts.Sprite(rope, $"menu/flags-{line}", new(0f, -85f), depth: -2 - line).Pace = Pace.Slow;
             rope.Add<Draught>(draught => draught.Billow = line == 1 ? 0.03f : -0.05f);
             MenuParts.Slide(rope, new(0f, 300f), 0f);
         }

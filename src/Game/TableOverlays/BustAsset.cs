@@ -8,7 +8,7 @@ namespace Faceoff.GameCore.TableOverlays;
 /// <summary>A picture that a hero wears or holds: a scarf before the mouth. The ring cuts it off like the hero.</summary>
 public sealed class BustAsset : UiTexture
 {
-    public BustAsset() => IsSlow = true;
+    public BustAsset() => Pace = Pace.Slow;
 
     /// <summary>Makes one for a hero from a picture in the units of the heroes' drawings. It hangs from that picture's pivot.</summary>
     public static BustAsset Create(string sprite, AlignBust hero) => new SceneObject(sprite, hero.Object).Add<BustAsset>(asset =>

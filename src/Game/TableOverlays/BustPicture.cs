@@ -14,8 +14,8 @@ public sealed class BustPicture : UiWidget
     /// <summary>Nobody sees a part move by fewer pixels.</summary>
     private const float Seen = 0.4f;
 
-    /// <summary>In pixels a second: who moves no faster looks as smooth with a third of the frames.</summary>
-    private const float SlowSpeed = 25f;
+    // In pixels a second: who moves no faster looks as smooth with fewer frames.
+    private const float SlowSpeed = 25f, EasySpeed = 100f;
 
     private readonly float[] ownWeights = new float[FaceRig.WeightCount];
     private readonly float[] weights = new float[FaceRig.WeightCount];
@@ -42,7 +42,8 @@ public sealed class BustPicture : UiWidget
     internal void Show(in BustPose newPose, BustAnimator animator)
     {
         var hasNewFace = animator.Version != shownWeights;
-        IsSlow = !hasNewFace && newPose.DistanceTo(latest, Look) * density < SlowSpeed * Clock.UnscaledDelta;
+        var speed = newPose.DistanceTo(latest, Look) * density / Clock.UnscaledDelta;
+        Pace = speed < SlowSpeed && !hasNewFace ? Pace.Slow : speed < EasySpeed ? Pace.Easy : Pace.Quick;
         latest = newPose;
         if (!hasNewFace && newPose.DistanceTo(pose, Look) * density < Seen) return;
         (pose, shownWeights) = (newPose, animator.Version);

@@ -44,7 +44,7 @@ internal static class TableAvatarLook
         var back = Scaled(avatar.hero.Object, "Ring", plan.Scale);
         Parts.Sprite(back, "seat-shadow", default, depth: -6);
         avatar.timerSprite = Parts.Sprite(avatar.hero.Object, "seat-timer-left", default, new Vector2(240f) * plan.Scale, -3);
-        (avatar.timerSprite.FillDirection, avatar.timerSprite.IsSlow) = (FillDirection.Radial, true);
+        (avatar.timerSprite.FillDirection, avatar.timerSprite.Pace) = (FillDirection.Radial, Pace.Slow);
         Parts.Sprite(avatar.timerSprite.Object, "seat-timer-track", default, avatar.timerSprite.Size, -4);
         avatar.timerTweenAlpha = avatar.timerSprite.Object.Add<UiTweenAlpha>(static blink => (blink.Enabled, blink.To, blink.Seconds) = (false, 0.35f, 0.35f));
         var ground = Parts.Sprite(back, "seat-ground", default, depth: -2);
@@ -85,7 +85,7 @@ internal static class TableAvatarLook
         (avatar.playerNameLabel.Color, avatar.playerNameLabel.IsPlain) = (Parts.Cream, true);
         avatar.playerNameLabel.SmallestSize = SmallestName;
         avatar.playerNameHighlight = Parts.Sprite(plate, "plate-stack", default, avatar.playerNameBg.Size, 3);
-        (avatar.playerNameHighlight.Color, avatar.playerNameHighlight.IsSlow) = (Parts.Brass, true);
+        (avatar.playerNameHighlight.Color, avatar.playerNameHighlight.Pace) = (Parts.Brass, Pace.Slow);
         avatar.playerNameHighlight.Object.Add<UiTweenAlpha>(static pulse => (pulse.From, pulse.To, pulse.Seconds) = (0.15f, 0.45f, 0.8f));
 
         var stack = Parts.Sprite(plate, "plate-stack", new(0f, -(nameHeight + stackHeight) / 2f + 6f), new(width, stackHeight)).Object;

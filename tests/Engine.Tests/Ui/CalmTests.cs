@@ -5,16 +5,17 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.Engine.Tests.Ui;
 
-/// <summary>A world that is called calm plays fewer frames: whatever would look or feel jerky must keep it from that.</summary>
+/// <summary>In a calm world fewer frames are played: whatever would look or feel jerky must keep it from that.</summary>
 public class CalmTests
 {
     private readonly World world = new();
-    private readonly Block slow, quick;
+    private readonly Block slow, easy, quick;
 
     public CalmTests()
     {
         var root = UiRoot.Create().Object;
-        slow = new SceneObject("flame", root).Add<Block>(static flame => flame.IsSlow = true);
+        slow = new SceneObject("flame", root).Add<Block>(static flame => flame.Pace = Pace.Slow);
+        easy = new SceneObject("sign", root).Add<Block>(static sign => sign.Pace = Pace.Easy);
         quick = new SceneObject("card", root).Add<Block>();
     }
 
@@ -46,7 +47,7 @@ public class CalmTests
         BecomeCalm();
         stir(this);
         world.Step(0.02);
-        Assert.False(world.IsCalm, what);
+        Assert.True(world.Pace == Pace.Quick, what);
         BecomeCalm();
     }
 
@@ -56,7 +57,7 @@ public class CalmTests
     {
         BecomeCalm();
         send(this);
-        Assert.False(world.IsCalm, what);
+        Assert.True(world.Pace == Pace.Quick, what);
     }
 
     [Fact]
@@ -68,12 +69,25 @@ public class CalmTests
         for (var i = 0; i < 40; i++)
         {
             world.Step(0.02);
-            Assert.False(world.IsCalm);
+            Assert.Equal(Pace.Quick, world.Pace);
         }
 
         load.MayActivate = true;
         BecomeCalm();
         Assert.True(load.IsDone);
+    }
+
+    [Fact]
+    public void What_bobs_gets_half_the_frames_and_whatever_flies_past_gets_all()
+    {
+        BecomeCalm();
+        Move(easy, slow);
+        Assert.Equal(Pace.Easy, world.Pace);
+        Move(easy, quick);
+        Assert.Equal(Pace.Quick, world.Pace);
+        for (var i = 0; i < 20; i++) Move(easy, slow);
+        Assert.Equal(Pace.Easy, world.Pace);
+        BecomeCalm();
     }
 
     private static void Click(Pointer pointer)
@@ -84,12 +98,13 @@ public class CalmTests
 
     private void BecomeCalm()
     {
-        for (var i = 0; i < 20; i++)
-        {
-            slow.Object.LocalPosition += new Vector3(1f);
-            world.Step(0.02);
-        }
+        for (var i = 0; i < 20; i++) Move(slow);
+        Assert.Equal(Pace.Slow, world.Pace);
+    }
 
-        Assert.True(world.IsCalm);
+    private void Move(params ReadOnlySpan<Block> blocks)
+    {
+        foreach (var block in blocks) block.Object.LocalPosition += new Vector3(1f);
+        world.Step(0.02);
     }
 }

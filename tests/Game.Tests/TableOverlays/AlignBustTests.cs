@@ -39,7 +39,7 @@ public sealed class AlignBustTests : BustTest
         for (var i = 0; i < 20; i++)
         {
             Play(1);
-            Assert.False(World.IsCalm);
+            Assert.NotEqual(Pace.Slow, World.Pace);
         }
 
         PlayFor(5);
@@ -47,7 +47,7 @@ public sealed class AlignBustTests : BustTest
         for (var i = 0; i < 600; i++)
         {
             Play(1);
-            if (World.IsCalm) calmFrames++;
+            if (World.Pace == Pace.Slow) calmFrames++;
         }
 
         // The rest are blinks.

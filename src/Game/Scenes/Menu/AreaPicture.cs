@@ -52,14 +52,14 @@ internal static class AreaPicture
         SmallLife.Stars(life, Place(90f, 130f), new(150f, 190f));
         SmallLife.Stars(life, Place(870f, 130f), new(150f, 190f));
         var hook = Parts.At(life, "Sign", Place(480f, 330f));
-        Parts.Sprite(hook, "menu/sign", new(0f, -28f), new(64f, 56f), 1).IsSlow = true;
+        Parts.Sprite(hook, "menu/sign", new(0f, -28f), new(64f, 56f), 1).Pace = Pace.Slow;
         hook.Add<Draught>(static draught => draught.Degrees = 5f);
     }
 
     private static void FillBoat(SceneObject life)
     {
         var wheel = Parts.Sprite(life, "menu/paddle", Place(770f, 372f), depth: 1);
-        wheel.IsSlow = true;
+        wheel.Pace = Pace.Slow;
         wheel.Object.Add<Turns>(static turning => turning.DegreesPerSecond = -14f);
         SmallLife.Smoke(life, Place(300f, 44f));
         SmallLife.Smoke(life, Place(372f, 44f));

@@ -99,7 +99,7 @@ internal static class Saloon
     public static SceneObject AddLamp(SceneObject room, float x, int depth)
     {
         var hook = Parts.At(room, "Lamp", new(x, 334f));
-        Parts.Sprite(hook, "menu/lamp", new(0f, -104f), depth: depth).IsSlow = true;
+        Parts.Sprite(hook, "menu/lamp", new(0f, -104f), depth: depth).Pace = Pace.Slow;
         return hook;
     }
 

@@ -44,7 +44,7 @@ internal static class SmallLife
     public static void Glow(SceneObject picture, Vector2 lamp, float size)
     {
         var glow = Parts.Sprite(picture, "puff", lamp, new(size), 1);
-        (glow.Color, glow.IsSlow) = (Warm, true);
+        (glow.Color, glow.Pace) = (Warm, Pace.Slow);
         // No two lamps flicker together.
         glow.Object.Add<UiTweenAlpha>(flicker => (flicker.From, flicker.To, flicker.Seconds) = (0.08f, 0.24f, 0.9f + (MathF.Abs(lamp.X) % 70f / 100f)));
     }
@@ -56,7 +56,7 @@ internal static class SmallLife
         EffectTemplates.Swarm(Parts.At(ground, name, middle), name, sprite, swarm =>
         {
             (swarm.Size, swarm.Depth, swarm.Capacity) = (size, depth, 24);
-            (swarm.IsLooping, swarm.PlaysAtOnce, swarm.IsSlow) = (true, true, true);
+            (swarm.IsLooping, swarm.PlaysAtOnce, swarm.Pace) = (true, true, Pace.Slow);
             setUp(swarm);
         });
 }

@@ -45,7 +45,7 @@ public sealed class Campfire : Component
 
     private static void Burn(SceneObject hearth, string name, string sprite, Action<UiParticles> setUp) => EffectTemplates.Swarm(hearth, name, sprite, swarm =>
     {
-        (swarm.IsLooping, swarm.PlaysAtOnce, swarm.Capacity, swarm.IsSlow) = (true, true, 16, true);
+        (swarm.IsLooping, swarm.PlaysAtOnce, swarm.Capacity, swarm.Pace) = (true, true, 16, Pace.Slow);
         setUp(swarm);
     });
 }

@@ -23,7 +23,7 @@ internal static class InstructionBoard
             Parts.Sprite(banner.rightEdge, "strap", new(-60f, 12f), depth: -1);
             banner.bannerSprite = Parts.Sprite(hanging, "instruction-board", default);
             banner.timerSprite = Parts.Sprite(banner.leftEdge, "instruction-time", default, depth: 1);
-            banner.timerSprite.IsSlow = true;
+            banner.timerSprite.Pace = Pace.Slow;
             (banner.bannerSprite.Pivot, banner.timerSprite.Pivot) = (AnchorSide.Top, AnchorSide.Left);
             banner.label = Parts.Label(hanging, "", default, new(0f, 150f));
             (banner.label.Color, banner.label.LineSpacing) = (Parts.Cream, 9f);
