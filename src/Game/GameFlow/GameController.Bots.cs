@@ -34,7 +34,6 @@ public sealed partial class GameController
         avatars[player.localSeatIndex].SetEnabled(true);
         player.heroIndex = MultiplayerManager.GetRandomHeroForBotByMC();
         Room.SendCustomBotdataByMC(player.ActorId, player.heroIndex);
-        Table[player.localSeatIndex] = player;
         ReplaceAvatarAtIndex(player, player.localSeatIndex);
         player.ResetHandsLeftToWinToRechargeAbility();
         UpdatePlayerAvatarVisuals(player, skipAnimation: true);

@@ -75,7 +75,7 @@ public sealed partial class GameController
             {
                 yield return WaitForIdle();
                 // Where the table is another than the master client's, this loop ends here. The next one goes on with the right table.
-                yield return Room.gameStateManager.AgreeOnTable(isRestoringState);
+                yield return Room.gameStateManager.CompareTables(isRestoringState);
             }
 
             if (!isTurnUnderWay) table.moveCount++;

@@ -48,7 +48,6 @@ public sealed partial class GameController
         HxDebug.Log("---- Launching Multiplayer Table ----");
         // Whatever the master client says, the player pays for the table that he or she has chosen.
         var tableData = MenuManager.Instance.currentTableData!;
-        TableNumber = tableData.tableNumber;
         OpenTable();
         RandomSingleton.Instance.SetSeed(Number(EnumSub.room.Seed));
         PlayerList players =

@@ -42,7 +42,7 @@ public sealed partial class GameController : HxInstanceMB<GameController>
     public TableAvatarExpansionManager avatarExpansionManager { get; } = new();
 
     /// <summary>The catalogue's number of the table.</summary>
-    public int TableNumber { get; private set; }
+    public int TableNumber => Table.tableData.tableNumber;
 
     /// <summary>The local player's place in the master client's order of the seats.</summary>
     public int localIndexAsFoundOnMC => Room.IsPlayingMultiplayer ? GetLocalIndexAsFoundOnMasterClient(Room.ActorIdOrderedListAsOnMC) : 0;
@@ -107,8 +107,7 @@ public sealed partial class GameController : HxInstanceMB<GameController>
         this.Hear(NotificationType.UpdatePlayersMoney, OnUpdatePlayersMoney);
         this.Hear(NotificationType.ExpandedSomeCards, OnExpandedSomeCards);
         jailManager.Init(this);
-        DebugViewManager.AddPage(OnDebugView, this);
-        OnScreenDebugLog.AddDebugGlobalCallback(Describe, this);
+        Object.Add<TableDebugView>();
     }
 
     /// <summary>The player has put the game aside, or comes back to it.</summary>

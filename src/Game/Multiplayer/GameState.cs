@@ -31,7 +31,7 @@ public sealed class GameState
     /// the routine that asks ends here, and another goes on with the master client's table.
     /// </summary>
     /// <param name="isRestored">The table is the master client's latest, and needs no comparing.</param>
-    public IEnumerator AgreeOnTable(bool isRestored)
+    public IEnumerator CompareTables(bool isRestored)
     {
         if (!isRestored && !Room.IsMasterClient) yield return WaitForTable();
         if (Room.IsMasterClient) SendGameStateCheck(isForcedRestore: false, currentPlayerActorId: -1);

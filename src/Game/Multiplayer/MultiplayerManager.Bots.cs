@@ -3,9 +3,6 @@ namespace Faceoff.GameCore.Multiplayer;
 /// <content>Who the bots are. Only the master client asks; the others learn it from the seat list and the table.</content>
 public sealed partial class MultiplayerManager
 {
-    /// <summary>A developer's tool: bots get the local player's deck. All clients of a room must agree on it.</summary>
-    public bool UseSameDeckForAI { get; set; }
-
     /// <summary>The lowest bot's id that nobody of these has.</summary>
     public static int GetNextFreeBotId(int[]? existingActorIds)
     {

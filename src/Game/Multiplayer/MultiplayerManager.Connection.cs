@@ -9,8 +9,6 @@ public sealed partial class MultiplayerManager
     private const string GameVersion = "128";
     private const string WaitTimeKey = "rvqbzo00p%^";
 
-    private string lastConnectionError = "";
-
     /// <summary>How many seconds a new room waits for players.</summary>
     public static int TimeOutToSatrtGame
     {
@@ -101,8 +99,8 @@ public sealed partial class MultiplayerManager
     /// <summary>A room that can't be joined is no reason to keep the player waiting: there is always a new one.</summary>
     public void ContinueFailedJoinigRoomAndCreateNewRoom(int code, string message)
     {
-        lastConnectionError = $"{code}: {message}";
-        HxDebug.Log("Joining failed. " + lastConnectionError);
+        LastConnectionError = $"{code}: {message}";
+        HxDebug.Log("Joining failed. " + LastConnectionError);
         Connection.Reset();
         CreateANewRoom();
     }
@@ -146,7 +144,7 @@ public sealed partial class MultiplayerManager
         gameStateManager.Reset();
         Connection.isLateJoin = false;
         HxDebug.Log("Left Room");
-        lastConnectionError = "";
+        LastConnectionError = "";
         if (!ConnectivityPollManager.isDisconnectionForcedByNetwork)
         {
             MenuManager.throbbler.StopReconnecting();
@@ -212,8 +210,8 @@ public sealed partial class MultiplayerManager
 
     private void OnCreateRoomFailed(int code, string message)
     {
-        lastConnectionError = $"{code}: {message}";
-        HxDebug.LogWarning("No room could be opened. " + lastConnectionError);
+        LastConnectionError = $"{code}: {message}";
+        HxDebug.LogWarning("No room could be opened. " + LastConnectionError);
         OfferRetry();
     }
 

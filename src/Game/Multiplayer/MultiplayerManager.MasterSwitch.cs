@@ -75,11 +75,10 @@ public sealed partial class MultiplayerManager
     private void StartOver()
     {
         HxDebug.Log("Table is not yet initiated and I was chosen MC changed...");
-        // The room waits for players as long as it would have with the first master client.
-        waitLeftBySomebodyElse = Math.Clamp((int)CalculateTimeLeft(), 0, TimeOutToSatrtGame);
         if (Connection.isLateJoin) RaiseEvent(EventCode.LateJoinerBecameMC);
         Connection.isLateJoin = false;
-        JustCreatedRoomByMC();
+        // The room waits for players as long as it would have with the first master client, whose clock may be off.
+        JustCreatedRoomByMC(Math.Clamp((int)CalculateTimeLeft(), 0, TimeOutToSatrtGame));
     }
 
     private void TakeOverTable()

@@ -69,31 +69,14 @@ public sealed partial class MultiplayerManager
         GameController.Instance.StopHand();
         approval = new();
         gameStateManager.ForgetTables();
-        var game = GameController.Instance;
-        if (isGameStarted)
+        if (!isGameStarted)
         {
-            RandomSingleton.Instance.SetSeed(seed);
-            game.StartMatch(pokerTableState);
+            JoinGame(pokerTableState, seed);
             return;
         }
 
-        var hasHero = playersRoomConectionManager.CurrentState == TableState.WaittingForLastPlayerFavoriteHero;
-        if (Connection.isLateJoin || hasHero)
-        {
-            if (!hasHero || Array.IndexOf(ActorIdOrderedListAsOnMC, LocalActorId) < 0) return;
-            // Who was there in time has heard that everybody has a hero. Whoever hasn't came later, whatever the seat list says by now.
-            Connection.isLateJoin = true;
-            playersRoomConectionManager.OnWaitedForLastPlayerToGetHeroApproved();
-        }
-
-        playersRoomConectionManager.FinishSetup();
-        if (game.pokerTable is null) return;
-        isGameStarted = true;
-        Connection.isLateJoin = false;
         RandomSingleton.Instance.SetSeed(seed);
-        if (Connection.isQuickJoiner) return;
-        game.NewGame(pokerTableState);
-        AnalyticsManager.Instance.LevelStart();
+        GameController.Instance.StartMatch(pokerTableState);
     }
 
     private void OnGameStateCheck(byte[] state, int seed)

@@ -10,11 +10,9 @@ public sealed partial class MultiplayerManager
 
     private Routine? waitForPlayers;
 
-    /// <summary>Seconds that this room still waits for players. The first master client's clock may be off, so it is never more than usual.</summary>
-    private float? waitLeftBySomebodyElse;
-
     /// <summary>Opens the room to whoever comes. A new master client does it again when the table wasn't set up yet.</summary>
-    public void JustCreatedRoomByMC()
+    /// <param name="secondsToWait">For players; none for as long as every new room waits.</param>
+    public void JustCreatedRoomByMC(float? secondsToWait = null)
     {
         playersRoomConectionManager.InitFSM();
         AddToRoomProperties(EnumSub.room.IsWaitingForPlayers, true);
@@ -22,7 +20,7 @@ public sealed partial class MultiplayerManager
         ActorIdWithHeroSelectionOrderedListByMC =
             [.. others.Prepend(Client.LocalPlayer).Select(static player => new ActorIdWithHeroSelection(player.ActorNumber, (byte)Hero.UNKNOWN, false))];
         waitForPlayers?.Stop();
-        waitForPlayers = StartRoutine(WaitBeforeStartingHeroSelectionByMCCoroutine());
+        waitForPlayers = StartRoutine(WaitBeforeStartingHeroSelectionByMCCoroutine(secondsToWait ?? TimeOutToSatrtGame));
     }
 
     /// <summary>Everybody is here who is going to be: asks all for their heroes.</summary>
@@ -106,6 +104,29 @@ public sealed partial class MultiplayerManager
         GameController.Instance.NewGame(null);
     }
 
+    /// <summary>Takes part in the room's game from this hand on, if there is a seat.</summary>
+    private void JoinGame(byte[]? pokerTableState, int seed)
+    {
+        var hasHero = playersRoomConectionManager.CurrentState == TableState.WaittingForLastPlayerFavoriteHero;
+        if (Connection.isLateJoin || hasHero)
+        {
+            if (!hasHero || Array.IndexOf(ActorIdOrderedListAsOnMC, LocalActorId) < 0) return;
+            // Who was there in time has heard that everybody has a hero. Whoever hasn't came later, whatever the seat list says by now.
+            Connection.isLateJoin = true;
+            playersRoomConectionManager.OnWaitedForLastPlayerToGetHeroApproved();
+        }
+
+        playersRoomConectionManager.FinishSetup();
+        var game = GameController.Instance;
+        if (game.pokerTable is null) return;
+        isGameStarted = true;
+        Connection.isLateJoin = false;
+        RandomSingleton.Instance.SetSeed(seed);
+        if (Connection.isQuickJoiner) return;
+        game.NewGame(pokerTableState);
+        AnalyticsManager.Instance.LevelStart();
+    }
+
     /// <summary>Starts a hand on the other clients, with the table as it is now.</summary>
     public void NotifyMatchStart()
     {
@@ -138,10 +159,8 @@ public sealed partial class MultiplayerManager
         if (MenuManager.Instance.currentTableData!.type == TableType.SitAndGo) Client!.HideRoom();
     }
 
-    private System.Collections.IEnumerator WaitBeforeStartingHeroSelectionByMCCoroutine()
+    private System.Collections.IEnumerator WaitBeforeStartingHeroSelectionByMCCoroutine(float seconds)
     {
-        var seconds = waitLeftBySomebodyElse ?? TimeOutToSatrtGame;
-        waitLeftBySomebodyElse = null;
         HxDebug.Log(seconds);
         yield return Wait.Seconds(seconds);
         CloseRoomByMC();

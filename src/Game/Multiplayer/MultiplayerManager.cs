@@ -60,7 +60,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
         base.OnCreate();
         if (!IsAlive) return;
         this.Hear(NotificationType.ConnectivityChange, OnConnectivityChange);
-        DebugViewManager.AddPage(OnDebugView, this);
+        Object.Add<RoomDebugView>();
         var services = OnlineServices.Instance;
         if (services.IsConnected) Client = new(services.Rooms, TimeProvider.System);
     }
