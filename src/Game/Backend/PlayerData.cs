@@ -134,6 +134,9 @@ public static partial class PlayerData
 
     public static int LevelGet() => Profile.Instance.Level.Value;
 
+    /// <summary>There is no level beyond: XP only add up.</summary>
+    public static bool IsAtHighestLevel => LevelGet() >= HighestLevel;
+
     /// <summary>Gives the player XP, except in a tutorial.</summary>
     public static void XpIncriment(int incriment, bool saveNow = false)
     {

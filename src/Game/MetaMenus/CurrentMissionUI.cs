@@ -57,9 +57,17 @@ public sealed class CurrentMissionUI : Component, IClickHandler
         var (from, to) = (lastProgress, AchievementsAndMissionsManager.Instance.serverPusher.ProgressOf(mission));
         if (from >= to) return;
         lastProgress = to;
+        if (from < mission.max && to >= mission.max) Celebrate();
         ShowLabel();
         counting?.Stop();
         counting = StartRoutine(Motion.ValueTo(Math.Min(from, mission.max), Math.Min(to, mission.max), CountTime, Show));
+    }
+
+    /// <summary>The server hears of it when the player leaves, and the player now.</summary>
+    private void Celebrate()
+    {
+        missionLabel.Key = "mission.done";
+        GameController.PlaySound(CommonSounds.UNLOCK);
     }
 
     private void Show(float progress)

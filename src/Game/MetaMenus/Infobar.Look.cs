@@ -35,8 +35,9 @@ internal sealed class InfobarLook : Look<Infobar>
 
     protected override void Fill(Infobar bar, SceneObject ground)
     {
-        bar.infobarAnchor = Parts.At(MenuParts.Pin(ground, AnchorSide.TopLeft), "", new(26f, 4f));
-        bar.columnGround = Parts.Sprite(bar.infobarAnchor, "panel-board", new(94f, -88f), new(212f, 106f), -1).Object;
+        bar.infobarAnchor = Parts.At(MenuParts.Pin(ground, AnchorSide.TopLeft), "");
+        bar.anchorPositions = [new(26f, 4f, 0f), new(26f, -70f, 0f)];
+        bar.columnGround = Parts.Sprite(bar.infobarAnchor, "panel-board", new(94f, -70f), new(212f, 142f), -1).Object;
         MenuParts.Panel(ground, "Flying Coins", MenuParts.InfoBar + 1).Add<SpriteSpawner>(static spawner => spawner.spritePrefab = Coin);
         bar.chipsEventDelegate = static () => Offer<BuyChipsDialog>();
         bar.goldEventDelegate = static () => Offer<BuyGoldDialog>();

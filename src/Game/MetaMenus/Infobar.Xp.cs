@@ -104,7 +104,7 @@ public sealed partial class Infobar
         var to = Math.Min(total, nextXPLevelBoundary);
         MyTween.ValueTo(CoroutineRunner.Instance, 0.5f, 1f, 0.5f, part => ShowXp((int)float.Lerp(from, to, part)), onComplete: () =>
         {
-            if (total < nextXPLevelBoundary) EndGain();
+            if (total < nextXPLevelBoundary || PlayerData.IsAtHighestLevel) EndGain();
             else RaiseLevel(total - nextXPLevelBoundary);
         });
     }

@@ -29,6 +29,9 @@ public sealed partial class Infobar : Component
     /// <summary>The corner where the counters stand.</summary>
     public SceneObject infobarAnchor { get; set; } = null!;
 
+    /// <summary>Where that corner is, by how the counters stand: a column hangs below the beam and leaves free what is on it.</summary>
+    public Vector3[] anchorPositions { get; set; } = new Vector3[2];
+
     /// <summary>The board behind the counters when they stand in a column, over the room.</summary>
     public SceneObject columnGround { get; set; } = null!;
 
@@ -82,6 +85,7 @@ public sealed partial class Infobar : Component
 
     public void Distribute(DistributionType distribution)
     {
+        infobarAnchor.LocalPosition = anchorPositions[(int)distribution];
         infoBarElementsContainer.ChangeTransitionHiddenPosition(containerHiddenPositions[(int)distribution]);
         var size = chipsInfoBarElement.localSize;
         var first = new Vector3(Margin + size.X / 2f, -Margin - size.Y / 2f, 0f);

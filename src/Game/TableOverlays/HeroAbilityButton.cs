@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableOverlays;
@@ -33,6 +34,18 @@ public sealed class HeroAbilityButton : Component
     public SceneObject rays { get; set; } = null!;
 
     public HeroBaseAbility? Ability { get; private set; }
+
+    /// <summary>The text that tells the own player why a charged ability has to wait; none when it needn't.</summary>
+    public string? WhyNot => Ability switch
+    {
+        null => null,
+        _ when player.CannotUseActionCardsForBettingRound => "ability.lockedUp",
+        var ability when player.ShotsLeft < ability.GetShots() => "ability.notEnoughShots",
+        { CanUseNow: true } => null,
+        { CanBeUsedInPreflop: false } when Game.Table.IsInPreflop => "ability.cannotUseNowBecauseCannotBeUsedPreflop",
+        { ModifiesHoldemCards: true } when Game.Table.AreHoldemCardsFrozen => "ability.cannotUseNowBecauseHoldemCardsAreFrozen",
+        var ability => ability.InstructionBannerHelper.GetCannotUseNowErrorMessageKey(),
+    };
 
     private static GameController Game => GameController.Instance;
 
@@ -98,6 +111,8 @@ public sealed class HeroAbilityButton : Component
         rays.IsActive = isCharged && Game.pokerTable is not null && !player.CannotUseActionCardsForBettingRound &&
             Ability is { CanUseNow: true } && player.ShotsLeft >= Ability.GetShots();
         chargedButton.Enabled = rays.IsActive;
+        // A tap there goes through to the hero, who says why not.
+        if (chargedButton.Object.Get<BoxCollider>() is { } touch) touch.Enabled = rays.IsActive;
     }
 
     private IEnumerator AnnounceCharge()
@@ -137,14 +152,7 @@ public sealed class HeroAbilityButton : Component
     {
         if (Ability is not { } ability || player.HandsLeftToWinToRechargeAbility > 0 || player.ShotsLeft < ability.GetShots() || Game.UsingActionOrHeroPower) return;
         if (tableAvatar.localSeatIndex != 0 || ability.CanUseNow) ability.StartAbility();
-        else NotificationBanner.Say(WhyNot(ability));
-    }
-
-    private static string WhyNot(HeroBaseAbility ability)
-    {
-        if (Game.Table.IsInPreflop && !ability.CanBeUsedInPreflop) return "ability.cannotUseNowBecauseCannotBeUsedPreflop";
-        if (Game.Table.AreHoldemCardsFrozen && ability.ModifiesHoldemCards) return "ability.cannotUseNowBecauseHoldemCardsAreFrozen";
-        return ability.InstructionBannerHelper.GetCannotUseNowErrorMessageKey();
+        else NotificationBanner.Say(WhyNot!);
     }
 
     private void OnReplayDoAbility(Notification note)

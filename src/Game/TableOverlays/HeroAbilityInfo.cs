@@ -15,7 +15,8 @@ public sealed class HeroAbilityInfo : Component, IHoverHandler
     private string Describe(HeroBaseAbility ability)
     {
         var (texts, left) = (World.Localisation, GameController.Instance.Table[ability.LocalSeatIndex].HandsLeftToWinToRechargeAbility);
-        var state = left > 0 ? texts.Format("ability.potsLeft", left) : texts.Get("ability.powerCharged");
+        var whyNot = ability.LocalSeatIndex == 0 ? tableAvatar.abilityButton.WhyNot : null;
+        var state = left > 0 ? texts.Format("ability.potsLeft", left) : texts.Get(whyNot ?? "ability.powerCharged");
         return $"[b]{texts.Get(ability.Name + ".title")}[/b]\n{ability.InstructionBannerHelper.GetDescription()}\n[sub]{state}[/sub]";
     }
 }

@@ -1,10 +1,11 @@
+using System.Collections;
+
 namespace Faceoff.GameCore.TableView;
 
 /// <summary>Shows whole hands side by side before the table, for the local player to choose from.</summary>
 public sealed class HandsChooser : Component
 {
     private const int Space = 200;
-    private const float TimeToGo = 1f;
 
     private CardsFan[] fans = [];
 
@@ -33,9 +34,16 @@ public sealed class HandsChooser : Component
         for (var i = 0; i < fans.Length; i++)
         {
             if (i != exceptHandIndex) fans[i].Reset(showAnimation: true);
-            MyTween.Wait(this, TimeToGo, fans[i].Object.Destroy);
+            StartRoutine(PutAway(fans[i].Object));
         }
 
         fans = [];
+    }
+
+    /// <summary>Cards are on their way out of a hand, and on a slow machine that takes longer.</summary>
+    private static IEnumerator PutAway(SceneObject hand)
+    {
+        while (hand.GetInChildren<CardViewBase>(includeInactive: true) is not null) yield return null;
+        hand.Destroy();
     }
 }

@@ -51,6 +51,18 @@ public sealed class EveryKindTests : CardRun
         }
     }
 
+    /// <summary>Whatever a card waits for, it also comes to an end when the machine has other things to do.</summary>
+    [Theory]
+    [MemberData(nameof(AbilityCards))]
+    public void A_card_comes_to_its_end_on_a_slow_machine(CardType kind)
+    {
+        On(NotificationType.UsedActionCard, _ => uses++);
+        SetTheTable(kind);
+        SecondsPerFrame = 0.4;
+        Use(kind, static (_, _) => false);
+        Assert.Equal(1, uses);
+    }
+
     /// <summary>
     /// Whatever sets it off in hands in which anything happens, and whoever calls off what he or she can: a secret card acts at most once, the
     /// hand goes on, and no chip is lost.

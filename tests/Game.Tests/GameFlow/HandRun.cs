@@ -12,6 +12,9 @@ public abstract class HandRun : TableSceneRun
 
     protected static TableData SitAndGoTable => TestTable.SitAndGo();
 
+    /// <summary>How slow the machine is.</summary>
+    protected double SecondsPerFrame { get; set; } = Frame;
+
     /// <summary>What the local player does when it is his or her turn; none lets the time run out.</summary>
     protected Action<Player>? LocalMove { get; set; } = static player => CheckOrCall(player);
 
@@ -49,7 +52,7 @@ public abstract class HandRun : TableSceneRun
     /// <summary>Plays a frame. A local player without chips buys new ones as soon as they are offered.</summary>
     protected virtual void Step()
     {
-        World.Step(Frame);
+        World.Step(SecondsPerFrame);
         if (!Game.cashGameBustedBuyInDialog.IsOffering) return;
         Game.cashGameBustedBuyInDialog.OnCloseButtonMsg();
         Game.LocalPlayer.ChipStack += 2000;
