@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableOverlays;
@@ -28,7 +27,7 @@ public sealed class HeroAbilityButton : Component
     public HeroAbilityPowerFill powerFill { get; set; } = null!;
 
     /// <summary>The face of the button once the ability is charged.</summary>
-    public UiButton chargedButton { get; set; } = null!;
+    public UiSprite charged { get; set; } = null!;
 
     /// <summary>Turn behind it.</summary>
     public SceneObject rays { get; set; } = null!;
@@ -107,12 +106,11 @@ public sealed class HeroAbilityButton : Component
     {
         // The hero may have left the seat, and the ability has gone along.
         isCharged &= Ability is not null;
-        chargedButton.Object.IsActive = isCharged;
+        charged.Object.IsActive = isCharged;
         rays.IsActive = isCharged && Game.pokerTable is not null && !player.CannotUseActionCardsForBettingRound &&
             Ability is { CanUseNow: true } && player.ShotsLeft >= Ability.GetShots();
-        chargedButton.Enabled = rays.IsActive;
-        // A tap there goes through to the hero, who says why not.
-        if (chargedButton.Object.Get<BoxCollider>() is { } touch) touch.Enabled = rays.IsActive;
+        // It can be tapped all the same, and then says why not.
+        charged.SpriteName = rays.IsActive ? "ability-charged" : "ability-off";
     }
 
     private IEnumerator AnnounceCharge()

@@ -160,16 +160,18 @@ internal static class TableAvatarLook
 
         var rays = Parts.Sprite(look, "ability-rays", default, depth: 14).Object;
         rays.Add<Turns>();
-        var charged = Parts.Sprite(look, "ability-charged", default, depth: 15);
+        var charged = Parts.Sprite(look, "ability-off", default, depth: 15);
         avatar.abilityButton = button.Add<HeroAbilityButton>(ability =>
         {
-            (ability.tableAvatar, ability.look, ability.rays) = (avatar, look, rays);
+            (ability.tableAvatar, ability.look, ability.rays, ability.charged) = (avatar, look, rays, charged);
             ability.powerFill = container.Add<HeroAbilityPowerFill>(glass => (glass.rechargeSprite, glass.rechargeShadow) = (fill, shadow));
-            ability.chargedButton = plan.IsOwn ? Parts.Clickable(charged, avatar.OnClick) : charged.Object.Add<UiButton>();
-            ability.chargedButton.DisabledSprite = "ability-off";
-            if (plan.IsOwn) charged.Object.Name = "heroAbilityButton";
         });
-        if (plan.IsOwn) charged.Object.Add<HeroAbilityInfo>(info => info.tableAvatar = avatar);
+        if (plan.IsOwn)
+        {
+            charged.Object.Name = "heroAbilityButton";
+            Parts.Clickable(charged, avatar.OnClick);
+            charged.Object.Add<HeroAbilityInfo>(info => info.tableAvatar = avatar);
+        }
 
         UiSprite Filling(string name, int depth)
         {
