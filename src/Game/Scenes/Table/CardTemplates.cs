@@ -15,7 +15,7 @@ public static class CardTemplates
     /// <summary>A card at scale 1: as it lies on the board.</summary>
     public static readonly Vector2 CardSize = new(100f, 140f);
 
-    private const float GlowWidth = 15f;
+    private const float GlowWidth = 8f;
 
     public static Template Playing { get; } = new("Card", static root => Build<CardView>(root, static (view, overlay) =>
     {
