@@ -37,7 +37,7 @@ internal sealed class Session : IDisposable
         if (speakers is not null) World.Audio.Output = speakers;
         assets.GetAwaiter().GetResult();
         World.Resources.Studio.CacheFolder = Path.Combine(machine.CacheFolder, "Art");
-        if (World.Resources.FileOf("Art/main/chip-dealer", ".svg") is { } chip) WindowIcon.Show(World, chip);
+        if (World.Resources.Atlas(GameAssets.MainAtlas)?.Find("chip-dealer") is { } chip) WindowIcon.Show(World, chip);
         endings = [EndOn(PosixSignal.SIGINT), EndOn(PosixSignal.SIGTERM)];
     }
 

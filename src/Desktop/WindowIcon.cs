@@ -1,40 +1,26 @@
 using Faceoff.Engine;
+using Faceoff.Engine.Art;
+using Faceoff.Engine.Drawing;
 using Raylib_cs;
-using SkiaSharp;
-using Svg.Skia;
 
 namespace Faceoff.Desktop;
 
 /// <summary>The picture that stands for the game in the task bar. It is drawn aside, so that the window needn't wait for it.</summary>
 internal static class WindowIcon
 {
-    private const int Size = 64;
+    private const float Size = 64f;
 
-    public static void Show(World world, string artFile) => Task.Run(() =>
+    public static void Show(World world, Sprite art) => Task.Run(() =>
     {
-        var pixels = Draw(artFile);
-        world.Post(() => Set(pixels));
+        var picture = art.ToSurface(Size / Math.Max(art.Size.X, art.Size.Y));
+        world.Post(() => Set(picture));
     });
 
-    private static byte[] Draw(string artFile)
+    private static unsafe void Set(Surface picture)
     {
-        using var art = new SKSvg();
-        using var picture = art.Load(artFile) ?? throw new InvalidDataException($"'{artFile}' holds no picture");
-        using var bitmap = new SKBitmap(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using (var canvas = new SKCanvas(bitmap))
+        fixed (byte* data = picture.Pixels)
         {
-            canvas.Scale(Size / Math.Max(picture.CullRect.Width, picture.CullRect.Height));
-            canvas.DrawPicture(picture);
-        }
-
-        return bitmap.Bytes;
-    }
-
-    private static unsafe void Set(byte[] pixels)
-    {
-        fixed (byte* data = pixels)
-        {
-            Raylib.SetWindowIcon(new Image { Data = data, Width = Size, Height = Size, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
+            Raylib.SetWindowIcon(new Image { Data = data, Width = picture.Width, Height = picture.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
         }
     }
 }

@@ -27,7 +27,7 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
 
     private VectorFile Art => art ??= new(path);
 
-    public override Surface ToSurface(float density = 1f) => Art.Draw(density, margin: 0);
+    public override Surface ToSurface(float density = 1f) => studio.Copy(fullName, Art, density);
 
     internal override SpriteImage? ImageAt(float density, out bool isFinal)
     {

@@ -41,6 +41,16 @@ public sealed class Studio
     internal Surface? Recall(string name, VectorFile art, float density) =>
         CacheFile(name, density) is { } file ? PixelCache.Read(file, art.Fingerprint) : null;
 
+    /// <summary>The art by itself, without clear pixels round it: what an earlier run drew, or drawn on the spot.</summary>
+    internal Surface Copy(string name, VectorFile art, float density)
+    {
+        name += ".copy";
+        if (Recall(name, art, density) is { } recalled) return recalled;
+        var picture = art.Draw(density, margin: 0);
+        if (CacheFile(name, density) is { } file) Keep(file, art.Fingerprint, picture);
+        return picture;
+    }
+
     internal Task<Surface> Draw(string name, VectorFile art, float density, int margin)
     {
         if (Interlocked.Exchange(ref cacheFault, null) is { } fault)

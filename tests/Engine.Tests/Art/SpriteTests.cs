@@ -62,7 +62,10 @@ public sealed class SpriteTests : IDisposable
     [Fact]
     public void A_picture_made_by_the_program_is_a_sprite_too()
     {
-        var copy = Sprite.Of(art.Open().ToSurface(2f), 2f);
+        var drawn = art.Open().ToSurface(2f);
+        // A later run reads what this one has kept.
+        Assert.Equal(drawn.Pixels, art.Open().ToSurface(2f).Pixels);
+        var copy = Sprite.Of(drawn, 2f);
         Assert.Equal(new Vector2(40f), copy.Size);
         copy.Draw(screen.List, new(new(10f), new(50f)), new(128, 128, 128));
         screen.Draw();
