@@ -30,7 +30,7 @@ public static class ExtraCheck
 
     public static bool IsInRiverOrFaceoff() => Table.IsInRiverOrFaceoff;
 
-    public static bool HasUsedSomeShots() => GameController.Instance.CurrentPlayer!.ShotsLeft < Table.startShots;
+    public static bool HasUsedSomeShots(Player player) => player.ShotsLeft < Table.startShots;
 
     public static bool AtLeastOnePlayerNotInJail(int currentSeat) =>
         HasOpponent(currentSeat, static player => !player.CannotUseActionCardsForBettingRound);

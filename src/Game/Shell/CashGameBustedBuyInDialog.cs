@@ -24,6 +24,8 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
     public void OnLeaveTableButtonMsg()
     {
         OnCloseButtonMsg();
+        // Who has nothing left for any seat is told at the bar how to come by some chips.
+        if (AdProviderEngine.IsBroke) MenuManager.WhenInMainMenu(GamePreferancesMenu.TellOfMissingChips);
         Game.LeaveTable();
     }
 
@@ -49,6 +51,12 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
         var seconds = (int)timeLeft;
         if (seconds != shownSeconds) leaveLabel.Text = World.Localisation.Format("localPlayerBusted.button.leaveTimed", shownSeconds = seconds);
         if (timeLeft > 0f) return;
+        if (AdProviderEngine.IsBroke)
+        {
+            OnLeaveTableButtonMsg();
+            return;
+        }
+
         OnCloseButtonMsg();
         Game.LeaveTableAsTimeIsUp();
     }

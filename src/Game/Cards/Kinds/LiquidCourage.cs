@@ -9,7 +9,7 @@ public sealed class LiquidCourage : AbilityCard
 
     protected override bool HasCloseButton => false;
 
-    protected override bool CanUseNowExtraCheck => ExtraCheck.HasUsedSomeShots();
+    protected override bool CanUseNowExtraCheck => ExtraCheck.HasUsedSomeShots(Owner);
 
     protected override IEnumerator Play()
     {
