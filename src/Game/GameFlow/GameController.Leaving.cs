@@ -159,12 +159,6 @@ public sealed partial class GameController
         if (cashGameBustedBuyInDialog.IsOffering) cashGameBustedBuyInDialog.OnCloseButtonMsg();
         roundBanner.InstantHide();
         foreach (var player in Table) player.CleanUpListenersForNextMatch();
-        if (_usingActionOrHeroPower)
-        {
-            ShowButtonsToLocalPlayer();
-            _usingActionOrHeroPower = false;
-        }
-
         pokerTable = null;
         decidingIfToLeaveTable = false;
         lblPot.Text = "";

@@ -9,7 +9,6 @@ public sealed partial class GameController
     private const float BannerTime = 1.5f;
     private const float TurnBannerTime = 1.75f;
 
-    private bool _usingActionOrHeroPower;
     private Routine? _hideBannerCoroutine;
 
     /// <summary>The words on the banner across the table.</summary>
@@ -42,12 +41,12 @@ public sealed partial class GameController
     /// <summary>An action card or a hero's ability is at work, and the buttons are away.</summary>
     public bool UsingActionOrHeroPower
     {
-        get => _usingActionOrHeroPower;
+        get;
         set
         {
             if (value) HideButtons();
             else ShowButtonsToLocalPlayer();
-            _usingActionOrHeroPower = value;
+            field = value;
         }
     }
 

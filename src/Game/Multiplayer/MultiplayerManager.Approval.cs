@@ -3,13 +3,13 @@ namespace Faceoff.GameCore.Multiplayer;
 /// <content>Moves on their way to the others, and theirs on the way to this client's table.</content>
 public sealed partial class MultiplayerManager
 {
-    private MoveApproval approval = new();
+    internal MoveApproval Approval { get; private set; } = new();
 
-    public bool IsWaitingForApprovalOfAction => approval.IsWaiting;
+    public bool IsWaitingForApprovalOfAction => Approval.IsWaiting;
 
-    public void SendPlayerAction(PlayerActionCommand action) => approval.Send(action);
+    public void SendPlayerAction(PlayerActionCommand action) => Approval.Send(action);
 
-    public void WaitForApprovalOfAction(PlayerActionCommand action, Action onComplete) => approval.WaitFor(action, onComplete);
+    public void WaitForApprovalOfAction(PlayerActionCommand action, Action onComplete) => Approval.WaitFor(action, onComplete);
 
     /// <summary>Plays a move that another client has made.</summary>
     public void ProcessRemoteAction(PlayerActionCommand action, int senderid)

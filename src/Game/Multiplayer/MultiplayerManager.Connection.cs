@@ -139,8 +139,7 @@ public sealed partial class MultiplayerManager
         if (GameController.Instance.pokerTable is not null && !FTUEManager.IsInTutorial) GameController.Instance.OnLeftTable();
         StopRoutines();
         IsPlayingMultiplayer = isGameStarted = false;
-        (approval, tableEvents) = (new(), new());
-        eventQueue.Clear();
+        (Approval, eventQueue, tableEvents) = (new(), new(), new());
         gameStateManager.Reset();
         Connection.isLateJoin = false;
         HxDebug.Log("Left Room");

@@ -15,24 +15,13 @@ public sealed partial class MultiplayerManager
     private Routine? succession;
 
     /// <summary>The master client has changed, and the hand has not come to a new move since.</summary>
-    public bool hasJustSwitchedMC => approval.HasJustSwitchedMC;
+    public bool hasJustSwitchedMC => Approval.HasJustSwitchedMC;
 
     /// <summary>The room has chosen this client for its master client, but it doesn't lead yet.</summary>
-    private bool IsSucceeding => succession is { IsRunning: true };
+    internal bool IsSucceeding => succession is { IsRunning: true };
 
-    private bool HasWordOfOldMC
-    {
-        get
-        {
-            if (IsRestoring || (GameController.Instance.pokerTable is { } table && gameStateManager.HasTableToCompare(table.moveCount))) return true;
-            foreach (var call in eventQueue)
-            {
-                if (call.isFromMC) return true;
-            }
-
-            return false;
-        }
-    }
+    private bool HasWordOfOldMC =>
+        IsRestoring || (GameController.Instance.pokerTable is { } table && gameStateManager.HasTableToCompare(table.moveCount)) || eventQueue.HasWordOfMC;
 
     /// <summary>
     /// Others play here, and this client, which has no seat yet, can't lead them. The first in the list is the old master client, who may not have
@@ -45,7 +34,7 @@ public sealed partial class MultiplayerManager
     {
         HxDebug.Log(":::::::::::::::: ON MASTER CLIENT SWITCHED ::::::::::::::::::::::::");
         HxDebug.LogSF("playerID: {0}   , new MC ID: {1}", LocalActorId, newMasterClient.ActorNumber);
-        approval.NoteSwitch();
+        Approval.NoteSwitch();
         heardFromMCAt = Now;
         succession?.Stop();
         if (newMasterClient == Client!.LocalPlayer) succession = StartRoutine(Succeed());
@@ -58,7 +47,7 @@ public sealed partial class MultiplayerManager
         for (var patience = PatienceWithOldMC; HasWordOfOldMC && patience > 0f;)
         {
             yield return null;
-            if (IsWaitingForOthers) patience -= Clock.Delta;
+            if (EventQueue.IsWaitingForOthers) patience -= Clock.Delta;
         }
 
         // A move is played a frame after it was told.
@@ -93,10 +82,10 @@ public sealed partial class MultiplayerManager
                 .Select(static entry => entry with { isLateJoin = true }),
         ];
         // The hand may have come to a new move while this client got ready.
-        approval.NoteSwitch();
+        Approval.NoteSwitch();
         ForgetOldMC();
         RaiseEvent(EventCode.MasterClientChanged);
-        approval.ApproveOwn();
+        Approval.ApproveOwn();
         game.TakeLead(isOutOfStep);
     }
 
@@ -104,10 +93,6 @@ public sealed partial class MultiplayerManager
     private void ForgetOldMC()
     {
         gameStateManager.ForgetTables();
-        for (var left = eventQueue.Count; left > 0; left--)
-        {
-            var call = eventQueue.Dequeue();
-            if (!call.isFromMC) eventQueue.Enqueue(call);
-        }
+        eventQueue.ForgetMC();
     }
 }

@@ -67,7 +67,7 @@ public sealed partial class MultiplayerManager
         // What a card still writes as it ends belongs to the hand that is over: a new one leaves nothing to wait for.
         NotificationCenter.Post(NotificationType.CancelledAction);
         GameController.Instance.StopHand();
-        approval = new();
+        Approval = new();
         gameStateManager.ForgetTables();
         if (!isGameStarted)
         {
@@ -124,9 +124,9 @@ public sealed partial class MultiplayerManager
         gameStateManager.DoneWaiting();
         game.Table.DeserializeFromNetwork(content);
         RandomSingleton.Instance.SetSeed(seed);
-        if (approval.IsWaiting)
+        if (Approval.IsWaiting)
         {
-            approval.ForgetWaiting();
+            Approval.ForgetWaiting();
             NotificationBanner.Say("multiplayer.reconnected.text");
         }
 

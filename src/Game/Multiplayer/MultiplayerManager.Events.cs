@@ -1,17 +1,11 @@
 using System.Collections;
 using Faceoff.Online.Protocol.Rooms;
-using Faceoff.Utils.EnumHelpers;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <content>
-/// What other members tell waits here for its turn: one event a frame, in the order in which it was told, and only when this client's hand has got
-/// there and nothing at the table could be disturbed by it.
-/// </content>
+/// <content>What other members tell: whose word counts, and what comes of it.</content>
 public sealed partial class MultiplayerManager
 {
-    private const int MostEventsBehindAMove = 9;
-
     private static readonly EventCode[] EventCodesAcceptedOnLateGameJoin =
     [
         EventCode.ApprovedCustomPlayerData, EventCode.StartMatch, EventCode.LateJoinerBecameMC, EventCode.GameStateCheck,
@@ -26,26 +20,13 @@ public sealed partial class MultiplayerManager
         EventCode.ForceRestoreGameState, EventCode.ApprovedCustomPlayerData, EventCode.LateJoinerBecameMC, EventCode.TimeUp,
     ];
 
-    private readonly Queue<EventCall> eventQueue = new();
+    private EventQueue eventQueue = new();
     private TableEvents tableEvents = new();
-
-    /// <summary>An event that came too early has been noted in the log.</summary>
-    private bool isHoldNoted;
 
     public int NumEventsQueued => eventQueue.Count;
 
     /// <summary>What happens at a table that this client doesn't know means nothing to it.</summary>
     private bool HasNoTableYet => Connection.isLateJoin || (Connection.isQuickJoiner && !IsRestoring);
-
-    /// <summary>This client's hand can't go on unless somebody else, or the local player, moves.</summary>
-    private bool IsWaitingForOthers
-    {
-        get
-        {
-            var game = GameController.Instance;
-            return game.WaitingForRemotePokerAction || gameStateManager.IsWaitingForGameState || game.pokerActionsPanel.IsShowing || game.IsBetweenHands;
-        }
-    }
 
     public static bool CheckIfEventCodeIsAcceptedOnLateGameJoin(EventCode code) => Array.IndexOf(EventCodesAcceptedOnLateGameJoin, code) >= 0;
 
@@ -144,109 +125,23 @@ public sealed partial class MultiplayerManager
             if (call.Code == EventCode.RefusedPlayerAction)
             {
                 // All that is in the queue builds on a move that never was.
-                approval.OnRefused(message);
+                Approval.OnRefused(message);
                 return;
             }
 
-            if (approval.IsOwnAsMC(message)) return;
+            if (Approval.IsOwnAsMC(message)) return;
             call = call with { content = message };
         }
 
-        eventQueue.Enqueue(call);
+        eventQueue.Add(call);
     }
 
     private void ProcessAnyQueuedEvent()
     {
-        if (!eventQueue.TryPeek(out var next) || IsRestoring || ActionCard.CardBusy || HeroBaseAbility.IsActing) return;
-        var game = GameController.Instance;
-        if (game.isInFaceoffAnimation) return;
+        if (eventQueue.Count == 0 || IsRestoring || ActionCard.CardBusy || HeroBaseAbility.IsActing || GameController.Instance.isInFaceoffAnimation) return;
         // What others tell the new master client waits until it is one.
         if (IsSucceeding && !HasWordOfOldMC) return;
-        if (game.IsBetweenHands)
-        {
-            // There is nothing to compare, and nobody to move.
-            gameStateManager.tableStates.Clear();
-            if (next.content is PlayerActionMessage)
-            {
-                eventQueue.Dequeue();
-                return;
-            }
-        }
-
-        if (IsAheadOfItsCard(next))
-        {
-            eventQueue.Enqueue(eventQueue.Dequeue());
-            return;
-        }
-
-        if (IsTooEarly(next))
-        {
-            Hold(next);
-            return;
-        }
-
-        isHoldNoted = false;
-        if (Network.LetsThrough(eventQueue.Count)) ProcessEventCall(eventQueue.Dequeue());
-    }
-
-    /// <summary>
-    /// What a player's card has chosen comes straight from the player, the card itself by way of the master client, which may be slow. The choice
-    /// lets everything else pass until the card is there, or the turn over.
-    /// </summary>
-    private static bool IsAheadOfItsCard(EventCall call) =>
-        call.Code == EventCode.FortuneTellerSelectedCards && !ActionCardsMenu.IsActionCardInProgress &&
-        GameController.Instance is { WaitingForRemotePokerAction: true } game && game.CurrentPlayerActorId == call.senderid;
-
-    /// <summary>Whether an event belongs to a moment of the hand that this client has not come to.</summary>
-    private bool IsTooEarly(EventCall call)
-    {
-        // The next hand begins with a whole table.
-        if (call.Code == EventCode.StartMatch) return false;
-        var game = GameController.Instance;
-        if (call.content is PlayerActionMessage approved)
-        {
-            if (approval.IsWaitingFor(approved)) return false;
-            if (approved.ActorId != game.CurrentPlayer?.ActorId || approved.Action.Move > game.Table.moveCount) return true;
-        }
-
-        // The leaver's seat was given away when the hand had begun in earnest.
-        if (call.Code == EventCode.RemotePlayerLeftRoomWillingly && !game.IsBetweenHands && game.Table.moveCount < MoveApproval.FirstDecision) return true;
-
-        // All that is told after a table is told of that table.
-        return game.pokerTable is { } table && gameStateManager.HasTableToCompare(table.moveCount);
-    }
-
-    /// <summary>
-    /// Something has come before this client got to it. All else waits behind it. When that becomes much, and this client is not merely slow but
-    /// waits itself, the table is taken anew.
-    /// </summary>
-    private void Hold(EventCall call)
-    {
-        if (IsWaitingForOthers)
-        {
-            if (IsNextHandHere()) SkipToNextHand();
-            else if (eventQueue.Count > MostEventsBehindAMove && !IsSucceeding) Resynchronise(EnumSub.gameStateReason.ToManyEventsQueued);
-        }
-
-        if (isHoldNoted) return;
-        isHoldNoted = true;
-        HxDebug.LogSF("waiting. {0} from {1}, currentId {2} - {3}", call.Code, call.senderid, GameController.Instance.CurrentPlayer?.ActorId, call.content);
-    }
-
-    private bool IsNextHandHere()
-    {
-        foreach (var call in eventQueue)
-        {
-            if (call.Code == EventCode.StartMatch) return true;
-        }
-
-        return false;
-    }
-
-    /// <summary>The others are through with this hand, and the next one begins with a whole table.</summary>
-    private void SkipToNextHand()
-    {
-        while (eventQueue.Peek().Code != EventCode.StartMatch) eventQueue.Dequeue();
+        if (eventQueue.TakeNext() is { } call) ProcessEventCall(call);
     }
 
     private void ProcessEventCall(EventCall call)
@@ -267,13 +162,13 @@ public sealed partial class MultiplayerManager
                 OnAllPlayersConnected();
                 return true;
             case (EventCode.ValidatePlayerAction, string action):
-                if (IsMasterClient) StartRoutine(approval.ValidatePlayerActionCoroutine(action, call.senderid));
+                if (IsMasterClient) StartRoutine(Approval.ValidatePlayerActionCoroutine(action, call.senderid));
                 return true;
             case (EventCode.ApprovedPlayerAction, PlayerActionMessage approved):
-                approval.OnApproved(approved);
+                Approval.OnApproved(approved);
                 return true;
             case (EventCode.MasterClientChanged, _):
-                if (isGameStarted) approval.AskNewMC();
+                if (isGameStarted) Approval.AskNewMC();
                 return true;
             case (EventCode.GameStateCheck, _) when GetTableStateFromBytes(call.content) is { } state:
                 OnGameStateCheck(state, call.seed);

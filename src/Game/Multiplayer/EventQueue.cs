@@ -1,0 +1,148 @@
+using Faceoff.Utils.EnumHelpers;
+using EventCall = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCall;
+using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
+
+namespace Faceoff.GameCore.Multiplayer;
+
+/// <summary>
+/// What other members tell waits here for its turn: one event a frame, in the order in which it was told, and only when this client's hand has got
+/// there. A stay in a room begins with an empty one.
+/// </summary>
+internal sealed class EventQueue
+{
+    private const int MostEventsBehindAMove = 9;
+
+    private readonly Queue<EventCall> calls = new();
+
+    /// <summary>An event that came too early has been noted in the log.</summary>
+    private bool isHoldNoted;
+
+    public int Count => calls.Count;
+
+    /// <summary>This client's hand can't go on unless somebody else, or the local player, moves.</summary>
+    public static bool IsWaitingForOthers =>
+        Game.WaitingForRemotePokerAction || Room.gameStateManager.IsWaitingForGameState ||
+        Game.pokerActionsPanel.IsShowing || Game.IsBetweenHands;
+
+    /// <summary>Whether something waits that a master client has told.</summary>
+    public bool HasWordOfMC
+    {
+        get
+        {
+            foreach (var call in calls)
+            {
+                if (call.isFromMC) return true;
+            }
+
+            return false;
+        }
+    }
+
+    private static GameController Game => GameController.Instance;
+
+    private static MultiplayerManager Room => MultiplayerManager.Instance;
+
+    public void Add(EventCall call) => calls.Enqueue(call);
+
+    public void Clear() => calls.Clear();
+
+    /// <summary>Drops what master clients have told.</summary>
+    public void ForgetMC()
+    {
+        for (var left = calls.Count; left > 0; left--)
+        {
+            var call = calls.Dequeue();
+            if (!call.isFromMC) calls.Enqueue(call);
+        }
+    }
+
+    /// <summary>Takes the next event, if its moment has come.</summary>
+    public EventCall? TakeNext()
+    {
+        var next = calls.Peek();
+        if (Game.IsBetweenHands)
+        {
+            // There is nothing to compare, and nobody to move.
+            Room.gameStateManager.tableStates.Clear();
+            if (next.content is PlayerActionMessage)
+            {
+                calls.Dequeue();
+                return null;
+            }
+        }
+
+        if (IsAheadOfItsCard(next))
+        {
+            calls.Enqueue(calls.Dequeue());
+            return null;
+        }
+
+        if (IsTooEarly(next))
+        {
+            Hold(next);
+            return null;
+        }
+
+        isHoldNoted = false;
+        return Room.Network.LetsThrough(calls.Count) ? calls.Dequeue() : null;
+    }
+
+    /// <summary>
+    /// What a player's card has chosen comes straight from the player, the card itself by way of the master client, which may be slow. The choice
+    /// lets everything else pass until the card is there, or the turn over.
+    /// </summary>
+    private static bool IsAheadOfItsCard(EventCall call) =>
+        call.Code == EventCode.FortuneTellerSelectedCards && !ActionCardsMenu.IsActionCardInProgress &&
+        Game.WaitingForRemotePokerAction && Game.CurrentPlayerActorId == call.senderid;
+
+    /// <summary>Whether an event belongs to a moment of the hand that this client has not come to.</summary>
+    private bool IsTooEarly(EventCall call)
+    {
+        // The next hand begins with a whole table.
+        if (call.Code == EventCode.StartMatch) return false;
+        if (call.content is PlayerActionMessage approved)
+        {
+            if (Room.Approval.IsWaitingFor(approved)) return false;
+            if (approved.ActorId != Game.CurrentPlayer?.ActorId || approved.Action.Move > Game.Table.moveCount) return true;
+        }
+
+        // The leaver's seat was given away when the hand had begun in earnest.
+        if (call.Code == EventCode.RemotePlayerLeftRoomWillingly && !Game.IsBetweenHands && Game.Table.moveCount < MoveApproval.FirstDecision) return true;
+
+        // All that is told after a table is told of that table.
+        return Game.pokerTable is { } table && Room.gameStateManager.HasTableToCompare(table.moveCount);
+    }
+
+    /// <summary>
+    /// Something has come before this client got to it. All else waits behind it. When that becomes much, and this client is not merely slow but
+    /// waits itself, the table is taken anew.
+    /// </summary>
+    private void Hold(EventCall call)
+    {
+        if (IsWaitingForOthers)
+        {
+            if (IsNextHandHere()) SkipToNextHand();
+            else if (calls.Count > MostEventsBehindAMove && !Room.IsSucceeding) Room.Resynchronise(EnumSub.gameStateReason.ToManyEventsQueued);
+        }
+
+        if (isHoldNoted) return;
+        isHoldNoted = true;
+        HxDebug.LogSF("waiting. {0} from {1}, currentId {2} - {3}", call.Code, call.senderid, Game.CurrentPlayer?.ActorId, call.content);
+    }
+
+    private bool IsNextHandHere()
+    {
+        foreach (var call in calls)
+        {
+            if (call.Code == EventCode.StartMatch) return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>The others are through with this hand, and the next one begins with a whole table.</summary>
+    private void SkipToNextHand()
+    {
+        while (calls.Peek().Code != EventCode.StartMatch) calls.Dequeue();
+    }
+}
