@@ -8,7 +8,7 @@ namespace Faceoff.Engine.Cameras;
 /// <summary>Everything that can be seen, the cameras and the panels before them, and the picture they make each frame.</summary>
 public sealed class Stage
 {
-    /// <summary>For so many frames only slower things must have moved: between two moves there are often one or two in which nothing does.</summary>
+    /// <summary>For so many of the screen's frames only slower things must have moved: between two moves often one or two pass without any.</summary>
     private const int FramesToCalm = 4;
 
     private readonly List<Camera> cameras = [];
@@ -92,7 +92,8 @@ public sealed class Stage
 
     private void Draw(DrawList picture, ScreenInfo screen)
     {
-        if (++calmFrames == FramesToCalm) (Pace, calmFrames) = (Pace == Pace.Quick ? Pace.Easy : Pace.Slow, 0);
+        calmFrames += (int)Pace;
+        if (calmFrames >= FramesToCalm) (Pace, calmFrames) = (Pace == Pace.Quick ? Pace.Easy : Pace.Slow, 0);
         if (screen.PixelScale <= 0f) return;
         var ordered = Panels;
         var pixels = screen.Height * screen.PixelScale / UiRoot.WorldHeight;

@@ -25,6 +25,9 @@ public abstract partial class UiWidget
     private int placedLook;
     private float density;
 
+    /// <summary>When it was last laid out, in seconds of real time; none if it has been out of sight since.</summary>
+    private double? placedAt;
+
     /// <summary>Pixels on the screen for each of the widget's units, where it stands now.</summary>
     protected float SharpDensity
     {
@@ -41,7 +44,26 @@ public abstract partial class UiWidget
 
     internal void Draw(DrawList picture, UiPanel panel)
     {
-        if (alpha <= 0f) return;
+        if (alpha <= 0f)
+        {
+            placedAt = null;
+            return;
+        }
+
+        if (!CanWait(panel)) Refresh(panel);
+        picture.Append(placed);
+    }
+
+    /// <summary>
+    /// Whether it keeps its look for now: what glows beside flying cards is painted no more often than at a calm table. It stays behind nothing
+    /// that carries it.
+    /// </summary>
+    private bool CanWait(UiPanel panel) =>
+        Pace != Pace.Quick && Clock.RealTime - placedAt < ((int)Pace - 0.5) / World.Machine.Screen.FrameRate &&
+        placedPose == Object.PoseVersion && placedLook == panel.LookVersion;
+
+    private void Refresh(UiPanel panel)
+    {
         var hasMoved = placeIsOld || placedPose != Object.PoseVersion || placedLook != panel.LookVersion;
         if (hasMoved) Measure();
         else if (awaitsRest) Sharpen();
@@ -57,10 +79,9 @@ public abstract partial class UiWidget
             placeIsOld = false;
             placedPose = Object.PoseVersion;
             placedLook = panel.LookVersion;
+            placedAt = Clock.RealTime;
             World.Stage.Placement.Place(shape, placed, glides ? Object.ToWorld : World.Stage.OnPixels(Object.ToWorld), alpha * panel.FinalAlpha, panel, ref masks);
         }
-
-        picture.Append(placed);
     }
 
     /// <summary>What nobody sees need not fill the graphics card: large pictures are read again when the widget is shown again.</summary>

@@ -69,7 +69,7 @@ public abstract partial class UiWidget : UiRect
         }
     }
 
-    /// <summary>How often it has to be shown anew while nothing quicker moves.</summary>
+    /// <summary>How often it has to be shown anew to look smooth.</summary>
     public Pace Pace { get; set; } = Pace.Quick;
 
     /// <summary>Whether the box collider on the same object always has the widget's size.</summary>
@@ -95,7 +95,7 @@ public abstract partial class UiWidget : UiRect
         // At once, or a hidden panel would hold on to what was destroyed for as long as it is hidden.
         Panel?.Remove(this);
         Panel = panel;
-        placeIsOld = true;
+        (placeIsOld, placedAt) = (true, null);
         panel?.Add(this);
     }
 

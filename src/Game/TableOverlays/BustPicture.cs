@@ -45,8 +45,11 @@ public sealed class BustPicture : UiWidget
         var speed = newPose.DistanceTo(latest, Look) * density / Clock.UnscaledDelta;
         Pace = speed < SlowSpeed && !hasNewFace ? Pace.Slow : speed < EasySpeed ? Pace.Easy : Pace.Quick;
         latest = newPose;
-        if (!hasNewFace && newPose.DistanceTo(pose, Look) * density < Seen) return;
-        (pose, shownWeights) = (newPose, animator.Version);
+        var isStill = newPose.DistanceTo(pose, Look) * density < Seen;
+        if (isStill && !hasNewFace) return;
+        // For a blink, nothing but the face is painted.
+        if (!isStill) pose = newPose;
+        shownWeights = animator.Version;
         animator.Weights.CopyTo(ownWeights);
         MarkChanged();
     }

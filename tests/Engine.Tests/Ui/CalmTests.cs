@@ -90,6 +90,38 @@ public class CalmTests
         BecomeCalm();
     }
 
+    [Fact]
+    public void What_glows_beside_flying_cards_is_painted_no_more_often_but_moves_with_them_and_appears_at_once()
+    {
+        BecomeCalm();
+        var before = slow.TimesFilled;
+        for (var i = 0; i < 60; i++) Glow();
+        Assert.InRange(slow.TimesFilled - before, 14, 16);
+
+        var place = LeftOfAll();
+        for (var i = 1; i <= 3; i++)
+        {
+            Move(slow, easy, quick);
+            Assert.NotEqual(place, place = LeftOfAll());
+        }
+
+        slow.Object.IsActive = false;
+        Glow();
+        before = slow.TimesFilled;
+        slow.Object.IsActive = true;
+        Glow();
+        Assert.Equal(before + 1, slow.TimesFilled);
+
+        float LeftOfAll() => world.Picture.Vertices.ToArray().Min(static corner => corner.Position.X);
+
+        void Glow()
+        {
+            slow.MarkChanged();
+            quick.Object.LocalPosition += new Vector3(1f);
+            world.Step(1 / 60.0);
+        }
+    }
+
     private static void Click(Pointer pointer)
     {
         pointer.Press();
