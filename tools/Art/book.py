@@ -123,9 +123,9 @@ def chain(x0, y0, x1, y1, n_):
 
 
 def locked():
-    """The chain over a card that isn't the player's yet. The padlock hangs in its middle and is a sprite of its own."""
+    """The chain over the picture of a card that isn't the player's yet: the name stays free. The padlock hangs in its middle and is a sprite of its own."""
     card = box(14, 8, 220, 330, 24, 5, 0)
-    return g(path(card, '#2A2430', opacity=.5), chain(8, 84, 244, 262, 9), chain(244, 84, 8, 262, 9))
+    return g(path(card, '#2A2430', opacity=.5), chain(8, 102, 244, 218, 9), chain(244, 102, 8, 218, 9))
 
 
 def new():

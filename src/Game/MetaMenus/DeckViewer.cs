@@ -61,8 +61,8 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
     {
         if (iconBeingDragged is not { } icon) return;
         iconBeingDragged = null;
-        var isOverBelt = IsInDeckViewerArea(icon.Object.Position);
         icon.OnDragEnd();
+        var isOverBelt = IsInDeckViewerArea(icon.DraggableElement.Aim);
         if (isOverBelt && !DeckIsFull)
         {
             cardSlotManager.DockInFirstAvailable(icon);
@@ -78,7 +78,7 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
     private void OnIconDragEnd(AbstractUIListElement element)
     {
         var icon = (DeckViewerActionCardIcon)element;
-        if (!icon.IsDocked || IsInDeckViewerArea(icon.Object.Position)) return;
+        if (!icon.IsDocked || IsInDeckViewerArea(icon.DraggableElement.Aim)) return;
         cardSlotManager.UnDock(icon.DockedSlotIndex);
         book.ToggleInDeck(icon.GetCardType());
     }

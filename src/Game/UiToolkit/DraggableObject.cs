@@ -55,6 +55,9 @@ public abstract class DraggableObject<T>
 
     public virtual bool canBeDragged { get; set; } = true;
 
+    /// <summary>Where the player drags the view, or let go of it. It trails behind, and a quick hand lets go before it is there.</summary>
+    public Vector3 Aim => MathUtils.mainCamera.ScreenToWorld(new(pointerPixelPos, 0f));
+
     protected T dragObject { get; private set; } = null!;
 
     private static Machine Machine => World.Current.Machine;
@@ -80,6 +83,7 @@ public abstract class DraggableObject<T>
     public void StopDrag(Action? onComplete)
     {
         if (!IsBeingDragged) return;
+        if (!isSimualtion) pointerPixelPos = Machine.Pointer.Position;
         IsBeingDragged = false;
         if (goBackToInitPosition) GoBackToInitPosition(End);
         else End();
@@ -179,7 +183,7 @@ public abstract class DraggableObject<T>
         DuringPositionUpdate(pointerPixelPos);
         var (view, delta) = (dragObject.Object, pointerPixelPos - lastPointerPos);
         lastPointerPos = pointerPixelPos;
-        var aim = MathUtils.mainCamera.ScreenToWorld(new(pointerPixelPos, 0f)) with { Z = view.Position.Z };
+        var aim = Aim with { Z = view.Position.Z };
         dragMomentum = Vector2.Clamp(dragMomentum + delta, new(-MaxMomentum), new(MaxMomentum));
         view.LocalPosition = Vector3.Lerp(view.LocalPosition, view.Parent?.ToLocalPoint(aim) ?? aim, Follow);
         var tilt = Angles.ToRotation(new Vector3(dragMomentum.Y, -dragMomentum.X, 0f) * DragToAngleFactor);

@@ -26,9 +26,11 @@ public class BookTests : ExhibitRun
         var card = PlaceOf(World.Find(nameof(CardType.Brawl))!);
         Drag(card, new(600f, -318f));
         Assert.Equal(("ACTION CARDS 10/10", true), (book.bannerLabel.Text.ToUpperInvariant(), book.IsInDeck(CardType.Brawl)));
-        // An eleventh finds no place.
-        Drag(PlaceOf(World.Find(nameof(CardType.PokerFace))!), new(600f, -318f));
-        Assert.False(book.IsInDeck(CardType.PokerFace));
+        // An eleventh finds no place, and the player is told so, however quick the hand is.
+        var refusals = 0;
+        using var refusal = NotificationCenter.Hear(NotificationType.ShowNotificationBanner, _ => refusals++);
+        Drag(PlaceOf(World.Find(nameof(CardType.PokerFace))!), new(-651f, -282f), framesToRest: 0);
+        Assert.Equal((false, 1), (book.IsInDeck(CardType.PokerFace), refusals));
         Drag(FirstOfDeck, card);
         Assert.Equal((false, 9), (book.IsInDeck(CardType.DirtyTrick), book.deckStrip.numberOfSlotsInUse));
     }
@@ -170,10 +172,10 @@ public class BookTests : ExhibitRun
         };
     }
 
-    private void Drag(Vector2 from, Vector2 to)
+    private void Drag(Vector2 from, Vector2 to, int framesToRest = 20)
     {
         Finger.MoveTo(from.X, from.Y).Press();
         for (var part = 0.05f; part <= 1f; part += 0.05f) Finger.MoveTo(float.Lerp(from.X, to.X, part), float.Lerp(from.Y, to.Y, part));
-        Finger.Wait(20).Release().Wait(80);
+        Finger.Wait(framesToRest).Release().Wait(80);
     }
 }
