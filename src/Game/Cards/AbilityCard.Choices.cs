@@ -72,9 +72,9 @@ public abstract partial class AbilityCard
         else if (player.IsAllIn && !CanBeUsedOnAllInPlayer)
         {
             if (!IsLocalPlayerPlaying) return;
-            _ = new ModalDialogInfo(
-                "Persuader.allInPlayer.title", "Persuader.allInPlayer.text", cancelButtonTextKey: null,
-                isOutdated: static () => GameController.Instance.pokerTable is null);
+            // On the board that asks for the choice: a box would lie over those who are left to choose.
+            var texts = World.Current.Localisation;
+            NotificationCenter.Post(NotificationType.ShowInstruction, $"{texts.Get("Persuader.allInPlayer.title")}. {texts.Get("Persuader.allInPlayer.text")}");
             NotificationCenter.Post(NotificationType.AllowPlayerToChooseAnotherPlayer, LocalSeatIndex);
         }
         else
