@@ -8,7 +8,6 @@ public sealed partial class MechanicalArm
 {
     private const float ReleaseTime = 0.5f;
     private const float DrinkHeight = 0.1f;
-    private const float MarginOfBend = 0.25f;
 
     /// <summary>From the wrist to what the fingers hold.</summary>
     private static readonly Vector3 DrinkInHand = new(0.26f, -0.02f, 0f);
@@ -121,6 +120,6 @@ public sealed partial class MechanicalArm
         }
     }
 
-    /// <summary>How far the way bends to the left: wide, but not off the screen.</summary>
-    private float BendTo(Vector3 target) => Math.Clamp(((manipulator.X + target.X) / 2f) + HalfScreenWidth - MarginOfBend, 0f, 1f);
+    /// <summary>How far the way bends to the left: so little that the hand never seems to go home and come again.</summary>
+    private float BendTo(Vector3 target) => Math.Min(MathF.Abs(manipulator.X - target.X) / 3f, 1f);
 }
