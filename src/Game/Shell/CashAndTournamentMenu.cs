@@ -14,6 +14,7 @@ public sealed class CashAndTournamentMenu : MenuBase
     private const float TournamentPart = 0.5f;
 
     private int emptying = -1;
+    private bool isSeenThroughDoors;
 
     public UiSprite cashGameTexture { get; set; } = null!;
 
@@ -23,6 +24,8 @@ public sealed class CashAndTournamentMenu : MenuBase
     public ScreenBase buttonsView { get; set; } = null!;
 
     public TransitionStatus CurrentState { get; private set; } = TransitionStatus.Hidden;
+
+    public override bool IsBehindDoors => true;
 
     protected override string BgMusic => "";
 
@@ -34,6 +37,13 @@ public sealed class CashAndTournamentMenu : MenuBase
 
     protected override void Enter(float time, Action onHalfWay, Action onComplete) =>
         MenuManager.Instance.wayOut.Go(Object.Require<UiPanel>(), time, onHalfWay, onComplete);
+
+    protected override void Leave(float time, Action onHalfWay, Action onComplete)
+    {
+        isSeenThroughDoors = true;
+        Hide();
+        MenuManager.Instance.wayOut.Return(Object.Require<UiPanel>(), time, PutAway, onHalfWay, onComplete);
+    }
 
     protected override void ShowInternal()
     {
@@ -50,14 +60,21 @@ public sealed class CashAndTournamentMenu : MenuBase
         if (CurrentState is TransitionStatus.Hidden or TransitionStatus.TransitionOut) return;
         CurrentState = TransitionStatus.TransitionOut;
         buttonsView.Hide();
+        if (!isSeenThroughDoors) DrawAside();
+        StateManager.Instance.GotoPreviousState();
+    }
+
+    private void DrawAside()
+    {
         var time = PlayerData.LevelGet() < MaxLevelToPlayTournament ? Slow : Fast;
         emptying = MyTween.ValueTo(
             CoroutineRunner.Instance, 1f, 0f, time, left => (cashGameTexture.FillAmount, tournamentTexture.FillAmount) = (left, TournamentPart * left),
-            ease: MyTween.Ease.InOutSine, onComplete: () =>
-            {
-                CurrentState = TransitionStatus.Hidden;
-                Object.IsActive = false;
-            });
-        StateManager.Instance.GotoPreviousState();
+            ease: MyTween.Ease.InOutSine, onComplete: PutAway);
+    }
+
+    private void PutAway()
+    {
+        CurrentState = TransitionStatus.Hidden;
+        Object.IsActive = isSeenThroughDoors = false;
     }
 }

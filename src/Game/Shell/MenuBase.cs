@@ -31,6 +31,9 @@ public abstract class MenuBase : Component
 
     public Color32 textureBgSubMenuColorTint { get; set; } = Color32.White;
 
+    /// <summary>Whoever comes back from here sees the bar on the way, and the hero get up.</summary>
+    public virtual bool IsBehindDoors => false;
+
     /// <summary>The menu's music; an empty name leaves on what plays.</summary>
     protected abstract string BgMusic { get; }
 
@@ -48,16 +51,20 @@ public abstract class MenuBase : Component
     /// <param name="switchTime">How long the screen is dark or darkened, in seconds.</param>
     public virtual void Show(float switchTime) => SwitchMenu(switchTime, null, null);
 
-    public void SwitchMenu(float switchTime, Action? onHalfWay, Action? onComplete) => Switch(Enter, switchTime, () =>
+    public void SwitchMenu(float switchTime, Action? onHalfWay, Action? onComplete)
     {
-        onHalfWay?.Invoke();
-        ShowInternal();
-        if (BgMusic.Length > 0) PlayMusic(BgMusic);
-        (mainBgUITexture!.Sprite, mainBgUITexture.Color) = (textureBGSubMenu ?? mainBgTexture, textureBgSubMenuColorTint);
-        currentActiveMenu = this;
-    }, onComplete);
+        currentActiveMenu?.Hide();
+        Switch(Enter, switchTime, () =>
+        {
+            onHalfWay?.Invoke();
+            ShowInternal();
+            if (BgMusic.Length > 0) PlayMusic(BgMusic);
+            (mainBgUITexture!.Sprite, mainBgUITexture.Color) = (textureBGSubMenu ?? mainBgTexture, textureBgSubMenuColorTint);
+            currentActiveMenu = this;
+        }, onComplete);
+    }
 
-    public void BackToMainMenu(float switchTime, Action? onHalfWay, Action? onComplete) => Switch(MenuManager.Instance.MainSceneFader, switchTime, () =>
+    public void BackToMainMenu(float switchTime, Action? onHalfWay, Action? onComplete) => Switch(Leave, switchTime, () =>
     {
         onHalfWay?.Invoke();
         RestoreGround();
@@ -97,9 +104,18 @@ public abstract class MenuBase : Component
     /// <param name="onComplete">Runs when the player is there.</param>
     protected virtual void Enter(float time, Action onHalfWay, Action onComplete) => MenuManager.Instance.MainSceneFader(time, onHalfWay, onComplete);
 
+    /// <summary>Hides this menu and brings the player back to the main menu, by default through the dark.</summary>
+    /// <param name="time">How long it takes.</param>
+    /// <param name="onHalfWay">Has the main menu show.</param>
+    /// <param name="onComplete">Runs when the player is there.</param>
+    protected virtual void Leave(float time, Action onHalfWay, Action onComplete)
+    {
+        Hide();
+        MenuManager.Instance.MainSceneFader(time, onHalfWay, onComplete);
+    }
+
     private static void Switch(Action<float, Action, Action> way, float switchTime, Action onHalfWay, Action? onComplete)
     {
-        currentActiveMenu?.Hide();
         currentActiveMenu = null;
         var number = ++latestSwitch;
         way(switchTime, () => RunIfLatest(onHalfWay), () => RunIfLatest(onComplete));

@@ -99,20 +99,30 @@ public sealed partial class MenuManager
     private void ShowMainMenu()
     {
         BackButtonShowHide(false);
-        heroBustManager.Show();
-        if (MenuBase.currentActiveMenu is { } active)
+        if (MenuBase.currentActiveMenu is not { } active)
         {
-            active.BackToMainMenu(SwitchTime, () => mainMenu.Show(), null);
+            MenuBase.CancelSwitch();
+            ShowBar();
+        }
+        else if (active.IsBehindDoors)
+        {
+            active.BackToMainMenu(SwitchTime, ShowBar, null);
         }
         else
         {
-            MenuBase.CancelSwitch();
-            mainMenu.Show();
+            heroBustManager.Show();
+            active.BackToMainMenu(SwitchTime, () => mainMenu.Show(), null);
         }
 
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.MainMenu);
         if (Dialog.CurrentDialog is { } open) StateManager.Instance.CurrentState = open.CurrentState;
         FTUEManager.Instance.deckTutorial.CheckForTutorialsWhenInMainMenu();
+    }
+
+    private void ShowBar()
+    {
+        heroBustManager.Show();
+        mainMenu.Show();
     }
 
     private void HideMainMenu(bool showBackButton)

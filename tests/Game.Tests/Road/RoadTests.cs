@@ -91,11 +91,15 @@ public class RoadTests(House house) : LocalRoadRun(house)
             var choice = Interface.Get<CashAndTournamentMenu>().Object;
             Assert.Equal((Vector3.Zero, Vector3.One, UiClip.None), (choice.LocalPosition, choice.LocalScale, choice.Require<UiPanel>().Clip));
             Assert.True(CanTap("cashGame") && CanTap("tournament"));
+            // Back through the doors, and out again before they hang still.
             Tap("backButton");
+            Wait(0.2);
+            Assert.True(IsThere("Way Out") && choice.IsActive);
             Until(() => CanTap("Play"), "The main menu");
-            Wait(1);
         }
 
+        Wait(2);
+        Assert.False(IsThere("Way Out"));
         AssertInMenu();
     }
 

@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Scenes.Menu;
 
 /// <summary>
-/// How players get from the bar to the tables: the swinging doors open, and they go out through them, into the menu that is seen behind. It has a
-/// room of its own, because the main menu's is cleared away meanwhile.
+/// How players get from the bar to the tables: the swinging doors open, and they go out through them, into the menu that is seen behind; and how
+/// they come back. It has a room of its own, because the main menu's is cleared away meanwhile.
 /// </summary>
 internal sealed class WayOut : Component
 {
@@ -29,6 +29,8 @@ internal sealed class WayOut : Component
     /// <summary>From the middle of the doorway to its frame.</summary>
     private static readonly Vector2 Opening = new(208f, 285f);
 
+    private Routine? walk;
+
     /// <summary>All of it, there only while somebody walks.</summary>
     public SceneObject Scenery { get; set; } = null!;
 
@@ -47,15 +49,28 @@ internal sealed class WayOut : Component
     /// <param name="time">How long it takes to get there.</param>
     /// <param name="onHalfWay">Has to show the menu: from then on it can be seen through the doors.</param>
     /// <param name="onComplete">Runs when the player is there.</param>
-    public void Go(UiPanel menu, float time, Action onHalfWay, Action onComplete) => StartRoutine(Walk(menu, time, onHalfWay, onComplete));
+    public void Go(UiPanel menu, float time, Action onHalfWay, Action onComplete) => Start(Walk(menu, time, onHalfWay, onComplete));
+
+    /// <param name="menu">Where the player comes from.</param>
+    /// <param name="time">How long it takes to get to the bar.</param>
+    /// <param name="putAway">Puts the menu away, which is out of sight.</param>
+    /// <param name="onHalfWay">Has to show the main menu.</param>
+    /// <param name="onComplete">Runs when the player is there.</param>
+    public void Return(UiPanel menu, float time, Action putAway, Action onHalfWay, Action onComplete) =>
+        Start(WalkBack(menu, time, putAway, onHalfWay, onComplete));
+
+    /// <summary>Whoever turns round on the way has the other way end.</summary>
+    private void Start(IEnumerator steps)
+    {
+        walk?.Stop();
+        walk = StartRoutine(steps);
+    }
 
     private IEnumerator Walk(UiPanel menu, float time, Action onHalfWay, Action onComplete)
     {
         try
         {
-            Scenery.IsActive = true;
-            Doors.Depth = DoorsBefore;
-            GameController.PlaySound(CommonSounds.PLAYER_LEAVE);
+            SetOut(DoorsBefore);
             yield return Motion.ValueTo(0f, 0.5f, time / 2f, Approach);
             onHalfWay();
             // Something else may have come up meanwhile, such as a table.
@@ -66,13 +81,54 @@ internal sealed class WayOut : Component
         }
         finally
         {
-            Scenery.IsActive = false;
-            menu.Clip = UiClip.None;
-            menu.Alpha = 1f;
-            (menu.Object.LocalPosition, menu.Object.LocalScale) = (Vector3.Zero, Vector3.One);
+            Arrive(menu);
         }
 
         onComplete();
+    }
+
+    private IEnumerator WalkBack(UiPanel menu, float time, Action putAway, Action onHalfWay, Action onComplete)
+    {
+        try
+        {
+            SetOut(DoorsClose);
+            menu.Clip = UiClip.Rect;
+            yield return Motion.ValueTo(1f, 0.5f, time / 2f, part => Enter(menu, part));
+        }
+        finally
+        {
+            putAway();
+            Arrive(menu);
+        }
+
+        try
+        {
+            onHalfWay();
+            Scenery.IsActive = true;
+            Doors.Depth = DoorsBefore;
+            yield return Motion.ValueTo(0.5f, 0f, time / 2f, Approach);
+        }
+        finally
+        {
+            Scenery.IsActive = false;
+        }
+
+        onComplete();
+    }
+
+    private void SetOut(int doors)
+    {
+        Scenery.IsActive = true;
+        Doors.Depth = doors;
+        GameController.PlaySound(CommonSounds.PLAYER_LEAVE);
+    }
+
+    private void Arrive(UiPanel menu)
+    {
+        Scenery.IsActive = false;
+        menu.Clip = UiClip.None;
+        menu.Alpha = 1f;
+        (menu.Object.LocalPosition, menu.Object.LocalScale) = (Vector3.Zero, Vector3.One);
     }
 
     /// <param name="part">How much of the time is over.</param>
