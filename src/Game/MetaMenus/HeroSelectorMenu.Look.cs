@@ -11,6 +11,9 @@ internal static class HeroSelectorMenuLook
     /// <summary>Where the boards' straps leave the beam.</summary>
     private const float BeamY = 330f;
 
+    /// <summary>The lower edge of what hangs there, just above the case.</summary>
+    private const float BottomY = -228f;
+
     private static readonly Vector2 BoardSize = new(652f, 300f);
 
     public static void Build(SceneObject menus, MenuManager menu, MenuLayout layout)
@@ -36,21 +39,28 @@ internal static class HeroSelectorMenuLook
     private static void BuildBoard(SceneObject holder, MenuManager menu, MenuLayout layout)
     {
         var beam = Parts.At(holder, "Board", new(layout.PlayX - 8f, BeamY));
-        beam.LocalScale = new(MathF.Min(1f, 0.49f * layout.Width / BoardSize.X));
+        var scale = MathF.Min(1f, 0.49f * layout.Width / BoardSize.X);
+        beam.LocalScale = new(scale);
+        // Where there is little width, all of it is smaller, and has height to spare.
+        var spare = (BeamY - BottomY) * (1f / scale - 1f);
         MenuParts.Slide(beam, new(900f, 0f));
         var board = Parts.At(beam, "Hanging").Add<HangingBoard>();
         var at = board.Object;
 
         foreach (var side in (ReadOnlySpan<float>)[-170f, 170f]) Parts.Sprite(at, "strap", new(side, 314f - BeamY));
         var name = DialogParts.TitlePlate(at, "", new(0f, 266f - BeamY), new(420f, 84f));
-        Parts.Sprite(at, "speech-bubble", new(0f, 146f - BeamY), new(640f, 138f));
-        var phrase = Parts.Label(at, "", new(0f, 160f - BeamY), new(560f, 84f), 27f);
+        var bubble = Parts.Sprite(at, "speech-bubble", new(0f, 146f - BeamY - (0.25f * spare)), new(640f, 138f + (0.3f * spare))).Object;
+        var phrase = Parts.Label(bubble, "", new(0f, 14f), new(560f, 84f + (0.3f * spare)), 27f + (0.05f * spare));
         phrase.LineSpacing = 6f;
 
-        var (x, y) = (0f, -78f - BeamY);
-        Parts.Sprite(at, "panel-wood", new(x, y), BoardSize, -3);
-        Parts.Sprite(at, "panel-paper", new(x, y), BoardSize - new Vector2(32f), -2);
-        var ability = MenuParts.Ability(at, new(x, y + 100f), 560f);
+        var size = BoardSize + new Vector2(0f, 0.4f * spare);
+        var (x, y) = (0f, BottomY + (BoardSize.Y / 2f) - BeamY - spare);
+        var middle = y + (0.2f * spare);
+        Parts.Sprite(at, "panel-wood", new(x, middle), size, -3);
+        Parts.Sprite(at, "panel-paper", new(x, middle), size - new Vector2(32f), -2);
+        var ability = MenuParts.Ability(at, new(x, y + 100f + (0.38f * spare)), 560f);
+        (ability.Size, ability.FontSize) = (ability.Size + new Vector2(0f, 0.36f * spare), ability.FontSize + (0.04f * spare));
+        ability.Object.LocalPosition -= new Vector3(0f, 0.18f * spare, 0f);
         var (choose, words) = Parts.Button(at, ButtonFace.Main, "", new(0f, y - 56f), new(330f, 98f), menu.OnBuyHero, 52f);
         choose.Object.Name = "selectAndBuyButton";
         var sayings = Parts.Sprite(at, ButtonFace.Plain.Sprite, new(174f, y - 56f), new(112f, 98f));
