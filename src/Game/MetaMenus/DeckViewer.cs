@@ -62,7 +62,7 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
         if (iconBeingDragged is not { } icon) return;
         iconBeingDragged = null;
         icon.OnDragEnd();
-        var isOverBelt = IsInDeckViewerArea(icon.DraggableElement.Aim);
+        var isOverBelt = IsInDeckViewerArea(icon.Object.Position) || IsInDeckViewerArea(icon.DraggableElement.Aim);
         if (isOverBelt && !DeckIsFull)
         {
             cardSlotManager.DockInFirstAvailable(icon);
