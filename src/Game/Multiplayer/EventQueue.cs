@@ -25,18 +25,7 @@ internal sealed class EventQueue
         Game.pokerActionsPanel.IsShowing || Game.IsBetweenHands;
 
     /// <summary>Whether something waits that a master client has told.</summary>
-    public bool HasWordOfMC
-    {
-        get
-        {
-            foreach (var call in calls)
-            {
-                if (call.isFromMC) return true;
-            }
-
-            return false;
-        }
-    }
+    public bool HasWordOfMC => Holds(static call => call.isFromMC);
 
     private static GameController Game => GameController.Instance;
 
@@ -121,7 +110,8 @@ internal sealed class EventQueue
     {
         if (IsWaitingForOthers)
         {
-            if (IsNextHandHere()) SkipToNextHand();
+            // The others are through with this hand, and the next one begins with a whole table.
+            if (Holds(static call => call.Code == EventCode.StartMatch)) SkipToNextHand();
             else if (calls.Count > MostEventsBehindAMove && !Room.IsSucceeding) Room.Resynchronise(EnumSub.gameStateReason.ToManyEventsQueued);
         }
 
@@ -130,17 +120,16 @@ internal sealed class EventQueue
         HxDebug.LogSF("waiting. {0} from {1}, currentId {2} - {3}", call.Code, call.senderid, Game.CurrentPlayer?.ActorId, call.content);
     }
 
-    private bool IsNextHandHere()
+    private bool Holds(Predicate<EventCall> isWanted)
     {
         foreach (var call in calls)
         {
-            if (call.Code == EventCode.StartMatch) return true;
+            if (isWanted(call)) return true;
         }
 
         return false;
     }
 
-    /// <summary>The others are through with this hand, and the next one begins with a whole table.</summary>
     private void SkipToNextHand()
     {
         while (calls.Peek().Code != EventCode.StartMatch) calls.Dequeue();

@@ -19,20 +19,11 @@ public sealed partial class MultiplayerManager
         HxDebug.LogSF("Joined room. Last one was {0} vs {1}", Connection.LastJoinedRoom, room.Name);
         NotificationCenter.Post(NotificationType.HideInfoBar);
         IsConnecting = false;
-        Connection.isLateJoin = false;
+        HxDebug.LogSF("Checking For state: {0}", IsRoomWaitingForPlayers);
+        Connection.isLateJoin = !IsMasterClient && !IsRoomWaitingForPlayers;
         playersRoomConectionManager.InitFSM();
-        if (!IsMasterClient)
-        {
-            HxDebug.LogSF("Checking For state: {0}", IsRoomWaitingForPlayers);
-            if (!IsRoomWaitingForPlayers)
-            {
-                Connection.isLateJoin = true;
-                playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
-            }
-
-            StartRoutine(LeaveWhenMCIsSilentCoroutine());
-        }
-
+        if (Connection.isLateJoin) playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
+        if (!IsMasterClient) StartRoutine(LeaveWhenMCIsSilentCoroutine());
         IsPlayingMultiplayer = true;
         ConnectivityPollManager.isDisconnectionForcedByPlayer = false;
         ShowWhoIsHere();
@@ -74,8 +65,7 @@ public sealed partial class MultiplayerManager
     {
         HxDebug.LogSF("{0} ({1}) has left the room", player.NickName, player.ActorNumber);
         var game = GameController.Instance;
-        var leaver = SeatedPlayer(player.ActorNumber);
-        if (isGameStarted && leaver is not null && leaver == game.CurrentPlayer)
+        if (isGameStarted && SeatedPlayer(player.ActorNumber) is { } leaver && leaver == game.CurrentPlayer)
         {
             HxDebug.LogSF("Clearing Table from player {0} debris", leaver.Name);
             NotificationCenter.Post(NotificationType.PlayerLeavingTable, player.ActorNumber);
@@ -85,33 +75,19 @@ public sealed partial class MultiplayerManager
         if (IsMasterClient)
         {
             HxDebug.LogSF("Player Disconnected. MC state => {0}", playersRoomConectionManager.CurrentState);
-            if (isGameStarted) LosePlayerOfGame(player.ActorNumber);
-            else LosePlayerOfSetUp(player.ActorNumber);
+            // Whoever has a seat at the table keeps it until the turn, or the next hand, comes to it.
+            if (!isGameStarted || CheckIfLatePlayer(player.ActorNumber)) RemoveFromActorIdWithHeroSelectionOrderedListByMC(player.ActorNumber);
+            if (!isGameStarted) CheckIfLastPlayerByMC();
         }
 
         if (!isGameStarted) ShowWhoIsHere();
-
         GameController.PlaySound(CommonSounds.PLAYER_LEAVE);
-    }
-
-    private void LosePlayerOfSetUp(int actorId)
-    {
-        RemoveFromActorIdWithHeroSelectionOrderedListByMC(actorId);
-        CheckIfLastPlayerByMC();
     }
 
     private void CheckIfLastPlayerByMC()
     {
         if (playersRoomConectionManager.CurrentState != TableState.WaittingForLastPlayerFavoriteHero) return;
         playersRoomConectionManager.CheckIfLastPlayer(Client!.LocalPlayer.Properties.GetValueOrDefault(EnumSub.player.Hero) as byte? ?? 0);
-    }
-
-    /// <summary>Whoever has a seat keeps it until the turn, or the next hand, comes to it.</summary>
-    private void LosePlayerOfGame(int actorId)
-    {
-        if (!CheckIfLatePlayer(actorId)) return;
-        HxDebug.LogSF("Removing Late Joiner Player: {0}", actorId);
-        RemoveFromActorIdWithHeroSelectionOrderedListByMC(actorId);
     }
 
     private void ShowWhoIsHere()
