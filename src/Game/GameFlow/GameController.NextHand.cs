@@ -74,15 +74,10 @@ public sealed partial class GameController
             yield break;
         }
 
-        if (Room.IsMasterClient) FillSeats();
         NotificationCenter.Post(NotificationType.CancelledAction);
-        if (!LeadsTable)
-        {
-            // The next hand comes from the master client. When that one has gone, it may fall to this client.
-            while (!LeadsTable || bustedPlayersOnMatchEnd) yield return null;
-            FillSeats();
-        }
-
+        // The next hand comes from the master client. When that one has gone, it may fall to this client.
+        while (!LeadsTable || bustedPlayersOnMatchEnd) yield return null;
+        if (Room.IsMasterClient) FillSeats();
         if (Room.IsPlayingMultiplayer && CurrentTableType == TableType.CashGame)
         {
             foreach (var bot in Table.GetAiPlayers())
