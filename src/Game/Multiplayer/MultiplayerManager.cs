@@ -2,7 +2,10 @@ using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>The table's link to the room where the other players are.</summary>
+/// <summary>
+/// The table's link to the room where the other players are. What it keeps of a hand is in <see cref="MoveApproval"/>, what of a stay in a room in
+/// <see cref="EventQueue"/> and <see cref="TableEvents"/>: each of them ends with its time.
+/// </summary>
 public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager>
 {
     private RoomClient? client;
