@@ -21,6 +21,9 @@ internal sealed class CardsViewerDialogLook : DialogLook<CardsViewerDialog>
     private const float LeftX = -332f;
     private const float RightX = 277f;
     private const float TabX = 643f;
+
+    /// <summary>Low enough to leave the close button room when the book is lowered.</summary>
+    private const float FirstTabY = 204f;
     private const float DeckY = -322f;
 
     private static readonly Vector2 SealPlace = new(15f, 34f);
@@ -60,9 +63,10 @@ internal sealed class CardsViewerDialogLook : DialogLook<CardsViewerDialog>
     private static void BuildCover(CardsViewerDialog dialog, SceneObject book)
     {
         Parts.Sprite(book, "book-cover", new(-26f, 57f), new(1288f, 628f), 5);
+        var tabs = dialog.tabs = Parts.At(book, "Tabs");
         dialog.buttonTabs = [.. Tabs.Select((icon, i) =>
         {
-            var tab = Parts.At(book, ((CardsViewerDialog.Viewing)i).ToString(), new(TabX - 2f, 236f - (i * 94f)));
+            var tab = Parts.At(tabs, ((CardsViewerDialog.Viewing)i).ToString(), new(TabX - 2f, FirstTabY - (i * 94f)));
             var closed = Parts.Sprite(tab, "book-tab", new(2f, 0f));
             var open = Parts.Sprite(tab, "book-tab-open", default, depth: 6);
             Mark(closed, icon, 0.5f, 1);

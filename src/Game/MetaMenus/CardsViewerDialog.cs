@@ -50,6 +50,9 @@ public sealed class CardsViewerDialog : Dialog
     /// <summary>The book itself. It lies lower while there is no deck under it.</summary>
     public Component book { get; set; } = null!;
 
+    /// <summary>Holds the tabs. They stay where they are when the book moves: whoever taps one after the other finds them there.</summary>
+    public SceneObject tabs { get; set; } = null!;
+
     /// <summary>How much lower.</summary>
     public float loweredBy { get; set; }
 
@@ -105,7 +108,7 @@ public sealed class CardsViewerDialog : Dialog
         if (!hasDeck) deckViewer.Hide(null);
         else if (ScreenBase.IsShowing) deckViewer.Show();
         gliding?.Stop();
-        gliding = book.StartRoutine(Motion.MoveTo(book, new(0f, hasDeck ? 0f : -loweredBy, 0f), TimeToGlide, MyTween.CoordinateSystem.Local));
+        gliding = book.StartRoutine(Motion.ValueTo(tabs.LocalPosition.Y, hasDeck ? 0f : loweredBy, TimeToGlide, Lower, MyTween.Ease.OutCubic));
         cardsViewerPageManager.SwitchPage(pages[(int)view]);
         BannerLabelUpdate();
         StateManager.Instance.ReplaceCurrentState(view switch
@@ -117,6 +120,8 @@ public sealed class CardsViewerDialog : Dialog
             _ => StateManager.State.CardsViewerActionCardsBack,
         });
     }
+
+    private void Lower(float by) => (book.Object.LocalPosition, tabs.LocalPosition) = (new(0f, -by, 0f), new(0f, by, 0f));
 
     /// <summary>Lays out the open pages anew.</summary>
     public void UpdatePage() => cardsViewerPageManager.PageUpdate();
