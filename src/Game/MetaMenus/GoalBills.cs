@@ -40,6 +40,7 @@ internal static class GoalBills
             var card = Begin(bill, root, "goal-place");
             var window = bill.windowPanel.Object;
             bill.cardImage = Parts.Sprite(window, "", default, new Vector2(960f, 540f) * 0.32f);
+            bill.deedImage = Parts.Sprite(card, "", new(56f, 36f), PictureSize * 0.5f, 1);
             bill.lockedSprite = Parts.At(card, "Locked", new(1f, 38f));
             Parts.At(bill.lockedSprite, "Shade", new(2f, 11f)).Add<UiTexture>(static shade =>
                 (shade.Texture, shade.Color, shade.Size, shade.Depth) = (Surface.White, Dark.WithAlpha(0.6f), Window, -1));

@@ -11,6 +11,9 @@ public sealed class MissionCardView : AchievementCardView
 
     private MissionData? missionData;
 
+    /// <summary>What is to be done there: several missions may lead to the same place.</summary>
+    public UiSprite deedImage { get; set; } = null!;
+
     /// <summary>The table's name.</summary>
     public UiLabel location { get; set; } = null!;
 
@@ -46,6 +49,7 @@ public sealed class MissionCardView : AchievementCardView
         lockedSprite.IsActive = IsLocked;
         cardImage.SpriteName = "tableThumbnail" + TableData.areaThumbnailImagesNames[Table.tableArea];
         cardImage.Object.LocalPosition = Sights[Table.tableArea];
+        (deedImage.SpriteName, deedImage.Object.IsActive) = (PictureOf(data.achievementType), !IsLocked);
         location.Key = $"tables.{missionData.tableNumber}.name";
         levelLabel.Text = Table.unlockedAtLevel.ToString(GameCulture.Numbers);
     }
