@@ -128,7 +128,8 @@ public sealed partial class GameController
 
         if (CurrentTableType != TableType.SitAndGo || !last.IsBot) return false;
         HxDebug.Log("Sit and Go Won by BOT");
-        LeaveTable();
+        // Who came second leaves when the prize has been looked at.
+        if (!sitAndGoBustedDialog.IsPrizeShown) LeaveTable();
         return false;
     }
 

@@ -65,6 +65,7 @@ public sealed partial class Infobar
     {
         if (delta < 1) return;
         var shown = Pool.Get(template).Spawn(Object.Parent);
+        shown.Object.SetLayerOfAll(Object.Layer);
         var label = shown.Object.Require<UiLabel>();
         shown.Object.Position = position;
         shown.Object.LocalPosition -= new Vector3(0f, 50f, 0f);

@@ -68,6 +68,7 @@ public sealed partial class Infobar
         }
 
         var bubble = Pool.Get(xpIncrement).Spawn(Object);
+        bubble.Object.SetLayerOfAll(Object.Layer);
         bubble.Object.GetInChildren<UiLabel>(includeInactive: true)!.Text = Text("infobar.xpIncrement", gain);
         bubble.Object.Position = GameController.Instance.avatars[0].hero.Object.Position;
         bubble.Object.LocalScale = Vector3.One;

@@ -200,7 +200,11 @@ public sealed class GamePreferancesMenu : MenuBase
         ? table.type == TableType.SitAndGo && table.sitAndGoBuyin == selectedBuyin
         : table.type == TableType.CashGame && table.MinBuyIn <= selectedBuyin && selectedBuyin <= table.MaxBuyIn;
 
-    private void OnChanged(Notification note) => ShowArea();
+    private void OnChanged(Notification note)
+    {
+        ShowArea();
+        ShowHint();
+    }
 
     private void MoveBackground()
     {
@@ -241,6 +245,16 @@ public sealed class GamePreferancesMenu : MenuBase
     private void UpdateSelectedBuyinAndLabel(MinMaxBuyinData.BuyinType type)
     {
         selectedBuyin = isTournament ? tableAreaRanks[_currentArea].GetSitAndGoBuyin() : cashGameMinMaxBuyin.buyinAmount[(int)type];
-        fixedBuyinLabel.Key = isTournament ? "gamePreferancesMenu.buyin.tournament" : "gamePreferancesMenu.buyin.cashGame";
+        ShowHint();
+    }
+
+    /// <summary>Whoever pays for a tournament knows what there is to win.</summary>
+    private void ShowHint()
+    {
+        var tournament = isTournament ? Array.Find(tablesData, table => table.tableArea == _currentArea && Suits(table)) : null;
+        fixedBuyinLabel.Text = tournament is null
+            ? World.Localisation.Get("gamePreferancesMenu.buyin.cashGame")
+            : World.Localisation.Format(
+                "gamePreferancesMenu.buyin.tournament", tournament.sitAndGoFirstPrize.InMoney(), tournament.sitAndGoSecondPrize.InMoney());
     }
 }

@@ -24,6 +24,9 @@ public sealed class SitAndGoBustedDialog : Component
 
     public bool HasWonPrize { get; private set; }
 
+    /// <summary>The local player still looks at what he or she has won.</summary>
+    public bool IsPrizeShown => HasWonPrize && dialog is { ClosedByPlayer: false };
+
     /// <summary>The place that was shown last; 0 before that.</summary>
     public int position { get; private set; }
 

@@ -167,7 +167,7 @@ public static class TableScene
         var hanging = Parts.Sprite(board, "board-title", new(0f, -74f)).Object;
         hanging.Add<UIElementTransition>(static drop =>
             (drop.hiddenPosition, drop.transitionInTime, drop.transitionOutTime) = (new(0f, 90f, 0f), 0.35f, 0.25f));
-        game.lblBanner = Parts.Title(hanging, "", new(2f, -16f), new(222f, 56f));
+        game.lblBanner = Parts.Title(hanging, "", new(2f, -18f), new(204f, 52f));
         // It names winners, whatever they are called.
         (game.lblBanner.Color, game.lblBanner.IsPlain) = (Parts.Cream, true);
 
