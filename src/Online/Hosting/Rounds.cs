@@ -7,8 +7,7 @@ internal abstract class Rounds(TimeSpan pause, ILogger logger) : BackgroundServi
 
     protected sealed override async Task ExecuteAsync(CancellationToken stoppingToken)
     {
-        using var timer = new PeriodicTimer(pause);
-        do
+        while (true)
         {
             try
             {
@@ -18,7 +17,8 @@ internal abstract class Rounds(TimeSpan pause, ILogger logger) : BackgroundServi
             {
                 logger.LogError(exception, "{Rounds} failed, and goes on next time.", GetType().Name);
             }
+
+            await Task.Delay(pause, stoppingToken);
         }
-        while (await timer.WaitForNextTickAsync(stoppingToken));
     }
 }

@@ -17,6 +17,7 @@ internal sealed class Doorkeeper(ISessionTokens tokens, ILogger<Doorkeeper> logg
 
     protected override async Task Go(CancellationToken stoppingToken)
     {
+        if (visitors.IsEmpty) return;
         var ended = await tokens.EndedLately();
         foreach (var (session, hangUp) in visitors)
         {

@@ -10,8 +10,11 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
     private static readonly Task<string?> Here = Task.FromResult<string?>("here");
     private static readonly Task<string?> Nowhere = Task.FromResult<string?>(null);
 
+    private static readonly TimeSpan LongestRest = TimeSpan.FromSeconds(1);
+
     private readonly ConcurrentDictionary<RoomAddress, Room> rooms = new();
     private readonly Dictionary<string, Lobby> lobbies = [];
+    private readonly SemaphoreSlim news = new(0, 1);
 
     // The room that each player has come into last.
     private readonly ConcurrentDictionary<string, RoomAddress> seats = new();
@@ -55,6 +58,12 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
     public Task LeaveLobby(string gameVersion, Visitor visitor) => In(gameVersion, lobby => lobby.Leave(visitor.Connection));
 
     public bool IsLost(string machine) => false;
+
+    /// <summary>
+    /// Done when there is something for <see cref="Run"/> to show. Else it is done after a second, as places run out in silence: a service where nothing
+    /// happens keeps no processor busy.
+    /// </summary>
+    public Task WaitForNews(CancellationToken end) => news.WaitAsync(LongestRest, end);
 
     /// <summary>Gives up places that were kept long enough, and shows the lobbies what has changed. To be called again and again.</summary>
     public void Run()
@@ -103,7 +112,15 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
 
     private void Show(RoomAddress address, Room room)
     {
-        if (room.TakeNews(out var listing)) In(address.GameVersion, lobby => lobby.Show(address.Name, listing));
+        if (room.TakeNews(out var listing))
+        {
+            In(address.GameVersion, lobby => lobby.Show(address.Name, listing));
+            lock (news)
+            {
+                if (news.CurrentCount == 0) news.Release();
+            }
+        }
+
         if (!room.IsOpen) rooms.TryRemove(KeyValuePair.Create(address, room));
     }
 }

@@ -39,12 +39,13 @@ public sealed class RoomServiceTests : IAsyncLifetime, ILoggerProvider, ILogger
     [Fact]
     public async Task Two_games_meet_in_a_room()
     {
-        var host = await Connect(SignIn(), Address);
-        await members.Open(host);
-
         var guest = await Connect(SignIn(), Address);
         guest.SetPlayerProperties(new Dictionary<string, object?> { ["Hero"] = (byte)7 });
         guest.EnterLobby();
+        await Until(() => guest.State == RoomClientState.InLobby);
+
+        var host = await Connect(SignIn(), Address);
+        await members.Open(host);
         await Until(() => guest.Rooms.Count == 1);
         Assert.Equal(3, guest.Rooms[0].Properties["TableNumber"]);
         guest.JoinRoom(guest.Rooms[0].Name);
