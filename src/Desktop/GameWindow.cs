@@ -11,8 +11,8 @@ internal sealed class GameWindow : IDisposable
     /// <summary>Other windows can wipe out what was shown: even a picture that stands still is shown again after so many frames.</summary>
     private const int FramesToTrust = 15;
 
-    /// <summary>How many times a second a minimised game goes on: often enough for its table, its sounds and whoever brings it back.</summary>
-    private const double RateWhenMinimized = 20;
+    /// <summary>How many times a second a minimised game goes on. With fewer, it keeps the others at its table waiting.</summary>
+    private const double RateWhenMinimized = 10;
 
     // The menus and the table are laid out for these shapes and all between.
     private const float Narrowest = 4 / 3f;

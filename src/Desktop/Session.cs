@@ -54,7 +54,8 @@ internal sealed class Session : IDisposable
         while (!Machine.IsQuitRequested && !GameWindow.IsCloseRequested)
         {
             input.Read();
-            if (++turns < (int)World.Pace)
+            // A minimised game has few turns as it is.
+            if (++turns < (int)World.Pace && !isPaused)
             {
                 speakers?.Update();
                 window.Rest();
