@@ -212,7 +212,7 @@ internal static class TableAvatarLook
         avatar.lastPokerActionLabel = Words("Last Move", TableParts.Seats - 2, plan.IsOwn ? new(36f, 113f) : new(16f * aside, -122f), Parts.Title, new(130f, 28f), 22f);
         // The own hand is called by its name over the cards before, and still is when all are compared.
         // At the far side, the name of a hand stands between the board and the neighbour's open cards.
-        var (rank, rankSize) = plan.IsOwn ? (new(210f, 39f), new(250f, 52f))
+        var (rank, rankSize) = plan.IsOwn ? (new(210f, 42f), new(250f, 52f))
             : aside == 0f ? (new Vector2(0f, -136f), new Vector2(200f, 52f)) : (new(29f * aside, -147f), new(136f, 78f));
         avatar.handRankLabel = Words("Hand Rank", TableParts.Bubbles, rank, Parts.Label, rankSize, 20f, plan.IsOwn);
         // Towards the middle of the screen there is room.

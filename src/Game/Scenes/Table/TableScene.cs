@@ -211,7 +211,7 @@ public static class TableScene
     private static void BuildHandButtons(GameController game, SceneObject corner)
     {
         var panel = TableParts.Panel(corner, "About the Hand", TableParts.Betting).Object;
-        var tip = game.lblTip = Parts.Label(panel, "", new(310f, 181f), new(250f, 52f), 20f);
+        var tip = game.lblTip = Parts.Label(panel, "", new(310f, 184f), new(250f, 52f), 20f);
         var chance = Parts.Label(tip.Object, "", default, new(250f, 30f), 20f);
         chance.Color = Parts.Brass;
         game.winPercentageIndicator = chance.Object.Add<WinPercentageIndicator>();
