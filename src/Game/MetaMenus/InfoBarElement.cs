@@ -28,6 +28,9 @@ public sealed class InfoBarElement : Component
 
     public Vector2 localSize { get; private set; }
 
+    /// <summary>What has just come in, as long as it is shown below.</summary>
+    internal PoolObject? increment { get; set; }
+
     public void Init(string spriteName, Action? plusButtonAction)
     {
         iconSprite.SpriteName = spriteName;

@@ -35,7 +35,8 @@ public sealed partial class Infobar
         var delta = target - counter.value;
         if (delta == 0) return;
         Show();
-        var icon = counter.GetIconPosition(worldPos: true);
+        // The bar may still be on its way in.
+        var icon = counter.GetIconPosition(worldPos: true) - (infoBarElementsContainer.transform.LocalPosition * UiRoot.Scale);
         var (scale, delay) = (new Vector3(0.5f), 0f);
         if (delta > 0)
         {
@@ -58,13 +59,16 @@ public sealed partial class Infobar
                 Set(counter, shownSum());
                 Hide();
             }, useRealTime: true);
-        ShowIncrement(incrementLabel, delta, icon);
+        ShowIncrement(incrementLabel, delta, icon, counter);
     }
 
-    private void ShowIncrement(Template template, int delta, Vector3 position)
+    private void ShowIncrement(Template template, int delta, Vector3 position, InfoBarElement counter)
     {
         if (delta < 1) return;
+        // Gains that come together are one sum.
+        counter.increment?.Despawn();
         var shown = Pool.Get(template).Spawn(Object.Parent);
+        counter.increment = shown;
         shown.Object.SetLayerOfAll(Object.Layer);
         var label = shown.Object.Require<UiLabel>();
         shown.Object.Position = position;
@@ -72,7 +76,11 @@ public sealed partial class Infobar
         shown.Object.LocalScale = Vector3.One;
         label.Text = delta.ToString("+#,0", CultureInfo.InvariantCulture);
         label.Alpha = 0f;
-        label.FadeTo(1f, 0.5f, onComplete: () => label.FadeTo(0f, 0.5f, 0.5f, onComplete: shown.Despawn));
+        label.FadeTo(1f, 0.5f, onComplete: () => label.FadeTo(0f, 0.5f, 0.5f, onComplete: () =>
+        {
+            shown.Despawn();
+            counter.increment = null;
+        }));
         MyTween.MoveBy(shown, new(0f, 50f, 0f), 1.5f, coordinateSystem: MyTween.CoordinateSystem.Local, ease: MyTween.Ease.Linear);
     }
 }
