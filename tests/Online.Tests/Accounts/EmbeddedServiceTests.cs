@@ -80,9 +80,11 @@ public sealed class EmbeddedServiceTests : IDisposable
         Assert.NotEmpty(await service.Lines.Store.Products());
         Assert.Null(web);
 
-        var pages = new[] { WebPages.Terms, WebPages.Contact, WebPages.NewPassword }.Select(
-            page => new HttpServicePages(service.Address).Get(page, TestContext.Current.CancellationToken));
-        foreach (var page in await Task.WhenAll(pages)) Assert.Contains("<html", page, StringComparison.Ordinal);
+        // Browsers come over the network, and the game itself does when it wants one of the rare pages.
+        var network = new HttpServicePages(service.Address);
+        var asked = new[] { (network, WebPages.Terms), (network, WebPages.Contact), (service.Lines.Pages, WebPages.NewPassword) }
+            .Select(static ask => ask.Item1.Get(ask.Item2, TestContext.Current.CancellationToken));
+        foreach (var page in await Task.WhenAll(asked)) Assert.Contains("<html", page, StringComparison.Ordinal);
         // A signal to the process is the game's alone.
         Assert.NotEqual(typeof(ConsoleLifetime), web!.Last(static part => part.ServiceType == typeof(IHostLifetime)).ImplementationType);
     }
