@@ -107,7 +107,7 @@ public sealed partial class TableAvatar : Component
         playerNameBg.Alpha = isEnabled ? 1f : EmptyAlpha;
         outOfPlayLook.IsActive = !isEnabled;
         if (currentBust is { } bust) bust.IsOutOfPlay = !isEnabled;
-        abilityButton.PowerFillSetEnabled(isEnabled);
+        abilityButton.PowerFillSetEnabled(isEnabled && HasActionCards);
         if (!isEnabled) jailIcon.IsActive = false;
     }
 
