@@ -17,12 +17,14 @@ internal sealed class LocalService : IDisposable
     private const string AddressSetting = "serviceAddress";
 
     private readonly World world;
+    private readonly GameLogger logger;
     private Task<EmbeddedService?>? service;
 
     /// <exception cref="FormatException">The settings name a service that cannot be used.</exception>
     public LocalService(World world)
     {
         this.world = world;
+        logger = new GameLogger(world);
         if (MachineSettings.Instance.GetString(AddressSetting, "") is { Length: > 0 } elsewhere) Connect(ServiceLines.To(AddressOf(elsewhere)));
         else service = Task.Run(Start);
     }
@@ -51,7 +53,7 @@ internal sealed class LocalService : IDisposable
     {
         try
         {
-            var started = await EmbeddedService.Start(new OnlineSettings());
+            var started = await EmbeddedService.Start(new OnlineSettings(), logger);
             var secrets = started.Secrets;
             world.Post(() => Keep(secrets));
             Connect(started.Lines);
@@ -68,7 +70,7 @@ internal sealed class LocalService : IDisposable
 
     private void Connect(ServiceLines lines)
     {
-        var client = new AccountClient(new(lines.Address, world.Machine.DataFolder) { Network = lines.Accounts });
+        var client = new AccountClient(new(lines.Address, world.Machine.DataFolder) { Network = lines.Accounts, Logger = logger });
         var store = new TestStoreClient(lines.Store, Path.Combine(world.Machine.DataFolder, "purchases"));
         world.Post(() =>
         {

@@ -9,6 +9,7 @@ namespace Faceoff.Online.Hosting;
 /// </summary>
 internal sealed class Door : IAsyncDisposable
 {
+    private readonly ILogger logger;
     private readonly Socket socket = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
     private readonly EndPoint place;
     private Task opening = Task.CompletedTask;
@@ -17,8 +18,9 @@ internal sealed class Door : IAsyncDisposable
 
     /// <param name="port">Zero for any that is free.</param>
     /// <exception cref="SocketException">Somebody else has the port.</exception>
-    public Door(int port)
+    public Door(int port, ILogger logger)
     {
+        this.logger = logger;
         try
         {
             socket.Bind(new IPEndPoint(IPAddress.Loopback, port));
@@ -41,7 +43,7 @@ internal sealed class Door : IAsyncDisposable
     {
         isClosing = true;
         if (!opening.IsCompleted) Knock();
-        await opening.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        await opening;
         if (web is not null) await web.DisposeAsync();
         socket.Dispose();
     }
@@ -56,11 +58,11 @@ internal sealed class Door : IAsyncDisposable
         {
             web = await openWeb(socket);
         }
-        catch
+        catch (Exception exception)
         {
             // Whoever is refused at once needn't wait for an answer that never comes.
             socket.Dispose();
-            throw;
+            logger.LogError(exception, "Neither browsers nor other games get in: the web server does not start.");
         }
     }
 

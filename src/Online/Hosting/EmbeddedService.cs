@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using Faceoff.Online.Protocol;
+using Microsoft.Extensions.Logging.Abstractions;
 
 namespace Faceoff.Online.Hosting;
 
@@ -14,6 +15,7 @@ public sealed class EmbeddedService : IAsyncDisposable
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
     private readonly OnlineSettings settings;
+    private readonly ILoggerFactory loggers;
     private readonly Action<IServiceCollection>? adjust;
     private readonly CancellationTokenSource closing = new();
     private FileStream? ownership;
@@ -21,9 +23,10 @@ public sealed class EmbeddedService : IAsyncDisposable
     private Door? door;
     private Task watching = Task.CompletedTask;
 
-    private EmbeddedService(OnlineSettings settings, Action<IServiceCollection>? adjust)
+    private EmbeddedService(OnlineSettings settings, ILoggerFactory loggers, Action<IServiceCollection>? adjust)
     {
         this.settings = settings;
+        this.loggers = loggers;
         this.adjust = adjust;
     }
 
@@ -42,10 +45,11 @@ public sealed class EmbeddedService : IAsyncDisposable
     private string AddressFile => Path.Combine(settings.DataFolder, "service.address");
 
     /// <summary>Runs or joins the service of this data folder and returns once it answers.</summary>
+    /// <param name="loggers">Hear of what goes wrong in it.</param>
     /// <param name="adjust">The last word on its web server, for whoever tests it.</param>
-    public static async Task<EmbeddedService> Start(OnlineSettings settings, Action<IServiceCollection>? adjust = null)
+    public static async Task<EmbeddedService> Start(OnlineSettings settings, ILoggerFactory? loggers = null, Action<IServiceCollection>? adjust = null)
     {
-        var service = new EmbeddedService(settings, adjust);
+        var service = new EmbeddedService(settings, loggers ?? NullLoggerFactory.Instance, adjust);
         Directory.CreateDirectory(settings.DataFolder);
         try
         {
@@ -104,25 +108,27 @@ public sealed class EmbeddedService : IAsyncDisposable
         }
     }
 
-    private static Door Listen(Uri address)
+    private Door Listen(Uri address)
     {
         try
         {
-            return new Door(address.IsDefaultPort ? 0 : address.Port);
+            return Listen(address.IsDefaultPort ? 0 : address.Port);
         }
         catch (SocketException) when (!address.IsDefaultPort)
         {
             // Somebody else took the port since the last time; any free one will do.
-            return new Door(0);
+            return Listen(0);
         }
     }
+
+    private Door Listen(int port) => new(port, loggers.CreateLogger<Door>());
 
     /// <param name="entrance">Those who knock too early wait there.</param>
     private async Task Run(Door entrance)
     {
         Address = entrance.Address;
         settings.Address = Address.ToString();
-        var fresh = new InnerService(settings);
+        var fresh = new InnerService(settings, loggers);
         try
         {
             await fresh.Start();
@@ -147,7 +153,7 @@ public sealed class EmbeddedService : IAsyncDisposable
         {
             try
             {
-                await Run(new Door(Address.Port));
+                await Run(Listen(Address.Port));
                 return;
             }
             catch (SocketException)

@@ -3,7 +3,6 @@ using Faceoff.Online.Economy;
 using Faceoff.Online.Protocol;
 using Faceoff.Online.Rooms;
 using Faceoff.Online.Web;
-using Microsoft.Extensions.Logging.Abstractions;
 
 namespace Faceoff.Online.Hosting;
 
@@ -17,12 +16,12 @@ internal sealed class InnerService : IAsyncDisposable
     private readonly OnlineSettings settings;
     private IHostedService[] keepers = [];
 
-    public InnerService(OnlineSettings settings)
+    public InnerService(OnlineSettings settings, ILoggerFactory loggers)
     {
         this.settings = settings;
         plan.AddParts(settings);
         plan.AddSingleton<InnerAccountNetwork>().AddSingleton<InnerRoomNetwork>().AddSingleton<InnerPages>();
-        plan.AddSingleton(typeof(ILogger<>), typeof(NullLogger<>));
+        plan.AddSingleton(loggers).AddSingleton(typeof(ILogger<>), typeof(Logger<>));
         parts = plan.BuildServiceProvider();
     }
 

@@ -6,6 +6,7 @@ using Faceoff.Online.Protocol.Rooms;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Hosting.Internal;
+using Microsoft.Extensions.Logging;
 
 namespace Faceoff.Online.Tests.Accounts;
 
@@ -74,7 +75,7 @@ public sealed class EmbeddedServiceTests : IDisposable
     public async Task The_web_server_comes_with_the_first_who_knocks()
     {
         IServiceCollection? web = null;
-        await using var service = await EmbeddedService.Start(folder.Settings, services => web = services);
+        await using var service = await EmbeddedService.Start(folder.Settings, adjust: services => web = services);
         using var game = await SignIn(service, "game");
         foreach (var page in new[] { WebPages.Ping, WebPages.AllowedVersions }) Assert.NotEmpty(await service.Lines.Pages.Get(page, TestContext.Current.CancellationToken));
         Assert.NotEmpty(await service.Lines.Store.Products());
@@ -87,6 +88,18 @@ public sealed class EmbeddedServiceTests : IDisposable
         foreach (var page in await Task.WhenAll(asked)) Assert.Contains("<html", page, StringComparison.Ordinal);
         // A signal to the process is the game's alone.
         Assert.NotEqual(typeof(ConsoleLifetime), web!.Last(static part => part.ServiceType == typeof(IHostLifetime)).ImplementationType);
+    }
+
+    [Fact]
+    public async Task A_web_server_that_fails_is_reported_and_leaves_the_game_alone()
+    {
+        using var log = new TestLog();
+        using var loggers = new LoggerFactory([log]);
+        await using var service = await EmbeddedService.Start(folder.Settings, loggers, _ => throw new InvalidOperationException("broken"));
+        await Assert.ThrowsAsync<HttpRequestException>(() => new HttpServicePages(service.Address).Get(WebPages.Terms, TestContext.Current.CancellationToken));
+        await Patience.Until(() => log.Text.Contains("broken", StringComparison.Ordinal));
+        using var game = await SignIn(service, "game");
+        Assert.False((await game.Ask(Events.Chips(5))).HasErrors);
     }
 
     [Fact]
