@@ -59,6 +59,25 @@ public sealed class TableDialogTests : HandRun
         Assert.Equal(won, accounts.Requests.OfType<NamedEvent>().Sum(static request => (long)(request.Attributes["delta"] ?? 0L)));
     }
 
+    /// <summary>No more hands follow when a bot has won, but the prize for the second place is still before the player's eyes.</summary>
+    [Fact]
+    public void Who_came_second_leaves_when_the_prize_has_been_seen()
+    {
+        Open(SitAndGoTable, 1000, 1000);
+        PlayerData.SyncCurrenciesFromServer(500, 0);
+        PlayUntil(() => Table.moveCount == 3);
+        Game.LocalPlayer.ChipStack = Game.LocalPlayer.AmountInPot = 0;
+        Game.InterruptHandWithNewHand();
+        PlayUntil(() => Game.sitAndGoBustedDialog.position == 2, within: 20);
+        Play(frames: 100, 0.1);
+        Assert.NotNull(Game.pokerTable);
+        Game.sitAndGoBustedDialog.OnLeaveButtonMsg();
+        Play(frames: 40, 0.1);
+        Assert.Null(Game.pokerTable);
+        // The accounts of these tests pay nobody.
+        TakeLines(LogLevel.Error);
+    }
+
     /// <summary>Rows change hands, and the dialog drops in from above: the hero is always the player's own, and looks straight ahead.</summary>
     [Theory]
     [InlineData(Hero.Granny, Hero.Granny, "granny")]
