@@ -10,6 +10,9 @@ public sealed class HeroAbilityInfo : Component, IHoverHandler
     public void OnHover(bool over) => tableAvatar.abilityInfo.Text =
         over && !tableAvatar.IsSelectable && tableAvatar.abilityButton.Ability is { } ability ? Describe(ability) : "";
 
+    /// <summary>Whoever has tapped the glass knows enough, and wants to see the hero.</summary>
+    protected override void OnEnable() => this.Hear(NotificationType.AbilityStarted, _ => OnHover(false));
+
     protected override void OnDisable() => OnHover(false);
 
     private string Describe(HeroBaseAbility ability)
