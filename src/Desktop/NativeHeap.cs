@@ -2,13 +2,30 @@ using System.Runtime.InteropServices;
 
 namespace Faceoff.Desktop;
 
-/// <summary>The memory that native libraries work with, the graphics driver above all.</summary>
+/// <summary>
+/// The memory that native libraries work with, the graphics driver above all. Only the C library of most Linux systems keeps what they have freed,
+/// and only that one has these calls.
+/// </summary>
 internal static unsafe class NativeHeap
 {
-    /// <summary>Gives the system back what they have freed. Only the C library of most Linux systems keeps it, and only that one has this call.</summary>
+    private const int TrimThreshold = -1;
+    private const int MostArenas = -8;
+
+    /// <summary>Has all threads use what any of them has freed. To be called before there are many.</summary>
+    public static void Share() => SetOption(MostArenas, 1);
+
+    /// <summary>Gives the system back what has been freed, and has less kept from now on. Before the game stands, that would hold it up.</summary>
     public static void Trim()
     {
-        if (!NativeLibrary.TryLoad("libc.so.6", out var library) || !NativeLibrary.TryGetExport(library, "malloc_trim", out var trim)) return;
-        ((delegate* unmanaged<nuint, int>)trim)(0);
+        SetOption(TrimThreshold, 256 << 10);
+        if (Find("malloc_trim") is var trim and not 0) ((delegate* unmanaged<nuint, int>)trim)(0);
     }
+
+    private static void SetOption(int option, int value)
+    {
+        if (Find("mallopt") is var set and not 0) ((delegate* unmanaged<int, int, int>)set)(option, value);
+    }
+
+    private static nint Find(string name) =>
+        NativeLibrary.TryLoad("libc.so.6", out var library) && NativeLibrary.TryGetExport(library, name, out var function) ? function : 0;
 }

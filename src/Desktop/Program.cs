@@ -33,6 +33,7 @@ internal static class Program
 
     private static void Run(Options options)
     {
+        NativeHeap.Share();
         using var session = new Session(options.Size, options.DataFolder);
         if (!options.ShowsGallery)
         {

@@ -10,7 +10,7 @@ namespace Faceoff.GameCore.Shell;
 /// </summary>
 public sealed class SplashScreen : Component
 {
-    private const float FadeTime = 0.25f;
+    private const float FadeTime = 0.2f;
     private const float TimeBetweenChecks = 1f;
 
     /// <summary>There as soon as a tap leads on.</summary>
