@@ -29,8 +29,7 @@ public sealed class HurryingBots : Component
 
     protected override void OnUpdate()
     {
-        if (pace == Pace) return;
-        pace = Pace;
-        Clock.TimeScale = pace;
+        var now = Pace;
+        if (pace != now) Clock.TimeScale = pace = now;
     }
 }

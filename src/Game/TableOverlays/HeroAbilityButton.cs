@@ -34,7 +34,7 @@ public sealed class HeroAbilityButton : Component
 
     public HeroBaseAbility? Ability { get; private set; }
 
-    /// <summary>The text that tells the own player why a charged ability has to wait; none when it needn't.</summary>
+    /// <summary>The text that tells why a charged ability has to wait; none when it needn't.</summary>
     public string? WhyNot => Ability switch
     {
         null => null,
@@ -107,8 +107,7 @@ public sealed class HeroAbilityButton : Component
         // The hero may have left the seat, and the ability has gone along.
         isCharged &= Ability is not null;
         charged.Object.IsActive = isCharged;
-        rays.IsActive = isCharged && Game.pokerTable is not null && !player.CannotUseActionCardsForBettingRound &&
-            Ability is { CanUseNow: true } && player.ShotsLeft >= Ability.GetShots();
+        rays.IsActive = isCharged && Game.pokerTable is not null && WhyNot is null;
         // It can be tapped all the same, and then says why not.
         charged.SpriteName = rays.IsActive ? "ability-charged" : "ability-off";
     }

@@ -15,7 +15,6 @@ internal static class TableAvatarLook
     /// <summary>What stands on a seat's plates is better small than cut.</summary>
     private const float SmallestName = 15f;
 
-
     /// <param name="parent">The seat's object goes under it.</param>
     /// <param name="felt">What lies on the table goes under it.</param>
     /// <param name="number">Counted from the local player.</param>

@@ -59,7 +59,7 @@ public sealed partial class AccountClient
         {
             if (Next() is not { } pending)
             {
-                await wakeUp.WaitAsync(lost);
+                await wakeUp.Wait(lost);
                 continue;
             }
 

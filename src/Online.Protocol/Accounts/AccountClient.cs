@@ -19,7 +19,7 @@ public sealed partial class AccountClient : IAccountClient
 
     private readonly Lock gate = new();
     private readonly List<PendingRequest> waiting = [];
-    private readonly SemaphoreSlim wakeUp = new(0, 1);
+    private readonly Bell wakeUp = new();
     private Session? session;
 
     // The last player here. What is done between two sessions was done by that one.
@@ -83,7 +83,7 @@ public sealed partial class AccountClient : IAccountClient
             pending.Expired.Register(() => Answer(pending, NoAnswer()));
         }
 
-        WakeUp();
+        wakeUp.Ring();
     }
 
     public void Dispatch()
@@ -129,15 +129,6 @@ public sealed partial class AccountClient : IAccountClient
 
         if (pending.OnReply is { } onReply)
             arrived.Enqueue(() => onReply(reply));
-    }
-
-    private void WakeUp()
-    {
-        lock (wakeUp)
-        {
-            if (wakeUp.CurrentCount == 0)
-                wakeUp.Release();
-        }
     }
 
     private sealed record Session(string UserId, string Token);

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Faceoff.Online.Protocol;
 using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.Online.Rooms;
@@ -14,7 +15,7 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
 
     private readonly ConcurrentDictionary<RoomAddress, Room> rooms = new();
     private readonly Dictionary<string, Lobby> lobbies = [];
-    private readonly SemaphoreSlim news = new(0, 1);
+    private readonly Bell news = new();
 
     // The room that each player has come into last.
     private readonly ConcurrentDictionary<string, RoomAddress> seats = new();
@@ -63,7 +64,7 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
     /// Done when there is something for <see cref="Run"/> to show. Else it is done after a second, as places run out in silence: a service where nothing
     /// happens keeps no processor busy.
     /// </summary>
-    public Task WaitForNews(CancellationToken end) => news.WaitAsync(LongestRest, end);
+    public Task WaitForNews(CancellationToken end) => news.Wait(end, LongestRest);
 
     /// <summary>Gives up places that were kept long enough, and shows the lobbies what has changed. To be called again and again.</summary>
     public void Run()
@@ -115,10 +116,7 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
         if (room.TakeNews(out var listing))
         {
             In(address.GameVersion, lobby => lobby.Show(address.Name, listing));
-            lock (news)
-            {
-                if (news.CurrentCount == 0) news.Release();
-            }
+            news.Ring();
         }
 
         if (!room.IsOpen) rooms.TryRemove(KeyValuePair.Create(address, room));

@@ -35,6 +35,7 @@ public abstract class HeroBaseAbilityActionCardDerived : HeroBaseAbility
         while (actionCardBase.IsAtWork) yield return null;
         opponent = actionCardBase.opponent;
     }
+
     /// <summary>First the hero, then what the player chooses from: it lies before the stage.</summary>
     private IEnumerator ShowHero()
     {
