@@ -87,7 +87,7 @@ public abstract partial class ActionCardAnimationBase
             Motion.ValueTo(DrinkProp.FullTilt, 0f, DrinkProp.TiltTime, Tilt, MyTween.Ease.InOutSine));
         yield return Wait.Seconds(genericExitTime);
         afterDrink?.Invoke();
-        GameController.PlaySound(HopJuiceSounds.BEER_OUT);
+        SimpleSoundManager.Play(HopJuiceSounds.BEER_OUT);
         yield return Motion.MoveTo(glass, exitPos, genericExitTime, ease: MyTween.Ease.InOutSine);
 
         void Tilt(float angle) => glass.Object.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(side * angle));

@@ -72,7 +72,7 @@ public sealed class DiceStrip : PoolObject
         var hop = 0f;
         if (MathF.Floor(run / SpaceBetweenNumbers) > passed)
         {
-            GameController.PlaySound(CommonSounds.ROLL)?.SetRandomPitch(PitchVariation);
+            SimpleSoundManager.Play(CommonSounds.ROLL)?.SetRandomPitch(PitchVariation);
             hop = 1f;
         }
 

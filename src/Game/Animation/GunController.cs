@@ -86,7 +86,7 @@ public sealed class GunController : ActionCardPropHelper
 
     public void CockHammer()
     {
-        GameController.PlaySound(CommonSounds.GUN_COCKING);
+        SimpleSoundManager.Play(CommonSounds.GUN_COCKING);
         MyTween.ValueTo(this, cocked, CockedHammer, CockTime, now => cocked = now, ease: MyTween.Ease.OutBack);
     }
 
@@ -127,15 +127,15 @@ public sealed class GunController : ActionCardPropHelper
 
     private IEnumerator Fire(Action? onFire)
     {
-        GameController.PlaySound(CommonSounds.GUN_SPIN);
+        SimpleSoundManager.Play(CommonSounds.GUN_SPIN);
         Spin(2f * 360f, SpinTime);
         yield return Wait.Seconds(SpinTime);
         CockHammer();
         Spin(Chamber, CockTime);
         MyTween.ValueTo(this, 0f, PulledTrigger, TriggerTime, now => pulled = now, ease: MyTween.Ease.InCubic);
         yield return Wait.Seconds(TriggerTime);
-        GameController.PlaySound(CommonSounds.GUN_SHOT);
-        GameController.PlaySound(CommonSounds.GUN_SHELL);
+        SimpleSoundManager.Play(CommonSounds.GUN_SHOT);
+        SimpleSoundManager.Play(CommonSounds.GUN_SHELL);
         (cocked, pulled) = (0f, 0f);
         sparks.Play();
         MyTween.ValueTo(this, 0f, 1f, KickTime, Kick, ease: MyTween.Ease.OutCubic, onComplete: () =>

@@ -167,7 +167,7 @@ public static partial class PlayerData
             return;
         }
 
-        SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.LEVEL_UP);
+        SimpleSoundManager.Play(CommonSounds.LEVEL_UP);
         var level = (int)Math.Clamp((long)LevelGet() + increment, 0, HighestLevel);
         Profile.Instance.Level.Value = level;
         AnalyticsManager.Instance.LevelUp(level);

@@ -27,7 +27,7 @@ public sealed class HouseAdvert : Component
         for (var second = 1; second <= Seconds; second++)
         {
             countLabel.Text = second.ToString(GameCulture.Numbers);
-            GameController.PlaySound(second < Seconds ? CommonSounds.CHECK_CALL_KNOCK : CommonSounds.WON_ROLL);
+            SimpleSoundManager.Play(second < Seconds ? CommonSounds.CHECK_CALL_KNOCK : CommonSounds.WON_ROLL);
             yield return Motion.ValueTo(1.5f, 1f, 0.25f, scale => countLabel.Object.LocalScale = new(scale), MyTween.Ease.OutBack);
             yield return Wait.Seconds(0.75f);
         }

@@ -57,7 +57,7 @@ public sealed partial class ParcelView : PoolObject, IParcel
                 barrel.Object.LocalAngles = new(0f, 0f, Turns * (1f - part) * MathF.CopySign(1f, -localCoords.X));
                 (shadow.Alpha, shadow.Object.LocalScale) = (0.35f * (1f - 0.6f * height), new(1f - 0.5f * height));
             }, MyTween.Ease.OutCubic);
-            GameController.PlaySound(CommonSounds.BAG_DROP)?.SetRandomPitch(0.15f);
+            SimpleSoundManager.Play(CommonSounds.BAG_DROP)?.SetRandomPitch(0.15f);
             boxCollider.Enabled = true;
             yield return Squash(0.3f);
             while (true)
@@ -112,8 +112,8 @@ public sealed partial class ParcelView : PoolObject, IParcel
     private IEnumerator Burst()
     {
         yield return Motion.ValueTo(1f, 1.25f, 0.09f, scale => barrel.Object.LocalScale = new(scale));
-        GameController.PlaySound(SpecialDeliverySounds.PARCEL_POP)?.SetRandomPitch(0.1f);
-        GameController.PlaySound(CommonSounds.GUN_SHOT)?.SetVolume(0.35f);
+        SimpleSoundManager.Play(SpecialDeliverySounds.PARCEL_POP)?.SetRandomPitch(0.1f);
+        SimpleSoundManager.Play(CommonSounds.GUN_SHOT)?.SetVolume(0.35f);
         ShowBarrel(false);
         sackView.Shake();
         prize!.Show();

@@ -18,7 +18,7 @@ public sealed class PrizeViewCardPack : PrizeViewBase
     protected override void ResetVisualAsset(SceneObject stand)
     {
         pack.SpriteName = "Pack" + parcelData.Rarity;
-        GameController.PlaySound(CommonSounds.CARDS_EXPAND);
+        SimpleSoundManager.Play(CommonSounds.CARDS_EXPAND);
     }
 
     protected override void VisualRedeem() { }

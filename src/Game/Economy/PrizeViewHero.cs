@@ -21,7 +21,7 @@ public sealed class PrizeViewHero : PrizeViewBase
         selector.IsLocked = false;
         medallion = selector.Object;
         heroName.Key = $"hero.{(Hero)parcelData.ItemIndex}";
-        GameController.PlaySound(CommonSounds.FIREWORK);
+        SimpleSoundManager.Play(CommonSounds.FIREWORK);
         BustFactory.PlayeHeroSound((Hero)parcelData.ItemIndex, HeroesSounds.VOICE_GENERAL);
     }
 }

@@ -33,7 +33,7 @@ public sealed class PrizeViewSingleCards : PrizeViewBase
     {
         yield return Wait.Seconds(TimeToTurn);
         yield return Wait.For(done => actionCardView.TurnCardOver(TimeToTurn, onComplete: done));
-        GameController.PlaySound(CommonSounds.UNLOCK);
+        SimpleSoundManager.Play(CommonSounds.UNLOCK);
         yield return Motion.ValueTo(0f, 1f, 0.15f, alpha => flare.Alpha = alpha);
     }
 }

@@ -16,6 +16,6 @@ public sealed class PrizeViewSpeechBubble : PrizeViewBase
     protected override void ResetVisualAsset(SceneObject stand)
     {
         words.Text = SpeechBubbleManager.GetString(parcelData.ItemIndex);
-        GameController.PlaySound(CommonSounds.XP_BUBBLE);
+        SimpleSoundManager.Play(CommonSounds.XP_BUBBLE);
     }
 }

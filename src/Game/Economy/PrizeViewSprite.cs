@@ -28,6 +28,6 @@ public abstract class PrizeViewSprite : PrizeViewBase
     protected override void ResetVisualAsset(SceneObject stand)
     {
         label.Text = parcelData.Amount.WithCommas();
-        GameController.PlaySound(Sound);
+        SimpleSoundManager.Play(Sound);
     }
 }

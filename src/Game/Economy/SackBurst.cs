@@ -36,8 +36,8 @@ public sealed class SackBurst : Component
         tornSack.MakePixelPerfect();
         tornSack.Alpha = 1f;
         foreach (var scrap in scraps) scrap.Color = Cloth[(int)rarity];
-        GameController.PlaySound(ExplosiveBarrelSounds.EXPLODE);
-        if (rarity >= RarityType.Epic) GameController.PlaySound(CommonSounds.FIREWORK);
+        SimpleSoundManager.Play(ExplosiveBarrelSounds.EXPLODE);
+        if (rarity >= RarityType.Epic) SimpleSoundManager.Play(CommonSounds.FIREWORK);
         stage.Shake(Force);
         yield return Motion.All(this, Flash(), Motion.ValueTo(0f, 1f, FlightTime, Fly, MyTween.Ease.OutCubic), Settle());
     }

@@ -83,7 +83,7 @@ public sealed class SackManager
             onResult(purchase);
             if (purchase is null) return;
             AnalyticsManager.Instance.ItemAcquired(nameof(SackManager), purchase.CurrencyConsumed, purchase.VirtualGoodShortCode, gold.serverCachedVal, "SACK");
-            SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.SUCCESSFUL_PURCHASE);
+            SimpleSoundManager.Play(CommonSounds.SUCCESSFUL_PURCHASE);
             OwnedSacksLocalUpdate(sackData.Rarity, quantity);
         });
     }

@@ -18,12 +18,12 @@ public sealed class SackViewAnimation(SackView sack, SackStage stage)
         view.SetParent(stage.openSackTransform);
         view.SetLayerOfAll(Layer.UI);
         sack.SetDepth(SackStage.Depth + 1);
-        GameController.PlaySound(CommonSounds.BAG_PICKUP);
+        SimpleSoundManager.Play(CommonSounds.BAG_PICKUP);
         yield return Motion.ScaleTo(sack, view.LocalScale * new Vector3(1.12f, 0.82f, 1f), 0.1f);
         yield return Motion.All(
             sack, Motion.MoveTo(sack, Vector3.Zero, time, MyTween.CoordinateSystem.Local, MyTween.Ease.InOutCubic),
             Motion.RotateTo(sack, Quaternion.Identity, time, MyTween.CoordinateSystem.Local), Motion.ScaleTo(sack, Vector3.One, time, MyTween.Ease.OutBack));
-        GameController.PlaySound(CommonSounds.BAG_DROP);
+        SimpleSoundManager.Play(CommonSounds.BAG_DROP);
     }
 
     /// <summary>Something in it wants to get out.</summary>

@@ -27,8 +27,8 @@ public sealed class ToDelete : Component
             }
         }
 
-        if (keyboard.WentDown(Key.T)) SimpleSoundManager.InstanceIfAny?.PlaySound(BearTrapSounds.TRAP_CLOSE, delay);
-        else if (keyboard.WentDown(Key.Y)) SimpleSoundManager.InstanceIfAny?.PlaySound(BearTrapSounds.TRAP_OPEN);
+        if (keyboard.WentDown(Key.T)) SimpleSoundManager.Play(BearTrapSounds.TRAP_CLOSE, delay);
+        else if (keyboard.WentDown(Key.Y)) SimpleSoundManager.Play(BearTrapSounds.TRAP_OPEN);
     }
 
     private static void ChangeStacks(Key key, GameController game)

@@ -152,7 +152,7 @@ public sealed partial class Dealer : Component
         {
             view.Object.Position = sorcePosition.Position;
             view.Object.Rotation = System.Numerics.Quaternion.Identity;
-            GameController.PlaySound(CommonSounds.CARD_DEAL);
+            SimpleSoundManager.Play(CommonSounds.CARD_DEAL);
             fan.AddCard(view, skipShowToPlayer: forceSkipShowToPlayer || card.LocalSeatIndex != 0);
         }
 
@@ -185,7 +185,7 @@ public sealed partial class Dealer : Component
 
         avatar.deployedSecretCards.Reset(showAnimation: true);
         player.deployedSecretCards.Clear();
-        GameController.PlaySound(CommonSounds.CARD_DEAL);
+        SimpleSoundManager.Play(CommonSounds.CARD_DEAL);
     }
 
     private void OnKillTable(Notification note) => communityCardsGrid.Reset(showAnimation: false);

@@ -132,7 +132,7 @@ public sealed partial class GameController
     {
         yield return Wait.Seconds(TimeToSeeChipsOff);
         dealer.RemoveCardsFromTable();
-        PlaySound(CommonSounds.CARD_SHUFFLE);
+        SimpleSoundManager.Play(CommonSounds.CARD_SHUFFLE);
         yield return Wait.Seconds(ShuffleTime);
         if (lblBanner.Text.Length > 0)
         {

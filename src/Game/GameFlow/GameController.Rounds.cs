@@ -65,7 +65,7 @@ public sealed partial class GameController
     {
         pokerActionsPanel.HideAll();
         NotificationCenter.Post(NotificationType.UnfreezeHoldemCards);
-        PlaySound(CommonSounds.FACEOFF);
+        SimpleSoundManager.Play(CommonSounds.FACEOFF);
         LogOnTable("logAction.faceoff");
         yield return WaitForTutorialToUnpauseMovesCoroutine();
         for (var i = 0; i < dealer.communityCardsGrid.Count; i++) dealer.communityCardsGrid[i].Lift(TimeBeforeBoardRises + (i * TimePerRisingCard));

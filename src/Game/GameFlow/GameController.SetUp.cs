@@ -94,7 +94,7 @@ public sealed partial class GameController
     /// <summary>Starts the first hand at a table.</summary>
     public void NewGame(byte[]? pokerTableState)
     {
-        PlaySound(CommonSounds.BEFORE_DEALING_CARD);
+        SimpleSoundManager.Play(CommonSounds.BEFORE_DEALING_CARD);
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.Play);
         StartMatch(pokerTableState);
     }

@@ -133,7 +133,7 @@ public sealed partial class GameController
         var pot = Table.getPot();
         if (!LocalPlayer.ConsumeNextScriptedCommand(pot, out var isPokerAction))
         {
-            PlaySound(CommonSounds.MY_TURN);
+            SimpleSoundManager.Play(CommonSounds.MY_TURN);
             NotificationCenter.Post(NotificationType.LocalPlayerTurnStarted);
             ShowButtonsToLocalPlayer();
             yield break;

@@ -150,9 +150,6 @@ public sealed partial class GameController
         ScreenBlocker_UIElementTransition.Hide(onComplete);
     }
 
-    /// <summary>Plays a sound of the table, if anything is to be heard there.</summary>
-    internal static SoundControl? PlaySound(string name) => SimpleSoundManager.InstanceIfAny?.PlaySound(name);
-
     /// <summary>Tells the log of the game what happens to all alike.</summary>
     private void LogOnTable(string localisationKey)
     {

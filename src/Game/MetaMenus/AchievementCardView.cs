@@ -66,7 +66,7 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
         {
             Book.isClaiming = false;
             if (!isPaid) return;
-            SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.SUCCESSFUL_PURCHASE);
+            SimpleSoundManager.Play(CommonSounds.SUCCESSFUL_PURCHASE);
             NotificationBanner.Say(World.Localisation.Format("achievement.claimed", claimed.GetDescription()));
             // Meanwhile the page may have been turned.
             if (achievementData != claimed) return;

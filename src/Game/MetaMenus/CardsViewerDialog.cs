@@ -173,7 +173,7 @@ public sealed class CardsViewerDialog : Dialog
     public void ToggleInDeck(CardType cardType)
     {
         HxDebug.Assert(PlayerData.unlockCardsManager.Contains(cardType), "Locked Cards should not be draggable!");
-        SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.CARD_DEAL);
+        SimpleSoundManager.Play(CommonSounds.CARD_DEAL);
         PlayerData.MarkAsChanged();
         if (selectedCardsDeck.RemoveAll(card => card.GetActionCardByteCode() == (byte)cardType) > 0)
         {

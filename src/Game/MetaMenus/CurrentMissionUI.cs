@@ -67,7 +67,7 @@ public sealed class CurrentMissionUI : Component, IClickHandler
     private void Celebrate()
     {
         missionLabel.Key = "mission.done";
-        GameController.PlaySound(CommonSounds.UNLOCK);
+        SimpleSoundManager.Play(CommonSounds.UNLOCK);
     }
 
     private void Show(float progress)

@@ -46,7 +46,7 @@ public sealed class HeroAcquiredDialog : Component
     {
         medallion.IsLocked = true;
         yield return Wait.Seconds(TimeToSeeLock);
-        SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.UNLOCK);
+        SimpleSoundManager.Play(CommonSounds.UNLOCK);
         var padlock = medallion.lockSprite.Require<UiSprite>();
         yield return Motion.ValueTo(0f, 1f, TimeToBreakLock, gone => (padlock.Object.LocalScale, padlock.Alpha) = (new(1f + 1.5f * gone), 1f - gone));
         medallion.IsLocked = false;

@@ -50,7 +50,7 @@ public sealed class HeroCardView : Component
 
     public void OnBuyHeroButtonMsg() => HeroBustManager.Buy(hero, nameof(HeroCardView), static () =>
     {
-        SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.SUCCESSFUL_PURCHASE);
+        SimpleSoundManager.Play(CommonSounds.SUCCESSFUL_PURCHASE);
         Interface.Get<CardsViewerDialog>().UpdatePage();
     });
 }

@@ -151,7 +151,7 @@ public sealed class HeroSpeechBubbleMenu
             SpeechBubbleManager.OnBuySpeechBubble(index);
             AnalyticsManager.Instance.ItemAcquired(
                 "HeroSpeechBubbleMenu", purchase.CurrencyConsumed, purchase.VirtualGoodShortCode, PlayerData.currency.gold!.serverCachedVal, "SPEECHBUBBLE");
-            SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.SUCCESSFUL_PURCHASE);
+            SimpleSoundManager.Play(CommonSounds.SUCCESSFUL_PURCHASE);
             // The player may have left meanwhile, and the item have gone to another.
             if (saying.item.index == index) saying.IsOwned = true;
         });

@@ -41,12 +41,12 @@ public sealed partial class Infobar
         if (delta > 0)
         {
             delay = 1.5f;
-            SimpleSoundManager.InstanceIfAny?.PlaySound(increaseSound);
+            SimpleSoundManager.Play(increaseSound);
             SpriteSpawner.Instance.Spawn(start, icon, scale, 300f, 0.35f, 0.5f, FlyTime, coin, delta, MAX_ANIM_TIME);
         }
         else
         {
-            SimpleSoundManager.InstanceIfAny?.PlaySound(decreaseSound);
+            SimpleSoundManager.Play(decreaseSound);
             var above = icon + new Vector3(0f, 150f * UiRoot.Scale, 0f);
             SpriteSpawner.Instance.Spawn(icon, above, scale, 0f, 0f, 0f, FlyTime, coin, -delta, MAX_ANIM_TIME);
         }

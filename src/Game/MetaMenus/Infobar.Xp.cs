@@ -72,7 +72,7 @@ public sealed partial class Infobar
         bubble.Object.GetInChildren<UiLabel>(includeInactive: true)!.Text = Text("infobar.xpIncrement", gain);
         bubble.Object.Position = GameController.Instance.avatars[0].hero.Object.Position;
         bubble.Object.LocalScale = Vector3.One;
-        SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.XP_BUBBLE);
+        SimpleSoundManager.Play(CommonSounds.XP_BUBBLE);
         MyTween.ScaleFrom(bubble, Vector3.Zero, PopTime);
         // The gain counts even if the bar, and the bubble with it, is taken off the screen on the way.
         MyTween.Wait(CoroutineRunner.Instance, PopTime, () => Fly(bubble, gain));
@@ -82,7 +82,7 @@ public sealed partial class Infobar
     private void Fly(PoolObject bubble, int gain)
     {
         var (start, end) = (bubble.Object.Position, xpInfoBarElement.GetIconPosition(worldPos: true));
-        SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.XP_INCREMENT, 0.7f);
+        SimpleSoundManager.Play(CommonSounds.XP_INCREMENT, 0.7f);
         MyTween.ValueTo(CoroutineRunner.Instance, 0f, 1f, 2f, way =>
         {
             bubble.Object.Position = Vector3.Lerp(start, end, way);

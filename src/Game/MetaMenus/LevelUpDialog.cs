@@ -27,7 +27,7 @@ public sealed class LevelUpDialog : Component
         text.Text = World.Localisation.Format("levelUp.text", PlayerData.LevelGet());
         ShowSacks();
         rewards.Text = XPInfoManager.GetModalText().TrimEnd();
-        SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.LEVEL_UP);
+        SimpleSoundManager.Play(CommonSounds.LEVEL_UP);
         MyTween.ScaleFrom(star, new(0.3f), 0.5f, ease: MyTween.Ease.OutBack);
     }
 

@@ -33,7 +33,7 @@ public sealed class NewCardDialog : Component
     /// <summary>Has a card flash up that the player has just got.</summary>
     public static IEnumerator ShineNewCardCoroutine(CardViewBase cardView)
     {
-        SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.UNLOCK);
+        SimpleSoundManager.Play(CommonSounds.UNLOCK);
         cardView.PlayParticles();
         cardView.glow.Object.IsActive = true;
         try

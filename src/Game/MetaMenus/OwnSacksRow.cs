@@ -52,7 +52,7 @@ public sealed class OwnSacksRow : Component
         MyTween.MoveFrom(
             sack, new(0f, DropHeight, 0f), DropTime, coordinateSystem: MyTween.CoordinateSystem.Local, ease: MyTween.Ease.InCubic, onComplete: () =>
             {
-                GameController.PlaySound(CommonSounds.BAG_DROP);
+                SimpleSoundManager.Play(CommonSounds.BAG_DROP);
                 sack.PlayPurchaseAnimation();
             });
     }

@@ -72,7 +72,7 @@ public sealed class PageTurning : Component
         }
 
         isLifted = true;
-        SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.CARD_PEEK);
+        SimpleSoundManager.Play(CommonSounds.CARD_PEEK);
         MoveCorner(InitCorner + simMouseFoldOffsetFromCorner, FoldTime, onComplete);
     }
 
@@ -82,7 +82,7 @@ public sealed class PageTurning : Component
     /// <summary>Has the corner run across to the other side. Who is called then shows what lies there now; the sheet is flat again.</summary>
     public void TurnOver(float time, Action onComplete)
     {
-        SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.CARD_FLIP);
+        SimpleSoundManager.Play(CommonSounds.CARD_FLIP);
         MoveCorner(OppositeCorner, time, () =>
         {
             Stop();

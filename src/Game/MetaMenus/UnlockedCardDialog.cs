@@ -40,7 +40,7 @@ public sealed class UnlockedCardDialog : Component
         actionCardView.SetCard(card);
         (actionCardView.canBeZoomed, actionCardView.CanBeDragged, actionCardView.ColliderEnabled) = (false, false, false);
         description.Text = card.InstructionBannerHelper.GetDescription();
-        SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.UNLOCK);
+        SimpleSoundManager.Play(CommonSounds.UNLOCK);
         MyTween.ScaleFrom(actionCardView, new(0.6f * UnlockedCardDialogLook.CardScale), 0.35f, ease: MyTween.Ease.OutBack);
     }
 }

@@ -47,12 +47,12 @@ public sealed class UnpackingCardAnimationHandler : Component
     {
         var parcel = pack.Object;
         (pack.SpriteName, pack.Alpha, parcel.IsActive, parcel.LocalPosition, parcel.LocalScale) = ("Pack" + rarity, 1f, true, Below, Vector3.One);
-        GameController.PlaySound(SpecialDeliverySounds.PARCEL_IN);
+        SimpleSoundManager.Play(SpecialDeliverySounds.PARCEL_IN);
         yield return Motion.MoveTo(pack, Vector3.Zero, RiseTime, MyTween.CoordinateSystem.Local, MyTween.Ease.OutBack);
-        GameController.PlaySound(SpecialDeliverySounds.PARCEL_SPIN);
+        SimpleSoundManager.Play(SpecialDeliverySounds.PARCEL_SPIN);
         yield return Motion.ValueTo(0f, 1f, ShiverTime, Shiver);
-        GameController.PlaySound(SpecialDeliverySounds.PARCEL_POP);
-        GameController.PlaySound(SpecialDeliverySounds.PARCEL_MAGIC);
+        SimpleSoundManager.Play(SpecialDeliverySounds.PARCEL_POP);
+        SimpleSoundManager.Play(SpecialDeliverySounds.PARCEL_MAGIC);
         light.Object.IsActive = true;
         MyTween.ValueTo(this, 0f, 1f, BurstTime, Burst, ease: MyTween.Ease.OutCubic, onComplete: () => light.Object.IsActive = parcel.IsActive = false);
 
@@ -75,7 +75,7 @@ public sealed class UnpackingCardAnimationHandler : Component
     /// <summary>Lets the cards spring out of a pile: the first to the middle, the others round it.</summary>
     public IEnumerator ScatterCardsPile(PackCard[] drawn, float time)
     {
-        GameController.PlaySound(CommonSounds.CARDS_EXPAND);
+        SimpleSoundManager.Play(CommonSounds.CARDS_EXPAND);
         foreach (var card in drawn)
         {
             var view = BookCards.FromPack.Clone(scatteredCardsGrp).Require<ActionCardInShopHelper>();

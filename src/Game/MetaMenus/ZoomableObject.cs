@@ -64,7 +64,7 @@ public class ZoomableObject : Component, IPressHandler, IClickHandler
         }
 
         boxCollider.Size = isScaled ? WholeScreen : originalBoxColliderSize;
-        SimpleSoundManager.InstanceIfAny?.PlaySound(isScaled ? CommonSounds.ACTION_CARD_ZOOM : CommonSounds.ACTION_CARD_UNZOOM);
+        SimpleSoundManager.Play(isScaled ? CommonSounds.ACTION_CARD_ZOOM : CommonSounds.ACTION_CARD_UNZOOM);
         OnZoomStarts();
         book?.OnZoomCardChange(this);
         zooming?.Stop();

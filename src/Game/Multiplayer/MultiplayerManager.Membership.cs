@@ -49,7 +49,7 @@ public sealed partial class MultiplayerManager
             returner.SetActorId(player.ActorNumber);
         }
 
-        GameController.PlaySound(CommonSounds.PLAYER_JOIN);
+        SimpleSoundManager.Play(CommonSounds.PLAYER_JOIN);
     }
 
     private void AddWaitingPlayer(RoomPlayer player)
@@ -81,7 +81,7 @@ public sealed partial class MultiplayerManager
         }
 
         if (!isGameStarted) ShowWhoIsHere();
-        GameController.PlaySound(CommonSounds.PLAYER_LEAVE);
+        SimpleSoundManager.Play(CommonSounds.PLAYER_LEAVE);
     }
 
     private void CheckIfLastPlayerByMC()

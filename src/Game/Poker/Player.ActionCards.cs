@@ -45,7 +45,7 @@ public sealed partial class Player
         {
             cannotUseActionCardsForBettingRound = value;
             Avatar.ShowInJail(value);
-            if (value) GameController.PlaySound(CommonSounds.JAILED)?.SetRandomPitch(JailPitchVariation);
+            if (value) SimpleSoundManager.Play(CommonSounds.JAILED)?.SetRandomPitch(JailPitchVariation);
         }
     }
 

@@ -79,7 +79,7 @@ public sealed partial class Player
     public void Check(bool logAction, bool isForced = false)
     {
         Log("checks");
-        GameController.PlaySound(CommonSounds.CHECK_CALL_KNOCK);
+        SimpleSoundManager.Play(CommonSounds.CHECK_CALL_KNOCK);
         NotificationCenter.Post(NotificationType.PlayerChecked, (float)World.Current.Clock.Time);
         if (logAction) Write(CommandCode.CallCheck, isForced);
         PassTurn();
@@ -122,7 +122,7 @@ public sealed partial class Player
     private void Call(Pot mainPot)
     {
         Log("calls");
-        GameController.PlaySound(CommonSounds.CHECK_CALL_KNOCK);
+        SimpleSoundManager.Play(CommonSounds.CHECK_CALL_KNOCK);
         var table = Table;
         var bettor = table.FirstOrDefault(player => player.ActorId == table.lastPlayerIdWhoMadeBet);
         if (bettor?.GetDeployedTaunt() is { } taunt)

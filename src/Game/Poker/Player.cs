@@ -190,7 +190,7 @@ public sealed partial class Player
         if (chipStack != 0) throw new InvalidOperationException($"{Name} still has {chipStack} chips");
         isBusted = true;
         actionCards.Clear();
-        GameController.PlaySound(CommonSounds.BUSTED);
+        SimpleSoundManager.Play(CommonSounds.BUSTED);
     }
 
     public void BustedReset() => isBusted = false;

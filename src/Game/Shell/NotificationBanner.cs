@@ -56,7 +56,7 @@ public sealed class NotificationBanner : Component
 
     private void DoConfetti()
     {
-        SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.FIREWORK);
+        SimpleSoundManager.Play(CommonSounds.FIREWORK);
         foreach (var pieces in confetti) pieces.Play();
     }
 }

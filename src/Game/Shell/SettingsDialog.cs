@@ -66,7 +66,7 @@ public sealed class SettingsDialog : Component
 
     public void SetToggle(SettingsToggle toggle, bool value)
     {
-        if (playSound) SimpleSoundManager.InstanceIfAny?.PlaySound(value ? CommonSounds.TOGGLE_OFF : CommonSounds.TOGGLE_ON);
+        if (playSound) SimpleSoundManager.Play(value ? CommonSounds.TOGGLE_OFF : CommonSounds.TOGGLE_ON);
         (toggle.on.IsActive, toggle.off.IsActive) = (value, !value);
         toggle.labelBackground.Color = value ? toggleOnColour : toggleOffColour;
     }

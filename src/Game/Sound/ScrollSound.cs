@@ -10,7 +10,7 @@ public sealed class ScrollSound : Component
     public void OnScrollBarChange()
     {
         if (!Object.IsActiveInHierarchy || scrollSound is { isPlaying: true }) return;
-        scrollSound = SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.SCROLL);
+        scrollSound = SimpleSoundManager.Play(CommonSounds.SCROLL);
     }
 
     protected override void OnStart() => Object.Get<UiScrollBar>()?.Changed.Add(OnScrollBarChange);

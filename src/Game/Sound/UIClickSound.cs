@@ -10,6 +10,6 @@ public sealed class UIClickSound : Component, IClickHandler
 
     public void OnClick()
     {
-        if (Object.Get<UiButton>() is not { Enabled: false }) SimpleSoundManager.InstanceIfAny?.PlaySound(soundId);
+        if (Object.Get<UiButton>() is not { Enabled: false }) SimpleSoundManager.Play(soundId);
     }
 }

@@ -34,7 +34,7 @@ public sealed partial class AlignBust
     {
         if (!hasSunk) standing = Object.LocalPosition;
         hasSunk = true;
-        PlaySound(CommonSounds.HERO_ABILITY_START);
+        SimpleSoundManager.Play(CommonSounds.HERO_ABILITY_START);
         Slide(Object.LocalPosition, Lowered(standing), time, onComplete);
     }
 
@@ -51,7 +51,7 @@ public sealed partial class AlignBust
         Object.LocalPosition += localRingPosition * size;
         materialHandler.ClippingOrigin = GetOriginPosition;
         standing = Object.LocalPosition + (fromRingLocalOffset * size);
-        PlaySound(CommonSounds.HERO_ABILITY_START);
+        SimpleSoundManager.Play(CommonSounds.HERO_ABILITY_START);
         Slide(Lowered(standing), standing, time, () =>
         {
             hasSunk = false;
@@ -69,7 +69,7 @@ public sealed partial class AlignBust
         Stage.Get<StageLight>()?.Shine(true);
         DisappearThroughRing(RingTime, () =>
         {
-            PlaySound(CommonSounds.HERO_ABILITY_MID);
+            SimpleSoundManager.Play(CommonSounds.HERO_ABILITY_MID);
             Object.SetLayerOfAll(Layer.UI);
             ComeForward();
             var place = Stage.Position;
@@ -92,7 +92,7 @@ public sealed partial class AlignBust
         IsRandomIdleAnimation = false;
         SetManualAnimationOverride(true);
         Stage.Get<StageLight>()?.Shine(false);
-        PlaySound(CommonSounds.HERO_ABILITY_FINISH);
+        SimpleSoundManager.Play(CommonSounds.HERO_ABILITY_FINISH);
         currentManualAnimationId.FreshAdd = MyTween.ValueTo(
             this, place, place + new Vector3(1.5f, 0f, 0f), 1f, now => Object.Position = now, ease: MyTween.Ease.InOutSine, onComplete: InThisMove(() =>
             {
@@ -264,8 +264,6 @@ public sealed partial class AlignBust
         < 0.8f => Vector3.Lerp(high, low, (part - 0.6f) / 0.2f),
         _ => Vector3.Lerp(low, to, (part - 0.8f) / 0.2f),
     };
-
-    private static void PlaySound(string name) => SimpleSoundManager.InstanceIfAny?.PlaySound(name);
 
     private Vector3 Lowered(Vector3 place) => place with { Y = place.Y - (yLocalTranslation * Object.LocalScale.Y / originalScale.Y) };
 

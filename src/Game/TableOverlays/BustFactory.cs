@@ -17,7 +17,7 @@ public static class BustFactory
     public static void PlayeHeroSound(Hero hero, string soundName)
     {
         HxDebug.LogSF("Hero: {0}", hero);
-        SimpleSoundManager.InstanceIfAny?.PlaySound($"{HeroBusts.SoundNameOf(hero)}_{soundName}");
+        SimpleSoundManager.Play($"{HeroBusts.SoundNameOf(hero)}_{soundName}");
     }
 
     /// <summary>Where the template of a hero is found; a number that is no hero's gives the dealer's.</summary>

@@ -45,7 +45,7 @@ public sealed class DiceUI : HxInstanceMB<DiceUI>
         {
             yield return view.spinnerCardView.Spin();
             NotificationCenter.Post(NotificationType.HideInstruction);
-            GameController.PlaySound(card.IsDiceRollFailed ? CommonSounds.LOST_ROLL : CommonSounds.WON_ROLL);
+            SimpleSoundManager.Play(card.IsDiceRollFailed ? CommonSounds.LOST_ROLL : CommonSounds.WON_ROLL);
             yield return Stamp((card.IsDiceRollFailed ? incorrect : correct).Object);
         }
         finally

@@ -115,7 +115,7 @@ public sealed class HeroAbilityButton : Component
     private IEnumerator AnnounceCharge()
     {
         if (tableAvatar.localSeatIndex == 0) tableAvatar.Highlight(true);
-        GameController.PlaySound(CommonSounds.HERO_POWER_CHARGE);
+        SimpleSoundManager.Play(CommonSounds.HERO_POWER_CHARGE);
         if (VFXManager.Instance.Spawn(VFXManager.HERO_POWER, tableAvatar.bustAnchor) is { } lightning)
         {
             (lightning.Object.LocalPosition, lightning.Object.LocalScale) = (default, Vector3.One);
@@ -128,7 +128,7 @@ public sealed class HeroAbilityButton : Component
         {
             (label.Key, label.Alpha) = ("ability.powerCharged", 1f);
             yield return Wait.Seconds(TimeToAnnounce);
-            GameController.PlaySound(CommonSounds.HERO_POWER_ACTIVE);
+            SimpleSoundManager.Play(CommonSounds.HERO_POWER_ACTIVE);
             yield return Motion.ValueTo(1f, 0f, TimeToFade, alpha => label.Alpha = alpha);
         }
         finally

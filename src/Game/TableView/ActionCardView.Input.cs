@@ -74,7 +74,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         // It grows under the pointer, which may press it at any moment.
         GetIsZooming = avoidDisablingCollider = active;
         Explain(active, isAbove: true);
-        GameController.PlaySound(active ? CommonSounds.ACTION_CARD_ZOOM : CommonSounds.ACTION_CARD_UNZOOM);
+        SimpleSoundManager.Play(active ? CommonSounds.ACTION_CARD_ZOOM : CommonSounds.ACTION_CARD_UNZOOM);
         if (!active)
         {
             MyTween.MoveTo(this, fan.GetCardContractedLocalFanPosition(this), TimeToZoom, coordinateSystem: MyTween.CoordinateSystem.Local);

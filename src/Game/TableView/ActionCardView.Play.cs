@@ -39,7 +39,7 @@ public partial class ActionCardView
 
         game.actionCardsMenu.SelectedActionCard(this);
         card.Pay();
-        GameController.PlaySound(CommonSounds.ACTION_CARD_ACTIVATION);
+        SimpleSoundManager.Play(CommonSounds.ACTION_CARD_ACTIVATION);
         (previousFan, previousDepth, canBeZoomed) = (fan, GetDepth(), false);
         SetDepth(TableParts.PlayedCard);
         // On the game's behalf: what a view does itself ends whenever it changes its fan.
@@ -145,7 +145,7 @@ public partial class ActionCardView
             yield return Wait.For(done => charms.Consume(this, done));
         }
 
-        GameController.PlaySound(CommonSounds.CARD_FLY_OFF);
+        SimpleSoundManager.Play(CommonSounds.CARD_FLY_OFF);
     }
 
     private IEnumerator WaitWhileShowingSelectedActionCardToPlayers(ActionCard card, bool skipShowToPlayer)
@@ -165,7 +165,7 @@ public partial class ActionCardView
         if (fan is null) avatar.deployedSecretCards.AddCard(this);
         else fan.SwapCradToAnotherFan(this, avatar.deployedSecretCards);
         avatar.AppendToLog(World.Localisation.Get("messages.deployingSecretCard"));
-        GameController.PlaySound(CommonSounds.CARD_DEAL);
+        SimpleSoundManager.Play(CommonSounds.CARD_DEAL);
         ActionCardsMenu.DeployedSeceretCard(this);
         NotificationCenter.Post(NotificationType.DeployedSecretCard, card);
     }

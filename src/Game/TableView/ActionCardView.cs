@@ -53,7 +53,7 @@ public partial class ActionCardView : CardViewBase
     public void SlamCardAtPos(Vector3 pos, Action? onComplete, float timeToSlam)
     {
         var (home, depth) = (Object.Position, GetDepth());
-        GameController.PlaySound(CommonSounds.SLAM_ON_HERO);
+        SimpleSoundManager.Play(CommonSounds.SLAM_ON_HERO);
         actionCard!.IsFaceUp = true;
         SetDepth(SlamDepth);
         MyTween.ScaleTo(this, new(SlamScale), timeToSlam / 2f, loop: MyTween.Loop.pingPong, numOfLoops: 1);
@@ -61,7 +61,7 @@ public partial class ActionCardView : CardViewBase
 
         void Strike()
         {
-            GameController.PlaySound(CommonSounds.PUNCH)?.SetRandomPitch(PunchPitchVariation);
+            SimpleSoundManager.Play(CommonSounds.PUNCH)?.SetRandomPitch(PunchPitchVariation);
             FXUtils.InstanceIfAny?.ShowSlamCallout(pos);
             MyTween.MoveTo(this, home, timeToSlam / 2f, onComplete: () =>
             {

@@ -25,7 +25,7 @@ public abstract partial class CardViewBase
         SetDimmed(false);
         CutHole(HOLE_SIZE, isCut: true);
         FXUtils.InstanceIfAny?.BurnAt(bulletHole.Object, TimeOfFlames, Object.LocalScale.X);
-        GameController.PlaySound(CommonSounds.CARD_BURN);
+        SimpleSoundManager.Play(CommonSounds.CARD_BURN);
         burnHoleAnimId = MyTween.ValueTo(
             this, 0f, 1f, TimeToBurn, value => CutHole(HOLE_SIZE + (BurntSize * value), isCut: true), ease: MyTween.Ease.InCubic,
             onComplete: () =>

@@ -95,7 +95,7 @@ public abstract partial class CardViewBase
 
         void Travel(float delay)
         {
-            GameController.PlaySound(CommonSounds.ACTION_CARD_DESELECT);
+            SimpleSoundManager.Play(CommonSounds.ACTION_CARD_DESELECT);
             MyTween.ScaleTo(this, new(newScale), FlightTime, delay);
             MyTween.MoveTo(this, pos, FlightTime, delay);
             MyTween.RotateTo(this, Quaternion.Identity, FlightTime, delay, onComplete: onComplete);
@@ -162,7 +162,7 @@ public abstract partial class CardViewBase
     /// <summary>Cards that have been in the dealer's grid are still below it when they leave.</summary>
     private bool IsOnBoard => GameController.InstanceIfAny?.dealer.communityCardsGrid.Object is { } board && Object.Parent == board;
 
-    private static void PlayFlyingOff(string sound) => GameController.PlaySound(sound)?.SetRandomPitch(PitchVariation);
+    private static void PlayFlyingOff(string sound) => SimpleSoundManager.Play(sound)?.SetRandomPitch(PitchVariation);
 
     private void StartTrackingMotion()
     {

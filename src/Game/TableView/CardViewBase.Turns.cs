@@ -31,7 +31,7 @@ public abstract partial class CardViewBase
     /// <param name="onComplete">Called when the other side lies there.</param>
     public virtual void TurnCardOver(float time, bool withScaleAnimation = true, float delay = 0f, Action? onComplete = null)
     {
-        GameController.PlaySound(CommonSounds.CARD_FLIP);
+        SimpleSoundManager.Play(CommonSounds.CARD_FLIP);
         var (half, scale) = (time / 2f, Object.LocalScale);
         if (withScaleAnimation) MyTween.ScaleTo(this, scale * GrownForTurn, half, delay);
         After(delay, TurnAway);
@@ -73,7 +73,7 @@ public abstract partial class CardViewBase
         if (index == numberOfRevs / 2) onHalfTurns?.Invoke();
         var leg = time / numberOfRevs / 3f;
         cardBase!.IsFaceUp = true;
-        GameController.PlaySound(CommonSounds.CARD_SPIN);
+        SimpleSoundManager.Play(CommonSounds.CARD_SPIN);
         Object.LocalRotation = Quaternion.Identity;
         Turn(LeftEdge, leg, MyTween.Ease.Linear, () =>
         {
@@ -109,7 +109,7 @@ public abstract partial class CardViewBase
     /// <summary>Rocks the card to and fro.</summary>
     public void Wiggle(float timeToAnimate, Action? onComnplete)
     {
-        GameController.PlaySound(CommonSounds.CARD_WIGGLE);
+        SimpleSoundManager.Play(CommonSounds.CARD_WIGGLE);
         Lean(-WiggleAngle, timeToAnimate, MyTween.Loop.none, () => Lean(
             WiggleAngle, 2f * timeToAnimate, MyTween.Loop.pingPong, () => Lean(0f, timeToAnimate, MyTween.Loop.none, onComnplete)));
 

@@ -114,7 +114,7 @@ public partial class CardsFan
     public void Expand(int startFrom, int endAt)
     {
         if (IsExpanded) return;
-        GameController.PlaySound(Count == 1 ? CommonSounds.CARD_DEAL : CommonSounds.CARDS_EXPAND)?.SetRandomPitch(PitchVariation);
+        SimpleSoundManager.Play(Count == 1 ? CommonSounds.CARD_DEAL : CommonSounds.CARDS_EXPAND)?.SetRandomPitch(PitchVariation);
         IsExpanded = true;
         if (!startAsExpanded)
         {
@@ -136,7 +136,7 @@ public partial class CardsFan
     public virtual void Contract()
     {
         if (!IsExpanded) return;
-        GameController.PlaySound(Count == 1 ? CommonSounds.CARD_DEAL : CommonSounds.CARDS_CONTRACT)?.SetRandomPitch(PitchVariation);
+        SimpleSoundManager.Play(Count == 1 ? CommonSounds.CARD_DEAL : CommonSounds.CARDS_CONTRACT)?.SetRandomPitch(PitchVariation);
         cancelling?.Dispose();
         IsExpanded = false;
         foreach (var card in cards) card.Object.Rotation = Quaternion.Identity;

@@ -203,7 +203,7 @@ public partial class CardsFan : Component
 
     protected override void OnDestroy() => cancelling?.Dispose();
 
-    protected static void PlayDealt() => GameController.PlaySound(CommonSounds.CARD_DEAL)?.SetRandomPitch(PitchVariation);
+    protected static void PlayDealt() => SimpleSoundManager.Play(CommonSounds.CARD_DEAL)?.SetRandomPitch(PitchVariation);
 
     private void Join(CardViewBase card)
     {

@@ -32,7 +32,7 @@ public sealed partial class ChipPlacer
 
     private void MoveAllPlayersChipsToPot(Action onLanded)
     {
-        GameController.PlaySound(CommonSounds.CHIPS_POT_ADD);
+        SimpleSoundManager.Play(CommonSounds.CHIPS_POT_ADD);
         var seatsLeft = Seats;
         for (var seat = 0; seat < Seats; seat++) MoveChipsToPot(seat, CountSeat);
 
@@ -84,7 +84,7 @@ public sealed partial class ChipPlacer
         while (seatsSliding > 0) yield return null;
         var amount = newAmount ?? Game.pokerTable?.getPot().Amount ?? 0;
         if (amount == lastAmount || HasSameChips(amount)) yield break;
-        GameController.PlaySound(CommonSounds.CHIPS_POT_COLLAPSE);
+        SimpleSoundManager.Play(CommonSounds.CHIPS_POT_COLLAPSE);
         ClearPotChips(null);
         AddToPot(lastAmount = amount);
     }
@@ -124,7 +124,7 @@ public sealed partial class ChipPlacer
     private void MoveChipsToPosition(List<Chip> chips, Vector3 target)
     {
         var way = (target - chips[0].Object.Position) with { Z = FlyingZ };
-        GameController.PlaySound(CommonSounds.CHIPS_COLLECT)?.LoopForAmountOfTime(FlightTime);
+        SimpleSoundManager.Play(CommonSounds.CHIPS_COLLECT)?.LoopForAmountOfTime(FlightTime);
         for (var i = 0; i < chips.Count; i++)
         {
             var chip = chips[i];
@@ -141,7 +141,7 @@ public sealed partial class ChipPlacer
                 if (index > 0) return;
                 HxDebug.Log("All chips moved");
                 NotificationCenter.Post(NotificationType.UpdatePlayersMoney);
-                GameController.PlaySound(CommonSounds.GOT_CASH);
+                SimpleSoundManager.Play(CommonSounds.GOT_CASH);
             });
         }
     }

@@ -64,7 +64,7 @@ public sealed partial class ChipPlacer : Component
     private void OnPaidIn(Notification note)
     {
         PlaceChipsOf(Game.CurrentPlayer!);
-        GameController.PlaySound(CommonSounds.CHIPS_CALL);
+        SimpleSoundManager.Play(CommonSounds.CHIPS_CALL);
     }
 
     private void OnUpdateChipsInFrontOfAllPlayers(Notification note)
@@ -79,7 +79,7 @@ public sealed partial class ChipPlacer : Component
     private void OnPlayerCollectedMoneyFromPot(Notification note)
     {
         PayOut((Player.CollectedFromPotInfo)note.data!);
-        GameController.PlaySound(CommonSounds.CHIPS_THROWN);
+        SimpleSoundManager.Play(CommonSounds.CHIPS_THROWN);
     }
 
     private void OnPlayerTakeBackMoneyFromPot(Notification note)
@@ -88,7 +88,7 @@ public sealed partial class ChipPlacer : Component
         Throw(potPosition.Position, info.amounts[0], chips =>
         {
             MoveChipsToPlayer(chips, info.players[0]);
-            GameController.PlaySound(CommonSounds.CHIPS_CALL);
+            SimpleSoundManager.Play(CommonSounds.CHIPS_CALL);
             Game.UpdatePotAndMonies();
         });
     }
@@ -109,7 +109,7 @@ public sealed partial class ChipPlacer : Component
                 MoveChipsToPot(info.srcPlayer.localSeatIndex, () => UpdateChipsInPot());
             }
 
-            GameController.PlaySound(CommonSounds.CHIPS_CALL);
+            SimpleSoundManager.Play(CommonSounds.CHIPS_CALL);
             Game.UpdatePotAndMonies();
         });
     }

@@ -76,7 +76,7 @@ public sealed partial class PokerActionsPanel
     {
         var player = Game.LocalPlayer;
         player.IsSitOutRequest = !player.IsSitOutRequest;
-        GameController.PlaySound(player.IsSitOutRequest ? CommonSounds.TOGGLE_ON : CommonSounds.TOGGLE_OFF);
+        SimpleSoundManager.Play(player.IsSitOutRequest ? CommonSounds.TOGGLE_ON : CommonSounds.TOGGLE_OFF);
         UpdateButtonsAccordingToSitOut();
     }
 
@@ -111,7 +111,7 @@ public sealed partial class PokerActionsPanel
     {
         var isOn = QuickActionState != action;
         QuickActionState = isOn ? action : QuickActionStateEnum.None;
-        GameController.PlaySound(isOn ? CommonSounds.TOGGLE_ON : CommonSounds.TOGGLE_OFF);
+        SimpleSoundManager.Play(isOn ? CommonSounds.TOGGLE_ON : CommonSounds.TOGGLE_OFF);
     }
 
     /// <summary>Makes the move that was chosen before the turn.</summary>

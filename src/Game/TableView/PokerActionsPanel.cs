@@ -214,7 +214,7 @@ public sealed partial class PokerActionsPanel : Component
         if (amountToBetOrRaise == bettingOptionAmounts[Everything])
         {
             AnalyticsManager.Instance.AllIn(amountToBetOrRaise);
-            GameController.PlaySound(CommonSounds.ALL_IN);
+            SimpleSoundManager.Play(CommonSounds.ALL_IN);
         }
 
         Game.BetOrRaiseTo(amountToBetOrRaise);

@@ -53,7 +53,7 @@ public sealed partial class TableAvatar
         }
         else
         {
-            GameController.PlaySound(CommonSounds.SELECT_PLAYER)?.SetRandomPitch(SelectPitchVariation);
+            SimpleSoundManager.Play(CommonSounds.SELECT_PLAYER)?.SetRandomPitch(SelectPitchVariation);
             GameController.Instance.avatarExpansionManager.SelectedAvatarLocalSeatIndex = localSeatIndex;
             NotificationCenter.Post(NotificationType.ContractPlayers);
         }

@@ -72,14 +72,14 @@ public sealed partial class TableAvatar
     /// <param name="timeToSlam">The time there; the way back takes half of it.</param>
     public void SlamAtPos(Vector3 pos, Action? onComplete, float timeToSlam)
     {
-        GameController.PlaySound(CommonSounds.SLAM_ON_HERO);
+        SimpleSoundManager.Play(CommonSounds.SLAM_ON_HERO);
         UpdateBustEveryFrame(true);
         var (depth, home) = (lastDepth, hero.Object.Position);
         SetHeroDepth(SlammingDepth);
         MyTween.ScaleTo(hero, new(SlammingScale), timeToSlam / 2f, loop: MyTween.Loop.pingPong, numOfLoops: 1);
         MyTween.MoveTo(hero, pos, timeToSlam, onComplete: () =>
         {
-            GameController.PlaySound(CommonSounds.PUNCH)?.SetRandomPitch(PunchPitchVariation);
+            SimpleSoundManager.Play(CommonSounds.PUNCH)?.SetRandomPitch(PunchPitchVariation);
             FXUtils.InstanceIfAny?.ShowSlamCallout(pos);
             MyTween.MoveTo(hero, home, timeToSlam / 2f, onComplete: () =>
             {

@@ -85,14 +85,14 @@ public sealed partial class TableAvatar
             yield return null;
         }
 
-        GameController.PlaySound(CommonSounds.TIME_UP);
+        SimpleSoundManager.Play(CommonSounds.TIME_UP);
         TryStopAlmostTimeUpSound();
         onTimeOut(localSeatIndex);
         if (GameController.Instance is { pokerTable: not null } game) game.CurrentPlayerAvatar.AppendToLog(World.Localisation.Get("timeUp"));
     }
 
     private void PlayAlmostTimeUpSound() =>
-        almostTimeSoundControl ??= SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.ALMOST_TIME_UP, isLoop: true);
+        almostTimeSoundControl ??= SimpleSoundManager.Play(CommonSounds.ALMOST_TIME_UP, isLoop: true);
 
     private void Blink(bool isBlinking)
     {

@@ -8,7 +8,7 @@ public sealed class DrinkSoundsHelper(int genderGulp, int genderSatisfaction) : 
     /// <summary>What is heard when the glass is empty.</summary>
     public string satistfactionSound { get; set; } = CommonSounds.HERO_AFTER_GULP;
 
-    public void PlayGulp() => SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.HERO_GULP, specificClip: genderGulp);
+    public void PlayGulp() => SimpleSoundManager.Play(CommonSounds.HERO_GULP, specificClip: genderGulp);
 
-    public void PlaySatisfaction() => SimpleSoundManager.InstanceIfAny?.PlaySound(satistfactionSound, specificClip: genderSatisfaction);
+    public void PlaySatisfaction() => SimpleSoundManager.Play(satistfactionSound, specificClip: genderSatisfaction);
 }

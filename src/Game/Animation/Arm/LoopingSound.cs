@@ -3,7 +3,7 @@ namespace Faceoff.GameCore.Animation;
 /// <summary>A sound that goes on until it is disposed of: the creaking of the arm, a burning fuse.</summary>
 public sealed class LoopingSound(string name) : IDisposable
 {
-    private readonly SoundControl? sound = SimpleSoundManager.InstanceIfAny?.PlaySound(name, isLoop: true);
+    private readonly SoundControl? sound = SimpleSoundManager.Play(name, isLoop: true);
 
     public void SetPitch(float pitch) => sound?.SetPitch(pitch);
 

@@ -64,7 +64,7 @@ public sealed partial class MechanicalArm
         yield return GoToTarget(grip, time, 0.8f, () => AnimateTrigger(GloveHelper.Animations.ReleaseAnim));
         isGiroGlove = true;
         yield return AnimateGrabWithAnticipation(0.1f);
-        GameController.PlaySound(CommonSounds.BAG_PICKUP);
+        SimpleSoundManager.Play(CommonSounds.BAG_PICKUP);
         using (ParentToGlove(bag.Object))
         {
             yield return GoToTarget(grip + new Vector3(0f, depth * 1.5f, 0f), 1f);
@@ -78,7 +78,7 @@ public sealed partial class MechanicalArm
                 () => AnimateTrigger(GloveHelper.Animations.ReleaseAnim));
         }
 
-        GameController.PlaySound(CommonSounds.BAG_DROP);
+        SimpleSoundManager.Play(CommonSounds.BAG_DROP);
         yield return GoToTarget(home, time);
     }
 

@@ -24,12 +24,12 @@ public sealed class BandanaAnimation : ActionCardAnimationBase
             gun, owner.HeroHome, genericAnimTime, new(-0.13f, -0.05f, 0f),
             () =>
             {
-                GameController.PlaySound(BandanaSounds.GUN_HANDLING);
+                SimpleSoundManager.Play(BandanaSounds.GUN_HANDLING);
                 robbed.PlayFaceAnimation("sad");
             },
             () =>
             {
-                GameController.PlaySound(BandanaSounds.GUN_HANDLING)?.SetPitch(0.9f);
+                SimpleSoundManager.Play(BandanaSounds.GUN_HANDLING)?.SetPitch(0.9f);
                 owner.PlayFaceAnimation("happy");
                 gun.Object.LocalScale = default;
             });

@@ -35,7 +35,7 @@ public sealed class BeanStewAnimation : ActionCardAnimationBase
         var ladle = pot.spoonTransform;
         var rest = ladle.Position;
         yield return arm.GoToTarget(rest, TimeToDip, 0.35f, () => arm.AnimateTrigger(GloveHelper.Animations.GrabAnim), new(0, 0.2f, MoveAtAnArc.Direction.negative));
-        GameController.PlaySound(BeanStewSounds.LADLE_CLING);
+        SimpleSoundManager.Play(BeanStewSounds.LADLE_CLING);
         using (arm.ParentToGlove(ladle))
         {
             yield return arm.GoToTarget(rest + (Lift * scale), TimeToDip, arc: new(0, 0.1f, MoveAtAnArc.Direction.positive));
@@ -43,7 +43,7 @@ public sealed class BeanStewAnimation : ActionCardAnimationBase
             var mouth = MouthOf(eater) + (HandBeforeMouth * scale);
             yield return arm.GoToTarget(mouth, genericAnimTime);
             yield return Wait.Seconds(ChewTime);
-            SimpleSoundManager.InstanceIfAny?.PlaySound(CommonSounds.HERO_SLURP, specificClip: VoiceOf(eater));
+            SimpleSoundManager.Play(CommonSounds.HERO_SLURP, specificClip: VoiceOf(eater));
             arm.isGiroGlove = false;
             yield return Motion.ValueTo(0f, DrinkProp.FullTilt, TimeToDip, arm.RotateGlove, MyTween.Ease.InOutSine);
             pot.Fill(false);
@@ -53,7 +53,7 @@ public sealed class BeanStewAnimation : ActionCardAnimationBase
             yield return arm.GoToTarget(rest, TimeToDip);
         }
 
-        GameController.PlaySound(BeanStewSounds.LADLE_CLING);
+        SimpleSoundManager.Play(BeanStewSounds.LADLE_CLING);
         arm.AnimateTrigger(GloveHelper.Animations.ReleaseAnim);
         yield return arm.GoToTarget(handle, TimeToDip, arc: new(0, 0.2f, MoveAtAnArc.Direction.negative));
         arm.AnimateTrigger(GloveHelper.Animations.GrabAnim);

@@ -38,14 +38,14 @@ public sealed class BearTrapAnimation : ActionCardAnimationBase
         arm.AnimateTrigger(GloveHelper.Animations.ReleaseAnim);
         var hand = arm.manipulator;
         yield return Motion.All(this, arm.GoToTarget(Vector3.Lerp(hand, home, 0.3f), TimeToTremble), Tremble(trap));
-        GameController.PlaySound(BearTrapSounds.TRAP_CLOSE);
+        SimpleSoundManager.Play(BearTrapSounds.TRAP_CLOSE);
         yield return trap.Shut(SnapTime);
         InvokeNextIntermediateAction();
         var size = trap.Object.LocalScale;
         yield return Motion.ScaleTo(trap, size * HopSize, HopTime);
         yield return Motion.ScaleTo(trap, size, HopTime, MyTween.Ease.InCubic);
         yield return Wait.Seconds(genericAnimTime);
-        GameController.PlaySound(BearTrapSounds.TRAP_OPEN);
+        SimpleSoundManager.Play(BearTrapSounds.TRAP_OPEN);
         yield return Motion.All(this, trap.Open(OpenTime), arm.GoToTarget(hand, genericExitTime));
         arm.AnimateTrigger(GloveHelper.Animations.GrabFastAnim);
         using (arm.ParentToGlove(trap.Object)) yield return arm.GoToTarget(home, genericExitTime);

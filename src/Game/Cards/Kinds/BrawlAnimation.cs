@@ -33,7 +33,7 @@ public sealed class BrawlAnimation : ActionCardAnimationBase
         for (var punch = 1; punch <= Punches; punch++)
         {
             yield return arm.GoToTarget(target, PunchTime, ease: MyTween.Ease.Linear);
-            GameController.PlaySound(CommonSounds.PUNCH)?.SetRandomPitch(PitchVariation);
+            SimpleSoundManager.Play(CommonSounds.PUNCH)?.SetRandomPitch(PitchVariation);
             victim.currentBust?.TiltHead(TiltTime, TiltAngle, TiltAxis, null);
             arm.Glove.Hit(true);
             blows.Land(target, isLast: punch == Punches);

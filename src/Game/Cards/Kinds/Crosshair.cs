@@ -31,7 +31,7 @@ public sealed class Crosshair : IDisposable
     public IEnumerator Shoot(CardViewBase target, Card newCard)
     {
         drifting?.Stop();
-        GameController.PlaySound(WinchesterSounds.RIFLE_SHOT);
+        SimpleSoundManager.Play(WinchesterSounds.RIFLE_SHOT);
         yield return Motion.MoveTo(panel, target.Object.Position, AimTime, ease: MyTween.Ease.InOutSine);
         yield return Motion.All(host, Wait.For(done => target.SpinCardOnItselfAndChnage(newCard, done)), Kick());
         drifting = host.StartRoutine(Drift());

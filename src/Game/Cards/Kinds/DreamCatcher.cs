@@ -67,7 +67,7 @@ public sealed class DreamCatcher : AbilityCard
         cardsLeftToEdit--;
         EditedCard = ChosenCard;
         Table.ChangePrehandCard(index).IsFaceUp = LocalSeatIndex == 0;
-        GameController.PlaySound(DreamCatcherSounds.CHOOSE_CARD);
+        SimpleSoundManager.Play(DreamCatcherSounds.CHOOSE_CARD);
         (InstructionBannerHelper.instructionIndex, InstructionBannerHelper.showCloseButton) = (1, cardsLeftToEdit > 0);
         InstructionBannerHelper.Show();
     }

@@ -37,7 +37,7 @@ public sealed class ExplosiveBarrelAnimation : ActionCardAnimationBase
             }
         }
 
-        GameController.PlaySound(ExplosiveBarrelSounds.EXPLODE);
+        SimpleSoundManager.Play(ExplosiveBarrelSounds.EXPLODE);
         InvokeNextIntermediateAction();
         yield return Motion.All(this, [barrel.Explode(), .. GameController.Instance.dealer.communityCardsGrid.cards.Select(Hop)]);
     }

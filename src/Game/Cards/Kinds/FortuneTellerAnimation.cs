@@ -17,11 +17,11 @@ public sealed class FortuneTellerAnimation : ActionCardAnimationBase
     protected override IEnumerator Steps(object? otherData)
     {
         using var orbProp = (FortuneTellerProp)Take(PropList.FortuneTeller, Place);
-        GameController.PlaySound(FortuneTellerSounds.INTRO);
+        SimpleSoundManager.Play(FortuneTellerSounds.INTRO);
         yield return orbProp.Flash(FlareTime);
         yield return orbProp.Appear(OrbTime);
         foreach (var card in (Card[])otherData!) yield return ShowCardInOrb(card);
-        GameController.PlaySound(FortuneTellerSounds.OUTRO);
+        SimpleSoundManager.Play(FortuneTellerSounds.OUTRO);
         yield return orbProp.Disappear(genericExitTime);
     }
 
@@ -41,7 +41,7 @@ public sealed class FortuneTellerAnimation : ActionCardAnimationBase
             view.SetDepth(TableParts.Held);
             yield return Wait.For(done => view.MoveCardTo(Place, CardScale, onComplete: done));
             InvokeNextIntermediateAction();
-            GameController.PlaySound(FortuneTellerSounds.REVEAL);
+            SimpleSoundManager.Play(FortuneTellerSounds.REVEAL);
             yield return Wait.For(done => view.ScanCard(ScanTime, done));
         }
         finally

@@ -120,7 +120,7 @@ public sealed class GatlingGunController : ActionCardPropHelper
         public Burst(GatlingGunController gun)
         {
             this.gun = gun;
-            GameController.PlaySound(GatlingGunSounds.GATLING_START);
+            SimpleSoundManager.Play(GatlingGunSounds.GATLING_START);
             sound = new(GatlingGunSounds.GATLING_SHOOT);
             gun.SetFire(true);
         }
@@ -129,7 +129,7 @@ public sealed class GatlingGunController : ActionCardPropHelper
         {
             sound.Dispose();
             gun.SetFire(false);
-            GameController.PlaySound(GatlingGunSounds.GATLING_FINISH);
+            SimpleSoundManager.Play(GatlingGunSounds.GATLING_FINISH);
         }
     }
 }

@@ -12,7 +12,7 @@ public sealed class HopJuiceAnimation : ActionCardAnimationBase
     protected override IEnumerator Steps(object? otherData)
     {
         yield return Wait.Seconds(TimeToPour);
-        GameController.PlaySound(HopJuiceSounds.BEER_IN);
+        SimpleSoundManager.Play(HopJuiceSounds.BEER_IN);
         var start = Seat(currentActionCard.LocalSeatIndex).HeroHome - new Vector3(0f, 0.1f, 0f);
         var exit = rightOffScreenPos.GetWorldVirtualOffsetPosition();
         var beers = new List<IEnumerator>();

@@ -25,7 +25,7 @@ public sealed class NailedDownAnimation : ActionCardAnimationBase
     {
         using var hammer = (SladgeHammerProp)Take(PropList.SladgeHammer, Grip);
         yield return Swing(hammer, 0f, DrawnAngle, DrawTime, MyTween.Ease.OutCubic);
-        GameController.PlaySound(NailedDownSounds.HAMMER);
+        SimpleSoundManager.Play(NailedDownSounds.HAMMER);
         MyTween.Wait(hammer, FirstTouch * (genericAnimTime - DrawTime), hammer.dustPs.Play);
         yield return Swing(hammer, DrawnAngle, StruckAngle, genericAnimTime - DrawTime, MyTween.Ease.OutBounce);
         InvokeNextIntermediateAction();

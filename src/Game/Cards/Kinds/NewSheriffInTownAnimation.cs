@@ -18,8 +18,8 @@ public sealed class NewSheriffInTownAnimation : ActionCardAnimationBase
     {
         var sky = topCenterOffScreen.GetWorldVirtualOffsetPosition();
         using var star = Take(PropList.SheriffStar, sky);
-        GameController.PlaySound(NewSheriffInTownSounds.BADGE_HIT_ONE);
-        SimpleSoundManager.InstanceIfAny?.PlaySound(NewSheriffInTownSounds.BADGE_FALL, delay: FallTime * FirstTouch);
+        SimpleSoundManager.Play(NewSheriffInTownSounds.BADGE_HIT_ONE);
+        SimpleSoundManager.Play(NewSheriffInTownSounds.BADGE_FALL, delay: FallTime * FirstTouch);
         yield return Motion.All(
             this,
             Motion.MoveTo(star, Place, FallTime, ease: MyTween.Ease.OutBounce),

@@ -9,7 +9,7 @@ public sealed class PokerFaceAnimation : ActionCardAnimationBase
     {
         using var mask = (PokerFaceProp)Take(PropList.Mask, default);
         mask.Position(Seat((int)otherData!));
-        GameController.PlaySound(PokerFaceSounds.LAUGH);
+        SimpleSoundManager.Play(PokerFaceSounds.LAUGH);
         yield return mask.ShowMask(genericAnimTime);
         yield return mask.Laugh(genericAnimTime);
         yield return mask.HideMask(genericExitTime);

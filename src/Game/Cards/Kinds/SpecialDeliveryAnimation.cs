@@ -20,12 +20,12 @@ public sealed class SpecialDeliveryAnimation : ActionCardAnimationBase
     private IEnumerator Deliver(Func<bool> isDelivered)
     {
         using var parcel = (PackageProp)Take(PropList.Package, topCenterOffScreen.GetWorldVirtualOffsetPosition());
-        SimpleSoundManager.InstanceIfAny?.PlaySound(SpecialDeliverySounds.PARCEL_IN, delay: FallTime / 2f);
+        SimpleSoundManager.Play(SpecialDeliverySounds.PARCEL_IN, delay: FallTime / 2f);
         yield return Motion.MoveTo(parcel, Place, FallTime, ease: MyTween.Ease.OutBounce);
-        GameController.PlaySound(SpecialDeliverySounds.PARCEL_SPIN);
+        SimpleSoundManager.Play(SpecialDeliverySounds.PARCEL_SPIN);
         yield return Motion.ValueTo(0f, 1f, ShiverTime, done => parcel.Object.Rotation = Shiver(done));
-        GameController.PlaySound(SpecialDeliverySounds.PARCEL_POP);
-        GameController.PlaySound(SpecialDeliverySounds.PARCEL_MAGIC);
+        SimpleSoundManager.Play(SpecialDeliverySounds.PARCEL_POP);
+        SimpleSoundManager.Play(SpecialDeliverySounds.PARCEL_MAGIC);
         yield return parcel.Open(BurstTime);
         InvokeNextIntermediateAction();
         while (!isDelivered()) yield return null;

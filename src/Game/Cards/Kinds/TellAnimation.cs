@@ -26,7 +26,7 @@ public sealed class TellAnimation : ActionCardAnimationBase
     {
         using var shadyCharProp = (ShadyCharacterProp)Take(PropList.ShadyCharacter, default);
         shadyCharProp.HideBehind(selectedAvatar, side);
-        GameController.PlaySound(TellSounds.PEEKING);
+        SimpleSoundManager.Play(TellSounds.PEEKING);
         yield return shadyCharProp.Rise(genericAnimTime);
         yield return shadyCharProp.Lean(genericAnimTime);
         yield return Wait.Seconds(TimeToLook);
@@ -39,7 +39,7 @@ public sealed class TellAnimation : ActionCardAnimationBase
         var owner = Seat(currentActionCard.LocalSeatIndex);
         using var performer = new HeroAbilityAnimationHelper(owner);
         yield return performer.DisappearThroughRing();
-        GameController.PlaySound(TellSounds.PEEKING);
+        SimpleSoundManager.Play(TellSounds.PEEKING);
         yield return performer.ReappearInRing(selectedAvatar.bustAnchor.Position, genericExitTime, new(side * Aside, 0f, 0f));
         owner.currentBust?.PlayCharacterSound(HeroesSounds.VOICE_GENERAL);
         yield return GiveKiss(performer, side);

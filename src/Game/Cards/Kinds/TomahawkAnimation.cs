@@ -49,17 +49,17 @@ public sealed class TomahawkAnimation : ActionCardAnimationBase
         // The blade goes first.
         var size = axe.Object.LocalScale * new Vector3(-1f, 1f, 1f);
         axe.Object.LocalScale = size * InitScale;
-        GameController.PlaySound(TomahawkSounds.TOMAHAWK_SPIN);
+        SimpleSoundManager.Play(TomahawkSounds.TOMAHAWK_SPIN);
         yield return Motion.All(
             this, Present(view, place), Motion.MoveTo(axe, place + Handle, FlightTime, ease: MyTween.Ease.Linear),
             Motion.ScaleTo(axe, size * OnHitScale, FlightTime, MyTween.Ease.Linear),
             Spin(axe, StuckAngle - (TurnsUntilHit * 360f), StuckAngle, FlightTime));
-        GameController.PlaySound(TomahawkSounds.TOMAHAWK_HIT);
-        GameController.PlaySound(TomahawkSounds.CARD_FALL);
+        SimpleSoundManager.Play(TomahawkSounds.TOMAHAWK_HIT);
+        SimpleSoundManager.Play(TomahawkSounds.CARD_FALL);
         victim.PlayFaceAnimation("sad");
         yield return split.Fall(this, floor);
         yield return Wait.Seconds(StuckTime - SplitCard.FallTime);
-        GameController.PlaySound(TomahawkSounds.TOMAHAWK_FALL);
+        SimpleSoundManager.Play(TomahawkSounds.TOMAHAWK_FALL);
         yield return Motion.All(
             this, Motion.MoveTo(axe, axe.Object.Position with { Y = floor }, DropTime, ease: MyTween.Ease.InCubic),
             Spin(axe, StuckAngle, StuckAngle + 360f, DropTime));

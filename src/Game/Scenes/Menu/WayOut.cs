@@ -120,7 +120,7 @@ internal sealed class WayOut : Component
     {
         Scenery.IsActive = true;
         Doors.Depth = doors;
-        GameController.PlaySound(CommonSounds.PLAYER_LEAVE);
+        SimpleSoundManager.Play(CommonSounds.PLAYER_LEAVE);
     }
 
     private void Arrive(UiPanel menu)
