@@ -127,9 +127,9 @@ internal sealed class HandBook
             : BotProfiles.Get((PlayingStyle)random.Next(3), band);
         var draw = random.Next(100);
         if (owed == 0 && draw < fold + call) player.Check(logAction: false);
-        else if (draw < fold) player.Fold(pot, logAction: false);
-        else if (draw < fold + call) player.Call(pot, logAction: false);
-        else player.RaiseTo(Math.Max(player.GetRaiseOptions()[random.Next(3)], Table.MinRaise()), pot, logAction: false);
+        else if (draw < fold) player.Fold(logAction: false);
+        else if (draw < fold + call) player.Call(logAction: false);
+        else player.RaiseTo(Math.Max(player.GetRaiseOptions()[random.Next(3)], Table.MinRaise()), logAction: false);
     }
 
     private int Band(Player player, Pot pot, int owed)

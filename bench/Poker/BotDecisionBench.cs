@@ -12,7 +12,6 @@ namespace Faceoff.Bench.Poker;
 public class BotDecisionBench
 {
     private Player bot = null!;
-    private Pot pot = null!;
 
     /// <summary>The open community cards.</summary>
     [Params(0, 3, 5)]
@@ -33,11 +32,11 @@ public class BotDecisionBench
         table.PaySmallBlind();
         table.PayBigBlind();
         for (var i = 0; i < Open; i++) table.ShowNextCard();
-        (bot, pot) = (table[0], table.getPot());
+        bot = table[0];
         bot.SetHoleCards(new(Rank.ACE, Suit.SPADES), new(Rank.KING, Suit.HEARTS));
         bot.SetSeed(1);
     }
 
     [Benchmark]
-    public void Decide() => bot.DoAIThinking(pot);
+    public void Decide() => bot.DoAIThinking();
 }

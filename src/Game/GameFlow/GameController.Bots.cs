@@ -76,7 +76,7 @@ public sealed partial class GameController
         if (Table.GetPlayerWithActorId(leftPlayerActorId) is not { } leaver) return;
         if (IsHandUnderWay && CurrentPlayer == leaver && !leaver.IsFolded)
         {
-            leaver.Fold(Table.getPot(), logAction: true, _ => GiveSeatToBot(leaver, aiPlayer));
+            leaver.Fold(logAction: true, _ => GiveSeatToBot(leaver, aiPlayer));
         }
         else
         {
@@ -128,7 +128,7 @@ public sealed partial class GameController
         while (aiPlayer.isWaitingForAnActionToFinish || HeroBaseAbility.abilityBusy) yield return null;
         // The old master client's last word may have arrived meanwhile.
         if (CurrentPlayer != aiPlayer || !WaitingForRemotePokerAction) yield break;
-        yield return aiPlayer.MakeADecision(Table.getPot());
+        yield return aiPlayer.MakeADecision();
         aiPlayer.DoLastDecision();
         UpdatePotAndMonies();
         CurrentPlayerAvatar.CancelTimer();

@@ -53,9 +53,8 @@ public sealed partial class GameController
     /// <param name="amount">The new total for the betting round.</param>
     public void BetOrRaiseTo(int amount)
     {
-        var pot = Table.getPot();
-        if (pot.amountToCall != 0) LocalPlayer.RaiseTo(amount, pot, logAction: true);
-        else LocalPlayer.Bet(amount, pot, logAction: true);
+        if (Table.getPot().amountToCall != 0) LocalPlayer.RaiseTo(amount, logAction: true);
+        else LocalPlayer.Bet(amount, logAction: true);
     }
 
     /// <summary>A seat has made its move. The local player can do nothing more, even while the move still waits to be approved.</summary>
@@ -130,8 +129,7 @@ public sealed partial class GameController
     private IEnumerator OfferTurnToLocalPlayer()
     {
         yield return WaitForCards();
-        var pot = Table.getPot();
-        if (!LocalPlayer.ConsumeNextScriptedCommand(pot, out var isPokerAction))
+        if (!LocalPlayer.ConsumeNextScriptedCommand(out var isPokerAction))
         {
             SimpleSoundManager.Play(CommonSounds.MY_TURN);
             NotificationCenter.Post(NotificationType.LocalPlayerTurnStarted);
@@ -143,7 +141,7 @@ public sealed partial class GameController
         {
             yield return Wait.Seconds(FTUEManager.TimeBetweenScriptedCommands);
             yield return WaitForCards();
-            LocalPlayer.ConsumeNextScriptedCommand(pot, out isPokerAction);
+            LocalPlayer.ConsumeNextScriptedCommand(out isPokerAction);
         }
     }
 
@@ -151,7 +149,7 @@ public sealed partial class GameController
     {
         if (bot.ChipStack == 0) yield break;
         yield return Wait.Seconds(BotThinkingTime);
-        yield return bot.MakeADecision(Table.getPot());
+        yield return bot.MakeADecision();
         if (!bot.LastActionIsFold && MenuManager.Instance.currentTableData!.hasActionCards && !bot.CannotUseActionCardsForBettingRound &&
             !FTUEManager.IsInTutorial)
         {

@@ -64,11 +64,11 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
         closingRewards = MyTween.Wait(rewardPanel, REWARD_PANEL_CLOSE_TIME, () => rewardPanel.Hide());
     });
 
-    public override void Show(float switchTime)
+    public override void Show()
     {
         StateManager.Instance.CurrentState = StateManager.State.Leaderboard;
         SetAreaIndex(0);
-        base.Show(switchTime);
+        base.Show();
     }
 
     public void OnLeftButtonMsg() => Turn(-1);

@@ -188,7 +188,7 @@ internal sealed class MoveApproval
     private static void PlayForcedMove(PlayerActionCommand action)
     {
         if (action.IsSittingOut) Game.LocalPlayer.SitOut(isSitOut: true, logAction: true);
-        else if (action.Code == CommandCode.Fold) Game.LocalPlayer.Fold(Game.Table.getPot(), logAction: true);
+        else if (action.Code == CommandCode.Fold) Game.LocalPlayer.Fold(logAction: true);
         else if (action.Code == CommandCode.CallCheck) Game.pokerActionsPanel.OnCallOrCheckClickMsg();
         else if (action.Code == CommandCode.Stop) Room.ProcessRemoteAction(action, Room.LocalActorId);
         else HxDebug.LogErrorSF("Not handling {0}, probably forced by MC", action);

@@ -22,6 +22,6 @@ public sealed partial class MultiplayerManager
         }
 
         tableEvents.OnMove(senderid);
-        game.CurrentPlayer!.ProcessScriptedCommand(action, game.Table.getPot());
+        game.CurrentPlayer!.ProcessScriptedCommand(action);
     }
 }

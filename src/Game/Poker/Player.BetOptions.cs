@@ -9,19 +9,17 @@ public sealed partial class Player
     public int[] GetBetOptions()
     {
         HxDebug.Assert(GameConstants.USE_POT_LIMIT, "We do not handle bet options for non-pot limit yet");
-        var pot = Table.getPot();
         return Options(
-            Math.Max(Table.BigBlindAmount, pot.Amount / 4), pot.Amount / 2, Math.Min(chipStack, PotLimit(pot)), chipStack);
+            Math.Max(Table.BigBlindAmount, MainPot.Amount / 4), MainPot.Amount / 2, Math.Min(chipStack, PotLimit), chipStack);
     }
 
     /// <summary>The totals on offer to raise to, in the same order.</summary>
     public int[] GetRaiseOptions()
     {
         HxDebug.Assert(GameConstants.USE_POT_LIMIT, "We do not handle bet options for non-pot limit yet");
-        var pot = Table.getPot();
         var total = chipStack + amountAddedToPotThisBettingRound;
-        var options = Options(Table.MinRaise(), 3 * pot.amountToCall, Math.Min(total, PotLimit(pot)), total);
-        HxDebug.LogSF("Min amount {0}, potLimit {1}, maxAmount {2}", options[0], PotLimit(pot), options[2]);
+        var options = Options(Table.MinRaise(), 3 * MainPot.amountToCall, Math.Min(total, PotLimit), total);
+        HxDebug.LogSF("Min amount {0}, potLimit {1}, maxAmount {2}", options[0], PotLimit, options[2]);
         return options;
     }
 
@@ -38,7 +36,7 @@ public sealed partial class Player
             : command.ExtractOptions() is [int amount, _] && amount >= Math.Min(options[0], most) && amount <= most;
     }
 
-    private static int PotLimit(Pot pot) => pot.Amount + (int)(pot.amountToCall * 1.5f);
+    private int PotLimit => MainPot.Amount + (int)(MainPot.amountToCall * 1.5f);
 
     private int[] Options(int small, int medium, int large, int everything)
     {

@@ -11,13 +11,15 @@ public sealed partial class Player
     public bool IsAllIn => !IsFolded && !isBusted && amountInPot > 0 && chipStack == 0;
 
     /// <summary>What the seat must add to stay in the hand.</summary>
-    public int AmountOwed => Table.getPot().amountToCall - amountAddedToPotThisBettingRound;
+    public int AmountOwed => MainPot.amountToCall - amountAddedToPotThisBettingRound;
 
-    public void Bet(int amount, Pot mainPot, bool logAction)
+    private Pot MainPot => Table.getPot();
+
+    public void Bet(int amount, bool logAction)
     {
-        if (mainPot.amountToCall > 0)
+        if (MainPot.amountToCall > 0)
         {
-            RaiseTo(amount, mainPot, logAction);
+            RaiseTo(amount, logAction);
             return;
         }
 
@@ -30,15 +32,15 @@ public sealed partial class Player
 
         if (amount >= chipStack)
         {
-            AllIn(mainPot, logAction);
+            AllIn(logAction);
             return;
         }
 
         Table.lastPlayerIdWhoMadeBet = ActorId;
-        MoveToPot(amount, mainPot);
+        MoveToPot(amount);
         amountAddedToPotThisBettingRound = amount;
         NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfCurrentPlayer);
-        mainPot.amountToCall = amount;
+        MainPot.amountToCall = amount;
         NotificationCenter.Post(NotificationType.PlayerBet, localSeatIndex);
         Table.ResetAllPlayersTurn();
         if (logAction) Write($"{CommandCode.Bet}-{amount}");
@@ -46,32 +48,32 @@ public sealed partial class Player
         PassTurn();
     }
 
-    public void Call(Pot mainPot, bool logAction)
+    public void Call(bool logAction)
     {
-        if (logAction) WhenApproved(CommandCode.CallCheck, () => Call(mainPot));
-        else Call(mainPot);
+        if (logAction) WhenApproved(CommandCode.CallCheck, () => Call());
+        else Call();
     }
 
     /// <param name="amount">The seat's new total for the betting round.</param>
-    public void RaiseTo(int amount, Pot mainPot, bool logAction)
+    public void RaiseTo(int amount, bool logAction)
     {
         Log($"raises to {amount}");
         var amountToAddToPot = amount - amountAddedToPotThisBettingRound;
-        if (amountToAddToPot < 1 || (amount < mainPot.amountToCall && amountToAddToPot < chipStack))
+        if (amountToAddToPot < 1 || (amount < MainPot.amountToCall && amountToAddToPot < chipStack))
         {
-            HxDebug.LogErrorSF("{0} can't raise to {1} when {2} is to be called", Name, amount, mainPot.amountToCall);
+            HxDebug.LogErrorSF("{0} can't raise to {1} when {2} is to be called", Name, amount, MainPot.amountToCall);
             return;
         }
 
         Log($"amount to add to pot is {amountToAddToPot}");
-        if (amountToAddToPot >= chipStack) AllIn(mainPot, logAction);
-        else if (logAction) WhenApproved($"{CommandCode.Raise}-{amount}", () => RaiseTo(amount, mainPot));
-        else RaiseTo(amount, mainPot);
+        if (amountToAddToPot >= chipStack) AllIn(logAction);
+        else if (logAction) WhenApproved($"{CommandCode.Raise}-{amount}", () => RaiseTo(amount));
+        else RaiseTo(amount);
     }
 
-    public void AllIn(Pot mainPot, bool logAction)
+    public void AllIn(bool logAction)
     {
-        GoAllIn(mainPot);
+        GoAllIn();
         if (logAction) WhenApproved(CommandCode.AllIn, EndAllIn);
         else EndAllIn();
     }
@@ -86,11 +88,11 @@ public sealed partial class Player
     }
 
     /// <param name="onSuccess">Told whether the fold went on: another seat's card can turn it into a call.</param>
-    public void Fold(Pot mainPot, bool logAction, Action<bool>? onSuccess = null, bool isFoldedByActionCard = false)
+    public void Fold(bool logAction, Action<bool>? onSuccess = null, bool isFoldedByActionCard = false)
     {
         Log("wants to fold");
-        if (logAction) MultiplayerManager.Instance.WaitForApprovalOfAction(Write(CommandCode.Fold), () => Fold(mainPot, onSuccess, isFoldedByActionCard));
-        else Fold(mainPot, onSuccess, isFoldedByActionCard);
+        if (logAction) MultiplayerManager.Instance.WaitForApprovalOfAction(Write(CommandCode.Fold), () => Fold(onSuccess, isFoldedByActionCard));
+        else Fold(onSuccess, isFoldedByActionCard);
     }
 
     /// <summary>
@@ -102,7 +104,7 @@ public sealed partial class Player
         if (logAction) ActionsLogger.Instance.LogAction(CommandCode.SitOut + (isSitOut ? "|T" : "|F"), isSitOut, isForced);
         if (!isSitOut) return;
         numberOfTimeOuts++;
-        Fold(Table.getPot(), logAction: false);
+        Fold(logAction: false);
         if (localSeatIndex != 0 || IsSitOutRequest) return;
         if (++turnsMissed >= GameConstants.TIME_OUT_MAX_NUM) GameController.Instance.LeaveTableAsTimeIsUp();
         else NotificationBanner.Say("timeUp.warning");
@@ -119,7 +121,7 @@ public sealed partial class Player
             if (!IsFolded) move();
         });
 
-    private void Call(Pot mainPot)
+    private void Call()
     {
         Log("calls");
         SimpleSoundManager.Play(CommonSounds.CHECK_CALL_KNOCK);
@@ -127,42 +129,42 @@ public sealed partial class Player
         var bettor = table.FirstOrDefault(player => player.ActorId == table.lastPlayerIdWhoMadeBet);
         if (bettor?.GetDeployedTaunt() is { } taunt)
         {
-            taunt.Consume(() => RaiseTo(2 * mainPot.amountToCall, mainPot, logAction: false), localSeatIndex, () => PayCall(mainPot));
+            taunt.Consume(() => RaiseTo(2 * MainPot.amountToCall, logAction: false), localSeatIndex, PayCall);
         }
         else
         {
-            PayCall(mainPot);
+            PayCall();
         }
     }
 
-    private void PayCall(Pot mainPot)
+    private void PayCall()
     {
-        var owed = mainPot.amountToCall - amountAddedToPotThisBettingRound;
+        var owed = AmountOwed;
         if (owed >= chipStack)
         {
             // The call is written already: every client finds out by itself that it takes everything.
-            AllIn(mainPot, logAction: false);
+            AllIn(logAction: false);
             return;
         }
 
-        MoveToPot(owed, mainPot);
-        amountAddedToPotThisBettingRound = mainPot.amountToCall;
+        MoveToPot(owed);
+        amountAddedToPotThisBettingRound = MainPot.amountToCall;
         NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfCurrentPlayer);
         NotificationCenter.Post(NotificationType.PlayerCalled, (float)World.Current.Clock.Time);
         PassTurn();
     }
 
-    private void RaiseTo(int amount, Pot mainPot)
+    private void RaiseTo(int amount)
     {
         var isStopped = false;
         NotificationCenter.Post(NotificationType.PlayerIsGoingToRaiseOrAllIn, (Action)(() => isStopped = true));
         if (!isStopped)
         {
             Table.lastPlayerIdWhoMadeBet = ActorId;
-            MoveToPot(amount - amountAddedToPotThisBettingRound, mainPot);
+            MoveToPot(amount - amountAddedToPotThisBettingRound);
             amountAddedToPotThisBettingRound = amount;
             NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfCurrentPlayer);
-            mainPot.amountToCall = amount;
+            MainPot.amountToCall = amount;
             NotificationCenter.Post(NotificationType.PlayerRaised, localSeatIndex);
             Table.ResetAllPlayersTurn();
         }
@@ -171,19 +173,19 @@ public sealed partial class Player
         PassTurn();
     }
 
-    private void GoAllIn(Pot mainPot)
+    private void GoAllIn()
     {
         Log("goes all in");
         Table.AreHoldemCardsFrozen = true;
         var total = chipStack + amountAddedToPotThisBettingRound;
-        if (mainPot.amountToCall < total)
+        if (MainPot.amountToCall < total)
         {
-            mainPot.amountToCall = total;
+            MainPot.amountToCall = total;
             Table.lastPlayerIdWhoMadeBet = ActorId;
             Table.ResetAllPlayersTurn();
         }
 
-        MoveToPot(chipStack, mainPot);
+        MoveToPot(chipStack);
         amountAddedToPotThisBettingRound = total;
         NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfCurrentPlayer);
         NotificationCenter.Post(NotificationType.PlayerAllIn, localSeatIndex);
@@ -195,10 +197,10 @@ public sealed partial class Player
         PassTurn();
     }
 
-    private void Fold(Pot mainPot, Action<bool>? onSuccess, bool isFoldedByActionCard)
+    private void Fold(Action<bool>? onSuccess, bool isFoldedByActionCard)
     {
         if (!isFoldedByActionCard) NotificationCenter.Post(NotificationType.CancelledAction);
-        var trap = mainPot.amountToCall - amountAddedToPotThisBettingRound < 1 || hasLeft
+        var trap = AmountOwed < 1 || hasLeft
             ? null
             : Table.GetADeployedBearTrapExcept(localSeatIndex);
         if (trap is null) EndFold(true);
@@ -206,19 +208,19 @@ public sealed partial class Player
 
         void EndFold(bool goesOn)
         {
-            if (goesOn) FoldHand(mainPot);
+            if (goesOn) FoldHand();
             onSuccess?.Invoke(goesOn);
         }
     }
 
-    private void FoldHand(Pot mainPot)
+    private void FoldHand()
     {
         Log("continue folding");
         IsFolded = true;
         if (localSeatIndex == 0) Table.AwardXP(GameConstants.FOLD_XP_MULTIPLIER);
         if (Avatar.IsTimeUp) Avatar.ShowSpeechBubbleWithAnimation("sleeping");
         if (isWaitingForTurn) GameController.Instance.PassTurn(this);
-        mainPot.getPlayersInPot().Remove(this);
+        MainPot.getPlayersInPot().Remove(this);
         NotificationCenter.Post(NotificationType.PlayerFolded, localSeatIndex);
     }
 }

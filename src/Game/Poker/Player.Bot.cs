@@ -66,12 +66,12 @@ public sealed partial class Player
     public int GetSeed() => seed;
 
     /// <summary>Decides on the bot's next move in the game of poker, and keeps it for <see cref="DoLastDecision"/>.</summary>
-    public IEnumerator MakeADecision(Pot mainPot)
+    public IEnumerator MakeADecision()
     {
         LastActionIsFold = false;
-        if (!ConsumeNextScriptedCommand(mainPot, out var isPokerAction))
+        if (!ConsumeNextScriptedCommand(out var isPokerAction))
         {
-            DoAIThinking(mainPot);
+            DoAIThinking();
             yield break;
         }
 
@@ -79,7 +79,7 @@ public sealed partial class Player
         {
             yield return Wait.Seconds(FTUEManager.TimeBetweenScriptedCommands);
             while (CardViewBase.AreCardsMoving) yield return null;
-            ConsumeNextScriptedCommand(mainPot, out isPokerAction);
+            ConsumeNextScriptedCommand(out isPokerAction);
         }
     }
 
@@ -117,27 +117,27 @@ public sealed partial class Player
         hearings.Clear();
     }
 
-    internal void DoAIThinking(Pot mainPot)
+    internal void DoAIThinking()
     {
         if (FoldingAtNextOpportunity)
         {
             FoldingAtNextOpportunity = false;
-            DecideToGiveUp(mainPot, isOwing: true);
+            DecideToGiveUp(isOwing: true);
             return;
         }
 
         var seats = Table.GetPlayers().Count(static player => !player.isBusted && !player.IsFolded);
         CalculateHandValue(seats);
-        var isOwing = mainPot.amountToCall != amountAddedToPotThisBettingRound;
+        var isOwing = AmountOwed != 0;
         var cards = GetAllUnburntCards();
         if (cards.CountInUse == 2 && IsWeakStart(cards.getCard(0).GetRank(), cards.getCard(1).GetRank()))
         {
-            DecideToGiveUp(mainPot, isOwing);
+            DecideToGiveUp(isOwing);
             return;
         }
 
         float owed = AmountOwed;
-        potOdds = owed / (mainPot.Amount + owed);
+        potOdds = owed / (MainPot.Amount + owed);
         rateOfReturn = handValue / potOdds;
         var limits = isOwing ? Thresholds : ThresholdsWithNothingOwed;
         var band = Array.FindIndex(limits, limit => rateOfReturn < limit);
@@ -146,9 +146,9 @@ public sealed partial class Player
 
         var (fold, call) = BotProfiles.Get(playingStyle, band);
         var draw = rand.Next(100);
-        if (draw < fold) DecideToGiveUp(mainPot, isOwing);
-        else if (draw >= fold + call) pokerAction = () => BetRaiseOrCall(mainPot);
-        else if (isOwing) pokerAction = () => Call(mainPot, logAction: true);
+        if (draw < fold) DecideToGiveUp(isOwing);
+        else if (draw >= fold + call) pokerAction = () => BetRaiseOrCall();
+        else if (isOwing) pokerAction = () => Call(logAction: true);
         else pokerAction = DecidedCheck;
     }
 
@@ -170,19 +170,19 @@ public sealed partial class Player
 
     private void DecidedCheck() => Check(logAction: true);
 
-    private void DecideToGiveUp(Pot mainPot, bool isOwing)
+    private void DecideToGiveUp(bool isOwing)
     {
         LastActionIsFold = isOwing;
-        pokerAction = isOwing ? () => Fold(mainPot, logAction: true) : DecidedCheck;
+        pokerAction = isOwing ? () => Fold(logAction: true) : DecidedCheck;
     }
 
-    private void BetRaiseOrCall(Pot mainPot)
+    private void BetRaiseOrCall()
     {
-        if (AmountOwed == 0 && !Table.IsInPreflop) Bet(GetBetOrRaiseAmount(mainPot, isBetting: true), mainPot, logAction: true);
-        else RaiseTo(GetBetOrRaiseAmount(mainPot, isBetting: false), mainPot, logAction: true);
+        if (AmountOwed == 0 && !Table.IsInPreflop) Bet(GetBetOrRaiseAmount(isBetting: true), logAction: true);
+        else RaiseTo(GetBetOrRaiseAmount(isBetting: false), logAction: true);
     }
 
-    private int GetBetOrRaiseAmount(Pot mainPot, bool isBetting)
+    private int GetBetOrRaiseAmount(bool isBetting)
     {
         var options = isBetting ? GetBetOptions() : GetRaiseOptions();
         var choice = new SeededRandom(unchecked(seed + seedOffset++)).Next(10) switch
@@ -194,7 +194,7 @@ public sealed partial class Player
         };
         Log($"chose {options[choice]} when amount added to pot is {amountAddedToPotThisBettingRound}");
         var least = Table.MinRaise();
-        return Math.Max(Math.Min(options[choice], mainPot.Amount + (2 * mainPot.amountToCall)), least);
+        return Math.Max(Math.Min(options[choice], MainPot.Amount + (2 * MainPot.amountToCall)), least);
     }
 
     private void ShowThoughts(int band, float[] limits) => Avatar.aiHandDebugValue = string.Format(

@@ -38,31 +38,31 @@ public sealed partial class Player
     /// <summary>What cards have taken out of the seat's part of the pot.</summary>
     public int amountStolenInPot { get; private set; }
 
-    public void PaySmallBlind(int amount, Pot mainPot)
+    public void PaySmallBlind(int amount)
     {
         Log($"pays small blind of {amount}");
-        PayBlind(amount, mainPot);
+        PayBlind(amount);
     }
 
-    public void PayBigBlind(int amount, Pot mainPot)
+    public void PayBigBlind(int amount)
     {
         Log($"pays big blind of {amount}");
-        if (PayBlind(amount, mainPot)) Table.ResetAllPlayersTurn();
+        if (PayBlind(amount)) Table.ResetAllPlayersTurn();
     }
 
-    public void PayAnte(int amount, Pot mainPot)
+    public void PayAnte(int amount)
     {
         Log($"Paying Ante of {amount}");
-        PayForced(amount, mainPot);
+        PayForced(amount);
     }
 
     /// <summary>Gives back chips that the seat has put in.</summary>
-    public void RecoverFromPot(int amount, Pot mainPot)
+    public void RecoverFromPot(int amount)
     {
         amount = Math.Min(amount, amountInPot);
         ChipStack += amount;
         amountInPot -= amount;
-        mainPot.Add(-amount);
+        MainPot.Add(-amount);
         var info = new CollectedFromPotInfo();
         info.Add(this, amount);
         NotificationCenter.Post(NotificationType.PlayerTakeBackMoneyFromPot, info);
@@ -94,34 +94,34 @@ public sealed partial class Player
         bigBlindsToAddNextHand = 0;
     }
 
-    private void MoveToPot(int amount, Pot mainPot)
+    private void MoveToPot(int amount)
     {
         ChipStack -= amount;
         amountInPot += amount;
-        mainPot.Add(amount);
-        mainPot.AddPlayer(this);
+        MainPot.Add(amount);
+        MainPot.AddPlayer(this);
         if (this is { localSeatIndex: 0, IsBot: false }) AnalyticsManager.Instance.ChipsSpentOnTable += amount;
     }
 
-    private bool PayBlind(int amount, Pot mainPot)
+    private bool PayBlind(int amount)
     {
-        if (!PayForced(amount, mainPot)) return false;
+        if (!PayForced(amount)) return false;
         NotificationCenter.Post(NotificationType.PaidBlind, amount);
-        mainPot.amountToCall = amount;
+        MainPot.amountToCall = amount;
         return true;
     }
 
     /// <summary>Pays what the rules ask for, which is nobody's move: no turn ends with it.</summary>
     /// <returns>False when it took the whole stack.</returns>
-    private bool PayForced(int amount, Pot mainPot)
+    private bool PayForced(int amount)
     {
         if (amount >= chipStack)
         {
-            GoAllIn(mainPot);
+            GoAllIn();
             return false;
         }
 
-        MoveToPot(amount, mainPot);
+        MoveToPot(amount);
         amountAddedToPotThisBettingRound = amount;
         return true;
     }

@@ -11,7 +11,7 @@ public sealed partial class Player
     /// dropped: it may come from anybody.
     /// </summary>
     /// <param name="isFromScript">Scripts may also set their own pace and make seats talk.</param>
-    public void ProcessScriptedCommand(PlayerActionCommand command, Pot mainPot, bool isFromScript = false)
+    public void ProcessScriptedCommand(PlayerActionCommand command, bool isFromScript = false)
     {
         Log("executing scripted command " + command);
         if (command.Move is < byte.MinValue or > byte.MaxValue)
@@ -21,9 +21,9 @@ public sealed partial class Player
         else if (command.Move != Table.moveCount)
         {
             Log($"waiting for correct move count (remote {command.Move} vs local {Table.moveCount})");
-            GameController.Instance.StartRoutine(WaitForCorrectMoveCountCoroutine(command, mainPot, isFromScript));
+            GameController.Instance.StartRoutine(WaitForCorrectMoveCountCoroutine(command, isFromScript));
         }
-        else if (!Execute(command, mainPot) && !(isFromScript && ExecuteScriptOnly(command)))
+        else if (!Execute(command) && !(isFromScript && ExecuteScriptOnly(command)))
         {
             HxDebug.LogErrorSF("Command unknown : {0}", command);
         }
@@ -31,13 +31,13 @@ public sealed partial class Player
 
     /// <summary>Plays the tutorial's next move or choice for this seat.</summary>
     /// <returns>False when there is none.</returns>
-    public bool ConsumeNextScriptedCommand(Pot mainPot, out bool isPokerAction)
+    public bool ConsumeNextScriptedCommand(out bool isPokerAction)
     {
         isPokerAction = false;
         if (!FTUEManager.IsInTutorial || FTUEManager.GetNextScriptedCommand() is not { } next) return false;
         var command = next.ToCommand();
         isPokerAction = command.IsPokerAction;
-        ProcessScriptedCommand(command, mainPot, isFromScript: true);
+        ProcessScriptedCommand(command, isFromScript: true);
         return true;
     }
 
@@ -62,35 +62,35 @@ public sealed partial class Player
         return view is not null;
     }
 
-    private IEnumerator WaitForCorrectMoveCountCoroutine(PlayerActionCommand command, Pot mainPot, bool isFromScript)
+    private IEnumerator WaitForCorrectMoveCountCoroutine(PlayerActionCommand command, bool isFromScript)
     {
         while (command.Move != Table.moveCount) yield return null;
-        ProcessScriptedCommand(command, mainPot, isFromScript);
+        ProcessScriptedCommand(command, isFromScript);
     }
 
     /// <returns>False when the command is not understood.</returns>
-    private bool Execute(PlayerActionCommand command, Pot mainPot)
+    private bool Execute(PlayerActionCommand command)
     {
         switch (command.Code, command.ExtractOptions())
         {
             case (CommandCode.CallCheck, _):
-                if (amountAddedToPotThisBettingRound != mainPot.amountToCall) Call(mainPot, logAction: true);
+                if (AmountOwed != 0) Call(logAction: true);
                 else Check(logAction: true);
                 break;
             case (CommandCode.AllIn, _):
-                AllIn(mainPot, logAction: true);
+                AllIn(logAction: true);
                 break;
             case (CommandCode.Fold, _):
-                Fold(mainPot, logAction: true);
+                Fold(logAction: true);
                 break;
             case (CommandCode.SitOut, _):
                 SitOut(command.IsSittingOut, logAction: true);
                 break;
             case (CommandCode.Bet, [int amount, _]):
-                Bet(amount, mainPot, logAction: true);
+                Bet(amount, logAction: true);
                 break;
             case (CommandCode.Raise, [int amount, _]):
-                RaiseTo(amount, mainPot, logAction: true);
+                RaiseTo(amount, logAction: true);
                 break;
             case (CommandCode.ChooseActionCard, [int owner, int card, int move]):
                 NotificationCenter.Post(NotificationType.ReplayChosenActionCard, new[] { owner, card, move });

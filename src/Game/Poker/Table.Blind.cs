@@ -17,9 +17,9 @@ public sealed partial class Table
 
     public int BigBlindPos => bigBlind.position;
 
-    public void PaySmallBlind() => SeatThatPays(smallBlind).PaySmallBlind(smallBlind.amount, mainPot);
+    public void PaySmallBlind() => SeatThatPays(smallBlind).PaySmallBlind(smallBlind.amount);
 
-    public void PayBigBlind() => SeatThatPays(bigBlind).PayBigBlind(bigBlind.amount, mainPot);
+    public void PayBigBlind() => SeatThatPays(bigBlind).PayBigBlind(bigBlind.amount);
 
     public void SetBlinds(int bigBlindAmount)
     {
@@ -36,7 +36,7 @@ public sealed partial class Table
             if (!player.IsPlaying) HxDebug.LogSF("Could not collect Ante from: {0}, with Hero: {1}", player.Name, player.heroIndex);
             else if (!player.isBusted)
             {
-                player.PayAnte(ante, mainPot);
+                player.PayAnte(ante);
                 ActionsLogView.InstanceIfAny?.AddAnte(player);
             }
         }

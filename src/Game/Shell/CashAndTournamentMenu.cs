@@ -29,20 +29,19 @@ public sealed class CashAndTournamentMenu : MenuBase
 
     protected override string BgMusic => "";
 
-    public override void Show(float switchTime)
+    public override void Show()
     {
-        base.Show(switchTime);
+        base.Show();
         StateManager.Instance.CurrentState = StateManager.State.GameSelect;
     }
 
-    protected override void Enter(float time, Action onHalfWay, Action onComplete) =>
-        MenuManager.Instance.wayOut.Go(Object.Require<UiPanel>(), time, onHalfWay, onComplete);
+    protected override void Enter(Action onHalfWay) => MenuManager.Instance.wayOut.Go(Object.Require<UiPanel>(), onHalfWay);
 
-    protected override void Leave(float time, Action onHalfWay, Action onComplete)
+    protected override void Leave(Action onHalfWay)
     {
         isSeenThroughDoors = true;
         Hide();
-        MenuManager.Instance.wayOut.Return(Object.Require<UiPanel>(), time, PutAway, onHalfWay, onComplete);
+        MenuManager.Instance.wayOut.Return(Object.Require<UiPanel>(), PutAway, onHalfWay);
     }
 
     protected override void ShowInternal()

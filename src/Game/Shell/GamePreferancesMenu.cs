@@ -11,7 +11,6 @@ namespace Faceoff.GameCore.Shell;
 public sealed class GamePreferancesMenu : MenuBase
 {
     private const string AreaKey = "PreferedArea";
-    private const float SwitchTime = 1f;
     private const float AreaMoveTime = 0.5f;
 
     private static readonly Color32 OutOfReach = Color32.Parse("7A7068");
@@ -83,7 +82,7 @@ public sealed class GamePreferancesMenu : MenuBase
     public void Show(bool isTournament)
     {
         this.isTournament = isTournament;
-        Show(SwitchTime);
+        Show();
     }
 
     /// <summary>An arrow was clicked; its name tells to which side it points.</summary>

@@ -48,27 +48,26 @@ public abstract class MenuBase : Component
 
     public virtual void Init() { }
 
-    /// <param name="switchTime">How long the screen is dark or darkened, in seconds.</param>
-    public virtual void Show(float switchTime) => SwitchMenu(switchTime, null, null);
+    public virtual void Show() => SwitchMenu();
 
-    public void SwitchMenu(float switchTime, Action? onHalfWay, Action? onComplete)
+    public void SwitchMenu()
     {
         currentActiveMenu?.Hide();
-        Switch(Enter, switchTime, () =>
+        Switch(Enter, () =>
         {
-            onHalfWay?.Invoke();
             ShowInternal();
             if (BgMusic.Length > 0) PlayMusic(BgMusic);
             (mainBgUITexture!.Sprite, mainBgUITexture.Color) = (textureBGSubMenu ?? mainBgTexture, textureBgSubMenuColorTint);
             currentActiveMenu = this;
-        }, onComplete);
+        });
     }
 
-    public void BackToMainMenu(float switchTime, Action? onHalfWay, Action? onComplete) => Switch(Leave, switchTime, () =>
+    /// <param name="onHalfWay">Has the main menu show.</param>
+    public void BackToMainMenu(Action onHalfWay) => Switch(Leave, () =>
     {
-        onHalfWay?.Invoke();
+        onHalfWay();
         RestoreGround();
-    }, onComplete);
+    });
 
     /// <summary>Has a menu that is still on its way stay away: the main menu, or a table, has come in between.</summary>
     public static void CancelSwitch()
@@ -99,31 +98,25 @@ public abstract class MenuBase : Component
     protected abstract void HideInternal();
 
     /// <summary>Brings the player to this menu, by default through the dark.</summary>
-    /// <param name="time">How long it takes.</param>
     /// <param name="onHalfWay">Has the menu show.</param>
-    /// <param name="onComplete">Runs when the player is there.</param>
-    protected virtual void Enter(float time, Action onHalfWay, Action onComplete) => MenuManager.Instance.MainSceneFader(time, onHalfWay, onComplete);
+    protected virtual void Enter(Action onHalfWay) => MenuManager.Instance.MainSceneFader(onHalfWay);
 
     /// <summary>Hides this menu and brings the player back to the main menu, by default through the dark.</summary>
-    /// <param name="time">How long it takes.</param>
     /// <param name="onHalfWay">Has the main menu show.</param>
-    /// <param name="onComplete">Runs when the player is there.</param>
-    protected virtual void Leave(float time, Action onHalfWay, Action onComplete)
+    protected virtual void Leave(Action onHalfWay)
     {
         Hide();
-        MenuManager.Instance.MainSceneFader(time, onHalfWay, onComplete);
+        MenuManager.Instance.MainSceneFader(onHalfWay);
     }
 
-    private static void Switch(Action<float, Action, Action> way, float switchTime, Action onHalfWay, Action? onComplete)
+    private static void Switch(Action<Action> way, Action onHalfWay)
     {
         currentActiveMenu = null;
         var number = ++latestSwitch;
-        way(switchTime, () => RunIfLatest(onHalfWay), () => RunIfLatest(onComplete));
-
-        void RunIfLatest(Action? action)
+        way(() =>
         {
-            if (number == latestSwitch) action?.Invoke();
-        }
+            if (number == latestSwitch) onHalfWay();
+        });
     }
 
     private static void RestoreGround()

@@ -6,26 +6,26 @@ namespace Faceoff.GameCore.Shell;
 /// <content>The darkness between two menus.</content>
 public sealed partial class MenuManager
 {
+    /// <summary>For how long it is dark or darkened between two menus.</summary>
+    private const float SwitchTime = 1f;
+
     private int fades;
 
     /// <summary>Covers all menus. Its object is active only while it fades, and then keeps the pointer off them.</summary>
     public UiSprite mainSceneFader { get; set; } = null!;
 
     /// <summary>Goes dark and light again.</summary>
-    /// <param name="time">How long both take together.</param>
     /// <param name="onHalfWay">Runs while nothing is seen.</param>
-    /// <param name="onComplete">Runs when all is light.</param>
-    public void MainSceneFader(float time, Action? onHalfWay, Action? onComplete)
+    public void MainSceneFader(Action onHalfWay)
     {
         fades++;
         mainSceneFader.Object.IsActive = true;
-        MainSceneFader(new(0f, 1f), time / 2f, () =>
+        MainSceneFader(new(0f, 1f), SwitchTime / 2f, () =>
         {
-            onHalfWay?.Invoke();
-            MainSceneFader(new(1f, 0f), time / 2f, () =>
+            onHalfWay();
+            MainSceneFader(new(1f, 0f), SwitchTime / 2f, () =>
             {
                 if (--fades == 0) mainSceneFader.Object.IsActive = false;
-                onComplete?.Invoke();
             });
         });
     }

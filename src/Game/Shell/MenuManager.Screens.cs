@@ -3,14 +3,12 @@ namespace Faceoff.GameCore.Shell;
 /// <content>The main menu's buttons, and the ways between its screens.</content>
 public sealed partial class MenuManager
 {
-    private const float SwitchTime = 1f;
-
     public void OnPlayButtonMsg()
     {
         if (heroBustManager.CurrentStatus != TransitionStatus.Showing) return;
         HideMainMenu(showBackButton: true);
         heroBustManager.Hide(tryHideHeroFirst: true);
-        cashAndTournamentMenu.Show(SwitchTime);
+        cashAndTournamentMenu.Show();
     }
 
     public void OnCashGameButtonMsg()
@@ -26,13 +24,13 @@ public sealed partial class MenuManager
     }
 
     /// <summary>Opens the map, on which every table can be picked.</summary>
-    public void OnMapButtonMsg() => Interface.Get<AreaMapMenu>().Show(SwitchTime);
+    public void OnMapButtonMsg() => Interface.Get<AreaMapMenu>().Show();
 
     /// <summary>Opens the shop.</summary>
     public void OnBuyFromShopButtonMsg()
     {
         HideMainMenu(showBackButton: true);
-        rarivorShop.Show(SwitchTime);
+        rarivorShop.Show();
     }
 
     /// <summary>Opens the choice of heroes.</summary>
@@ -58,7 +56,7 @@ public sealed partial class MenuManager
     {
         if (heroBustManager.CurrentStatus != TransitionStatus.Showing) return;
         HideMainMenu(showBackButton: true);
-        Interface.Get<LeaderboardMenu>().Show(SwitchTime);
+        Interface.Get<LeaderboardMenu>().Show();
     }
 
     /// <summary>Takes or buys the hero that stands in the menu.</summary>
@@ -106,12 +104,12 @@ public sealed partial class MenuManager
         }
         else if (active.IsBehindDoors)
         {
-            active.BackToMainMenu(SwitchTime, ShowBar, null);
+            active.BackToMainMenu(ShowBar);
         }
         else
         {
             heroBustManager.Show();
-            active.BackToMainMenu(SwitchTime, () => mainMenu.Show(), null);
+            active.BackToMainMenu(() => mainMenu.Show());
         }
 
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.MainMenu);

@@ -8,9 +8,9 @@ public abstract class MenuWithCharacterRapresentative : MenuBase
 
     protected abstract string GreetingsSound { get; }
 
-    public override void Show(float switchTime)
+    public override void Show()
     {
-        base.Show(switchTime);
+        base.Show();
         MenuManager.Instance.heroBustManager.ShowHeroForMenu(heroRapresentative, true, GreetingsSound);
     }
 }

@@ -72,8 +72,6 @@ public sealed partial class PokerActionsPanel : Component
 
     private static GameController Game => GameController.Instance;
 
-    private static Pot MainPot => Game.Table.getPot();
-
     /// <summary>Offers the moves of the local player's turn, or makes the one that was chosen before.</summary>
     public void Show()
     {
@@ -145,13 +143,13 @@ public sealed partial class PokerActionsPanel : Component
     public void OnCallOrCheckClickMsg()
     {
         var player = Game.CurrentPlayer!;
-        if (player.AmountOwed != 0) player.Call(MainPot, logAction: true);
+        if (player.AmountOwed != 0) player.Call(logAction: true);
         else player.Check(logAction: true);
     }
 
     public void OnFoldClickMsg()
     {
-        if (!Game.LocalPlayer.IsFolded) Game.LocalPlayer.Fold(MainPot, logAction: true);
+        if (!Game.LocalPlayer.IsFolded) Game.LocalPlayer.Fold(logAction: true);
     }
 
     /// <summary>Asks for the size of the bet; with too few chips for that, goes all-in.</summary>

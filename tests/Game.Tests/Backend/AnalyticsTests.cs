@@ -18,9 +18,9 @@ public class AnalyticsTests : TableSceneRun
         Analytics.LevelStart();
         Play(90);
         var (player, other) = (Game.playerList![0], Game.playerList[1]);
-        player.Bet(100, Pot, logAction: false);
-        other.RaiseTo(300, Pot, logAction: false);
-        player.RaiseTo(500, Pot, logAction: false);
+        player.Bet(100, logAction: false);
+        other.RaiseTo(300, logAction: false);
+        player.RaiseTo(500, logAction: false);
         Analytics.LevelQuit();
 
         var notes = File.ReadLines(NotesFile).Select(static line => JsonNode.Parse(line)!).ToArray();

@@ -144,13 +144,13 @@ public sealed class EveryKindTests : CardRun
         switch (random.Next(6))
         {
             case 0 when player.AmountOwed > 0:
-                player.Fold(Pot, logAction: true);
+                player.Fold(logAction: true);
                 break;
             case 1 when player.AmountOwed > 0:
-                player.RaiseTo(options[0], Pot, logAction: true);
+                player.RaiseTo(options[0], logAction: true);
                 break;
             case 1 or 2 when player.AmountOwed == 0:
-                player.Bet(options[0], Pot, logAction: true);
+                player.Bet(options[0], logAction: true);
                 break;
             default:
                 CheckOrCall(player);

@@ -79,7 +79,7 @@ public sealed class HeroAbilityTests : CardRun
         Become(1, Hero.Gunslinger);
         Table[1].ResetHandsLeftToWinToRechargeAbility();
         var before = Local.HandsLeftToWinToRechargeAbility;
-        Local.Fold(Pot, logAction: true);
+        Local.Fold(logAction: true);
         PlayUntil(() => Pot.Amount == 0, within: 60);
         Assert.Equal((left, before), (Table[1].HandsLeftToWinToRechargeAbility, Local.HandsLeftToWinToRechargeAbility));
     }

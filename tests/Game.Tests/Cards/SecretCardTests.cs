@@ -28,11 +28,11 @@ public sealed class SecretCardTests : CardRun
     {
         Deal(PokerStageType.Flop, turnOf: 1, Stack, Stack, Stack, Stack);
         foreach (var secret in secrets.Split(' ')) LayDown(Enum.Parse<CardType>(secret[..^1]), secret[^1] - '0');
-        Table[1].Bet(200, Pot, logAction: true);
+        Table[1].Bet(200, logAction: true);
         PlayUntil(() => IsSomebodyToMove() && Table.CurrentSeatIndex == 2);
-        if (move == 'F') Table[2].Fold(Pot, logAction: true);
-        else if (move == 'C') Table[2].Call(Pot, logAction: true);
-        else Table[2].RaiseTo(400, Pot, logAction: true);
+        if (move == 'F') Table[2].Fold(logAction: true);
+        else if (move == 'C') Table[2].Call(logAction: true);
+        else Table[2].RaiseTo(400, logAction: true);
         PlayUntil(() => IsSomebodyToMove() && Table.CurrentSeatIndex == 3, within: 60);
         Assert.Equal((chips, isFolded), (Table[2].amountAddedToPotThisBettingRound, Table[2].IsFolded));
         Assert.Equal(left, Table.Sum(static player => player.deployedSecretCards.Count));
@@ -55,7 +55,7 @@ public sealed class SecretCardTests : CardRun
     {
         Deal(PokerStageType.Flop, turnOf: 1, Stack, Stack, Stack);
         LayDown(CardType.BearTrap, seat: 0);
-        Table[1].Fold(Pot, logAction: false);
+        Table[1].Fold(logAction: false);
         Assert.True(Table[1].IsFolded);
     }
 

@@ -73,7 +73,7 @@ public sealed class HandLoopTests : HandRun
     [Fact]
     public void Blinds_of_a_sit_and_go_rise_every_third_hand()
     {
-        LocalMove = static player => player.Fold(GameController.Instance.Table.getPot(), logAction: true);
+        LocalMove = static player => player.Fold(logAction: true);
         var blinds = new List<int>();
         On(NotificationType.MatchStart, _ => blinds.Add(Table.BigBlindAmount));
         Open(SitAndGoTable, 1_000_000, 1_000_000, 1_000_000);
@@ -93,7 +93,7 @@ public sealed class HandLoopTests : HandRun
         LocalMove = player =>
         {
             ownPace = World.Clock.TimeScale;
-            player.Fold(Pot, logAction: true);
+            player.Fold(logAction: true);
         };
         PlayUntil(() => Game.LocalPlayer.IsFolded);
         Play(frames: 2, Frame);
@@ -109,7 +109,7 @@ public sealed class HandLoopTests : HandRun
     {
         Open(SitAndGoTable, 2000, 2000, 2000, 2000);
         PlayUntil(() => Table.moveCount == 3);
-        foreach (var player in Table.Skip(2)) player.Fold(Pot, logAction: false);
+        foreach (var player in Table.Skip(2)) player.Fold(logAction: false);
         Table[1].ChipStack = 0;
         Assert.True(Game.HasAPlayerJustBustedOut());
         Assert.False(Game.CheckIfLeftAloneOnTable());
@@ -139,7 +139,7 @@ public sealed class HandLoopTests : HandRun
     [Fact]
     public void A_hand_that_is_given_up_costs_nobody_anything()
     {
-        LocalMove = player => player.AllIn(Pot, logAction: true);
+        LocalMove = player => player.AllIn(logAction: true);
         Open(SitAndGoTable, 2000, 3000, 4000);
         PlayUntil(() => Game.LocalPlayer.IsAllIn);
         Game.InterruptHandWithNewHand();
@@ -222,8 +222,8 @@ public sealed class HandLoopTests : HandRun
         Open(CashTable, 2000, 2000, 2000, 2000);
         PlayUntil(() => Game.IsLocalPlayerPlaying && Table.moveCount > 2);
         var move = Table.moveCount;
-        Table[1].Fold(Pot, logAction: false, isFoldedByActionCard: true);
-        Table[2].RaiseTo(200, Pot, logAction: false);
+        Table[1].Fold(logAction: false, isFoldedByActionCard: true);
+        Table[2].RaiseTo(200, logAction: false);
         for (var i = 0; i < 40; i++) Step();
         Assert.Equal((true, 200), (Table[1].IsFolded, Pot.amountToCall));
         Assert.Equal((move, 0), (Table.moveCount, Table.CurrentSeatIndex));
@@ -236,7 +236,7 @@ public sealed class HandLoopTests : HandRun
         LocalMove = null;
         Open(CashTable, 2000, 2000);
         PlayUntil(() => Game.IsLocalPlayerPlaying && Table.moveCount > 2);
-        Table[1].Fold(Pot, logAction: false, isFoldedByActionCard: true);
+        Table[1].Fold(logAction: false, isFoldedByActionCard: true);
         Game.NextMove(isRestoringState: false);
         Game.UsingActionOrHeroPower = false;
         Assert.False(Game.IsLocalPlayerPlaying);
@@ -290,10 +290,10 @@ public sealed class HandLoopTests : HandRun
         switch (random.Next(8))
         {
             case 0 when player.AmountOwed > 0:
-                player.Fold(Pot, logAction: true);
+                player.Fold(logAction: true);
                 break;
             case 1:
-                player.AllIn(Pot, logAction: true);
+                player.AllIn(logAction: true);
                 break;
             case 2 or 3:
                 var options = player.AmountOwed > 0 || Table.IsInPreflop ? player.GetRaiseOptions() : player.GetBetOptions();

@@ -20,7 +20,7 @@ public abstract class HandRun : TableSceneRun
 
     protected static void CheckOrCall(Player player)
     {
-        if (player.AmountOwed > 0) player.Call(GameController.Instance.Table.getPot(), logAction: true);
+        if (player.AmountOwed > 0) player.Call(logAction: true);
         else player.Check(logAction: true);
     }
 

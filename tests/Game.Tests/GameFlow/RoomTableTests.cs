@@ -10,7 +10,7 @@ public sealed class RoomTableTests : RoomTableRun
     [Fact]
     public void Bots_without_chips_make_room_for_new_ones()
     {
-        LocalMove = player => player.AllIn(Pot, logAction: true);
+        LocalMove = player => player.AllIn(logAction: true);
         OpenRoom(TestTable.CashGame(seats: 4), humans: 1);
         PlayHands(60);
         Assert.DoesNotContain(Table, static player => player.isBusted);
@@ -25,7 +25,7 @@ public sealed class RoomTableTests : RoomTableRun
     {
         LocalMove = player =>
         {
-            if (isOwing) player.RaiseTo(Table.MinRaise(), Pot, logAction: true);
+            if (isOwing) player.RaiseTo(Table.MinRaise(), logAction: true);
             else CheckOrCall(player);
         };
         var turnStarted = 0d;
@@ -44,7 +44,7 @@ public sealed class RoomTableTests : RoomTableRun
     [Fact]
     public void Who_moves_when_the_time_is_up_pays_nothing()
     {
-        LocalMove = player => player.RaiseTo(Table.MinRaise(), Pot, logAction: true);
+        LocalMove = player => player.RaiseTo(Table.MinRaise(), logAction: true);
         OpenRoom(TestTable.CashGame(seats: 2), humans: 2);
         PlayUntil(() => Game.WaitingForRemotePokerAction && Table[1].AmountOwed > 0);
         var (move, chips) = (Table.moveCount, Table[1].ChipStack);
@@ -60,7 +60,7 @@ public sealed class RoomTableTests : RoomTableRun
     [InlineData(true, 4.5)]
     public void Who_wins_by_folds_can_show_the_cards(bool isShown, double seconds)
     {
-        LocalMove = player => player.RaiseTo(Table.MinRaise(), Pot, logAction: true);
+        LocalMove = player => player.RaiseTo(Table.MinRaise(), logAction: true);
         var end = 0.0;
         On(NotificationType.FaceoffReady, _ => end = World.Clock.Time);
         OpenRoom(TestTable.CashGame(seats: 2), humans: 2);

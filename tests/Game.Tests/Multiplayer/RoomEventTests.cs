@@ -113,7 +113,7 @@ public sealed class RoomEventTests : RoomTableRun
         WaitForOwnTurn();
         LetOtherLead();
         var chips = Game.LocalPlayer.ChipStack;
-        Game.LocalPlayer.RaiseTo(Table.MinRaise(), Pot, logAction: true);
+        Game.LocalPlayer.RaiseTo(Table.MinRaise(), logAction: true);
         PlayUntil(() => HeardQuestions.Any(), within: 1);
         Refuse(1, HeardQuestions.Last());
         Wait(3);
@@ -203,7 +203,7 @@ public sealed class RoomEventTests : RoomTableRun
         Say(EventCode.BustedPlayerBoughtMoreChips, 1500);
         Wait(0.5);
         Assert.Equal((0, true), (buyer.ChipStack, buyer.isBusted));
-        LocalMove = player => player.Fold(Pot, logAction: true);
+        LocalMove = player => player.Fold(logAction: true);
         LocalMove(Game.LocalPlayer);
         PlayUntil(() => buyer.ChipStack == 1500, within: 300);
     }

@@ -69,18 +69,18 @@ public sealed class BettingTests : TableRun
     {
         Seat(SitAndGoTable, 1000, 1000, 1000);
         StartHand();
-        NextPlayer().RaiseTo(300, Pot, logAction: false);
-        NextPlayer().Fold(Pot, logAction: false);
+        NextPlayer().RaiseTo(300, logAction: false);
+        NextPlayer().Fold(logAction: false);
         Assert.False(Table.IsRoundOver());
-        NextPlayer().Call(Pot, logAction: false);
+        NextPlayer().Call(logAction: false);
         Assert.True(Table.IsRoundOver());
         EndBettingRound();
         Assert.Equal(3, Table.getCommunityCards().CountInUse);
         var next = NextPlayer();
         Assert.Equal("C", next.Name);
-        next.Bet(2000, Pot, logAction: false);
+        next.Bet(2000, logAction: false);
         Assert.True(next.IsAllIn && Table.AreHoldemCardsFrozen);
-        NextPlayer().Call(Pot, logAction: false);
+        NextPlayer().Call(logAction: false);
         Assert.Equal((2050, true), (Pot.Amount, Table.CheckForAutoFaceOff()));
     }
 
@@ -92,10 +92,10 @@ public sealed class BettingTests : TableRun
         var onTurn = NextPlayer();
         Assert.Equal(3, onTurn.localSeatIndex);
         Game.WaitingForRemotePokerAction = true;
-        Table[1].Fold(Pot, logAction: false, isFoldedByActionCard: true);
+        Table[1].Fold(logAction: false, isFoldedByActionCard: true);
         Assert.True(Game.WaitingForRemotePokerAction && onTurn.isWaitingForTurn);
         Assert.Equal((true, false), (Table[1].IsFolded, Table[1].isWaitingForTurn));
-        onTurn.Call(Pot, logAction: false);
+        onTurn.Call(logAction: false);
         Assert.False(Game.WaitingForRemotePokerAction);
     }
 

@@ -13,7 +13,7 @@ public sealed class BotTests : TableRun
         for (var i = 0; i < 50; i++)
         {
             var bot = Deal(cards, i);
-            bot.DoAIThinking(Pot);
+            bot.DoAIThinking();
             if (bot.LastActionIsFold) folds++;
         }
 
@@ -27,7 +27,7 @@ public sealed class BotTests : TableRun
         {
             var bot = Deal(i % 2 == 0 ? "2S 7D" : "JS TD", i);
             bot.amountAddedToPotThisBettingRound = Pot.amountToCall;
-            bot.DoAIThinking(Pot);
+            bot.DoAIThinking();
             Assert.False(bot.LastActionIsFold);
             bot.DoLastDecision();
             Play(2);
@@ -40,7 +40,7 @@ public sealed class BotTests : TableRun
     {
         var bot = Deal("AS AD", 1);
         bot.FoldingAtNextOpportunity = true;
-        bot.DoAIThinking(Pot);
+        bot.DoAIThinking();
         bot.DoLastDecision();
         Play(2);
         Assert.Equal((true, false), (bot.IsFolded, bot.FoldingAtNextOpportunity));

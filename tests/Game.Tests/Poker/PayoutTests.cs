@@ -29,7 +29,7 @@ public sealed class PayoutTests : TableRun
             player.ChipStack = 0;
             player.AmountInPot = amounts[index];
             Pot.Add(amounts[index]);
-            if (folded.Contains(player.Name)) player.Fold(Pot, logAction: false);
+            if (folded.Contains(player.Name)) player.Fold(logAction: false);
         }
 
         foreach (var card in (string[])["2S", "3D", "7H", "8C", "TD"]) Table.getCommunityCards().Add(Card.Create(card));
@@ -100,16 +100,16 @@ public sealed class PayoutTests : TableRun
         switch (random.Next(10))
         {
             case 0 when player.AmountOwed > 0:
-                player.Fold(Pot, logAction: false);
+                player.Fold(logAction: false);
                 break;
             case 1:
-                player.AllIn(Pot, logAction: false);
+                player.AllIn(logAction: false);
                 break;
             case < 5:
-                player.RaiseTo(Math.Max(player.GetRaiseOptions()[random.Next(3)], Table.MinRaise()), Pot, logAction: false);
+                player.RaiseTo(Math.Max(player.GetRaiseOptions()[random.Next(3)], Table.MinRaise()), logAction: false);
                 break;
             default:
-                if (player.AmountOwed > 0) player.Call(Pot, logAction: false);
+                if (player.AmountOwed > 0) player.Call(logAction: false);
                 else player.Check(logAction: false);
                 break;
         }

@@ -122,7 +122,7 @@ public sealed class SeatCardTests : TableRun
         StartHand();
         Table[2].GotBusted();
         Assert.All(Enumerable.Range(0, 50), _ => Assert.Same(Table[1], Table.GetRandomPlayingPlayerExcept(0)));
-        Table[1].Fold(Pot, logAction: false);
+        Table[1].Fold(logAction: false);
         Assert.Same(Table[0], Table.GetRandomPlayingPlayerExcept(0));
     }
 

@@ -148,9 +148,9 @@ public sealed class TableStateTests : TableRun
         Room.IsPlayingMultiplayer = true;
         Seat(CashTable, 1000, 1000, 1000);
         StartHand();
-        NextPlayer().RaiseTo(115, Pot, logAction: false);
-        NextPlayer().Call(Pot, logAction: false);
-        NextPlayer().Call(Pot, logAction: false);
+        NextPlayer().RaiseTo(115, logAction: false);
+        NextPlayer().Call(logAction: false);
+        NextPlayer().Call(logAction: false);
         EndBettingRound();
         Table.CurrentSeatIndex = 1;
         var dealt = ActionCard.CreateCard(CardType.Brawl)!;

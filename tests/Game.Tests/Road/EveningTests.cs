@@ -74,7 +74,7 @@ public class EveningTests(House house) : LocalRoadRun(house)
         for (var hands = 0; won < mission.max; Step())
         {
             Assert.True(game.NumMatches < 80, $"Only {won} pots won in {hands} hands");
-            if (game.IsLocalPlayerPlaying) game.LocalPlayer.AllIn(game.Table.getPot(), logAction: true);
+            if (game.IsLocalPlayerPlaying) game.LocalPlayer.AllIn(logAction: true);
             else if (game.cashGameBustedBuyInDialog.IsOffering) TapIfThere("button.ok");
         }
     }

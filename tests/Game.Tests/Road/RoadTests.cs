@@ -327,7 +327,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
         foreach (var bot in game.Table.Skip(1))
         {
             bot.ChipStack = 0;
-            if (bot.IsInHand) bot.Fold(game.Table.getPot(), logAction: true);
+            if (bot.IsInHand) bot.Fold(logAction: true);
         }
 
         game.pokerActionsPanel.OnCallOrCheckClickMsg();

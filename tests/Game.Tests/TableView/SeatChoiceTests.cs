@@ -28,7 +28,7 @@ public sealed class SeatChoiceTests : HandRun
     [InlineData(NotificationType.AllowPlayerToChooseAnotherPlayerNotInJail, "2 3")]
     public void Whoever_will_do_can_be_chosen(NotificationType request, string expected)
     {
-        Table[1].Fold(Pot, logAction: false);
+        Table[1].Fold(logAction: false);
         Table[2].ChipStack = 0;
         Table[3].actionCards.Clear();
         Table[3].deployedSecretCards.Add(new Taunt());

@@ -136,7 +136,7 @@ public sealed class SeatTests : HandRun
         Open(SitAndGoTable, 1000, 1000);
         Play(frames: 2, Frame);
         var poses = Poses();
-        LocalMove = static player => player.AllIn(GameController.Instance.Table.getPot(), logAction: true);
+        LocalMove = static player => player.AllIn(logAction: true);
         var hasCome = false;
         On(moment, _ => hasCome = true);
         for (var table = 0; table < 3; table++)

@@ -14,7 +14,7 @@ public sealed class BearTrap : SecretCard
         {
             // Who has left the table meanwhile is folded already.
             var isThere = opponent.IsInHand;
-            if (isThere && !IsDenied) opponent.Call(Table.getPot(), logAction: false);
+            if (isThere && !IsDenied) opponent.Call(logAction: false);
             Game.pokerActionsPanel.RefreshButtonsText();
             onComplete(isThere && IsDenied);
         });

@@ -14,7 +14,7 @@ public sealed class CutDirt : SecretCard
         var half = player.AmountInPot / 2;
         InstructionBannerHelper.TextData.AddChipAmount(half);
         InstructionBannerSecondMsg();
-        player.RecoverFromPot(half, Table.getPot());
+        player.RecoverFromPot(half);
         LocalAvatarAnimatedReaction("happy-2");
     }
 }

@@ -23,11 +23,11 @@ public sealed class FairPlay : AbilityCard
     }
 
     /// <summary>Moves chips from a stack into the pot: as many as there are. They count as nobody's bet.</summary>
-    public static void StealFromPlayerToPot(Player srcPlayer, Pot pot, int stealAmount)
+    public static void StealFromPlayerToPot(Player srcPlayer, int stealAmount)
     {
         var amount = Math.Min(srcPlayer.ChipStack, stealAmount);
         srcPlayer.ChipStack -= amount;
-        pot.Add(amount);
+        Table.getPot().Add(amount);
         NotificationCenter.Post(NotificationType.StealChips, new Player.CollectedFromPlayerInfo(srcPlayer, null, amount));
         Game.UpdatePotAndMonies();
     }

@@ -26,7 +26,7 @@ public sealed class GatlingGun : SecretCard
         }
 
         var amount = Table.BigBlindAmount * Data.y;
-        foreach (var target in targets) FairPlay.StealFromPlayerToPot(target, Table.getPot(), amount);
+        foreach (var target in targets) FairPlay.StealFromPlayerToPot(target, amount);
         if (targets.Count > 0) yield return Animate(targets.ConvertAll(static target => target.localSeatIndex).ToArray());
         InstructionBannerSecondMsg();
     }

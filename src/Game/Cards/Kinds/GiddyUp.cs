@@ -26,12 +26,12 @@ public sealed class GiddyUp : AbilityCard
 
         bool? isGone = null;
         var owner = Owner;
-        owner.Fold(Table.getPot(), logAction: false, hasFolded => isGone = hasFolded);
+        owner.Fold(logAction: false, hasFolded => isGone = hasFolded);
         // Somebody's trap may keep the rider at the table.
         while (isGone is null) yield return null;
         if (isGone is false) yield break;
         Game.avatars[LocalSeatIndex].AppendToLog(InstructionBannerHelper.LogActionMsg());
-        owner.RecoverFromPot(amount, Table.getPot());
+        owner.RecoverFromPot(amount);
         LocalAvatarAnimatedReaction("wink");
         Game.PassTurn(owner);
     }

@@ -26,7 +26,7 @@ public sealed class Persuader : AbilityCard
         NoteInLog();
         if (!victim.IsInHand) yield break;
         // Somebody's trap may keep the victim in the hand.
-        yield return Wait.For(done => victim.Fold(Table.getPot(), logAction: false, _ => done(), isFoldedByActionCard: true));
+        yield return Wait.For(done => victim.Fold(logAction: false, _ => done(), isFoldedByActionCard: true));
         if (Table.EveryoneElseFolded()) Game.PassTurn(Owner);
     }
 }

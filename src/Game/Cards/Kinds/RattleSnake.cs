@@ -48,6 +48,6 @@ public sealed class RattleSnake : SecretCard
 
     private void FoldRaiser()
     {
-        if (!IsDenied && opponent!.IsInHand) opponent.Fold(Table.getPot(), logAction: false);
+        if (!IsDenied && opponent!.IsInHand) opponent.Fold(logAction: false);
     }
 }

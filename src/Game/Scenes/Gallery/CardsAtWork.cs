@@ -78,5 +78,5 @@ public sealed class CardsAtWork : Exhibit
         return pile;
     }
 
-    private static void FoldOne(GameController game) => game.Table[3].Fold(game.Table.getPot(), logAction: false);
+    private static void FoldOne(GameController game) => game.Table[3].Fold(logAction: false);
 }

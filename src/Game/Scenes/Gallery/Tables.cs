@@ -164,7 +164,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
 
     private static void FoldSeat(GameController game, int seat)
     {
-        game.Table[seat].Fold(game.Table.getPot(), logAction: false);
+        game.Table[seat].Fold(logAction: false);
         game.avatars[seat].holeCardsFan.Reset(showAnimation: false);
     }
 

@@ -17,6 +17,9 @@ internal sealed class WayOut : Component
     /// <summary>How far the doors swing.</summary>
     private const float Open = 80f;
 
+    /// <summary>Seconds from the bar to the doors, and from there to what lies behind.</summary>
+    private const float HalfTheWay = 0.5f;
+
     /// <summary>The part of the time in which the player stands and watches the doors.</summary>
     private const float Standing = 0.2f;
 
@@ -46,18 +49,14 @@ internal sealed class WayOut : Component
     public Vector2 Middle { get; set; }
 
     /// <param name="menu">What lies behind the doors.</param>
-    /// <param name="time">How long it takes to get there.</param>
     /// <param name="onHalfWay">Has to show the menu: from then on it can be seen through the doors.</param>
-    /// <param name="onComplete">Runs when the player is there.</param>
-    public void Go(UiPanel menu, float time, Action onHalfWay, Action onComplete) => Start(Walk(menu, time, onHalfWay, onComplete));
+    public void Go(UiPanel menu, Action onHalfWay) => Start(Walk(menu, onHalfWay));
 
     /// <param name="menu">Where the player comes from.</param>
-    /// <param name="time">How long it takes to get to the bar.</param>
     /// <param name="putAway">Puts the menu away, which is out of sight.</param>
     /// <param name="onHalfWay">Has to show the main menu.</param>
-    /// <param name="onComplete">Runs when the player is there.</param>
-    public void Return(UiPanel menu, float time, Action putAway, Action onHalfWay, Action onComplete) =>
-        Start(WalkBack(menu, time, putAway, onHalfWay, onComplete));
+    public void Return(UiPanel menu, Action putAway, Action onHalfWay) =>
+        Start(WalkBack(menu, putAway, onHalfWay));
 
     /// <summary>Whoever turns round on the way has the other way end.</summary>
     private void Start(IEnumerator steps)
@@ -66,34 +65,32 @@ internal sealed class WayOut : Component
         walk = StartRoutine(steps);
     }
 
-    private IEnumerator Walk(UiPanel menu, float time, Action onHalfWay, Action onComplete)
+    private IEnumerator Walk(UiPanel menu, Action onHalfWay)
     {
         try
         {
             SetOut(DoorsBefore);
-            yield return Motion.ValueTo(0f, 0.5f, time / 2f, Approach);
+            yield return Motion.ValueTo(0f, 0.5f, HalfTheWay, Approach);
             onHalfWay();
             // Something else may have come up meanwhile, such as a table.
             if (!menu.Object.IsActive) yield break;
             Doors.Depth = DoorsClose;
             menu.Clip = UiClip.Rect;
-            yield return Motion.ValueTo(0.5f, 1f, time / 2f, part => Enter(menu, part));
+            yield return Motion.ValueTo(0.5f, 1f, HalfTheWay, part => Enter(menu, part));
         }
         finally
         {
             Arrive(menu);
         }
-
-        onComplete();
     }
 
-    private IEnumerator WalkBack(UiPanel menu, float time, Action putAway, Action onHalfWay, Action onComplete)
+    private IEnumerator WalkBack(UiPanel menu, Action putAway, Action onHalfWay)
     {
         try
         {
             SetOut(DoorsClose);
             menu.Clip = UiClip.Rect;
-            yield return Motion.ValueTo(1f, 0.5f, time / 2f, part => Enter(menu, part));
+            yield return Motion.ValueTo(1f, 0.5f, HalfTheWay, part => Enter(menu, part));
         }
         finally
         {
@@ -106,14 +103,12 @@ internal sealed class WayOut : Component
             onHalfWay();
             Scenery.IsActive = true;
             Doors.Depth = DoorsBefore;
-            yield return Motion.ValueTo(0.5f, 0f, time / 2f, Approach);
+            yield return Motion.ValueTo(0.5f, 0f, HalfTheWay, Approach);
         }
         finally
         {
             Scenery.IsActive = false;
         }
-
-        onComplete();
     }
 
     private void SetOut(int doors)
