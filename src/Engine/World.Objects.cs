@@ -1,5 +1,3 @@
-using Faceoff.Engine.Effects;
-
 namespace Faceoff.Engine;
 
 /// <content>The objects there are, and how to find one.</content>
@@ -11,9 +9,6 @@ public sealed partial class World
     public IReadOnlyList<SceneObject> Roots => roots;
 
     internal List<SceneObject> RootList => roots;
-
-    /// <summary>What falling things can land on.</summary>
-    internal List<Ground> Grounds { get; } = [];
 
     /// <summary>The first active object of this name or path ("Slider/Thumb"), depth first.</summary>
     public SceneObject? Find(string path)

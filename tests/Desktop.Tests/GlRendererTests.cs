@@ -38,11 +38,10 @@ public sealed class GlRendererTests : IDisposable
         },
         { "a mask, clamped at its edges", test => test.Pass().Quad(test.weave, default, 10, Color32.White, HalfOpen()) },
         {
-            "the nearer of two meshes hides the other, the later camera all", test =>
+            "what comes later lies above, however far away it is", test =>
             {
-                test.Pass().Quad(test.weave, new(0, 0, -0.5f), 0, Color32.White, depthTested: true);
-                test.Quad(Surface.White, new(0.3f, 0, 0.5f), 30, new(255, 0, 0), depthTested: true);
-                test.Pass().Quad(Surface.White, new(0.7f, 0.5f, 5), 30, new(0, 0, 255), depthTested: true);
+                test.Pass().Quad(test.weave, new(0, 0, -0.5f), 0, Color32.White).Quad(Surface.White, new(0.3f, 0, 0.5f), 30, new(255, 0, 0));
+                test.Pass().Quad(Surface.White, new(0.7f, 0.5f, 500), 30, new(0, 0, 255));
             }
         },
         { "a blurred camera below a sharp one", test => test.Pass(blur: 4f).Quad(test.weave, default, 30, Color32.White).Pass().Quad(test.weave, new(1, 0, 0), 0, Color32.White) },
@@ -114,9 +113,9 @@ public sealed class GlRendererTests : IDisposable
         return this;
     }
 
-    private GlRendererTests Quad(Surface texture, Vector3 center, float degrees, Color32 tint, Surface? mask = null, bool depthTested = false)
+    private GlRendererTests Quad(Surface texture, Vector3 center, float degrees, Color32 tint, Surface? mask = null)
     {
-        var (corners, triangles, first) = list.Reserve(texture, mask, depthTested, 4, 6);
+        var (corners, triangles, first) = list.Reserve(texture, mask, 4, 6);
         var turn = Matrix4x4.CreateRotationZ(float.DegreesToRadians(degrees)) * Matrix4x4.CreateTranslation(center);
         for (var i = 0; i < 4; i++)
         {

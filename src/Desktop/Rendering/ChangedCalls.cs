@@ -24,9 +24,6 @@ internal sealed class ChangedCalls
     /// <summary>What one camera shows in one of the areas.</summary>
     public ReadOnlySpan<ChangedCall> In(int area, int pass) => CollectionsMarshal.AsSpan(calls)[passes[area * passesPerArea + pass]];
 
-    /// <summary>Whether there are any among them that hide each other by distance.</summary>
-    public bool HasSolids { get; private set; }
-
     /// <param name="list">The whole frame.</param>
     /// <param name="changes">Where it has changed.</param>
     /// <param name="screen">Where it is shown.</param>
@@ -36,7 +33,6 @@ internal sealed class ChangedCalls
         calls.Clear();
         passes.Clear();
         indexCount = 0;
-        HasSolids = false;
         passesPerArea = list.Passes.Length;
         for (var area = 0; area < changes.AreaCount; area++)
         {
@@ -76,7 +72,6 @@ internal sealed class ChangedCalls
     private void Finish(in DrawCall call, ref int first, bool isExact, int indicesBefore)
     {
         if (indexCount == first) return;
-        HasSolids |= call.DepthTested;
         calls.Add(new(call with { FirstIndex = indicesBefore + first, IndexCount = indexCount - first }, isExact));
         first = indexCount;
     }

@@ -14,7 +14,6 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     private const string Place = """
         #version 330
         uniform vec4 view;
-        uniform vec4 depth;
         layout(location = 0) in vec3 position;
         layout(location = 1) in vec2 uv;
         layout(location = 2) in vec2 maskUv;
@@ -26,7 +25,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
             imagePlace = uv;
             maskPlace = maskUv;
             light = tint;
-            gl_Position = vec4(position.xy * view.xy + view.zw, position.z * depth.x + depth.y, 1.0);
+            gl_Position = vec4(position.xy * view.xy + view.zw, 0.0, 1.0);
         }
         """;
 
@@ -55,15 +54,8 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         noperspective in vec2 maskPlace;
         noperspective in vec4 light;
         out vec4 color;
-        void main() {
-            float shown = texture(mask, maskPlace).a;
-            if (shown == 0.0) discard; // Or it would hide solids behind it.
-            color = texture(image, imagePlace) * light * shown;
-        }
+        void main() { color = texture(image, imagePlace) * light * texture(mask, maskPlace).a; }
         """;
-
-    /// <summary>How far before and behind the table things are still seen, in world units.</summary>
-    private const float DepthRange = 100f;
 
     private readonly Brush plain = new(PaintPlain);
     private readonly Brush textured = new(Paint, "image");
@@ -130,10 +122,9 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     {
         ground.Begin(Viewport.Width, Viewport.Height);
         var end = ground.TriangleCount * 3;
-        for (var i = 0; i < list.Passes.Length; i++)
+        foreach (ref readonly var pass in list.Passes)
         {
-            var pass = list.Passes[i];
-            Aim(pass, SliceOf(i, list.Passes.Length));
+            Aim(pass);
             foreach (ref readonly var call in list.Calls.Slice(pass.FirstCall, pass.CallCount))
             {
                 if (call.FirstIndex < end) Draw(call with { IndexCount = Math.Min(call.IndexCount, end - call.FirstIndex) });
@@ -149,7 +140,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         // With the whole picture, the bars beside it are painted too.
         if (part != Viewport) KeepWithin(part);
         Rlgl.ClearColor(0, 0, 0, 255);
-        if (ground.TriangleCount == 0 || changed.HasSolids) Rlgl.ClearScreenBuffers();
+        if (ground.TriangleCount == 0) Rlgl.ClearScreenBuffers();
         ShowOnScreen();
         if (ground.TriangleCount > 0) copy.Show(ground.Picture!);
         var passes = list.Passes;
@@ -157,9 +148,8 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         {
             if (!passes[i].IsBlurred)
             {
-                Aim(passes[i], SliceOf(i, passes.Length));
+                Aim(passes[i]);
                 foreach (ref readonly var call in changed.In(area, i)) Draw(call.Call, call.IsExact);
-                Rlgl.DisableDepthTest();
                 continue;
             }
 
@@ -167,9 +157,8 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
             {
                 Rlgl.DisableScissorTest();
                 blur.Begin(Viewport.Width, Viewport.Height);
-                Aim(passes[i], SliceOf(i, passes.Length));
+                Aim(passes[i]);
                 foreach (ref readonly var call in list.Calls.Slice(passes[i].FirstCall, passes[i].CallCount)) Draw(call);
-                Rlgl.DisableDepthTest();
                 blur.End(passes[i].BlurSpread, passes[i].Aspect);
                 blurred = Changes.PrintOf(i);
                 KeepWithin(part);
@@ -180,16 +169,13 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         }
     }
 
-    /// <summary>Each camera gets its own slice of the depth buffer, the later ones nearer, so that it needn't be cleared in between.</summary>
-    private static Vector4 SliceOf(int pass, int count) => new(1f / (DepthRange * count), 1f - (2f * pass + 1f) / count, 0, 0);
-
-    private void Aim(in DrawPass pass, Vector4 slice)
+    private void Aim(in DrawPass pass)
     {
         var scale = new Vector2(1f / (pass.HalfHeight * pass.Aspect), 1f / pass.HalfHeight);
         var view = new Vector4(scale, -pass.Center.X * scale.X, -pass.Center.Y * scale.Y);
-        plain.Aim(view, slice);
-        textured.Aim(view, slice);
-        masked.Aim(view, slice);
+        plain.Aim(view);
+        textured.Aim(view);
+        masked.Aim(view);
         store.Use();
     }
 
@@ -213,8 +199,6 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
             Rlgl.EnableTexture(textures.TextureOf(call.Texture, isExact));
         }
 
-        if (call.DepthTested) Rlgl.EnableDepthTest();
-        else Rlgl.DisableDepthTest();
         Gl.DrawTriangles(call.FirstIndex, call.IndexCount);
     }
 
@@ -230,14 +214,13 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     private sealed class Brush(string pixelCode, params string[] textures) : IDisposable
     {
         private readonly ShaderProgram program = new(Place, pixelCode, textures);
-        private int view = -1, depth;
+        private int view = -1;
 
-        public void Aim(Vector4 camera, Vector4 slice)
+        public void Aim(Vector4 camera)
         {
-            if (view < 0) (view, depth) = (program.Locate("view"), program.Locate("depth"));
+            if (view < 0) view = program.Locate("view");
             program.Use();
             ShaderProgram.Set(view, camera);
-            ShaderProgram.Set(depth, slice);
         }
 
         public void Use() => program.Use();

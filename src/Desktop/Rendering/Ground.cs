@@ -46,11 +46,7 @@ internal sealed class Ground : IDisposable
     }
 
     /// <summary>Sends what is drawn to the screen again.</summary>
-    public void End()
-    {
-        Rlgl.DisableFramebuffer();
-        Picture!.ForgetDepths();
-    }
+    public void End() => Rlgl.DisableFramebuffer();
 
     public void Dispose() => Picture?.Dispose();
 }

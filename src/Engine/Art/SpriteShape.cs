@@ -77,7 +77,7 @@ internal readonly ref struct SpriteShape
         var eighths = look.Amount * 8f;
         var cornersPassed = (int)((eighths + 1f) / 2f);
         var points = cornersPassed + 2;
-        var (vertices, triangles, first) = into.Reserve(image.Page, null, false, points + 1, (points - 1) * 3);
+        var (vertices, triangles, first) = into.Reserve(image.Page, null, points + 1, (points - 1) * 3);
         vertices[0] = At(Vector2.Zero, tint);
         for (var i = 0; i < points; i++)
         {

@@ -34,10 +34,10 @@ public readonly record struct Color32(byte R, byte G, byte B, byte A = 255)
     public static Color32 Lerp(Color32 a, Color32 b, float t) => new(
         Channel(a.R + (b.R - a.R) * t), Channel(a.G + (b.G - a.G) * t), Channel(a.B + (b.B - a.B) * t), Channel(a.A + (b.A - a.A) * t));
 
-    /// <summary>The colour as vertices carry it: multiplied by its alpha and by <paramref name="alpha"/>.</summary>
-    public Color32 Premultiplied(float alpha = 1f)
+    /// <summary>The colour as vertices carry it: multiplied by its alpha.</summary>
+    public Color32 Premultiplied()
     {
-        var a = A * alpha / 255f;
+        var a = A / 255f;
         return new(Channel(R * a), Channel(G * a), Channel(B * a), Channel(a * 255f));
     }
 

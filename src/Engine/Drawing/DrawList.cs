@@ -42,8 +42,8 @@ public sealed class DrawList : Geometry
     }
 }
 
-/// <summary>A run of triangles that share texture, mask and depth rule. The mask's alpha, clamped at its edges, multiplies the result.</summary>
-public readonly record struct DrawCall(Surface Texture, Surface? Mask, bool DepthTested, int FirstIndex, int IndexCount);
+/// <summary>A run of triangles that share texture and mask. The mask's alpha, clamped at its edges, multiplies the result.</summary>
+public readonly record struct DrawCall(Surface Texture, Surface? Mask, int FirstIndex, int IndexCount);
 
 /// <summary>What one upright camera sees: centre and half height in world units, width over height, and how much the result is blurred.</summary>
 public readonly record struct DrawPass(Vector2 Center, float HalfHeight, float Aspect, float Blur, int FirstCall, int CallCount)

@@ -51,7 +51,7 @@ public class Geometry
     /// <summary>Adds a quad; the corners go round it (top left, top right, bottom right, bottom left).</summary>
     public void Quad(Surface texture, in Vertex a, in Vertex b, in Vertex c, in Vertex d, Surface? mask = null)
     {
-        var (corners, triangles, first) = Reserve(texture, mask, depthTested: false, 4, 6);
+        var (corners, triangles, first) = Reserve(texture, mask, 4, 6);
         (corners[0], corners[1], corners[2], corners[3]) = (a, b, c, d);
         (triangles[0], triangles[1], triangles[2]) = (first, first + 1, first + 2);
         (triangles[3], triangles[4], triangles[5]) = (first, first + 2, first + 3);
@@ -73,20 +73,20 @@ public class Geometry
     /// Makes room for triangles that the caller writes in place. Indices count from the whole list's start: add the returned first
     /// vertex to each. The spans hold until the next call.
     /// </summary>
-    public Reservation Reserve(Surface texture, Surface? mask, bool depthTested, int newVertices, int newIndices)
+    public Reservation Reserve(Surface texture, Surface? mask, int newVertices, int newIndices)
     {
         var firstVertex = vertexCount;
         var firstIndex = indexCount;
         Grow(ref vertices, vertexCount += newVertices);
         Grow(ref indices, indexCount += newIndices);
-        if (callCount > FirstOpenCall && calls[callCount - 1] is var last && last.Texture == texture && last.Mask == mask && last.DepthTested == depthTested)
+        if (callCount > FirstOpenCall && calls[callCount - 1] is var last && last.Texture == texture && last.Mask == mask)
         {
             calls[callCount - 1] = last with { IndexCount = last.IndexCount + newIndices };
         }
         else
         {
             Grow(ref calls, callCount + 1);
-            calls[callCount++] = new DrawCall(texture, mask, depthTested, firstIndex, newIndices);
+            calls[callCount++] = new DrawCall(texture, mask, firstIndex, newIndices);
         }
 
         return new Reservation(vertices.AsSpan(firstVertex, newVertices), indices.AsSpan(firstIndex, newIndices), firstVertex);
@@ -101,7 +101,7 @@ public class Geometry
         other.Vertices.CopyTo(vertices.AsSpan(shift));
         foreach (ref readonly var call in other.Calls)
         {
-            var (_, triangles, _) = Reserve(call.Texture, mask ?? call.Mask, call.DepthTested, 0, call.IndexCount);
+            var (_, triangles, _) = Reserve(call.Texture, mask ?? call.Mask, 0, call.IndexCount);
             var source = other.indices.AsSpan(call.FirstIndex, call.IndexCount);
             for (var i = 0; i < source.Length; i++) triangles[i] = source[i] + shift;
         }

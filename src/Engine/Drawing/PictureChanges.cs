@@ -24,7 +24,7 @@ public sealed class PictureChanges
     private ulong[] passPrints = [], prints = [], lastPrints = [];
     private int width, height, columns, rows, lastCount;
 
-    /// <summary>How many triangles come before the first solid or blurred one.</summary>
+    /// <summary>How many triangles come before the first blurred one.</summary>
     private int flatCount;
 
     /// <summary>Whether the last picture is still there when the next is painted. Otherwise all is painted anew when anything changes.</summary>
@@ -33,10 +33,7 @@ public sealed class PictureChanges
     /// <summary>How many areas of the screen have to be painted anew.</summary>
     public int AreaCount => areas.Count;
 
-    /// <summary>
-    /// How many triangles, from the first on, are as they were in the last picture. It ends at those that a solid could be hidden by, and at a
-    /// blurred camera.
-    /// </summary>
+    /// <summary>How many triangles, from the first on, are as they were in the last picture. It ends at a blurred camera.</summary>
     public int StillTriangles { get; private set; }
 
     /// <summary>Has everything painted anew the next time.</summary>
@@ -123,8 +120,8 @@ public sealed class PictureChanges
         var (scale, origin) = pass.ToPixels(width, height);
         foreach (ref readonly var call in picture.Calls.Slice(pass.FirstCall, pass.CallCount))
         {
-            var drawnWith = Mix((uint)call.Texture.Version, (uint)(call.Mask?.Version ?? 0) * 2ul + (call.DepthTested ? 1ul : 0ul)) ^ passPrint;
-            if (pass.IsBlurred || call.DepthTested) flatCount = Math.Min(flatCount, call.FirstIndex / 3);
+            var drawnWith = Mix((uint)call.Texture.Version, (uint)(call.Mask?.Version ?? 0)) ^ passPrint;
+            if (pass.IsBlurred) flatCount = Math.Min(flatCount, call.FirstIndex / 3);
             for (var i = call.FirstIndex; i < call.FirstIndex + call.IndexCount; i += 3)
             {
                 ref readonly var a = ref corners[indices[i]];

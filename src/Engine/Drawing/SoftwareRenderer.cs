@@ -7,7 +7,6 @@ namespace Faceoff.Engine.Drawing;
 public sealed class SoftwareRenderer(int width, int height) : IRenderer
 {
     private readonly int bands = Math.Min(height, Environment.ProcessorCount);
-    private readonly float[] depth = new float[width * height];
     private readonly Surface layer = new(width, height);
     private Vector2[] places = [];
 
@@ -35,8 +34,6 @@ public sealed class SoftwareRenderer(int width, int height) : IRenderer
 
     private void Draw(DrawList list, in DrawPass pass, Surface target)
     {
-        // Nearer things have a smaller z.
-        Array.Fill(depth, float.PositiveInfinity);
         if (places.Length < list.Vertices.Length) places = new Vector2[list.Vertices.Length * 2];
         var (scale, origin) = pass.ToPixels(width, height);
         for (var i = 0; i < list.Vertices.Length; i++)
@@ -48,7 +45,7 @@ public sealed class SoftwareRenderer(int width, int height) : IRenderer
         var (first, count) = (pass.FirstCall, pass.CallCount);
         Parallel.For(0, bands, band =>
         {
-            var rows = new Rows(target, depth, height * band / bands, height * (band + 1) / bands);
+            var rows = new Rows(target, height * band / bands, height * (band + 1) / bands);
             foreach (ref readonly var call in list.Calls.Slice(first, count))
             {
                 var corners = list.Indices.Slice(call.FirstIndex, call.IndexCount);
@@ -71,5 +68,5 @@ public sealed class SoftwareRenderer(int width, int height) : IRenderer
     }
 
     /// <summary>The part of the picture that one thread draws.</summary>
-    internal readonly record struct Rows(Surface Target, float[] Depth, int First, int End);
+    internal readonly record struct Rows(Surface Target, int First, int End);
 }

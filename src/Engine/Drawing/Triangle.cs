@@ -52,13 +52,6 @@ internal readonly ref struct Triangle
             if (shown == 0f) return;
         }
 
-        if (call.DepthTested)
-        {
-            var z = first.Position.Z * share.X + second.Position.Z * share.Y + third.Position.Z * share.Z;
-            if (z > rows.Depth[pixel]) return;
-            rows.Depth[pixel] = z;
-        }
-
         var color = Sample(call.Texture, first.Uv * share.X + second.Uv * share.Y + third.Uv * share.Z);
         color *= (Light(first.Tint) * share.X + Light(second.Tint) * share.Y + Light(third.Tint) * share.Z) / 255f * shown;
         var below = rows.Target.Pixels.AsSpan(pixel * 4, 4);

@@ -124,7 +124,7 @@ internal sealed class Placement
 
     private static void AddFan(Geometry geometry, in DrawCall call, ReadOnlySpan<Vertex> shape)
     {
-        var (corners, triangles, first) = geometry.Reserve(call.Texture, call.Mask, call.DepthTested, shape.Length, (shape.Length - 2) * 3);
+        var (corners, triangles, first) = geometry.Reserve(call.Texture, call.Mask, shape.Length, (shape.Length - 2) * 3);
         shape.CopyTo(corners);
         for (var i = 0; i < shape.Length - 2; i++)
         {

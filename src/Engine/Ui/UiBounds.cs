@@ -48,7 +48,7 @@ public readonly record struct UiBounds(Vector2 Min, Vector2 Max)
         return seen.IsEmpty ? this : With(seen.Min, seen.Max, panel.Object.ToWorld * toViewer);
     }
 
-    private UiBounds With(Vector2 min, Vector2 max, in Matrix4x4 toViewer)
+    internal UiBounds With(Vector2 min, Vector2 max, in Matrix4x4 toViewer)
     {
         var (a, b) = (Vector2.Transform(min, toViewer), Vector2.Transform(max, toViewer));
         var (c, d) = (Vector2.Transform(new(min.X, max.Y), toViewer), Vector2.Transform(new(max.X, min.Y), toViewer));

@@ -172,7 +172,7 @@ public class UiLabel : UiWidget
     }
 
     /// <summary>The language may have changed while the label was hidden.</summary>
-    protected override bool HasNewLook(bool hasMoved) => key is not null && textVersion != World.Localisation.Version;
+    protected override bool HasNewLook() => key is not null && textVersion != World.Localisation.Version;
 
     protected override void Fill(Geometry shape)
     {

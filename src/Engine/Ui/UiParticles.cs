@@ -1,7 +1,6 @@
 using System.Numerics;
 using Faceoff.Engine.Art;
 using Faceoff.Engine.Drawing;
-using Faceoff.Engine.Effects;
 
 namespace Faceoff.Engine.Ui;
 
@@ -26,7 +25,7 @@ public sealed class UiParticles : UiWidget
     /// <summary>
     /// The colour over the life of each, from 0 to 1, transparency included. Without it they keep the one that they begin with and fade at the end.
     /// </summary>
-    public Curve<Color32>? ColorOverLife { get; set; }
+    public ColorCurve? ColorOverLife { get; set; }
 
     /// <summary>How many there can be at once.</summary>
     public int Capacity { get; set; } = 40;

@@ -28,7 +28,7 @@ public class UiTexture : UiSprite
         }
     }
 
-    protected override bool HasNewLook(bool hasMoved) => material?.HasChanged(ref materialVersion) ?? false;
+    protected override bool HasNewLook() => material?.HasChanged(ref materialVersion) ?? false;
 
     protected override void DrawSprite(Geometry shape, Sprite sprite, in SpriteLook look)
     {

@@ -67,7 +67,7 @@ public abstract partial class UiWidget
         var hasMoved = placeIsOld || placedPose != Object.PoseVersion || placedLook != panel.LookVersion;
         if (hasMoved) Measure();
         else if (awaitsRest) Sharpen();
-        if (HasNewLook(hasMoved) | HasNewCut(hasMoved) || shapeIsOld || shape.IsUnfinished) MakeShape();
+        if (HasNewLook() | HasNewCut(hasMoved) || shapeIsOld || shape.IsUnfinished) MakeShape();
         var wasMoving = isMoving;
         isMoving = placedPose != Object.PoseVersion;
         if (hasMoved || placeIsOld)
@@ -93,7 +93,7 @@ public abstract partial class UiWidget
     }
 
     /// <summary>Whether something that the triangles depend on has changed without a word. Asked once for every picture.</summary>
-    protected virtual bool HasNewLook(bool hasMoved) => false;
+    protected virtual bool HasNewLook() => false;
 
     /// <summary>Writes the widget's triangles in its object's own space, drawn in <see cref="Tint"/>.</summary>
     protected abstract void Fill(Geometry shape);

@@ -75,11 +75,8 @@ public abstract partial class UiWidget : UiRect
     /// <summary>Whether the box collider on the same object always has the widget's size.</summary>
     public bool ResizesCollider { get; set; }
 
-    /// <summary>The room it takes up in its object's own space.</summary>
-    public virtual Bounds LocalBounds => new(new(LocalMin, 0f), new(LocalMax, 0f));
-
     /// <summary>The room it takes up in the world, right from its creation.</summary>
-    public Bounds WorldBounds => LocalBounds.Through(Object.ToWorld);
+    public UiBounds WorldBounds => UiBounds.Nothing.With(LocalMin, LocalMax, Object.ToWorld);
 
     /// <summary>The panel that draws it; none while it is off.</summary>
     public UiPanel? Panel { get; private set; }

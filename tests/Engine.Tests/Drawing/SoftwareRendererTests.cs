@@ -38,18 +38,6 @@ public class SoftwareRendererTests
     }
 
     [Fact]
-    public void Only_what_is_tested_for_depth_hides_behind_what_is_nearer()
-    {
-        AddTriangle(Red, z: -1f, isTested: true);
-        AddTriangle(Blue, z: 1f, isTested: true);
-        screen.Draw();
-        Assert.Equal(Red, screen[30, 20]);
-        AddTriangle(Blue, z: 1f, isTested: false);
-        screen.Draw();
-        Assert.Equal(Blue, screen[30, 20]);
-    }
-
-    [Fact]
     public void A_blurred_camera_softens_only_what_it_sees()
     {
         screen.List.Clear();
@@ -60,12 +48,5 @@ public class SoftwareRendererTests
         screen.Draw();
         Assert.InRange(screen[30, 30].R, 60, 190);
         Assert.Equal((Blue, 0), (screen[30, 9], screen[30, 10].B));
-    }
-
-    private void AddTriangle(Color32 color, float z, bool isTested)
-    {
-        var (corners, triangles, first) = screen.List.Reserve(Surface.White, null, isTested, 3, 3);
-        (corners[0], corners[1], corners[2]) = (new(new(0f, 0f, z), default, color), new(new(60f, 0f, z), default, color), new(new(30f, 60f, z), default, color));
-        (triangles[0], triangles[1], triangles[2]) = (first, first + 1, first + 2);
     }
 }

@@ -28,6 +28,14 @@ public class LayoutTests
     }
 
     [Fact]
+    public void The_room_that_a_widget_takes_up_is_known_at_once()
+    {
+        var holder = new SceneObject("holder", root) { LocalPosition = new(384f, 0f, 0f), LocalAngles = new(0f, 0f, 90f) };
+        var room = new SceneObject("picture", holder).Add<Block>(block => (block.Size, block.Pivot) = (new(384f, 192f), AnchorSide.Left)).WorldBounds;
+        Assert.Equal((new Vector2(75f, 0f), new Vector2(125f, 100f)), (Vector2.Round(room.Min * 100f), Vector2.Round(room.Max * 100f)));
+    }
+
+    [Fact]
     public void Equal_children_keep_their_order_when_sorted()
     {
         var grid = new SceneObject("grid", root).Add<UiGrid>(grid => grid.Sorting = UiSorting.Custom);

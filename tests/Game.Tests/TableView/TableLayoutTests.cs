@@ -1,5 +1,4 @@
 using System.Numerics;
-using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Assets;
 using Faceoff.GameCore.Scenes.Gallery;
@@ -44,8 +43,8 @@ public sealed class TableLayoutTests : GameRun
         foreach (var card in game.actionCardsMenu.cards)
         {
             var bounds = card.faceSprite.WorldBounds;
-            Assert.InRange(World.Stage.MainCamera.WorldToViewport(bounds.Min).Y, 0f, 0.05f);
-            Assert.Same(card, game.actionCardsMenu.CardAt(World.Stage.MainCamera.WorldToScreen(bounds.Center).X));
+            Assert.InRange(World.Stage.MainCamera.WorldToViewport(new(bounds.Min, 0f)).Y, 0f, 0.05f);
+            Assert.Same(card, game.actionCardsMenu.CardAt(World.Stage.MainCamera.WorldToScreen(card.faceSprite.WorldPoint(AnchorSide.Center)).X));
         }
 
         Assert.Null(game.actionCardsMenu.CardAt(World.Stage.MainCamera.WorldToScreen(game.avatars[0].holeCardsFan[0].Object.Position).X));
@@ -83,15 +82,15 @@ public sealed class TableLayoutTests : GameRun
         return GameController.Instance;
     }
 
-    private static bool Overlap(Bounds one, Bounds other) =>
+    private static bool Overlap(UiBounds one, UiBounds other) =>
         one.Min.X < other.Max.X && other.Min.X < one.Max.X && one.Min.Y < other.Max.Y && other.Min.Y < one.Max.Y;
 
     /// <summary>The letters of a text, or the whole of a picture.</summary>
-    private static Bounds Printed(UiWidget widget)
+    private static UiBounds Printed(UiWidget widget)
     {
         if (widget is not UiLabel label) return widget.WorldBounds;
-        var (all, part) = (widget.WorldBounds, label.PrintedSize / label.Size / 2f);
-        var half = all.Size * new Vector3(part, 0f);
-        return new(all.Center - half, all.Center + half);
+        var all = widget.WorldBounds;
+        var margin = all.Size * (Vector2.One - label.PrintedSize / label.Size) / 2f;
+        return new(all.Min + margin, all.Max - margin);
     }
 }

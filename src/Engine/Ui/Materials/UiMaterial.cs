@@ -3,9 +3,39 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Ui.Materials;
 
-/// <summary>How a picture is turned into what shows.</summary>
-public abstract class UiMaterial : Material
+/// <summary>How a picture is turned into what shows, steered by numbers and colours that have names. Widgets can share one.</summary>
+public abstract class UiMaterial
 {
+    private readonly Dictionary<string, float> numbers = [];
+    private readonly Dictionary<string, Color32> colors = [];
+
+    /// <summary>Counts up with every change, so that widgets know when to draw anew.</summary>
+    private int version;
+
     /// <summary>Writes the picture into a widget's triangles.</summary>
     public abstract void Draw(Geometry shape, Sprite picture, in Box box, Color32 tint, in SpriteLook look);
+
+    public float GetFloat(string name) => numbers.GetValueOrDefault(name);
+
+    public void SetFloat(string name, float value) => Set(numbers, name, value);
+
+    public Color32 GetColor(string name) => colors.GetValueOrDefault(name, Color32.White);
+
+    public void SetColor(string name, Color32 value) => Set(colors, name, value);
+
+    /// <summary>Whether anything has changed since the same question was last asked with this number.</summary>
+    internal bool HasChanged(ref int seen)
+    {
+        if (seen == version) return false;
+        seen = version;
+        return true;
+    }
+
+    private void Set<T>(Dictionary<string, T> values, string name, T value)
+        where T : IEquatable<T>
+    {
+        if (values.TryGetValue(name, out var old) && old.Equals(value)) return;
+        values[name] = value;
+        version++;
+    }
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Faceoff.Engine.Drawing;
-using Faceoff.Engine.Effects;
 using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Scenes.Table;
 
@@ -49,8 +48,8 @@ internal static class SmallLife
         glow.Object.Add<UiTweenAlpha>(flicker => (flicker.From, flicker.To, flicker.Seconds) = (0.08f, 0.24f, 0.9f + (MathF.Abs(lamp.X) % 70f / 100f)));
     }
 
-    private static Curve<Color32> Flash(Color32 color, float strength) =>
-        new(Color32.Lerp, (0f, color.WithAlpha(0f)), (0.3f, color.WithAlpha(strength)), (1f, color.WithAlpha(0f)));
+    private static ColorCurve Flash(Color32 color, float strength) =>
+        new((0f, color.WithAlpha(0f)), (0.3f, color.WithAlpha(strength)), (1f, color.WithAlpha(0f)));
 
     private static void Swarm(SceneObject ground, string name, string sprite, Vector2 middle, Vector2 size, int depth, Action<UiParticles> setUp) =>
         EffectTemplates.Swarm(Parts.At(ground, name, middle), name, sprite, swarm =>

@@ -17,7 +17,7 @@ public sealed class LightRays : UiWidget
 
     protected override void Fill(Geometry shape)
     {
-        var (corners, triangles, first) = shape.Reserve(Surface.White, mask: null, depthTested: false, 3 * Count, 3 * Count);
+        var (corners, triangles, first) = shape.Reserve(Surface.White, mask: null, 3 * Count, 3 * Count);
         var tint = Tint.Premultiplied();
         for (var i = 0; i < corners.Length; i++)
         {

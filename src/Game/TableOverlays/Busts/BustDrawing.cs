@@ -146,7 +146,7 @@ internal readonly ref struct BustDrawing
     private void Net(BustSheet sheet, in BustSheet.Cell cell, HeroPart part, in Matrix3x2 toHead, float turned)
     {
         const int Corners = Meshes + 1;
-        var (corners, triangles, first) = into.Reserve(sheet.Picture, null, depthTested: false, Corners * Corners, Meshes * Meshes * 6);
+        var (corners, triangles, first) = into.Reserve(sheet.Picture, null, Corners * Corners, Meshes * Meshes * 6);
         var size = new Vector2(sheet.Picture.Width, sheet.Picture.Height);
         for (var i = 0; i < corners.Length; i++)
         {

@@ -1,0 +1,26 @@
+using Faceoff.Engine.Drawing;
+
+namespace Faceoff.Engine.Ui;
+
+/// <summary>A colour that changes over time: it is given at some moments, and eases from each to the next.</summary>
+/// <param name="keys">The moments, in their order.</param>
+public sealed class ColorCurve(params (float Time, Color32 Color)[] keys)
+{
+    /// <summary>The colour at a moment; before the first key and after the last, theirs.</summary>
+    public Color32 At(float time)
+    {
+        var from = keys[0];
+        foreach (var to in keys)
+        {
+            if (time < to.Time)
+            {
+                var part = Math.Max(0f, (time - from.Time) / (to.Time - from.Time));
+                return Color32.Lerp(from.Color, to.Color, part * part * (3f - 2f * part));
+            }
+
+            from = to;
+        }
+
+        return from.Color;
+    }
+}
