@@ -33,9 +33,6 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
     /// <summary>Plays a sound where anything is to be heard at all: rules also run without.</summary>
     public static SoundControl? Play(string name, float delay = 0, int specificClip = -1) => InstanceIfAny?.PlaySound(name, delay, specificClip);
 
-    /// <inheritdoc cref="Play(string, float, int)"/>
-    public static SoundControl? Play(string name, bool isLoop) => InstanceIfAny?.PlaySound(name, isLoop);
-
     public SoundControl? PlaySound(string name, float delay = 0, int specificClip = -1) =>
         PlaySound(name, false, false, false, 0, delay, specificClip);
 

@@ -98,8 +98,15 @@ public sealed class HeroAbilityButton : Component
         isCharged = fill >= 1f && Ability is not null;
         ShowWhetherUsable();
         if (!withAnimation || wasCharged == isCharged) return;
-        if (isCharged) StartRoutine(AnnounceCharge());
-        else StopCharge();
+        if (isCharged)
+        {
+            StartRoutine(AnnounceCharge());
+            StartRoutine(Hum());
+        }
+        else
+        {
+            StopCharge();
+        }
     }
 
     private void ShowWhetherUsable()
@@ -128,7 +135,6 @@ public sealed class HeroAbilityButton : Component
         {
             (label.Key, label.Alpha) = ("ability.powerCharged", 1f);
             yield return Wait.Seconds(TimeToAnnounce);
-            SimpleSoundManager.Play(CommonSounds.HERO_POWER_ACTIVE);
             yield return Motion.ValueTo(1f, 0f, TimeToFade, alpha => label.Alpha = alpha);
         }
         finally
@@ -137,10 +143,17 @@ public sealed class HeroAbilityButton : Component
         }
     }
 
+    /// <summary>Is heard from when the charge has been announced until it is gone.</summary>
+    private IEnumerator Hum()
+    {
+        yield return Wait.Seconds(TimeToAnnounce);
+        using var hum = new LoopingSound(CommonSounds.HERO_POWER_ACTIVE, fadeOut: TimeToSilence);
+        yield return Wait.Until(() => !isCharged);
+    }
+
     private void StopCharge()
     {
         StopRoutines();
-        SimpleSoundManager.InstanceIfAny?.StopSound(CommonSounds.HERO_POWER_ACTIVE, TimeToSilence);
         if (tableAvatar.localSeatIndex == 0) tableAvatar.Highlight(false);
     }
 

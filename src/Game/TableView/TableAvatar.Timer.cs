@@ -20,7 +20,7 @@ public sealed partial class TableAvatar
     /// <summary>The time at which the ring is full; 0 before the seat's first turn.</summary>
     private float maxTime;
 
-    private SoundControl? almostTimeSoundControl;
+    private LoopingSound? ticking;
 
     /// <summary>The seconds left of the seat's turn; 0 while it has none.</summary>
     public float TurnTimeLeft => timerSprite.Object.IsActive ? timeLeft : 0f;
@@ -52,7 +52,6 @@ public sealed partial class TableAvatar
     {
         HxDebug.LogSF("Canceling timer for avatar {0}", localSeatIndex);
         timerSprite.Object.IsActive = playerNameHighlight.Object.IsActive = false;
-        TryStopAlmostTimeUpSound();
     }
 
     /// <summary>Gives the seat more time. The ring is full again.</summary>
@@ -60,39 +59,46 @@ public sealed partial class TableAvatar
 
     public void TryStopAlmostTimeUpSound()
     {
-        if (almostTimeSoundControl is { isPlaying: true }) SimpleSoundManager.Instance.StopSound(almostTimeSoundControl);
-        almostTimeSoundControl = null;
+        ticking?.Dispose();
+        ticking = null;
     }
 
     private IEnumerator CountDown(Action<int> onTimeOut)
     {
-        var hasVibrated = localSeatIndex != 0;
-        while (true)
-        {
-            var part = Math.Min(timeLeft, maxTime) / maxTime;
-            timerSprite.FillAmount = part;
-            if (!hasVibrated && part <= 0.5f)
-            {
-                hasVibrated = true;
-                World.Machine.Vibrate();
-            }
-
-            Blink(part < LittleTime);
-            timeLeft -= Clock.UnscaledDelta;
-            if (timeLeft > AlmostTimeUp) TryStopAlmostTimeUpSound();
-            else if (timeLeft < AlmostTimeUp) PlayAlmostTimeUpSound();
-            if (timeLeft <= 0f) break;
-            yield return null;
-        }
-
+        yield return RunDown();
         SimpleSoundManager.Play(CommonSounds.TIME_UP);
-        TryStopAlmostTimeUpSound();
         onTimeOut(localSeatIndex);
         if (GameController.Instance is { pokerTable: not null } game) game.CurrentPlayerAvatar.AppendToLog(World.Localisation.Get("timeUp"));
     }
 
-    private void PlayAlmostTimeUpSound() =>
-        almostTimeSoundControl ??= SimpleSoundManager.Play(CommonSounds.ALMOST_TIME_UP, isLoop: true);
+    private IEnumerator RunDown()
+    {
+        var hasVibrated = localSeatIndex != 0;
+        try
+        {
+            while (true)
+            {
+                var part = Math.Min(timeLeft, maxTime) / maxTime;
+                timerSprite.FillAmount = part;
+                if (!hasVibrated && part <= 0.5f)
+                {
+                    hasVibrated = true;
+                    World.Machine.Vibrate();
+                }
+
+                Blink(part < LittleTime);
+                timeLeft -= Clock.UnscaledDelta;
+                if (timeLeft > AlmostTimeUp) TryStopAlmostTimeUpSound();
+                else if (timeLeft < AlmostTimeUp) ticking ??= new(CommonSounds.ALMOST_TIME_UP, fadeOut: 0f);
+                if (timeLeft <= 0f) break;
+                yield return null;
+            }
+        }
+        finally
+        {
+            TryStopAlmostTimeUpSound();
+        }
+    }
 
     private void Blink(bool isBlinking)
     {

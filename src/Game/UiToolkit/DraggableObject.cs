@@ -32,7 +32,7 @@ public abstract class DraggableObject<T>
     private Vector3 initScale;
     private Quaternion initRotation;
     private SceneObject? initParent;
-    private SoundControl? draggingSoundControl;
+    private LoopingSound? draggingSound;
     private string soundName = "";
 
     protected DraggableObject()
@@ -137,15 +137,15 @@ public abstract class DraggableObject<T>
 
     protected virtual void BeforeDragStart()
     {
-        draggingSoundControl = SimpleSoundManager.InstanceIfAny?.PlaySoundFadeIn(soundName, TimeToFadeSound, isLoop: true);
+        draggingSound = new(soundName, TimeToFadeSound, TimeToFadeSound);
         zBeforeDrag = dragObject.Object.LocalPosition.Z;
         dragObject.Object.LocalPosition = dragObject.Object.LocalPosition with { Z = DraggedZ };
     }
 
     protected virtual void AfterStoppingDrag()
     {
-        if (draggingSoundControl is { isPlaying: true }) SimpleSoundManager.Instance.StopSound(draggingSoundControl, TimeToFadeSound);
-        draggingSoundControl = null;
+        draggingSound?.Dispose();
+        draggingSound = null;
         dragObject.Object.LocalPosition = dragObject.Object.LocalPosition with { Z = zBeforeDrag };
         isStillAnimating = false;
     }
@@ -189,7 +189,7 @@ public abstract class DraggableObject<T>
         var tilt = Angles.ToRotation(new Vector3(dragMomentum.Y, -dragMomentum.X, 0f) * DragToAngleFactor);
         view.Rotation = Quaternion.Lerp(view.Rotation, tilt, Follow);
         var half = Machine.Screen.Width / 2f;
-        draggingSoundControl?.SetPan((pointerPixelPos.X - half) / half);
+        draggingSound?.SetPan((pointerPixelPos.X - half) / half);
         var step = DragMomentumDecay * dragObject.Clock.Delta;
         dragMomentum = new(Decay(dragMomentum.X, step), Decay(dragMomentum.Y, step));
     }

@@ -68,6 +68,29 @@ public sealed class HeroAbilityTests : CardRun
         Assert.Equal([World.Localisation.Get(reason)], refusals);
     }
 
+    /// <summary>What is charged hums, each ability by itself, and not a moment longer than it is there.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_charged_ability_hums_until_it_is_used_or_its_table_is_left(bool isTableLeft)
+    {
+        World.Resources.Template("Managers/SoundManager")!.Clone();
+        SoundRegistry.RegisterSounds(SimpleSoundManager.Instance);
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
+        foreach (var player in Table) player.HandsLeftToWinToRechargeAbility = 1;
+        foreach (var player in Table.Take(2)) player.DecrementHandsLeftToWinToRechargeAbility(1);
+        Play(frames: 100, Frame);
+        Assert.Equal(2, Hums());
+
+        var charged = Table.Take(2).ToArray();
+        if (isTableLeft) Game.OnLeftTable();
+        else Array.ForEach(charged, static player => player.ResetHandsLeftToWinToRechargeAbility());
+        Play(frames: 100, Frame);
+        Assert.Equal(0, Hums());
+
+        static int Hums() => SimpleSoundManager.Instance.GetCurrentPlaying().Count(static sound => sound.name == CommonSounds.HERO_POWER_ACTIVE);
+    }
+
     /// <summary>The later a pot is won, the more it recharges.</summary>
     [Theory]
     [InlineData(PokerStageType.PreFlop, 3)]

@@ -11,11 +11,13 @@ public class LongSessionTests(House house) : LocalRoadRun(house)
         for (var table = 1; table <= 2; table++)
         {
             GoToTable("Min");
+            GameController.Instance.LocalPlayer.DecrementHandsLeftToWinToRechargeAbility(100);
             PlayHands(2);
             GameController.Instance.LeaveTable();
             Until(static () => MenuManager.IsInMainMenu, "The way back");
             for (Wait(3); !CanTap("Play"); Wait(0.5)) TapIfThere("button.ok");
             Wait(5);
+            Assert.All(SimpleSoundManager.Instance.GetCurrentPlaying(), static sound => Assert.Equal(SimpleSoundManager.SoundType.Music, sound.soundType));
             var live = new LiveObjects();
             Assert.Contains(MenuManager.Instance, live.All);
             Assert.Empty(live.All.Where(IsGone).Select(live.WayTo));

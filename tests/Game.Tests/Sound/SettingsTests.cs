@@ -18,6 +18,8 @@ public sealed class SettingsTests : GameRun
             sound => (sound.Path, pair.Second.GetSoundData(sound.Name)!.soundType)));
         Assert.All(switches, sound => Assert.Equal(SwitchOf(sound.Path), sound.soundType));
         Assert.All(tables.SelectMany(table => table.soundData), sound => Assert.InRange(sound.initVolume, .3f, 1));
+        // An effect that goes on has somebody who ends it, or it would for ever.
+        Assert.All(tables.SelectMany(table => table.soundData), sound => Assert.True(sound.soundType == SoundType.Music || !sound.initLoop, sound.name));
 
         static SoundType SwitchOf(string path) =>
             path.StartsWith("Sounds/background/", StringComparison.Ordinal) ? SoundType.Music
