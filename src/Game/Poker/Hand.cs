@@ -143,25 +143,25 @@ public sealed class Hand
         return Text.ToString();
     }
 
-    /// <summary>What players read about the hand, such as "Pair of Kings, 9 kicker": poker's own words, English at every table.</summary>
-    public string Title => Describe(", ");
+    /// <summary>What players read about the hand, such as "Pair of Kings, 9 kicker".</summary>
+    public string Title => IsAPokerHand()
+        ? World.Current.Localisation.Format($"hand.{handValue[0]}", [.. handValue.Skip(1).Select(static rank => (object)new RankInWords(rank))])
+        : "";
 
-    /// <summary>The same in the log's words.</summary>
-    public override string ToString() => Describe(" ");
-
-    private string Describe(string beforeKicker)
+    /// <summary>The same for the game's own notes, whatever the player's language.</summary>
+    public override string ToString()
     {
         if (!IsAPokerHand()) return "";
         return handValue[0] switch
         {
             HandCombination.HIGH_CARD => $"{Rank(1)} High",
-            HandCombination.PAIR => $"Pair of {Rank(1)}s{beforeKicker}{Rank(2)} kicker",
-            HandCombination.TWO_PAIRS => $"Two Pair: {Rank(1)}s over {Rank(2)}s{beforeKicker}{Rank(3)} kicker",
-            HandCombination.THREES => $"Three {Rank(1)}s{beforeKicker}{Rank(2)} kicker",
+            HandCombination.PAIR => $"Pair of {Rank(1)}s {Rank(2)} kicker",
+            HandCombination.TWO_PAIRS => $"Two Pair: {Rank(1)}s over {Rank(2)}s {Rank(3)} kicker",
+            HandCombination.THREES => $"Three {Rank(1)}s {Rank(2)} kicker",
             HandCombination.STRAIGHT => $"{Rank(1)} High Straight",
             HandCombination.FLUSH => $"{Rank(1)} High Flush",
             HandCombination.FULL_HOUSE => $"{Rank(1)}s Full of {Rank(2)}s",
-            HandCombination.QUAD => $"Quad {Rank(1)}s{beforeKicker}{Rank(2)} kicker",
+            HandCombination.QUAD => $"Quad {Rank(1)}s {Rank(2)} kicker",
             HandCombination.STRAIGHT_FLUSH => $"{Rank(1)} High Straight Flush",
             HandCombination.ROYAL_FLUSH => "Royal Flush",
             _ => "Unknown",
@@ -212,5 +212,12 @@ public sealed class Hand
         var sorted = myHand.OrderByDescending(key).ToArray();
         myHand.Clear();
         myHand.AddRange(sorted);
+    }
+
+    /// <summary>A text writes {0} for one card of the rank, {0:many} for several, and {0:top} where it leads a row.</summary>
+    private readonly record struct RankInWords(int Rank) : IFormattable
+    {
+        public string ToString(string? form, IFormatProvider? provider) =>
+            World.Current.Localisation.Get(form is null ? $"rank.{Rank}" : $"rank.{Rank}.{form}");
     }
 }

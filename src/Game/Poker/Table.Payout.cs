@@ -48,7 +48,7 @@ public sealed partial class Table
         mainPot.Amount = 0;
         if (winners is [var winner])
         {
-            winnermessage = World.Current.Localisation.Format("messages.winWithHand", winner.Name, winner.GetBestHand());
+            winnermessage = World.Current.Localisation.Format("messages.winWithHand", winner.Name, winner.GetBestHand().Title);
             if (winner.localSeatIndex == 0) AwardXP(xp);
             else if (players[0].IsInHand) AwardXP(1);
         }

@@ -33,8 +33,8 @@ public sealed class FaceoffHandRankViewItem : Component
         youHighlight.IsActive = player.localSeatIndex == 0;
         var isHidden = player.IsFolded || isEveryoneElseFolded;
         var isBusted = player.isBusted && !player.IsFolded;
-        rankName.Text = player.IsFolded ? "Fold"
-            : isBusted ? "Busted"
+        rankName.Text = player.IsFolded ? World.Localisation.Get("pokerActions.fold")
+            : isBusted ? World.Localisation.Get("seat.busted")
             : isEveryoneElseFolded ? World.Localisation.Get("faceoffDialog.everyoneElseFoldedWinner")
             : player.GetBestHand().Title;
         Show(cards, isHidden || isBusted ? null : player.GetBestHand(), isBusted);

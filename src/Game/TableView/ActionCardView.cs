@@ -31,7 +31,7 @@ public partial class ActionCardView : CardViewBase
 
     public ActionCard? actionCard => (ActionCard?)cardBase;
 
-    /// <summary>The local player's card, which lies open.</summary>
+    /// <summary>The local player's card, which lies open and can be held closer.</summary>
     public bool IsMine
     {
         get;
@@ -39,6 +39,7 @@ public partial class ActionCardView : CardViewBase
         {
             field = value;
             actionCard!.IsFaceUp = value;
+            canBeZoomed = true;
         }
     }
 

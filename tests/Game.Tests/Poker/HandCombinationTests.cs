@@ -1,26 +1,35 @@
+using Faceoff.GameCore.Assets;
+using Faceoff.GameCore.Tests;
+
 namespace Holdem.Tests;
 
 /// <summary>Which hand is best, what it is called, and that the fast strength agrees with it everywhere.</summary>
-public sealed class HandCombinationTests
+public sealed class HandCombinationTests : GameRun
 {
+    public HandCombinationTests() => GameAssets.AddTo(World.Resources);
+
     [Theory]
-    [InlineData("AS KD QH JC 9C 3D 2S", "ASKDQHJC9C", "Ace High", 1, 14, 13, 12, 11, 9)]
-    [InlineData("9D KS 4H KD 2C 7S 3H", "KSKD9D7S4H", "Pair of Kings 9 kicker", 2, 13, 9, 7, 4)]
-    [InlineData("KS KD QH QC JH JS 2D", "KSKDQHQCJH", "Two Pair: Kings over Queens Jack kicker", 3, 13, 12, 11)]
-    [InlineData("4S 4H 4D AC KD 9S 2H", "4S4H4DACKD", "Three 4s Ace kicker", 4, 4, 14, 13)]
-    [InlineData("2D AS 3H 5C 4D KS KH", "5C4D3H2DAS", "5 High Straight", 5, 5)]
-    [InlineData("AS KD QH JC TC 3D 3S", "ASKDQHJCTC", "Ace High Straight", 5, 14)]
-    [InlineData("2H 9H 4H KH 7H JH AH", "AHKHJH9H7H", "Ace High Flush", 6, 14, 13, 11, 9, 7)]
-    [InlineData("9S 5H 9D 5C 9C 5D 2H", "9S9D9C5H5C", "9s Full of 5s", 7, 9, 5)]
-    [InlineData("8S 8H 8D 8C AH AD AC", "8S8H8D8CAH", "Quad 8s Ace kicker", 8, 8, 14)]
-    [InlineData("AC 2H 4H AH 5H 3H KS", "5H4H3H2HAH", "5 High Straight Flush", 9, 5)]
-    [InlineData("KD QS QD JS TS 9S 8S", "QSJSTS9S8S", "Queen High Straight Flush", 9, 12)]
-    [InlineData("AC KC AD KD QD JD TD", "ADKDQDJDTD", "Royal Flush", 10)]
-    public void The_best_five_cards_are_found_named_and_valued(string cards, string best, string name, params int[] value)
+    [InlineData("AS KD QH JC 9C 3D 2S", "ASKDQHJC9C", "Ace High", "Carta alta: asso", 1, 14, 13, 12, 11, 9)]
+    [InlineData("9D KS 4H KD 2C 7S 3H", "KSKD9D7S4H", "Pair of Kings, 9 kicker", "Coppia di re, kicker 9", 2, 13, 9, 7, 4)]
+    [InlineData("KS KD QH QC JH JS 2D", "KSKDQHQCJH", "Two Pair: Kings over Queens, Jack kicker", "Doppia coppia: re e donne, kicker fante", 3, 13, 12, 11)]
+    [InlineData("4S 4H 4D AC KD 9S 2H", "4S4H4DACKD", "Three 4s, Ace kicker", "Tris di 4, kicker asso", 4, 4, 14, 13)]
+    [InlineData("2D AS 3H 5C 4D KS KH", "5C4D3H2DAS", "5 High Straight", "Scala al 5", 5, 5)]
+    [InlineData("AS KD QH JC TC 3D 3S", "ASKDQHJCTC", "Ace High Straight", "Scala all'asso", 5, 14)]
+    [InlineData("2H 9H 4H KH 7H JH AH", "AHKHJH9H7H", "Ace High Flush", "Colore all'asso", 6, 14, 13, 11, 9, 7)]
+    [InlineData("9S 5H 9D 5C 9C 5D 2H", "9S9D9C5H5C", "9s Full of 5s", "Full di 9 e 5", 7, 9, 5)]
+    [InlineData("8S 8H 8D 8C AH AD AC", "8S8H8D8CAH", "Quad 8s, Ace kicker", "Poker di 8, kicker asso", 8, 8, 14)]
+    [InlineData("AC 2H 4H AH 5H 3H KS", "5H4H3H2HAH", "5 High Straight Flush", "Scala colore al 5", 9, 5)]
+    [InlineData("KD QS QD JS TS 9S 8S", "QSJSTS9S8S", "Queen High Straight Flush", "Scala colore alla donna", 9, 12)]
+    [InlineData("AC KC AD KD QD JD TD", "ADKDQDJDTD", "Royal Flush", "Scala reale", 10)]
+    public void The_best_five_cards_are_found_named_and_valued(string cards, string best, string name, string italian, params int[] value)
     {
         var hand = HandCombination.getBestHand(Cards(cards));
         Assert.Equal(best, hand.ToShortString());
-        Assert.Equal(name, hand.ToString());
+        Assert.Equal([name, italian], new[] { "English", "Italian" }.Select(language =>
+        {
+            World.Localisation.Select(language);
+            return hand.Title;
+        }));
         Assert.Equal(value, hand.getValue());
     }
 

@@ -40,6 +40,27 @@ public sealed class CardPlayTests : HandRun
     }
 
     [Fact]
+    public void A_card_says_what_it_does_also_where_another_one_was_played_before()
+    {
+        var isMyTurn = false;
+        LocalMove = _ => isMyTurn = true;
+        Open(CashTable, 2000, 2000);
+        PlayUntil(() => isMyTurn);
+        var played = Give(CardType.LiquidCourage);
+        var view = (ActionCardView)played.view!;
+        Play(40);
+        Game.LocalPlayer.ShotsLeft = 5;
+        Begin(played);
+        PlayUntil(() => !view.IsSpawned);
+
+        var card = Give(CardType.Tell);
+        while (card.view != view) card = Give(CardType.Tell);
+        Play(40);
+        view.ToggleZoom(true);
+        Assert.Equal(card.InstructionBannerHelper.GetDescription(), view.description.Text);
+    }
+
+    [Fact]
     public void Somebodys_cards_can_be_looked_at_again_once_they_have_been_seen()
     {
         var isMyTurn = false;

@@ -137,7 +137,7 @@ public sealed partial class ActionsLogView
         {
             if (!player.IsPlaying) continue;
             currentPlayer = player;
-            var hand = isEveryoneElseFolded ? Text("faceoffDialog.everyoneElseFoldedWinner") : player.GetBestHand().ToString();
+            var hand = isEveryoneElseFolded ? Text("faceoffDialog.everyoneElseFoldedWinner") : player.GetBestHand().Title;
             var text = Text("visualLog.extraInfo.won", player.Name, amount.InMoney(), hand);
             GetLogItemForPlayer(player).AddWinning(player, amount, isEveryoneElseFolded, new PokerLogItemPreviewData(text));
         }
