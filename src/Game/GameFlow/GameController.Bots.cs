@@ -130,9 +130,6 @@ public sealed partial class GameController
         if (CurrentPlayer != aiPlayer || !WaitingForRemotePokerAction) yield break;
         yield return aiPlayer.MakeADecision();
         aiPlayer.DoLastDecision();
-        UpdatePotAndMonies();
-        CurrentPlayerAvatar.CancelTimer();
-        NextMove(isRestoringState: false);
     }
 
     private void GiveSeatToBot(Player leaver, Player? bot)

@@ -8,6 +8,9 @@ public sealed partial class GameController
 {
     private const float PatienceWithHand = 30f;
 
+    /// <summary>A hand takes its steps in frames: one that lasts long is no sign that nothing happens.</summary>
+    private const float LongestFrame = 0.1f;
+
     /// <summary>What the hand consists of: dealing, moves, faceoff, and the way to the next hand.</summary>
     private readonly List<Routine> handRoutines = [];
 
@@ -31,7 +34,7 @@ public sealed partial class GameController
     protected override void OnUpdate()
     {
         if (pokerTable is null || FTUEManager.IsInTutorial) return;
-        quietTime = phase == HandPhase.BetweenHands || CurrentPlayerAvatar.TurnTimeLeft > 0f ? 0f : quietTime + Clock.Delta;
+        quietTime = phase == HandPhase.BetweenHands || CurrentPlayerAvatar.TurnTimeLeft > 0f ? 0f : quietTime + Math.Min(Clock.Delta, LongestFrame);
         if (!IsHandBroken) return;
         if (nextMoveCoroutine is { HasFailed: true } && IsLocalTurnUnderWay && moveOfferedAgain != Table.moveCount) OfferTurnAgain();
         else if (LeadsTable || (IsBetweenHands && Table.getPot().Amount == 0)) InterruptHandWithNewHand();

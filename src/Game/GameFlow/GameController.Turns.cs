@@ -157,7 +157,10 @@ public sealed partial class GameController
         }
 
         // Its card may have ended the hand.
-        if (!bot.IsFolded && !Table.EveryoneElseFolded()) bot.DoLastDecision();
+        if (Table.EveryoneElseFolded()) yield break;
+        if (!bot.IsFolded) bot.DoLastDecision();
+        // The move counts in a later frame. However long that one lasts, nobody else's turn begins before.
+        while (bot.isWaitingForTurn) yield return null;
     }
 
     /// <summary>This client leads the table from now on: it plays the bots, and goes on with the turn that the old master client has left open.</summary>

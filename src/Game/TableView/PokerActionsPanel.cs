@@ -216,7 +216,6 @@ public sealed partial class PokerActionsPanel : Component
         }
 
         Game.BetOrRaiseTo(amountToBetOrRaise);
-        Game.LocalPlayerHasDonePokerAction();
     }
 
     protected override void OnCreate()

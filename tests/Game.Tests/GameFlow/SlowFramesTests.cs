@@ -1,0 +1,96 @@
+namespace Faceoff.GameCore.Tests.GameFlow;
+
+/// <summary>However slow the machine is, it plays the hands of a fast one: no turn begins before the last move has counted.</summary>
+public sealed class SlowFramesTests : HandRun
+{
+    private const int Hands = 40;
+
+    private readonly List<string> story = [];
+
+    public SlowFramesTests()
+    {
+        // A first table draws for what it makes only once.
+        Open(CashTable, 2000, 2000);
+        On(NotificationType.APlayerTurnStarted, _ => Tell("turn"));
+        On(NotificationType.PlayerWon, note =>
+        {
+            var won = (Player.CollectedFromPotInfo)note.data!;
+            Tell("won by " + string.Join(", ", won.players.Zip(won.amounts, static (player, amount) => $"{player.Name} {amount}")));
+        });
+    }
+
+    [Theory]
+    [InlineData(1 / 60d)]
+    [InlineData(0.2)]
+    [InlineData(0.3)]
+    [InlineData(0.4)]
+    [InlineData(0.5)]
+    [InlineData(0.7)]
+    [InlineData(1)]
+    [InlineData(1.5)]
+    [InlineData(2)]
+    public void Long_frames_change_nothing(double length) => AssertSameStory(() => length);
+
+    /// <summary>Mostly another program starts, or the machine wakes up: a few frames are long.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(8)]
+    [InlineData(30)]
+    public void Neither_do_some_long_ones(int oneIn)
+    {
+        var lengths = new Random(TestSeed.Value + oneIn);
+        AssertSameStory(() => lengths.Next(oneIn) == 0 ? 2 * lengths.NextDouble() : Frame);
+    }
+
+    private void AssertSameStory(Func<double> nextFrame)
+    {
+        var expected = Play(static () => Frame);
+        var found = Play(nextFrame);
+        var difference = Enumerable.Range(0, expected.Length).FirstOrDefault(line => found.ElementAtOrDefault(line) != expected[line], -1);
+        if (difference >= 0) Assert.Fail($"Hands differ:\n{Around(expected, difference)}\nand\n{Around(found, difference)}");
+    }
+
+    private static string Around(string[] story, int line) => string.Join('\n', story.Skip(line - 3).Take(5));
+
+    /// <summary>Plays the same cards with the same bots and the same buttons.</summary>
+    private string[] Play(Func<double> nextFrame)
+    {
+        Game.OnLeftTable();
+        World.Random = new SeededRandom(TestSeed.Value);
+        RandomSingleton.Instance.SetSeed(TestSeed.Value);
+        var choices = new Random(TestSeed.Value);
+        LocalMove = _ => Press(choices.Next(6));
+        story.Clear();
+        SecondsPerFrame = Frame;
+        Open(TestTable.CashGame(hasActionCards: false), 3000, 3000, 3000, 3000);
+        foreach (var bot in Table.Skip(1)) bot.SetSeed(bot.localSeatIndex);
+        PlayUntil(() =>
+        {
+            SecondsPerFrame = nextFrame();
+            return Game.NumMatches > Hands;
+        }, within: 600 * Hands);
+        return [.. story];
+    }
+
+    private void Press(int choice)
+    {
+        var panel = Game.pokerActionsPanel;
+        if (choice == 0)
+        {
+            panel.OnFoldClickMsg();
+        }
+        else if (choice > 3 && panel.betOrRaiseButton.Object.IsActive)
+        {
+            panel.OnBetOrRaiseClickMsg();
+            if (panel.bettingOptions.IsActive) panel.OnConfirmBetOrRaiseButtonMsg();
+        }
+        else
+        {
+            panel.OnCallOrCheckClickMsg();
+        }
+    }
+
+    private void Tell(string what) => story.Add(
+        $"{Game.NumMatches}.{Table.moveCount} {Game.PokerStage} {what}: {Game.CurrentPlayer!.Name} owes {Game.CurrentPlayer.AmountOwed}; " +
+        string.Join(' ', Table.Select(static player => $"{player.Name}{(player.IsFolded ? " folded" : "")} {player.ChipStack}+{player.AmountInPot}")));
+}
