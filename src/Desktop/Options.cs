@@ -16,7 +16,8 @@ internal sealed record Options
           --gallery [NAME]       show the engine's and the game's pieces one by one; the arrow keys turn the pages.
                                  With --shots, write one picture of each, or film the one that is named
           --data FOLDER          keep settings and logins in this folder, for a second game on the same machine
-          --dev                  let F1 open the developers' pages, and write the whole log
+          --dev                  let F1 open the developers' pages and F2 name what is under the pointer,
+                                 and write the whole log
           --table NUMBER         with --dev, go straight to this table of the catalogue
           --lesson NAME          with --dev, go straight to the hand that this script stages (Assets/Tutorials)
         """;

@@ -28,7 +28,7 @@ public abstract class GameRun : IDisposable
         Log.Written -= Lines.Add;
         if (Directory.Exists(DataFolder)) Directory.Delete(DataFolder, recursive: true);
         GC.SuppressFinalize(this);
-        Assert.DoesNotContain(Lines, static line => line.Level is LogLevel.Error or LogLevel.Exception);
+        Assert.Equal("", string.Join('\n', Lines.Where(static line => line.Level is LogLevel.Error or LogLevel.Exception).Select(static line => line.Message)));
     }
 
     /// <summary>Ends the game and starts it again on the same machine.</summary>

@@ -57,6 +57,26 @@ public sealed class Stage
         throw new InvalidOperationException($"No camera shows the layer {layer}");
     }
 
+    /// <summary>What is seen at a place on the screen, in pixels: the topmost widget there, whether or not it can be touched.</summary>
+    public UiWidget? WidgetAt(Vector2 pixel)
+    {
+        for (var i = cameras.Count - 1; i >= 0; i--)
+        {
+            var point = cameras[i].ScreenToWorld(new(pixel, 0f));
+            for (var j = Panels.Count - 1; j >= 0; j--)
+            {
+                var panel = Panels[j];
+                if (!cameras[i].Sees(panel.Object.Layer) || !panel.IsShown || !panel.IsVisible(point) || panel.FinalAlpha == 0f) continue;
+                for (var k = panel.Widgets.Count - 1; k >= 0; k--)
+                {
+                    if (panel.Widgets[k] is { Alpha: > 0f } widget && widget.WorldBounds.Holds(point)) return widget;
+                }
+            }
+        }
+
+        return null;
+    }
+
     /// <summary>Moves something upright by less than a pixel, so that art and letters drawn for the screen's pixels meet them.</summary>
     internal Matrix4x4 OnPixels(in Matrix4x4 toWorld)
     {

@@ -11,6 +11,8 @@ public readonly record struct UiBounds(Vector2 Min, Vector2 Max)
 
     public Vector2 Size => IsEmpty ? Vector2.Zero : Max - Min;
 
+    public bool Holds(Vector3 point) => point.X >= Min.X && point.X <= Max.X && point.Y >= Min.Y && point.Y <= Max.Y;
+
     public UiBounds Moved(Vector2 way) => new(Min + way, Max + way);
 
     /// <summary>Measures all that shows on an object and below it, in the space of <paramref name="viewer"/>.</summary>

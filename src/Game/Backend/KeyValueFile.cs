@@ -72,10 +72,10 @@ internal sealed class KeyValueFile
 
     private void PutAside(string reason)
     {
-        var aside = path + ".damaged";
+        var aside = EditorExtensionsSupport.AppendFileNumberIfExists(path + ".damaged");
         try
         {
-            File.Move(path, aside, overwrite: true);
+            File.Move(path, aside);
             HxDebug.LogWarning($"{path} cannot be read and was put aside as {aside}: {reason}");
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)

@@ -1,6 +1,4 @@
 using System.Globalization;
-using System.Security.Cryptography;
-using System.Text;
 
 namespace Faceoff.GameCore.Backend;
 
@@ -8,15 +6,13 @@ namespace Faceoff.GameCore.Backend;
 public sealed class SecureIntValue
 {
     private readonly string name;
-    private readonly int salt;
-    private readonly int multiplier;
+    private readonly Scramble scramble;
 
     /// <summary>Stores the default if there is nothing under this name yet.</summary>
     public SecureIntValue(string name, int defaultValue)
     {
         this.name = name;
-        var mix = SHA256.HashData(Encoding.UTF8.GetBytes(MachineSettings.Instance.Scramble + name));
-        (salt, multiplier) = (1000 + BitConverter.ToUInt16(mix, 0), 3 + mix[2]);
+        scramble = Scramble.Of(name);
         if (!HxPrefs.Instance.HasKey(name)) Value = defaultValue;
     }
 
@@ -27,12 +23,12 @@ public sealed class SecureIntValue
         {
             var text = HxEncryption.DecryptOrEmpty(HxPrefs.Instance.GetString(name));
             return long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
-                ? (int)((number - salt) / multiplier)
+                ? (int)scramble.Undo(number)
                 : 0;
         }
         set
         {
-            var text = HxEncryption.Encrypt((salt + (long)value * multiplier).ToString(CultureInfo.InvariantCulture));
+            var text = HxEncryption.Encrypt(scramble.Do(value).ToString(CultureInfo.InvariantCulture));
             if (text == HxPrefs.Instance.GetString(name)) return;
             HxPrefs.Instance.SetString(name, text);
             HxPrefs.Instance.Save();

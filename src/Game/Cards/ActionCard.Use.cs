@@ -118,6 +118,9 @@ public abstract partial class ActionCard
         }
     }
 
+    /// <inheritdoc cref="Animate(object?, Action[])"/>
+    protected IEnumerator Animate(Action moment, params Action[] moments) => Animate(otherData: null, [moment, .. moments]);
+
     /// <summary>Strikes a player with the card, and goes on when it is back.</summary>
     protected IEnumerator Slam(Player player)
     {

@@ -24,6 +24,7 @@ public static class DeveloperTools
         tools.Add<Logger>();
         tools.Add<OnScreenDebugLog>();
         tools.Add<DebugViewManager>();
+        tools.Add<WhatIsHere>();
         tools.Add<HUDFPS>();
         tools.Add<DevConsoleByeBye>();
         tools.Add<HxUserReportManager>();

@@ -14,7 +14,8 @@ public sealed class HxUserReportManager : Component
     public string Report(string problem)
     {
         var now = World.Clock.UtcNow;
-        var path = Path.Combine(World.Machine.DataFolder, "reports", now.ToString("yyyy-MM-dd HH-mm-ss", GameCulture.Numbers) + ".txt");
+        var path = EditorExtensionsSupport.AppendFileNumberIfExists(
+            Path.Combine(World.Machine.DataFolder, "reports", now.ToString("yyyy-MM-dd HH-mm-ss", GameCulture.Numbers) + ".txt"));
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);

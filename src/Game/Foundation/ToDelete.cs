@@ -5,6 +5,8 @@ namespace Faceoff.GameCore.Foundation;
 /// <summary>Letter keys with which developers bring a hand where they want it. They count only while nobody writes.</summary>
 public sealed class ToDelete : Component
 {
+    private const string PATH = "ToDelete/";
+
     /// <summary>Of several keys that are pressed at once the first one counts.</summary>
     private static readonly Key[] TableKeys = [Key.S, Key.D, Key.A, Key.H, Key.J, Key.K, Key.L, Key.O];
 
@@ -12,6 +14,13 @@ public sealed class ToDelete : Component
     public float delay { get; set; } = 2f;
 
     private bool IsWriting => World.Router.HasTextFocus || DebugViewManager.isShowingDebug;
+
+    /// <summary>Writes lines down in a folder below the current one, for a look at them.</summary>
+    public static void WriteToFile(string name, IEnumerable<string> lines)
+    {
+        Directory.CreateDirectory(PATH);
+        File.WriteAllLines(PATH + name, lines);
+    }
 
     protected override void OnUpdate()
     {

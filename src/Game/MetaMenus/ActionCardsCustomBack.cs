@@ -13,6 +13,13 @@ public static class ActionCardsCustomBack
         Alpha = 2,
     }
 
+    /// <summary>Those that the book offers, in this order.</summary>
+    public static IReadOnlyList<Type> backsOwned { get; private set; } = [];
+
+    public static void SetBacksOwned(params IReadOnlyList<Type> types) => backsOwned = types;
+
+    public static void AppendToBacksOwned(Type type) => backsOwned = [.. backsOwned, type];
+
     public static int TotalBackCount() => SpriteNames.Length;
 
     public static int GetBackTypeIndex(Type type) => GetBackTypeIndex(type.ToString());

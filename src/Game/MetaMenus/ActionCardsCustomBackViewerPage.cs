@@ -7,17 +7,19 @@ public sealed class ActionCardsCustomBackViewerPage : CardsViewerPage
 {
     private const float Scale = 2.4f;
 
-    public override int Count => ActionCardsCustomBack.TotalBackCount();
+    public override int Count => ActionCardsCustomBack.backsOwned.Count;
 
     protected override string titleKey => "ActionCardsBack";
 
     protected override Vector2[] pagePositions { get; } = [Vector2.Zero];
 
+    public override void Open() => ActionCardsCustomBack.SetBacksOwned(ActionCardsCustomBack.Type.Normal, ActionCardsCustomBack.Type.Alpha);
+
     protected override SceneObject ContentCreation(SceneObject page, int index, int depth)
     {
         var view = Pool.Get(BookCards.Back).Spawn(page).Object;
         view.LocalScale = new(Scale);
-        view.Require<ActionCardViewBackSelector>().Setup(ActionCardsCustomBack.GetType(index), depth);
+        view.Require<ActionCardViewBackSelector>().Setup(ActionCardsCustomBack.backsOwned[index], depth);
         return view;
     }
 }

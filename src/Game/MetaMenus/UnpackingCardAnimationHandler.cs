@@ -104,15 +104,13 @@ public sealed class UnpackingCardAnimationHandler : Component
     }
 
     /// <summary>Lays the cards side by side, as large as there is room.</summary>
-    public IEnumerator DistributeToGridAtOnce(float time)
+    public IEnumerator DistributeToGridAtOnce(float time) => Motion.All(this, [.. cards.Select((_, i) => DistributeToGrid(i, time))]);
+
+    /// <summary>Lays them down one after the other.</summary>
+    /// <param name="time">For all together.</param>
+    public IEnumerator DistributeToGridRecusively(float time)
     {
-        var scale = MathF.Min(LargestScale, (width / cards.Count - Gap) / CardTemplates.CardSize.X);
-        var step = scale * CardTemplates.CardSize.X + Gap;
-        return Motion.All(this, [.. cards.SelectMany((card, i) => new[]
-        {
-            Motion.MoveTo(card, new((i - (cards.Count - 1) / 2f) * step, 0f, 0f), time, MyTween.CoordinateSystem.Local, MyTween.Ease.InOutSine),
-            Motion.ScaleTo(card, new(scale), time, MyTween.Ease.InOutSine),
-        })]);
+        for (var i = 0; i < cards.Count; i++) yield return DistributeToGrid(i, time / cards.Count);
     }
 
     /// <summary>Takes away a card that has burnt. The others move together.</summary>
@@ -138,12 +136,28 @@ public sealed class UnpackingCardAnimationHandler : Component
         }
     }
 
+    /// <summary>Turns over all cards that nobody has looked at, each when the one before is done.</summary>
+    public IEnumerator FlipAllCards()
+    {
+        foreach (var card in cards.FindAll(static card => !card.IsFaceUp)) yield return card.Click();
+    }
+
     public void GridClear()
     {
         StopRoutines();
         foreach (var card in cards) card.Object.Destroy();
         cards.Clear();
         pack.Object.IsActive = light.Object.IsActive = false;
+    }
+
+    private IEnumerator DistributeToGrid(int i, float time)
+    {
+        var scale = MathF.Min(LargestScale, (width / cards.Count - Gap) / CardTemplates.CardSize.X);
+        var place = new Vector3((i - (cards.Count - 1) / 2f) * (scale * CardTemplates.CardSize.X + Gap), 0f, 0f);
+        return Motion.All(
+            this,
+            Motion.MoveTo(cards[i], place, time, MyTween.CoordinateSystem.Local, MyTween.Ease.InOutSine),
+            Motion.ScaleTo(cards[i], new(scale), time, MyTween.Ease.InOutSine));
     }
 
     private Vector3 Scattered(int i)

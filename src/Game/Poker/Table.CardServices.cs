@@ -95,6 +95,10 @@ public sealed partial class Table
 
     public Player GetRandomPlayingPlayerExcept(int seat) => GetRandomPlayerExcept(seat, static player => player.IsInHand);
 
+    public Card GetRandomHoleCardFromRandomPlayerExcept(int seat) => GetRandomCard(GetRandomPlayingPlayerExcept(seat));
+
+    private static Card GetRandomCard(Player player) => player.GetHoleCards()[World.Current.Random.Next(2)]!;
+
     public Player GetRandomPlayingPlayerWithChipsExcept(int seat) =>
         GetRandomPlayerExcept(seat, static player => player.IsInHand && player.ChipStack > 0);
 

@@ -7,12 +7,12 @@ public static class LanguageManager
 {
     private const string PreferenceKey = "language";
 
-    public static IReadOnlyList<SupportedLanguage> SupportedLanguages { get; } = [new("English", "GB"), new("Italian", "IT")];
+    public static IReadOnlyList<SupportedLanguage> SupportedLanguages { get; } = [new("English"), new("Italian")];
 
     /// <summary>Tells the player's account of a language that the player has chosen. The account's side sets this.</summary>
     public static Action<string> ChangeOnServer { get; set; } = static _ => { };
 
-    public static string GetCurrentLanguageStr() => HxPrefs.Instance.GetString(PreferenceKey) is { Length: > 0 } key ? key : SupportedLanguage.Unknown.key;
+    public static string GetCurrentLanguageStr() => HxPrefs.Instance.GetString(PreferenceKey) is { Length: > 0 } key ? key : SupportedLanguage.UnknownKey;
 
     public static SupportedLanguage GetCurrentLanguage() => GetLanguage(GetCurrentLanguageStr()) ?? SupportedLanguage.Unknown;
 

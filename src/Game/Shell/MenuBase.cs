@@ -37,6 +37,8 @@ public abstract class MenuBase : Component
     /// <summary>The menu's music; an empty name leaves on what plays.</summary>
     protected abstract string BgMusic { get; }
 
+    public bool DontChangeMusic => BgMusic.Length == 0;
+
     private static SimpleSoundManager? Sounds => SimpleSoundManager.InstanceIfAny;
 
     /// <summary>Remembers the main menu's own ground.</summary>
@@ -56,7 +58,7 @@ public abstract class MenuBase : Component
         Switch(Enter, () =>
         {
             ShowInternal();
-            if (BgMusic.Length > 0) PlayMusic(BgMusic);
+            if (!DontChangeMusic) PlayMusic(BgMusic);
             (mainBgUITexture!.Sprite, mainBgUITexture.Color) = (textureBGSubMenu ?? mainBgTexture, textureBgSubMenuColorTint);
             currentActiveMenu = this;
         });
@@ -90,7 +92,7 @@ public abstract class MenuBase : Component
     public void Hide()
     {
         HideInternal();
-        if (BgMusic.Length > 0) PlayMusic(CommonSounds.MUSIC_MAIN);
+        if (!DontChangeMusic) PlayMusic(CommonSounds.MUSIC_MAIN);
     }
 
     protected abstract void ShowInternal();

@@ -13,6 +13,15 @@ public sealed class Parallax : Component
 
     private bool isDoingParalex;
 
+    public enum PType
+    {
+        Translate = 0,
+        Rotation = 1,
+    }
+
+    /// <summary>Whether it moves or turns with the pointer.</summary>
+    public PType pType { get; set; }
+
     /// <summary>What moves. It stands on its parent's place while the pointer is in the middle of the screen.</summary>
     public SceneObject transformToParallex { get; set; } = null!;
 
@@ -21,6 +30,12 @@ public sealed class Parallax : Component
 
     /// <inheritdoc cref="horizontalRangePercentage"/>
     public float verticalRangePercentage { get; set; }
+
+    /// <summary>How far it turns from one side to the other, in degrees.</summary>
+    public float horizntalRotation { get; set; }
+
+    /// <inheritdoc cref="horizntalRotation"/>
+    public float verticalRotation { get; set; }
 
     public bool startOnEnable { get; set; } = true;
 
@@ -53,7 +68,8 @@ public sealed class Parallax : Component
             {
                 // A finger jumps; a room doesn't.
                 shown = Vector2.Lerp(shown, pointer, 1f - MathF.Exp(-Haste * Clock.UnscaledDelta));
-                transformToParallex.Position = transformToParallex.Parent!.Position - new Vector3(range * shown, 0f);
+                if (pType == PType.Translate) transformToParallex.Position = transformToParallex.Parent!.Position - new Vector3(range * shown, 0f);
+                else transformToParallex.Angles = new(horizntalRotation / 2f * shown.Y, verticalRotation / 2f * shown.X, 0f);
             }
 
             yield return null;

@@ -62,6 +62,13 @@ public abstract class ScreenElementBase : Component
     /// <summary>Hides without a transition, before the call returns; what is on its way out already as well.</summary>
     public void InstantHide(Action? onComplete = null) => Hide(true, onComplete);
 
+    /// <summary>For a button that opens something and closes it again.</summary>
+    public void ToggleShowHide()
+    {
+        if (IsUp) Hide();
+        else Show();
+    }
+
     /// <summary>Has an action run each time the element comes to a status; twice if it is registered twice.</summary>
     public void RegisterToCallBck(TransitionStatus status, Action action) => transitionCallBak[(int)status] += action;
 

@@ -82,6 +82,14 @@ public sealed partial class StateManager : HxInstanceMB<StateManager>
         else stateHistory[index] = stateHistory[index] with { State = state };
     }
 
+    /// <summary>Puts a state below another one of the history, which nobody is told.</summary>
+    public void AddStateAtIndex(State state, int index)
+    {
+        HxDebug.Assert(index >= 0, "StateManager::AddStateAtIndex - index must be a positive integer");
+        HxDebug.Assert(index < NumStates, "StateManager::AddStateAtIndex - index not in range");
+        stateHistory.Insert(index, new(state, null));
+    }
+
     /// <summary>Opens a dialog's place. The dialog can close it later, even with others above it.</summary>
     internal void Push(State state, Dialog? holder)
     {

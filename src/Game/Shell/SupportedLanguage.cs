@@ -5,7 +5,14 @@ namespace Faceoff.GameCore.Shell;
 /// <param name="isoCode">Two letters; its flag is named after them.</param>
 public sealed record SupportedLanguage(string key, string isoCode)
 {
-    public static readonly SupportedLanguage Unknown = new("Unknown", "EN");
+    public const string UnknownKey = "Unknown";
 
-    public bool IsUnkown => key == Unknown.key;
+    public static readonly SupportedLanguage Unknown = new(UnknownKey);
+
+    public SupportedLanguage(string key)
+        : this(key, LanguageHelper.Get2LetterISOCodeFromSystemLanguage(key))
+    {
+    }
+
+    public bool IsUnkown => key == UnknownKey;
 }

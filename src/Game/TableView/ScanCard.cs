@@ -38,8 +38,9 @@ public sealed class ScanCard
 
     private void MoveScanLine(float amount)
     {
-        if (amount <= alphaChange) scanLineUITexture.Alpha = amount / alphaChange;
-        else if (amount >= 1f - alphaChange) scanLineUITexture.Alpha = (amount - 0.5f) / alphaChange;
+        if (amount <= alphaChange) AlphaChange(amount);
+        else if (amount >= 1f - alphaChange) AlphaChange(amount - 0.5f);
         scanLine.LocalPosition = scanLine.LocalPosition with { Y = minMaxTravel.X + (range * amount) };
     }
+    private void AlphaChange(float amount) => scanLineUITexture.Alpha = amount / alphaChange;
 }

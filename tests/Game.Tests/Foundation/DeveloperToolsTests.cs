@@ -46,6 +46,19 @@ public class DeveloperToolsTests : GameRun
     }
 
     [Fact]
+    public void Whatever_is_seen_leads_to_its_class()
+    {
+        var world = Start(["game", "--dev"]);
+        var root = new SceneObject("Interface") { Layer = Layer.UI }.Add<UiRoot>().Object;
+        var button = new SceneObject("deal", root).Add<UiButton>().Object;
+        new SceneObject("word", new SceneObject("holder", button)).Add<UiSprite>(word => (word.SpriteName, word.Size) = ("White", new(100f)));
+        world.Step(0.1);
+        var seen = world.Stage.WidgetAt(new Vector2(world.Machine.Screen.Width, world.Machine.Screen.Height) / 2f);
+        Assert.StartsWith("word: UiSprite\ndeal: UiButton\nInterface: ", new SceneObject("tool").Add<WhatIsHere>().Describe(seen?.Object), StringComparison.Ordinal);
+        world.Quit();
+    }
+
+    [Fact]
     public void The_command_line_brings_login_switches_window_and_cards()
     {
         var machine = Machine(["game", "--dev", "username:jo", "password:a:b", "otherParams:debugParam;MUTE,SKIP_TUT,FORCE_DICE~resolution;800,600~botAactionParam;3,x,7"]);

@@ -22,6 +22,20 @@ public class ExtensionTests
     public void Sequences_turn(int places, string expected) => Assert.Equal(expected, string.Concat("abcd".ToCharArray().Rotate(places)));
 
     [Theory]
+    [InlineData("a.txt", "a(1).txt")]
+    [InlineData("a(1).txt", "a(2).txt")]
+    [InlineData("b(x).txt", "b(x)(1).txt")]
+    [InlineData("new.txt", "new.txt")]
+    public void A_file_that_is_there_keeps_its_name(string wanted, string free)
+    {
+        var folder = Directory.CreateTempSubdirectory("faceoff").FullName;
+        foreach (var name in new[] { "a.txt", "a(1).txt", "b(x).txt" }) File.WriteAllText(Path.Combine(folder, name), "");
+        if (wanted == "a.txt") File.Delete(Path.Combine(folder, "a(1).txt"));
+        Assert.Equal(Path.Combine(folder, free), EditorExtensionsSupport.AppendFileNumberIfExists(Path.Combine(folder, wanted)));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Theory]
     [InlineData(DayOfWeek.Monday, 13)]
     [InlineData(DayOfWeek.Wednesday, 15)]
     [InlineData(DayOfWeek.Thursday, 9)]

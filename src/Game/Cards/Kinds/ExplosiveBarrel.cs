@@ -16,7 +16,7 @@ public sealed class ExplosiveBarrel : AbilityCard
     protected override IEnumerator Play()
     {
         LocalAvatarAnimatedReaction("smirking");
-        yield return Animate(null, Burn);
+        yield return Animate(Burn);
     }
 
     /// <summary>The draw is made for everybody who is hit, whether or not there is a card to burn: so it is the same one on all clients.</summary>

@@ -14,7 +14,7 @@ public sealed class NailedDown : AbilityCard
     protected override IEnumerator Play()
     {
         LocalAvatarAnimatedReaction("smile");
-        yield return Animate(null, Freeze);
+        yield return Animate(Freeze);
     }
 
     private void Freeze()

@@ -1,0 +1,42 @@
+using System.Drawing;
+using System.Text;
+using Faceoff.Engine.Device;
+
+namespace Faceoff.GameCore.Foundation;
+
+/// <summary>The way from anything on the screen to its class: while F2 is held, it names what lies under the pointer and all that this hangs on.</summary>
+internal sealed class WhatIsHere : Component
+{
+    private const float Distance = 20f;
+
+    private readonly List<Component> components = [];
+    private readonly StringBuilder text = new();
+
+    /// <summary>A line for each object that is more than a holder, the lowest first: its name, and what it consists of.</summary>
+    public string Describe(SceneObject? shown)
+    {
+        text.Clear();
+        for (; shown is not null; shown = shown.Parent)
+        {
+            components.Clear();
+            shown.CollectAll(components);
+            if (components.Count > 0) text.Append(shown.Name).Append(": ").AppendJoin(", ", components.Select(static part => part.GetType().Name)).Append('\n');
+        }
+
+        return text.ToString().TrimEnd();
+    }
+
+    protected override void OnGui()
+    {
+        if (!World.Machine.Keyboard.IsDown(Key.F2)) return;
+        var (screen, pointer) = (World.Machine.Screen, World.Machine.Pointer.Position);
+        var words = Describe(World.Stage.WidgetAt(pointer)?.Object);
+        var size = World.Gui.Measure(words, World.Gui.Skin.TextArea);
+        World.Gui.Label(
+            new RectangleF(new PointF(
+                Math.Clamp(pointer.X + Distance, 0f, Math.Max(0f, screen.Width - size.Width)),
+                Math.Clamp(screen.Height - pointer.Y, 0f, Math.Max(0f, screen.Height - size.Height))), size),
+            words,
+            World.Gui.Skin.TextArea);
+    }
+}
