@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
 /// Takes a developer past splash screen and menus to the table that the command line names, "--dev --table 3", or to a hand that a script
-/// stages, "--dev --lesson Bluff".
+/// stages, "--dev --lesson Bluff", or several one after the other.
 /// </summary>
 public sealed class TableShortcut : Component
 {
@@ -46,10 +46,16 @@ public sealed class TableShortcut : Component
         MenuManager.Instance.OnLaunchTable(table);
     }
 
-    private static IEnumerator Stage(string lesson)
+    /// <param name="lessons">Their names with commas between them: each begins when the one before is over.</param>
+    private static IEnumerator Stage(string lessons)
     {
-        yield return PassMenus();
-        Interface.Get<TutorialSelectorDialog>().StartTutorial(lesson);
+        foreach (var lesson in lessons.Split(','))
+        {
+            yield return PassMenus();
+            Interface.Get<TutorialSelectorDialog>().StartTutorial(lesson);
+            yield return Wait.Until(static () => FTUEManager.IsInTutorial);
+            yield return Wait.Until(static () => !FTUEManager.IsInTutorial);
+        }
     }
 
     private static IEnumerator PassMenus()

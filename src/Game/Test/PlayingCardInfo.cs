@@ -3,6 +3,9 @@ namespace Faceoff.GameCore.Test;
 /// <summary>A playing card in a script's deck.</summary>
 public sealed record PlayingCardInfo(Rank rank, Suit suit)
 {
+    /// <param name="code">Rank and suit: "KD".</param>
+    public static PlayingCardInfo Parse(string code) => new((Rank)Card.GetRankFromChar(code[0]), (Suit)Card.GetSuitFromChar(code[1]));
+
     public override string ToString() => $"{Card.GetRankToString((int)rank)} of {Card.GetSuitToString((int)suit)}";
 
     /// <summary>The code that decks are set up with.</summary>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Faceoff.GameCore.Test;
 using PlayerData = Faceoff.GameCore.Test.PlayerData;
 
 namespace Faceoff.GameCore.Tutorial;
@@ -17,13 +18,14 @@ public sealed partial class FTUEManager
         var lines = script.Split('\n');
         HxDebug.AssertSF(lines.Length >= HeaderEnd, "Tutorial {0} ends before its table is set up", tutorialName);
         var players = ParsePlayers(lines[3], out var numBots);
+        var seats = players[..(numBots + 1)];
         var data = new TutorialData
         {
             fileName = tutorialName,
             lines = lines,
             players = players,
             numBots = numBots,
-            dealerPosition = ParseDealer(lines[4], players[..(numBots + 1)]),
+            dealerPosition = ParseDealer(lines[4], seats),
             bigBlind = ParseBigBlind(lines[5]),
             isCardsFaceUp = ParsePlayCardsFaceUp(lines[6]),
             cards = ParseCards(lines[7]),
@@ -31,6 +33,16 @@ public sealed partial class FTUEManager
             actionCards = ParseActionCards(lines[9]),
         };
         HxDebug.Assert(data.dealerPosition >= 0, "Could not find dealer in player list");
+        if (Array.Exists(seats, static seat => seat.playingCards.Length > 0))
+        {
+            data.cards = TestHarness.GetNextTestPlayingCardDeck(seats, data.dealerPosition, data.cards);
+        }
+
+        if (Array.Exists(seats, static seat => seat.actionCards.Length > 0))
+        {
+            data.actionCards = TestHarness.GetNextTestActionCardDeck(seats, data.dealerPosition, data.numActionCardsEach, data.actionCards);
+        }
+
         return data;
     }
 
@@ -128,7 +140,12 @@ public sealed partial class FTUEManager
             iconIndex = Byte(fields[4]),
             level = Byte(fields[5]),
             isAbilityCharged = bool.Parse(fields[6]),
+            playingCards = [.. Words(7).Select(PlayingCardInfo.Parse)],
+            actionCards = [.. Words(8).Select(ActionCardInfo.Parse)],
         };
+
+        // Only made-up hands name what a seat is dealt.
+        string[] Words(int field) => field < fields.Length ? fields[field].Split(' ', StringSplitOptions.RemoveEmptyEntries) : [];
     }
 
     private static string Value(string line, string keyword, string complaint)

@@ -51,6 +51,17 @@ public sealed class ScriptTests : TableSceneRun
     }
 
     [Fact]
+    public void Seats_that_name_their_own_cards_are_dealt_them()
+    {
+        var data = FTUEManager.ReadScript("Test", Script
+            .Replace("4:True", "4:True:9H 9C:FairPlay Hotel_6", StringComparison.Ordinal).Replace("7:false", "7:false:JD JS:Snatch_2 Tell", StringComparison.Ordinal)
+            .Replace("AS, KD,2C", "AS, 9C, 2C", StringComparison.Ordinal));
+        Assert.Equal(["9H", "JD", "9C", "JS", "AS", "2C"], data.cards.Take(6));
+        Assert.Equal(52, data.cards.Distinct().Count());
+        Assert.Equal(["FairPlay_0", "Hotel_6", "Snatch_2", "Tell_0"], data.actionCards);
+    }
+
+    [Fact]
     public void An_unknown_hero_is_replaced()
     {
         var players = FTUEManager.ParsePlayers("Players: You:Cowboy:1:0:0:0:True", out var numBots);
