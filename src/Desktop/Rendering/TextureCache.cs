@@ -19,7 +19,7 @@ internal sealed unsafe class TextureCache : IDisposable
     private readonly List<Copy> copies = [];
     private long frame, lastLetGo, bytesLetGo;
 
-    /// <summary>How many pictures are on the card.</summary>
+    /// <summary>How many pictures are on the graphics card.</summary>
     public int Count => copies.Count;
 
     public void BeginFrame()
@@ -39,7 +39,7 @@ internal sealed unsafe class TextureCache : IDisposable
         NativeHeap.Trim();
     }
 
-    /// <summary>Has the card hold all pictures of a frame as they are now, whether anything is painted with them or not.</summary>
+    /// <summary>Has the graphics card hold all pictures of a frame as they are now, whether anything is painted with them or not.</summary>
     public void Update(DrawList list)
     {
         foreach (ref readonly var call in list.Calls)

@@ -1,0 +1,32 @@
+namespace Faceoff.GameCore.Test;
+
+/// <summary>Stacks the decks of a hand whose seats name their own cards, so that each is dealt what it wants.</summary>
+public static class TestHarness
+{
+    private const int HoleCards = 2;
+
+    /// <summary>The playing cards in the order in which they are dealt: the seats' own, the board, and the rest of the deck in any order.</summary>
+    /// <param name="seats">Who sits there, the local player first.</param>
+    /// <param name="dealerPosition">The seat after this one is dealt first.</param>
+    /// <param name="board">What comes after the seats' cards, as far as it matters.</param>
+    public static string[] GetNextTestPlayingCardDeck(PlayerData[] seats, int dealerPosition, string[] board)
+    {
+        HxDebug.Assert(seats.All(static seat => seat.playingCards.Length == HoleCards), "Either all seats name their two cards or none does");
+        var others = Enum.GetValues<Rank>().SelectMany(static rank => Enum.GetValues<Suit>().Select(suit => new PlayingCardInfo(rank, suit).ToShortString())).ToArray();
+        World.Current.Random.Shuffle(others);
+        return [.. Enumerable.Range(0, HoleCards)
+            .SelectMany(pass => seats.Rotate(dealerPosition + 1).Select(seat => seat.playingCards[pass].ToShortString()))
+            .Concat(board.Select(static code => code.Trim())).Concat(others).Distinct()];
+    }
+
+    /// <summary>The action cards in the order in which they are dealt.</summary>
+    /// <param name="seats">Who sits there, the local player first.</param>
+    /// <param name="dealerPosition">The seat after this one is dealt first.</param>
+    /// <param name="numActionCardsEach">How many each is dealt.</param>
+    /// <param name="pile">What is drawn after that.</param>
+    public static string[] GetNextTestActionCardDeck(PlayerData[] seats, int dealerPosition, int numActionCardsEach, string[] pile)
+    {
+        HxDebug.Assert(seats.All(seat => seat.actionCards.Length == numActionCardsEach), "Either all seats name all their action cards or none does");
+        return [.. seats.Rotate(dealerPosition + 1).SelectMany(static seat => seat.actionCards).Select(static card => card.ToString()), .. pile];
+    }
+}
