@@ -27,6 +27,13 @@ public sealed partial class GameController
         StateManager.Instance.ReplaceStateAtIndex(StateManager.State.Play, 0);
         avatars[0].ShowWaitingForNewHand(false);
         if (Room.IsPlayingMultiplayer) AgreeOnTable(pokerTableState);
+        if (Table.IsInDoubt)
+        {
+            phase = HandPhase.BetweenHands;
+            Room.LeaveTableInDoubt();
+            yield break;
+        }
+
         HxDebug.Log("Match Start");
         ForgetLastHand();
         if (CheckIfPlayerWonTieOrLost() == 1)

@@ -183,6 +183,16 @@ public sealed partial class GameController
         if (newcomers.Count > 0) ReplaceAiPlayersWithRealPlayersByMC(newcomers);
     }
 
+    /// <summary>
+    /// The table ends before its time, and not by the local player's wish: what he or she has put into a hand that nobody has won comes back, and so
+    /// does the fee of a tournament without a place in it.
+    /// </summary>
+    internal void ReturnStake()
+    {
+        if (CurrentTableType == TableType.CashGame) ReturnChips();
+        else if (!hasPlacement) PayFee(Table.tableData, back: true, onResult: null);
+    }
+
     /// <summary>Gives everybody back what he or she has put in, unless the hand was paid already.</summary>
     private void ReturnChips()
     {

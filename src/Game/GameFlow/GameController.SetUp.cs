@@ -139,10 +139,8 @@ public sealed partial class GameController
     /// <summary>Takes the buy-in from the player's balance. Who can't pay can't stay.</summary>
     private void PayBuyIn(Table table)
     {
-        var (currency, tableData) = (PlayerData.currency, table.tableData);
-        if (tableData.type != TableType.SitAndGo) currency.chips?.BuyIn(localPlayerInitialStack, OnBuyInAnswered);
-        else if (tableData.useChipsToBuyIn) currency.chips?.TryModifyVisualAndServer(-tableData.sitAndGoBuyin, OnBuyInAnswered);
-        else currency.gold?.TryModifyVisualAndServer(-tableData.sitAndGoBuyin, OnBuyInAnswered);
+        if (table.tableData.type == TableType.SitAndGo) PayFee(table.tableData, back: false, OnBuyInAnswered);
+        else PlayerData.currency.chips?.BuyIn(localPlayerInitialStack, OnBuyInAnswered);
 
         void OnBuyInAnswered(bool isPaid)
         {
@@ -151,6 +149,13 @@ public sealed partial class GameController
             HxDebug.LogWarning("The buy-in was refused");
             LeaveTable();
         }
+    }
+
+    private static void PayFee(TableData tournament, bool back, Action<bool>? onResult)
+    {
+        var fee = back ? tournament.sitAndGoBuyin : -tournament.sitAndGoBuyin;
+        AbstractValueData? purse = tournament.useChipsToBuyIn ? PlayerData.currency.chips : PlayerData.currency.gold;
+        purse?.TryModifyVisualAndServer(fee, onResult);
     }
 
     private Player MakeLocalPlayer()

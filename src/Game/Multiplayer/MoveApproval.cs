@@ -16,6 +16,9 @@ internal sealed class MoveApproval
 
     private readonly HashSet<PlayerActionMessage> approvedSinceSwitch = [];
 
+    /// <summary>Every move that the local player has asked for, also those that were forgotten with the table they were made at.</summary>
+    private readonly HashSet<PlayerActionCommand> wishes = [];
+
     /// <summary>Own moves that the master client has still to approve. Whoever leaves the list goes on; once all are void, another list takes its place.</summary>
     private List<PlayerActionCommand> actionsWaitingForApproval = [];
 
@@ -48,6 +51,7 @@ internal sealed class MoveApproval
         }
 
         actionsWaitingForApproval.Add(action);
+        wishes.Add(action);
         Ask(action);
     }
 
@@ -184,12 +188,13 @@ internal sealed class MoveApproval
         return (ActionCardsMenu.IsActionCardInProgress || HeroBaseAbility.abilityBusy) && !action.IsPokerAction;
     }
 
-    /// <summary>The master client has moved for the local player, whose time was up.</summary>
-    private static void PlayForcedMove(PlayerActionCommand action)
+    /// <summary>The master client has moved for the local player, whose time was up. Nobody else puts the player's chips into the pot.</summary>
+    private void PlayForcedMove(PlayerActionCommand action)
     {
-        if (action.IsSittingOut) Game.LocalPlayer.SitOut(isSitOut: true, logAction: true);
+        if (wishes.Contains(action)) Room.ProcessRemoteAction(action, Room.LocalActorId);
+        else if (action.IsSittingOut) Game.LocalPlayer.SitOut(isSitOut: true, logAction: true);
         else if (action.Code == CommandCode.Fold) Game.LocalPlayer.Fold(logAction: true);
-        else if (action.Code == CommandCode.CallCheck) Game.pokerActionsPanel.OnCallOrCheckClickMsg();
+        else if (action.Code == CommandCode.CallCheck && Game.LocalPlayer.AmountOwed == 0) Game.pokerActionsPanel.OnCallOrCheckClickMsg();
         else if (action.Code == CommandCode.Stop) Room.ProcessRemoteAction(action, Room.LocalActorId);
         else HxDebug.LogErrorSF("Not handling {0}, probably forced by MC", action);
     }

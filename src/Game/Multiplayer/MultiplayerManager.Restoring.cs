@@ -100,6 +100,15 @@ public sealed partial class MultiplayerManager
         eventQueue.Clear();
     }
 
+    /// <summary>The master client's table can't be true: the player gets up, with all that is his or hers.</summary>
+    internal void LeaveTableInDoubt()
+    {
+        eventQueue.Clear();
+        GameController.Instance.ReturnStake();
+        _ = new ModalDialogInfo("tableInDoubt.title", "tableInDoubt.text", cancelButtonTextKey: null, showClosebutton: false);
+        LeaveNetworkRoom();
+    }
+
     private IEnumerator WaitForIdleBeforeRestoringGameStateCoroutine(byte[] content, int seed)
     {
         var game = GameController.Instance;
@@ -123,6 +132,12 @@ public sealed partial class MultiplayerManager
         HxDebug.Log("Restoring game state");
         gameStateManager.DoneWaiting();
         game.Table.DeserializeFromNetwork(content);
+        if (game.Table.IsInDoubt)
+        {
+            LeaveTableInDoubt();
+            yield break;
+        }
+
         RandomSingleton.Instance.SetSeed(seed);
         if (Approval.IsWaiting)
         {

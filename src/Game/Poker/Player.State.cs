@@ -82,7 +82,8 @@ public sealed partial class Player
         amountAddedToPotThisBettingRound = state.AmountAddedToPotThisBettingRound;
         HandsLeftToWinToRechargeAbility = state.HandsLeftToWinToRechargeAbility;
         HasDeployedGrannyAbility = state.HasDeployedGrannyAbility;
-        bigBlindsToAddNextHand = state.BigBlindsToAddNextHand;
+        // Nobody buys chips for somebody else.
+        if (localSeatIndex != 0 || state.BigBlindsToAddNextHand < bigBlindsToAddNextHand) bigBlindsToAddNextHand = state.BigBlindsToAddNextHand;
         actionCardsCollection = state.ActionCardsCollection;
         IsSittingOut = state.IsSittingOut;
         disconnectionTimeBank.ForceSetTimeLeft(state.TimeBankLeft);

@@ -52,12 +52,13 @@ public sealed partial class Table
         bigBlind.position = incrementIndex(smallBlind.position);
     }
 
-    /// <summary>The ladder's next step; past its end the blinds go on rising by its last difference.</summary>
-    private void RaiseBlinds()
+    private void RaiseBlinds() => SetBlinds(BigBlindAt(++bigBlindIndex));
+
+    /// <summary>A step of the ladder; past its end the blinds go on rising by its last difference.</summary>
+    private int BigBlindAt(int index)
     {
         var ladder = tableData.bigBlinds;
-        bigBlindIndex++;
-        SetBlinds(bigBlindIndex < ladder.Length ? ladder[bigBlindIndex] : bigBlind.amount + ladder[^1] - ladder[^2]);
+        return index < ladder.Length ? ladder[index] : ladder[^1] + ((index - ladder.Length + 1) * (ladder[^1] - ladder[^2]));
     }
 
     private Player SeatThatPays(Blind blind)

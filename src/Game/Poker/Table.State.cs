@@ -16,10 +16,15 @@ public sealed partial class Table
     /// <summary>The number of the move before which a table was written down.</summary>
     public static int MoveOf(byte[] state) => state.Length > 0 ? state[0] : 0;
 
-    /// <summary>Makes this table what the master client says it is. Bytes that are no table are refused, and nothing changes.</summary>
+    /// <summary>
+    /// Makes this table what the master client says it is. What is no table, or can't be this one, is refused, and nothing changes; after the latter
+    /// nobody should play on here.
+    /// </summary>
     public bool DeserializeFromNetwork(byte[] bytes)
     {
         if (!TryRead(bytes, out var state)) return false;
+        IsInDoubt = !CanBecome(state);
+        if (IsInDoubt) return false;
         Restore(state);
         NotificationCenter.Post(NotificationType.ReceivedGameStateFromNetwork);
         NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfAllPlayers);

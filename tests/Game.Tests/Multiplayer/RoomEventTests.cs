@@ -243,6 +243,7 @@ public sealed class RoomEventTests : RoomTableRun
         Table.moveCount--;
         Say(EventCode.GameStateCheck, Check(pot: 1));
         Table.moveCount++;
+        CheckOrCall(Game.LocalPlayer);
         Approve(1, $"C-{Table.moveCount}");
         PlayUntil(() => Room.gameStateManager.IsWaitingForGameState, within: 30);
         Wait(1);
@@ -459,6 +460,7 @@ public sealed class RoomEventTests : RoomTableRun
         while (!isIt(Game.CurrentPlayer!))
         {
             var turn = Game.CurrentPlayer!;
+            if (turn == Game.LocalPlayer) CheckOrCall(turn);
             Approve(turn.ActorId, $"C-{Table.moveCount}");
             PlayUntil(() => Room.gameStateManager.IsWaitingForGameState, within: 30);
             Say(EventCode.GameStateCheck, Check(Pot.Amount));
