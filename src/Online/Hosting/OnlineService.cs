@@ -28,7 +28,12 @@ public static class OnlineService
     /// <param name="addParts">Adds what it is to serve.</param>
     internal static WebApplication BuildWeb(OnlineSettings settings, Action<WebApplicationBuilder> addParts)
     {
-        var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { EnvironmentName = Environments.Production });
+        var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions
+        {
+            EnvironmentName = Environments.Production,
+            // The settings have been read already. Waiting for them to change means to watch every folder below this one.
+            Args = ["--hostBuilder:reloadConfigOnChange=false"],
+        });
         Listen(builder, settings);
 
         builder.Logging.ClearProviders();

@@ -68,6 +68,11 @@ public sealed class OnlineSettings
             throw new OnlineSettingsException($"Address: {Address} can be reached by others and needs https.");
         if (address.Scheme == "https" && Certificate == "")
             throw new OnlineSettingsException("Certificate: https needs a certificate file.");
+        foreach (var (name, file) in (ReadOnlySpan<(string, string)>)[("Certificate", Certificate), ("CertificateKey", CertificateKey)])
+        {
+            if (file != "" && !File.Exists(file)) throw new OnlineSettingsException($"{name}: there is no file {Path.GetFullPath(file)}");
+        }
+
         if (address.HostNameType == UriHostNameType.Dns && !address.IsLoopback)
             throw new OnlineSettingsException($"Address: use the IP address to listen on ({IPAddress.Any} for all) and set BaseUrl to the name.");
         if (Database != "") CheckDatabase();

@@ -7,18 +7,17 @@ internal abstract class Rounds(TimeSpan pause, ILogger logger) : BackgroundServi
 
     protected sealed override async Task ExecuteAsync(CancellationToken stoppingToken)
     {
-        while (true)
+        for (; !stoppingToken.IsCancellationRequested; await Task.Delay(pause, stoppingToken).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing))
         {
             try
             {
                 await Go(stoppingToken);
             }
-            catch (Exception exception) when (!stoppingToken.IsCancellationRequested)
+            catch (Exception exception)
             {
-                logger.LogError(exception, "{Rounds} failed, and goes on next time.", GetType().Name);
+                // A round that the service's end has broken off has not failed.
+                if (!stoppingToken.IsCancellationRequested) logger.LogError(exception, "{Rounds} failed, and goes on next time.", GetType().Name);
             }
-
-            await Task.Delay(pause, stoppingToken);
         }
     }
 }
