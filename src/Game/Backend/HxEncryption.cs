@@ -14,7 +14,7 @@ public static class HxEncryption
     public static string Encrypt(string decrypted) => EncryptString(decrypted, KeyGen(), IV());
 
     /// <exception cref="FormatException">The text is not one that <see cref="Encrypt"/> has made.</exception>
-    /// <exception cref="CryptographicException">It was made with another pass phrase, or changed.</exception>
+    /// <exception cref="CryptographicException">It was made on another machine, or changed.</exception>
     public static string Decrypt(string encrypted) => DecryptString(encrypted, KeyGen(), IV());
 
     /// <summary>The decrypted text, or an empty one, with a warning, for what this machine cannot read.</summary>
@@ -44,7 +44,7 @@ public static class HxEncryption
         return Encoding.ASCII.GetString(aes.DecryptCbc(Convert.FromBase64String(cipherText), iv));
     }
 
-    public static byte[] KeyGen() => SHA256.HashData(Encoding.ASCII.GetBytes(MachineSettings.Instance.PassPhrase));
+    public static byte[] KeyGen() => SHA256.HashData(Encoding.ASCII.GetBytes(MachineSettings.Instance.FilePhrase));
 
     public static byte[] IV() => new byte[BlockSize];
 

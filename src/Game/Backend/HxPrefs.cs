@@ -12,6 +12,8 @@ public sealed class HxPrefs : HxInstance<HxPrefs>
     public const string passwordKey = "password";
     public const string userID = "userId";
 
+    private const string ServiceKey = "service";
+
     private readonly KeyValueFile values;
 
     public HxPrefs()
@@ -61,11 +63,35 @@ public sealed class HxPrefs : HxInstance<HxPrefs>
 
     public void Save() => values.Save();
 
+    /// <summary>Sets aside the log-in that is stored for another service: this one must not learn of it. Back at the other, it is there again.</summary>
+    public void TurnTo(Uri address)
+    {
+        var service = address.IsLoopback ? "home" : address.IdnHost;
+        var former = GetString(ServiceKey, service);
+        if (former != service)
+        {
+            foreach (var key in (string[])[usernameKey, passwordKey, userID])
+            {
+                Move(key, $"{key}@{former}");
+                Move($"{key}@{service}", key);
+            }
+        }
+
+        values.Set(ServiceKey, service);
+        Save();
+    }
+
     /// <summary>Keeps the password, encrypted. The encryption knows ASCII only, so other letters are escaped.</summary>
     public void SetPassword(string password) => SetString(passwordKey, HxEncryption.Encrypt(TextCipher.Escape(password)));
 
     /// <summary>The stored password; empty when there is none, or none that this machine can read.</summary>
     public string GetPassword() => TextCipher.Unescape(HxEncryption.DecryptOrEmpty(GetString(passwordKey)));
+
+    private void Move(string from, string to)
+    {
+        if (values.HasKey(from)) values.Set(to, GetString(from));
+        values.Delete(from);
+    }
 
     private static bool IsName(string name)
     {

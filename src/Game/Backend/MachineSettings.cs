@@ -8,10 +8,26 @@ namespace Faceoff.GameCore.Backend;
 /// </summary>
 public sealed class MachineSettings : HxInstance<MachineSettings>
 {
+    private const string FilePhraseSetting = "filePhrase";
+
     private readonly KeyValueFile values = new(Path.Combine(World.Current.Machine.DataFolder, "settings.json"));
 
-    /// <summary>What stored values are encrypted with. Without it they are lost.</summary>
+    /// <summary>
+    /// What the game and the web pages of its service encrypt for each other. All who play there know it, and it is another one as soon as the player
+    /// changes the service.
+    /// </summary>
     public string PassPhrase => Secret("passPhrase");
+
+    /// <summary>What stored values are encrypted with. Without it they are lost, so it never changes.</summary>
+    public string FilePhrase
+    {
+        get
+        {
+            // There was one phrase for both, and what was stored then is still to be read.
+            if (GetString(FilePhraseSetting, "").Length == 0) SetString(FilePhraseSetting, PassPhrase);
+            return GetString(FilePhraseSetting, "");
+        }
+    }
 
     /// <summary>What decides how <see cref="SecureIntValue"/> scrambles the number of each key.</summary>
     public string Scramble => Secret("scramble");

@@ -71,7 +71,7 @@ public sealed partial class AccountClient : IAccountClient
     public void Send(AccountRequest request, Action<AccountReply>? onReply = null)
     {
         if (request is SignInRequest signIn)
-            signIn.DeviceId = installation.DeviceId;
+            signIn.DeviceId = installation.DeviceId(options.BaseAddress);
 
         lock (gate)
         {

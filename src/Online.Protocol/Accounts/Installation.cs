@@ -1,8 +1,9 @@
 using System.Security.Cryptography;
+using System.Text;
 
 namespace Faceoff.Online.Protocol.Accounts;
 
-/// <summary>The random secret of one installed game: it names the device and locks the stored requests.</summary>
+/// <summary>The random secret of one installed game: it names the device, to each service by another name, and locks the stored requests.</summary>
 internal sealed class Installation
 {
     private const int SecretLength = 32;
@@ -19,9 +20,10 @@ internal sealed class Installation
             throw new InvalidDataException($"{file} is damaged: it must hold {SecretLength} bytes. Without it the account of this device can't be opened.");
     }
 
-    public string DeviceId => Convert.ToHexStringLower(Derive("device"u8));
-
     public byte[] StorageKey => Derive("requests"u8);
+
+    /// <summary>What opens the player's account at a service. Whoever runs another one learns nothing from it.</summary>
+    public string DeviceId(Uri service) => Convert.ToHexStringLower(Derive(Encoding.UTF8.GetBytes(service.IsLoopback ? "device" : "device" + service.IdnHost)));
 
     private byte[] Derive(ReadOnlySpan<byte> purpose)
     {

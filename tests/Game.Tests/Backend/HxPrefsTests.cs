@@ -112,6 +112,23 @@ public class HxPrefsTests : GameRun
     }
 
     [Fact]
+    public void Each_service_learns_of_its_own_log_in_only_and_what_is_stored_stays_readable()
+    {
+        var (home, away) = (new Uri("http://127.0.0.1:5080"), new Uri("https://poker.example.org:5443"));
+        Prefs.TurnTo(home);
+        Prefs.SetString(HxPrefs.usernameKey, "ann");
+        Prefs.SetPassword("secret word");
+        Prefs.TurnTo(away);
+        MachineSettings.Instance.SetString("passPhrase", "of another service");
+        Assert.Equal((false, ""), (Prefs.HasKey(HxPrefs.usernameKey), Prefs.GetPassword()));
+        Prefs.SetString(HxPrefs.usernameKey, "bob");
+
+        StartAgain();
+        Prefs.TurnTo(new("http://localhost:1234"));
+        Assert.Equal(("ann", "secret word"), (Prefs.GetString(HxPrefs.usernameKey), Prefs.GetPassword()));
+    }
+
+    [Fact]
     public void Encryption_is_the_same_each_time_and_keeps_to_ascii()
     {
         Assert.Equal(HxEncryption.Encrypt("Alpha"), HxEncryption.Encrypt("Alpha"));

@@ -80,7 +80,7 @@ public class WebAccountTests : GameRun, IClassFixture<House>
     {
         Home.hxHomeContuctUs.ContactUs("u1", "Jo Müller", "Wo sind \\u0041 meine \"Chips\"?");
         var address = machine.Address;
-        var sent = JsonNode.Parse(HxEncryption.Decrypt(Uri.UnescapeDataString(address[(address.IndexOf('=', StringComparison.Ordinal) + 1)..])))!.AsObject();
+        var sent = JsonNode.Parse(new TextCipher(house.Secrets.PassPhrase).Decrypt(Uri.UnescapeDataString(address[(address.IndexOf('=', StringComparison.Ordinal) + 1)..])))!.AsObject();
         Assert.Equal(
             ["deviceType", "deviceModel", "operatingSystemFamily", "operatingSystemName", "userId", "displayName", "userTextQuery"],
             sent.Select(static member => member.Key));

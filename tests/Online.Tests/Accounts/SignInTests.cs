@@ -27,6 +27,28 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
+    public void Each_service_knows_a_device_by_another_name()
+    {
+        using var folder = new TestFolder();
+        var machine = new Installation(folder.Path);
+        string[] addresses = ["http://127.0.0.1:5080", "https://poker.example.org", "https://saloon.example.org"];
+        Assert.Equal(3, addresses.Select(address => machine.DeviceId(new(address))).Distinct().Count());
+        Assert.Equal(machine.DeviceId(new("https://poker.example.org:5443/table")), machine.DeviceId(new("https://POKER.example.org")));
+        Assert.Equal(machine.DeviceId(new("http://localhost:1")), machine.DeviceId(new("http://127.0.0.1:2")));
+    }
+
+    [Fact]
+    public void Nobody_makes_accounts_without_end()
+    {
+        AccountReply reply;
+        var made = 0;
+        do reply = accounts.SignIn(new DeviceAuthentication { DeviceId = Guid.NewGuid().ToString() }, from: "10.0.0.9");
+        while (!reply.HasErrors && ++made < 1000);
+        Assert.Equal((200, AccountErrors.Busy), (made, reply.ErrorCode));
+        Assert.False(accounts.SignIn(new DeviceAuthentication { DeviceId = Guid.NewGuid().ToString() }, from: "10.0.0.8").HasErrors);
+    }
+
+    [Fact]
     public void Registering_names_the_account_that_is_played_and_keeps_what_it_owns()
     {
         var player = accounts.NewPlayer();

@@ -12,6 +12,8 @@ public sealed class HxHomeAuthenticate
 
     private bool isAuthenticating;
 
+    private static TextCipher Cipher => new(MachineSettings.Instance.PassPhrase);
+
     /// <summary>Checks e-mail and password. One check at a time: a second is ignored, and one that fails on its way is not answered.</summary>
     public void AuthenticateWithMirabex(string userEmail, string userPassword, Action<HxAuthData> onResult)
     {
@@ -26,7 +28,7 @@ public sealed class HxHomeAuthenticate
 
     private static WebRequest Request(string page, string userEmail, string passwordKey, string password)
     {
-        var encrypted = HxEncryption.Encrypt(TextCipher.Escape(password));
+        var encrypted = Cipher.Encrypt(TextCipher.Escape(password));
         return WebRequest.Get($"{page}?user_email={Uri.EscapeDataString(userEmail)}&{passwordKey}={Uri.EscapeDataString(encrypted)}");
     }
 
@@ -56,7 +58,7 @@ public sealed class HxHomeAuthenticate
         if (fields[0] == Wrong) HxDebug.LogError("Mirabex Auth: Error while authenticating with Mirabex");
         try
         {
-            return new(fields[0] == Right, fields[1], HxEncryption.Decrypt(fields[2]));
+            return new(fields[0] == Right, fields[1], Cipher.Decrypt(fields[2]));
         }
         catch (Exception exception) when (exception is FormatException or CryptographicException)
         {

@@ -8,7 +8,7 @@ public sealed class HxHomeContuctUs
     /// <summary>Opens the page in the browser, with the question and what is known of player and machine.</summary>
     public void ContactUs(string userId, string userDisplayName, string userTextQuery)
     {
-        var question = HxEncryption.Encrypt(new HxContuctData(userId, userDisplayName, userTextQuery).ToJson());
+        var question = new TextCipher(MachineSettings.Instance.PassPhrase).Encrypt(new HxContuctData(userId, userDisplayName, userTextQuery).ToJson());
         Browser.OpenPage($"{WebPages.Contact}?req={Uri.EscapeDataString(question)}");
     }
 }
