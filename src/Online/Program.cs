@@ -17,7 +17,7 @@ public static class Program
             var settings = Read(args);
             await using var app = OnlineService.Build(settings, static builder =>
             {
-                builder.Logging.AddSimpleConsole(static line => line.SingleLine = true);
+                builder.Logging.AddSimpleConsole(static line => (line.SingleLine, line.TimestampFormat) = (true, "yyyy-MM-dd HH:mm:ss "));
                 // No table stands still because nobody reads the terminal.
                 builder.Services.Configure<ConsoleLoggerOptions>(static log => log.QueueFullMode = ConsoleLoggerQueueFullMode.DropWrite);
             });

@@ -74,6 +74,38 @@ public sealed class HostileTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Nobody_reports_what_no_table_pays()
+    {
+        var cheat = await Game("cheat");
+        AccountRequest[] fortunes =
+        [
+            Events.Chips(2_000_000_000), Events.Gold(1000), Events.Won(0, int.MaxValue), Events.Won(0, 300_000), Events.Progress("achievement_winGames_5", 5000),
+            Events.Progress("achievement_winChips_10000", int.MaxValue),
+        ];
+        foreach (var fortune in fortunes) Assert.Equal(AccountErrors.State, (await cheat.Ask(fortune)).ErrorCode);
+        Assert.Equal("""{"sack_common":4,"sack_rare":1}""", (await cheat.Ask(Events.Save(level: 100))).ScriptData!.ToJsonString());
+        AccountRequest[] winnings = [Events.Chips(620_000), Events.Chips(-2000), Events.Won(0, 12_000), Events.Progress("achievement_winGames_5", 40)];
+        foreach (var won in winnings) Assert.Equal("", (await cheat.Ask(won)).ErrorCode);
+    }
+
+    /// <summary>Whoever runs the service has told it of neither the proxy nor the players' address.</summary>
+    [Theory]
+    [InlineData("Host", "poker.example.org")]
+    [InlineData("X-Forwarded-For", "10.0.0.1")]
+    public async Task A_forgotten_proxy_gives_nothing_away(string header, string value)
+    {
+        using var home = new TestFolder();
+        await using var open = OnlineService.Build(home.Settings);
+        await open.StartAsync(TestContext.Current.CancellationToken);
+        var order = WebPages.At(new Uri(open.Urls.First()), $"{WebPages.StoreOrders}?product=gold_vip&order={Guid.NewGuid()}");
+        using var browser = new HttpClient();
+        Assert.Equal(System.Net.HttpStatusCode.OK, (await browser.PostAsync(order, null, TestContext.Current.CancellationToken)).StatusCode);
+        browser.DefaultRequestHeaders.Add(header, value);
+        Assert.Equal(System.Net.HttpStatusCode.NotFound, (await browser.PostAsync(order, null, TestContext.Current.CancellationToken)).StatusCode);
+        await open.StopAsync(TestContext.Current.CancellationToken);
+    }
+
+    [Fact]
     public async Task A_name_that_breaks_tables_is_refused()
     {
         var member = await Connect(await SignIn("long"));

@@ -7,7 +7,8 @@ public sealed class SettingsTests
     [Theory]
     [InlineData("http://127.0.0.1:5080", "", true)]
     [InlineData("http://[::1]:5080", "", true)]
-    [InlineData("https://0.0.0.0:443", "server.pfx", true)]
+    [InlineData("https://0.0.0.0:443", "Faceoff.Online.Tests.dll", true)]
+    [InlineData("https://0.0.0.0:443", "lost.pfx", false)]
     [InlineData("https://0.0.0.0:443", "", false)]
     [InlineData("http://0.0.0.0:80", "", false)]
     [InlineData("http://192.168.0.2:5080", "", false)]
@@ -15,7 +16,7 @@ public sealed class SettingsTests
     [InlineData("saloon", "", false)]
     public void Others_reach_the_service_only_over_an_encrypted_connection(string address, string certificate, bool accepted)
     {
-        var settings = new OnlineSettings { Address = address, Certificate = certificate };
+        var settings = new OnlineSettings { Address = address, Certificate = certificate == "" ? "" : Path.Combine(AppContext.BaseDirectory, certificate) };
         var refusal = Record.Exception(settings.Check);
         Assert.Equal(accepted, refusal is null);
         Assert.True(accepted || refusal is OnlineSettingsException);
@@ -38,5 +39,6 @@ public sealed class SettingsTests
     [InlineData("--Address", "saloon")]
     [InlineData("--Database", "saloon")]
     [InlineData("--Cluster", "saloon")]
+    [InlineData("--Proxy", "saloon")]
     public async Task A_service_with_a_wrong_setting_does_not_start_and_says_so(params string[] words) => Assert.Equal(1, await Program.Main(words));
 }

@@ -2,7 +2,7 @@ using Faceoff.Online.Hosting;
 
 namespace Faceoff.Online.Tests;
 
-/// <summary>A data folder of its own for one test, with small tables of cards and packs in place of the game's.</summary>
+/// <summary>A data folder of its own for one test, with small tables of cards, packs and stakes in place of the game's.</summary>
 internal sealed class TestFolder : IDisposable
 {
     private const string Cards =
@@ -26,6 +26,17 @@ internal sealed class TestFolder : IDisposable
 
         """;
 
+    private const string Catalogue =
+        """
+        Area,NumSeats,MaxBuyInBigBlinds,CurrencyForBuyin,bigBlind,SitAndGo1stPrize
+        0,5,100,Chips,50,
+        1,5,100,Chips,200,
+        2,5,100,Chips,1000,
+        3,5,100,Chips,5000,
+        3,5,,Chips,40|60|100,620000
+
+        """;
+
     // With FACEOFF_TEST_SERVER, all tests run on a PostgreSQL server: FACEOFF_TEST_SERVER="Host=127.0.0.1;Username=postgres".
     private readonly string? database = Environment.GetEnvironmentVariable("FACEOFF_TEST_SERVER") is { } server ? PostgresServer.NewDatabase(server) : null;
 
@@ -34,6 +45,7 @@ internal sealed class TestFolder : IDisposable
         Directory.CreateDirectory(Path);
         File.WriteAllText(System.IO.Path.Combine(Path, "CardsData.csv"), Cards);
         File.WriteAllText(System.IO.Path.Combine(Path, "CardPackData.csv"), Packs);
+        File.WriteAllText(System.IO.Path.Combine(Path, "Tables.csv"), Catalogue);
     }
 
     public string Path { get; } = System.IO.Path.Combine(System.IO.Path.GetTempPath(), $"faceoff-{Guid.NewGuid():N}");

@@ -21,7 +21,9 @@ internal sealed class AccountDesk(
     {
         try
         {
-            return await (request is DeviceAuthentication ? clerks.Write(Open) : passwords.Run(address, Open));
+            var answer = await (request is DeviceAuthentication ? clerks.Write(Open) : passwords.Run(address, Open));
+            if (answer.AccountId is null) await Task.Delay(PauseForTheRefused);
+            return answer;
         }
         catch (RefusedException refusal)
         {
@@ -29,7 +31,7 @@ internal sealed class AccountDesk(
             return (null, new JsonObject { ["errors"] = refusal.Errors });
         }
 
-        (string?, JsonObject) Open() => signIn.SignIn(request, signedIn, address);
+        (string? AccountId, JsonObject Reply) Open() => signIn.SignIn(request, signedIn, address);
     }
 
     /// <returns>The reply as JSON text, and what else waits for the player; null when the session has ended.</returns>
@@ -59,8 +61,10 @@ internal sealed class AccountDesk(
         }
         catch (Exception exception) when (exception is not (DbException or IOException))
         {
-            // Trouble with the storage passes, and the game asks again. This won't: say so, or it would ask for ever.
-            logger.LogError(exception, "The request {Kind} failed.", request.GetType().Name);
+            // Trouble with the storage passes, and the game asks again. This won't: say so, or it would ask for ever. What a request holds is read when
+            // somebody looks at it, and half a letter in there is the sender's fault.
+            var isDamaged = exception.Source?.StartsWith("System.Text.Json", StringComparison.Ordinal) == true;
+            if (!isDamaged) logger.LogError(exception, "The request {Kind} failed.", request.GetType().Name);
             return AccountReply.Failure(AccountErrors.Unknown, "The service can't answer this.").Text;
         }
     }

@@ -12,7 +12,8 @@ namespace Faceoff.Online.Accounts;
 /// </summary>
 public sealed class AccountRules(
     Database database, TimeProvider clock, GameContent content, AccountReport report, SignInDesk signIn, Profile profile,
-    GoodsShop shop, ReceiptDesk receipts, SackOpener sacks, GoalKeeper goals, LeaderboardKeeper leaderboards, WeekChange weeks, ISocialNetwork socialNetwork)
+    GoodsShop shop, ReceiptDesk receipts, SackOpener sacks, GoalKeeper goals, LeaderboardKeeper leaderboards, WeekChange weeks, HouseLimits limits,
+    ISocialNetwork socialNetwork)
 {
     public string Answer(string accountId, AccountRequest request, Session? session = null)
     {
@@ -119,11 +120,9 @@ public sealed class AccountRules(
             case AccountEvents.SavePlayer:
                 return profile.Save(work, attributes);
             case AccountEvents.ChangeChips:
-                Wallet.Change(work, Wallet.Chips, attributes.Number("delta"), attributes.Text("reason"));
-                return [];
+                return Change(work, Wallet.Chips, attributes);
             case AccountEvents.ChangeGold:
-                Wallet.Change(work, Wallet.Gold, attributes.Number("delta"), attributes.Text("reason"));
-                return [];
+                return Change(work, Wallet.Gold, attributes);
             case AccountEvents.OpenSack:
                 return sacks.Redeem(work, attributes.Text("sackRarity"));
             case AccountEvents.SackShown:
@@ -150,6 +149,14 @@ public sealed class AccountRules(
             default:
                 throw new RefusedException(AccountErrors.Unknown, "There is no such event.");
         }
+    }
+
+    private JsonObject Change(AccountWork work, string currency, EventAttributes attributes)
+    {
+        var delta = attributes.Number("delta");
+        limits.CheckCredit(currency, delta);
+        Wallet.Change(work, currency, delta, attributes.Text("reason"));
+        return [];
     }
 
     private JsonObject Change(AccountWork work, ChangeUserDetails change)

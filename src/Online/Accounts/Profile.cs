@@ -5,12 +5,15 @@ using Faceoff.Online.Economy;
 namespace Faceoff.Online.Accounts;
 
 /// <summary>The player's own choices and progress, as the game saves them, and the sacks for new levels.</summary>
-public sealed class Profile(GameContent content)
+public sealed class Profile(GameContent content, HouseLimits limits)
 {
     private const int HighestLevel = 100;
 
+    // What every game tells every time.
+    private static readonly string[] Progress = ["xp", "level"];
+
     private static readonly string[] Numbers =
-        ["xp", "level", "icon", "favoriteHero", "FTUE_hasCompletedIntroTutorials", "FTUE_hasBeenGuidedToFirstGame", "FTUE_hasCompletedDeckTutorial"];
+        ["icon", "favoriteHero", "FTUE_hasCompletedIntroTutorials", "FTUE_hasBeenGuidedToFirstGame", "FTUE_hasCompletedDeckTutorial"];
 
     private static readonly string[] Texts = ["customCardsDeck", "actionCardBack", "speechBubbleIndexesActive"];
 
@@ -32,17 +35,22 @@ public sealed class Profile(GameContent content)
         work.Transaction.Run("UPDATE accounts SET profile = @profile WHERE id = @AccountId", new { work.AccountId, profile = profile.ToJsonString() });
     }
 
-    /// <summary>Returns the rewards for levels reached since the last save: the game shows every member of the reply as one.</summary>
+    /// <summary>
+    /// Takes over what the game tells, and keeps the rest: an older game knows nothing of members that came after it. Returns the rewards for levels
+    /// reached since the last save: the game shows every member of the reply as one.
+    /// </summary>
     public JsonObject Save(AccountWork work, EventAttributes attributes)
     {
-        var profile = new JsonObject();
-        foreach (var name in Numbers)
+        var profile = Load(work) ?? [];
+        foreach (var name in Progress)
             profile[name] = attributes.Number(name, least: 0);
-        foreach (var name in Texts)
+        foreach (var name in Numbers.Where(attributes.Has))
+            profile[name] = attributes.Number(name, least: 0);
+        foreach (var name in Texts.Where(attributes.Has))
             profile[name] = attributes.Text(name);
 
         var rewarded = work.Transaction.First<int>("SELECT rewarded_level FROM accounts WHERE id = @AccountId", new { work.AccountId });
-        var level = Math.Max(rewarded, Math.Min(profile["level"]!.GetValue<int>(), HighestLevel));
+        var level = Math.Max(rewarded, (int)Math.Min(Math.Min(profile["level"]!.GetValue<int>(), HighestLevel), (long)rewarded + limits.LevelsAtOnce));
         work.Transaction.Run(
             "UPDATE accounts SET profile = @profile, rewarded_level = @level WHERE id = @AccountId",
             new { work.AccountId, profile = profile.ToJsonString(), level });

@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using Faceoff.Online.Content;
 using Faceoff.Online.Economy;
+using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Accounts;
 using Faceoff.Online.Storage;
 
@@ -16,6 +17,9 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
 
     private readonly GuessLimit guesses = new(database, clock);
 
+    // A whole school behind one address can come in the same lesson.
+    private readonly AddressPace newcomers = new(clock, atOnce: 200, TimeSpan.FromSeconds(30));
+
     /// <summary>The account and the reply; no account when the sign-in is refused. <paramref name="signedIn"/> is who asks, if known.</summary>
     /// <param name="address">Where the request comes from.</param>
     public (string? AccountId, JsonObject Reply) SignIn(SignInRequest request, string? signedIn, string address = "")
@@ -25,8 +29,8 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
             return request switch
             {
                 Authentication credentials => Open(request, Check(credentials.UserName, credentials.Password, address, Sessions.Device(request.DeviceId)), isNew: false),
-                DeviceAuthentication device => OpenDevice(device),
-                Registration registration => Register(registration, signedIn),
+                DeviceAuthentication device => OpenDevice(device, address),
+                Registration registration => Register(registration, signedIn, address),
                 _ => throw new RefusedException(AccountErrors.Unknown, "There is no such way to sign in."),
             };
         }
@@ -84,7 +88,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         Sessions.EndOthers(work);
     }
 
-    private (string, JsonObject) OpenDevice(DeviceAuthentication device)
+    private (string, JsonObject) OpenDevice(DeviceAuthentication device, string address)
     {
         if (device.DeviceId.Length is < 32 or > 200)
             throw new RefusedException(AccountErrors.Credentials, "This is no device id.");
@@ -94,7 +98,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         var isNew = accountId is null;
         if (accountId is null)
         {
-            accountId = Create(transaction);
+            accountId = Create(transaction, address);
             transaction.Run("INSERT INTO devices (device_hash, account_id) VALUES (@deviceHash, @accountId)", new { deviceHash, accountId });
         }
 
@@ -102,7 +106,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
     }
 
     /// <summary>Names the account that the player already plays on, so that no progress is lost; else makes a new one.</summary>
-    private (string, JsonObject) Register(Registration registration, string? signedIn)
+    private (string, JsonObject) Register(Registration registration, string? signedIn, string address)
     {
         if (registration.UserName.Length is 0 or > LongestName || registration.DisplayName.Length > LongestName)
             throw new RefusedException(AccountErrors.Unknown, "A name is too long or missing.");
@@ -120,7 +124,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         if (transaction.First<string>("SELECT id FROM accounts WHERE user_name = @UserName", new { registration.UserName }) is not null)
             throw taken;
         var isUnnamed = signedIn is not null && transaction.First<string>("SELECT user_name FROM accounts WHERE id = @signedIn", new { signedIn }) is null;
-        var accountId = isUnnamed ? signedIn! : Create(transaction);
+        var accountId = isUnnamed ? signedIn! : Create(transaction, address);
         transaction.Run(
             """
             UPDATE accounts SET user_name = @UserName, password_hash = @passwordHash, display_name = COALESCE(NULLIF(@DisplayName, ''), display_name)
@@ -146,8 +150,10 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         return (accountId, new JsonObject { ["authToken"] = token, ["newPlayer"] = isNew, ["userId"] = accountId });
     }
 
-    private string Create(Transaction transaction)
+    private string Create(Transaction transaction, string address)
     {
+        if (!newcomers.Allows(address))
+            throw new RefusedException(AccountErrors.Busy, "Too many new players have come from your address. Please try again in a minute.");
         var work = new AccountWork(transaction, Guid.NewGuid().ToString("N"), Guid.Empty, clock.GetUtcNow());
         transaction.Run("INSERT INTO accounts (id, created_at) VALUES (@AccountId, @Ticks)", new { work.AccountId, work.Ticks });
         Wallet.Change(work, Wallet.Chips, content.NewAccount.StartChips, "new account");

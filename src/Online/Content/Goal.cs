@@ -10,6 +10,9 @@ public sealed partial record Goal(string ShortCode, string Reward, string? Face 
 
     public bool IsMission => ShortCode.StartsWith(MissionKind, StringComparison.Ordinal);
 
+    /// <summary>Whether it is about chips, gold or XP, and not about how often something happens.</summary>
+    public bool CountsSums => Parts.Groups["type"].Value is "winChips" or "ownChips" or "spendGold" or "getXp";
+
     public int Target => int.Parse(Parts.Groups["target"].ValueSpan, CultureInfo.InvariantCulture);
 
     /// <summary>The game finds the goal's words by what follows the first blank.</summary>

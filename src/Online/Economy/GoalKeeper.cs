@@ -6,7 +6,7 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.Online.Economy;
 
 /// <summary>Achievements and missions: counts progress, decides when a goal is earned, and lets each be claimed once.</summary>
-public sealed class GoalKeeper(GameContent content, RewardDesk rewards)
+public sealed class GoalKeeper(GameContent content, RewardDesk rewards, HouseLimits limits)
 {
     /// <summary>Takes the game's progress. Goals that the content no longer lists are passed over.</summary>
     public void Progress(AccountWork work, JsonObject bundle)
@@ -17,8 +17,9 @@ public sealed class GoalKeeper(GameContent content, RewardDesk rewards)
             var adds = change.Flag("isProgression");
             // What the player owns can be below zero: the balance is, when a table was paid for with chips not there yet.
             var value = Math.Max(0, change.Number("value", least: adds ? 0 : int.MinValue));
-            if (content.Goals.TryGetValue(shortCode, out var goal))
-                Progress(work, goal, value, adds);
+            if (!content.Goals.TryGetValue(shortCode, out var goal)) continue;
+            limits.CheckProgress(goal, value);
+            Progress(work, goal, value, adds);
         }
     }
 

@@ -7,7 +7,7 @@ using Faceoff.Online.Protocol.Accounts;
 namespace Faceoff.Online.Economy;
 
 /// <summary>The weekly boards: adds up chips won and lists the ranks.</summary>
-public sealed class LeaderboardKeeper(GameContent content)
+public sealed class LeaderboardKeeper(GameContent content, HouseLimits limits)
 {
     private const int MostEntries = 200;
 
@@ -20,6 +20,7 @@ public sealed class LeaderboardKeeper(GameContent content)
     {
         var board = content.Leaderboards.Boards.FirstOrDefault(board => eventKey == AccountEvents.WonChipsPrefix + Suffix(board))
             ?? throw new RefusedException(AccountErrors.Unknown, "There is no such leaderboard.");
+        limits.CheckPot(board.Area, amount);
         work.Transaction.Run(
             """
             INSERT INTO week_totals (week, area, table_type, account_id, amount, reached_at)

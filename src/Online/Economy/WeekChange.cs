@@ -92,7 +92,9 @@ public sealed class WeekChange(GameContent content, Database database, RewardDes
                 SELECT week, area, table_type, account_id FROM week_totals WHERE week = @week LIMIT @RowsAtOnce)
             """,
             new { week, RowsAtOnce });
-        transaction.Run("DELETE FROM rewarded_boards WHERE week < @week", new { week });
+        // Once it is empty, the week can come again: the clock may only have been wrong for a while.
+        transaction.Run(
+            "DELETE FROM rewarded_boards WHERE week < @week OR (week = @week AND NOT EXISTS (SELECT 1 FROM week_totals WHERE week = @week))", new { week });
     }
 
     private static JsonObject Data(Board board, long rank) => new() { ["areaIndex"] = board.Area, ["tableType"] = board.TableType, ["rank"] = rank };

@@ -4,6 +4,7 @@ using Faceoff.Online.Rooms;
 using Faceoff.Online.Rooms.Cluster;
 using Faceoff.Online.Web;
 using Microsoft.AspNetCore.HttpOverrides;
+using Microsoft.AspNetCore.SignalR;
 
 namespace Faceoff.Online.Hosting;
 
@@ -38,17 +39,27 @@ public static class OnlineService
 
         builder.Logging.ClearProviders();
         // Requests carry passwords in their addresses, so the server's own request lines stay out of the log.
-        builder.Logging.AddFilter("Microsoft.AspNetCore", LogLevel.Warning).AddFilter("Orleans", LogLevel.Error);
+        builder.Logging.AddFilter("Microsoft.AspNetCore", LogLevel.Warning).AddFilter("Orleans", LogLevel.Error).AddFilter("Polly", LogLevel.Error)
+            .AddFilter(typeof(PostOffice).FullName, LogLevel.Warning);
+        // The fault log tells of what goes wrong there, in fewer lines.
+        builder.Logging.AddFilter("Microsoft.AspNetCore.SignalR.Internal.DefaultHubDispatcher", LogLevel.None);
+        builder.Services.AddSingleton<FaultLog>().AddSignalR(static hubs => hubs.AddFilter<FaultLog>());
 
         builder.Services.AddAccountHub();
         builder.Services.AddRoomHub();
         builder.Services.AddWebPages();
         addParts(builder);
 
-        // From a proxy on this machine, nobody else is believed.
-        builder.Services.Configure<ForwardedHeadersOptions>(static proxy => proxy.ForwardedHeaders = ForwardedHeaders.XForwardedFor);
+        builder.Services.AddSingleton<Privacy>();
+        // From a proxy on this machine and those that are named. Nobody else is believed.
+        builder.Services.Configure<ForwardedHeadersOptions>(proxy =>
+        {
+            proxy.ForwardedHeaders = ForwardedHeaders.XForwardedFor;
+            foreach (var address in settings.Proxies) proxy.KnownProxies.Add(address);
+        });
 
         var app = builder.Build();
+        app.UseMiddleware<Privacy>();
         app.UseForwardedHeaders();
         app.Use(RefuseOtherProtocols);
         if (settings.PublicUri.AbsolutePath is not "/" and var path)

@@ -14,6 +14,9 @@ public sealed class OnlineSettings
     /// <summary>The address players use, when it differs from <see cref="Address"/>: behind a proxy, or with a name.</summary>
     public string BaseUrl { get; set; } = "";
 
+    /// <summary>The proxies on other machines that are believed when they say where a player comes from: IP addresses, separated by "|".</summary>
+    public string Proxy { get; set; } = "";
+
     /// <summary>
     /// A PostgreSQL server for the accounts, such as <c>Host=10.0.0.2;Database=faceoff;Username=faceoff;Password=…</c>. Without one they are a file in
     /// <see cref="DataFolder"/>.
@@ -57,7 +60,14 @@ public sealed class OnlineSettings
     public Uri PublicUri => BaseUrl == "" ? Uri : new Uri(BaseUrl);
 
     /// <summary>Only this machine reaches the service. Behind a proxy others do, though it listens here alone.</summary>
-    public bool IsPrivate => Uri.IsLoopback && PublicUri.IsLoopback;
+    public bool IsPrivate => Uri.IsLoopback && PublicUri.IsLoopback && !IsReachedFromElsewhere;
+
+    /// <summary>Somebody has come in through a proxy that no setting tells of.</summary>
+    public bool IsReachedFromElsewhere { get; internal set; }
+
+    public bool SellsForNothing => TestStore ?? IsPrivate;
+
+    internal IEnumerable<IPAddress> Proxies => Proxy.Split('|', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Select(IPAddress.Parse);
 
     /// <summary>Refuses settings that would send passwords over the network in the clear.</summary>
     public void Check()
@@ -80,6 +90,8 @@ public sealed class OnlineSettings
             throw new OnlineSettingsException("Cluster: the services of a cluster need a Database that they share.");
         if (!IPEndPoint.TryParse(ClusterAddress, out _))
             throw new OnlineSettingsException($"ClusterAddress: \"{ClusterAddress}\" is no IP address.");
+        if (Proxy != "" && !Proxy.Split('|').All(static proxy => IPAddress.TryParse(proxy.Trim(), out _)))
+            throw new OnlineSettingsException($"Proxy: \"{Proxy}\" is no list of IP addresses, separated by |");
         if (BaseUrl != "" && !(Uri.TryCreate(BaseUrl, UriKind.Absolute, out var players) && players.Scheme is "http" or "https"))
             throw new OnlineSettingsException($"BaseUrl: \"{BaseUrl}\" is no http or https address.");
     }

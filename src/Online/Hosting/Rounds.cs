@@ -7,16 +7,21 @@ internal abstract class Rounds(TimeSpan pause, ILogger logger) : BackgroundServi
 
     protected sealed override async Task ExecuteAsync(CancellationToken stoppingToken)
     {
+        var hasFailed = false;
         for (; !stoppingToken.IsCancellationRequested; await Task.Delay(pause, stoppingToken).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing))
         {
             try
             {
                 await Go(stoppingToken);
+                hasFailed = false;
             }
             catch (Exception exception)
             {
                 // A round that the service's end has broken off has not failed.
-                if (!stoppingToken.IsCancellationRequested) logger.LogError(exception, "{Rounds} failed, and goes on next time.", GetType().Name);
+                if (stoppingToken.IsCancellationRequested) return;
+                // What fails every time needs telling once.
+                if (!hasFailed) logger.LogError(exception, "{Rounds} failed, and goes on next time.", GetType().Name);
+                hasFailed = true;
             }
         }
     }

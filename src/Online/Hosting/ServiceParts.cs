@@ -16,7 +16,7 @@ internal static class ServiceParts
         services.AddSingleton(static at => SharedSecrets.Open(at.GetRequiredService<OnlineSettings>().DataFolder));
         services.AddAccounts();
         services.AddSingleton<TestStore>();
-        services.AddRooms(new RoomSettings(AnyoneMayLead: settings.IsPrivate));
+        services.AddRooms(new RoomSettings(AnyoneMayLead: () => settings.IsPrivate));
         if (settings.Cluster == "") services.AddRoomHall();
     }
 
@@ -24,6 +24,7 @@ internal static class ServiceParts
     public static void Open(IServiceProvider parts, OnlineSettings settings)
     {
         _ = parts.GetRequiredService<GameContent>();
+        _ = parts.GetRequiredService<HouseLimits>();
         // Games that join look for the file as soon as the service answers.
         _ = parts.GetRequiredService<SharedSecrets>();
         var database = parts.GetRequiredService<Database>();

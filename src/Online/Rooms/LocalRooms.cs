@@ -10,7 +10,7 @@ public sealed class LocalRooms : ISessionTokens
     private readonly Dictionary<string, LocalRoomConnection> connections = [];
     private long lastNumber;
 
-    public LocalRooms() => Hall = new RoomHall(Send, Clock, new RoomSettings(AnyoneMayLead: true));
+    public LocalRooms() => Hall = new RoomHall(Send, Clock, new RoomSettings(AnyoneMayLead: static () => true));
 
     public SteppedClock Clock { get; } = new();
 

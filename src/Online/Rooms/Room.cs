@@ -9,7 +9,7 @@ namespace Faceoff.Online.Rooms;
 /// </summary>
 /// <param name="send">Takes a message for a connection; what is sent first arrives first.</param>
 /// <param name="anyoneMayLead">Whether members may make themselves master client: a developer's tool.</param>
-public sealed class Room(string name, Action<string, byte[]> send, TimeProvider clock, bool anyoneMayLead = false)
+public sealed class Room(string name, Action<string, byte[]> send, TimeProvider clock, Func<bool>? anyoneMayLead = null)
 {
     // Everybody in the lobby gets them.
     private const int MostListedBytes = 256;
@@ -173,7 +173,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
                 List();
                 return 0;
             case MasterClient:
-                if (anyoneMayLead && sender != master) Lead(sender);
+                if (sender != master && anyoneMayLead?.Invoke() == true) Lead(sender);
                 return 0;
             case LeaveRoom:
                 members.Remove(sender);

@@ -2,4 +2,4 @@ namespace Faceoff.Online.Rooms;
 
 /// <summary>What the host of the rooms may choose.</summary>
 /// <param name="AnyoneMayLead">Lets members make themselves master client, from the debug page. For private services only.</param>
-public sealed record RoomSettings(bool AnyoneMayLead);
+public sealed record RoomSettings(Func<bool> AnyoneMayLead);

@@ -2,6 +2,7 @@ using System.Security.Cryptography;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Faceoff.Online.Accounts;
+using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol;
 using Faceoff.Online.Storage;
 
@@ -11,6 +12,8 @@ namespace Faceoff.Online.Web;
 internal sealed class ContactPages(Database database, Clerks clerks, TextCipher cipher, TimeProvider clock)
 {
     private const int LongestText = 4000;
+
+    private readonly AddressPace letters = new(clock, atOnce: 20, TimeSpan.FromMinutes(5));
 
     /// <summary>The address tells who asks and on what machine, and perhaps already what.</summary>
     public IResult AskForQuestion(string? encryptedQuestion, HttpRequest request)
@@ -27,6 +30,8 @@ internal sealed class ContactPages(Database database, Clerks clerks, TextCipher 
             return Unreadable(request);
         if (await Text(request) is not { } text)
             return Results.BadRequest();
+        if (!letters.Allows(request.HttpContext.Address()))
+            return Results.StatusCode(StatusCodes.Status429TooManyRequests);
         var whole = JsonNode.Parse(sent)!.AsObject();
         whole["userTextQuery"] = text;
         // Loading the page again does not ask again.
@@ -38,6 +43,8 @@ internal sealed class ContactPages(Database database, Clerks clerks, TextCipher 
     {
         if (await Text(request) is not { } text)
             return Results.BadRequest();
+        if (!letters.Allows(request.HttpContext.Address()))
+            return Results.StatusCode(StatusCodes.Status429TooManyRequests);
         await Store(Guid.NewGuid().ToString("N"), new() { ["feedback"] = text });
         return Page.Show(thanks);
     }

@@ -25,7 +25,19 @@ internal static class Page
             .Replace("{language}", name.EndsWith(Italian, StringComparison.Ordinal) ? "it" : "en", StringComparison.Ordinal);
         foreach (var (key, value) in values)
             page = page.Replace("{" + key + "}", WebUtility.HtmlEncode(value), StringComparison.Ordinal);
-        return Results.Content(page, "text/html; charset=utf-8");
+        return new SafePage(Results.Content(page, "text/html; charset=utf-8"));
+    }
+
+    /// <summary>Has the browser run nothing in the page, and show it in no other.</summary>
+    private sealed record SafePage(IResult Page) : IResult
+    {
+        public Task ExecuteAsync(HttpContext httpContext)
+        {
+            var headers = httpContext.Response.Headers;
+            headers.ContentSecurityPolicy = "default-src 'none'; style-src 'unsafe-inline'; form-action 'self'; frame-ancestors 'none'";
+            headers.XContentTypeOptions = "nosniff";
+            return Page.ExecuteAsync(httpContext);
+        }
     }
 
     private static string Read(string name)

@@ -37,12 +37,9 @@ internal static class WebHosting
 
         app.MapMethods(WebPages.TuningTables, [HttpMethods.Get, HttpMethods.Post], (TuningScript script, HttpRequest request) => script.Answer(request));
 
-        var settings = app.Services.GetRequiredService<OnlineSettings>();
-        if (settings.TestStore ?? settings.IsPrivate)
-        {
-            app.MapGet(WebPages.StoreProducts, async (TestStore store) => Results.Json(await store.Products(), StoreJson.Default.ListStoreProduct));
-            app.MapPost(WebPages.StoreOrders, async (TestStore store, string product, Guid order) =>
-                await store.Sell(product, order) is { } receipt ? Results.Text(receipt, "application/json") : Results.NotFound());
-        }
+        app.MapGet(WebPages.StoreProducts, async (TestStore store, OnlineSettings settings) =>
+            settings.SellsForNothing ? Results.Json(await store.Products(), StoreJson.Default.ListStoreProduct) : Results.NotFound());
+        app.MapPost(WebPages.StoreOrders, async (TestStore store, OnlineSettings settings, string product, Guid order) =>
+            settings.SellsForNothing && await store.Sell(product, order) is { } receipt ? Results.Text(receipt, "application/json") : Results.NotFound());
     }
 }

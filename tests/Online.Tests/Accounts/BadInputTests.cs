@@ -56,7 +56,7 @@ public sealed class BadInputTests : IAsyncLifetime
             Text(new NamedEvent("achievements_bundleList").Set("achievementBundle", "text")), Text(Events.Progress("achievement_winGames_5", -4)),
             $$"""{"kind":"deviceAuthentication","id":"{{Guid.NewGuid()}}","deviceId":null}""", $$"""{"kind":"event","id":"{{Guid.NewGuid()}}","eventKey":"player_reset","attributes":null}""",
             """{"kind":"event","eventKey":"player_reset"}""", valid.Replace("Server Update", "\\u0000", StringComparison.Ordinal),
-            Text(new NamedEvent("player_save").Set("xp", 1)), Text(new ChangeUserDetails { DisplayName = new string('n', 5000) }),
+            valid.Replace("\"delta\"", "\"\\ud800\"", StringComparison.Ordinal), Text(new NamedEvent("player_save").Set("xp", 1)), Text(new ChangeUserDetails { DisplayName = new string('n', 5000) }),
         ];
         foreach (var text in nonsense.Concat(Enumerable.Range(1, 20).Select(part => valid[..(valid.Length * part / 21)])))
             Assert.True(await Send(intruder, text) is AccountErrors.Unknown, text);

@@ -34,6 +34,15 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
+    public void A_game_that_knows_less_of_the_player_takes_nothing_away()
+    {
+        accounts.Do(player, Events.Save(level: 1));
+        accounts.Do(player, new NamedEvent("player_save").Set("xp", 50).Set("level", 2).Set("icon", 7));
+        var data = accounts.Ask(player, new AccountDetails()).ScriptData!["playerData"]!;
+        Assert.Equal((50, 7, "[1,5,7]"), (data["xp"]!.GetValue<int>(), data["icon"]!.GetValue<int>(), data["customCardsDeck"]!.GetValue<string>()));
+    }
+
+    [Fact]
     public void The_speech_bubbles_speak_the_player_s_language()
     {
         var details = accounts.Ask(player, new AccountDetails()).ScriptData!;

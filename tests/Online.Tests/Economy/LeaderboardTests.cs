@@ -83,6 +83,21 @@ public sealed class LeaderboardTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_that_was_wrong_for_a_while_costs_nobody_the_prize()
+    {
+        var (early, late) = (accounts.NewPlayer("Early"), accounts.NewPlayer("Late"));
+        accounts.Do(early, Events.Won(0, 900));
+        var now = accounts.Clock.Now;
+        accounts.Clock.Now += TimeSpan.FromDays(8);
+        accounts.TurnWeek();
+        accounts.Clock.Now = now;
+        accounts.Do(late, Events.Won(0, 500));
+        accounts.Clock.Now += TimeSpan.FromDays(8);
+        accounts.TurnWeek();
+        Assert.Equal(1, Number(Assert.Single(accounts.Messages(late)), "rank"));
+    }
+
+    [Fact]
     public void The_week_turns_on_Monday_at_midnight_for_everybody()
     {
         var player = accounts.NewPlayer();

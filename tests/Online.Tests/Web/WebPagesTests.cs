@@ -159,7 +159,7 @@ public sealed class WebPagesTests : IAsyncLifetime
     {
         var (id, secret) = (Secrets.TablesId, Secrets.TablesPassword);
         var (names, status, cards) = await Tables(id, secret);
-        Assert.Equal(("CardsData", "1 tables received"), (names, status));
+        Assert.Equal(("Tables CardsData", "2 tables received"), (names, status));
         Assert.StartsWith("[{\"Type\":\"BullsEye\",\"Unlock\":1,\"Rarity\":\"Common\"}", cards, StringComparison.Ordinal);
         Assert.Contains(cards!, await Get($"{WebPages.TuningTables}?action=getAllTables&ssid={id}&pass={secret}"), StringComparison.Ordinal);
         Assert.Equal(("", "PASS_ERROR", null), await Tables(id, "guess"));

@@ -1,0 +1,40 @@
+using System.Data.Common;
+using Microsoft.AspNetCore.SignalR;
+
+namespace Faceoff.Online.Hosting;
+
+/// <summary>
+/// Tells the owner of calls that fail. When the storage has a fault, every player's do, again and again: that is one line a minute, or the log would
+/// fill what is left of the disk.
+/// </summary>
+internal sealed class FaultLog(TimeProvider clock, ILogger<FaultLog> logger) : IHubFilter
+{
+    private static readonly TimeSpan Pause = TimeSpan.FromMinutes(1);
+
+    private readonly Lock turn = new();
+    private long? lastTold;
+
+    public async ValueTask<object?> InvokeMethodAsync(HubInvocationContext invocationContext, Func<HubInvocationContext, ValueTask<object?>> next)
+    {
+        try
+        {
+            return await next(invocationContext);
+        }
+        catch (Exception exception)
+        {
+            if (exception is not (DbException or IOException)) logger.LogError(exception, "A call of {Hub} failed.", invocationContext.Hub.GetType().Name);
+            else if (IsTimeToTell()) logger.LogError("The storage fails, and players wait until it works again: {Reason}", exception.Message);
+            throw;
+        }
+    }
+
+    private bool IsTimeToTell()
+    {
+        lock (turn)
+        {
+            if (lastTold is { } last && clock.GetElapsedTime(last) < Pause) return false;
+            lastTold = clock.GetTimestamp();
+            return true;
+        }
+    }
+}
