@@ -210,7 +210,7 @@ WORDS = ['POW!', 'BAM!', 'WHAM!', 'SMACK!', 'THUD!', 'CRACK!', 'BOOM!', 'KAPOW!'
 
 
 def callout(k):
-    """A word on a burst, 260 x 190."""
+    """A word on a burst, 173 x 127; the table shows it half as large again."""
     r = random.Random(k + 40)
     tone = ['brass', 'rust', 'cream'][k % 3]
     b, sh, li = C[tone]
@@ -222,7 +222,7 @@ def callout(k):
     word = WORDS[k]
     size = min(64, 64 * 168 / face('Title').width(word, 64))
     return g(inked(poly(pts), sh, 7, 1.5, 4), path(poly(inner), li if tone != 'cream' else b),
-             text_mid(word, 131, 96, size, INK, 'Title'), text_mid(word, 128, 92, size, C['oxblood'][0] if tone != 'rust' else CREAM, 'Title'))
+             text_mid(word, 131, 96, size, INK, 'Title'), text_mid(word, 128, 92, size, C['oxblood'][0] if tone != 'rust' else CREAM, 'Title'), transform='scale(.667)')
 
 
 def small_card(x, y, w, h, turn, body):
@@ -286,4 +286,4 @@ if __name__ == '__main__':
     for i in range(5):
         write(out / f'nail0{i + 1}.svg', 40, 40, nail(i), 'Nail through a frozen card')
     for i in range(10):
-        write(out / f'callout{i + 1}.svg', 260, 190, callout(i), WORDS[i])
+        write(out / f'callout{i + 1}.svg', 173, 127, callout(i), WORDS[i])

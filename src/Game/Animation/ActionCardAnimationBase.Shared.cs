@@ -8,19 +8,28 @@ public abstract partial class ActionCardAnimationBase
 {
     private const float DrinkRadius = 0.2f;
     private const float GlassOnStage = 2f;
+    private const float HopTime = 0.35f;
+    private const float HopHeight = 16f;
+    private const float HopAngle = 10f;
 
     /// <summary>From the mouth to the middle of the glass at it.</summary>
     private static readonly Vector3 Rim = new(0f, -0.1f, 0f);
 
-    /// <summary>The mechanical arm carries a bag of chips from a player to the card's owner.</summary>
-    protected IEnumerator StealChips(int targetAvatarLocalSeatIndex)
+    /// <summary>The mechanical arm carries a bag of chips from a player to the card's owner. They are the owner's already; each sum changes when the bag is there.</summary>
+    protected IEnumerator StealChips(int targetAvatarLocalSeatIndex, int amount)
     {
-        var robbed = Seat(targetAvatarLocalSeatIndex);
+        var (robbed, thief) = (Seat(targetAvatarLocalSeatIndex), Seat(currentActionCard.LocalSeatIndex));
+        using var loot = new Loot(robbed, thief, amount);
         using var chipBag = (ChipBagProp)Take(PropList.ChipBag, robbed.HeroHome);
         using var arm = MechanicalArm.Take();
         yield return arm.StealObjectAndGiveItToSomeoneElse(
-            chipBag, robbed, Seat(currentActionCard.LocalSeatIndex), genericAnimTime, new(-0.1f, 0.1f, 0f), new(0f, -0.3f, 0f),
-            () => robbed.PlayFaceAnimation("sad"));
+            chipBag, robbed, thief, genericAnimTime, new(-0.1f, 0.1f, 0f), new(0f, -0.3f, 0f),
+            () =>
+            {
+                loot.Take();
+                robbed.PlayFaceAnimation("sad");
+            },
+            loot.Deliver);
     }
 
     /// <summary>Shows something; when it is a hero's ability, the hero does it on the stage.</summary>
@@ -57,6 +66,9 @@ public abstract partial class ActionCardAnimationBase
     /// <summary>The clip of a voice that is one for men and one for women.</summary>
     protected static int VoiceOf(TableAvatar avatar) => avatar.currentBust is { } bust ? bust.isMale ? 1 : 0 : -1;
 
+    /// <summary>Something strikes the table, and the cards on it jump: one step for each.</summary>
+    protected static IEnumerable<IEnumerator> HopOfBoard() => GameController.Instance.dealer.communityCardsGrid.cards.Select(Hop);
+
     /// <summary>A drink flies to somebody's mouth by itself, is drunk and flies on.</summary>
     /// <param name="drink">Which prop it is.</param>
     /// <param name="initPos">Where it comes from. From the left it is mirrored.</param>
@@ -91,5 +103,22 @@ public abstract partial class ActionCardAnimationBase
         yield return Motion.MoveTo(glass, exitPos, genericExitTime, ease: MyTween.Ease.InOutSine);
 
         void Tilt(float angle) => glass.Object.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(side * angle));
+    }
+
+    private static IEnumerator Hop(CardViewBase card)
+    {
+        var (what, home, angle) = (card.Object, card.Object.LocalPosition, HopAngle * ((2f * card.World.Random.NextSingle()) - 1f));
+        try
+        {
+            yield return Motion.ValueTo(0f, MathF.PI, HopTime, part =>
+            {
+                var height = MathF.Sin(part);
+                (what.LocalPosition, what.LocalAngles) = (home + new Vector3(0f, HopHeight * height, 0f), new(0f, 0f, angle * height));
+            });
+        }
+        finally
+        {
+            (what.LocalPosition, what.LocalAngles) = (home, default);
+        }
     }
 }

@@ -6,8 +6,9 @@ namespace Faceoff.GameCore.Animation;
 /// <summary>Effects that the table has one of each: the flames on a burning card, and the word that bursts out where somebody is struck.</summary>
 public sealed partial class FXUtils : HxInstanceMB<FXUtils>
 {
+    internal const float CalloutScale = 1.5f;
+
     private const int Callouts = 10;
-    private const float CalloutScale = 1.5f;
     private const float CalloutTilt = 15f;
     private const float TimeToSpring = 0.5f;
     private const float CalloutStays = 1f;

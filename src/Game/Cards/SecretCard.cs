@@ -101,7 +101,7 @@ public abstract partial class SecretCard : ActionCard
         isConsumed = true;
         this.whenOver = whenOver;
         ActivatedSecretCard();
-        Begin(Play());
+        Begin(RevealAndPlay());
     }
 
     /// <summary>
@@ -133,6 +133,14 @@ public abstract partial class SecretCard : ActionCard
     {
         InstructionBannerHelper.showCloseButton = false;
         if (view is ActionCardView cardView) Game.actionCardsMenu.ActivatedSecretCard(cardView);
+    }
+
+    /// <summary>Everybody has to see which card has gone off, and whose it is, before it does anything.</summary>
+    private IEnumerator RevealAndPlay()
+    {
+        if (view is ActionCardView cardView) yield return cardView.Reveal();
+        IsFaceUp = true;
+        yield return Play();
     }
 
     /// <summary>Tells that a card was laid down, but not which.</summary>

@@ -182,7 +182,8 @@ public sealed partial class GameController
         }
     }
 
-    private IEnumerator ApplyBeforeFaceoff(SecretCard card)
+    /// <summary>Lets a secret card change what its owner, or whoever else it is about, gets at the end of the hand.</summary>
+    internal IEnumerator ApplyBeforeFaceoff(SecretCard card)
     {
         var table = Table;
         foreach (var player in table.GetPlayers())

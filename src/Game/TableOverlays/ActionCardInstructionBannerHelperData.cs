@@ -13,9 +13,9 @@ public sealed class ActionCardInstructionBannerHelperData
 
     public ActionCardInstructionBannerHelperData AddOtherPlayerName(string name) => Add(InstructionBannerHelperBase.OTHER_PLAYER, name);
 
-    /// <param name="name">The name of its kind, or of the hero if it is an ability.</param>
-    public ActionCardInstructionBannerHelperData AddOtherActionCardName(string name) =>
-        Add(InstructionBannerHelperBase.OTHER_ACTION_CARD, World.Current.Localisation.Get(name + ".title"));
+    /// <param name="names">The name of its kind, or of the hero if it is an ability; several if it is about several.</param>
+    public ActionCardInstructionBannerHelperData AddOtherActionCardName(params string[] names) =>
+        Add(InstructionBannerHelperBase.OTHER_ACTION_CARD, string.Join(", ", names.Select(static name => World.Current.Localisation.Get(name + ".title"))));
 
     public ActionCardInstructionBannerHelperData AddChipAmount(int chips) =>
         Add(InstructionBannerHelperBase.CHIP_AMOUNT, chips.InMoney());

@@ -12,6 +12,14 @@ public partial class ActionCardView
 {
     private const int ExtraTime = 10;
 
+    /// <summary>The size of a card that does its work before its owner: large enough to know it by its picture.</summary>
+    private const float PlayedScale = 0.72f;
+
+    /// <summary>Twice that of a card that lies there hidden.</summary>
+    private const float RevealedScale = 1f;
+    private const float TimeToReveal = 0.4f;
+    private const float TimeToSee = 0.5f;
+
     private CardsFan? previousFan;
     private int previousDepth;
     private Routine? play;
@@ -67,7 +75,26 @@ public partial class ActionCardView
     public void StandByCards() => StandBeforeTable(new(280f, -284f, 0f), 1.15f);
 
     /// <summary>Goes to where everybody sees whose card it is.</summary>
-    public void StandBeforeOwner() => MoveCardTo(GetDeployedSecretCardsFanPosition(actionCard!.LocalSeatIndex), 1f);
+    public void StandBeforeOwner() => MoveCardTo(PlaceBeforeOwner, PlayedScale);
+
+    /// <summary>A card that lay there hidden has gone off: it turns over, rises to where its owner's cards do their work, and stands out for a moment.</summary>
+    public IEnumerator Reveal()
+    {
+        SetDepth(TableParts.PlayedCard);
+        yield return Wait.For(done =>
+        {
+            MoveCardTo(PlaceBeforeOwner, RevealedScale, onComplete: done);
+            if (actionCard!.IsFaceUp) SimpleSoundManager.Play(CommonSounds.CARD_FLIP);
+            else TurnCardOver(TimeToReveal, withScaleAnimation: false);
+        });
+        yield return Wait.Seconds(TimeToSee);
+        MyTween.ScaleTo(this, new(PlayedScale), TimeToReveal);
+    }
+
+    /// <summary>A secret card that has not gone off yet belongs where it will wait.</summary>
+    private Vector3 PlaceBeforeOwner => actionCard is SecretCard { isConsumed: false, LocalSeatIndex: var seat }
+        ? GetDeployedSecretCardsFanPosition(seat)
+        : GameController.Instance.avatars[actionCard!.LocalSeatIndex].playedCardPosition.Position;
 
     private void StandBeforeTable(Vector3 place, float size) => MoveCardTo(
         CardsFan.centerScreenPos.ToWorldPoint(place) with { Z = CENTER_Z_OFFSET }, size);
@@ -150,11 +177,8 @@ public partial class ActionCardView
 
     private IEnumerator WaitWhileShowingSelectedActionCardToPlayers(ActionCard card, bool skipShowToPlayer)
     {
-        var isOwn = card.LocalSeatIndex == 0;
-        if (isOwn) card.IsFaceUp = true;
-        // Between the own hand and the dealer's button there is less room.
-        var scale = isOwn ? 0.72f : 1f;
-        yield return Wait.For(done => MoveCardTo(GetDeployedSecretCardsFanPosition(card.LocalSeatIndex), scale, skipShowToPlayer, onComplete: done));
+        if (card.LocalSeatIndex == 0) card.IsFaceUp = true;
+        yield return Wait.For(done => MoveCardTo(PlaceBeforeOwner, PlayedScale, skipShowToPlayer, onComplete: done));
     }
 
     /// <summary>Lays a secret card where its owner's lie.</summary>

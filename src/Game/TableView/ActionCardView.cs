@@ -10,6 +10,9 @@ public partial class ActionCardView : CardViewBase
     private const float SlamScale = 2f;
     private const float PunchPitchVariation = 0.1f;
 
+    /// <summary>From a place that the card strikes to the word that bursts out there, in interface units.</summary>
+    private static readonly Vector3 BesideStruck = new(260f, 60f, 0f);
+
     /// <summary>What only an open card has: its picture, its name and its numbers.</summary>
     public SceneObject frontDetails { get; set; } = null!;
 
@@ -43,34 +46,20 @@ public partial class ActionCardView : CardViewBase
         }
     }
 
-    /// <summary>Strikes a seat with the card.</summary>
-    public void SlamCardOnPlayer(int playerIndex, Action? onComplete, float timeToSlam) =>
-        SlamCardAtPos(GameController.Instance.avatars[playerIndex].HeroHome with { Z = CENTER_Z_OFFSET }, onComplete, timeToSlam);
-
-    /// <summary>Strikes a place with the card, open, and brings it back.</summary>
-    /// <param name="pos">The place, in the world.</param>
+    /// <summary>Strikes a seat with the card, open, and brings it back to where it does its work.</summary>
+    /// <param name="playerIndex">The seat.</param>
     /// <param name="onComplete">Called when the card is back.</param>
     /// <param name="timeToSlam">The way there; back it takes half as long.</param>
-    public void SlamCardAtPos(Vector3 pos, Action? onComplete, float timeToSlam)
+    public void SlamCardOnPlayer(int playerIndex, Action? onComplete, float timeToSlam)
     {
-        var (home, depth) = (Object.Position, GetDepth());
-        SimpleSoundManager.Play(CommonSounds.SLAM_ON_HERO);
-        actionCard!.IsFaceUp = true;
-        SetDepth(SlamDepth);
-        MyTween.ScaleTo(this, new(SlamScale), timeToSlam / 2f, loop: MyTween.Loop.pingPong, numOfLoops: 1);
-        if (MyTween.MoveTo(this, pos, timeToSlam, onComplete: Strike) < 0) onComplete?.Invoke();
-
-        void Strike()
-        {
-            SimpleSoundManager.Play(CommonSounds.PUNCH)?.SetRandomPitch(PunchPitchVariation);
-            FXUtils.InstanceIfAny?.ShowSlamCallout(pos);
-            MyTween.MoveTo(this, home, timeToSlam / 2f, onComplete: () =>
-            {
-                SetDepth(depth);
-                onComplete?.Invoke();
-            });
-        }
+        var seats = GameController.Instance.avatars;
+        var (struck, home) = (seats[playerIndex], seats[actionCard!.LocalSeatIndex].playedCardPosition.Position);
+        Slam(struck.HeroHome with { Z = CENTER_Z_OFFSET }, struck.calloutPosition.Position, home, PlayedScale, onComplete, timeToSlam);
     }
+
+    /// <summary>Strikes a place in the world with the card, open, and brings it back.</summary>
+    public void SlamCardAtPos(Vector3 pos, Action? onComplete, float timeToSlam) =>
+        Slam(pos, pos + (BesideStruck * UiRoot.Scale), Object.Position, Object.LocalScale.X, onComplete, timeToSlam);
 
     protected override string ViewingOpponentKey => "actionCards.viewingOpponent";
 
@@ -125,6 +114,28 @@ public partial class ActionCardView : CardViewBase
         base.OnUpdateCards(note);
         ShowPrice(card);
         frontDetails.IsActive = card.IsFaceUp;
+    }
+
+    private void Slam(Vector3 pos, Vector3 callout, Vector3 home, float homeScale, Action? onComplete, float timeToSlam)
+    {
+        var depth = GetDepth();
+        SimpleSoundManager.Play(CommonSounds.SLAM_ON_HERO);
+        actionCard!.IsFaceUp = true;
+        SetDepth(SlamDepth);
+        MyTween.ScaleTo(this, new(SlamScale), timeToSlam / 2f, loop: MyTween.Loop.pingPong, numOfLoops: 1);
+        if (MyTween.MoveTo(this, pos, timeToSlam, onComplete: Strike) < 0) onComplete?.Invoke();
+
+        void Strike()
+        {
+            SimpleSoundManager.Play(CommonSounds.PUNCH)?.SetRandomPitch(PunchPitchVariation);
+            FXUtils.InstanceIfAny?.ShowSlamCallout(callout);
+            MyTween.ScaleTo(this, new(homeScale), timeToSlam / 2f);
+            MyTween.MoveTo(this, home, timeToSlam / 2f, onComplete: () =>
+            {
+                SetDepth(depth);
+                onComplete?.Invoke();
+            });
+        }
     }
 
     /// <summary>Whether it is of no use to the local player as things are. One that is played or has been laid down is paid for.</summary>

@@ -9,6 +9,11 @@ namespace Faceoff.GameCore.TableView;
 public class CardView : CardViewBase
 {
     private const int Nails = 5;
+    private const float TimeToChar = 0.5f;
+    private const float JumpHeight = 70f;
+    private const float HeightOfOthers = 54f;
+    private const float TiltOfOthers = 14f;
+    private const float TiltOfOwn = -5f;
 
     private static readonly (NotificationType Type, Action<CardView> Do)[] TutorialRequests =
     [
@@ -35,7 +40,17 @@ public class CardView : CardViewBase
             card.isBurnt = value;
             CutHole(HOLE_SIZE, isCut: value);
             SetDimmed(value);
+            // In a small fan, a hole alone would be overlooked.
+            StickOut(value && card.LocalSeatIndex >= 0 ? 1f : 0f);
         }
+    }
+
+    /// <summary>Destroys the card: for the rules at once, for the eye a moment later, when it jumps out of its hand and turns to coal.</summary>
+    /// <param name="delay">How long that takes to begin.</param>
+    public void CatchFire(float delay)
+    {
+        card.isBurnt = true;
+        MyTween.ValueTo(this, 0f, 1f, TimeToChar, Char, delay, onComplete: () => IsBurnt = card.isBurnt);
     }
 
     protected override string ViewingOpponentKey => "holeCards.viewingOpponent";
@@ -105,6 +120,23 @@ public class CardView : CardViewBase
     private void OnFrozenHoldemCards(Notification note) => SetFrozen(true);
 
     private void OnUnfreezeHoldemCards(Notification note) => SetFrozen(false);
+
+    private void Char(float part)
+    {
+        CutHole(HOLE_SIZE * part, isCut: true);
+        Darken(1f - (part / 2f));
+        StickOut(part, JumpHeight * MathF.Sin(part * MathF.PI));
+    }
+
+    /// <summary>Has the card stick out of its hand: the local player's lie far enough apart without that.</summary>
+    private void StickOut(float part, float above = 0f)
+    {
+        var (height, angle) = card.LocalSeatIndex == 0 ? (0f, TiltOfOwn) : (HeightOfOthers, TiltOfOthers);
+        foreach (var side in new[] { overlayPanel, underlayPanel })
+        {
+            (side.Object.LocalPosition, side.Object.LocalAngles) = (new(0f, (height * part) + above, 0f), new(0f, 0f, angle * part));
+        }
+    }
 
     private void SetFrozen(bool value)
     {

@@ -57,7 +57,8 @@ public abstract partial class CardViewBase
         bulletHole.Enabled = isCut;
     }
 
-    private void Darken(float light)
+    /// <summary>Paints the card darker, from its own colours at 1 to black at 0.</summary>
+    protected void Darken(float light)
     {
         for (var i = 0; i < widgetsToDim.Length; i++) Paint(widgetsToDim[i], Color32.Lerp(Color32.Black, originalColors[i], light));
     }

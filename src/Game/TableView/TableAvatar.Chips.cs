@@ -25,6 +25,9 @@ public sealed partial class TableAvatar
     private int chipstackAnimationId = -1;
     private int spinPowerBoost;
 
+    /// <summary>Chips that the rules have taken from the seat, but nobody has been seen to carry off yet; below 0 for those that are still brought.</summary>
+    public int ChipsUnderWay { get; set; }
+
     /// <summary>The dice of this seat's action cards have a bonus.</summary>
     public bool HasSpinPower => spinPowerBoost != 0;
 
@@ -39,7 +42,7 @@ public sealed partial class TableAvatar
     public void UpdateChipstack(bool skipAnimation)
     {
         MyTween.StopAnimation(this, chipstackAnimationId);
-        var stack = Player.ChipStack;
+        var stack = Player.ChipStack + ChipsUnderWay;
         if (skipAnimation || stack == lastChipstack)
         {
             ShowStack(stack);

@@ -30,7 +30,7 @@ internal static class TableAvatarLook
             BuildHero(avatar, seat, ring, plan, depth);
             BuildPlates(avatar, plan);
             BuildMarks(avatar, plan);
-            BuildBet(avatar, felt, plan);
+            BuildBet(avatar, seat, felt, ring, plan);
             BuildWords(avatar, seat, ring, plan);
             BuildCards(avatar, seat, felt, ring, plan);
             BuildAbility(avatar, plan);
@@ -189,10 +189,12 @@ internal static class TableAvatarLook
         return (Parts.Sprite(counter, icon, new(-15f, 0f), iconSize, 4).Object, figure);
     }
 
-    private static void BuildBet(TableAvatar avatar, SceneObject felt, SeatPlan plan)
+    private static void BuildBet(TableAvatar avatar, SceneObject seat, SceneObject felt, Vector2 ring, SeatPlan plan)
     {
         avatar.chipPlacement = Parts.At(felt, "Chips of a Seat", plan.Bet);
-        avatar.dealerChipPosition = Parts.At(felt, "Dealer's Button of a Seat", plan.Button);
+        avatar.dealerChipPosition = Parts.At(seat, "Dealer's Button of a Seat", ring + plan.Button);
+        avatar.playedCardPosition = Parts.At(felt, "Played Card of a Seat", plan.Played);
+        avatar.calloutPosition = Parts.At(seat, "Callout of a Seat", ring + plan.Callout);
 
         var side = plan.HasSumOnRight ? 1f : -1f;
         var bet = TableParts.Panel(felt, "Bet", TableParts.Chips - 1).Object;

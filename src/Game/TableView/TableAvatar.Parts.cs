@@ -104,6 +104,12 @@ public sealed partial class TableAvatar
     /// <summary>Where the dealer's button lies when the seat deals.</summary>
     public SceneObject dealerChipPosition { get; set; } = null!;
 
+    /// <summary>Where everybody sees a card of the seat while it does its work.</summary>
+    public SceneObject playedCardPosition { get; set; } = null!;
+
+    /// <summary>Where a word bursts out when the seat is struck.</summary>
+    public SceneObject calloutPosition { get; set; } = null!;
+
     public HeroAbilityButton abilityButton { get; set; } = null!;
 
     public CardsFan holeCardsFan { get; set; } = null!;

@@ -64,13 +64,25 @@ public sealed partial class TableAvatar
     public void PlayFaceAnimation(string animation) => currentBust?.PlayAnimation(animation, lookAtPrev: true);
 
     /// <summary>Throws this seat's hero at another seat.</summary>
-    public void SlamOnPlayer(int targetSeat, Action? onComplete, float timeToSlam) =>
-        SlamAtPos(GameController.Instance.avatars[targetSeat].HeroHome, onComplete, timeToSlam);
-
-    /// <param name="pos">A place in the world.</param>
+    /// <param name="targetSeat">The other seat.</param>
     /// <param name="onComplete">Called when the hero is back.</param>
     /// <param name="timeToSlam">The time there; the way back takes half of it.</param>
-    public void SlamAtPos(Vector3 pos, Action? onComplete, float timeToSlam)
+    public void SlamOnPlayer(int targetSeat, Action? onComplete, float timeToSlam)
+    {
+        var struck = GameController.Instance.avatars[targetSeat];
+        Slam(struck.HeroHome, struck.calloutPosition.Position, onComplete, timeToSlam);
+    }
+
+    /// <summary>Throws this seat's hero at a place in the world.</summary>
+    public void SlamAtPos(Vector3 pos, Action? onComplete, float timeToSlam) => Slam(pos, pos, onComplete, timeToSlam);
+
+    /// <summary>Has the ring cut the bust off anew in every frame, as long as the hero moves.</summary>
+    internal void UpdateBustEveryFrame(bool value)
+    {
+        if (currentBust is not null) currentBust.materialHandler.forcePerFrameMaterialUpdate = value;
+    }
+
+    private void Slam(Vector3 pos, Vector3 callout, Action? onComplete, float timeToSlam)
     {
         SimpleSoundManager.Play(CommonSounds.SLAM_ON_HERO);
         UpdateBustEveryFrame(true);
@@ -80,7 +92,7 @@ public sealed partial class TableAvatar
         MyTween.MoveTo(hero, pos, timeToSlam, onComplete: () =>
         {
             SimpleSoundManager.Play(CommonSounds.PUNCH)?.SetRandomPitch(PunchPitchVariation);
-            FXUtils.InstanceIfAny?.ShowSlamCallout(pos);
+            FXUtils.InstanceIfAny?.ShowSlamCallout(callout);
             MyTween.MoveTo(hero, home, timeToSlam / 2f, onComplete: () =>
             {
                 onComplete?.Invoke();
@@ -88,12 +100,6 @@ public sealed partial class TableAvatar
                 SetHeroDepth(depth);
             });
         });
-    }
-
-    /// <summary>Has the ring cut the bust off anew in every frame, as long as the hero moves.</summary>
-    internal void UpdateBustEveryFrame(bool value)
-    {
-        if (currentBust is not null) currentBust.materialHandler.forcePerFrameMaterialUpdate = value;
     }
 
     private void FadeBubble(float from, float to, float delay, Action? then) => speechBubbleAnimationId = MyTween.ValueTo(

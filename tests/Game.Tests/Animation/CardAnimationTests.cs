@@ -75,8 +75,9 @@ public sealed class CardAnimationTests : CardRun
     private object? DataOf(CardType kind) => kind switch
     {
         CardType.DirtyTrick => Game.dealer.communityCardsGrid[0],
-        CardType.FairPlay or CardType.Snatch or CardType.PokerFace => 2,
-        CardType.GatlingGun => new[] { 1, 2 },
+        CardType.FairPlay or CardType.Snatch => (2, 100),
+        CardType.PokerFace => 2,
+        CardType.GatlingGun => new[] { 2 },
         _ => Table[2],
     };
 }

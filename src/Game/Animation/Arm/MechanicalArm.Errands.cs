@@ -51,9 +51,10 @@ public sealed partial class MechanicalArm
     /// <param name="offsetFromHandObjectPos">From the bag to the hand that holds it.</param>
     /// <param name="offsetFromAvatarRingCenter">From a ring's middle to the bag in it.</param>
     /// <param name="onObjectTaken">Called when the bag is out of the first ring.</param>
+    /// <param name="onObjectDelivered">Called when it lies in the other.</param>
     public IEnumerator StealObjectAndGiveItToSomeoneElse(
         ChipBagProp bag, TableAvatar targetAvatar, TableAvatar deliverToAvatar, float time, Vector3 offsetFromHandObjectPos,
-        Vector3 offsetFromAvatarRingCenter, Action? onObjectTaken = null)
+        Vector3 offsetFromAvatarRingCenter, Action? onObjectTaken = null, Action? onObjectDelivered = null)
     {
         var home = manipulator;
         var depth = Math.Abs(offsetFromAvatarRingCenter.Y);
@@ -79,6 +80,7 @@ public sealed partial class MechanicalArm
         }
 
         SimpleSoundManager.Play(CommonSounds.BAG_DROP);
+        onObjectDelivered?.Invoke();
         yield return GoToTarget(home, time);
     }
 

@@ -39,6 +39,9 @@ public abstract class HeroBaseAbilityActionCardDerived : HeroBaseAbility
     /// <summary>First the hero, then what the player chooses from: it lies before the stage.</summary>
     private IEnumerator ShowHero()
     {
+        InstructionBannerHelper.showCloseButton = false;
+        InstructionBannerHelper.TextData.KeyPrefixOverride = "heroAbility";
+        InstructionBannerHelper.Show();
         using (var performer = new HeroAbilityAnimationHelper(Avatar)) yield return performer.TriggerIntroAnimation(atMost: TimeOnStage);
         yield return Wait.Seconds(TimeToMakeRoom);
     }

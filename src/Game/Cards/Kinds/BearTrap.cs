@@ -22,7 +22,6 @@ public sealed class BearTrap : SecretCard
 
     protected override IEnumerator Play()
     {
-        IsFaceUp = true;
         if (opponent!.localSeatIndex == 0) Game.HideButtons();
         InstructionBannerHelper.TextData.AddOtherPlayerName(Owner.Name);
         InstructionBannerHelper.Show();

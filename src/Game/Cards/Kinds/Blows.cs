@@ -13,20 +13,13 @@ public sealed class Blows : IDisposable
     private const float SwingTime = 0.25f;
     private const float JumpSize = 1.1f;
     private const float StarSize = 0.56f;
-    private const float BurstSize = 0.76f;
-    private const float CalloutDistance = 0.55f;
-    private const float CalloutRises = 0.66f;
-
-    /// <summary>From the screen's edge to the middle of a word that shows whole.</summary>
-    private const float RoomForCallout = 0.47f;
 
     private static readonly Vector3 Jump = new(12f, 10f, 0f);
 
     private readonly TableAvatar victim;
     private readonly UiPanel before;
-    private readonly UiPanel behind;
     private readonly UiSprite star;
-    private readonly UiSprite burst;
+    private readonly HitBurst burst;
     private readonly UiParticles stars;
     private readonly UiParticles tooth;
     private Routine? reeling;
@@ -36,11 +29,10 @@ public sealed class Blows : IDisposable
         this.victim = victim;
         var parent = ActionCardsAnimationManager.Instance.Object;
         before = TableParts.Panel(parent, "Blows", TableParts.Effects);
-        behind = TableParts.Panel(parent, "Burst", TableParts.Seats - 1);
         star = Parts.Sprite(before.Object, "hit-star", default);
-        burst = Parts.Sprite(behind.Object, "hit-burst", default);
-        (star.Object.LocalScale, burst.Object.LocalScale) = (new(StarSize), new(BurstSize));
-        star.Object.IsActive = burst.Object.IsActive = false;
+        burst = new(victim);
+        star.Object.LocalScale = new(StarSize);
+        star.Object.IsActive = false;
         stars = Fly("hit-flying-star", 4, 30f);
         tooth = Fly("hit-tooth", 1, 34f);
         before.Object.SetLayerOfAll(Layer.UI);
@@ -51,12 +43,12 @@ public sealed class Blows : IDisposable
     /// <param name="isLast">It is the one that does it.</param>
     public void Land(Vector3 place, bool isLast)
     {
-        (before.Object.Position, behind.Object.Position) = (place, victim.HeroHome);
+        before.Object.Position = place;
         stars.Play();
         if (isLast)
         {
             tooth.Play();
-            FXUtils.InstanceIfAny?.ShowSlamCallout(BesideTable(place));
+            FXUtils.InstanceIfAny?.ShowSlamCallout(victim.calloutPosition.Position);
         }
 
         reeling?.Stop();
@@ -67,20 +59,13 @@ public sealed class Blows : IDisposable
     {
         reeling?.Stop();
         if (before.IsAlive) before.Object.Destroy();
-        if (behind.IsAlive) behind.Object.Destroy();
-    }
-
-    /// <summary>The word bursts out away from the cards: beside the seat, or above it where that is at the screen's edge.</summary>
-    private static Vector3 BesideTable(Vector3 place)
-    {
-        var (wanted, edge) = (MathF.Abs(place.X) + CalloutDistance, (MathUtils.ScreenSizeInWorldUnits().X / 2f) - RoomForCallout);
-        return new(MathF.CopySign(MathF.Min(wanted, edge), place.X), place.Y + Math.Clamp(wanted - edge, 0f, CalloutRises), place.Z);
+        burst.Dispose();
     }
 
     private IEnumerator Reel(float away)
     {
         var hero = victim.hero;
-        star.Object.IsActive = burst.Object.IsActive = true;
+        star.Object.IsActive = burst.IsShown = true;
         try
         {
             var home = victim.HeroHome;
@@ -88,7 +73,7 @@ public sealed class Blows : IDisposable
                 victim, Motion.MoveTo(hero, home + (Jump * new Vector3(away, 1f, 0f) * UiRoot.Scale), JumpTime),
                 Motion.ScaleTo(hero, victim.HeroScale * JumpSize, JumpTime));
             yield return Wait.Seconds(FlashTime - JumpTime);
-            star.Object.IsActive = burst.Object.IsActive = false;
+            star.Object.IsActive = burst.IsShown = false;
             yield return Motion.All(
                 victim, Motion.MoveTo(hero, home, SwingTime, ease: MyTween.Ease.OutBack), Motion.ScaleTo(hero, victim.HeroScale, SwingTime));
         }

@@ -14,7 +14,6 @@ public sealed class CrookedDealer : SecretCard
         var seat = Game.avatars[LocalSeatIndex];
         Game.StartPlayerInteractionInBetweenRounds(LocalSeatIndex);
         seat.StartTimer(GameConstants.DEFAULT_TIME_TO_AUTO_FOLD, HandleAutoCancel);
-        IsFaceUp = true;
         (InstructionBannerHelper.instructionIndex, InstructionBannerHelper.showCloseButton) = (1, true);
         InstructionBannerHelper.Show();
         try

@@ -16,9 +16,12 @@ public sealed class DirtyTrick : AbilityCard
     protected override IEnumerator Play()
     {
         yield return ChooseCommunityCard();
-        ShowNextInstruction();
         var target = (CardView)ChosenCard!;
-        yield return Animate(target, () => target.IsBurnt = true);
+        yield return Animate(target, () =>
+        {
+            target.IsBurnt = true;
+            ShowNextInstruction();
+        });
         NoteInLog();
         AvatarsAnimatedReactions("smile-1", "sad");
     }

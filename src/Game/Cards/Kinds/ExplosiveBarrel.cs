@@ -7,6 +7,9 @@ public sealed class ExplosiveBarrel : AbilityCard
 {
     private const int MostDestroyedCards = 2;
 
+    /// <summary>While everybody looks at the fire, nobody would see what it has done.</summary>
+    private const float TimeOfBlast = 0.4f;
+
     public override bool IsAppliedOnAnOpponent => true;
 
     protected override bool HasCloseButton => false;
@@ -26,7 +29,7 @@ public sealed class ExplosiveBarrel : AbilityCard
         // Where the cards lie on the table is another matter.
         var hand = player.GetHoleCards();
         var hit = Array.Find([hand[first], hand[1 - first]], static card => card is { isBurnt: false });
-        if (hit?.view is CardView view) view.IsBurnt = true;
+        if (hit?.view is CardView view) view.CatchFire(TimeOfBlast);
     }
 
     private void Burn()
@@ -37,6 +40,7 @@ public sealed class ExplosiveBarrel : AbilityCard
             if (ExtraCheck.Basic(LocalSeatIndex, player)) DestroyRandomHoleCard(player);
         }
 
+        MyTween.Wait(Game, TimeOfBlast, static () => SimpleSoundManager.Play(CommonSounds.CARD_BURN));
         OtherAvatarsAnimatedReaction("dizzy");
     }
 }

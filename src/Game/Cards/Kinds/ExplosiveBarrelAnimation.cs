@@ -12,10 +12,6 @@ public sealed class ExplosiveBarrelAnimation : ActionCardAnimationBase
     private const float FuseTime = 1.2f;
     private const float SwellTime = 0.25f;
 
-    private const float HopTime = 0.35f;
-    private const float HopHeight = 16f;
-    private const float HopAngle = 10f;
-
     private static readonly Vector3 Squashed = new(1.15f, 0.85f, 1f);
 
     /// <summary>Where it stands.</summary>
@@ -39,24 +35,6 @@ public sealed class ExplosiveBarrelAnimation : ActionCardAnimationBase
 
         SimpleSoundManager.Play(ExplosiveBarrelSounds.EXPLODE);
         InvokeNextIntermediateAction();
-        yield return Motion.All(this, [barrel.Explode(), .. GameController.Instance.dealer.communityCardsGrid.cards.Select(Hop)]);
-    }
-
-    /// <summary>What lies on the table jumps.</summary>
-    private static IEnumerator Hop(CardViewBase card)
-    {
-        var (what, home, angle) = (card.Object, card.Object.LocalPosition, HopAngle * ((2f * card.World.Random.NextSingle()) - 1f));
-        try
-        {
-            yield return Motion.ValueTo(0f, MathF.PI, HopTime, part =>
-            {
-                var height = MathF.Sin(part);
-                (what.LocalPosition, what.LocalAngles) = (home + new Vector3(0f, HopHeight * height, 0f), new(0f, 0f, angle * height));
-            });
-        }
-        finally
-        {
-            (what.LocalPosition, what.LocalAngles) = (home, default);
-        }
+        yield return Motion.All(this, [barrel.Explode(), .. HopOfBoard()]);
     }
 }

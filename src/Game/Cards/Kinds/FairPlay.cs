@@ -15,11 +15,13 @@ public sealed class FairPlay : AbilityCard
     protected override bool CanUseNowExtraCheck => ExtraCheck.HasOpponent(LocalSeatIndex, static player => player.ChipStack > 0);
 
     /// <summary>Moves chips from one stack to another: as many as there are.</summary>
-    public static void StealFromPlayer(Player srcPlayer, int stealAmount, Player destPlayer)
+    /// <returns>How many that were.</returns>
+    public static int StealFromPlayer(Player srcPlayer, int stealAmount, Player destPlayer)
     {
         var amount = Math.Min(srcPlayer.ChipStack, stealAmount);
         srcPlayer.ChipStack -= amount;
         destPlayer.ChipStack += amount;
+        return amount;
     }
 
     /// <summary>Moves chips from a stack into the pot: as many as there are. They count as nobody's bet.</summary>
@@ -36,8 +38,8 @@ public sealed class FairPlay : AbilityCard
     {
         yield return ChooseOpponent(NotificationType.AllowPlayerToChooseAnotherPlayerWithChips, Table.GetRandomPlayingPlayerWithChipsExcept);
         ShowNextInstruction(opponent!);
-        StealFromPlayer(opponent!, Table.BigBlindAmount * StealMultiplier, Owner);
-        yield return Animate(opponent!.localSeatIndex);
+        var amount = StealFromPlayer(opponent!, Table.BigBlindAmount * StealMultiplier, Owner);
+        yield return Animate((opponent!.localSeatIndex, amount));
         LocalAvatarAnimatedReaction("happy-2");
         NotificationCenter.Post(NotificationType.UpdatePlayersMoney);
     }

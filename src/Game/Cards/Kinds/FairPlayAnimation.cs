@@ -5,5 +5,9 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>A bag of chips changes hands.</summary>
 public sealed class FairPlayAnimation : ActionCardAnimationBase
 {
-    protected override IEnumerator Steps(object? otherData) => StealChips((int)otherData!);
+    protected override IEnumerator Steps(object? otherData)
+    {
+        var (robbed, amount) = ((int, int))otherData!;
+        return StealChips(robbed, amount);
+    }
 }

@@ -6,17 +6,18 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>At the end of the betting round, shoots chips out of everybody else's stack into the pot.</summary>
 public sealed class GatlingGun : SecretCard
 {
-    private const float TimeToSee = 0.5f;
+    private const float TimeToSee = 1f;
     private const float SizeToSee = 3f;
 
     protected override void WaitForTrigger() => ActWhenRoundIsOver();
 
     protected override IEnumerator Play()
     {
-        IsFaceUp = true;
         InstructionBannerHelper.Show();
         view!.MoveCardTo(new Vector3(0f, 0f, CardViewBase.CENTER_Z_OFFSET), SizeToSee);
         yield return Wait.Seconds(TimeToSee);
+        // There it would hide what is shot at.
+        (view as ActionCardView)?.StandBeforeOwner();
         var targets = new List<Player>();
         foreach (var player in Table.Where(player => ExtraCheck.Basic(LocalSeatIndex, player) && !player.IsAllIn).ToArray())
         {
@@ -26,8 +27,13 @@ public sealed class GatlingGun : SecretCard
         }
 
         var amount = Table.BigBlindAmount * Data.y;
-        foreach (var target in targets) FairPlay.StealFromPlayerToPot(target, amount);
-        if (targets.Count > 0) yield return Animate(targets.ConvertAll(static target => target.localSeatIndex).ToArray());
+        if (targets.Count > 0)
+        {
+            yield return Animate(
+                targets.ConvertAll(static target => target.localSeatIndex).ToArray(),
+                [.. targets.Select(target => (Action)(() => FairPlay.StealFromPlayerToPot(target, amount)))]);
+        }
+
         InstructionBannerSecondMsg();
     }
 }

@@ -9,6 +9,7 @@ public sealed class GatlingGunAnimation : ActionCardAnimationBase
 {
     private const float WaitOnEach = 0.5f;
     private const float TrembleWidth = 3f;
+    private const int FlashesOnEach = 6;
 
     private static readonly AnimationPositioning ShowPositioning = new(AnchorSide.Right, new(-216f, -256f, 0f));
     private static readonly AnimationPositioning HidePositioning = new(AnchorSide.Right, new(-216f, -720f, 0f));
@@ -24,6 +25,7 @@ public sealed class GatlingGunAnimation : ActionCardAnimationBase
             for (var i = 0; i < victims.Length; i++)
             {
                 yield return gun.Aim(victims[i].HeroHome, genericAnimTime);
+                InvokeNextIntermediateAction();
                 if (i + 1 < victims.Length) victims[i + 1].PlayFaceAnimation("sad");
                 yield return Tremble(victims[i]);
                 victims[i].PlayFaceAnimation("dizzy");
@@ -36,11 +38,13 @@ public sealed class GatlingGunAnimation : ActionCardAnimationBase
 
     private static IEnumerator Tremble(TableAvatar victim)
     {
+        using var burst = new HitBurst(victim);
         var hero = victim.hero.Object;
         try
         {
-            yield return Motion.ValueTo(0f, 1f, WaitOnEach, _ =>
+            yield return Motion.ValueTo(0f, 1f, WaitOnEach, part =>
             {
+                burst.IsShown = (int)(part * FlashesOnEach) % 2 == 0;
                 var (sin, cos) = MathF.SinCos(hero.World.Random.NextSingle() * MathF.Tau);
                 hero.Position = victim.HeroHome + (new Vector3(cos, sin, 0f) * TrembleWidth * UiRoot.Scale);
             });

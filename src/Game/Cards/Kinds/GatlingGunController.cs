@@ -14,9 +14,14 @@ public sealed class GatlingGunController : ActionCardPropHelper
     private const float MuzzleDistance = 222f;
     private const float WordTime = 0.6f;
 
+    /// <summary>The barrels turn so long before the first shot.</summary>
+    private const float SpinUpTime = 1f;
+
     private float angle;
     private float reach;
-    private float timeFiring;
+    private bool isSpinning;
+    private float timeSpinning;
+    private LoopingSound? shots;
 
     /// <summary>Turns to the target.</summary>
     public SceneObject turret { get; set; } = null!;
@@ -38,9 +43,9 @@ public sealed class GatlingGunController : ActionCardPropHelper
     /// <summary>Where the bullets end.</summary>
     public UiParticles hits { get; set; } = null!;
 
-    private bool IsFiring { get; set; }
+    private bool IsFiring => shots is not null;
 
-    /// <summary>Fires until what it returns is disposed of.</summary>
+    /// <summary>Turns the barrels up and then fires, until what it returns is disposed of.</summary>
     public IDisposable Fire() => new Burst(this);
 
     /// <summary>Turns to a place in the world.</summary>
@@ -59,7 +64,7 @@ public sealed class GatlingGunController : ActionCardPropHelper
     public override void Reset()
     {
         base.Reset();
-        SetFire(false);
+        Rest();
         Turn(RestAngle);
         hits.Clear();
         bulletEmitter.Clear();
@@ -68,19 +73,24 @@ public sealed class GatlingGunController : ActionCardPropHelper
     protected override void OnCreate()
     {
         base.OnCreate();
-        SetFire(false);
+        Rest();
         Turn(RestAngle);
     }
 
     protected override void OnUpdate()
     {
-        if (!IsFiring) return;
-        timeFiring += Clock.Delta;
+        if (!isSpinning) return;
+        timeSpinning += Clock.Delta;
+        var timeFiring = timeSpinning - SpinUpTime;
+        // The turns made so far: ever faster at first, then as fast as it goes.
+        var turns = timeFiring < 0f ? timeSpinning * timeSpinning / (2f * SpinUpTime) : timeFiring + (SpinUpTime / 2f);
+        ShowBarrels((int)(turns * TurnsOfBarrelsASecond) % barrels.Length);
+        if (timeFiring < 0f) return;
+        if (!IsFiring) Open();
         var shot = timeFiring * ShotsASecond;
         var isFlashing = shot % 1f < 0.5f;
         muzzleFlash.Object.IsActive = isFlashing;
         barrel.LocalPosition = new(isFlashing ? -Kick : 0f, 0f, 0f);
-        ShowBarrels((int)(timeFiring * TurnsOfBarrelsASecond) % barrels.Length);
         tracer.LocalPosition = new(float.Lerp(MuzzleDistance, MathF.Max(reach, MuzzleDistance), shot % 1f), 0f, 0f);
         word.FillAmount = Math.Min(timeFiring / WordTime, 1f);
     }
@@ -96,18 +106,21 @@ public sealed class GatlingGunController : ActionCardPropHelper
         for (var i = 0; i < barrels.Length; i++) barrels[i].Object.IsActive = i == shown;
     }
 
-    private void SetFire(bool start)
+    private void Open()
     {
-        (IsFiring, timeFiring, reach) = (start, 0f, 0f);
-        muzzleFlash.Object.IsActive = tracer.IsActive = word.Object.IsActive = start;
+        shots = new(GatlingGunSounds.GATLING_SHOOT);
+        tracer.IsActive = word.Object.IsActive = true;
+        bulletEmitter.Play();
+        if (reach > 0f) hits.Play();
+    }
+
+    private void Rest()
+    {
+        shots?.Dispose();
+        (shots, isSpinning, timeSpinning, reach) = (null, false, 0f, 0f);
+        muzzleFlash.Object.IsActive = tracer.IsActive = word.Object.IsActive = false;
         barrel.LocalPosition = default;
         ShowBarrels(0);
-        if (start)
-        {
-            bulletEmitter.Play();
-            return;
-        }
-
         bulletEmitter.Stop();
         hits.Stop();
     }
@@ -115,20 +128,17 @@ public sealed class GatlingGunController : ActionCardPropHelper
     private sealed class Burst : IDisposable
     {
         private readonly GatlingGunController gun;
-        private readonly LoopingSound sound;
 
         public Burst(GatlingGunController gun)
         {
             this.gun = gun;
+            gun.isSpinning = true;
             SimpleSoundManager.Play(GatlingGunSounds.GATLING_START);
-            sound = new(GatlingGunSounds.GATLING_SHOOT);
-            gun.SetFire(true);
         }
 
         public void Dispose()
         {
-            sound.Dispose();
-            gun.SetFire(false);
+            gun.Rest();
             SimpleSoundManager.Play(GatlingGunSounds.GATLING_FINISH);
         }
     }

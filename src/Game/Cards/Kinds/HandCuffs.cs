@@ -30,7 +30,7 @@ public sealed class HandCuffs : SecretCard
         var texts = World.Current.Localisation;
         Game.CurrentPlayerAvatar.AppendToLog(texts.Format("HandCuffs.msg", texts.Get(deniedCard.Name + ".title")));
         if (IsLocalPlayerPlaying) MultiplayerManager.Instance.AddExtraTime(TimeToRecover);
-        IsFaceUp = deniedCard.IsFaceUp = true;
+        deniedCard.IsFaceUp = true;
         LocalAvatarAnimatedReaction("smile");
         yield return Slam(opponent!);
         InstructionBannerHelper.TextData.AddOtherActionCardName(deniedCard.Name);

@@ -6,7 +6,6 @@ namespace Faceoff.GameCore.Cards;
 public sealed class Hotel : AbilityCard
 {
     private const float TimeToLook = 0.25f;
-    private const float SlamTime = 1f;
 
     public override bool IsAppliedOnAnOpponent => true;
 
@@ -17,11 +16,7 @@ public sealed class Hotel : AbilityCard
         yield return ChooseOpponent(NotificationType.AllowPlayerToChooseAnotherPlayerNotInJail, Table.GetRandomPlayingPlayerExcept);
         yield return Wait.Seconds(TimeToLook);
         var prisoner = opponent!;
-        if (view is ActionCardView card)
-        {
-            yield return Wait.For(done => card.SlamCardAtPos(Game.avatars[prisoner.localSeatIndex].HeroHome, done, SlamTime));
-        }
-
+        yield return Slam(prisoner);
         LocalAvatarAnimatedReaction("smirking");
         SpecificAvatarAnimatedReaction(prisoner.localSeatIndex, "angry", 0f);
         prisoner.CannotUseActionCardsForBettingRound = true;

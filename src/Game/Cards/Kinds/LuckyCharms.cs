@@ -17,7 +17,6 @@ public sealed class LuckyCharms : SecretCard
 
     protected override IEnumerator Play()
     {
-        IsFaceUp = true;
         NotificationCenter.Post(NotificationType.BlurGame);
         try
         {

@@ -16,8 +16,8 @@ public sealed class NailedDownAnimation : ActionCardAnimationBase
     /// <summary>The part of the blow after which it strikes, and then bounces.</summary>
     private const float FirstTouch = 0.37f;
 
-    /// <summary>Where the hand would be: so that the head comes down on the edge of the table, below the pot.</summary>
-    private static readonly Vector3 Grip = new(-0.55f, -0.57f, 0f);
+    /// <summary>Where the hand would be: so that the head comes down on the felt, right below the board.</summary>
+    private static readonly Vector3 Grip = new(-0.73f, -0.23f, 0f);
 
     protected override IEnumerator Steps(object? otherData) => OnStage(Strike());
 
@@ -29,6 +29,8 @@ public sealed class NailedDownAnimation : ActionCardAnimationBase
         MyTween.Wait(hammer, FirstTouch * (genericAnimTime - DrawTime), hammer.dustPs.Play);
         yield return Swing(hammer, DrawnAngle, StruckAngle, genericAnimTime - DrawTime, MyTween.Ease.OutBounce);
         InvokeNextIntermediateAction();
+        SimpleSoundManager.Play(CommonSounds.CHECK_CALL_KNOCK);
+        yield return Motion.All(this, [.. HopOfBoard()]);
         yield return Wait.Seconds(genericAnimTime);
         yield return Swing(hammer, StruckAngle, 0f, genericAnimTime, MyTween.Ease.InSine);
     }

@@ -19,7 +19,6 @@ public sealed class PokerFace : SecretCard, ICardDenier
 
     protected override IEnumerator Play()
     {
-        IsFaceUp = true;
         InstructionBannerHelper.TextData.AddOtherPlayerName(Owner.Name);
         InstructionBannerHelper.Show();
         yield return Animate(LocalSeatIndex);

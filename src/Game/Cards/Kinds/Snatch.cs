@@ -16,11 +16,13 @@ public sealed class Snatch : SecretCard
 
     protected override IEnumerator Play()
     {
-        IsFaceUp = true;
         yield return MeetDenierOf(opponent!);
         if (IsDenied) yield break;
-        FairPlay.StealFromPlayer(opponent!, Table.BigBlindAmount * StealMultiplier, Owner);
-        yield return Animate(opponent!.localSeatIndex);
+        InstructionBannerHelper.TextData.AddOtherPlayerName(Owner.Name);
+        InstructionBannerHelper.Show();
+        var amount = FairPlay.StealFromPlayer(opponent!, Table.BigBlindAmount * StealMultiplier, Owner);
+        yield return Animate((opponent!.localSeatIndex, amount));
+        InstructionBannerHelper.TextData.AddChipAmount(amount);
         InstructionBannerSecondMsg();
         LocalAvatarAnimatedReaction("happy-2");
         NotificationCenter.Post(NotificationType.UpdatePlayersMoney);

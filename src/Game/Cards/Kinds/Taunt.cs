@@ -20,7 +20,6 @@ public sealed class Taunt : SecretCard
 
     protected override IEnumerator Play()
     {
-        IsFaceUp = true;
         yield return MeetDenierOf(opponent!);
         if (IsDenied) yield break;
         LocalAvatarAnimatedReaction("smile-1");

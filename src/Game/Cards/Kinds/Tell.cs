@@ -20,6 +20,7 @@ public sealed class Tell : AbilityCard
             player => !player.OneOfTheHoleCardsIsVisibleToPlayer(LocalSeatIndex));
         // Whoever leads the table next plays the bot on, and has to know what it has seen.
         if (Owner.IsBot) Owner.playersWhichBotViewedACard.Add(opponent!.localSeatIndex);
+        ShowNextInstruction(opponent);
         yield return Animate(opponent);
         var hand = Game.avatars[opponent!.localSeatIndex].holeCardsFan;
         // What was shot or burnt tells nothing.

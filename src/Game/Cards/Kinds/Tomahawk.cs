@@ -20,7 +20,7 @@ public sealed class Tomahawk : AbilityCard
         InstructionBannerHelper.instructionIndex++;
         var cards = PickFrom(opponent!);
         yield return Animate(
-            cards, [.. cards.Select(card => (Action)(() => Announce(card))), .. cards.Select(static card => (Action)(() => Destroy(card)))]);
+            cards, [.. cards.Select((_, index) => (Action)(() => Announce(cards[..(index + 1)]))), .. cards.Select(static card => (Action)(() => Destroy(card)))]);
     }
 
     /// <summary>Draws the same cards on every client.</summary>
@@ -43,9 +43,10 @@ public sealed class Tomahawk : AbilityCard
         return picked;
     }
 
-    private void Announce(ActionCard card)
+    /// <summary>Names all that have been struck so far: they follow each other faster than anybody reads.</summary>
+    private void Announce(List<ActionCard> cards)
     {
-        InstructionBannerHelper.TextData.AddOtherPlayerName(opponent!.Name).AddOtherActionCardName(card.Name);
+        InstructionBannerHelper.TextData.AddOtherPlayerName(opponent!.Name).AddOtherActionCardName([.. cards.Select(static card => card.Name)]);
         InstructionBannerHelper.Show();
     }
 }

@@ -2,42 +2,54 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Shows again and again what a table sees of a secret card that has been set off.</summary>
+/// <summary>Has another player's secret card go off again and again, as it does at a table.</summary>
 public sealed class SecretsAtWork : Component
 {
     private const float Pause = 1f;
 
-    /// <summary>The kinds that have an animation of their own, and whom it is about.</summary>
-    public static readonly (CardType Kind, Func<GameController, object> Data)[] Kinds =
-    [
-        (CardType.BearTrap, static game => game.Table[3]),
-        (CardType.PokerFace, static _ => 2),
-        (CardType.GatlingGun, static _ => new[] { 1, 2, 3, 4 }),
-        (CardType.Snatch, static _ => 3),
-        (CardType.CrookedDealer, static game =>
+    /// <summary>Whose cards they are, and whom they are about.</summary>
+    private const int Owner = 2;
+    private const int Victim = 3;
+
+    /// <summary>What sets each kind off.</summary>
+    private static readonly Dictionary<CardType, Action<GameController, SecretCard>> Triggers = new()
+    {
+        [CardType.BearTrap] = static (_, card) => ((BearTrap)card).Consume(Victim, static _ => { }),
+        [CardType.CrookedDealer] = static (_, _) => NotificationCenter.Post(NotificationType.BettingRoundOver),
+        [CardType.CutDirt] = static (game, card) => game.StartRoutine(game.ApplyBeforeFaceoff(card)),
+        [CardType.GatlingGun] = static (_, _) => NotificationCenter.Post(NotificationType.BettingRoundOver),
+        [CardType.HandCuffs] = static (game, card) => ((HandCuffs)card).Consume(game.Table[Victim].actionCards[0], static () => { }),
+        [CardType.LuckyCharms] = static (game, card) => ((LuckyCharms)card).Consume((ActionCardView)game.Table[Owner].actionCards[0].view!, static () => { }),
+        [CardType.PokerFace] = static (game, card) => ((PokerFace)card).Consume(game.Table[Victim].actionCards[0], null),
+        [CardType.RattleSnake] = static (_, _) =>
         {
-            var view = game.dealer.communityCardsGrid[0];
-            return (view, game.Table.ReplaceCardWithRandomNewCard((Card)view.cardBase!)!);
-        }),
-        (CardType.LuckyCharms, static game => game.avatars[0].tableCustomDeck.GetFan()[0]),
-    ];
+            NotificationCenter.Post(NotificationType.PlayerBet, Owner);
+            NotificationCenter.Post(NotificationType.PlayerIsGoingToRaiseOrAllIn, static () => { });
+        },
+        [CardType.Snatch] = static (game, _) => NotificationCenter.Post(NotificationType.PlayerCalled, Victim),
+        [CardType.Taunt] = static (_, card) => ((Taunt)card).Consume(static () => { }, Victim, static () => { }),
+    };
 
     public CardType kind { get; set; }
 
-    public Func<GameController, object> data { get; set; } = null!;
+    public static IEnumerable<CardType> Kinds => Triggers.Keys;
 
     protected override void OnStart() => StartRoutine(ShowForEver(GameController.Instance));
 
     private IEnumerator ShowForEver(GameController game)
     {
+        game.HoldMoves();
         while (true)
         {
+            game.Table.CurrentSeatIndex = Victim;
+            var card = (SecretCard)ActionCard.CreateCard(kind)!;
+            game.Table[Owner].AddActionCard(card);
+            var view = game.dealer.SpawnActionCardToFan(card, game.avatars[Owner].deployedSecretCards, skipAnimation: true);
+            card.StartActionCard(view.OnConsume);
             yield return Wait.Seconds(Pause);
-            var card = ActionCard.CreateCard(kind)!;
-            (card.LocalSeatIndex, card.IsFaceUp) = (0, true);
-            var view = game.dealer.SpawnActionCardToFan(card, game.avatars[0].deployedSecretCards, skipAnimation: true);
-            yield return Wait.For(done => ActionCardsAnimationManager.Instance.PerformAnimation(card, data(game), done, [static () => { }]));
-            view.DeleteCard(withAnimation: false, playSound: false);
+            Triggers[kind](game, card);
+            do yield return Wait.Seconds(Pause);
+            while (ActionCardsMenu.IsActionCardInProgress || ActionCard.CardBusy);
         }
     }
 }

@@ -40,15 +40,16 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         }),
         new Tables("Three", [12450, 8200, 14900], "AS7D9CQH", static game => Bet(game, 1, 650)),
         new Tables("Two", [950, 8200], "", static game => Bet(game, 1, 400)),
+        .. TablePlaces.Pages,
         .. CardsAtPlay.Kinds.Select(static kind => new Tables(
             "Plays" + kind, [12450, 8200, 14900, 5300, 6050], "AS7D9C", static _ => { },
             game => game.Object.Add<CardsAtPlay>(player => player.kind = kind))),
         .. Enum.GetValues<Hero>().Where(static hero => hero < Hero.MAX).Select(static hero => new Tables(
             hero + "AtWork", [12450, 8200, 14900, 5300, 6050], "AS7D9C", static _ => { },
             game => game.Object.Add<HeroesAtWork>(player => player.hero = hero))),
-        .. SecretsAtWork.Kinds.Select(static shown => new Tables(
-            "Shows" + shown.Kind, [12450, 8200, 14900, 5300, 6050], "AS7D9C", static _ => { },
-            game => game.Object.Add<SecretsAtWork>(secret => (secret.kind, secret.data) = shown))),
+        .. SecretsAtWork.Kinds.Select(static kind => new Tables(
+            "Shows" + kind, [12450, 8200, 14900, 5300, 6050], "AS7D9C", static _ => { },
+            game => game.Object.Add<SecretsAtWork>(secret => secret.kind = kind))),
         // All hands are compared, the pot is paid, and the next hand is dealt.
         new Tables("Faceoff", [1200, 4100, 14900, 5300], "AS7D3SKDAC", static game =>
         {
@@ -168,7 +169,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         game.avatars[seat].holeCardsFan.Reset(showAnimation: false);
     }
 
-    private static void Bet(GameController game, int seat, int amount)
+    internal static void Bet(GameController game, int seat, int amount)
     {
         var (player, pot) = (game.Table[seat], game.Table.getPot());
         player.ChipStack -= amount;

@@ -2,31 +2,98 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
-/// <summary>Where a seat and what belongs to it lie, in interface units.</summary>
-/// <param name="Ring">The middle of the hero's ring, from the middle of the table view; the own seat's from the corner of the screen.</param>
-/// <param name="Scale">The size of the ring against its drawing.</param>
-/// <param name="Hand">Where the hole cards lie, as seen from the ring.</param>
-/// <param name="HandAngle">How far they lean to the left.</param>
-/// <param name="Pile">Where the action cards lie, as seen from the ring.</param>
-/// <param name="Bet">Where the chips of the round lie, from the middle of the table view.</param>
-/// <param name="Button">Where the dealer's button lies when the seat deals, from there as well.</param>
-/// <param name="Secret">Where the secret cards lie that have been laid down, from there as well.</param>
-/// <param name="Speech">Where the tail of the speech bubble ends, as seen from the ring.</param>
-/// <param name="SpeechWidth">The longest line that has room in it.</param>
-internal sealed record SeatPlan(
-    Vector2 Ring, float Scale, Vector2 Hand, float HandAngle, Vector2 Pile, Vector2 Bet, Vector2 Button, Vector2 Secret, Vector2 Speech, float SpeechWidth)
+/// <summary>
+/// Where a seat and what belongs to it lie, in interface units. What somebody reads has a place of its own: the gallery's pages TablePlaces
+/// show all of them at once.
+/// </summary>
+internal sealed record SeatPlan
 {
-    public static readonly SeatPlan Own = new(
-        new(100f, 142f), 0.78f, new(207f, -133f), 0f, new(582f, -128f), new(-232f, -84f), new(-362f, -46f), new(-300f, -118f), new(52f, 82f), 270f);
+    public static readonly SeatPlan Own = new()
+    {
+        Ring = new(100f, 142f),
+        Scale = 0.78f,
+        Hand = new(207f, -133f),
+        Pile = new(582f, -128f),
+        Bet = new(-232f, -84f),
+        Button = new(372f, 91f),
+        Secret = new(-350f, -50f),
+        Played = new(-350f, -50f),
+        Callout = new(100f, 131f),
+        Speech = new(52f, 82f),
+        SpeechWidth = 270f,
+    };
+
+    private static readonly SeatPlan BesideTable = new()
+    {
+        Ring = new(-570f, 78f),
+        Hand = new(74f, 40f),
+        HandAngle = -16f,
+        Pile = new(82f, -60f),
+        Bet = new(-402f, 52f),
+        Button = new(206f, -56f),
+        Secret = new(-442f, 120f),
+        Played = new(-457f, -46f),
+        Callout = new(20f, 128f),
+        Speech = new(18f, 82f),
+    };
+
+    private static readonly SeatPlan FarSide = new()
+    {
+        Ring = new(-320f, 250f),
+        Hand = new(-82f, -2f),
+        HandAngle = 18f,
+        Pile = new(-94f, -92f),
+        Bet = new(-150f, 176f),
+        Button = new(112f, 20f),
+        Secret = new(-212f, 174f),
+        Played = new(-477f, 244f),
+        Callout = new(-140f, 34f),
+        Speech = new(82f, 6f),
+    };
 
     /// <summary>The others clockwise, beginning beside the local player.</summary>
     public static readonly SeatPlan[] Others =
     [
-        new(new(-570f, 78f), 0.62f, new(74f, 40f), -16f, new(82f, -60f), new(-402f, 52f), new(-374f, -12f), new(-442f, 120f), new(18f, 82f), 124f),
-        new(new(-320f, 250f), 0.62f, new(-82f, -2f), 18f, new(-94f, -92f), new(-164f, 176f), new(-212f, 238f), new(-60f, 180f), new(118f, 0f), 124f),
-        new(new(320f, 250f), 0.62f, new(82f, -2f), -18f, new(82f, -92f), new(164f, 176f), new(212f, 238f), new(60f, 180f), new(-118f, 0f), 124f),
-        new(new(570f, 78f), 0.62f, new(-74f, 40f), 16f, new(-94f, -60f), new(402f, 52f), new(374f, -12f), new(442f, 120f), new(-18f, 82f), 124f),
+        BesideTable, FarSide, FarSide.Mirrored,
+        // Further out, the log lies over it.
+        BesideTable.Mirrored with { Played = new(364f, -56f) },
     ];
+
+    /// <summary>The middle of the hero's ring, from the middle of the table view; the own seat's from the corner of the screen.</summary>
+    public required Vector2 Ring { get; init; }
+
+    /// <summary>The size of the ring against its drawing.</summary>
+    public float Scale { get; init; } = 0.62f;
+
+    /// <summary>Where the hole cards lie, as seen from the ring.</summary>
+    public required Vector2 Hand { get; init; }
+
+    /// <summary>How far they lean to the left.</summary>
+    public float HandAngle { get; init; }
+
+    /// <summary>Where the action cards lie, as seen from the ring.</summary>
+    public required Vector2 Pile { get; init; }
+
+    /// <summary>Where the chips of the round lie, from the middle of the table view.</summary>
+    public required Vector2 Bet { get; init; }
+
+    /// <summary>Where the dealer's button lies when the seat deals, as seen from the ring: nobody else's is as near.</summary>
+    public required Vector2 Button { get; init; }
+
+    /// <summary>Where the secret cards lie that have been laid down, from the middle of the table view.</summary>
+    public required Vector2 Secret { get; init; }
+
+    /// <summary>Where a card of the seat lies while it does its work, from there as well.</summary>
+    public required Vector2 Played { get; init; }
+
+    /// <summary>Where a word bursts out when the seat is struck, as seen from the ring.</summary>
+    public required Vector2 Callout { get; init; }
+
+    /// <summary>Where the tail of the speech bubble ends, as seen from the ring.</summary>
+    public required Vector2 Speech { get; init; }
+
+    /// <summary>The longest line that has room in it.</summary>
+    public float SpeechWidth { get; init; } = 124f;
 
     public bool IsOwn => this == Own;
 
@@ -41,4 +108,21 @@ internal sealed record SeatPlan(
 
     /// <summary>The sum stands on that side of the chips which is nearer to the middle of the table.</summary>
     public bool HasSumOnRight => Bet.X < 0f;
+
+    /// <summary>The same seat on the other side of the table. Piles of cards grow to the right on both.</summary>
+    private SeatPlan Mirrored => this with
+    {
+        Ring = Mirror(Ring),
+        Hand = Mirror(Hand),
+        HandAngle = -HandAngle,
+        Pile = Mirror(Pile) - new Vector2(12f, 0f),
+        Bet = Mirror(Bet),
+        Button = Mirror(Button),
+        Secret = Mirror(Secret),
+        Played = Mirror(Played),
+        Callout = Mirror(Callout),
+        Speech = Mirror(Speech),
+    };
+
+    private static Vector2 Mirror(Vector2 place) => place * new Vector2(-1f, 1f);
 }

@@ -143,6 +143,7 @@ public static class TableScene
             chips.potPosition = Parts.At(middle, "Pot's Chips", new(-62f, -96f));
             chips.dealerRakedChipsPosition = game.dealer.pokerCardDeckTransform;
         });
+        ground.Add<ChipManager>(sums => (sums.titledChipPrefab, sums.chipsAnchor) = (TitledChip.Template, ground));
     }
 
     private static Template ChipTemplate { get; } = new("Chip", static root =>

@@ -1,0 +1,47 @@
+using Faceoff.GameCore.Scenes.Table;
+
+namespace Faceoff.GameCore.Scenes.Gallery;
+
+/// <summary>Lays everything at once that can ever lie or stand somewhere at a table: what covers what is seen before anybody plays.</summary>
+internal static class TablePlaces
+{
+    private const int LargestSum = 99999;
+    private const string Said = "Beginner's luck, partner";
+
+    private static readonly int[] Stacks = [112450, 108200, 114900, 105300, 106050];
+
+    public static IEnumerable<Tables> Pages =>
+        from seats in Enumerable.Range(2, 4)
+        from isLogOpen in new[] { false, true }
+        select new Tables(
+            $"Places{seats}{(isLogOpen ? "Log" : "")}", Stacks[..seats], "AS7D9CKDTC", game =>
+            {
+                foreach (var player in game.Table) Tables.Bet(game, player.localSeatIndex, LargestSum);
+            }, game =>
+            {
+                foreach (var player in game.Table) Fill(game, player);
+                if (isLogOpen) ActionsLogView.Instance.OnToggleOnMsg();
+            });
+
+    private static void Fill(GameController game, Player player)
+    {
+        var avatar = game.avatars[player.localSeatIndex];
+        game.dealer.SpawnActionCardToFan(CardOf(player, CardType.Snatch), avatar.deployedSecretCards, skipAnimation: true);
+        var played = (ActionCardView)game.dealer.SpawnActionCardToFan(CardOf(player, CardType.Brawl), avatar.chooseCardsFan, skipAnimation: true);
+        played.actionCard!.IsFaceUp = true;
+        played.StandBeforeOwner();
+        Parts.Sprite(TableParts.Panel(avatar.dealerChipPosition, "Button", TableParts.Chips - 2).Object, "chip-dealer", default, new(50f));
+        var word = Parts.Sprite(TableParts.Panel(avatar.calloutPosition, "Callout", TableParts.Effects).Object, "callout8", default);
+        (word.Alpha, word.Object.LocalScale) = (0.5f, new(FXUtils.CalloutScale));
+        avatar.ShowSpeechBubble(Said);
+        avatar.lastPokerActionLabel.Key = "pokerActions.call";
+        avatar.lastPokerActionLabel.Object.Parent!.IsActive = true;
+    }
+
+    private static ActionCard CardOf(Player player, CardType kind)
+    {
+        var card = ActionCard.CreateCard(kind)!;
+        (card.LocalSeatIndex, card.IsFaceUp) = (player.localSeatIndex, player.localSeatIndex == 0);
+        return card;
+    }
+}

@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Faceoff.GameCore.TableView;
+
+/// <summary>Shows sums that change hands.</summary>
+public sealed class ChipManager : HxInstanceMB<ChipManager>
+{
+    private const float FlightTime = 0.5f;
+
+    /// <summary>The pooled chip.</summary>
+    public Template titledChipPrefab { get; set; } = null!;
+
+    /// <summary>The chips go under this.</summary>
+    public SceneObject chipsAnchor { get; set; } = null!;
+
+    /// <summary>Sends a chip from one place in the world to another. Whoever has it made puts it away.</summary>
+    /// <param name="title">Stands over the sum.</param>
+    /// <param name="amount">The sum.</param>
+    /// <param name="start">Where it comes from.</param>
+    /// <param name="destination">Where it stays.</param>
+    public TitledChip CreateTitledChip(string title, int amount, Vector3 start, Vector3 destination)
+    {
+        var chip = (TitledChip)Pool.Get(titledChipPrefab).Spawn(chipsAnchor);
+        chip.SetData(title, amount);
+        (chip.Object.LocalScale, chip.Object.Position) = (Vector3.One, start);
+        MyTween.MoveTo(chip, destination, FlightTime);
+        return chip;
+    }
+}
