@@ -1,10 +1,14 @@
 using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
+using System.Threading.Channels;
 
 namespace Faceoff.Online.Tests;
 
-/// <summary>Stands between game and service and can swallow what one of them says, to stop a test at just that moment.</summary>
+/// <summary>
+/// Stands between game and service: a line that can be cut, fall silent and be slow, and that can swallow what one of them says, to stop a test at just
+/// that moment.
+/// </summary>
 internal sealed class TestProxy : IDisposable
 {
     private readonly TcpListener listener = new(IPAddress.Loopback, 0);
@@ -29,6 +33,23 @@ internal sealed class TestProxy : IDisposable
 
     /// <summary>Nothing more reaches the game over the open connections.</summary>
     public bool SwallowsAnswers { get; set; }
+
+    /// <summary>There is no way through: what was open is broken, and nothing new can be opened.</summary>
+    public bool IsCut
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value) Cut();
+        }
+    }
+
+    /// <summary>Nothing comes through for now, and neither side is told. What was said arrives afterwards.</summary>
+    public bool IsSilent { get; set; }
+
+    /// <summary>How long everything takes on its way.</summary>
+    public TimeSpan Delay { get; set; }
 
     /// <summary>Breaks the open connections; new ones get through.</summary>
     public void Cut()
@@ -60,8 +81,10 @@ internal sealed class TestProxy : IDisposable
     {
         using var service = new TcpClient();
         open.Add(service);
+        open.Add(game);
         using (game)
         {
+            if (IsCut) return;
             try
             {
                 await service.ConnectAsync(IPAddress.Loopback, Target);
@@ -75,7 +98,15 @@ internal sealed class TestProxy : IDisposable
         }
     }
 
-    private async Task Pass(NetworkStream from, NetworkStream to, Func<bool> swallows)
+    /// <summary>Done when one side has closed and the other has got all that was said before.</summary>
+    private Task Pass(NetworkStream from, NetworkStream to, Func<bool> swallows)
+    {
+        var underway = Channel.CreateUnbounded<(long Due, byte[] Bytes)>();
+        _ = Take(from, underway.Writer, swallows);
+        return Deliver(underway.Reader, to);
+    }
+
+    private async Task Take(NetworkStream from, ChannelWriter<(long Due, byte[] Bytes)> underway, Func<bool> swallows)
     {
         var buffer = new byte[4096];
         try
@@ -85,12 +116,30 @@ internal sealed class TestProxy : IDisposable
                 if (swallows())
                     HasSwallowed = true;
                 else
-                    await to.WriteAsync(buffer.AsMemory(0, length));
+                    underway.TryWrite((Environment.TickCount64 + (long)Delay.TotalMilliseconds, buffer[..length]));
             }
         }
-        catch (IOException)
+        catch (Exception exception) when (exception is IOException or ObjectDisposedException)
         {
-            // One side is gone; closing tells the other.
+            // This side is gone; closing tells the other.
+        }
+
+        underway.Complete();
+    }
+
+    private async Task Deliver(ChannelReader<(long Due, byte[] Bytes)> underway, NetworkStream to)
+    {
+        try
+        {
+            await foreach (var (due, bytes) in underway.ReadAllAsync())
+            {
+                while (IsSilent || Environment.TickCount64 < due) await Task.Delay(5);
+                await to.WriteAsync(bytes);
+            }
+        }
+        catch (Exception exception) when (exception is IOException or ObjectDisposedException)
+        {
+            // As above.
         }
     }
 }

@@ -35,6 +35,9 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
     /// <summary>A service on this very machine needs no network.</summary>
     private static bool IsReachable => OnlineServices.Instance.Address.IsLoopback || NetworkInterface.GetIsNetworkAvailable();
 
+    /// <summary>A table has a line of its own, which may well be up: nothing is to cover it.</summary>
+    private static bool IsInRoom => MultiplayerManager.InstanceIfAny is { IsPlayingMultiplayer: true };
+
     /// <summary>Clears the table away as after a broken connection, and looks for a new one as soon as the game is online.</summary>
     public static void ReconnectToTable() => CoroutineRunner.RunCoroutine(Instance.Reconnect());
 
@@ -68,6 +71,7 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
         var page = OnlineServices.Instance.Pages.Get(WebPages.Ping);
         while (!page.IsCompleted) yield return null;
         hasPinged = page.IsCompletedSuccessfully;
+        if (hasPinged) _failedPings = 0;
         if (hasPinged == HasInternet) yield break;
         if (hasPinged) OnReconnectedToInternet(hasPinged);
         else if (++_failedPings < FailedPingsDisconnectionsTrigger) HxDebug.Log("Ping missed");
@@ -79,16 +83,16 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
         HxDebug.Log("Went offline " + (missedPings ? "(airplane mode/wifi off?)" : ""));
         HasInternet = false;
         Announce(hasPingedDestination);
-        MenuManager.throbbler.WaitingForInternet();
+        if (IsInRoom) NotificationBanner.Say(BlockingThrobbler.GetMsg(BlockingThrobbler.DisplayMsg.WaitingForInternet));
+        else MenuManager.throbbler.WaitingForInternet();
     }
 
     private void OnReconnectedToInternet(bool hasPingedDestination)
     {
         HxDebug.Log("Back online");
-        _failedPings = 0;
         HasInternet = true;
         Announce(hasPingedDestination);
-        MenuManager.throbbler.Hide();
+        if (!IsInRoom) MenuManager.throbbler.Hide();
     }
 
     private IEnumerator Reconnect()

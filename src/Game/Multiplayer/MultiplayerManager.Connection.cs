@@ -242,6 +242,7 @@ public sealed partial class MultiplayerManager
         }
 
         TellThatTableIsLost();
+        if (!ConnectivityPollManager.Instance.HasInternet) MenuManager.throbbler.WaitingForInternet();
     }
 
     private static void TellThatTableIsLost() => _ = new ModalDialogInfo(
@@ -258,9 +259,10 @@ public sealed partial class MultiplayerManager
             onOk: () => Connect(Client!.NickName));
     }
 
+    /// <summary>Whoever is on the way to a table may try again. In a room its own line decides, for which the service keeps the seat for a while.</summary>
     private void OnConnectivityChange(Notification note)
     {
-        if (HxInstance<ConnectivityPollManager>.Instance.HasInternet || Client is not { IsConnected: true }) return;
+        if (HxInstance<ConnectivityPollManager>.Instance.HasInternet || Client is not { IsConnected: true, IsInRoom: false }) return;
         Client.Disconnect();
     }
 }

@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Multiplayer;
 /// <content>Whoever opens a room has to see it through to the first hand. One who doesn't, or falls silent, keeps nobody.</content>
 public sealed partial class MultiplayerManager
 {
-    // A room waits five seconds for players, and misses a lost master client after ten.
+    // A room waits five seconds for players, and misses a lost master client after a dozen.
     private const float LongestSilence = 20f;
 
     // With a place in the next hand, the player waits for this one to end. Each turn in it may take its time.

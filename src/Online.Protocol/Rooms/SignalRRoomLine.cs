@@ -3,7 +3,7 @@ using Microsoft.AspNetCore.SignalR.Client;
 namespace Faceoff.Online.Protocol.Rooms;
 
 /// <summary>Leads to the rooms of another process.</summary>
-internal sealed class SignalRRoomLine(HubConnection hub) : IRoomLine
+internal sealed class SignalRRoomLine(HubConnection hub, WayBack wayBack) : IRoomLine
 {
     public Task Open(Action<byte[]> receive, Action hangUp, CancellationToken end)
     {
@@ -18,5 +18,9 @@ internal sealed class SignalRRoomLine(HubConnection hub) : IRoomLine
 
     public Task Send(byte[] message, CancellationToken end) => hub.SendAsync(RoomHubNames.Send, message, end);
 
-    public ValueTask DisposeAsync() => hub.DisposeAsync();
+    public ValueTask DisposeAsync()
+    {
+        wayBack.Dispose();
+        return hub.DisposeAsync();
+    }
 }

@@ -25,14 +25,15 @@ public sealed class SignalRRoomNetwork : IRoomNetwork
 
     public IRoomConnection Connect(TimeSpan patience)
     {
+        var wayBack = new WayBack();
         var builder = new HubConnectionBuilder()
-            .WithUrl(address, HttpTransportType.WebSockets)
+            .WithUrl(address, HttpTransportType.WebSockets, options => options.WebSocketFactory = wayBack.Open)
             .AddMessagePackProtocol()
             // A break of a few seconds then goes unnoticed, with nothing lost.
             .WithStatefulReconnect()
-            .WithKeepAliveInterval(TimeSpan.FromSeconds(2))
-            .WithServerTimeout(TimeSpan.FromSeconds(10));
+            .WithKeepAliveInterval(RoomHubNames.SignOfLife)
+            .WithServerTimeout(RoomHubNames.LongestSilence);
         builder.Services.Configure<HubConnectionOptions>(options => options.StatefulReconnectBufferSize = RoomHubNames.UnconfirmedBytes);
-        return new RoomConnection(new SignalRRoomLine(builder.Build()), patience, logger);
+        return new RoomConnection(new SignalRRoomLine(builder.Build(), wayBack), patience, logger);
     }
 }

@@ -16,12 +16,20 @@ internal static class SilentConnections
 {
     private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(15);
 
+    /// <summary>Whoever comes back over a new line waits until the old one is put away, which may have died without a word.</summary>
+    private static readonly TimeSpan TimeToSayGoodbye = TimeSpan.FromSeconds(0.5);
+
     /// <summary>Opens a hub to games. They all speak over web sockets.</summary>
     public static void MapGameHub<THub>(this IEndpointRouteBuilder app, string path, bool mayResume = false)
         where THub : Hub =>
         app.MapConnections(
             path,
-            new HttpConnectionDispatcherOptions { AllowStatefulReconnects = mayResume, Transports = HttpTransportType.WebSockets },
+            new HttpConnectionDispatcherOptions
+            {
+                AllowStatefulReconnects = mayResume,
+                Transports = HttpTransportType.WebSockets,
+                WebSockets = { CloseTimeout = TimeToSayGoodbye },
+            },
             connections => connections.Use(Watch).UseHub<THub>());
 
     private static Task Watch(ConnectionContext connection, Func<Task> next)

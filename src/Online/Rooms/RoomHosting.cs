@@ -28,8 +28,8 @@ public static class RoomHosting
         services.AddSignalR().AddMessagePackProtocol().AddHubOptions<RoomHub>(static hub =>
         {
             hub.SupportedProtocols = ["messagepack"];
-            hub.KeepAliveInterval = TimeSpan.FromSeconds(2);
-            hub.ClientTimeoutInterval = TimeSpan.FromSeconds(10);
+            hub.KeepAliveInterval = RoomHubNames.SignOfLife;
+            hub.ClientTimeoutInterval = RoomHubNames.LongestSilence;
             hub.StatefulReconnectBufferSize = RoomHubNames.UnconfirmedBytes;
             // The longest message, and what the transport wraps around it.
             hub.MaximumReceiveMessageSize = RoomMessage.MaxBytes + 256;

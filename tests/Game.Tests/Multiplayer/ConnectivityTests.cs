@@ -10,7 +10,7 @@ namespace Faceoff.GameCore.Tests.Multiplayer;
 public sealed class ConnectivityTests : GameRun
 {
     [Fact]
-    public void Two_missed_pages_mean_offline_and_the_next_good_one_online()
+    public void Two_missed_pages_in_a_row_mean_offline_and_the_next_good_one_online()
     {
         GameAssets.AddTo(World.Resources);
         using var service = new TcpListener(IPAddress.Loopback, 0);
@@ -21,7 +21,7 @@ public sealed class ConnectivityTests : GameRun
         Assert.True(ConnectivityPollManager.Instance.HasInternet);
 
         var request = Next(service);
-        foreach (var (status, expected) in new[] { (200, ""), (500, ""), (200, ""), (500, "off"), (500, "off"), (200, "off on"), (500, "off on") })
+        foreach (var (status, expected) in new[] { (200, ""), (500, ""), (200, ""), (500, ""), (500, "off"), (500, "off"), (200, "off on"), (500, "off on") })
         {
             Answer(request, status);
             // Who asks again has read the last answer.

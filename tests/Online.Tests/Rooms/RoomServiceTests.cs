@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using Faceoff.Online.Accounts;
 using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Accounts;
@@ -77,8 +78,13 @@ public sealed class RoomServiceTests : IAsyncLifetime, ILoggerProvider, ILogger
         await Patience.Until(() => ended, client.Dispatch);
     }
 
-    [Fact]
-    public async Task A_short_break_of_the_line_goes_unnoticed_and_a_long_one_frees_the_place()
+    /// <param name="seconds">For how long there is no way through.</param>
+    /// <param name="isSilent">Neither side is told, as when a cable is pulled at the far end of the house.</param>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(9, false)]
+    [InlineData(9, true)]
+    public async Task A_break_of_nine_seconds_goes_unnoticed(double seconds, bool isSilent)
     {
         using var line = new TestProxy { Target = Address.Port };
         var host = await Connect(SignIn(), Address);
@@ -90,14 +96,26 @@ public sealed class RoomServiceTests : IAsyncLifetime, ILoggerProvider, ILogger
         guest.EventReceived += (_, content, _) => heard.Add((int)content!);
         host.RaiseEvent(8, 0);
         await Until(() => heard.Count == 1);
-        line.Cut();
+        if (isSilent) line.IsSilent = true;
+        else line.IsCut = true;
+        var since = Stopwatch.GetTimestamp();
         for (var i = 1; i < 50; i++) host.RaiseEvent(8, i);
+        await Until(() => Stopwatch.GetElapsedTime(since).TotalSeconds > seconds);
+        line.IsSilent = line.IsCut = false;
         await Until(() => heard.Count == 50);
         Assert.Equal(Enumerable.Range(0, 50), heard);
         Assert.Equal(2, host.Room!.PlayerCount);
+    }
 
-        line.Dispose();
-        line.Cut();
+    [Fact]
+    public async Task A_long_break_frees_the_place()
+    {
+        using var line = new TestProxy { Target = Address.Port };
+        var host = await Connect(SignIn(), Address);
+        await members.Open(host);
+        var guest = await Connect(SignIn(), line.Address);
+        await members.Join(guest, host);
+        line.IsCut = true;
         await Until(() => host.Room!.PlayerCount == 1 && !guest.IsConnected);
     }
 
