@@ -38,7 +38,7 @@ public sealed partial class GameController
     }
 
     /// <summary>The local player has moved: the hand goes on.</summary>
-    public void LocalPlayerHasDonePokerAction()
+    private void LocalPlayerHasDonePokerAction()
     {
         localPlayerHasDonePokerAction = true;
         UpdatePotAndMonies();
@@ -94,13 +94,12 @@ public sealed partial class GameController
         var player = Table[localSeatIndex];
         if (player.AmountOwed != 0)
         {
-            player.SitOut(isSitOut: true, logAction: true, isForced: localSeatIndex != 0 && Room.IsMasterClient);
+            player.SitOut(isSitOut: true, logAction: true, isForced: true);
             return;
         }
 
         HxDebug.Log("Forcing auto-check");
-        if (localSeatIndex == 0) pokerActionsPanel.OnCallOrCheckClickMsg();
-        else player.Check(logAction: true, isForced: Room.IsMasterClient);
+        player.Check(logAction: true, isForced: true);
     }
 
     /// <summary>What is being done is let finish: broken off, it would end differently on each client.</summary>

@@ -194,7 +194,7 @@ internal sealed class MoveApproval
         if (wishes.Contains(action)) Room.ProcessRemoteAction(action, Room.LocalActorId);
         else if (action.IsSittingOut) Game.LocalPlayer.SitOut(isSitOut: true, logAction: true);
         else if (action.Code == CommandCode.Fold) Game.LocalPlayer.Fold(logAction: true);
-        else if (action.Code == CommandCode.CallCheck && Game.LocalPlayer.AmountOwed == 0) Game.pokerActionsPanel.OnCallOrCheckClickMsg();
+        else if (action.Code == CommandCode.CallCheck && Game.LocalPlayer.AmountOwed == 0) Game.LocalPlayer.Check(logAction: true);
         else if (action.Code == CommandCode.Stop) Room.ProcessRemoteAction(action, Room.LocalActorId);
         else HxDebug.LogErrorSF("Not handling {0}, probably forced by MC", action);
     }

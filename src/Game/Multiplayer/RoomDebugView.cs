@@ -52,7 +52,7 @@ internal sealed class RoomDebugView : Component
         waitBeforeKillingApp.Draw();
         if (gui.Button("CheckOrCallAndLeave"))
         {
-            game.pokerActionsPanel.OnCallOrCheckClickMsg();
+            game.LocalPlayer.CallOrCheck();
             MyTween.Wait(CoroutineRunner.Instance, waitBeforeKillingApp.Value, World.Machine.Quit);
         }
 

@@ -48,6 +48,13 @@ public sealed partial class Player
         PassTurn();
     }
 
+    /// <summary>Stays in the hand for whatever that costs.</summary>
+    public void CallOrCheck()
+    {
+        if (AmountOwed != 0) Call(logAction: true);
+        else Check(logAction: true);
+    }
+
     public void Call(bool logAction)
     {
         if (logAction) WhenApproved(CommandCode.CallCheck, () => Call());

@@ -74,8 +74,7 @@ public sealed partial class Player
         switch (command.Code, command.ExtractOptions())
         {
             case (CommandCode.CallCheck, _):
-                if (AmountOwed != 0) Call(logAction: true);
-                else Check(logAction: true);
+                CallOrCheck();
                 break;
             case (CommandCode.AllIn, _):
                 AllIn(logAction: true);

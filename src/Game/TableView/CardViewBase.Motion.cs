@@ -111,13 +111,13 @@ public abstract partial class CardViewBase
     public virtual void DeleteCard(
         bool withAnimation, Action? onComplete = null, bool playSound = true, bool ShowToPlayer = false, bool ShowToPlayerForce = false)
     {
+        LetGoOfCard();
         if (fan is not null)
         {
             fan._DeleteCard(withAnimation, this, ShowToPlayer, ShowToPlayerForce, onComplete);
             return;
         }
 
-        LetGoOfCard();
         var canMove = Object.IsActiveInHierarchy;
         if (ShowToPlayer && canMove)
         {

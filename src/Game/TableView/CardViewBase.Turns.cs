@@ -21,6 +21,9 @@ public abstract partial class CardViewBase
     private int scaleAnimId;
     private Vector3 originalScale;
 
+    /// <summary>The card is on its way to its other side, which isn't seen yet.</summary>
+    private bool isTurning;
+
     /// <summary>Stands in for the card while the player lifts its corner.</summary>
     public PageTurning? pageTurning { get; set; }
 
@@ -32,6 +35,7 @@ public abstract partial class CardViewBase
     public virtual void TurnCardOver(float time, bool withScaleAnimation = true, float delay = 0f, Action? onComplete = null)
     {
         SimpleSoundManager.Play(CommonSounds.CARD_FLIP);
+        isTurning = true;
         var (half, scale) = (time / 2f, Object.LocalScale);
         if (withScaleAnimation) MyTween.ScaleTo(this, scale * GrownForTurn, half, delay);
         After(delay, TurnAway);
@@ -41,7 +45,7 @@ public abstract partial class CardViewBase
             Object.LocalRotation = Quaternion.Identity;
             Turn(LeftEdge, half, MyTween.Ease.InSine, () =>
             {
-                cardBase!.IsFaceUp = !cardBase.IsFaceUp;
+                ShowOtherSide();
                 Object.LocalRotation = RightEdge;
                 if (withScaleAnimation) Shrink();
                 Turn(Quaternion.Identity, half, MyTween.Ease.OutSine, onComplete);
@@ -54,6 +58,13 @@ public abstract partial class CardViewBase
             if (fan is { IsExpanded: false }) fan.Shrink(this, half);
             else MyTween.ScaleTo(this, scale, half);
         }
+    }
+
+    /// <summary>Ends all that the card is doing. On its way to its other side, it shows that one.</summary>
+    public void StopMoving()
+    {
+        StopRoutines();
+        ShowOtherSide();
     }
 
     /// <summary>Spins the card about its upright axis.</summary>
@@ -172,6 +183,13 @@ public abstract partial class CardViewBase
             if (turnCardOver) TurnCardOver(TimeToCoverPeeked, withScaleAnimation, 0f, onComplete);
             else onComplete?.Invoke();
         }
+    }
+
+    private void ShowOtherSide()
+    {
+        if (!isTurning) return;
+        isTurning = false;
+        if (cardBase?.view == this) cardBase.IsFaceUp = !cardBase.IsFaceUp;
     }
 
     private void EndPeeking()

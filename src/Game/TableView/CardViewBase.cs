@@ -228,6 +228,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
     protected override void OnDisable()
     {
         EndPeeking();
+        ShowOtherSide();
         SetCanBeClicked(false);
         StopTrackingMotion();
     }

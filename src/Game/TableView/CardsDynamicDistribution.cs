@@ -44,7 +44,7 @@ public sealed class CardsDynamicDistribution : DynamicDistribution<CardViewBase>
             worldPos.Z = anchor.Position.Z;
         }
 
-        element.StopRoutines();
+        element.StopMoving();
         HolderOf(element).StopRoutines();
         base.DistributElement(element, worldPos, scale, delay);
     }

@@ -25,7 +25,7 @@ public partial class CardsFan
         }
 
         cardBeingDragged = card;
-        card.StopRoutines();
+        card.StopMoving();
         MyTween.ScaleTo(card, new(scaleDragging), TimeToGoBack);
     }
 
@@ -40,7 +40,7 @@ public partial class CardsFan
     public void ResetCardBeingDragged()
     {
         if (cardBeingDragged is not { } card || card.fan != this) return;
-        card.StopRoutines();
+        card.StopMoving();
         MyTween.ScaleTo(card, new(CardScale), TimeToGoBack);
         MyTween.MoveTo(card, GetCardContractedLocalFanPosition(card), TimeToGoBack, coordinateSystem: MyTween.CoordinateSystem.Local);
         MyTween.RotateTo(card, Quaternion.Identity, TimeToGoBack, coordinateSystem: MyTween.CoordinateSystem.Local);

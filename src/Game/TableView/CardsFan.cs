@@ -78,7 +78,7 @@ public partial class CardsFan : Component
     /// <summary>Adds a card, which is in its place at once.</summary>
     public void PlaceCard(CardViewBase card)
     {
-        card.StopRoutines();
+        card.StopMoving();
         Join(card);
         card.Object.LocalScale = new(scale);
         card.Object.LocalRotation = Quaternion.Identity;
@@ -95,7 +95,7 @@ public partial class CardsFan : Component
     public void RemoveCard(CardViewBase card, SceneObject? newParent)
     {
         if (cardBeingDragged == card) StoppedDragging();
-        card.StopRoutines();
+        card.StopMoving();
         var holder = HolderOf(card);
         card.predefinedFanIndex = -1;
         card.fan = null;

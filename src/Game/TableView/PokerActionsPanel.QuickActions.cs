@@ -126,7 +126,7 @@ public sealed partial class PokerActionsPanel
 
         var chosen = QuickActionState;
         Toggle(chosen);
-        if (chosen == QuickActionStateEnum.CallAny || Game.CurrentPlayer!.AmountOwed == 0) OnCallOrCheckClickMsg();
+        if (chosen == QuickActionStateEnum.CallAny || Game.LocalPlayer.AmountOwed == 0) Game.LocalPlayer.CallOrCheck();
         else OnFoldClickMsg();
         return true;
     }
@@ -139,7 +139,7 @@ public sealed partial class PokerActionsPanel
         if (!(isRequested && !player.IsFolded) && isRequested == player.IsSittingOut) return false;
         if (isRequested && player.AmountOwed == 0)
         {
-            OnCallOrCheckClickMsg();
+            player.CallOrCheck();
             return true;
         }
 

@@ -27,6 +27,9 @@ public sealed partial class PokerActionsPanel : Component
     /// <summary>The chips are too few for a bet of any other size.</summary>
     private bool isOnlyAllInLeft;
 
+    /// <summary>What the words on the buttons go by.</summary>
+    private (int Owed, int Chips, int Pot) termsShown;
+
     private int amountToBetOrRaise;
     private double sizeAskedAt;
     private bool isSliderFollowing;
@@ -68,6 +71,8 @@ public sealed partial class PokerActionsPanel : Component
 
     private bool IsAllInOffered => bettingOptionAmounts[Everything] != NotOffered;
 
+    private static (int Owed, int Chips, int Pot) Terms => (Game.LocalPlayer.AmountOwed, Game.LocalPlayer.ChipStack, Game.Table.getPot().Amount);
+
     private UiButton AllInButton => allInLabel.Object.Parent!.Require<UiButton>();
 
     private static GameController Game => GameController.Instance;
@@ -75,8 +80,7 @@ public sealed partial class PokerActionsPanel : Component
     /// <summary>Offers the moves of the local player's turn, or makes the one that was chosen before.</summary>
     public void Show()
     {
-        var player = Game.CurrentPlayer!;
-        if (SitsOut(player)) return;
+        if (SitsOut(Game.LocalPlayer)) return;
         quickActionsScreen.Hide();
         if (PlayQuickAction()) return;
         pokerActionsScreen.Show();
@@ -105,12 +109,13 @@ public sealed partial class PokerActionsPanel : Component
     /// <summary>Writes on the buttons what they do now and what that costs.</summary>
     public void RefreshButtonsText()
     {
-        var (table, player) = (Game.Table, Game.CurrentPlayer!);
+        var (table, player) = (Game.Table, Game.LocalPlayer);
+        termsShown = Terms;
         var owed = player.AmountOwed;
         var texts = World.Localisation;
-        callOrCheckLabel.Text = owed == 0
-            ? texts.Get("pokerActionButtons.check")
-            : texts.Format("pokerActionButtons.call", Math.Min(owed, player.ChipStack).InMoney());
+        callOrCheckLabel.Text = owed == 0 ? texts.Get("pokerActionButtons.check")
+            : owed < player.ChipStack ? texts.Format("pokerActionButtons.call", owed.InMoney())
+            : texts.Format("pokerActionButtons.callAllIn", player.ChipStack.InMoney());
         string action;
         if (owed != 0 || table.IsInPreflop)
         {
@@ -142,9 +147,7 @@ public sealed partial class PokerActionsPanel : Component
 
     public void OnCallOrCheckClickMsg()
     {
-        var player = Game.CurrentPlayer!;
-        if (player.AmountOwed != 0) player.Call(logAction: true);
-        else player.Check(logAction: true);
+        if (SaysWhatItDoes()) Game.LocalPlayer.CallOrCheck();
     }
 
     public void OnFoldClickMsg()
@@ -155,6 +158,7 @@ public sealed partial class PokerActionsPanel : Component
     /// <summary>Asks for the size of the bet; with too few chips for that, goes all-in.</summary>
     public void OnBetOrRaiseClickMsg()
     {
+        if (!SaysWhatItDoes()) return;
         if (isOnlyAllInLeft)
         {
             OnAllInClickMsg();
@@ -209,6 +213,7 @@ public sealed partial class PokerActionsPanel : Component
 
     public void OnConfirmBetOrRaiseButtonMsg()
     {
+        if (!SaysWhatItDoes()) return;
         if (amountToBetOrRaise == bettingOptionAmounts[Everything])
         {
             AnalyticsManager.Instance.AllIn(amountToBetOrRaise);
@@ -235,6 +240,15 @@ public sealed partial class PokerActionsPanel : Component
         if (pokerActionsButton.Count == 0) pokerActionsScreen.Object.CollectAll(pokerActionsButton, below: true, includeInactive: true);
         foreach (var button in pokerActionsButton) button.Enabled = CanBeClicked(button);
         ShowToggle(sitOutOn, sitOutOff, Game.LocalPlayer.IsSittingOut);
+    }
+
+    /// <summary>Nobody pays another sum than the one that can be read. Where it has changed since it was written, a click only brings the new one.</summary>
+    private bool SaysWhatItDoes()
+    {
+        if (termsShown == Terms) return true;
+        RefreshButtonsText();
+        SetBetOrRaiseTo(amountToBetOrRaise);
+        return false;
     }
 
     private void ShowAmount(int amount)

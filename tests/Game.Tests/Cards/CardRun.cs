@@ -30,7 +30,7 @@ public abstract class CardRun : HandRun
         {
             PlayUntil(IsSomebodyToMove);
             if (isSo()) return;
-            CheckOrCall(Game.CurrentPlayer!);
+            Game.CurrentPlayer!.CallOrCheck();
             // A call is made a frame later.
             Play(frames: 2, Frame);
         }

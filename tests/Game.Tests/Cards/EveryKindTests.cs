@@ -153,7 +153,7 @@ public sealed class EveryKindTests : CardRun
                 player.Bet(options[0], logAction: true);
                 break;
             default:
-                CheckOrCall(player);
+                player.CallOrCheck();
                 break;
         }
     }

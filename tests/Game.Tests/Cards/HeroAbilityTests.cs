@@ -25,7 +25,7 @@ public sealed class HeroAbilityTests : CardRun
         On(NotificationType.FinishedAbility, _ => finished++);
         PlayUntil(() => !HeroBaseAbility.abilityBusy, within: 30);
         Assert.Equal((1, 7, 2, false), (finished, Local.ShotsLeft, Local.HandsLeftToWinToRechargeAbility, Game.UsingActionOrHeroPower));
-        CheckOrCall(Local);
+        Local.CallOrCheck();
         PlayUntil(() => Table.CurrentSeatIndex == 1, within: 30);
     }
 

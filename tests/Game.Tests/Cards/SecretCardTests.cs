@@ -138,7 +138,7 @@ public sealed class SecretCardTests : CardRun
         LayDown(CardType.GatlingGun, seat: 3);
         LayDown(CardType.CrookedDealer, seat: 0);
         MoveUntil(() => Table.CurrentSeatIndex == 3);
-        CheckOrCall(Table[3]);
+        Table[3].CallOrCheck();
         PlayUntil(() => IsOver() && Game.PokerStage == PokerStageType.Turn, within: 60);
         Assert.Equal(acts, string.Join(' ', triggered));
         Assert.Empty(Table[0].deployedSecretCards);

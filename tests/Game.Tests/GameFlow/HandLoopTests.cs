@@ -159,10 +159,10 @@ public sealed class HandLoopTests : HandRun
         Open(CashTable, 5000, 5000, 5000);
         PlayUntil(() => Game.pokerActionsPanel.IsShowing);
         Restore(expectedSeat: 0, movesOn: 0);
-        CheckOrCall(Game.LocalPlayer);
+        Game.LocalPlayer.CallOrCheck();
         PlayUntil(() => !Game.LocalPlayer.isWaitingForTurn, within: 0.2);
         Restore(Table.incrementIndex(0), movesOn: 1);
-        LocalMove = CheckOrCall;
+        LocalMove = static player => player.CallOrCheck();
         PlayUntil(() => !Table.IsInPreflop && Table is { DealerPosition: 0, CurrentSeatIndex: 0, isAutoShowingDown: false } && Table.All(static player => player.isWaitingForTurn));
         Restore(Table.incrementIndex(0), movesOn: 1);
         PlayHands(2);
@@ -298,10 +298,9 @@ public sealed class HandLoopTests : HandRun
             case 2 or 3:
                 var options = player.AmountOwed > 0 || Table.IsInPreflop ? player.GetRaiseOptions() : player.GetBetOptions();
                 Game.BetOrRaiseTo(Math.Max(options[random.Next(3)], options[0]));
-                Game.LocalPlayerHasDonePokerAction();
                 break;
             default:
-                CheckOrCall(player);
+                player.CallOrCheck();
                 break;
         }
     }

@@ -16,13 +16,7 @@ public abstract class HandRun : TableSceneRun
     protected double SecondsPerFrame { get; set; } = Frame;
 
     /// <summary>What the local player does when it is his or her turn; none lets the time run out.</summary>
-    protected Action<Player>? LocalMove { get; set; } = static player => CheckOrCall(player);
-
-    protected static void CheckOrCall(Player player)
-    {
-        if (player.AmountOwed > 0) player.Call(logAction: true);
-        else player.Check(logAction: true);
-    }
+    protected Action<Player>? LocalMove { get; set; } = static player => player.CallOrCheck();
 
     protected static void On(NotificationType type, NotificationCenter.OnNotificationDelegate listener) => NotificationCenter.AddListener(listener, type);
 

@@ -26,7 +26,7 @@ public sealed class RoomTableTests : RoomTableRun
         LocalMove = player =>
         {
             if (isOwing) player.RaiseTo(Table.MinRaise(), logAction: true);
-            else CheckOrCall(player);
+            else player.CallOrCheck();
         };
         var turnStarted = 0d;
         On(NotificationType.APlayerTurnStarted, _ => turnStarted = World.Clock.Time);
@@ -238,7 +238,7 @@ public sealed class RoomTableTests : RoomTableRun
             FollowOther();
         });
         OpenRoom(TestTable.CashGame(seats: 4), humans: 2);
-        LocalMove = CheckOrCall;
+        LocalMove = static player => player.CallOrCheck();
         PlayUntil(() => !isLeading && Game.WaitingForRemotePokerAction);
         var (bot, move) = (Game.CurrentPlayer!, Table.moveCount);
         Lead();

@@ -12,6 +12,7 @@ public sealed class SlowFramesTests : HandRun
         // A first table draws for what it makes only once.
         Open(CashTable, 2000, 2000);
         On(NotificationType.APlayerTurnStarted, _ => Tell("turn"));
+        On(NotificationType.BlurGame, _ => Assert.All(WinningCards(), static card => Assert.True(card.cardBase!.IsFaceUp)));
         On(NotificationType.PlayerWon, note =>
         {
             var won = (Player.CollectedFromPotInfo)note.data!;
@@ -89,6 +90,14 @@ public sealed class SlowFramesTests : HandRun
             panel.OnCallOrCheckClickMsg();
         }
     }
+
+    /// <summary>What lies before the winner who is being presented.</summary>
+    private IEnumerable<CardViewBase> WinningCards() =>
+        from avatar in Game.avatars
+        from part in avatar.hero.Object.Children
+        where part.Name == "CardsFan_WinnigHand"
+        from card in part.Require<CardsFan>().cards
+        select card;
 
     private void Tell(string what) => story.Add(
         $"{Game.NumMatches}.{Table.moveCount} {Game.PokerStage} {what}: {Game.CurrentPlayer!.Name} owes {Game.CurrentPlayer.AmountOwed}; " +

@@ -98,7 +98,7 @@ public sealed partial class GameClient : IGameClient
         }
     }
 
-    public void CheckOrCall() => game.pokerActionsPanel.OnCallOrCheckClickMsg();
+    public void CallOrCheck() => game.LocalPlayer.CallOrCheck();
 
     /// <summary>Everything that moves takes three times as long.</summary>
     public void SlowDown() => world.Clock.TimeScale = 1 / 3f;

@@ -128,7 +128,7 @@ public sealed class RoomEventTests : RoomTableRun
         var leaver = Table[2].ActorId;
         var bot = Game.AiPlayerSetup(MultiplayerManager.GetNextFreeBotId(Room.ActorIdOrderedListAsOnMC), 2);
         LetOtherLead();
-        CheckOrCall(Game.LocalPlayer);
+        Game.LocalPlayer.CallOrCheck();
         Approve(1, $"C-{Table.moveCount}");
         PlayUntil(() => !Game.LocalPlayer.isWaitingForTurn, within: 1);
         Say(EventCode.GameStateCheck, Check(Pot.Amount));

@@ -147,7 +147,7 @@ public sealed class RoomPlayTests : RoomRun
         PlayUntil(() => first.Sight is { Hand: 1, Move: > 3 }, within: 60);
         Meet(ForFive, newcomer);
         PlayUntil(() => first.Sight is { Move: > 4 } sight && sight.Turn == sight.ActorId, within: 200);
-        first.Do(nameof(GameClient.CheckOrCall));
+        first.Do(nameof(GameClient.CallOrCheck));
         Step();
         Kill(newcomer, noticedAfter: 0.1);
         Kill(first, noticedAfter: 0.3);

@@ -37,7 +37,7 @@ public class LongSessionTests(House house) : LocalRoadRun(house)
         var game = GameController.Instance;
         for (var end = game.NumMatches + count; game.NumMatches < end; Step())
         {
-            if (game.IsLocalPlayerPlaying) game.pokerActionsPanel.OnCallOrCheckClickMsg();
+            if (game.IsLocalPlayerPlaying) game.LocalPlayer.CallOrCheck();
             else if (game.cashGameBustedBuyInDialog.IsOffering) TapIfThere("button.ok");
         }
     }

@@ -330,7 +330,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
             if (bot.IsInHand) bot.Fold(logAction: true);
         }
 
-        game.pokerActionsPanel.OnCallOrCheckClickMsg();
+        game.LocalPlayer.CallOrCheck();
         Until(() => Says("sitAndGoBusted.title.winner"), "The title", 300);
         Wait(1);
         Look("tournament-won");

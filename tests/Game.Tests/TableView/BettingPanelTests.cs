@@ -66,6 +66,32 @@ public sealed class BettingPanelTests : HandRun
         }
     }
 
+    /// <summary>A card makes somebody raise while the buttons stand there: the first click brings the new sum, the second pays it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_pays_more_than_the_button_said(bool isRaising)
+    {
+        LocalMove = null;
+        Open(CashTable, 5000, 5000, 5000, 5000);
+        PlayUntil(() => Panel.pokerActionsScreen.IsShowing);
+        var button = (isRaising ? Panel.confirmLabel : Panel.callOrCheckLabel).Object;
+        if (isRaising) Panel.OnBetOrRaiseClickMsg();
+        Play(frames: 10, Frame);
+        var (chips, raised) = (Game.LocalPlayer.ChipStack, Table.MinRaise());
+        Table[2].RaiseTo(raised, logAction: false);
+        ClickAndWait();
+        Assert.Equal((chips, true), (Game.LocalPlayer.ChipStack, Panel.IsShowing));
+        ClickAndWait();
+        Assert.Equal(chips - (isRaising ? 2 * raised : raised), Game.LocalPlayer.ChipStack);
+
+        void ClickAndWait()
+        {
+            Click(button);
+            Play(frames: 5, Frame);
+        }
+    }
+
     /// <summary>What was chosen before the turn is played once, without a question; at the next hand there is a choice again.</summary>
     [Theory]
     [InlineData(PokerActionsPanel.QuickActionStateEnum.CallAny, false, "CALL")]
@@ -77,7 +103,7 @@ public sealed class BettingPanelTests : HandRun
         var isChosen = false;
         LocalMove = player =>
         {
-            if (!isChosen) CheckOrCall(player);
+            if (!isChosen) player.CallOrCheck();
         };
         On(NotificationType.LocalPlayerTurnStarted, _ =>
         {

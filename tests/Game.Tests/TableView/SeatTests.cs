@@ -60,7 +60,7 @@ public sealed class SeatTests : HandRun
         Open(CashTable, 2000, 2000, 2000);
         PlayUntil(IsTicking);
         if (isTableLeft) Game.OnLeftTable();
-        else CheckOrCall(Game.LocalPlayer);
+        else Game.LocalPlayer.CallOrCheck();
         Play(frames: 2, Frame);
         Assert.False(IsTicking());
 
