@@ -102,11 +102,13 @@ public sealed partial class GameController
         player.Check(logAction: true, isForced: true);
     }
 
-    /// <summary>What is being done is let finish: broken off, it would end differently on each client.</summary>
+    /// <summary>
+    /// What is being done is let finish: broken off, it would end differently on each client. Afterwards there is some time left as a rule.
+    /// </summary>
     private IEnumerator HandleAutoFoldAfterCard(int localSeatIndex, byte move)
     {
         while (IsCardOrAbilityActing) yield return null;
-        if (Table.moveCount == move && Table[localSeatIndex].isWaitingForTurn) HandleAutoFoldMcOnly(localSeatIndex);
+        if (Table.moveCount == move && Table[localSeatIndex].isWaitingForTurn && avatars[localSeatIndex].IsTimeUp) HandleAutoFoldMcOnly(localSeatIndex);
     }
 
     public void OnTimeUp(int localSeatIndex)

@@ -8,6 +8,7 @@ public sealed partial class GameController
 {
     private const float BannerTime = 1.5f;
     private const float TurnBannerTime = 1.75f;
+    private const float TimeToDecideAfterCard = 5f;
 
     private Routine? _hideBannerCoroutine;
 
@@ -45,7 +46,7 @@ public sealed partial class GameController
         set
         {
             if (value) HideButtons();
-            else ShowButtonsToLocalPlayer();
+            else OfferTurnAfterCard();
             field = value;
         }
     }
@@ -54,6 +55,13 @@ public sealed partial class GameController
     public bool CanPlayAnActionCard =>
         CurrentPlayer is { CannotUseActionCardsForBettingRound: false } player &&
         player.actionCards.Exists(card => card.GetShots() <= player.ShotsLeft);
+
+    /// <summary>Whoever has watched what the own card does gets a moment to decide.</summary>
+    private void OfferTurnAfterCard()
+    {
+        if (CurrentPlayer is { isWaitingForTurn: true }) CurrentPlayerAvatar.LeaveTime(TimeToDecideAfterCard);
+        ShowButtonsToLocalPlayer();
+    }
 
     public void ShowButtonsToLocalPlayer()
     {

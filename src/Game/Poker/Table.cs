@@ -127,8 +127,8 @@ public sealed partial class Table : IEnumerable<Player>
 
     public List<Player> BustedHumanPlayers() => players.FindAll(static player => player.CanBuyBackIn);
 
-    /// <summary>Seats without chips, the local player's not counted.</summary>
-    public int NumBustedPlayers() => players.Skip(1).Count(static player => player.IsPlaying && player.ChipStack == 0);
+    /// <summary>Who loses the last chip with this hand, the local player not counted. Those who have long been out are marked as busted.</summary>
+    public int NumBustedPlayers() => players.Skip(1).Count(static player => player is { IsPlaying: true, isBusted: false, ChipStack: 0 });
 
     public int NumberOfAllInPlayers() => players.Count(static player => player.IsInHand && player.IsAllIn);
 

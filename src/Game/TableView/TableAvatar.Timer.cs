@@ -57,6 +57,13 @@ public sealed partial class TableAvatar
     /// <summary>Gives the seat more time. The ring is full again.</summary>
     public void AddExtraTime(int seconds) => maxTime = timeLeft += seconds;
 
+    /// <summary>Leaves the seat's turn at least so much time, even if it was up already.</summary>
+    public void LeaveTime(float seconds)
+    {
+        if (MultiplayerManager.Instance.IsMasterClient) seconds += MasterClientGrace;
+        if (timeLeft < seconds) maxTime = timeLeft = seconds;
+    }
+
     public void TryStopAlmostTimeUpSound()
     {
         ticking?.Dispose();
@@ -65,10 +72,15 @@ public sealed partial class TableAvatar
 
     private IEnumerator CountDown(Action<int> onTimeOut)
     {
-        yield return RunDown();
-        SimpleSoundManager.Play(CommonSounds.TIME_UP);
-        onTimeOut(localSeatIndex);
-        if (GameController.Instance is { pokerTable: not null } game) game.CurrentPlayerAvatar.AppendToLog(World.Localisation.Get("timeUp"));
+        while (true)
+        {
+            yield return RunDown();
+            SimpleSoundManager.Play(CommonSounds.TIME_UP);
+            onTimeOut(localSeatIndex);
+            if (GameController.Instance is { pokerTable: not null } game) game.CurrentPlayerAvatar.AppendToLog(World.Localisation.Get("timeUp"));
+            // What the player's card still did then may leave time for a decision.
+            while (timeLeft <= 0f) yield return null;
+        }
     }
 
     private IEnumerator RunDown()

@@ -60,6 +60,24 @@ public sealed class CardPlayTests : HandRun
         Assert.Equal(card.InstructionBannerHelper.GetDescription(), view.description.Text);
     }
 
+    /// <summary>However long the show takes, and also when the clock has run out meanwhile.</summary>
+    [Theory]
+    [InlineData(4)]
+    [InlineData(1)]
+    public void Whoever_has_played_a_card_has_time_to_decide(int secondsLeft)
+    {
+        LocalMove = null;
+        Open(CashTable, 2000, 2000);
+        PlayUntil(() => Game.pokerActionsPanel.IsShowing);
+        var (clock, card) = (Game.avatars[0], Give(CardType.LiquidCourage));
+        Game.LocalPlayer.ShotsLeft = 5;
+        Begin(card);
+        clock.AddExtraTime(secondsLeft - (int)clock.TurnTimeLeft);
+        PlayUntil(() => Game.pokerActionsPanel.IsShowing);
+        Assert.InRange(clock.TurnTimeLeft, 4.8f, 5f);
+        PlayUntil(() => Game.LocalPlayer.IsFolded, within: 6);
+    }
+
     [Fact]
     public void Somebodys_cards_can_be_looked_at_again_once_they_have_been_seen()
     {
