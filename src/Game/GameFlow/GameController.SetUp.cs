@@ -194,11 +194,6 @@ public sealed partial class GameController
         bot.SetSeed(GetNonZeroRandomSeed());
         if (Room.IsMasterClient) bot.SetAsBot(botId);
         else bot.SetActorId(botId);
-        if (name is null) return bot;
-        // Nobody sends these two: all who sit here draw the same for the same name.
-        var looks = new Random(name.Aggregate(0, static (sum, letter) => 31 * sum + letter));
-        bot.Level = looks.Next(1, 21) + MenuManager.Instance.currentTableData!.unlockedAtLevel;
-        bot.IconIndex = IconsManager.InstanceIfAny?.GetRandomIndex(looks) ?? 0;
         return bot;
     }
 }

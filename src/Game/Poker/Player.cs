@@ -8,6 +8,9 @@ public sealed partial class Player
     /// <summary>Actor ids from here on are bots.</summary>
     public const int BOT_OFFSET_INDEX = 2147483547;
 
+    /// <summary>A bot is so much further than its table asks for, at most.</summary>
+    private const int MostLevelsAhead = 20;
+
     /// <summary>The hero of a seat that nobody takes.</summary>
     private const byte NoHero = (byte)Hero.UNKNOWN;
 
@@ -42,8 +45,8 @@ public sealed partial class Player
     public string CachedServerUserID = "";
 
     private int actorId;
-    private int level;
-    private int iconIndex;
+    private int? level;
+    private int? iconIndex;
     private byte shotsLeft;
     private bool _isSittingOut;
     private Table? pokerTable;
@@ -88,15 +91,18 @@ public sealed partial class Player
 
     public bool IsDisconnected => Avatar.IsDisconnected;
 
+    /// <summary>What the player has reached; what a bot has, nobody tells.</summary>
     public int Level
     {
-        get => localSeatIndex == 0 ? PlayerData.LevelGet() : level;
+        get => localSeatIndex == 0
+            ? PlayerData.LevelGet()
+            : level ?? DrawByName(nameof(Level)).Next(1, MostLevelsAhead + 1) + (MenuManager.Instance.currentTableData?.unlockedAtLevel ?? 0);
         set => level = value;
     }
 
     public int IconIndex
     {
-        get => localSeatIndex == 0 ? PlayerData.IconIndex : iconIndex;
+        get => localSeatIndex == 0 ? PlayerData.IconIndex : iconIndex ?? IconsManager.InstanceIfAny?.GetRandomIndex(DrawByName(nameof(IconIndex))) ?? 0;
         set => iconIndex = value;
     }
 
@@ -194,4 +200,7 @@ public sealed partial class Player
     }
 
     public void BustedReset() => isBusted = false;
+
+    /// <summary>Chance that is the same for all who sit here, whenever they have come.</summary>
+    private SeededRandom DrawByName(string what) => new((Name + what).Aggregate(0, static (sum, letter) => unchecked(31 * sum + letter)));
 }

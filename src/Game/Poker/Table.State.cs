@@ -127,8 +127,8 @@ public sealed partial class Table
                 player.SetActorId(seatsOfWriter[i].ActorId);
                 // What the record leaves out, everybody knows of a human in the room.
                 var known = MultiplayerManager.Instance.PlayerWithActorId(seatsOfWriter[i].ActorId)?.Properties;
-                player.Level = known?.GetValueOrDefault(EnumSub.player.Level) as int? ?? 0;
-                player.IconIndex = known?.GetValueOrDefault(EnumSub.player.Icon) as int? ?? 0;
+                if (known?.GetValueOrDefault(EnumSub.player.Level) is int level) player.Level = level;
+                if (known?.GetValueOrDefault(EnumSub.player.Icon) is int icon) player.IconIndex = icon;
             }
 
             player.localSeatIndex = seat;

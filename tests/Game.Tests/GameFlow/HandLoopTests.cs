@@ -137,6 +137,17 @@ public sealed class HandLoopTests : HandRun
     }
 
     [Fact]
+    public void Each_opponent_in_a_sit_and_go_is_knocked_out_once()
+    {
+        var knockedOut = 0;
+        On(NotificationType.PlayerWon, note => knockedOut += ((Player.CollectedFromPotInfo)note.data!).numBustedPlayers);
+        LocalMove = static player => player.AllIn(logAction: true);
+        Open(SitAndGoTable, 100_000, 300, 300, 300);
+        PlayUntil(() => Game.sitAndGoBustedDialog.position == 1, within: 6000);
+        Assert.Equal(3, knockedOut);
+    }
+
+    [Fact]
     public void A_hand_that_is_given_up_costs_nobody_anything()
     {
         LocalMove = player => player.AllIn(logAction: true);

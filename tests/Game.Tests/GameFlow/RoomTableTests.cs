@@ -14,6 +14,7 @@ public sealed class RoomTableTests : RoomTableRun
         OpenRoom(TestTable.CashGame(seats: 4), humans: 1);
         PlayHands(60);
         Assert.DoesNotContain(Table, static player => player.isBusted);
+        Assert.All(Table, static player => Assert.InRange(player.Level, 1, 21));
         Assert.Equal(Table.Select(static player => player.ActorId), Room.ActorIdOrderedListAsOnMC);
     }
 
