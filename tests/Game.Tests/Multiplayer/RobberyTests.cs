@@ -16,7 +16,7 @@ public sealed class RobberyTests : RoomTableRun
         WaitForOwnTurn(TestTable.CashGame(seats: 4, hasActionCards: false));
         var victim = Game.LocalPlayer;
         var bet = victim.AmountInPot;
-        CheckOrCall(victim);
+        victim.CallOrCheck();
         Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(1, $"C-{Table.moveCount}").ToBytes());
         PlayUntil(() => !victim.isWaitingForTurn && Room.gameStateManager.IsWaitingForGameState, within: 5);
         Assert.True(victim.AmountInPot > bet);

@@ -243,7 +243,7 @@ public sealed class RoomEventTests : RoomTableRun
         Table.moveCount--;
         Say(EventCode.GameStateCheck, Check(pot: 1));
         Table.moveCount++;
-        CheckOrCall(Game.LocalPlayer);
+        Game.LocalPlayer.CallOrCheck();
         Approve(1, $"C-{Table.moveCount}");
         PlayUntil(() => Room.gameStateManager.IsWaitingForGameState, within: 30);
         Wait(1);
@@ -460,7 +460,7 @@ public sealed class RoomEventTests : RoomTableRun
         while (!isIt(Game.CurrentPlayer!))
         {
             var turn = Game.CurrentPlayer!;
-            if (turn == Game.LocalPlayer) CheckOrCall(turn);
+            if (turn == Game.LocalPlayer) turn.CallOrCheck();
             Approve(turn.ActorId, $"C-{Table.moveCount}");
             PlayUntil(() => Room.gameStateManager.IsWaitingForGameState, within: 30);
             Say(EventCode.GameStateCheck, Check(Pot.Amount));
