@@ -11,6 +11,9 @@ internal sealed class GameWindow : IDisposable
     /// <summary>Other windows can wipe out what was shown: even a picture that stands still is shown again after so many frames.</summary>
     private const int FramesToTrust = 15;
 
+    /// <summary>What the frame of a window and the task bar take of the screen's height, in pixels.</summary>
+    private const int HeightOfFrames = 80;
+
     /// <summary>How many times a second a minimised game goes on. With fewer, it keeps the others at its table waiting.</summary>
     private const double RateWhenMinimized = 10;
 
@@ -56,11 +59,12 @@ internal sealed class GameWindow : IDisposable
     /// <summary>What the last drawing changed.</summary>
     public PictureChanges Changes => renderer.Changes;
 
-    /// <summary>Makes a window that is larger than the player's screen as large as that.</summary>
+    /// <summary>Has a window fill the player's screen that would not fit on it together with its frame.</summary>
     public static void KeepOnScreen()
     {
         var monitor = Raylib.GetCurrentMonitor();
-        if (Raylib.GetScreenWidth() > Raylib.GetMonitorWidth(monitor) || Raylib.GetScreenHeight() > Raylib.GetMonitorHeight(monitor)) Raylib.MaximizeWindow();
+        if (Raylib.GetScreenWidth() > Raylib.GetMonitorWidth(monitor) || Raylib.GetScreenHeight() > Raylib.GetMonitorHeight(monitor) - HeightOfFrames)
+            Raylib.MaximizeWindow();
     }
 
     /// <summary>Gives the game the proportions of the player's screen, which it then fills when the window is maximised. Only before the first scene.</summary>

@@ -18,18 +18,20 @@ internal sealed class LocalService : IDisposable
 
     private readonly World world;
     private readonly GameLogger logger;
-    private Task<EmbeddedService?>? service;
+    private readonly OnlineSettings settings = new();
+    private readonly Uri? elsewhere;
+    private Task<EmbeddedService?> service;
 
     /// <exception cref="FormatException">The settings name a service that cannot be used.</exception>
     public LocalService(World world)
     {
         this.world = world;
         logger = new GameLogger(world);
-        if (MachineSettings.Instance.GetString(AddressSetting, "") is { Length: > 0 } elsewhere) Connect(ServiceLines.To(AddressOf(elsewhere)));
-        else service = Task.Run(Start);
+        if (MachineSettings.Instance.GetString(AddressSetting, "") is { Length: > 0 } text) elsewhere = AddressOf(text);
+        service = Task.Run(Start);
     }
 
-    public void Dispose() => service?.GetAwaiter().GetResult()?.DisposeAsync().AsTask().Wait();
+    public void Dispose() => service.GetAwaiter().GetResult()?.DisposeAsync().AsTask().Wait();
 
     private static Uri AddressOf(string text) =>
         Uri.TryCreate(text, UriKind.Absolute, out var address) && (address.Scheme == Uri.UriSchemeHttps || (address.IsLoopback && address.Scheme == Uri.UriSchemeHttp))
@@ -53,7 +55,13 @@ internal sealed class LocalService : IDisposable
     {
         try
         {
-            var started = await EmbeddedService.Start(new OnlineSettings(), logger);
+            if (elsewhere is not null)
+            {
+                Connect(ServiceLines.To(elsewhere));
+                return null;
+            }
+
+            var started = await EmbeddedService.Start(settings, logger);
             var secrets = started.Secrets;
             world.Post(() => Keep(secrets));
             Connect(started.Lines);
@@ -61,10 +69,36 @@ internal sealed class LocalService : IDisposable
         }
         catch (Exception exception)
         {
-            // Another game may hold the service and hang, or the disk be full: the player can do something about it.
             world.Post(() => Log.Exception(exception));
-            world.Post(() => world.Find<SplashScreen>()?.OnServiceMissing(() => service = Task.Run(Start)));
+            world.Post(() => Tell(exception));
             return null;
+        }
+    }
+
+    /// <summary>The disk may be full, or another game hold the service and hang: the player can do something about it.</summary>
+    private void Tell(Exception exception)
+    {
+        if (world.Find<SplashScreen>() is not { } splash) return;
+        if (exception is FileLoadException { FileName: { } file }) splash.OnDiskTrouble("damaged", file, Retry);
+        else if (Array.Find([world.Machine.DataFolder, settings.DataFolder], static folder => !CanKeepFilesIn(folder)) is { } folder) splash.OnDiskTrouble("locked", folder, Retry);
+        else splash.OnServiceMissing(Retry);
+
+        void Retry() => service = Task.Run(Start);
+    }
+
+    private static bool CanKeepFilesIn(string folder)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+            var file = Path.Combine(folder, Path.GetRandomFileName());
+            File.WriteAllBytes(file, new byte[1024]);
+            File.Delete(file);
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return false;
         }
     }
 

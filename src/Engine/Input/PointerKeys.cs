@@ -7,7 +7,7 @@ namespace Faceoff.Engine.Input;
 /// <summary>
 /// Does with keys what others do with the mouse, so that everything can be played without one: the arrows and Tab bring the pointer to the
 /// next thing that can be pressed, Enter and the space bar press it. As long as they are held, the arrows drag it. Page Up and Page Down turn
-/// the wheel. What the player is asked to press, or what leads back, needs no looking for.
+/// the wheel. The one thing to do and the way out need no looking for: each thing's <see cref="KeyRole"/> says whether it is one of them.
 /// </summary>
 internal sealed class PointerKeys
 {
@@ -65,14 +65,14 @@ internal sealed class PointerKeys
             if (Keyboard.Struck(key) && !(isWriting && way.Y == 0f)) Steer(way);
         }
 
-        if (Keyboard.WentDown(Key.Escape)) PressTopmost(static button => button.LeadsBack);
+        if (Keyboard.WentDown(Key.Escape)) Press(KeyRole.Close, KeyRole.Decline, KeyRole.GoOn);
         if (isWriting) return;
         if (Keyboard.Struck(Key.PageUp)) Pointer.Turn(NotchesPerPage);
         if (Keyboard.Struck(Key.PageDown)) Pointer.Turn(-NotchesPerPage);
         if (!Keyboard.WentDown(Key.Enter) && !Keyboard.WentDown(Key.Space)) return;
         // What the keys have been brought to goes before what is offered, but not what the pointer happens to rest on.
         var isSteered = world.Router.Hovered is { } aim && aim == world.Router.SteeredTo;
-        if (!isSteered && PressTopmost(static button => button.LeadsOn)) return;
+        if (!isSteered && Press(KeyRole.GoOn)) return;
         (isHolding, dragTime) = (true, 0f);
         Pointer.Press();
     }
@@ -98,22 +98,27 @@ internal sealed class PointerKeys
         Pointer.Place(Vector2.Clamp(Pointer.Position + (way * pixels), Vector2.Zero, new(world.Machine.Screen.Width, ScreenHeight)));
     }
 
-    /// <summary>Presses one of these buttons, wherever the pointer is: the topmost, as whatever lies under a dialog can't be reached.</summary>
-    private bool PressTopmost(Func<UiButton, bool> isMeant)
+    /// <summary>
+    /// Presses what has the first of these roles that anything has, wherever the pointer is: the topmost, as whatever lies under a dialog can't be
+    /// reached.
+    /// </summary>
+    private bool Press(params ReadOnlySpan<KeyRole> roles)
     {
-        UiButton? top = null;
+        var (target, rank) = (default(SceneObject), roles.Length);
         foreach (var collider in world.Router.Colliders)
         {
-            if (collider.Object.Get<UiButton>() is not { IsRunning: true } button || !isMeant(button)) continue;
+            var other = collider.Object;
+            var found = other.Get<IKeyTarget>() is Component { IsRunning: true } and IKeyTarget { KeyRole: var role } ? roles.IndexOf(role) : -1;
+            if (found < 0 || found > rank) continue;
             // Panels that are away wait outside the screen.
             if (PlaceOf(collider) is not { } place || place.X < 0f || place.X > world.Machine.Screen.Width || place.Y < 0f || place.Y > ScreenHeight) continue;
-            if (top is null || PanelOf(button).CompareOrder(PanelOf(top)) > 0) top = button;
+            if (found < rank || PanelOf(other).CompareOrder(PanelOf(target!)) > 0) (target, rank) = (other, found);
         }
 
-        top?.Object.Tell<IClickHandler, int>(0, static (handler, _) => handler.OnClick());
-        return top is not null;
+        target?.Tell<IClickHandler, int>(0, static (handler, _) => handler.OnClick());
+        return target is not null;
 
-        static UiPanel PanelOf(UiButton button) => button.Object.GetInParents<UiPanel>()!;
+        static UiPanel PanelOf(SceneObject target) => target.GetInParents<UiPanel>()!;
     }
 
     /// <summary>Brings the pointer to the nearest thing that lies that way; from where nothing is, to the nearest one at all.</summary>

@@ -8,7 +8,7 @@ namespace Faceoff.Engine.Ui;
 /// Does something when it is clicked, and looks like it: under the pointer its face is a step lighter, pressed it drops and the words on it
 /// drop along, disabled it turns to stone. It sits on the face's sprite, together with a collider.
 /// </summary>
-public class UiButton : Component, IClickHandler, IPressHandler, IHoverHandler
+public class UiButton : Component, IClickHandler, IPressHandler, IHoverHandler, IKeyTarget
 {
     /// <summary>How far a pressed face drops.</summary>
     private const float Drop = 5f;
@@ -34,11 +34,7 @@ public class UiButton : Component, IClickHandler, IPressHandler, IHoverHandler
     /// <summary>What the face shows while the button cannot be used.</summary>
     public string DisabledSprite { get; set; } = "button-disabled";
 
-    /// <summary>Whether it closes what it belongs to, or leads out of it, as the Escape key does.</summary>
-    public bool LeadsBack { get; set; }
-
-    /// <summary>Whether it is the one thing that the player is asked to press, as the Enter key does.</summary>
-    public bool LeadsOn { get; set; }
+    public KeyRole KeyRole { get; set; }
 
     private float LightOnHover => World.Router.SteeredTo == Object ? SteeredLight : HoverLight;
 

@@ -3,8 +3,8 @@ using Faceoff.Engine.Drawing;
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>
-/// The player's account at a social network: it opens the same account of the game on every machine, and brings a photograph. Where there is no
-/// network to log in to, as on all desktops, the player is told so.
+/// The player's account at a social network: it opens the same account of the game on every machine, and brings a photograph. Desktops know
+/// no network to log in to.
 /// </summary>
 public sealed class FaceBookManager : HxInstance<FaceBookManager>
 {
@@ -30,21 +30,12 @@ public sealed class FaceBookManager : HxInstance<FaceBookManager>
         if (IsLoggedIn) FetchUserId();
     });
 
-    public void LogIn()
+    public void LogIn() => Network?.LogIn(READ_PERMISSIONS, result =>
     {
-        if (Network is null)
-        {
-            ModalDialogInfo.Tell("settings.connect", "settings.connect.none");
-            return;
-        }
-
-        Network.LogIn(READ_PERMISSIONS, result =>
-        {
-            if (result.Error.Length > 0) HxDebug.LogErrorSF("FaceBookManger: Error logging in to facebook: {0}", result.Error);
-            else if (result.IsCancelled) HxDebug.Log("FaceBookManger: Login to facebook cancelled");
-            else BackendManager.Instance.eventHandler.faceBookRequests.ConnectWithFacebook(result.AccessToken, OnConnected);
-        });
-    }
+        if (result.Error.Length > 0) HxDebug.LogErrorSF("FaceBookManger: Error logging in to facebook: {0}", result.Error);
+        else if (result.IsCancelled) HxDebug.Log("FaceBookManger: Login to facebook cancelled");
+        else BackendManager.Instance.eventHandler.faceBookRequests.ConnectWithFacebook(result.AccessToken, OnConnected);
+    });
 
     public void LogOut()
     {

@@ -43,7 +43,7 @@ public static partial class PlayerData
         get
         {
             var name = HxPrefs.Instance.GetString(LastNameKey).Trim();
-            if (name.Length == 0) HxDebug.LogWarning("Nickname is Null or empty. Ignore this error if first time launching the game.");
+            if (name.Length == 0) HxDebug.Log("Nickname is Null or empty. Ignore this error if first time launching the game.");
             return name;
         }
         set

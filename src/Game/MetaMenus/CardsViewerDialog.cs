@@ -67,7 +67,7 @@ public sealed class CardsViewerDialog : Dialog
     public bool isClaiming { get; set; }
 
     /// <summary>Whoever hears that a card is missing looks for it at once. A card that is seen large would lie over the message.</summary>
-    protected override bool StaysUnderMessages => !isSeenLarge;
+    public override bool StaysUnderMessages => !isSeenLarge;
 
     /// <summary>How many of the player's cards are new to him or her.</summary>
     public static int CalculateNumOfUnseenCards() =>

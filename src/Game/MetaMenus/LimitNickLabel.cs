@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.MetaMenus;
 /// <summary>Keeps the name that a player types into the field on the same object short enough for a seat's plate.</summary>
 public sealed class LimitNickLabel : Component
 {
-    private const int LongestName = 20;
+    public const int LongestName = 20;
 
     protected override void OnCreate()
     {

@@ -104,7 +104,7 @@ internal sealed class RarivorShopLook : MenuLook<RarivorShop>
         stage.burst = BuildBurst(stage);
 
         var done = MenuParts.Panel(root, "Done", SackStage.Depth + 20, new(0f, -318f));
-        Parts.Button(done, ButtonFace.Main, "shop.done", default, new(300f, 100f), shop.OnDoneOpeningParcelsButtonMsg, 44f);
+        Parts.Button(done, ButtonFace.Main, "shop.done", default, new(300f, 100f), shop.OnDoneOpeningParcelsButtonMsg, 44f).Button.KeyRole = KeyRole.GoOn;
         MenuParts.Slide(done, new(0f, -200f));
         stage.openPrizesDoneButton = done.Require<UIElementTransition>();
         stage.openPrizesDoneButton.StartsHidden = true;

@@ -8,7 +8,7 @@ namespace Faceoff.GameCore.MetaMenus;
 /// Something that a tap brings before the player, large in the middle of the screen, and the next tap anywhere puts back. Whoever presses longer
 /// wants to drag it. The collection book, if it lies there, goes out of focus meanwhile.
 /// </summary>
-public class ZoomableObject : Component, IPressHandler, IClickHandler
+public class ZoomableObject : Component, IPressHandler, IClickHandler, IKeyTarget
 {
     private const float SHORT_PRESS_TRASH_HOLD = 0.2f;
     private const float ZoomTime = 0.25f;
@@ -35,6 +35,9 @@ public class ZoomableObject : Component, IPressHandler, IClickHandler
 
     public virtual bool CanZoom { get; set; } = true;
 
+    /// <summary>What is large is put back like any window.</summary>
+    public KeyRole KeyRole => isScaled && CanZoom ? KeyRole.Close : KeyRole.None;
+
     private IDepth view => field ??= Object.Get<IDepth>()!;
 
     private CardsViewerDialog? book => Object.GetInParents<CardsViewerDialog>();
@@ -46,7 +49,7 @@ public class ZoomableObject : Component, IPressHandler, IClickHandler
 
     public void OnClick()
     {
-        if (Clock.RealTime - pressedAt < SHORT_PRESS_TRASH_HOLD) Zoom();
+        if (isScaled || Clock.RealTime - pressedAt < SHORT_PRESS_TRASH_HOLD) Zoom();
     }
 
     /// <summary>Brings it before the player, or puts it back.</summary>

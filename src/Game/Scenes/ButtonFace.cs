@@ -1,26 +1,30 @@
 using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Input;
 
 namespace Faceoff.GameCore.Scenes;
 
-/// <summary>What a button is for, which its colour tells the player everywhere.</summary>
+/// <summary>What a button is for, which its colour tells the player everywhere, and in a window which key presses it.</summary>
 public sealed record ButtonFace
 {
     /// <summary>The one thing that the player is here for.</summary>
-    public static readonly ButtonFace Main = new("button-raise", Parts.Ink);
+    public static readonly ButtonFace Main = new("button-raise", Parts.Ink, KeyRole.GoOn);
 
     /// <summary>Agrees, or goes on.</summary>
-    public static readonly ButtonFace Yes = new("button-call", Parts.Cream);
+    public static readonly ButtonFace Yes = new("button-call", Parts.Cream, KeyRole.GoOn);
 
     /// <summary>Gives up, or goes back.</summary>
-    public static readonly ButtonFace No = new("button-fold", Parts.Cream);
+    public static readonly ButtonFace No = new("button-fold", Parts.Cream, KeyRole.Decline);
 
     /// <summary>Anything else.</summary>
-    public static readonly ButtonFace Plain = new("button-plain", Parts.Cream);
+    public static readonly ButtonFace Plain = new("button-plain", Parts.Cream, KeyRole.None);
 
-    private ButtonFace(string sprite, Color32 ink) => (Sprite, Ink) = (sprite, ink);
+    private ButtonFace(string sprite, Color32 ink, KeyRole role) => (Sprite, Ink, KeyRole) = (sprite, ink, role);
 
     public string Sprite { get; }
 
     /// <summary>The colour of the words on it.</summary>
     public Color32 Ink { get; }
+
+    /// <summary>Which key presses the only button of this kind that a window has.</summary>
+    public KeyRole KeyRole { get; }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Scenes.Table;
 
@@ -9,8 +10,6 @@ namespace Faceoff.GameCore.Scenes;
 public abstract class DialogLook<T> : Look<T>
     where T : Component, new()
 {
-    private static readonly Vector2 ButtonSize = new(236f, 84f);
-
     /// <summary>Where the player is in the interface while the dialog is open; none for what keeps its place there itself.</summary>
     protected abstract StateManager.State Place { get; }
 
@@ -55,8 +54,24 @@ public abstract class DialogLook<T> : Look<T>
         LightRays.Celebrate(rays);
     }
 
-    /// <summary>One of the big buttons along the lower edge.</summary>
+    /// <summary>One of the few buttons that answer what the dialog asks. Its face says which key presses it as well.</summary>
+    /// <param name="board">The dialog's.</param>
+    /// <param name="face">What it is for.</param>
+    /// <param name="text">Its text key.</param>
+    /// <param name="place">Its middle.</param>
+    /// <param name="clicked">What it does.</param>
+    /// <param name="isBinding">It pays or gives up something, and nobody does that with a key that is struck without looking.</param>
+    /// <param name="width">Broader for more words.</param>
     /// <returns>The button, and the words on it.</returns>
-    protected static (UiButton Button, UiLabel Words) Button(SceneObject board, ButtonFace face, string text, Vector2 place, Action clicked) =>
-        Parts.Button(board, face, text, place, ButtonSize, clicked);
+    protected static (UiButton Button, UiLabel Words) Button(
+        SceneObject board, ButtonFace face, string text, Vector2 place, Action clicked, bool isBinding = false, float width = 236f)
+    {
+        // Whoever presses twice has answered once.
+        var made = Parts.Button(board, face, text, place, new(width, 84f), () =>
+        {
+            if (board.GetInParents<Dialog>() is not { ClosedByPlayer: true }) clicked();
+        });
+        made.Button.KeyRole = isBinding ? KeyRole.None : face.KeyRole;
+        return made;
+    }
 }

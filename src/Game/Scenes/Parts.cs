@@ -123,7 +123,7 @@ public static class Parts
     public static UiButton CloseButton(SceneObject parent, Vector2 place, Action clicked, int depth)
     {
         var button = PictureButton(parent, "button-close", place, clicked, depth);
-        (button.Object.Name, button.Object.Require<UIClickSound>().soundId, button.LeadsBack) = ("closeButton", CommonSounds.BUTTON_CLOSE, true);
+        (button.Object.Name, button.Object.Require<UIClickSound>().soundId, button.KeyRole) = ("closeButton", CommonSounds.BUTTON_CLOSE, KeyRole.Close);
         // It can be told by its cross, also in the dark.
         button.DisabledSprite = "";
         return button;

@@ -24,7 +24,7 @@ internal sealed class BlockingThrobblerLook : Prefab
         (words.LineSpacing, words.Color) = (12f, Parts.Cream);
         var cancel = Parts.Button(
             cover, ButtonFace.No, "button.cancel", new(0f, -318f), new(260f, 84f), static () => MultiplayerManager.Instance.GiveUpSeat());
-        cancel.Button.Object.IsActive = false;
+        (cancel.Button.KeyRole, cancel.Button.Object.IsActive) = (ButtonFace.No.KeyRole, false);
         for (var i = 0; i < MostSeats; i++) new WaitingForPlayerSlotLook().Build(cover).Object.IsActive = false;
         cover.Add<Throbbler>(throbbler => throbbler.cards = Ring(scenery));
         DialogParts.FadeIn(cover, 0.25f, 0.25f);

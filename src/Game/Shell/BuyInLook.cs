@@ -23,7 +23,8 @@ internal abstract class BuyInLook<T> : DialogLook<T>
         dialog.buyChipsButton = Parts.Sprite(board, "icon-chips", new(-208f, -150f), new(60f), 11).Object;
         dialog.balance = Parts.Figures(dialog.buyChipsButton, new(110f, 0f), new(150f, 40f), 30f);
         dialog.balance.Alignment = AnchorSide.Left;
-        dialog.addChipsButton = Button(board, ButtonFace.Yes, ModalDialogInfo.OK_TEXT_KEY, new(-123f, -150f), dialog.OnBuyButtonMsg).Button.Object;
+        dialog.addChipsButton = Button(
+            board, ButtonFace.Yes, ModalDialogInfo.OK_TEXT_KEY, new(-123f, -150f), dialog.OnBuyButtonMsg, isBinding: true).Button.Object;
     }
 
     /// <summary>The button beside the one that buys.</summary>

@@ -22,7 +22,7 @@ internal sealed class ConnectDialogLook : DialogLook<ConnectDialog>
             Panel(ConnectDialog.State.username, "username"), Panel(ConnectDialog.State.password, "*password", "*confirmation"),
             Panel(ConnectDialog.State.displayName, "displayName"), Panel(ConnectDialog.State.login, "username", "*password"),
         ];
-        Parts.Button(board, ButtonFace.Yes, ModalDialogInfo.OK_TEXT_KEY, new(0f, -146f), new(240f, 84f), dialog.OnOkButton);
+        Button(board, ButtonFace.Yes, ModalDialogInfo.OK_TEXT_KEY, new(0f, -146f), dialog.OnOkButton);
         CloseButton(board, dialog.OnCloseButton);
 
         // Those whose names begin with a star are not shown as they are typed.
@@ -34,7 +34,7 @@ internal sealed class ConnectDialogLook : DialogLook<ConnectDialog>
                 var y = lines.Length == 1 ? 30f : 66f - i * 62f;
                 var field = Parts.Field(holder, "", new(0f, y), FieldWidth, isMasked: line[0] == '*');
                 field.Object.Name = line.TrimStart('*');
-                field.CharacterLimit = state == ConnectDialog.State.displayName ? 16 : 64;
+                field.CharacterLimit = state == ConnectDialog.State.displayName ? LimitNickLabel.LongestName : 64;
                 field.Submitted.Add(dialog.OnOkButton);
                 return new LabelInputData(field, "connectDialog.hint." + line.TrimStart('*'));
             });

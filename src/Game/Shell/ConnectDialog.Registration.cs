@@ -10,7 +10,8 @@ public sealed partial class ConnectDialog
     private void Register(string userName)
     {
         BeginWaiting();
-        Account.RegisterUserName(userName, MachineSettings.MakeUpSecret(ProvisionalPasswordLength), userName, reply =>
+        var displayName = PlayerData.LastNameUsed is { Length: > 0 } known ? known : userName;
+        Account.RegisterUserName(userName, MachineSettings.MakeUpSecret(ProvisionalPasswordLength), displayName, reply =>
         {
             EndWaiting();
             isRegistering = !reply.HasErrors;
@@ -39,8 +40,16 @@ public sealed partial class ConnectDialog
 
             HxPrefs.Instance.SetPassword(password);
             HxPrefs.Instance.Save();
-            StateSwitch(State.displayName);
+            if (isRegistering) AskForName();
+            else thisDialog.ClosedByPlayerMsg();
         });
+    }
+
+    /// <summary>Whoever has one already may keep it.</summary>
+    private void AskForName()
+    {
+        StateSwitch(State.displayName);
+        currentPanel.Primary.input.Text = PlayerData.LastNameUsed;
     }
 
     private void LoginToNewAccount()

@@ -29,7 +29,7 @@ public sealed partial class ConnectDialog
     private void AlphaAutoLogin(string userName, string password, string oldPassword)
     {
         HxDebug.Log("Alpha Auto Login...");
-        Account.Login(userName, password, reply =>
+        Open(userName, password, reply =>
         {
             HxDebug.LogSF("Alpha Login: {0}", !reply.HasErrors);
             if (reply.HasErrors) PossibilityPasswordChange(userName, password, oldPassword);
@@ -41,7 +41,7 @@ public sealed partial class ConnectDialog
     private void PossibilityPasswordChange(string userName, string password, string oldPassword)
     {
         HxDebug.LogSF("Alpha Auto Login: Failed... Maybe user changed password. Trying the old one of {0}", userName);
-        Account.Login(userName, oldPassword, reply =>
+        Open(userName, oldPassword, reply =>
         {
             if (reply.HasErrors)
             {

@@ -38,6 +38,13 @@ public sealed partial class ConnectDialog : Component
 
     public void Show() => thisDialog.Show();
 
+    /// <summary>Has a player who is logged in choose another password.</summary>
+    public void ShowPasswordChange()
+    {
+        startAtState = State.password;
+        Show();
+    }
+
     /// <summary>Goes to the table that was launched, once the others know what to call the player.</summary>
     public void OnConnectButtonMsg()
     {
@@ -139,12 +146,18 @@ public sealed partial class ConnectDialog : Component
     private void Login(string userName, string password)
     {
         BeginWaiting();
-        Account.Login(userName, password, reply =>
+        Open(userName, password, reply =>
         {
             if (!reply.HasErrors) OnLoginSucessful(userName, password);
             else if (reply.IsRefused && userName.Contains('@')) MirabexLogIn(userName, password);
             else EndWaiting(reply.IsRefused ? "error.invalid" : "error.refused");
         });
+    }
+
+    private static void Open(string userName, string password, Action<HxServerAuthData> onResult)
+    {
+        if (Account.IsLoggedIn) Account.ChangeAccount(userName, password, onResult);
+        else Account.Login(userName, password, onResult);
     }
 
     private void OnLoginSucessful(string userName, string password)

@@ -35,6 +35,9 @@ public class Dialog : Component
     /// <summary>How strongly the game behind is blurred.</summary>
     public float BlurSize { get; set; } = 2f;
 
+    /// <summary>Whether the dialog stays where it is while the player reads a message over it.</summary>
+    public virtual bool StaysUnderMessages { get; set; }
+
     public ScreenBase ScreenBase => screen ??= Object.Get<ScreenBase>() ?? Object.Add<ScreenBase>();
 
     /// <summary>Adds something to do each time the dialog has been hidden.</summary>
@@ -42,9 +45,6 @@ public class Dialog : Component
     {
         set => ScreenBase.RegisterToCallBck(TransitionStatus.Hidden, value);
     }
-
-    /// <summary>Whether the dialog stays where it is while the player reads a message over it.</summary>
-    protected virtual bool StaysUnderMessages => false;
 
     private static List<Dialog> _stack => DialogStack.Instance.Covered;
 

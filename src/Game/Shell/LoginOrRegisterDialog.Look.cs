@@ -1,5 +1,5 @@
 using System.Numerics;
-using Faceoff.Engine.Ui;
+using Faceoff.Engine.Input;
 
 namespace Faceoff.GameCore.Shell;
 
@@ -14,15 +14,18 @@ internal sealed class LoginOrRegisterDialogLook : DialogLook<LoginOrRegisterDial
     protected override void Fill(LoginOrRegisterDialog dialog, SceneObject board)
     {
         dialog.thisDialog = dialog.Object.Require<Dialog>();
-        Frame(board, "loginOrRegister.title");
-        Parts.Label(board, "loginOrRegister.text", new(0f, 76f), new(520f, 130f));
-        Parts.Button(board, ButtonFace.Yes, "loginOrRegister.button.login", new(0f, -62f), new(320f, 84f), dialog.OnLoginButtonMsg);
-        // The ways that are offered share the middle of the line.
-        var others = Parts.At(board, "Others", new(0f, -150f));
-        others.Add<UiGrid>(static grid => (grid.CellWidth, grid.Pivot) = (270f, AnchorSide.Center));
-        dialog.registerButton = Other("loginOrRegister.button.register", dialog.OnRegisterDialog);
-        Other("loginOrRegister.button.guest", dialog.OnGuestButtonMsg);
+        dialog.titleLabel = Frame(board);
+        dialog.textLabel = Parts.Label(board, "", new(0f, 76f), new(520f, 130f));
+        dialog.closeButton = CloseButton(board, dialog.ForceClose).Object;
+        dialog.refusedButtons = Ways("Refused", "login", dialog.OnLoginButtonMsg, "guest", dialog.OnGuestButtonMsg, KeyRole.Decline);
+        dialog.offeredButtons = Ways("Offered", "register", dialog.OnRegisterDialog, "login", dialog.OnLoginButtonMsg, KeyRole.None);
 
-        UiButton Other(string text, Action clicked) => Parts.Button(others, ButtonFace.Plain, text, Vector2.Zero, new(260f, 64f), clicked, 30f).Button;
+        SceneObject Ways(string name, string first, Action onFirst, string second, Action onSecond, KeyRole role)
+        {
+            var ways = Parts.At(board, name);
+            Button(ways, ButtonFace.Yes, "loginOrRegister.button." + first, new(0f, -62f), onFirst, width: 320f);
+            Parts.Button(ways, ButtonFace.Plain, "loginOrRegister.button." + second, new(0f, -150f), new(260f, 64f), onSecond, 30f).Button.KeyRole = role;
+            return ways;
+        }
     }
 }

@@ -1,3 +1,4 @@
+using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
@@ -113,19 +114,16 @@ public sealed class ModalDialog : Dialog
             buttons.IsActive = buttons == group;
         }
 
-        // Where there is no cross either, the only button is the way back as well.
-        if (request.cancelButtonTextKey is null && group.GetInChildren<UiButton>() is { } only) (only.LeadsOn, only.LeadsBack) = (true, !request.showClosebutton);
-
         parts.okTextButtonOnlyLabel.Key = parts.okCancelTextButtons_okLabel.Key = request.okButtonTextKey;
         parts.okCancelTextButtons_cancelLabel.Key = request.cancelButtonTextKey;
         // Leaving is always oxblood.
         var leaves = request.okButtonTextKey == LeaveKey;
-        Paint(parts.okCancelTextButtons_okLabel, leaves ? ButtonFace.No : ButtonFace.Yes);
-        Paint(parts.okCancelTextButtons_cancelLabel, leaves ? ButtonFace.Yes : ButtonFace.No);
-
-        static void Paint(UiLabel words, ButtonFace face)
+        var isBinding = request.cancelButtonTextKey is not null && (request.isBinding || leaves);
+        var (yes, no) = leaves ? (ButtonFace.No, ButtonFace.Yes) : (ButtonFace.Yes, ButtonFace.No);
+        foreach (var (button, face) in group.Children.Zip([yes, no]))
         {
-            if (words.Object.GetInParents<UiSprite>() is { } ground) ground.SpriteName = face.Sprite;
+            button.Require<UiSprite>().SpriteName = face.Sprite;
+            button.Require<UiButton>().KeyRole = isBinding && face == yes ? KeyRole.None : face.KeyRole;
         }
     }
 

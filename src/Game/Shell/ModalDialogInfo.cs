@@ -19,10 +19,12 @@ public sealed class ModalDialogInfo
     /// <param name="onCancel">Called when the player refuses or closes the box.</param>
     /// <param name="showClosebutton">Whether there is a button in the corner.</param>
     /// <param name="anchor">The side of the screen where the box stands.</param>
+    /// <param name="isBinding">Agreeing pays or gives up something, so that the Enter key alone doesn't do it.</param>
     /// <param name="isOutdated">Asked when the message had to wait for its turn, and when a table is left: whether it is no longer true and goes away.</param>
     public ModalDialogInfo(
         string titleKey, string textKey, string okButtonTextKey = OK_TEXT_KEY, string? cancelButtonTextKey = CANCEL_TEXT_KEY,
-        Action? onOk = null, Action? onCancel = null, bool showClosebutton = true, AnchorSide anchor = AnchorSide.Center, Func<bool>? isOutdated = null)
+        Action? onOk = null, Action? onCancel = null, bool showClosebutton = true, AnchorSide anchor = AnchorSide.Center,
+        bool isBinding = false, Func<bool>? isOutdated = null)
     {
         this.titleKey = titleKey;
         this.textKey = textKey;
@@ -32,6 +34,7 @@ public sealed class ModalDialogInfo
         this.onCancel = onCancel;
         this.showClosebutton = showClosebutton;
         this.anchor = anchor;
+        this.isBinding = isBinding;
         this.isOutdated = isOutdated;
         NotificationCenter.Post(NotificationType.UI_ShowModalDialog, this);
     }
@@ -47,5 +50,6 @@ public sealed class ModalDialogInfo
     public Action? onCancel { get; }
     public bool showClosebutton { get; }
     public AnchorSide anchor { get; }
+    public bool isBinding { get; }
     public Func<bool>? isOutdated { get; }
 }

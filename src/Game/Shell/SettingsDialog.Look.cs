@@ -31,6 +31,8 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
 
     protected override void Fill(SettingsDialog dialog, SceneObject board)
     {
+        // Whoever has answered a message goes on in the drawer that is open.
+        dialog.Object.Require<Dialog>().StaysUnderMessages = true;
         // Paper and links stand side by side, for which old screens are too narrow.
         board = Parts.At(board, "Settings");
         board.LocalScale = new(MathF.Min(1f, Parts.WholeScreen(board).X / 1060f));
@@ -116,8 +118,9 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
         frame.Add<UiPanel>(static panel => panel.Depth = 1504);
         Parts.Sprite(frame, "frame", default, new(140f));
 
-        var account = Element(drawer, 76f);
+        var account = section.accountRow = Element(drawer, 76f);
         section.FBButtonConnect = Wide(account, "settings.connect", 30f, section.OnFBButtonConnect);
+        section.connectLabel = section.FBButtonConnect.GetInChildren<UiLabel>(includeInactive: true)!;
         section.FBButtonDisconnect = Wide(account, "settings.disconnect", 30f, section.OnFBButtonDisconnect);
     }
 

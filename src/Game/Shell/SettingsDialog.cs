@@ -91,7 +91,7 @@ public sealed class SettingsDialog : Component
     {
         HxPrefs.Instance.DeleteAll();
         World.Machine.Quit();
-    });
+    }, isBinding: true);
 
     public void OnTermsOfUseButton() => Browser.OpenPage(WebPages.Terms);
 

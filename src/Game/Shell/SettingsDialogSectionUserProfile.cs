@@ -25,7 +25,20 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
 
     public SceneObject FBButtonDisconnect { get; set; } = null!;
 
-    public void OnFBButtonConnect() => FaceBookManager.Instance.LogIn();
+    public SceneObject accountRow { get; set; } = null!;
+
+    /// <summary>Says what <see cref="FBButtonConnect"/> does.</summary>
+    public UiLabel connectLabel { get; set; } = null!;
+
+    /// <summary>Whoever has logged in with a name needs no other, but perhaps a new password.</summary>
+    private static bool HasName => !FaceBookManager.HasNetwork && HxPrefs.Instance.GetString(HxPrefs.usernameKey).Length > 0;
+
+    public void OnFBButtonConnect()
+    {
+        if (FaceBookManager.HasNetwork) FaceBookManager.Instance.LogIn();
+        else if (HasName) MenuManager.Instance.connectDialog.ShowPasswordChange();
+        else MenuManager.Instance.loginOrRegisterDialog.OfferAccount();
+    }
 
     public void OnFBButtonDisconnect() => FaceBookManager.Instance.LogOut();
 
@@ -47,6 +60,9 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
     public override void OnEnable()
     {
         displayNameInput.Text = PlayerData.LastNameUsed;
+        connectLabel.Key = HasName ? "settings.password" : "settings.connect";
+        // Nobody becomes somebody else in the middle of a hand.
+        accountRow.IsActive = FaceBookManager.HasNetwork || GameController.InstanceIfAny?.pokerTable is null;
         // The row comes to rest by itself when it first shows, which is nobody's choice.
         avatarCenterOnChild.Centered = null;
         MyTween.WaitForAFrame(settings, () =>

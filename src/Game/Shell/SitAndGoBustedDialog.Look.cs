@@ -1,5 +1,6 @@
 using System.Numerics;
 using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
@@ -23,7 +24,9 @@ internal sealed class SitAndGoBustedDialogLook : DialogLook<SitAndGoBustedDialog
         Rays(dialog.currencySprite.Object, board);
         dialog.prizeLabel = Parts.Figures(board, new(82f, -80f), new(220f, 60f), 46f);
         dialog.prizeLabel.Alignment = AnchorSide.Left;
-        dialog.winnerButton = Button(board, ButtonFace.No, "leaveTable.buttonLeave", new(0f, -184f), dialog.OnLeaveButtonMsg).Button.Object;
+        var leave = Button(board, ButtonFace.No, "leaveTable.buttonLeave", new(0f, -184f), dialog.OnLeaveButtonMsg).Button;
+        // For whoever has won there is nothing else left to do.
+        (dialog.winnerButton, leave.KeyRole) = (leave.Object, KeyRole.GoOn);
         dialog.loserButtons = Parts.At(board, "");
         Button(dialog.loserButtons, ButtonFace.Yes, "sitAndGoBusted.button.watch", new(-123f, -184f), dialog.OnWatchButtonMsg);
         Button(dialog.loserButtons, ButtonFace.No, "leaveTable.buttonLeave", new(123f, -184f), dialog.OnLeaveButtonMsg);

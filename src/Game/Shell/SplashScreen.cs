@@ -36,6 +36,13 @@ public sealed class SplashScreen : Component
     /// <summary>The service has not come up, and without it nothing goes on: asks the player to try again.</summary>
     public void OnServiceMissing(Action retry) => StartRoutine(ShowMessage(() => HxServerManager.ShowRetryDialog(retry)));
 
+    /// <summary>The game can't keep anything on this machine, or not read what it has kept.</summary>
+    /// <param name="reason">What is wrong: the part of the text keys that differs.</param>
+    /// <param name="place">The folder or file.</param>
+    /// <param name="retry">Tries once more.</param>
+    public void OnDiskTrouble(string reason, string place, Action retry) => StartRoutine(ShowMessage(() => _ = new ModalDialogInfo(
+        "splashscreen.disk.title", World.Localisation.Format($"splashscreen.disk.{reason}", place), "button.retry", "button.quit", retry, World.Machine.Quit)));
+
     /// <summary>Another game on this machine plays with the same account and the same chips.</summary>
     public void OnAlreadyOpen() => StartRoutine(Refuse("alreadyOpen"));
 
@@ -99,7 +106,7 @@ public sealed class SplashScreen : Component
     {
         Action quit = World.Machine.Quit;
         return ShowMessage(() => _ = new ModalDialogInfo(
-            $"splashscreen.{reason}.title", $"splashscreen.{reason}.text", "button.quit", onOk: quit, onCancel: quit));
+            $"splashscreen.{reason}.title", $"splashscreen.{reason}.text", "button.quit", cancelButtonTextKey: null, onOk: quit, showClosebutton: false));
     }
 
     private IEnumerator ShowMessage(Action show)

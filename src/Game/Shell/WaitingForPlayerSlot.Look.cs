@@ -14,7 +14,7 @@ internal sealed class WaitingForPlayerSlotLook : Look<WaitingForPlayerSlot>
         var board = Parts.Sprite(slot.panel.Object, "panel-board", default, Size).Object;
         slot.details = Parts.At(board, "");
         slot.nick = Parts.Label(slot.details, "", new(0f, 16f), new(Size.X - 52f, 30f), 23f);
-        (slot.nick.Color, slot.nick.MaxLines, slot.nick.Fit) = (Parts.Cream, 1, TextFit.Shrink);
+        (slot.nick.Color, slot.nick.IsPlain, slot.nick.MaxLines, slot.nick.Fit) = (Parts.Cream, true, 1, TextFit.Shrink);
         slot.chips = Parts.Figures(slot.details, new(0f, -15f), new(Size.X - 28f, 28f), 24f);
         slot.chips.Color = Parts.Brass;
         slot.checkMark = Parts.Sprite(board, "goal-done", new((Size.X / 2f) - 8f, (Size.Y / 2f) - 2f), new(42f, 28f), 12).Object;

@@ -159,7 +159,7 @@ public sealed partial class HeroBustManager
     public void SetIsRandomIdleAnimation(bool value)
     {
         if (currentBust is { } shown) shown.IsRandomIdleAnimation = value;
-        else HxDebug.LogWarning("There is no hero to set animation for...");
+        else HxDebug.Log("There is no hero to set animation for...");
     }
 
     /// <summary>Has the hero look where there is something to see.</summary>

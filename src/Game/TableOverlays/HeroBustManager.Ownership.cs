@@ -36,7 +36,7 @@ public sealed partial class HeroBustManager
     {
         var (shop, texts) = (IAPShop.Instance, World.Current.Localisation);
         var question = texts.Format("hireHero.text", texts.Get($"hero.{hero}"), shop.GetHeroPrice((int)hero));
-        if (shop.CanPayHero((int)hero)) _ = new ModalDialogInfo("hireHero.title", question, "hireHero.yes", onOk: Pay);
+        if (shop.CanPayHero((int)hero)) _ = new ModalDialogInfo("hireHero.title", question, "hireHero.yes", onOk: Pay, isBinding: true);
         // Offers gold instead.
         else Pay();
 

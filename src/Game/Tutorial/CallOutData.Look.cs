@@ -1,4 +1,5 @@
 using System.Numerics;
+using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Tutorial;
@@ -32,7 +33,7 @@ internal sealed class CallOutDataLook : Look<CallOutData>
         board.text = Parts.Label(ground, "", new(TextX + TextWidth / 2f, 14f), new(TextWidth, 114f));
         (board.text.Alignment, board.text.LineSpacing) = (AnchorSide.TopLeft, 12f);
         board.button = Parts.Button(ground, ButtonFace.Main, ModalDialogInfo.OK_TEXT_KEY, new(208f, -89f), new(140f, 64f), board.OnButtonHit, 38f).Button;
-        board.button.LeadsOn = true;
+        board.button.KeyRole = KeyRole.GoOn;
 
         var portrait = Parts.At(ground, "", new(-201f, 4f));
         portrait.Add<UiPanel>(panel => (panel.Depth, panel.Size, panel.Clip) = (Depth + 1, PortraitSize, UiClip.Rect));

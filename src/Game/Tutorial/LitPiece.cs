@@ -20,6 +20,7 @@ internal sealed class LitPiece : IDisposable
     private readonly int lifted;
     private readonly UiPanel? ownPanel;
     private readonly SceneObject? rim;
+    private readonly KeyRole role;
 
     /// <param name="thing">What it is about.</param>
     /// <param name="depth">Just above the darkness, on the interface's layer.</param>
@@ -37,7 +38,8 @@ internal sealed class LitPiece : IDisposable
         lifted = depth + 1 - panels.Min(static panel => panel.Depth);
         foreach (var panel in panels) panel.Depth += lifted;
         if (hasRim) rim = BuildRim(depth);
-        thing.Get<UiButton>()?.LeadsOn = hasRim;
+        role = thing.Get<UiButton>()?.KeyRole ?? default;
+        if (hasRim) thing.Get<UiButton>()?.KeyRole = KeyRole.GoOn;
         thing.SetLayerOfAll(Layer.UI);
     }
 
@@ -45,7 +47,7 @@ internal sealed class LitPiece : IDisposable
     {
         if (!thing.IsAlive) return;
         rim?.Destroy();
-        thing.Get<UiButton>()?.LeadsOn = false;
+        thing.Get<UiButton>()?.KeyRole = role;
         foreach (var panel in panels) panel.Depth -= lifted;
         ownPanel?.Destroy();
         thing.SetLayerOfAll(layer);

@@ -17,7 +17,7 @@ internal sealed class Installation
             PrivateFile.WriteOnce(file, RandomNumberGenerator.GetBytes(SecretLength));
         secret = File.ReadAllBytes(file);
         if (secret.Length != SecretLength)
-            throw new InvalidDataException($"{file} is damaged: it must hold {SecretLength} bytes. Without it the account of this device can't be opened.");
+            throw new FileLoadException($"{file} is damaged: it must hold {SecretLength} bytes. Without it the account of this device can't be opened.", file);
     }
 
     public byte[] StorageKey => Derive("requests"u8);

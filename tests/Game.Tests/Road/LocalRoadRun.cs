@@ -14,15 +14,16 @@ namespace Faceoff.GameCore.Tests.Road;
 /// </summary>
 public abstract class LocalRoadRun(House house) : RoadRun(house)
 {
-    private const string DeviceId = "this machine";
-
     private readonly LocalRooms rooms = new();
     private LocalAccounts? accounts;
 
     /// <summary>The service's clock.</summary>
     internal AccountRun.SetClock Calendar { get; } = new();
 
-    protected int ChipsAtServer => AccountRun.ChipsAt(accounts!, DeviceId);
+    protected int ChipsAtServer => AccountRun.ChipsAt(accounts!, MachineName);
+
+    /// <summary>By which the service knows whose account it is.</summary>
+    protected string MachineName { get; set; } = "this machine";
 
     public override void Dispose()
     {
@@ -36,7 +37,7 @@ public abstract class LocalRoadRun(House house) : RoadRun(house)
     protected override IAccountClient DialAccounts()
     {
         World.Random = new SeededRandom(1);
-        return (accounts ??= OpenAccounts()).Connect(DeviceId);
+        return (accounts ??= OpenAccounts()).Connect(MachineName);
     }
 
     protected override IRoomNetwork DialRooms() => new LocalRoomNetwork(rooms, static () => TimeSpan.Zero);

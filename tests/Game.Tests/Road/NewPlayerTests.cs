@@ -181,7 +181,7 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         GameController.Instance.LeaveTableAsTimeIsUp();
         Until(() => Dialog.CurrentDialog is ModalDialog, "The box");
         var text = ((ModalDialog)Dialog.CurrentDialog!).modalDialogParts.GetAt(0).Value.text.ProcessedText.ReplaceLineEndings(" ");
-        foreach (var news in (string[])["your seat", "in your purse", "A deck has ten"]) Assert.Contains(news, text, StringComparison.Ordinal);
+        foreach (var news in (string[])["timeUp.text", "lostChips.text", "ftue.deckTutorial.text"]) Assert.Contains(WordsOf(news), text, StringComparison.Ordinal);
     }
 
     private void AddCard()

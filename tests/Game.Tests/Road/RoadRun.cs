@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
+using Faceoff.Engine.Device;
 using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
@@ -122,10 +123,10 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
     }
 
     /// <summary>Clicks on the middle of whatever has this name or says this, as soon as it can be reached.</summary>
-    protected void Tap(string name, double within = 20) => Tap(Find(name, within));
+    protected void Tap(string name, double within = 20) => Click(Find(name, within));
 
     /// <summary>Clicks on the middle of this, whatever lies there.</summary>
-    protected void Tap(SceneObject target) => Tap(PlaceOf(target));
+    protected void Tap(SceneObject target) => Click(PlaceOf(target));
 
     /// <summary>Takes whatever has this name to a place, and lets go there.</summary>
     protected void Drag(string name, SceneObject to) => Drag(Find(name), ScreenPoint(to, to.Position));
@@ -156,7 +157,7 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
     /// <summary>Clicks where this is, whether or not it still is there a moment later.</summary>
     protected void TapIfThere(string name)
     {
-        if (Reachable(name) is { } target) Tap(PlaceOf(target));
+        if (Reachable(name) is { } target) Click(PlaceOf(target));
     }
 
     private Vector2 Find(string name, double within = 20)
@@ -167,7 +168,8 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         return place;
     }
 
-    private void Tap(Vector2 pixel)
+    /// <summary>Clicks there, whatever it is.</summary>
+    protected void Click(Vector2 pixel)
     {
         World.Machine.Pointer.MoveTo(pixel);
         Step();
@@ -182,6 +184,14 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
     {
         if (field is not null) Tap(field);
         World.Machine.Keyboard.Type(text);
+        Step();
+    }
+
+    protected void Strike(Key key)
+    {
+        World.Machine.Keyboard.Press(key);
+        Step();
+        World.Machine.Keyboard.Release(key);
         Step();
     }
 
@@ -201,6 +211,9 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
 
     /// <summary>Whether this text can be read somewhere.</summary>
     protected bool Says(string key) => World.FindAll<UiLabel>().Exists(label => label.Key == key);
+
+    /// <summary>The longest part of a text that is always the same, in whatever language the game is.</summary>
+    protected string WordsOf(string key) => World.Localisation.Get(key).Split('{', '}').MaxBy(static words => words.Length)!;
 
     protected bool CanTap(string name) => Reachable(name) is not null;
 
@@ -230,7 +243,7 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
     protected IEnumerable<SceneObject> InReach(Func<SceneObject, bool> isMeant) => World.FindAll<BoxCollider>()
         .Select(static collider => collider.Object).Where(target => isMeant(target) && World.Router.ObjectAt(PlaceOf(target)) == target);
 
-    private Vector2 PlaceOf(SceneObject target) => ScreenPoint(target, target.ToWorldPoint(target.Require<BoxCollider>().Center));
+    protected Vector2 PlaceOf(SceneObject target) => ScreenPoint(target, target.ToWorldPoint(target.Require<BoxCollider>().Center));
 
     private Vector2 ScreenPoint(SceneObject target, Vector3 place)
     {

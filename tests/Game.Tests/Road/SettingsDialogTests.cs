@@ -1,3 +1,4 @@
+using Faceoff.Engine.Device;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Tests.Road;
@@ -63,6 +64,60 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
     }
 
     [Fact]
+    public void An_account_gets_a_name_and_a_password_that_open_it_on_another_machine()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        PlayerData.currency.gold!.TryModifyVisualAndServer(850);
+        Until(static () => PlayerData.currency.gold.serverCachedVal == 1000, "Some gold to know the account by");
+        Tap("settingsButton");
+        OpenDrawer("profile");
+        Tap("settings.connect");
+        Wait(0.6);
+        Look("account-offer");
+        Tap("loginOrRegister.button.register");
+        Wait(0.5);
+        Write("jo of the west");
+        Strike(Key.Enter);
+        Until(() => CanTap("confirmation"), "The question for a password");
+        Wait(0.5);
+        Write("secret", "password");
+        Write("secret", "confirmation");
+        Tap("button.ok");
+        Until(() => CanTap("displayName"), "The question for the name");
+        Wait(0.5);
+        Look("account-name");
+        Tap("button.ok");
+        Until(() => CanTap("profile"), "The settings coming back");
+        OpenDrawer("profile");
+        Assert.True(CanTap("settings.password"));
+        Look("account-named");
+        Assert.Equal("Jo", PlayerData.LastNameUsed);
+
+        HxPrefs.Instance.DeleteAll();
+        MachineName = "another machine";
+        StartAgain();
+        Start(0);
+        EnterMenu("Ann");
+        Assert.Equal(150, PlayerData.currency.gold.serverCachedVal);
+        Tap("settingsButton");
+        OpenDrawer("profile");
+        Tap("settings.connect");
+        Tap("loginOrRegister.button.login");
+        Wait(0.6);
+        Write("jo of the west", "username");
+        Write("secret", "password");
+        Tap("button.ok");
+        Until(static () => PlayerData.currency.gold.serverCachedVal == 1000, "The account");
+        Wait(1);
+        Look("account-moved");
+        Tap("closeButton");
+        Wait(2);
+        Look("account-menu");
+        AssertInMenu();
+    }
+
+    [Fact]
     public void Lessons_can_be_taken_again()
     {
         Start(0);
@@ -94,7 +149,7 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         var hand = GameController.Instance.avatars[0].handRankLabel.Object;
         Assert.True(hand.IsActive);
         var chance = GameController.Instance.winPercentageIndicator.Object;
-        Until(() => chance.Require<UiLabel>().Text.EndsWith("% to win", StringComparison.Ordinal), "The chance to win");
+        Until(() => chance.Require<UiLabel>().Text.Contains(WordsOf("seat.winPercentage"), StringComparison.Ordinal), "The chance to win");
         Look("table-chance");
         Tap("settingsButton");
         OpenDrawer("game");

@@ -12,21 +12,21 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         EnterMenu("Jo");
         Tap("settingsButton");
         Wait(1);
-        Escape();
+        Strike(Key.Escape);
         Until(() => Dialog.CurrentDialog is null, "The settings closing");
         Tap("Play");
         Until(() => CanTap("cashGame"), "The choice of games");
         Wait(1);
-        Escape();
+        Strike(Key.Escape);
         Until(() => CanTap("Play"), "The main menu");
 
         GoToTable("Min");
         Until(() => CanTap("leaveTableButton"), "The table coming to light");
-        Escape();
+        Strike(Key.Escape);
         Until(() => Says("leaveTable.title"), "The question whether to leave");
         Wait(1);
         Look("leave");
-        Escape();
+        Strike(Key.Escape);
         Until(() => Dialog.CurrentDialog is null, "The question closing");
         Assert.NotNull(GameController.Instance.pokerTable);
     }
@@ -46,15 +46,8 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Wait(1);
         Look("too-dear");
         var box = ((ModalDialog)Dialog.CurrentDialog!).modalDialogParts.GetAt(0).Value;
-        Assert.Contains("The Crossroads will seat you for 1,000", box.text.Text, StringComparison.Ordinal);
+        Assert.Contains(World.Localisation.Get("areas.0.name"), box.text.Text, StringComparison.Ordinal);
+        Assert.Contains("1,000", box.text.Text, StringComparison.Ordinal);
         Assert.True(box.okButtonOnly.IsActive);
-    }
-
-    private void Escape()
-    {
-        World.Machine.Keyboard.Press(Key.Escape);
-        Step();
-        World.Machine.Keyboard.Release(Key.Escape);
-        Step();
     }
 }

@@ -22,6 +22,19 @@ public sealed class HxServerLoginAndRegistrationHandler
         if (BeginsLogIn()) Requests.authenticationRequests.Authenticate(username, password, reply => EndLogIn(reply, onResult));
     }
 
+    /// <summary>Opens another account in place of the one that is open, which stays open if the other is refused.</summary>
+    public void ChangeAccount(string username, string password, Action<HxServerAuthData> onResult)
+    {
+        if (isLoggingIn) return;
+        isLoggingIn = true;
+        Requests.authenticationRequests.Authenticate(username, password, reply =>
+        {
+            isLoggingIn = false;
+            if (reply.HasErrors) onResult(reply);
+            else EndLogIn(reply, onResult);
+        });
+    }
+
     /// <summary>Gives the player's account a name and a password, which this machine keeps.</summary>
     public void RegisterUserName(string username, string password, string displayName, Action<HxServerAuthData> onResult)
     {

@@ -1,3 +1,4 @@
+using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Menu;
@@ -37,7 +38,7 @@ internal static class MenuScene
 
         var back = Parts.At(corner, "Back");
         var way = Parts.Tool(back, "backButton", "icon-leave", new(-36f, -26f), menu.OnBackButtonMsg);
-        way.LeadsBack = true;
+        way.KeyRole = KeyRole.Close;
         MenuParts.Slide(way.Object, new(0f, 80f), 0.25f);
         menu.backButtonView = back.Add<ScreenBase>(static screen => screen.StartsHidden = true);
     }

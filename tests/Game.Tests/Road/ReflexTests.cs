@@ -1,0 +1,183 @@
+using System.Numerics;
+using System.Text;
+using System.Text.Json.Nodes;
+using Faceoff.Engine.Device;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Tests.Road;
+
+/// <summary>
+/// What players do without looking, in every window that there is: Enter, Escape, a click beside, a button pressed twice instead of once. To read
+/// what comes of it, run the test with -showLiveOutput: it writes a table.
+/// </summary>
+public class ReflexTests(House house, ITestOutputHelper output) : LocalRoadRun(house)
+{
+    private static readonly Vector2 Beside = new(3f, 300f);
+
+    /// <summary>How the game opens windows that need something to show. All others are found, and opened, by themselves.</summary>
+    private static readonly Dictionary<Type, Action> Openings = new()
+    {
+        [typeof(CardsViewerDialog)] = static () => Interface.Get<CardsViewerDialog>().OnShowMsg(),
+        [typeof(CashGameBustedBuyInDialog)] = static () => GameController.Instance.cashGameBustedBuyInDialog.Offer(),
+        [typeof(CashGameTableBuyInDialog)] = static () => Pick(TableType.CashGame),
+        [typeof(FaceoffDialog)] = static () => Interface.Get<FaceoffDialog>().ReShow(),
+        [typeof(HandRanksDialog)] = static () => Interface.Get<HandRanksDialog>().Open(),
+        [typeof(HeroAcquiredDialog)] = static () => NotificationCenter.Post(NotificationType.ShowHeroAcquired, (byte)Hero.Granny),
+        [typeof(HouseAdvert)] = static () => Interface.Get<HouseAdvert>().Play(static _ => { }),
+        [typeof(LevelUpDialog)] = static () =>
+            PlayerData.XpIncriment(XPInfoManager.GetXPRequiredToReachNextLevel(PlayerData.LevelGet()), saveNow: true),
+        [typeof(LoginOrRegisterDialog)] = static () => Interface.Get<LoginOrRegisterDialog>().OfferAccount(),
+        [typeof(NewCardDialog)] = static () => CoroutineRunner.RunCoroutine(Interface.Get<NewCardDialog>().OpenCardPack(new(new HxServerData(new JsonObject
+        {
+            ["type"] = ParcelDataBase.CardPack,
+            ["rarity"] = nameof(RarityType.Common),
+            ["cards"] = new JsonArray(new JsonObject { ["shortCode"] = "actionCard_hotel" }),
+        })))),
+        [typeof(SackContentInfoDialog)] = static () =>
+            Interface.Get<SackContentInfoDialog>().Show(IAPShop.Instance.sackManager.SackProbabilityData[0], static _ => { }),
+        [typeof(SitAndGoBustedDialog)] = static () => GameController.Instance.sitAndGoBustedDialog.Show(3),
+        [typeof(SitAndGoTableBuyInDialog)] = static () => Pick(TableType.SitAndGo),
+        [typeof(UnlockedCardDialog)] = static () => Interface.Get<UnlockedCardDialog>().Show(CardType.Lasso),
+    };
+
+    private static readonly Type[] AtTables =
+        [typeof(CashGameBustedBuyInDialog), typeof(FaceoffDialog), typeof(FTUETutorialSelectorDialog), typeof(SitAndGoBustedDialog)];
+
+    private readonly HashSet<UiButton> known = [];
+    private readonly List<string> pressed = [];
+
+    /// <summary>All that can be lost.</summary>
+    private static int[] Wealth =>
+    [
+        PlayerData.currency.chips!.serverCachedVal, PlayerData.currency.gold!.serverCachedVal, IAPShop.Instance.sackManager.TotalSacksOwnedCount(),
+        PlayerData.UnlockedCards.Count, PlayerData.boughtHeroes.Count,
+    ];
+
+    [Fact]
+    public void Nothing_is_paid_or_lost_by_a_reflex_in_any_window()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        PlayerData.currency.gold!.TryModifyVisualAndServer(5000);
+        Wait(1);
+        var table = new StringBuilder("| window | Enter | Escape | beside | its button | the same twice |\n| --- | --- | --- | --- | --- | --- |\n");
+        foreach (var (name, open) in Windows().OrderBy(static window => window.Name, StringComparer.Ordinal))
+        {
+            var (enter, escape, beside) = (Try(() => Strike(Key.Enter)), Try(() => Strike(Key.Escape)), Try(() => Click(Beside)));
+            var (once, twice) = (Try(() => ClickMainButton(1)), Try(() => ClickMainButton(2)));
+            table.Append(GameCulture.Numbers, $"| {name} | {enter.Result} | {escape.Result} | {beside.Result} | {once.Result} | {twice.Result} |\n");
+            Assert.All((int[][])[enter.Gain, escape.Gain, beside.Gain], gain => Assert.All(gain, sum => Assert.True(sum >= 0, table.ToString())));
+            Assert.True(once.Gain.SequenceEqual(twice.Gain), table.ToString());
+            Assert.True(escape.Result.Length > 0 || once.Result.Length == 0, $"There is no way out of {name} for the Escape key");
+
+            (string Result, int[] Gain) Try(Action reflex)
+            {
+                Open(name, open);
+                World.Machine.Pointer.MoveTo(Beside);
+                Step();
+                var answer = AnswerTo(reflex);
+                GoHome();
+                return answer;
+            }
+        }
+
+        output.WriteLine(table.ToString());
+    }
+
+    /// <summary>What has no window of its own is entered here: messages in all their forms, and what is seen large.</summary>
+    private IEnumerable<(string Name, Action Open)> Windows()
+    {
+        foreach (var window in Interface.BuildAll().ToList())
+        {
+            var kind = window.GetType();
+            if (Openings.TryGetValue(kind, out var open)) yield return (kind.Name, open);
+            else if (window is MenuBase menu) yield return (kind.Name, () => Enter(menu));
+            else if (window is not ModalDialog && window.Object.Get<Dialog>() is { } dialog) yield return (kind.Name, dialog.Show);
+        }
+
+        foreach (var hasCross in (bool[])[true, false])
+        {
+            var name = hasCross ? "Message" : "Message without a cross";
+            yield return (name, () => Ask(null, isBinding: false));
+            yield return (name + ", question", () => Ask(ModalDialogInfo.CANCEL_TEXT_KEY, isBinding: false));
+            yield return (name + ", question of price", () => Ask(ModalDialogInfo.CANCEL_TEXT_KEY, isBinding: true));
+
+            void Ask(string? cancel, bool isBinding) =>
+                _ = new ModalDialogInfo("button.ok", "button.ok", cancelButtonTextKey: cancel, showClosebutton: hasCross, isBinding: isBinding);
+        }
+
+        yield return ("CardsViewerDialog, a card seen large", () =>
+        {
+            Tap("collection");
+            Wait(2);
+            Tap("BullsEye");
+        });
+        yield return ("RarivorShop, what was in a sack", () =>
+        {
+            IAPShop.Instance.sackManager.BuySacks(IAPShop.Instance.sackManager.SackProbabilityData[0], 1, static _ => { });
+            Tap("shop");
+            Tap("openCommon");
+            Until(() => CanTap("shop.done"), "The prizes");
+        });
+    }
+
+    private void Open(string name, Action open)
+    {
+        if (Array.Exists(AtTables, kind => kind.Name == name)) GoToTable("Min");
+        Wait(1);
+        open();
+        // An advert is half over then, and a hand has begun.
+        Wait(4);
+    }
+
+    private static void Enter(MenuBase menu)
+    {
+        MenuManager.Instance.BackButtonShowHide(true);
+        menu.Show();
+    }
+
+    private static void Pick(TableType type) =>
+        NotificationCenter.Post(NotificationType.SelectedTable, Array.Find(TableData.GetAllTableData(), table => table.type == type)!.tableNumber);
+
+    /// <returns>What was pressed by it and what came next, and what the player has got by it.</returns>
+    private (string Result, int[] Gain) AnswerTo(Action reflex)
+    {
+        foreach (var button in World.FindAll<UiButton>().Where(known.Add))
+            button.Clicked.Insert(0, () => pressed.Add(button.Object.GetInChildren<UiLabel>()?.Text is { Length: > 0 } words ? words : button.Object.Name));
+        pressed.Clear();
+        var (before, dialog, large) = (Wealth, Dialog.CurrentDialog, SeenLarge());
+        reflex();
+        Wait(1);
+        var next = Dialog.CurrentDialog;
+        if (large is not null && SeenLarge() is null) pressed.Add("put back");
+        var way = World.Machine.IsQuitRequested ? " (quits)" : next == dialog ? "" : next is null ? " (closes)" : $" (opens {next.Object.Name})";
+        return (string.Join(", ", pressed.Distinct()) + way, [.. Wealth.Zip(before, static (now, then) => now - then)]);
+
+        ZoomableObject? SeenLarge() => World.FindAll<ZoomableObject>().Find(static thing => thing.isScaled);
+    }
+
+    /// <summary>Presses the one button that is gold, or else the first green one.</summary>
+    private void ClickMainButton(int times)
+    {
+        var button = InReach(static thing => thing.Get<UiButton>() is { IsRunning: true } && FaceOf(thing) is "button-raise" or "button-call").MaxBy(FaceOf);
+        for (var i = 0; i < times && button is not null; i++) Click(PlaceOf(button));
+
+        static string? FaceOf(SceneObject thing) => thing.Get<UiSprite>()?.SpriteName;
+    }
+
+    private void GoHome()
+    {
+        for (var open = Dialog.CurrentDialog; open is not null; open = Dialog.CurrentDialog)
+        {
+            if (open is ModalDialog message) message.OnCloseClickedButtonMsg();
+            else open.Close();
+            Wait(0.5);
+        }
+
+        if (World.Find<HouseAdvert>() is { } advert) advert.OnSkipButtonMsg();
+        GameController.Instance.LeaveTable();
+        Wait(1);
+        MenuManager.Instance.ReturnToMainMenu();
+        Until(() => CanTap("Play"), "The main menu");
+    }
+}
