@@ -52,6 +52,17 @@ internal sealed class TableChips : HxInstance<TableChips>
         Move(transfer, isPaid => onResult(isPaid && transfer.IsAwaited));
     }
 
+    /// <summary>
+    /// The way to a table is cut off in the middle of a hand, or of a tournament. If that was the end of the service, and not of the player's own line,
+    /// what he or she had put in comes back.
+    /// </summary>
+    public void AskForStake(int chips, string room)
+    {
+        if (chips <= 0) return;
+        kept.Transfers.Add(new(Guid.NewGuid(), User, chips) { Room = room });
+        file.Save();
+    }
+
     /// <summary>The table is left, or was when the game ended: what the player had there goes back to the balance.</summary>
     public void BringBack()
     {
@@ -112,8 +123,11 @@ internal sealed class TableChips : HxInstance<TableChips>
         underway.Add(transfer.Id);
         // An account that is loaded meanwhile brings a balance of its own, with this sum in it.
         var balance = PlayerData.currency.chips;
-        BackendManager.Instance.eventHandler.chipsRequests.ModifyChipsBy(
-            transfer.Chips, AbstractValueData.Reason, transfer.Id, reply => OnReply(transfer, balance, reply, onResult));
+        var requests = BackendManager.Instance.eventHandler.chipsRequests;
+        if (transfer.Room is { } room) requests.ReturnStake(transfer.Chips, room, transfer.Id, Take);
+        else requests.ModifyChipsBy(transfer.Chips, AbstractValueData.Reason, transfer.Id, Take);
+
+        void Take(AccountReply reply) => OnReply(transfer, balance, reply, onResult);
     }
 
     private void OnReply(Transfer transfer, CurrencyDataChips? balance, AccountReply reply, Action<bool>? onResult)
@@ -139,12 +153,12 @@ internal sealed class TableChips : HxInstance<TableChips>
             kept.Stack -= transfer.Chips;
             kept.Owner = transfer.Owner;
         }
-        else if (!isDone && transfer.Chips > 0)
+        else if (!isDone && transfer is { Chips: > 0, Room: null })
         {
             // The service repeats its answer to an id, so another attempt needs another.
             kept.Transfers.Add(new(Guid.NewGuid(), transfer.Owner, transfer.Chips));
         }
-        else if (!isDone && !transfer.IsAwaited)
+        else if (!isDone && transfer is { Chips: < 0, IsAwaited: false })
         {
             kept.Unpaid -= transfer.Chips;
         }
@@ -157,6 +171,9 @@ internal sealed class TableChips : HxInstance<TableChips>
     {
         /// <summary>The table adds the chips only once they are paid for.</summary>
         public bool IsAwaited { get; set; }
+
+        /// <summary>Where the chips were at stake; none for those that are the player's whatever has happened there.</summary>
+        public string? Room { get; init; }
     }
 
     private sealed class Contents

@@ -193,6 +193,14 @@ public sealed partial class GameController
         else if (!hasPlacement) PayFee(Table.tableData, back: true, onResult: null);
     }
 
+    /// <summary>What the local player has put into a hand that nobody has won yet, or into a tournament without a place in it, as far as it was chips.</summary>
+    internal int Stake => Table.tableData switch
+    {
+        { type: TableType.CashGame } => Table.getPot().Amount > 0 ? LocalPlayer.AmountInPot : 0,
+        { useChipsToBuyIn: true, sitAndGoBuyin: var fee } => hasPlacement ? 0 : fee,
+        _ => 0,
+    };
+
     /// <summary>Gives everybody back what he or she has put in, unless the hand was paid already.</summary>
     private void ReturnChips()
     {

@@ -9,6 +9,9 @@ public sealed partial class MultiplayerManager
     private const string GameVersion = "128";
     private const string WaitTimeKey = "rvqbzo00p%^";
 
+    /// <summary>Of the room that the player came into last.</summary>
+    private string roomName = "";
+
     /// <summary>How many seconds a new room waits for players.</summary>
     public static int TimeOutToSatrtGame
     {
@@ -231,6 +234,7 @@ public sealed partial class MultiplayerManager
         // Who has asked to leave may not have heard yet that the room has let go.
         if (isForcedByPlayer && !IsPlayingMultiplayer) return;
         var hadTable = GameController.Instance.pokerTable is not null;
+        if (hadTable && !isForcedByPlayer && !FTUEManager.IsInTutorial) TableChips.Instance.AskForStake(GameController.Instance.Stake, roomName);
         ConnectivityPollManager.isDisconnectionForcedByNetwork = true;
         OnLeftRoom();
         if (isForcedByPlayer) return;

@@ -16,6 +16,7 @@ public sealed partial class MultiplayerManager
     private void OnJoinedRoom()
     {
         var room = Client!.Room!;
+        roomName = room.Name;
         HxDebug.LogSF("Joined room. Last one was {0} vs {1}", Connection.LastJoinedRoom, room.Name);
         NotificationCenter.Post(NotificationType.HideInfoBar);
         IsConnecting = false;

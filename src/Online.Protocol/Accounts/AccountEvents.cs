@@ -20,6 +20,12 @@ public static class AccountEvents
     public const string ChangeGold = "currency_gold_modify";
 
     /// <summary>
+    /// Asks for the "chips" (number, above 0) that the player had put into a hand or a tournament in "room" (text) when the service ended. It is refused
+    /// to those who were gone before.
+    /// </summary>
+    public const string ReturnStake = "currency_chips_returnStake";
+
+    /// <summary>
     /// Opens a sack of "sackRarity" (text: Common, Rare, Epic or Legendary). Back comes "sackData": its "rarity" and its "parcels", each with "type",
     /// "amount", "shortCode" and perhaps "rarity". All of it belongs to the player already.
     /// </summary>

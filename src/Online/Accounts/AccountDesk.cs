@@ -59,7 +59,7 @@ internal sealed class AccountDesk(
         {
             return rules.Answer(session.AccountId, request, session);
         }
-        catch (Exception exception) when (exception is not (DbException or IOException))
+        catch (Exception exception) when (exception is not (DbException or IOException or RefusedException))
         {
             // Trouble with the storage passes, and the game asks again. This won't: say so, or it would ask for ever. What a request holds is read when
             // somebody looks at it, and half a letter in there is the sender's fault.

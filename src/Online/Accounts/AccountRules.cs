@@ -12,7 +12,7 @@ namespace Faceoff.Online.Accounts;
 /// </summary>
 public sealed class AccountRules(
     Database database, TimeProvider clock, GameContent content, AccountReport report, SignInDesk signIn, Profile profile,
-    GoodsShop shop, ReceiptDesk receipts, SackOpener sacks, GoalKeeper goals, LeaderboardKeeper leaderboards, WeekChange weeks, HouseLimits limits,
+    GoodsShop shop, ReceiptDesk receipts, SackOpener sacks, GoalKeeper goals, LeaderboardKeeper leaderboards, WeekChange weeks, HouseLimits limits, House house,
     ISocialNetwork socialNetwork)
 {
     public string Answer(string accountId, AccountRequest request, Session? session = null)
@@ -59,6 +59,7 @@ public sealed class AccountRules(
         }
     }
 
+    /// <exception cref="RefusedException">The answer is not known yet: the same request may come again.</exception>
     private static JsonObject Apply(AccountWork work, Func<AccountWork, JsonObject> step)
     {
         work.Transaction.Mark();
@@ -66,7 +67,7 @@ public sealed class AccountRules(
         {
             return step(work);
         }
-        catch (RefusedException refusal)
+        catch (RefusedException refusal) when (refusal.Code != AccountErrors.Busy)
         {
             work.Transaction.TakeBack();
             return new JsonObject { ["errors"] = refusal.Errors };
@@ -123,6 +124,9 @@ public sealed class AccountRules(
                 return Change(work, Wallet.Chips, attributes);
             case AccountEvents.ChangeGold:
                 return Change(work, Wallet.Gold, attributes);
+            case AccountEvents.ReturnStake:
+                house.ReturnStake(work, attributes.Text("room"), attributes.Number("chips", least: 1));
+                return [];
             case AccountEvents.OpenSack:
                 return sacks.Redeem(work, attributes.Text("sackRarity"));
             case AccountEvents.SackShown:

@@ -10,12 +10,17 @@ public sealed class Sweeper(Database database)
     // Those who watch for ended sessions must have seen them.
     private static readonly TimeSpan SessionsKept = TimeSpan.FromDays(1);
 
+    // Nobody sits that long; who was at a table when the service ended may come back later.
+    private static readonly TimeSpan StakesKept = TimeSpan.FromDays(60);
+
     /// <returns>Whether there may be more.</returns>
     public bool Step(DateTimeOffset now)
     {
         using var transaction = database.Begin("sweeping");
         var removed = Sweep("messages", "id", "valid_until", now) + Sweep("sessions", "token_hash", "valid_until", now - SessionsKept)
-            + transaction.Run("DELETE FROM guesses WHERE since < @oldest", new { oldest = (now - GuessLimit.Pause).ToUnixTimeMilliseconds() });
+            + transaction.Run("DELETE FROM guesses WHERE since < @oldest", new { oldest = (now - GuessLimit.Pause).ToUnixTimeMilliseconds() })
+            + transaction.Run("DELETE FROM seats WHERE taken_at < @oldest", new { oldest = (now - StakesKept).ToUnixTimeMilliseconds() })
+            + transaction.Run("DELETE FROM houses WHERE seen_at < @oldest", new { oldest = (now - StakesKept).ToUnixTimeMilliseconds() });
         transaction.Commit();
         return removed >= RowsAtOnce;
 

@@ -19,6 +19,7 @@ public static class OnlineService
         {
             builder.Services.AddParts(settings);
             if (settings.Cluster != "") builder.JoinCluster(settings);
+            builder.Services.AddHostedService<SeatBook>();
             adjust?.Invoke(builder);
         });
         ServiceParts.Open(app.Services, settings);

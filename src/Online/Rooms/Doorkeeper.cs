@@ -11,9 +11,32 @@ internal sealed class Doorkeeper(ISessionTokens tokens, ILogger<Doorkeeper> logg
 {
     private readonly ConcurrentDictionary<RoomSession, Action> visitors = new();
 
+    private readonly ConcurrentQueue<Seat> lost = new();
+
+    /// <summary>All that are taken.</summary>
+    public HashSet<Seat> Seats => [.. visitors.Keys.Select(static session => session.Seat).OfType<Seat>()];
+
     public void Enter(RoomSession session, Action hangUp) => visitors[session] = hangUp;
 
-    public void Leave(RoomSession session) => visitors.TryRemove(session, out _);
+    public void Leave(RoomSession session)
+    {
+        if (session is { IsRoomLost: true, Seat: { } seat }) lost.Enqueue(seat);
+        visitors.TryRemove(session, out _);
+    }
+
+    /// <summary>The service ends, and need not wait until they have all noticed.</summary>
+    public void SendAllHome()
+    {
+        foreach (var hangUp in visitors.Values) hangUp();
+    }
+
+    /// <summary>The seats whose machine was lost since the last time.</summary>
+    public List<Seat> TakeLostSeats()
+    {
+        var seats = new List<Seat>();
+        while (lost.TryDequeue(out var seat)) seats.Add(seat);
+        return seats;
+    }
 
     protected override async Task Go(CancellationToken stoppingToken)
     {

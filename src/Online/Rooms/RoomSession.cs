@@ -28,6 +28,8 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
     /// <summary>Somebody has connected and not signed in for longer than any game takes.</summary>
     public bool IsStranger => TokenHash == "" && Stopwatch.GetElapsedTime(since) > TimeToSignIn;
 
+    internal Seat? Seat => (visitor, room) is ({ } player, { } address) && machine != "" ? new(player.UserId, address.Name) : null;
+
     /// <summary>The player sits in a room that is no more: its machine is lost.</summary>
     public bool IsRoomLost => room is not null && machine != "" && hosts.IsLost(machine);
 

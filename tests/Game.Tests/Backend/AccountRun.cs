@@ -4,6 +4,7 @@ using Faceoff.GameCore.Assets;
 using Faceoff.Online.Accounts;
 using Faceoff.Online.Economy;
 using Faceoff.Online.Hosting;
+using Faceoff.Online.Storage;
 
 namespace Faceoff.GameCore.Tests.Backend;
 
@@ -72,6 +73,14 @@ public abstract class AccountRun : GameRun
     {
         var end = World.Current.Clock.Time + seconds;
         PlayUntil(() => World.Current.Clock.Time >= end, seconds + 1);
+    }
+
+    /// <summary>The player sat in this room when an earlier run of the service ended.</summary>
+    protected void SitAtTheEnd(string room)
+    {
+        using var transaction = service.Get<Database>().Begin("seats");
+        transaction.Run("INSERT INTO seats (account_id, room, house, taken_at) VALUES (@UserID, @room, 'former', 0)", new { PlayerData.UserID, room });
+        transaction.Commit();
     }
 
     /// <summary>Lets the service finish what is due when weeks change.</summary>

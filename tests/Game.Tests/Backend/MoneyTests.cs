@@ -53,6 +53,24 @@ public class MoneyTests : AccountRun
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Bets_come_back_once_when_the_service_has_ended_and_never_otherwise(bool hasEnded)
+    {
+        Begin(0.2, "game");
+        Chips.BuyIn(2000);
+        PlayFor(2);
+        Win(-700);
+        if (hasEnded) SitAtTheEnd("room");
+        TableChips.Instance.AskForStake(700, "room");
+        CurrencyDataChips.RestoreLostChips();
+        wealth += hasEnded ? 700 : 0;
+        AssertSettled("away from the table");
+        CurrencyDataChips.RestoreLostChips();
+        AssertSettled("later");
+    }
+
     private void Begin(double delay, string folder)
     {
         Machine = new(Path.Combine(DataFolder, folder));

@@ -158,10 +158,10 @@ public sealed class WebPagesTests : IAsyncLifetime
     public async Task The_tuning_tables_come_from_the_game_s_own_files_to_those_who_know_the_password()
     {
         var (id, secret) = (Secrets.TablesId, Secrets.TablesPassword);
-        var (names, status, cards) = await Tables(id, secret);
+        var (names, status, tables) = await Tables(id, secret);
         Assert.Equal(("Tables CardsData", "2 tables received"), (names, status));
-        Assert.StartsWith("[{\"Type\":\"BullsEye\",\"Unlock\":1,\"Rarity\":\"Common\"}", cards, StringComparison.Ordinal);
-        Assert.Contains(cards!, await Get($"{WebPages.TuningTables}?action=getAllTables&ssid={id}&pass={secret}"), StringComparison.Ordinal);
+        Assert.StartsWith("[{\"Area\":0,\"NumSeats\":5,\"MaxBuyInBigBlinds\":100,\"CurrencyForBuyin\":\"Chips\",\"bigBlind\":50}", tables, StringComparison.Ordinal);
+        Assert.Contains(tables!, await Get($"{WebPages.TuningTables}?action=getAllTables&ssid={id}&pass={secret}"), StringComparison.Ordinal);
         Assert.Equal(("", "PASS_ERROR", null), await Tables(id, "guess"));
         Assert.Equal(("", "MISSING_PARAM", null), await Tables("", secret));
     }

@@ -9,4 +9,17 @@ public sealed class ChipsBackendRequests() : CurrencyBackendRequests(AccountEven
 
     /// <summary>The same for a sum that may have to be asked for again in another run: under one id it is moved once.</summary>
     public void ModifyChipsBy(int delta, string reason, Guid id, Action<AccountReply> onReply) => ModifyBy(delta, reason, id, onReply);
+
+    /// <summary>Asks for chips that were in a pot, or in a tournament, when the service ended.</summary>
+    public void ReturnStake(int chips, string room, Guid id, Action<AccountReply> onReply)
+    {
+        const string tag = "Returning Stake";
+        var request = new NamedEvent(AccountEvents.ReturnStake) { Durable = true, Id = id }.Set("chips", chips).Set("room", room);
+        // That the table has gone on without the player is no fault.
+        Send(request, reply =>
+        {
+            HxDebug.LogSF("{0}: {1}", tag, reply.Text);
+            onReply(reply);
+        });
+    }
 }

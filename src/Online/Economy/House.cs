@@ -1,0 +1,39 @@
+using Faceoff.Online.Accounts;
+using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Storage;
+
+namespace Faceoff.Online.Economy;
+
+/// <summary>
+/// One run of the service, as the players' bets see it. When it ends in the middle of a hand, nobody wins the pot: each gets back what he or she has put
+/// in. Whoever has pulled the own plug was gone before, and gets nothing.
+/// </summary>
+public sealed class House(TimeProvider clock, HouseLimits limits)
+{
+    /// <summary>Stands in the book of seats for a machine that is known to be lost.</summary>
+    internal const string Fallen = "";
+
+    private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(15);
+
+    internal string Name { get; } = Guid.NewGuid().ToString("N");
+
+    /// <summary>The service is about to end. Who sits where is settled; who gets what back, the next one tells.</summary>
+    internal bool IsClosing { get; set; }
+
+    /// <summary>Returns what the player had put into a hand, or a tournament, that the end of a house has ended.</summary>
+    internal void ReturnStake(AccountWork work, string room, int chips)
+    {
+        limits.CheckCredit(Wallet.Chips, chips);
+        var keeper = work.Transaction.First<string>("SELECT house FROM seats WHERE account_id = @AccountId AND room = @room", new { work.AccountId, room });
+        if (keeper == Name && IsClosing) throw new RefusedException(AccountErrors.Busy, "The service is closing.");
+        if (keeper is null || keeper == Name) throw new RefusedException(AccountErrors.State, "The table has gone on without the player.");
+        var seen = work.Transaction.First<long>("SELECT seen_at FROM houses WHERE name = @keeper", new { keeper });
+        if (seen > (work.Now - LongestSilence).ToUnixTimeMilliseconds()) throw new RefusedException(AccountErrors.Busy, "The table's machine may still be there.");
+        work.Transaction.Run("DELETE FROM seats WHERE account_id = @AccountId AND room = @room", new { work.AccountId, room });
+        Wallet.Change(work, Wallet.Chips, chips, "stake returned");
+    }
+
+    internal void SignOfLife(Transaction transaction) => transaction.Run(
+        "INSERT INTO houses (name, seen_at) VALUES (@Name, @now) ON CONFLICT (name) DO UPDATE SET seen_at = @now",
+        new { Name, now = clock.GetUtcNow().ToUnixTimeMilliseconds() });
+}
