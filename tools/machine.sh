@@ -1,10 +1,11 @@
 # Readies a Debian or Ubuntu machine for the game: installs what is missing and starts a virtual screen where there is none.
-# For play and test, which source it; other systems have what is needed. With needs_postgres set, a PostgreSQL server is installed, too.
+# For play, test and pack, which source it; other systems have what is needed. With needs_postgres set, a PostgreSQL server is installed, too.
 
 cd "$(dirname "${BASH_SOURCE[0]}")/.."
+. tools/libraries.sh
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 
-as_root() { if [ "$(id -u)" = 0 ]; then "$@"; else sudo "$@"; fi; }
+as_root() { if [ "$(id -u)" = 0 ]; then "$@"; else command -v sudo > /dev/null && sudo "$@"; fi; }
 
 # The first of these packages that this release of the system knows.
 known() {
@@ -17,13 +18,8 @@ known() {
 
 install_missing() {
     command -v apt-get > /dev/null || return 0
-    local missing=() libraries entry
-    libraries=$(/sbin/ldconfig -p)
-    for entry in libGL.so.1:libgl1 libX11.so.6:libx11-6 libXrandr.so.2:libxrandr2 libXinerama.so.1:libxinerama1 \
-        libXcursor.so.1:libxcursor1 libXi.so.6:libxi6 libXext.so.6:libxext6 libXrender.so.1:libxrender1 \
-        libasound.so.2:libasound2 libfontconfig.so.1:libfontconfig1 libicuuc.so.:libicu libssl.so.3:libssl3; do
-        [[ $libraries == *${entry%%:*}* ]] || missing+=("${entry#*:}")
-    done
+    local missing=() packages=() entry package
+    for entry in $(missing_libraries); do missing+=("${entry#*:}"); done
     [ -n "$(ls /usr/lib/*/dri/swrast_dri.so /usr/lib/*/libgallium-*.so 2> /dev/null)" ] || missing+=(libgl1-mesa-dri)
     [ -e /etc/ssl/certs/ca-certificates.crt ] || missing+=(ca-certificates)
     if [ -n "${needs_postgres:-}" ] && ! command -v postgres > /dev/null && [ ! -d /usr/lib/postgresql ]; then missing+=(postgresql); fi
@@ -33,17 +29,21 @@ install_missing() {
     fi
     [ ${#missing[@]} -gt 0 ] || return 0
 
-    echo "Installing ${missing[*]}"
-    as_root apt-get update -qq
-    local packages=() package
+    echo "Some packages are missing: ${missing[*]}"
+    local may_install=yes
+    as_root apt-get update -qq || may_install=
     for package in "${missing[@]}"; do
         case $package in
             libasound2 | libssl3) package=$(known "${package}t64" "$package") ;;
             libicu) package=$(apt-cache search --names-only '^libicu[0-9]+$' | cut -d' ' -f1 | sort -V | tail -1) ;;
         esac
-        packages+=("$package")
+        packages+=("${package:-libicu-dev}")
     done
-    as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${packages[@]}" > /dev/null
+    if [ -z "$may_install" ] ||
+        ! as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${packages[@]}" > /dev/null; then
+        echo "Ask somebody who may install packages to run: apt-get install ${packages[*]}" >&2
+        exit 1
+    fi
 }
 
 # Runs a command where it can open windows.
@@ -54,3 +54,5 @@ on_screen() {
 
 install_missing
 command -v dotnet > /dev/null || { echo "The .NET 10 SDK is missing: https://dotnet.microsoft.com/download" >&2; exit 1; }
+# A program that was built finds the SDK by itself only where the system keeps it.
+export DOTNET_ROOT="${DOTNET_ROOT:-$(dirname "$(readlink -f "$(command -v dotnet)")")}"

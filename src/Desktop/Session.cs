@@ -38,7 +38,7 @@ internal sealed class Session : IDisposable
         assets.GetAwaiter().GetResult();
         World.Resources.Studio.CacheFolder = Path.Combine(machine.CacheFolder, "Art");
         if (World.Resources.Atlas(GameAssets.MainAtlas)?.Find("chip-dealer") is { } chip) WindowIcon.Show(World, chip);
-        endings = [EndOn(PosixSignal.SIGINT), EndOn(PosixSignal.SIGTERM)];
+        endings = [EndOn(PosixSignal.SIGINT), EndOn(PosixSignal.SIGTERM), EndOn(PosixSignal.SIGHUP)];
     }
 
     public World World { get; }
