@@ -44,7 +44,7 @@ public sealed class WebRequest
         catch (Exception exception) when (exception is HttpRequestException or OperationCanceledException)
         {
             // The address may carry secrets and stays out of the log; the exception names the host at most.
-            return ("", exception.Message, exception is HttpRequestException { StatusCode: not null });
+            return ("", exception.GetBaseException().Message, exception is HttpRequestException { StatusCode: not null });
         }
         finally
         {

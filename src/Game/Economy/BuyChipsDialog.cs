@@ -1,4 +1,4 @@
 namespace Faceoff.GameCore.Economy;
 
 /// <summary>Sells packs of chips for money.</summary>
-public sealed class BuyChipsDialog : Dialog;
+public sealed class BuyChipsDialog() : BuyCurrencyDialog("buyChips.title");

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Net.NetworkInformation;
+using System.Security.Authentication;
 using Faceoff.Online.Protocol;
 
 namespace Faceoff.GameCore.Multiplayer;
@@ -75,7 +76,14 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
         if (hasPinged == HasInternet) yield break;
         if (hasPinged) OnReconnectedToInternet(hasPinged);
         else if (++_failedPings < FailedPingsDisconnectionsTrigger) HxDebug.Log("Ping missed");
-        else OnNoIniternet(hasPinged, missedPings: true);
+        else OnServiceMissing(page.Exception?.GetBaseException());
+    }
+
+    private void OnServiceMissing(Exception? reason)
+    {
+        HxDebug.LogWarningSF("The service does not answer: {0}", reason?.Message);
+        OnNoIniternet(hasPinged, missedPings: true);
+        if (reason is AuthenticationException && !IsInRoom) MenuManager.throbbler.DistrustService();
     }
 
     private void OnNoIniternet(bool hasPingedDestination, bool missedPings)

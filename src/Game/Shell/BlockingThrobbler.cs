@@ -16,7 +16,7 @@ public sealed class BlockingThrobbler
     private const float Height = -194f, HeightOnSplash = -262f;
 
     private static readonly string[] Msg =
-        ["loading", "connecting", "reconnecting", "settingPlayer", "waitingForInternet", "initiatePurchase", "validatingPurchase"];
+        ["loading", "connecting", "reconnecting", "settingPlayer", "waitingForInternet", "initiatePurchase", "validatingPurchase", "untrustedService"];
 
     private readonly SceneObject throbblerPanel;
     private readonly ScreenBase screenView;
@@ -47,6 +47,7 @@ public sealed class BlockingThrobbler
         WaitingForInternet = 4,
         InitiatePurchase = 5,
         ValidatingPurchase = 6,
+        UntrustedService = 7,
     }
 
     public string LocalizedMsg { get; private set; } = "";
@@ -67,6 +68,9 @@ public sealed class BlockingThrobbler
     public void ConnectToBackend() => Show(DisplayMsg.Backend);
 
     public void WaitingForInternet() => Show(DisplayMsg.WaitingForInternet);
+
+    /// <summary>Nobody can tell whether it is the service that the player means.</summary>
+    public void DistrustService() => Show(DisplayMsg.UntrustedService);
 
     public void InitiatePurchase() => Show(DisplayMsg.InitiatePurchase);
 

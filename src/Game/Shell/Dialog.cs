@@ -59,7 +59,7 @@ public class Dialog : Component
         }
     }
 
-    public void Show() => ScreenBase.Show();
+    public virtual void Show() => ScreenBase.Show();
 
     /// <summary>What every button that ends the dialog does.</summary>
     public void ClosedByPlayerMsg()

@@ -21,7 +21,7 @@ public sealed partial class AccountClient
             catch (Exception exception)
             {
                 if (IsConnectionTrouble(exception))
-                    options.Logger.LogDebug("No connection to the account service: {Reason}", exception.Message);
+                    options.Logger.LogDebug("No connection to the account service: {Reason}", exception.GetBaseException().Message);
                 else
                     options.Logger.LogError(exception, "The connection to the account service begins anew.");
             }

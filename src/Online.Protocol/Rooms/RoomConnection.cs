@@ -50,7 +50,7 @@ public sealed class RoomConnection : IRoomConnection
         catch (Exception exception)
         {
             // Whatever the reason, the game sees a closed connection and says so to the player.
-            logger.LogDebug("No connection to the room service: {Reason}", exception.Message);
+            logger.LogDebug("No connection to the room service: {Reason}", exception.GetBaseException().Message);
         }
         finally
         {

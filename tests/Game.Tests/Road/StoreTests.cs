@@ -6,6 +6,17 @@ public class StoreTests(House house) : RoadRun(house)
     private static int Gold => PlayerData.currency.gold!.serverCachedVal;
 
     [Fact]
+    public void Where_there_is_no_store_nothing_lies_on_the_counter()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        IAPShop.Instance.ShowGoldDialog();
+        Wait(1);
+        Look("buy-nothing");
+        Assert.Equal((false, true), (CanTap("buygold_common"), Says("buyCurrency.noStore")));
+    }
+
+    [Fact]
     public void A_pack_is_paid_for_and_credited_once_also_if_the_game_is_killed_in_between()
     {
         Start(0);

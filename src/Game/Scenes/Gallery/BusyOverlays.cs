@@ -29,6 +29,7 @@ public sealed class BusyOverlays(string name, Action<BlockingThrobbler> wait) : 
         }),
         new BusyOverlays("Backend", static overlay => overlay.ConnectToBackend()),
         new BusyOverlays("WaitingForInternet", static overlay => overlay.WaitingForInternet()),
+        new BusyOverlays("UntrustedService", static overlay => overlay.DistrustService()),
         new BusyOverlays("InitiatePurchase", static overlay => overlay.InitiatePurchase()),
         new BusyOverlays("ValidatingPurchase", static overlay => overlay.ValidatePurchase()),
     ];
