@@ -33,6 +33,7 @@ public sealed partial class GameController
         table.AreHoldemCardsFrozen = false;
         ForgetBetsOfRound();
         table.getPot().amountToCall = 0;
+        table.CheckForAllInProtectionForOthers();
         switch (PokerStage)
         {
             case PokerStageType.PreFlop:

@@ -183,7 +183,6 @@ public sealed partial class Player
     private void GoAllIn()
     {
         Log("goes all in");
-        Table.AreHoldemCardsFrozen = true;
         var total = chipStack + amountAddedToPotThisBettingRound;
         if (MainPot.amountToCall < total)
         {
@@ -228,6 +227,7 @@ public sealed partial class Player
         if (Avatar.IsTimeUp) Avatar.ShowSpeechBubbleWithAnimation("sleeping");
         if (isWaitingForTurn) GameController.Instance.PassTurn(this);
         MainPot.getPlayersInPot().Remove(this);
+        Table.CheckForAllInProtectionForOthers();
         NotificationCenter.Post(NotificationType.PlayerFolded, localSeatIndex);
     }
 }

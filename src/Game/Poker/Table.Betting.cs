@@ -3,10 +3,11 @@ namespace Holdem;
 /// <content>How far a betting round is, and whether cards can still be changed in it.</content>
 public sealed partial class Table
 {
+    /// <summary>A card has frozen them for this betting round.</summary>
     private bool _areHoldemCardsFrozen;
 
-    /// <summary>Somebody is all in, or can't pay what is owed: the cards that decide about him or her stay as they are.</summary>
-    private bool allInProtected;
+    /// <summary>Everybody has been told that somebody needs the cards to stay as they are.</summary>
+    private bool isProtectionTold;
 
     /// <summary>Hole and community cards can't be changed by action cards.</summary>
     public bool AreHoldemCardsFrozen
@@ -18,6 +19,13 @@ public sealed partial class Table
             if (value) NotificationCenter.Post(NotificationType.FrozenHoldemCards);
         }
     }
+
+    /// <summary>
+    /// Somebody is all in, or can't pay what is owed: the cards that decide about him or her stay as they are. Every client sees that from the seats,
+    /// whenever it has come to the table.
+    /// </summary>
+    private bool allInProtected =>
+        players.Exists(static player => !player.isBusted && !player.IsFolded && (player.IsAllIn || player.ChipStack <= player.AmountOwed));
 
     public bool IsInPreflop => tableHand.CountInUse == 0;
 
@@ -46,17 +54,13 @@ public sealed partial class Table
     /// <summary>Whether a seat with chips has still to call or fold.</summary>
     public bool DoesAnybodyOwe() => players.Exists(static player => player is { IsInHand: true, ChipStack: > 0, AmountOwed: > 0 });
 
-    /// <summary>Looks whether anybody needs the cards to stay as they are. Called whenever a stack has gone.</summary>
+    /// <summary>Tells everybody when the cards are protected and when they no longer are. Called whenever that may have changed.</summary>
     public void CheckForAllInProtectionForOthers()
     {
         if (_areHoldemCardsFrozen) return;
-        var isNeeded = NeedsAllInProtection();
-        var wasProtected = allInProtected;
-        allInProtected = isNeeded;
-        if (!isNeeded) NotificationCenter.Post(NotificationType.UnfreezeHoldemCards);
-        else if (!wasProtected) NotificationCenter.Post(NotificationType.FrozenHoldemCards);
+        var wasTold = isProtectionTold;
+        isProtectionTold = allInProtected;
+        if (!isProtectionTold) NotificationCenter.Post(NotificationType.UnfreezeHoldemCards);
+        else if (!wasTold) NotificationCenter.Post(NotificationType.FrozenHoldemCards);
     }
-
-    private bool NeedsAllInProtection() =>
-        players.Exists(static player => !player.isBusted && !player.IsFolded && (player.IsAllIn || player.ChipStack <= player.AmountOwed));
 }

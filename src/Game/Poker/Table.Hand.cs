@@ -23,7 +23,7 @@ public sealed partial class Table
     public void StartNextMatch(bool shouldIncreaseBlinds)
     {
         lastPlayerIdWhoMadeBet = -1;
-        _areHoldemCardsFrozen = allInProtected = false;
+        _areHoldemCardsFrozen = isProtectionTold = false;
         if (shouldIncreaseBlinds) startShots = (byte)Math.Max(startShots - GameConstants.DECREMENT_SHOTS_ON_BLINDSINCREASE, 0);
         foreach (var player in players) player.ShotsLeft = startShots;
         players.ResetPlayers();

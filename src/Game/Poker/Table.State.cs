@@ -105,7 +105,7 @@ public sealed partial class Table
         lastPlayerIdWhoMadeBet = state.LastPlayerWhoMadeBet;
         startShots = state.StartShots;
         bigBlindIndex = state.BigBlindIndex;
-        allInProtected = NeedsAllInProtection();
+        isProtectionTold = allInProtected;
         GameController.Instance.SetNumMatchesDuringDeserializartionOnly(state.HandsPlayed);
     }
 

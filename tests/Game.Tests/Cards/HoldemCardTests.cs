@@ -48,5 +48,28 @@ public sealed class HoldemCardTests : CardRun
         Assert.Equal(seen != "1 1", Give(CardType.Tell).CanUseNow);
     }
 
+    /// <summary>On every street, and whoever has taken the table over from another client meanwhile.</summary>
+    [Theory]
+    [InlineData(CardType.DirtyTrick)]
+    [InlineData(CardType.Winchester)]
+    [InlineData(CardType.ExplosiveBarrel)]
+    [InlineData(CardType.OldTrick)]
+    [InlineData(CardType.RopingIn)]
+    public void Nobody_changes_the_cards_of_who_is_all_in(CardType kind)
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
+        Assert.True(Give(kind).CanUseNow);
+        Table[2].ChipStack = 50;
+        MoveUntil(() => Table.CurrentSeatIndex == 2);
+        Table[2].AllIn(logAction: true);
+        MoveUntil(() => Game.PokerStage == PokerStageType.Turn && Table.CurrentSeatIndex == 0);
+        Assert.False(Table[0].actionCards[0].CanUseNow);
+        Game.HoldMoves();
+        Table.DeserializeFromNetwork(Table.SerializeForNetwork());
+        Game.NextMove(isRestoringState: true);
+        PlayUntil(IsSomebodyToMove);
+        Assert.False(Table[0].actionCards[0].CanUseNow);
+    }
+
     private Card[] Hole(int seat) => [.. Enumerable.Range(0, 2).Select(Table[seat].GetHoleCards().getCard)];
 }
