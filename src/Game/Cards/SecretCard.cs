@@ -12,7 +12,7 @@ public abstract partial class SecretCard : ActionCard
     private const int TriggeredStep = 1;
     private const int DeniedStep = 2;
 
-    private readonly List<IDisposable> hearings = [];
+    private readonly List<(NotificationType Type, NotificationCenter.OnNotificationDelegate Listener)> hearings = [];
     private Action? whenOver;
 
     /// <summary>The seats whose cards have still to act at the end of this betting round. The hand waits for them.</summary>
@@ -40,10 +40,14 @@ public abstract partial class SecretCard : ActionCard
         StopWaiting();
         WaitForTrigger();
         if (IsLostWhenCardsAreFrozen) Hear(NotificationType.FrozenHoldemCards, OnFrozenHoldemCards);
+        LineUp();
     }
 
     /// <summary>Whether the card changes what this player gets at the end of a hand.</summary>
     public virtual bool ShouldApplyCardForPlayerBeforeFaceoff(Player player) => false;
+
+    /// <summary>The chips that it takes back out of the pot then.</summary>
+    public virtual int ChipsToTakeBack(Player player) => 0;
 
     /// <summary>Does that.</summary>
     public virtual void ApplyOnPlayer(Player player)
@@ -89,8 +93,11 @@ public abstract partial class SecretCard : ActionCard
     }
 
     /// <summary>Listens as long as the card lies there.</summary>
-    protected void Hear(NotificationType type, NotificationCenter.OnNotificationDelegate listener) =>
-        hearings.Add(NotificationCenter.Hear(type, listener));
+    protected void Hear(NotificationType type, NotificationCenter.OnNotificationDelegate listener)
+    {
+        NotificationCenter.AddListener(listener, type);
+        hearings.Add((type, listener));
+    }
 
     /// <summary>The card acts, and the table waits for it.</summary>
     /// <param name="whenOver">Goes on with what set the card off. <see cref="ActionCard.IsDenied"/> says whether the card had its effect.</param>
@@ -104,10 +111,7 @@ public abstract partial class SecretCard : ActionCard
         Begin(RevealAndPlay());
     }
 
-    /// <summary>
-    /// Has the card act when a betting round is over, if it can then. Several such cards act one after the other, in the order in which they
-    /// were laid down.
-    /// </summary>
+    /// <summary>Has the card act when a betting round is over, if it can then. Several such cards act one after the other.</summary>
     protected void ActWhenRoundIsOver() => Hear(NotificationType.BettingRoundOver, OnBettingRoundOver);
 
     /// <summary>Explains what the card does to whom, or, once something has protected the other player, what that was.</summary>
@@ -176,9 +180,26 @@ public abstract partial class SecretCard : ActionCard
         queue.Dequeue();
     }
 
+    /// <summary>
+    /// Has the cards of all seats take turns round the table from the dealer on, wherever several wait for the same. Who laid one down first is known
+    /// only to those who were there.
+    /// </summary>
+    private static void LineUp()
+    {
+        foreach (var player in Table.GetPlayersOrderedStartingFrom(Table.DealerPosition))
+        {
+            foreach (var card in player.deployedSecretCards)
+            {
+                var waitsFor = card.hearings.ToArray();
+                card.StopWaiting();
+                foreach (var (type, listener) in waitsFor) card.Hear(type, listener);
+            }
+        }
+    }
+
     private void StopWaiting()
     {
-        foreach (var hearing in hearings) hearing.Dispose();
+        foreach (var (type, listener) in hearings) NotificationCenter.RemoveListener(listener, type);
         hearings.Clear();
     }
 }

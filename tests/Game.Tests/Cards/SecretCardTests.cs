@@ -124,24 +124,49 @@ public sealed class SecretCardTests : CardRun
     }
 
     /// <summary>
-    /// What acts when the round is over does so in the order in which it was laid down. Whoever loses the last chip to the gun is all in: nobody
-    /// can exchange a card any more, and the hand goes on without the crooked dealer.
+    /// What acts when the round is over does so round the table from the dealer on, whichever was laid down first. Whoever loses the last chip to the
+    /// gun is all in: nobody can exchange a card any more, and the hand goes on without the crooked dealer.
     /// </summary>
     [Theory]
     [InlineData(Stack, "GatlingGun CrookedDealer")]
     [InlineData(130, "GatlingGun")]
-    public void The_first_secret_acts_first_when_the_round_is_over(int stack, string acts)
+    public void Secrets_take_turns_from_the_dealer_on_when_the_round_is_over(int stack, string acts)
     {
         var triggered = new List<string>();
         On(NotificationType.TriggeredSecretCard, note => triggered.Add(((ActionCard)note.data!).Name));
         Deal(PokerStageType.Flop, turnOf: 0, Stack, Stack, stack, Stack);
-        LayDown(CardType.GatlingGun, seat: 3);
+        Table.DealerPosition = 3;
         LayDown(CardType.CrookedDealer, seat: 0);
+        LayDown(CardType.GatlingGun, seat: 3);
         MoveUntil(() => Table.CurrentSeatIndex == 3);
         Table[3].CallOrCheck();
         PlayUntil(() => IsOver() && Game.PokerStage == PokerStageType.Turn, within: 60);
         Assert.Equal(acts, string.Join(' ', triggered));
         Assert.Empty(Table[0].deployedSecretCards);
+    }
+
+    /// <summary>Of several that wait for the same, the same one acts on every client, also where the table was replaced meanwhile.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_first_from_the_dealer_on_takes_the_move(bool isReplaced)
+    {
+        Deal(PokerStageType.Flop, turnOf: 1, Stack, Stack, Stack, Stack);
+        Table.DealerPosition = 3;
+        LayDown(CardType.Snatch, seat: 2);
+        LayDown(CardType.Snatch, seat: 0);
+        LayDown(CardType.Snatch, seat: 3);
+        if (isReplaced)
+        {
+            Game.HoldMoves();
+            Table.DeserializeFromNetwork(Table.SerializeForNetwork());
+            Game.NextMove(isRestoringState: true);
+            PlayUntil(IsSomebodyToMove);
+        }
+
+        Game.CurrentPlayer!.Check(logAction: true);
+        PlayUntil(IsSomebodyToMove);
+        Assert.Equal([true, false, true, false], Table.Select(static player => player.deployedSecretCards.Count > 0));
     }
 
     /// <summary>Until the betting round is over, nobody can change a playing card, with a card or an ability.</summary>
