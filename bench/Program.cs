@@ -6,6 +6,7 @@ using BenchmarkDotNet.Running;
 using BenchmarkDotNet.Toolchains.InProcess.Emit;
 using Faceoff.Bench.Accounts;
 using Faceoff.Bench.Economy;
+using Faceoff.Bench.Poker;
 using Faceoff.Bench.Rooms;
 using Faceoff.Bench.Sound;
 using Faceoff.Bench.WholeGame;
@@ -53,6 +54,12 @@ switch (args)
         return;
     case ["registrations", var address, var strangers]:
         await BusyAccounts.Register(new Uri(address), int.Parse(strangers, CultureInfo.InvariantCulture));
+        return;
+    case ["pots", var hands]:
+        PotBench.Run(int.Parse(hands, CultureInfo.InvariantCulture), seed: 1);
+        return;
+    case ["pots", var hands, var seed]:
+        PotBench.Run(int.Parse(hands, CultureInfo.InvariantCulture), int.Parse(seed, CultureInfo.InvariantCulture));
         return;
     case ["purse", var players, var days]:
         PurseBench.Run(int.Parse(players, CultureInfo.InvariantCulture), int.Parse(days, CultureInfo.InvariantCulture));

@@ -1,9 +1,6 @@
+using Faceoff.Bench.Poker;
 using Faceoff.Engine;
-using Faceoff.GameCore.Assets;
-using Faceoff.GameCore.Cards;
 using Faceoff.GameCore.GameFlow;
-using Faceoff.GameCore.Multiplayer;
-using Faceoff.GameCore.Scenes.Table;
 using Faceoff.GameCore.Shell;
 using Holdem;
 
@@ -31,14 +28,8 @@ internal sealed class HandBook
     public HandBook()
     {
         var world = new World();
-        world.Machine.Screen.PixelScale = 0f;
-        GameAssets.AddTo(world.Resources);
-        CardData.Init();
-        var scene = new SceneObject("Table");
-        scene.Add<MenuManager>().currentTableData = new(Row) { tableNumber = 1 };
-        scene.Add<MultiplayerManager>();
-        scene.Add<StateManager>().CurrentState = StateManager.State.Play;
-        game = TableScene.Build(scene);
+        game = BareTable.Build(world);
+        MenuManager.Instance.currentTableData = new(Row) { tableNumber = 1 };
         world.Find<Faceoff.GameCore.TableView.ChipPlacer>()!.Destroy();
     }
 
@@ -88,6 +79,7 @@ internal sealed class HandBook
         {
             if (Table.EveryoneElseFolded())
             {
+                Table.ReturnUncalledChips();
                 game.RakePot();
                 var winner = Table[Table.incrementIndexFaceoff(Table.CurrentSeatIndex)];
                 var pot = Table.getPot().Amount;
@@ -107,6 +99,7 @@ internal sealed class HandBook
             EndBettingRound();
         }
 
+        Table.ReturnUncalledChips();
         Table.CalculateWinners(out _);
         game.RakePot();
         var whole = Table.getPot().Amount;

@@ -37,7 +37,12 @@ public abstract partial class AbilityCard : ActionCardWithLocalSelection
     /// <summary>What the card does, from its first choice to the last face that somebody makes.</summary>
     protected abstract IEnumerator Play();
 
-    private protected override void EndUse() => UsedCard();
+    private protected override void EndUse()
+    {
+        UsedCard();
+        // The card may have left its owner nobody to play against.
+        if (Table.EveryoneElseFolded()) Game.PassTurn(Owner);
+    }
 
     private IEnumerator ExplainAndPlay()
     {

@@ -12,7 +12,6 @@ public sealed partial class GameController
 
     private const float TimeToFadeTune = 0.2f;
     private const float VolumeForWatchers = 0.4f;
-    private const float SlamTime = 1f;
     private const float TimeToShowHoleCards = 3f;
 
     /// <summary>Seconds left for the winner to show the others what he or she had.</summary>
@@ -54,6 +53,7 @@ public sealed partial class GameController
         leaveTableButton.Enabled = false;
         previousFaceoffResultButton.IsActive = false;
         dealer.ShowDeployedSecretCards();
+        table.ReturnUncalledChips();
         table.CalculateWinners(out var localPlayerWon);
         var players = table.GetPlayersPlaying();
         PlayTune(localPlayerWon, players.Count);
@@ -85,8 +85,9 @@ public sealed partial class GameController
         HxDebug.Log("Everyone else folded");
         phase = HandPhase.Payout;
         pokerActionsPanel.HideAll();
-        RakePot();
         var table = Table;
+        table.ReturnUncalledChips();
+        RakePot();
         table.CurrentSeatIndex = table.incrementIndexFaceoff(table.CurrentSeatIndex);
         var winner = CurrentPlayer!;
         var pot = table.getPot().Amount;
@@ -164,41 +165,5 @@ public sealed partial class GameController
         phase = HandPhase.BetweenHands;
         NotificationCenter.Post(NotificationType.FaceoffReady);
         if (!FTUEManager.IsInTutorial) DelayedCheckForBustingOrNewMatchCoroutine(returnAllChipsToPlayers: false);
-    }
-
-    /// <summary>Some secret cards change what is won before it is paid. Each acts on every seat that it fits.</summary>
-    private IEnumerator ProcessSecretCardsBeforeFaceoffWinnerCoroutine()
-    {
-        HxDebug.Log("Processing secret cards before faceoff winner");
-        // Two such cards may meet one protection: that has to stop the same one on all clients.
-        foreach (var owner in Table.GetPlayersOrderedStartingFrom(Table.DealerPosition))
-        {
-            foreach (var card in owner.deployedSecretCards.ToArray())
-            {
-                HxDebug.LogSF("Processing {0} which is from Player index {1}", card.Name, card.LocalSeatIndex);
-                if (card.isConsumed) HxDebug.Log("Already used, skipping");
-                else yield return ApplyBeforeFaceoff(card);
-            }
-        }
-    }
-
-    /// <summary>Lets a secret card change what its owner, or whoever else it is about, gets at the end of the hand.</summary>
-    internal IEnumerator ApplyBeforeFaceoff(SecretCard card)
-    {
-        var table = Table;
-        foreach (var player in table.GetPlayers())
-        {
-            if (player.isBusted || player.IsFolded || !card.ShouldApplyCardForPlayerBeforeFaceoff(player)) continue;
-            yield return Wait.For(done => ((ActionCardView)card.view!).SlamCardAtPos(card.GetTargetPosWhenSlamming(), done, SlamTime));
-            if (table.GetADeployedCardDenierExcept(player.localSeatIndex) is { } denier)
-            {
-                yield return Wait.For(done => denier.Consume(card, done));
-                continue;
-            }
-
-            card.ApplyOnPlayer(player);
-            card.UsedCard(isJustBeingDeleted: false);
-            UpdatePotAndMonies();
-        }
     }
 }

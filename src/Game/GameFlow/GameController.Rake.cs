@@ -11,9 +11,6 @@ public sealed partial class GameController
     /// <summary>What the house is going to take from the pot.</summary>
     private int RakeToCome => IsPotRaked ? (int)(Table.getPot().Amount * RakeShare) : 0;
 
-    /// <summary>What a winner is going to be paid.</summary>
-    public int WinningsOf(Player winner) => Table.GetWinningsOf(winner, RakeToCome);
-
     /// <summary>Takes the house's share from the pot.</summary>
     public void RakePot()
     {

@@ -56,6 +56,16 @@ public sealed partial class Player
         PayForced(amount);
     }
 
+    /// <summary>Takes chips out of the stack, as many as there are. Whoever has none left, here or in the pot, has nothing to play for.</summary>
+    /// <returns>How many it were.</returns>
+    public int Rob(int amount)
+    {
+        amount = Math.Min(amount, chipStack);
+        if (IsInHand && amount == chipStack && amountInPot == 0) FoldHand();
+        ChipStack -= amount;
+        return amount;
+    }
+
     /// <summary>Gives back chips that the seat has put in.</summary>
     public void RecoverFromPot(int amount)
     {
@@ -108,6 +118,7 @@ public sealed partial class Player
         if (!PayForced(amount)) return false;
         NotificationCenter.Post(NotificationType.PaidBlind, amount);
         MainPot.amountToCall = amount;
+        Table.CheckForAllInProtectionForOthers();
         return true;
     }
 

@@ -119,7 +119,10 @@ public sealed partial class Table
     /// <summary>The trap that waits for this seat to fold.</summary>
     public BearTrap? GetADeployedBearTrapExcept(int seat) => FirstOfOthers(seat, static player => player.GetDeployedSceretCard<BearTrap>());
 
-    public ICardDenier? GetADeployedCardDenierExcept(int seat) => FirstOfOthers(seat, static player => player.GetADeployedCardDenier());
+    /// <param name="seat">The seat's own protection doesn't count.</param>
+    /// <param name="spent">These have something else to stop.</param>
+    public ICardDenier? GetADeployedCardDenierExcept(int seat, params IEnumerable<ICardDenier?> spent) =>
+        FirstOfOthers(seat, player => player.GetADeployedCardDenier() is { } denier && !spent.Contains(denier) ? denier : null);
 
     /// <summary>Looks whether another player's handcuffs stop a card, which a protection of its owner may prevent.</summary>
     /// <param name="onComplete">Given the handcuffs, or none when the card can go ahead.</param>

@@ -21,6 +21,18 @@ public sealed partial class Table
 
     public List<Pot> getSidePots() => sidePots;
 
+    /// <summary>
+    /// Gives back what nobody has called, whoever it belongs to, and what only folded seats have called of each other while all who are left are
+    /// all in for less. What somebody leaves behind who is gone from the table stays in the pot.
+    /// </summary>
+    public void ReturnUncalledChips()
+    {
+        var called = players.Select(static player => player.AmountInPot).OrderDescending().ElementAt(1);
+        var inHand = GetPlayersPlaying();
+        if (inHand.TrueForAll(static player => player.IsAllIn)) called = Math.Min(called, inHand.Max(static player => player.AmountInPot));
+        foreach (var player in players.Where(player => player.IsPlaying && player.AmountInPot > called)) player.RecoverFromPot(player.AmountInPot - called);
+    }
+
     /// <summary>Ranks the seats by their hands.</summary>
     public void CalculateWinners(out bool localPlayerWon)
     {
@@ -28,7 +40,7 @@ public sealed partial class Table
             .Select(static player => (player, player.GetBestHand()))
             .OrderByDescending(static entry => entry.Item2, Comparer<Hand>.Create(Hand.CompareValues))];
         winners.Clear();
-        winners.AddRange(BestOf(players));
+        winners.AddRange(BestOf(GetLayers()[0].getPlayersInPot()));
         foreach (var winner in winners) HxDebug.LogSF("recording winner {0}", winner.Name);
         localPlayerWon = winners.Exists(static winner => winner.localSeatIndex == 0 && !winner.IsBot);
     }
@@ -36,10 +48,10 @@ public sealed partial class Table
     /// <summary>Pays the pots to the best hands that have a right to them. What a split leaves over stays with the house.</summary>
     public void FaceOff()
     {
-        var layers = GetLayers(rakeToCome: 0);
+        var layers = GetLayers();
         sidePots.Clear();
         sidePots.AddRange(layers.Skip(1));
-        if (layers.Count > 0) mainPot.Amount = layers[0].Amount;
+        mainPot.Amount = layers[0].Amount;
         var xp = PotSizeForXP;
         var collected = new Player.CollectedFromPotInfo();
         Pay(mainPot, winners, collected);
@@ -62,12 +74,13 @@ public sealed partial class Table
         NotificationCenter.Post(NotificationType.PlayerCollectedMoneyFromPot, collected);
     }
 
-    /// <summary>What a seat is going to be paid, if nothing comes between.</summary>
+    /// <summary>What a seat is going to be paid.</summary>
     /// <param name="player">The seat's.</param>
     /// <param name="rakeToCome">What the house will have taken by then.</param>
-    public int GetWinningsOf(Player player, int rakeToCome)
+    /// <param name="takenBack">What seats will have taken back by then.</param>
+    public int GetWinningsOf(Player player, int rakeToCome, IReadOnlyDictionary<Player, int>? takenBack = null)
     {
-        var layers = GetLayers(rakeToCome);
+        var layers = GetLayers(rakeToCome, takenBack);
         var sum = 0;
         for (var i = 0; i < layers.Count; i++)
         {
@@ -88,38 +101,41 @@ public sealed partial class Table
     }
 
     /// <summary>Whether seats play for different amounts.</summary>
-    public bool ShouldCreateSidePots() => Levels().Count > 1;
+    public bool ShouldCreateSidePots() => GetLayers().Count > 1;
 
     /// <summary>
     /// Cuts the pot into layers, so that nobody wins more of each player than he or she has put in. Folded seats pay into the layers of the
     /// others. The house's share comes out of all layers alike, and chips that no seat has put in belong to the main pot.
     /// </summary>
     /// <returns>What is left of the main pot, and then the side pots.</returns>
-    private List<Pot> GetLayers(int rakeToCome)
+    private List<Pot> GetLayers(int rakeToCome = 0, IReadOnlyDictionary<Player, int>? takenBack = null)
     {
+        var parts = players.ToDictionary(static player => player, player => player.AmountInPot - (takenBack?.GetValueOrDefault(player) ?? 0));
         var layers = new List<Pot>();
-        long available = mainPot.Amount - rakeToCome;
+        long available = mainPot.Amount - rakeToCome - (takenBack?.Values.Sum() ?? 0);
         var all = available + rakeToCome + mainPot.Raked;
-        var unaccounted = all - players.Sum(static player => (long)player.AmountInPot);
+        var unaccounted = all - parts.Values.Sum(static part => (long)part);
         long paidUpTo = 0;
-        foreach (var level in Levels())
+        var levels = LevelsOf(parts.Where(static part => part.Key.IsInHand).Select(static part => part.Value));
+        foreach (var level in levels)
         {
-            var chipsUpTo = players.Sum(player => (long)Math.Min(player.AmountInPot, level)) + unaccounted;
+            var chipsUpTo = level == levels[^1] ? all : parts.Values.Sum(part => (long)Math.Min(part, level)) + unaccounted;
             var payUpTo = all == 0 ? 0 : Math.Clamp(chipsUpTo, 0, all) * available / all;
-            layers.Add(new((int)(payUpTo - paidUpTo), [.. players.Where(player => player.AmountInPot >= level)]));
+            layers.Add(new((int)(payUpTo - paidUpTo), [.. players.Where(player => player.IsInHand && parts[player] >= level)]));
             paidUpTo = payUpTo;
         }
 
         return layers;
     }
 
-    /// <summary>The amounts at which a layer ends: what live seats have put in, and what folded ones have beyond that.</summary>
-    private List<int> Levels()
+    /// <summary>
+    /// The amounts at which a layer ends: what the seats in the hand have put in. A card that takes its share of all bets rounds it, and sets equal
+    /// ones a chip apart each time: nobody plays for those.
+    /// </summary>
+    private int[] LevelsOf(IEnumerable<int> parts)
     {
-        var highestLive = players.Where(static player => player.IsInHand).Select(static player => player.AmountInPot).DefaultIfEmpty().Max();
-        return [.. players
-            .Where(player => player.AmountInPot > 0 && (player.IsInHand || player.AmountInPot > highestLive))
-            .Select(static player => player.AmountInPot).Distinct().Order()];
+        int[] levels = [.. parts.Where(static part => part > 0).Distinct().Order().DefaultIfEmpty()];
+        return [.. levels.Where((level, index) => index == 0 || level - levels[index - 1] > players.Count)];
     }
 
     /// <summary>The best of these seats and all that tie with it.</summary>

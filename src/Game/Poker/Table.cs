@@ -91,13 +91,14 @@ public sealed partial class Table : IEnumerable<Player>
 
     public PlayerList GetOtherPlayers(Player player) => [.. players.Where(other => other != player)];
 
-    /// <summary>Gives a seat to somebody else, in the middle of a hand if need be.</summary>
+    /// <summary>Gives a seat to somebody else, in the middle of a hand if need be. What was put in from there stays the seat's part of the pot.</summary>
     public void ReplacePlayerAtIndex(Player player, int index)
     {
         HxDebug.Log("Replace Players...");
         var oldPlayer = players[index];
         players[index] = player;
         player.localSeatIndex = index;
+        player.AmountInPot = oldPlayer.AmountInPot;
         mainPot.ReplacePotPlayers(oldPlayer, player);
     }
 

@@ -13,4 +13,20 @@ public sealed class FairPlayTests : CardRun
         Play(CardType.FairPlay);
         Assert.Equal([900 + taken, stack - 100 - taken, 900], Stacks);
     }
+
+    /// <summary>Else the best hand could win everybody's chips without a chip of its own.</summary>
+    [Fact]
+    public void Who_loses_the_last_chip_before_putting_one_in_is_out_of_the_hand()
+    {
+        Deal(PokerStageType.PreFlop, turnOf: 3, 1000, 1000, 1000, 1000, 150);
+        var card = Give(CardType.FairPlay, seat: 3);
+        card.overriddenDiceValueToActivate = 1;
+        Begin(card);
+        PlayUntil(() => card.IsAsking, within: 60);
+        NotificationCenter.Post(NotificationType.SelectedPlayer, 4);
+        PlayUntil(() => !IsAtWork, within: 60);
+        Assert.Equal((1150, 0, true), (Table[3].ChipStack, Table[4].ChipStack, Table[4].IsFolded));
+        MoveUntil(() => Game.PokerStage == PokerStageType.Flop);
+        Assert.Equal(400, Pot.Amount);
+    }
 }

@@ -7,16 +7,27 @@ public sealed class PayoutTests : TableRun
 
     public PayoutTests() => NotificationCenter.AddListener(NotePayout, NotificationType.PlayerWon);
 
+    /// <param name="what">What it shows.</param>
+    /// <param name="hands">Two cards for each seat.</param>
+    /// <param name="stakes">What each seat has put in.</param>
+    /// <param name="folded">Who is out.</param>
+    /// <param name="rake">The house's share.</param>
+    /// <param name="returned">What goes back before anything is won.</param>
+    /// <param name="expected">What each seat wins.</param>
     [Theory]
-    [InlineData("the short stack wins its layer only", "AA KK QQ", "100 300 300", "", 0, "300 400 0")]
-    [InlineData("three different stakes", "AA KK QQ", "100 200 300", "", 0, "300 200 100")]
-    [InlineData("the best hand takes all that was called", "QQ KK AA", "100 300 300", "", 0, "0 0 700")]
-    [InlineData("a folded player pays into the others' layers", "AA KK QQ", "100 500 500", "B", 0, "300 0 800")]
-    [InlineData("what only a folded player put in goes back", "AA KK QQ", "100 100 250", "C", 0, "300 0 150")]
-    [InlineData("a split leaves its remainder", "AA AA QQ", "40 40 21", "C", 0, "50 50 0")]
-    [InlineData("the house takes its share of each layer", "AA KK QQ", "10 400 400", "", 40, "28 742 0")]
-    [InlineData("a tie with somebody who has no right to the layer", "AA AA QQ", "100 300 300", "", 0, "150 550 0")]
-    public void Each_layer_goes_to_the_best_hand_that_paid_into_it(string what, string hands, string stakes, string folded, int rake, string expected)
+    [InlineData("the short stack wins its layer only", "AA KK QQ", "100 300 300", "", 0, "0 0 0", "300 400 0")]
+    [InlineData("nobody has called the highest stake", "AA KK QQ", "100 200 300", "", 0, "0 0 100", "300 200 0")]
+    [InlineData("the best hand takes all that was called", "QQ KK AA", "100 300 300", "", 0, "0 0 0", "0 0 700")]
+    [InlineData("a folded player pays into the others' layers", "AA KK QQ", "100 500 500", "B", 0, "0 0 0", "300 0 800")]
+    [InlineData("what only a folded player put in goes back", "AA KK QQ", "100 100 250", "C", 0, "0 0 150", "300 0 0")]
+    [InlineData("nobody who is left can win what two have put in who folded", "AA KK QQ", "100 300 300", "BC", 0, "0 200 200", "300 0 0")]
+    [InlineData("a split leaves its remainder", "AA AA QQ", "40 40 21", "C", 0, "0 0 0", "50 50 0")]
+    [InlineData("the house takes its share of each layer", "AA KK QQ", "10 400 400", "", 40, "0 0 0", "28 742 0")]
+    [InlineData("a tie with somebody who has no right to the layer", "AA AA QQ", "100 300 300", "", 0, "0 0 0", "150 550 0")]
+    [InlineData("who has put in nothing wins nothing", "AA KK QQ", "0 300 300", "", 0, "0 0 0", "0 600 0")]
+    [InlineData("a card has rounded equal stakes", "KK AA QQ", "196 195 196", "", 0, "0 0 0", "0 587 0")]
+    public void Each_layer_goes_to_the_best_hand_that_paid_into_it(
+        string what, string hands, string stakes, string folded, int rake, string returned, string expected)
     {
         var amounts = Array.ConvertAll(stakes.Split(' '), int.Parse);
         Seat(CashTable, 1000, 1000, 1000);
@@ -34,11 +45,15 @@ public sealed class PayoutTests : TableRun
 
         foreach (var card in (string[])["2S", "3D", "7H", "8C", "TD"]) Table.getCommunityCards().Add(Card.Create(card));
         for (var i = 0; i < 5; i++) Table.ShowNextCard();
+        Table.ReturnUncalledChips();
+        Assert.Equal(returned, string.Join(' ', Table.Select(static player => player.ChipStack)));
+        foreach (var player in Table) player.ChipStack = 0;
         Table.CalculateWinners(out _);
         Assert.Equal(expected, string.Join(' ', Table.Select(player => Table.GetWinningsOf(player, rakeToCome: rake))));
         Pot.Rake(rake);
         Table.FaceOff();
         Assert.True(expected == string.Join(' ', Table.Select(static player => player.ChipStack)), what);
+        Assert.All(paid!.amounts, static amount => Assert.NotEqual(0, amount));
     }
 
     /// <summary>Hands of random moves with all-ins on every street, ante and rake.</summary>
@@ -72,6 +87,7 @@ public sealed class PayoutTests : TableRun
         {
             if (Table.EveryoneElseFolded())
             {
+                Table.ReturnUncalledChips();
                 Game.RakePot();
                 Table[Table.incrementIndexFaceoff(Table.CurrentSeatIndex)].ChipStack += Pot.Amount;
                 return 0;
@@ -88,6 +104,7 @@ public sealed class PayoutTests : TableRun
             EndBettingRound();
         }
 
+        Table.ReturnUncalledChips();
         Table.CalculateWinners(out _);
         Game.RakePot();
         var pot = Pot.Amount;

@@ -18,8 +18,7 @@ public sealed class FairPlay : AbilityCard
     /// <returns>How many that were.</returns>
     public static int StealFromPlayer(Player srcPlayer, int stealAmount, Player destPlayer)
     {
-        var amount = Math.Min(srcPlayer.ChipStack, stealAmount);
-        srcPlayer.ChipStack -= amount;
+        var amount = srcPlayer.Rob(stealAmount);
         destPlayer.ChipStack += amount;
         return amount;
     }
@@ -27,8 +26,7 @@ public sealed class FairPlay : AbilityCard
     /// <summary>Moves chips from a stack into the pot: as many as there are. They count as nobody's bet.</summary>
     public static void StealFromPlayerToPot(Player srcPlayer, int stealAmount)
     {
-        var amount = Math.Min(srcPlayer.ChipStack, stealAmount);
-        srcPlayer.ChipStack -= amount;
+        var amount = srcPlayer.Rob(stealAmount);
         Table.getPot().Add(amount);
         NotificationCenter.Post(NotificationType.StealChips, new Player.CollectedFromPlayerInfo(srcPlayer, null, amount));
         Game.UpdatePotAndMonies();

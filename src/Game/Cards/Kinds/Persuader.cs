@@ -27,6 +27,5 @@ public sealed class Persuader : AbilityCard
         if (!victim.IsInHand) yield break;
         // Somebody's trap may keep the victim in the hand.
         yield return Wait.For(done => victim.Fold(logAction: false, _ => done(), isFoldedByActionCard: true));
-        if (Table.EveryoneElseFolded()) Game.PassTurn(Owner);
     }
 }

@@ -16,7 +16,7 @@ public sealed class SecretsAtWork : Component
     {
         [CardType.BearTrap] = static (_, card) => ((BearTrap)card).Consume(Victim, static _ => { }),
         [CardType.CrookedDealer] = static (_, _) => NotificationCenter.Post(NotificationType.BettingRoundOver),
-        [CardType.CutDirt] = static (game, card) => game.StartRoutine(game.ApplyBeforeFaceoff(card)),
+        [CardType.CutDirt] = static (game, _) => game.StartRoutine(game.ProcessSecretCardsBeforeFaceoffWinnerCoroutine()),
         [CardType.GatlingGun] = static (_, _) => NotificationCenter.Post(NotificationType.BettingRoundOver),
         [CardType.HandCuffs] = static (game, card) => ((HandCuffs)card).Consume(game.Table[Victim].actionCards[0], static () => { }),
         [CardType.LuckyCharms] = static (game, card) => ((LuckyCharms)card).Consume((ActionCardView)game.Table[Owner].actionCards[0].view!, static () => { }),

@@ -1,0 +1,30 @@
+using System.Diagnostics;
+using Faceoff.Engine;
+using Holdem;
+using Holdem.Tests;
+
+namespace Faceoff.Bench.Poker;
+
+/// <summary>
+/// Plays hands in which anything may happen, with all cards that move chips, and has each payout worked out a second time: "pots 100000" is 100,000
+/// hands. Another number behind it makes them others.
+/// </summary>
+internal static class PotBench
+{
+    private const int Progress = 1000;
+
+    public static void Run(int hands, int seed)
+    {
+        var watch = Stopwatch.StartNew();
+        using var wild = new WildHands(BareTable.Build(new World { Random = new SeededRandom(seed) }), new SeededRandom(seed));
+        for (var played = 0; played < hands;)
+        {
+            var told = wild.Differences.Count;
+            var next = Math.Min(Progress, hands - played);
+            wild.Play(next);
+            played += next;
+            foreach (var difference in wild.Differences.Skip(told)) Console.WriteLine(difference);
+            Console.WriteLine($"{played} hands in {watch.Elapsed:hh\\:mm\\:ss}, {wild.Differences.Count} differences");
+        }
+    }
+}

@@ -1,0 +1,203 @@
+#pragma warning disable IDE0005 // The benchmark judges more hands, and knows no global usings.
+using Faceoff.GameCore.Cards;
+using Faceoff.GameCore.Foundation;
+using Faceoff.GameCore.GameFlow;
+
+namespace Holdem.Tests;
+
+/// <summary>
+/// Works out a second time what everybody gets at the end of a hand, from who has put in what, who holds what and which cards lie there. It goes by
+/// the strength of the hands, the strongest first, where the table goes by pots.
+/// </summary>
+internal sealed class PotJudge : IDisposable
+{
+    private readonly GameController game;
+    private readonly List<IDisposable> hearings = [];
+    private readonly Dictionary<Player, int> returned = [], won = [], promised = [];
+    private Stake[] stakes = [];
+    private int pot, raked, shot;
+
+    public PotJudge(GameController game)
+    {
+        this.game = game;
+        hearings.Add(NotificationCenter.Hear(NotificationType.RakedChips, note => raked = (int)note.data!));
+        hearings.Add(NotificationCenter.Hear(NotificationType.StealChips, note => shot += ((Player.CollectedFromPlayerInfo)note.data!).amount));
+        hearings.Add(NotificationCenter.Hear(NotificationType.PlayerWon, note => Add(won, note)));
+        hearings.Add(NotificationCenter.Hear(NotificationType.PlayerTakeBackMoneyFromPot, note =>
+        {
+            if (!game.IsHandUnderWay) Add(returned, note);
+        }));
+        hearings.Add(NotificationCenter.Hear(NotificationType.FaceoffReady, _ => Judge()));
+    }
+
+    /// <summary>The hands judged.</summary>
+    public int Hands { get; private set; }
+
+    /// <summary>Where the table has paid something else.</summary>
+    public List<string> Differences { get; } = [];
+
+    private Table Table => game.Table;
+
+    /// <summary>What splitting and rounding may cost a seat.</summary>
+    private int OddChips => stakes.Length;
+
+    public void Dispose() => hearings.ForEach(static hearing => hearing.Dispose());
+
+    /// <summary>Looks at the table. It has to be called in every frame.</summary>
+    public void Look()
+    {
+        if (game.IsHandUnderWay)
+        {
+            foreach (var notes in (Dictionary<Player, int>[])[returned, won, promised]) notes.Clear();
+            (pot, raked) = (Table.getPot().Amount, 0);
+            stakes = [.. Table.Select(static player => new Stake(player))];
+        }
+        else if (game.isInFaceoffAnimation && promised.Count == 0)
+        {
+            foreach (var winner in Table.winners) promised[winner] = game.WinningsOf(winner);
+        }
+    }
+
+    private static void Add(Dictionary<Player, int> notes, Notification note)
+    {
+        var info = (Player.CollectedFromPotInfo)note.data!;
+        foreach (var (player, amount) in info.players.Zip(info.amounts)) notes[player] = notes.GetValueOrDefault(player) + amount;
+    }
+
+    private void Judge()
+    {
+        Hands++;
+        Check(pot == stakes.Sum(static stake => stake.Part) + shot, $"nobody has put in {pot - shot}");
+        shot = 0;
+        var live = Array.FindAll(stakes, static stake => stake.IsInHand);
+        foreach (var stake in stakes.Where(static stake => stake.IsHere)) stake.TakeBack(stake.Part - CalledOf(stake, live));
+        var called = pot - stakes.Sum(static stake => stake.Returned);
+        var rake = game.CurrentTableType == TableType.CashGame && !Table.IsInPreflop ? (int)(called * 0.05f) : 0;
+        if (live is [var last])
+        {
+            last.Won = called - rake;
+        }
+        else
+        {
+            Share(live, rake);
+            if (RunOff()) Share(live, rake);
+        }
+
+        foreach (var stake in stakes) Compare(stake);
+        Check(raked == rake, $"the house takes {raked}, not {rake}");
+        var odd = pot - raked - returned.Values.Sum() - won.Values.Sum();
+        Check(odd >= 0 && odd <= OddChips * live.Length, $"{odd} chips are left");
+    }
+
+    private void Compare(Stake stake)
+    {
+        var player = stake.Player;
+        var (back, win) = (returned.GetValueOrDefault(player), won.GetValueOrDefault(player));
+        Check(stake is not { IsInHand: true, Stack: 0, Part: 0, Returned: 0 }, $"{player.Name} plays for nothing");
+        Check(back == stake.Returned, $"{player.Name} gets back {back}, not {stake.Returned}");
+        Check(Math.Abs(win - stake.Won) <= OddChips, $"{player.Name} wins {win}, not {stake.Won:0.0}");
+        Check(won.ContainsKey(player) == stake.Won > 0, $"{player.Name} counts as a winner of {win}, not {stake.Won:0.0}");
+        Check(player.ChipStack == stake.Stack + back + win, $"{player.Name} has {player.ChipStack}, after {stake.Stack} before");
+        if (promised.TryGetValue(player, out var sum)) Check(sum == win, $"{player.Name} was promised {sum} and gets {win}");
+    }
+
+    /// <summary>What somebody else has put in as well, or could win.</summary>
+    private int CalledOf(Stake stake, Stake[] live)
+    {
+        var called = stakes.Where(other => other != stake).Max(static other => other.Part);
+        if (Array.TrueForAll(live, static stake => stake.IsAllIn)) called = Math.Min(called, live.Max(static stake => stake.Part));
+        return Math.Min(stake.Part, called);
+    }
+
+    /// <summary>
+    /// The strongest take from everybody as much as they have put in themselves, then the next take from what is left. Who has put in next to the same
+    /// as somebody else takes the same, and what that leaves goes to who can take most.
+    /// </summary>
+    private void Share(Stake[] live, int rake)
+    {
+        var all = pot - stakes.Sum(static stake => stake.Returned);
+        var left = (double)(all - rake) / all;
+        double loose = all - stakes.Sum(static stake => stake.Part);
+        var players = live.Where(static stake => stake.Part > 0).OrderBy(static stake => stake.Part).ToArray();
+        foreach (var (index, stake) in players.Index())
+        {
+            stake.Claim = index > 0 && stake.Part - players[index - 1].Part <= stakes.Length ? players[index - 1].Claim : stake.Part;
+        }
+
+        var (taken, most) = (0, players[^1].Claim);
+        foreach (var stake in live) stake.Won = 0;
+        foreach (var equals in players.GroupBy(static stake => stake.Strength).OrderByDescending(static equals => equals.Key, StringComparer.Ordinal))
+        {
+            foreach (var stake in equals) stake.Won += loose * left / equals.Count();
+            loose = 0;
+            foreach (var claim in equals.Select(static stake => stake.Claim).Distinct().Order().Where(claim => claim > taken).ToArray())
+            {
+                var heap = stakes.Sum(stake => Math.Clamp(stake.Part, taken, claim == most ? int.MaxValue : claim) - taken) * left;
+                var sharers = equals.Where(stake => stake.Claim >= claim).ToArray();
+                foreach (var stake in sharers) stake.Won += heap / sharers.Length;
+                taken = claim;
+            }
+        }
+    }
+
+    /// <summary>Who is paid nothing and has laid down a card for that takes back half, unless somebody else's protection stops it.</summary>
+    private bool RunOff()
+    {
+        var protections = stakes.Where(static stake => stake.IsProtected).ToList();
+        var runaways = Enumerable.Range(Table.DealerPosition, stakes.Length).Select(seat => stakes[seat % stakes.Length])
+            .Where(static stake => stake is { IsInHand: true, CanRunOff: true, Won: 0 }).ToArray();
+        foreach (var stake in runaways)
+        {
+            var seat = Array.IndexOf(stakes, stake);
+            var stopper = protections.Where(other => other != stake).MinBy(other => (Array.IndexOf(stakes, other) - seat + stakes.Length) % stakes.Length);
+            if (stopper is null) stake.TakeBack(stake.Part / 2);
+            else protections.Remove(stopper);
+        }
+
+        return runaways.Length > 0;
+    }
+
+    private void Check(bool isSo, string otherwise)
+    {
+        if (!isSo) Differences.Add($"Hand {Hands}: {otherwise}. {string.Join("; ", stakes.Select(static stake => stake.ToString()))}; pot {pot}");
+    }
+
+    /// <summary>What a seat has at stake when the betting is over.</summary>
+    private sealed class Stake(Player player)
+    {
+        public Player Player => player;
+
+        public int Stack { get; } = player.ChipStack;
+
+        public bool IsHere { get; } = player.IsPlaying;
+
+        public bool IsInHand { get; } = player.IsInHand;
+
+        public bool IsAllIn { get; } = player.IsAllIn;
+
+        public bool CanRunOff { get; } = player.GetDeployedSceretCard<CutDirt>() is not null;
+
+        public bool IsProtected { get; } = player.GetADeployedCardDenier() is not null;
+
+        public int Part { get; private set; } = player.AmountInPot;
+
+        /// <summary>How much the seat can take from each.</summary>
+        public int Claim { get; set; }
+
+        public int Returned { get; private set; }
+
+        public double Won { get; set; }
+
+        /// <summary>Comparable as text: a letter for the category, and then the ranks that decide.</summary>
+        public string Strength => string.Concat(player.GetBestHand().getValue().Select(static value => (char)('A' + value)));
+
+        public void TakeBack(int chips)
+        {
+            Part -= chips;
+            Returned += chips;
+        }
+
+        public override string ToString() =>
+            $"{player.Name} {Stack}+{Part}+{Returned}{(IsInHand ? "" : " folded")}{(IsAllIn ? " all in" : "")}{(CanRunOff ? " CutDirt" : "")}{(IsProtected ? " protected" : "")} {Strength}";
+    }
+}

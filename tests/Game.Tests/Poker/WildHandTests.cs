@@ -1,0 +1,17 @@
+using Faceoff.GameCore.Tests;
+
+namespace Holdem.Tests;
+
+public sealed class WildHandTests : TableSceneRun
+{
+    private const int Hands = 300;
+
+    /// <summary>The benchmark plays as many as anybody likes.</summary>
+    [Fact]
+    public void Every_chip_goes_to_whom_it_belongs_whatever_cards_are_played()
+    {
+        using var wild = new WildHands(Game, new SeededRandom(TestSeed.Value));
+        wild.Play(Hands);
+        Assert.Empty(wild.Differences);
+    }
+}

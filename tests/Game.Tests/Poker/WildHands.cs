@@ -1,0 +1,153 @@
+#pragma warning disable IDE0005 // The benchmark plays more of them, and knows no global usings.
+using Faceoff.Engine;
+using Faceoff.GameCore.Cards;
+using Faceoff.GameCore.Foundation;
+using Faceoff.GameCore.GameFlow;
+using Faceoff.GameCore.MetaMenus;
+using Faceoff.GameCore.Scenes.Gallery;
+using Faceoff.GameCore.Shell;
+using Faceoff.GameCore.TableOverlays;
+using Faceoff.GameCore.TableView;
+
+namespace Holdem.Tests;
+
+/// <summary>Hands in which anything may happen: any stacks, any moves, and in the middle of them any cards that have to do with chips.</summary>
+internal sealed class WildHands(GameController game, Random random) : IDisposable
+{
+    private const double Frame = 0.25;
+    private const int FramesToClear = 4;
+    private const int HandsAtATable = 9;
+    private const int LongestHand = 20000;
+
+    private static readonly CardType[] Kinds =
+    [
+        CardType.FairPlay, CardType.TarantulaJuice, CardType.GiddyUp, CardType.Persuader, CardType.NailedDown, CardType.Snatch, CardType.CutDirt,
+        CardType.PokerFace, CardType.GatlingGun, CardType.BearTrap, CardType.Taunt, CardType.RattleSnake,
+    ];
+
+    private readonly PotJudge judge = new(game);
+    private bool isLocalTurnOffered;
+
+    public IReadOnlyList<string> Differences => judge.Differences;
+
+    private static bool IsAtWork => ActionCardsMenu.IsActionCardInProgress || ActionCard.CardBusy || CardViewBase.AreCardsMoving;
+
+    private bool IsSomebodyToMove =>
+        game.IsHandUnderWay && game.Table.moveCount > 2 && game.CurrentPlayer is { isWaitingForTurn: true } && !IsAtWork &&
+        (game.CurrentPlayer.localSeatIndex == 0 ? isLocalTurnOffered : game.WaitingForRemotePokerAction);
+
+    public void Dispose() => judge.Dispose();
+
+    public void Play(int hands)
+    {
+        using var turn = NotificationCenter.Hear(NotificationType.LocalPlayerTurnStarted, _ => isLocalTurnOffered = true);
+        using var end = NotificationCenter.Hear(NotificationType.FaceoffReady, _ => DealOutChips());
+        for (var last = judge.Hands + hands; judge.Hands < last;)
+        {
+            if (judge.Hands % HandsAtATable == 0 || game.Table.Count(static player => player.IsPlaying) < 2) Open();
+            for (var (hand, frames) = (judge.Hands, 0); judge.Hands == hand; frames++)
+            {
+                if (frames > LongestHand) throw new InvalidOperationException($"Hand {hand} is stuck at move {game.Table.moveCount} of seat {game.Table.CurrentSeatIndex}");
+                if (IsSomebodyToMove) Act(game.CurrentPlayer!);
+                Step();
+            }
+        }
+    }
+
+    private void Open()
+    {
+        if (game.pokerTable is not null)
+        {
+            // The last winner's cards fly off.
+            for (var frame = 0; frame < FramesToClear; frame++) World.Current.Step(Frame);
+            game.OnLeftTable();
+        }
+
+        var seats = random.Next(2, 6);
+        var table = MenuManager.Instance.currentTableData = new(random.Next(3) == 0
+            ? $"0,Wild,{seats},SitAndGo,yes,,,,Chips,1000,2000,0,0,100|200|400,3000,1000,bg_posh,Posh"
+            : $"0,Wild,{seats},CashGame,yes,20,100,{(random.Next(2) == 0 ? "0" : "0.25")},Chips,,,0,0,100,,,bg_posh,Posh") { tableNumber = 1 };
+        PlayerList players = [];
+        for (var seat = 0; seat < seats; seat++)
+        {
+            var player = new Player(((char)('A' + seat)).ToString()) { localSeatIndex = seat, heroIndex = (byte)seat };
+            player.SetActorId(seat + 1);
+            player.PrepareDeckForHand([]);
+            players.Add(player);
+        }
+
+        game.pokerTable = new(players, table, dealerPosition: random.Next(seats));
+        DealOutChips();
+        game.LaunchSinglePlayerTable(players);
+    }
+
+    /// <summary>Nobody goes broke. Often all have the same, and often some have next to nothing.</summary>
+    private void DealOutChips()
+    {
+        var most = random.Next(3) == 0 ? 400 : 6000;
+        var areEqual = random.Next(3) == 0;
+        foreach (var player in game.Table.Where(static player => player.IsPlaying)) player.ChipStack = areEqual ? most : random.Next(1, most);
+    }
+
+    private void Act(Player player)
+    {
+        if (random.Next(3) == 0) PlayCard(player, Kinds[random.Next(Kinds.Length)]);
+        if (!IsSomebodyToMove || game.CurrentPlayer != player) return;
+        isLocalTurnOffered = false;
+        switch (random.Next(12))
+        {
+            case 0 when player.localSeatIndex > 0 && game.CurrentTableType == TableType.CashGame && random.Next(3) == 0:
+                game.ReplacePlayerFromTableWithAIPlayer(player.ActorId, game.AiPlayerSetup(Player.BOT_OFFSET_INDEX + player.localSeatIndex, player.localSeatIndex));
+                break;
+            case 0 when player.AmountOwed > 0:
+                player.Fold(logAction: true);
+                break;
+            case 1:
+                player.AllIn(logAction: true);
+                break;
+            case < 5:
+                player.Bet(Math.Max(player.GetRaiseOptions()[random.Next(3)], game.Table.MinRaise()), logAction: true);
+                break;
+            default:
+                if (player.AmountOwed > 0) player.Call(logAction: true);
+                else player.Check(logAction: true);
+                break;
+        }
+    }
+
+    private void PlayCard(Player player, CardType kind)
+    {
+        var card = ActionCard.CreateCard(kind)!;
+        player.ShotsLeft = 10;
+        player.AddActionCard(card);
+        var view = (ActionCardView)game.dealer.SpawnActionCardToFan(card, game.avatars[player.localSeatIndex].tableCustomDeck.GetFan(), skipAnimation: true);
+        view.IsMine = player.localSeatIndex == 0;
+        card.overriddenDiceValueToActivate = 1;
+        if (!card.WouldWorkNow || (card is SecretCard && player.deployedSecretCards.Count > 0))
+        {
+            card.Discard();
+            return;
+        }
+
+        view.SelectedActionCard(skipLoggingAction: false);
+        do
+        {
+            if (card.IsAsking) Choose(player);
+            Step();
+        }
+        while (IsAtWork);
+    }
+
+    /// <summary>Other players' choices come from their clients.</summary>
+    private void Choose(Player player)
+    {
+        if (player.localSeatIndex == 0) CardsAtPlay.Choose(random);
+        else NotificationCenter.Post(NotificationType.SelectedPlayer, random.Next(game.Table.GetPlayers().Count));
+    }
+
+    private void Step()
+    {
+        World.Current.Step(Frame);
+        judge.Look();
+    }
+}
