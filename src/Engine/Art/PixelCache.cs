@@ -39,6 +39,7 @@ internal static class PixelCache
             var picture = new Surface(width, height);
             using var unpacked = new ZLibStream(reader.BaseStream, CompressionMode.Decompress);
             unpacked.ReadExactly(picture.Pixels);
+            NoteUse(file);
             return picture;
         }
         catch (Exception exception) when (exception is IOException or InvalidDataException or FormatException or UnauthorizedAccessException)
@@ -47,7 +48,7 @@ internal static class PixelCache
         }
     }
 
-    /// <summary>Makes room when pictures for many window sizes have gathered: the oldest half goes.</summary>
+    /// <summary>Makes room when pictures for many window sizes have gathered: the half that has not been used for longest goes.</summary>
     public static void Trim(string folder, long maxBytes)
     {
         try
@@ -78,7 +79,29 @@ internal static class PixelCache
             packed.Write(picture.Pixels);
         }
 
-        File.Move(aside, file, overwrite: true);
+        try
+        {
+            File.Move(aside, file, overwrite: true);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException && File.Exists(file))
+        {
+            // Somebody else has just drawn the same, and Windows replaces no file that is open.
+            File.Delete(aside);
+        }
+    }
+
+    /// <summary>A day is near enough: not every start has to write to the disk.</summary>
+    private static void NoteUse(string file)
+    {
+        if (DateTime.UtcNow - File.GetLastWriteTimeUtc(file) < TimeSpan.FromDays(1)) return;
+        try
+        {
+            File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // Then it goes a little too early.
+        }
     }
 
     private static bool IsCurrent(BinaryReader reader, string fingerprint) => reader.ReadString() == Format && reader.ReadString() == fingerprint;

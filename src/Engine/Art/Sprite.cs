@@ -6,6 +6,9 @@ namespace Faceoff.Engine.Art;
 /// <summary>A picture that widgets show: a piece of drawn art from an atlas, or one that the program made itself.</summary>
 public abstract class Sprite(string name)
 {
+    /// <summary>How many drawings of something that flies by there are from one size to twice that size.</summary>
+    private const float SizesToTwice = 4f;
+
     public string Name { get; } = name;
 
     /// <summary>The natural size in interface units.</summary>
@@ -52,6 +55,7 @@ public abstract class Sprite(string name)
     private float DensityFor(float density, in Box box, in SpriteLook look)
     {
         var stretch = look.IsSliced ? Vector2.One : Vector2.Abs(box.Size / Size);
-        return density * Math.Max(stretch.X, stretch.Y);
+        density *= Math.Max(stretch.X, stretch.Y);
+        return look.IsPassing ? float.Exp2(MathF.Ceiling(MathF.Log2(density) * SizesToTwice) / SizesToTwice) : density;
     }
 }

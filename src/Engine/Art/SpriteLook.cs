@@ -22,5 +22,7 @@ public enum FillDirection
 /// <param name="IsSliced">Corners and borders keep their size and only the middle stretches.</param>
 /// <param name="Fill">What <paramref name="Amount"/> (0 to 1) counts along; the rest does not show.</param>
 /// <param name="IsInverted">Fills from the other end, or anticlockwise.</param>
+/// <param name="IsPassing">It flies by and changes its size all the time: a few drawings serve all sizes, and nobody sees the difference.</param>
 public readonly record struct SpriteLook(
-    bool IsSliced = false, Flip Flip = Flip.None, FillDirection Fill = FillDirection.None, float Amount = 1f, bool IsInverted = false);
+    bool IsSliced = false, Flip Flip = Flip.None, FillDirection Fill = FillDirection.None, float Amount = 1f, bool IsInverted = false,
+    bool IsPassing = false);

@@ -143,7 +143,7 @@ public sealed class UiParticles : UiWidget
             var part = one.Age / one.Life;
             var drawn = shape.Vertices.Length;
             var color = ColorOverLife?.At(part) ?? one.Color.WithAlpha(MathF.Min(1f, (1f - part) * 3f));
-            Sprite.Draw(shape, Box.Around(one.Place, proportions * float.Lerp(Growth.X, Growth.Y, part)), color);
+            Sprite.Draw(shape, Box.Around(one.Place, proportions * float.Lerp(Growth.X, Growth.Y, part)), color, new(IsPassing: true));
             if (one.Angle == 0f) continue;
             var turn = Matrix3x2.CreateRotation(one.Angle, one.Place);
             foreach (ref var corner in shape.Vertices[drawn..])
