@@ -3,6 +3,7 @@ using Faceoff.Online.Tests;
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
 /// <summary>Games and service as programs of their own, which can be killed and started again.</summary>
+[Collection(nameof(ProgramTests))]
 public sealed class ProgramTests : IDisposable
 {
     private readonly string folder = Path.Combine(Path.GetTempPath(), "faceoff-" + Guid.NewGuid().ToString("N"));

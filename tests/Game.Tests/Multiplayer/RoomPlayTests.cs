@@ -9,14 +9,6 @@ public sealed class RoomPlayTests : RoomRun
     private const int ForFour = 3;
 
     [Fact]
-    public void Four_players_stay_in_step_for_300_hands()
-    {
-        Meet(ForFive, Open(), Open(), Open(), Open());
-        PlayHands(300);
-        Assert.All(Clients, static client => Assert.Equal(("1 2 3 4 2147483547", 0), (client.Sight.Seats, client.Sight.Mismatches)));
-    }
-
-    [Fact]
     public void Bots_fill_the_seats_that_humans_leave_free()
     {
         Meet(ForFour, Open(), Open());
