@@ -31,6 +31,9 @@ switch (args)
     case ["footprint", var program]:
         Footprint.Run(program);
         return;
+    case ["sound"]:
+        ClipBench.Run();
+        return;
     case ["sound", var hands]:
         await LoudnessBench.Run(int.Parse(hands, CultureInfo.InvariantCulture), file: null);
         return;

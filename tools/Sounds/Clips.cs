@@ -11,7 +11,7 @@ namespace Faceoff.Sounds;
 /// <summary>Knows who makes which clip.</summary>
 internal static class Clips
 {
-    private const string Voices = "Sounds/effects/Heroes/";
+    public const string Voices = "Sounds/effects/Heroes/";
     private const string Background = "Sounds/background/";
 
     private static readonly char[] Digits = [.. "0123456789"];

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Faceoff.GameCore.Sound;
+using Faceoff.Sounds.Recordings;
 
 namespace Faceoff.Sounds;
 
@@ -9,9 +10,17 @@ namespace Faceoff.Sounds;
 /// </summary>
 internal static class Program
 {
-    /// <param name="args">The folder for the clips, that of the game's assets, and that of this program's sources.</param>
-    private static void Main(string[] args)
+    /// <param name="args">
+    /// The folder for the clips, that of the game's assets, and that of this program's sources. Without the first, the recordings are made anew.
+    /// </param>
+    private static int Main(string[] args)
     {
+        if (args is [var recordings, var own])
+        {
+            Studio.Record(recordings, own);
+            return 0;
+        }
+
         var (clips, assets, shelf) = (args[0], args[1], new Shelf(args[2]));
         var notes = Path.Combine(clips, "..", "clips.txt");
         var known = File.Exists(notes) ? File.ReadLines(notes).ToHashSet() : [];
@@ -21,12 +30,27 @@ internal static class Program
 
         // The long tracks take longest: they go first.
         var order = Partitioner.Create(missing.OrderByDescending(clip => Clips.IsLong(clip.Path)), EnumerablePartitionerOptions.NoBuffering);
+        var failures = new ConcurrentBag<Exception>();
         Parallel.ForEach(order, clip =>
         {
-            var file = FileOf(clips, clip.Path);
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            File.Copy(shelf.Take(clip.Path, clip.Print), file, true);
+            try
+            {
+                var file = FileOf(clips, clip.Path);
+                Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+                File.Copy(shelf.Take(clip.Path, clip.Print), file, true);
+            }
+            catch (Exception failure)
+            {
+                failures.Add(failure);
+            }
         });
+
+        if (!failures.IsEmpty)
+        {
+            // The first line is for the build, which shows it however quiet it is; the rest for whoever asks it for more.
+            foreach (var failure in failures) Console.WriteLine($"tools/Sounds/Effects: error SOUND: {failure.Message}\n{failure.StackTrace}");
+            return 1;
+        }
 
         var files = wanted.Select(clip => Path.GetFullPath(FileOf(clips, clip.Path))).ToHashSet();
         foreach (var file in Directory.GetFiles(Path.GetFullPath(clips), "*", SearchOption.AllDirectories))
@@ -34,9 +58,10 @@ internal static class Program
             if (!files.Contains(file)) File.Delete(file);
         }
 
-        if (missing.Length == 0) return;
+        if (missing.Length == 0) return 0;
         File.WriteAllLines(notes, wanted.Select(clip => clip.Print));
         shelf.Clear();
+        return 0;
     }
 
     private static string FileOf(string clips, string path) => Path.Combine(clips, path + Clips.EndingOf(path));

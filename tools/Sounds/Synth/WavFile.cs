@@ -1,3 +1,5 @@
+using System.Buffers.Binary;
+
 namespace Faceoff.Sounds.Synth;
 
 /// <summary>Short clips: one channel, 16 bits, ready to play without decoding.</summary>
@@ -27,5 +29,15 @@ public static class WavFile
         writer.Write("data"u8);
         writer.Write(bytes);
         for (var i = 0; i < wave.Samples.Length; i += step) writer.Write((short)Math.Round(wave.Samples[i] * short.MaxValue));
+    }
+
+    /// <summary>Reads a file of one channel, 16 bits and <see cref="Wave.Rate"/>.</summary>
+    public static Wave Read(string file)
+    {
+        var bytes = File.ReadAllBytes(file).AsSpan();
+        var data = bytes[(bytes.IndexOf("data"u8) + 8)..];
+        var samples = new float[data.Length / 2];
+        for (var i = 0; i < samples.Length; i++) samples[i] = BinaryPrimitives.ReadInt16LittleEndian(data[(2 * i)..]) / (float)short.MaxValue;
+        return new(samples);
     }
 }

@@ -1,0 +1,43 @@
+using Faceoff.Sounds.Voices;
+using static Faceoff.GameCore.Sound.DealerSoundsData;
+
+namespace Faceoff.Sounds.Recordings;
+
+/// <summary>
+/// Something that has to be understood, and so is said by a free voice. What is only shouted, cheered or sighed the game's own voices do better.
+/// </summary>
+/// <param name="Clip">The clip's path below the folder of the characters.</param>
+/// <param name="Words">As the reader is to read them, which is not always how they are written.</param>
+/// <param name="Reader">The free voice.</param>
+/// <param name="Pace">How long it takes, beside what the character's drawl does.</param>
+/// <param name="Take">No two takes are alike: which one is kept.</param>
+internal sealed record Sentence(string Clip, string Words, Reader Reader, double Pace = 1, int Take = 1)
+{
+    public static readonly Sentence[] All =
+    [
+        Greeting("scoutmale", "I see you.", Reader.Awb, 1.05, 3),
+        Greeting("doctor", "Trust me. I'm uh doctor.", Reader.Rms),
+        Greeting("soldier", "Yes, sir!", Reader.Kal),
+        Greeting("scoutfemale", "This way!", Reader.Slt),
+        Greeting("mayor", "Vote for me!", Reader.Awb),
+        Greeting("hero", "Never fear!", Reader.Rms),
+        Greeting("golddigger", "Gold, gold!", Reader.Awb, 1.2),
+        Greeting("undertaker", "How tall are you?", Reader.Rms, .86),
+        Greeting("granny", "Hello, my dear!", Reader.Slt),
+        Greeting("sheriff", "Easy, now.", Reader.Awb, .85),
+        Greeting("rarivor", "My friend!", Reader.Rms),
+        Greeting("swindler", "Pick a card.", Reader.Awb, 1.2),
+        Greeting("django", "Steady now.", Reader.Rms),
+        new("rarivor/voices/sacksarea-1", "Welcome, welcome!", Reader.Rms),
+        new("rarivor/voices/sacksarea-2", "Fresh from the train!", Reader.Rms),
+        new("dealer/" + FACEOFF_POKER_OUTRIDERS, "Faceoff Poker! Out, riders!", Reader.Rms, 1),
+        new("dealer/" + GIDDY_UP, "Giddee up!", Reader.Rms, 1.15),
+        new("dealer/" + CASH_GAME, "Cash game!", Reader.Rms, 1.1),
+    ];
+
+    /// <summary>Whose voice it has to sound like.</summary>
+    public Voice Voice => Clip[..Clip.IndexOf('/')] is var name && name == "dealer" ? Dealer.Voice : Character.Of(name).Voice;
+
+    private static Sentence Greeting(string character, string words, Reader reader, double pace = 1, int take = 1) =>
+        new($"{character}/voices/general", words, reader, pace, take);
+}
