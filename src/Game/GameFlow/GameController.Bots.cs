@@ -68,26 +68,6 @@ public sealed partial class GameController
     /// <summary>Whether a bot sits down, with new chips, before the next hand.</summary>
     public bool CheckIfBotJoiningOnNextRoundIsStillValid(int aiPlayerId) => Table.Any(player => player.ActorId == aiPlayerId && player.isBusted);
 
-    /// <summary>Gives the seat of a human who has left to a bot. In the middle of his or her turn the leaver folds first.</summary>
-    /// <param name="leftPlayerActorId">Who has left.</param>
-    /// <param name="aiPlayer">The bot that the master client has made; none on the master client.</param>
-    public void ReplacePlayerFromTableWithAIPlayer(int leftPlayerActorId, Player? aiPlayer)
-    {
-        if (Table.GetPlayerWithActorId(leftPlayerActorId) is not { } leaver) return;
-        if (IsHandUnderWay && CurrentPlayer == leaver && !leaver.IsFolded)
-        {
-            leaver.Fold(logAction: true, _ => GiveSeatToBot(leaver, aiPlayer));
-        }
-        else
-        {
-            GiveSeatToBot(leaver, aiPlayer);
-        }
-
-        if (!CheckIfLeftAloneOnTable()) return;
-        NotificationCenter.Post(NotificationType.CancelledAction);
-        PassTurn(CurrentPlayer!);
-    }
-
     /// <summary>Makes a seat an empty one.</summary>
     public void RemoveHeroFromTable(Player player)
     {
@@ -132,18 +112,4 @@ public sealed partial class GameController
         aiPlayer.DoLastDecision();
     }
 
-    private void GiveSeatToBot(Player leaver, Player? bot)
-    {
-        var seat = leaver.localSeatIndex;
-        avatars[seat].Reset();
-        if (bot is null)
-        {
-            bot = AiPlayerSetup(MultiplayerManager.GetNextFreeBotId(Room.ActorIdOrderedListAsOnMC), seat);
-            Room.ReplaceActorIdOrderedListAsOnNewMc(bot.ActorId, (byte)Hero.UNKNOWN, leaver.ActorId, isLateJoin: false);
-            Room.SendRemotePlayerLeftRoomWillingly(leaver.ActorId, bot);
-        }
-
-        RemoveHeroFromTable(leaver);
-        Table.ReplacePlayerAtIndex(bot, seat);
-    }
 }

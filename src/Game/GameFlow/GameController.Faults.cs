@@ -34,6 +34,7 @@ public sealed partial class GameController
     protected override void OnUpdate()
     {
         if (pokerTable is null || FTUEManager.IsInTutorial) return;
+        if (IsTurnUnderWay) SeeOffLeavers();
         quietTime = phase == HandPhase.BetweenHands || CurrentPlayerAvatar.TurnTimeLeft > 0f ? 0f : quietTime + Math.Min(Clock.Delta, LongestFrame);
         if (!IsHandBroken) return;
         if (nextMoveCoroutine is { HasFailed: true } && IsLocalTurnUnderWay && moveOfferedAgain != Table.moveCount) OfferTurnAgain();

@@ -74,6 +74,7 @@ public sealed partial class GameController
             if (Room.IsPlayingMultiplayer && table.moveCount > LastBlind)
             {
                 yield return WaitForIdle();
+                SeeOffLeavers();
                 // Where the table is another than the master client's, this loop ends here. The next one goes on with the right table.
                 yield return Room.gameStateManager.CompareTables(isRestoringState);
             }
@@ -114,7 +115,7 @@ public sealed partial class GameController
                 yield break;
             }
             else if (player.IsBot && LeadsTable) yield return PlayBot(player);
-            else yield return WaitForRemoteMove(player);
+            else yield return WaitForRemoteMove();
         }
     }
 

@@ -169,10 +169,10 @@ public sealed partial class GameController
         if (!bustedPlayer.hasLeft) avatars[bustedPlayer.localSeatIndex].ShowWaitingForNewHand(false);
     }
 
-    /// <summary>Gives the seats of those who have left to bots, and bots' seats to those who have come.</summary>
+    /// <summary>Gives the seats of those who have left for good to bots, and bots' seats to those who have come.</summary>
     private void FillSeats()
     {
-        foreach (var player in Table.GetPlayers().Where(static player => player.hasLeft).ToArray())
+        foreach (var player in Table.GetPlayers().Where(static player => player is { hasLeft: true, IsAway: false }).ToArray())
         {
             ReplacePlayerFromTableWithAIPlayer(player.ActorId, aiPlayer: null);
         }

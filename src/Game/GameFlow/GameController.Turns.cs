@@ -173,28 +173,13 @@ public sealed partial class GameController
         else if (CurrentPlayerAvatar.IsTimeUp && CurrentPlayer!.isWaitingForTurn) HandleAutoFoldMcOnly(CurrentPlayer.localSeatIndex);
     }
 
-    /// <summary>
-    /// Waits for a move that comes from another client. One who has left is folded, and a bot takes the seat: at once in a cash game, and after the
-    /// hand in a tournament, where the player may come back.
-    /// </summary>
-    private IEnumerator WaitForRemoteMove(Player player)
+    /// <summary>Waits for a move that comes from another client.</summary>
+    private IEnumerator WaitForRemoteMove()
     {
-        var isReplaced = false;
         WaitingForRemotePokerAction = true;
         try
         {
-            while (WaitingForRemotePokerAction)
-            {
-                // A card of his or hers that still moves needs its owner.
-                if (player.hasLeft && !isReplaced && Room.IsMasterClient && !ActionCard.CardBusy)
-                {
-                    isReplaced = true;
-                    if (CurrentTableType == TableType.SitAndGo) player.SitOut(isSitOut: true, logAction: true, isForced: true);
-                    else ReplacePlayerFromTableWithAIPlayer(player.ActorId, aiPlayer: null);
-                }
-
-                yield return null;
-            }
+            while (WaitingForRemotePokerAction) yield return null;
         }
         finally
         {

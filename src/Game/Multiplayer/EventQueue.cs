@@ -92,7 +92,9 @@ internal sealed class EventQueue
         if (call.content is PlayerActionMessage approved)
         {
             if (Room.Approval.IsWaitingFor(approved)) return false;
-            if (approved.ActorId != Game.CurrentPlayer?.ActorId || approved.Action.Move > Game.Table.moveCount) return true;
+            // Who has dropped out is folded whoever's turn it is.
+            var hasTurn = approved.Action.IsSittingOut || approved.ActorId == Game.CurrentPlayer?.ActorId;
+            if (!hasTurn || approved.Action.Move > Game.Table.moveCount) return true;
         }
 
         // The leaver's seat was given away when the hand had begun in earnest.

@@ -37,16 +37,15 @@ internal sealed class MoveApproval
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
     /// <summary>Tells the others of a move: the master client as a fact, anybody else as a question to the master client.</summary>
-    public void Send(PlayerActionCommand action)
+    public void Send(PlayerActionCommand action, Player player)
     {
         if (action == lastActionForcedByMC || Room.Client is not { IsInRoom: true }) return;
 
         if (Room.IsMasterClient)
         {
-            var actorId = Game.CurrentPlayerActorId;
-            HxDebug.LogSF("MC has done action {0} for {1}", action, actorId);
-            if (actorId == Room.LocalActorId) ownActionsAsMC.Add(action);
-            Room.RaiseEvent(MultiplayerManager.EventCode.ApprovedPlayerAction, new PlayerActionMessage(actorId, action).ToBytes());
+            HxDebug.LogSF("MC has done action {0} for {1}", action, player.ActorId);
+            if (player.localSeatIndex == 0) ownActionsAsMC.Add(action);
+            Room.RaiseEvent(MultiplayerManager.EventCode.ApprovedPlayerAction, new PlayerActionMessage(player.ActorId, action).ToBytes());
             return;
         }
 

@@ -7,7 +7,10 @@ public sealed partial class MultiplayerManager
 
     public bool IsWaitingForApprovalOfAction => Approval.IsWaiting;
 
-    public void SendPlayerAction(PlayerActionCommand action) => Approval.Send(action);
+    /// <param name="action">The move.</param>
+    /// <param name="player">Whose it is; none for the one on turn.</param>
+    public void SendPlayerAction(PlayerActionCommand action, Player? player = null) =>
+        Approval.Send(action, player ?? GameController.Instance.CurrentPlayer!);
 
     public void WaitForApprovalOfAction(PlayerActionCommand action, Action onComplete) => Approval.WaitFor(action, onComplete);
 
@@ -16,12 +19,13 @@ public sealed partial class MultiplayerManager
     {
         var game = GameController.Instance;
         HxDebug.LogSF("Remote action {0} from {1}", action, senderid);
-        if (senderid != game.CurrentPlayerActorId)
+        var player = action.IsSittingOut ? SeatedPlayer(senderid) : game.CurrentPlayer;
+        if (player?.ActorId != senderid)
         {
             HxDebug.LogErrorSF("ERROR: Should be executing for senderid {0} but current is {1}", senderid, game.CurrentPlayerActorId);
         }
 
         tableEvents.OnMove(senderid);
-        game.CurrentPlayer!.ProcessScriptedCommand(action);
+        player?.ProcessScriptedCommand(action);
     }
 }

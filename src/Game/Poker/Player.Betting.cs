@@ -103,15 +103,18 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Sits the player out, who missed the turn or wishes to, or brings him or her back. Missing too many turns costs the seat; a wish doesn't.
+    /// Sits the player out, who missed the turn or wishes to, or brings him or her back. Missing too many turns costs the seat; a wish doesn't. For
+    /// whoever has dropped out, nobody waits until it is his or her turn.
     /// </summary>
     public void SitOut(bool isSitOut, bool logAction, bool isForced = false)
     {
+        var isOnTurn = this == GameController.Instance.CurrentPlayer;
         IsSittingOut = isSitOut;
-        if (logAction) ActionsLogger.Instance.LogAction(CommandCode.SitOut + (isSitOut ? "|T" : "|F"), isSitOut, isForced);
+        if (logAction) ActionsLogger.Instance.LogAction(CommandCode.SitOut + (isSitOut ? "|T" : "|F"), isSitOut, isForced, this);
         if (!isSitOut) return;
         numberOfTimeOuts++;
-        Fold(logAction: false);
+        Fold(logAction: false, isFoldedByActionCard: !isOnTurn);
+        if (!isOnTurn) GameController.Instance.EndTurnAgainstNobody();
         if (localSeatIndex != 0 || IsSitOutRequest) return;
         if (++turnsMissed >= GameConstants.TIME_OUT_MAX_NUM) GameController.Instance.LeaveTableAsTimeIsUp();
         else NotificationBanner.Say("timeUp.warning");

@@ -3,12 +3,25 @@ namespace Holdem;
 /// <content>The seat's chips, and what happens to them without a move of the player's.</content>
 public sealed partial class Player
 {
-    /// <summary>Chips bought during a hand, in first big blinds, that come to the stack before the next.</summary>
-    public int bigBlindsToAddNextHand;
-
     private int chipStack;
     private int amountInPot;
     private int initialStack;
+
+    private int bigBlindsToCome;
+
+    /// <summary>What the player has asked for and not got yet. The master client may hear of it a hand later.</summary>
+    private int bigBlindsOrdered;
+
+    /// <summary>Chips bought during a hand, in first big blinds, that come to the stack before the next.</summary>
+    public int bigBlindsToAddNextHand
+    {
+        get => bigBlindsToCome;
+        set
+        {
+            bigBlindsToCome = value;
+            bigBlindsOrdered += value;
+        }
+    }
 
     /// <summary>The chips in front of the seat; never below 0.</summary>
     public int ChipStack
@@ -81,7 +94,7 @@ public sealed partial class Player
     /// <summary>Adds the chips that were bought during the last hand, up to the table's highest buy-in.</summary>
     public void AddChipsIfNeeded()
     {
-        if (bigBlindsToAddNextHand < 1) return;
+        if (bigBlindsToCome < 1) return;
         var table = Table.tableData;
         var bigBlind = table.bigBlinds[0];
         if (chipStack >= table.MaxBuyIn)
@@ -90,18 +103,19 @@ public sealed partial class Player
             return;
         }
 
-        if (chipStack + ((long)bigBlind * bigBlindsToAddNextHand) >= table.MaxBuyIn)
+        bigBlindsOrdered -= bigBlindsToCome;
+        if (chipStack + ((long)bigBlind * bigBlindsToCome) >= table.MaxBuyIn)
         {
             HxDebug.LogWarning(
                 "AddChipsIfNeeded: the added chips would push their chipstack total over the max chips stack buy in\n" +
                 "limiting so the chipStack does not exceed maxChipStackBuyInAmount");
-            bigBlindsToAddNextHand = (table.MaxBuyIn - chipStack) / bigBlind;
+            bigBlindsToCome = (table.MaxBuyIn - chipStack) / bigBlind;
         }
 
-        var chips = bigBlind * bigBlindsToAddNextHand;
+        var chips = bigBlind * bigBlindsToCome;
         if (localSeatIndex == 0) PlayerData.currency.chips?.AddToStack(chips);
         ChipStack += chips;
-        bigBlindsToAddNextHand = 0;
+        bigBlindsToCome = 0;
     }
 
     private void MoveToPot(int amount)

@@ -83,7 +83,7 @@ public sealed partial class Player
         HandsLeftToWinToRechargeAbility = state.HandsLeftToWinToRechargeAbility;
         HasDeployedGrannyAbility = state.HasDeployedGrannyAbility;
         // Nobody buys chips for somebody else.
-        if (localSeatIndex != 0 || state.BigBlindsToAddNextHand < bigBlindsToAddNextHand) bigBlindsToAddNextHand = state.BigBlindsToAddNextHand;
+        bigBlindsToCome = localSeatIndex == 0 ? Math.Min(state.BigBlindsToAddNextHand, bigBlindsOrdered) : state.BigBlindsToAddNextHand;
         actionCardsCollection = state.ActionCardsCollection;
         IsSittingOut = state.IsSittingOut;
         disconnectionTimeBank.ForceSetTimeLeft(state.TimeBankLeft);

@@ -86,6 +86,9 @@ public sealed partial class Player
         set;
     }
 
+    /// <summary>The human has dropped out, and the room keeps the place.</summary>
+    public bool IsAway => !IsBot && MultiplayerManager.Instance.PlayerWithActorId(actorId) is { IsInactive: true };
+
     /// <summary>A human who has no chips left, and is still here.</summary>
     public bool CanBuyBackIn => IsPlaying && isBusted && !IsBot && !hasLeft;
 

@@ -17,6 +17,8 @@ public sealed partial class Table
 
     public int BigBlindPos => bigBlind.position;
 
+    private int Ante => (int)(tableData.antePercentage * mainPot.BigBlind);
+
     public void PaySmallBlind() => SeatThatPays(smallBlind).PaySmallBlind(smallBlind.amount);
 
     public void PayBigBlind() => SeatThatPays(bigBlind).PayBigBlind(bigBlind.amount);
@@ -30,13 +32,12 @@ public sealed partial class Table
     /// <summary>Takes each seat's ante.</summary>
     public void CollectAnte()
     {
-        var ante = (int)(tableData.antePercentage * mainPot.BigBlind);
         foreach (var player in players)
         {
             if (!player.IsPlaying) HxDebug.LogSF("Could not collect Ante from: {0}, with Hero: {1}", player.Name, player.heroIndex);
             else if (!player.isBusted)
             {
-                player.PayAnte(ante);
+                player.PayAnte(Ante);
                 ActionsLogView.InstanceIfAny?.AddAnte(player);
             }
         }

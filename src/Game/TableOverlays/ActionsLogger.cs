@@ -18,18 +18,19 @@ public sealed class ActionsLogger : HxInstance<ActionsLogger>
     /// <param name="action">The code, and what belongs to it.</param>
     /// <param name="isPokerAction">The player's turn ends with it.</param>
     /// <param name="isForced">This client moves for somebody else, whose time is up.</param>
+    /// <param name="player">Who it is; none for the one on turn.</param>
     /// <returns>The action with the number of the move.</returns>
-    public PlayerActionCommand LogAction(string action, bool isPokerAction = false, bool isForced = false)
+    public PlayerActionCommand LogAction(string action, bool isPokerAction = false, bool isForced = false, Player? player = null)
     {
         var game = GameController.Instance;
         var command = new PlayerActionCommand($"{action}-{game.Table.moveCount}");
         matchStringBuilder.Append(command.Text).Append(',');
-        var player = game.CurrentPlayer!;
+        player ??= game.CurrentPlayer!;
         if (isPokerAction) game.EndTurnOnScreen(player.localSeatIndex);
         var room = MultiplayerManager.Instance;
         if (room.IsPlayingMultiplayer && (player.localSeatIndex == 0 || isForced || (player.IsBot && room.IsMasterClient)))
         {
-            room.SendPlayerAction(command);
+            room.SendPlayerAction(command, player);
         }
 
         return command;

@@ -89,6 +89,53 @@ public sealed class RoomTableTests : RoomTableRun
         PlayHands(3);
     }
 
+    /// <summary>All in or not.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_leaves_during_anothers_turn_is_gone_at_once(bool isAllIn)
+    {
+        OpenForOwnTurn(TestTable.CashGame(seats: 4));
+        var leaver = Table[1];
+        if (isAllIn) leaver.AllIn(logAction: false);
+        Leave(1);
+        PlayUntil(() => Table[1] != leaver, within: 1);
+        Assert.Equal((true, true, false), (leaver.IsFolded, Table[1].IsBot, Table[1].IsInHand));
+        Assert.True(Game.IsLocalPlayerPlaying && Game.LocalPlayer.isWaitingForTurn);
+    }
+
+    [Fact]
+    public void Nobody_is_asked_to_play_against_an_empty_chair()
+    {
+        OpenForOwnTurn(TestTable.CashGame(seats: 2));
+        var all = Game.LocalPlayer.ChipStack + Pot.Amount;
+        Leave(1);
+        PlayUntil(() => Game.LocalPlayer.ChipStack == all, within: 2);
+        LocalMove = static player => player.CallOrCheck();
+        PlayHands(2);
+        Assert.True(Table[1] is { IsBot: true, IsPlaying: true });
+    }
+
+    /// <summary>The hand is folded, unless there is nothing left to decide in it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_drops_out_of_a_tournament_keeps_the_place(bool isAllIn)
+    {
+        PlaceKept = TimeSpan.FromMinutes(5);
+        OpenForOwnTurn(TestTable.SitAndGo(seats: 4));
+        var away = Table[1];
+        if (isAllIn) away.AllIn(logAction: false);
+        DropOut(1);
+        PlayUntil(() => away.hasLeft, within: 1);
+        Play(frames: 20, Frame);
+        Assert.Equal((!isAllIn, true), (away.IsFolded, Game.IsLocalPlayerPlaying));
+        if (isAllIn) return;
+        LocalMove = static player => player.Fold(logAction: true);
+        PlayHands(2);
+        Assert.Equal((away, true), (Table[1], away.ChipStack > 0));
+    }
+
     /// <summary>The other human has no game that would end the wait.</summary>
     [Theory]
     [InlineData(2)]
@@ -248,5 +295,14 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Equal(move + 1, Table.moveCount);
         Assert.True(bot.IsFolded || !bot.isWaitingForTurn || Pot.amountToCall > 50);
         Assert.Single(HeardMoves, heard => heard.EndsWith($"-{move}", StringComparison.Ordinal));
+    }
+
+    private void OpenForOwnTurn(TableData table)
+    {
+        LocalMove = null;
+        OpenRoom(table, humans: 2);
+        PlayUntil(() => Game.IsLocalPlayerPlaying && Game.pokerActionsPanel.IsShowing || Game.WaitingForRemotePokerAction);
+        if (Game.WaitingForRemotePokerAction) Say(EventCode.ValidatePlayerAction, $"C-{Table.moveCount}");
+        PlayUntil(() => Game.pokerActionsPanel.IsShowing);
     }
 }
