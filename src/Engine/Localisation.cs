@@ -45,9 +45,17 @@ public sealed partial class Localisation(Resources resources)
     public string Get(string key) => texts.GetValueOrDefault(key, key);
 
     /// <summary>The text with {0}, {1} and so on filled in.</summary>
-    public string Format(string key, params ReadOnlySpan<object?> values)
+    public string Format(string key, params ReadOnlySpan<object?> values) => Fill(key, Get(key), values);
+
+    /// <summary>The same for a number of things, which is {0}. The text may have a form of its own for one: "Win a pot|Win {0} pots".</summary>
+    public string FormatCount(string key, int count, params ReadOnlySpan<object?> others)
     {
-        var text = Get(key);
+        var forms = Get(key).Split('|');
+        return Fill(key, count == 1 ? forms[0] : forms[^1], [count, .. others]);
+    }
+
+    private static string Fill(string key, string text, params ReadOnlySpan<object?> values)
+    {
         try
         {
             return string.Format(CultureInfo.CurrentCulture, text, values);

@@ -16,6 +16,8 @@ internal readonly record struct GlyphPainter(Geometry Into, float Size, float Co
 
     public (Color32 Top, Color32 Bottom)? Gradient { get; init; }
 
+    public (Color32 Named, Color32 Shown)? Repaint { get; init; }
+
     /// <summary>Whether this is what lies behind the letters, which has one colour for all.</summary>
     private bool IsBehind { get; init; }
 
@@ -81,6 +83,7 @@ internal readonly record struct GlyphPainter(Geometry Into, float Size, float Co
     private Color32 ColorOf(in Letter letter)
     {
         if (letter.Color is not { } own) return Tint;
+        if (Repaint is var (named, shown) && own == named) own = shown;
         return (IsBehind ? Tint : own) with { A = Times(own.A, Tint.A) };
     }
 

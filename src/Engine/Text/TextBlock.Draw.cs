@@ -11,7 +11,7 @@ public sealed partial class TextBlock
     {
         if (font is null || into.Density <= 0f || tint.A == 0) return;
         Arrange();
-        var letters = new GlyphPainter(into, finalSize, condensed, font.Face.CapHeight) { Tint = tint, Gradient = Gradient };
+        var letters = new GlyphPainter(into, finalSize, condensed, font.Face.CapHeight) { Tint = tint, Gradient = Gradient, Repaint = Repaint };
         if (Effect == TextEffect.Shadow) DrawLines(letters.Shadow(EffectDistance, EffectColor), rectangle);
         else if (Effect == TextEffect.Outline) DrawLines(letters.Outline(EffectDistance, EffectColor), rectangle);
         DrawLines(letters, rectangle);

@@ -7,6 +7,7 @@ namespace Faceoff.Engine.Text;
 /// <content>From characters to lines.</content>
 public sealed partial class TextBlock
 {
+    /// <summary>Small print is not small where it could hardly be read.</summary>
     private const float SubscriptScale = 0.75f;
 
     /// <summary>Titles may be set this much narrower before they are set smaller.</summary>
@@ -113,7 +114,7 @@ public sealed partial class TextBlock
         while (start < characters.Length)
         {
             var letter = markup.Letters[start];
-            var scale = letter.IsSubscript ? SubscriptScale : 1f;
+            var scale = letter.IsSubscript ? Math.Clamp(smallestSize / size, SubscriptScale, 1f) : 1f;
             if (characters[start] == '\n')
             {
                 glyphs.Add(new() { Letter = start++, IsBlank = true, IsLineFeed = true });

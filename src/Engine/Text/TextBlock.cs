@@ -102,6 +102,9 @@ public sealed partial class TextBlock
     /// <summary>Colours that tint each line from top to bottom.</summary>
     public (Color32 Top, Color32 Bottom)? Gradient { get; set; }
 
+    /// <summary>A colour that the text names, and the one that is shown in its place.</summary>
+    public (Color32 Named, Color32 Shown)? Repaint { get; set; }
+
     private void Change<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;

@@ -136,6 +136,13 @@ public class UiLabel : UiWidget
         set => Change(block.Gradient, value, static (block, gradient) => block.Gradient = gradient);
     }
 
+    /// <summary>A colour that texts name, and the one that suits the ground on which they stand here.</summary>
+    public (Color32 Named, Color32 Shown)? Repaint
+    {
+        get => block.Repaint;
+        set => Change(block.Repaint, value, static (block, colors) => block.Repaint = colors);
+    }
+
     /// <summary>The room that the text takes of the rectangle, or beyond it.</summary>
     public Vector2 PrintedSize => Arranged.PrintedSize;
 

@@ -23,6 +23,9 @@ public abstract partial class ActionCard
     /// <summary>The card has begun its work and has not ended it.</summary>
     public bool IsAtWork => AtWork.Contains(this);
 
+    /// <summary>The local player uses a card, and would lose it by calling it off now.</summary>
+    public static bool IsOwnSpent => AtWork.Exists(static card => card is { LocalSeatIndex: 0, CanBeTakenBack: false });
+
     /// <summary>What was aimed at is protected, and the card had no effect there.</summary>
     protected bool IsDenied => DeniedBy.Length > 0;
 

@@ -64,7 +64,7 @@ public class AchievementData
     public string GetDescription()
     {
         var handName = hand is null ? "" : World.Current.Localisation.Get("achievement.hand." + hand);
-        return World.Current.Localisation.Format("achievement.name." + achievementKey, max, handName);
+        return World.Current.Localisation.FormatCount("achievement.name." + achievementKey, max, handName);
     }
 
     /// <summary>Has the server pay the player for it. Whoever has been paid already is not asked about.</summary>

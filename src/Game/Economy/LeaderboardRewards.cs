@@ -36,11 +36,8 @@ public sealed class LeaderboardRewards
         text.Append("[8E2A22]").Append(LeaderboardsManagerNotifications.GetOrdinalNumber(group.startPosition));
         if (group.endPosition > 0)
             text.Append(LeaderboardsManagerNotifications.GetOrdinalNumberSeperator).Append(LeaderboardsManagerNotifications.GetOrdinalNumber(group.endPosition));
-        AppendRewards(text.Append("[-]\n"), group.rewards, between);
+        text.Append("[-]\n").Append(Reward.Describe(group.rewards, between));
     }
-
-    public static void AppendRewards(StringBuilder text, Reward[] rewards, string between) =>
-        text.AppendJoin(between, rewards.Select(static reward => reward.GetDescription()));
 
     private static LearderboardRewardGroup ParseRewardGroup(string text, int level)
     {

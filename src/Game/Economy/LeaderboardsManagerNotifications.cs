@@ -1,4 +1,3 @@
-using System.Text;
 using Faceoff.GameCore.Data.Server;
 using Faceoff.Online.Protocol.Accounts;
 
@@ -10,14 +9,14 @@ namespace Faceoff.GameCore.Economy;
 /// </summary>
 public sealed class LeaderboardsManagerNotifications
 {
-    private static bool IsItalian => World.Current.Machine.Language == "Italian";
+    private static bool IsItalian => World.Current.Localisation.Language == "Italian";
 
-    public static string GetOrdinalNumberSeperator => IsItalian ? " al " : " to ";
+    public static string GetOrdinalNumberSeperator => IsItalian ? "-" : " to ";
 
     public static string GetOrdinalNumber(long n)
     {
         var number = n.ToString(GameCulture.Numbers);
-        if (IsItalian) return number + "o";
+        if (IsItalian) return number + "º";
         if (n <= 0) return number;
         return number + (n % 100 is 11 or 12 or 13 ? "th" : (n % 10) switch { 1 => "st", 2 => "nd", 3 => "rd", _ => "th" });
     }
@@ -44,8 +43,7 @@ public sealed class LeaderboardsManagerNotifications
     {
         var rank = data.GetInt("rank") ?? 0;
         var group = isPrize ? new LeaderboardRewards(data.GetString("description")).GetRewardGroup(rank) : null;
-        var rewards = new StringBuilder();
-        if (group is not null) LeaderboardRewards.AppendRewards(rewards, group.rewards, ", ");
+        var rewards = Reward.Describe(group?.rewards ?? []);
         var texts = $"weeklyLeaderboards.{data.GetString("shortCode")}";
         var text = World.Current.Localisation.Format(
             texts + ".text", GetOrdinalNumber(rank), GetLeaderboardTextMsgFromAreaAndTableType(data.GetInt("areaIndex") ?? 0, data.GetInt("tableType") ?? 0), rewards);

@@ -16,11 +16,15 @@ public sealed record Reward(int amount, RewardType rewardType, RarityType reward
     /// <summary>The reward in the player's language.</summary>
     public string GetDescription()
     {
-        var text = World.Current.Localisation.Get($"reward.{rewardType}");
+        var texts = World.Current.Localisation;
         return HasRarity(rewardType)
-            ? string.Format(GameCulture.Numbers, text, amount, World.Current.Localisation.Get($"rarity.{rewardRarity}"))
-            : string.Format(GameCulture.Numbers, text, amount.ToString("n0", GameCulture.Numbers));
+            ? texts.FormatCount($"reward.{rewardType}", amount, texts.Get($"rarity.{rewardRarity}"))
+            : texts.Format($"reward.{rewardType}", amount.ToString("n0", GameCulture.Numbers));
     }
+
+    /// <summary>Several rewards in the player's language.</summary>
+    public static string Describe(IEnumerable<Reward> rewards, string between = ", ") =>
+        string.Join(between, rewards.Select(static reward => reward.GetDescription()));
 
     /// <summary>Shows the player all that a claim has brought, one thing after another.</summary>
     public static void Show(Reward[] rewards)

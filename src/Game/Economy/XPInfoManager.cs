@@ -52,7 +52,7 @@ public static class XPInfoManager
         foreach (var (reward, _) in response)
         {
             var amount = response.GetInt(reward)!.Value;
-            if (IsSack(reward)) IAPShop.Instance.sackManager.OwnedSacksLocalUpdate(Enum.Parse<RarityType>(ItemOf(reward), ignoreCase: true), amount);
+            if (IsSack(reward)) IAPShop.Instance.sackManager.OwnedSacksLocalUpdate(RarityOf(reward), amount);
             else if (reward == CurrencyDataChips.Code) PlayerData.currency.chips?.Adopt(amount);
             else if (reward == CurrencyDataGold.Code) PlayerData.currency.gold?.Adopt(amount);
             rewards[reward] = rewards.GetValueOrDefault(reward) + amount;
@@ -68,9 +68,7 @@ public static class XPInfoManager
         foreach (var (reward, amount) in rewards)
         {
             if (amount < 1) continue;
-            text.Append(IsSack(reward) ? World.Current.Localisation.Get(ItemOf(reward) + "pack") : reward);
-            if (amount > 1) text.Append(GameCulture.Numbers, $" X {amount}");
-            text.Append('\n');
+            text.Append(Describe(reward, amount)).Append('\n');
         }
 
         rewards.Clear();
@@ -81,9 +79,15 @@ public static class XPInfoManager
 
     private static int IndexOf(int level) => Math.Clamp(level - 1, 0, XPLevels.Count - 1);
 
+    private static string Describe(string reward, int amount)
+    {
+        if (IsSack(reward)) return new Reward(amount, RewardType.Sack, RarityOf(reward)).GetDescription();
+        return Enum.TryParse<RewardType>(reward, ignoreCase: true, out var type) ? new Reward(amount, type).GetDescription() : reward;
+    }
+
     private static bool IsSack(string reward) => reward.StartsWith("sack", StringComparison.OrdinalIgnoreCase);
 
-    private static string ItemOf(string reward) => reward.Split('_')[1];
+    private static RarityType RarityOf(string sack) => Enum.Parse<RarityType>(sack.Split('_')[1], ignoreCase: true);
 
     /// <summary>What belongs to one run of the game.</summary>
     private sealed class Unshown : HxInstance<Unshown>

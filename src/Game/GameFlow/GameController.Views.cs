@@ -105,7 +105,8 @@ public sealed partial class GameController
 
     public void UpdateTip()
     {
-        lblTip.Text = LocalPlayer.GetBestHand().Title;
+        var isShortOfCards = LocalPlayer.IsInHand && !Table.IsInPreflop && !LocalPlayer.GetBestHand().IsAPokerHand();
+        lblTip.Text = isShortOfCards ? World.Localisation.Get("seat.tooFewCards") : LocalPlayer.GetBestHand().Title;
         winPercentageIndicator.Refresh();
     }
 

@@ -67,7 +67,7 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
             Book.isClaiming = false;
             if (!isPaid) return;
             SimpleSoundManager.Play(CommonSounds.SUCCESSFUL_PURCHASE);
-            NotificationBanner.Say(World.Localisation.Format("achievement.claimed", claimed.GetDescription()));
+            NotificationBanner.Say(World.Localisation.Format("achievement.claimed", Reward.Describe(claimed.rewards)));
             // Meanwhile the page may have been turned.
             if (achievementData != claimed) return;
             UpdateProgessBar();
@@ -86,7 +86,7 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
     {
         if (achievementData is not { } data) return;
         var title = data.GetDescription();
-        description.Text = isZoomed ? $"{title}\n[sub]{string.Join('\n', data.rewards.Select(static reward => reward.GetDescription()))}[/sub]" : title;
+        description.Text = isZoomed ? $"{title}\n[sub]{Reward.Describe(data.rewards, between: "\n")}[/sub]" : title;
     }
 
     protected virtual void ShowPicture(AchievementData data)

@@ -60,6 +60,7 @@ internal static class HeroSelectorMenuLook
         Parts.Sprite(at, "panel-paper", new(x, middle), size - new Vector2(32f), -2);
         var ability = MenuParts.Ability(at, new(x, y + 100f + (0.38f * spare)), 560f);
         (ability.Size, ability.FontSize) = (ability.Size + new Vector2(0f, 0.36f * spare), ability.FontSize + (0.04f * spare));
+        ability.SmallestSize /= scale;
         ability.Object.LocalPosition -= new Vector3(0f, 0.18f * spare, 0f);
         var (choose, words) = Parts.Button(at, ButtonFace.Main, "", new(0f, y - 56f), new(330f, 98f), menu.OnBuyHero, 52f);
         choose.Object.Name = "selectAndBuyButton";

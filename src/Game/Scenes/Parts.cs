@@ -15,6 +15,7 @@ public static class Parts
     public static readonly Color32 Ink = Color32.Parse("2A1608");
     public static readonly Color32 Cream = Color32.Parse("FFF4D8");
     public static readonly Color32 Oxblood = Color32.Parse("8E2A22");
+    public static readonly Color32 Hearts = Color32.Parse("B02A22");
     public static readonly Color32 Brass = Color32.Parse("F5CF78");
     public static readonly Color32 Felt = Color32.Parse("1F6B5C");
 
@@ -198,10 +199,13 @@ public static class Parts
         return view;
     }
 
+    /// <summary>Texts say red. In this house that is the red of hearts.</summary>
+    private static readonly (Color32 Named, Color32 Shown) PureRed = (Color32.Parse("FF0000"), Hearts);
+
     private static UiLabel Write(SceneObject parent, string font, string text, Vector2 place, Vector2 size, float fontSize, int depth) =>
         At(parent, "Label", place).Add<UiLabel>(label =>
         {
             (label.Font, label.FontSize, label.Size, label.Depth) = (Resources.Font(font), fontSize, size, depth);
-            (label.Key, label.Color) = (text, Ink);
+            (label.Key, label.Color, label.Repaint) = (text, Ink, PureRed);
         });
 }

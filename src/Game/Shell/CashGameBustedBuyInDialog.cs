@@ -51,7 +51,8 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
         var seconds = (int)timeLeft;
         if (seconds != shownSeconds) leaveLabel.Text = World.Localisation.Format("localPlayerBusted.button.leaveTimed", shownSeconds = seconds);
         if (timeLeft > 0f) return;
-        if (AdProviderEngine.IsBroke)
+        // Who can't pay had nothing to decide, and hasn't slept either.
+        if (!CanPaySeat)
         {
             OnLeaveTableButtonMsg();
             return;

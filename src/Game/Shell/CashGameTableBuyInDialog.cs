@@ -46,6 +46,9 @@ public partial class CashGameTableBuyInDialog : Component
 
     protected static GameController Game => GameController.Instance;
 
+    /// <summary>Whether the player has enough for the smallest stack.</summary>
+    protected bool CanPaySeat => minBuyInBigBlinds * bigBlindAmount <= Balance;
+
     private static int Balance => PlayerData.currency.chips?.serverCachedVal ?? 0;
 
     private int Amount => bigBlindsToAddNextHand * bigBlindAmount;

@@ -174,6 +174,8 @@ public sealed class HeroAbilityButton : Component
     private void OnPlayerWon(Notification note)
     {
         canUse = false;
+        // Lessons say themselves when it is charged.
+        if (FTUEManager.IsInTutorial) return;
         if (Game.PokerStage is GameController.PokerStageType.Null or GameController.PokerStageType.PreFlop) return;
         if (player.HandsLeftToWinToRechargeAbility == 0 || !((Player.CollectedFromPotInfo)note.data!).players.Contains(player)) return;
         player.DecrementHandsLeftToWinToRechargeAbility(Game.PokerStage == GameController.PokerStageType.River ? 2 : 1);

@@ -19,7 +19,9 @@ public sealed class HeroAbilityInfo : Component, IHoverHandler
     {
         var (texts, left) = (World.Localisation, GameController.Instance.Table[ability.LocalSeatIndex].HandsLeftToWinToRechargeAbility);
         var whyNot = ability.LocalSeatIndex == 0 ? tableAvatar.abilityButton.WhyNot : null;
-        var state = left > 0 ? texts.Format("ability.potsLeft", left) : texts.Get(whyNot ?? "ability.powerCharged");
-        return $"[b]{texts.Get(ability.Name + ".title")}[/b]\n{ability.InstructionBannerHelper.GetDescription()}\n[sub]{state}[/sub]";
+        return string.Join(
+            '\n', $"[b]{texts.Get(ability.Name + ".title")}[/b]", ability.InstructionBannerHelper.GetDeed(),
+            texts.Format("ability.state", ability.GetShots(), ability.HandsToRecharge - left, ability.HandsToRecharge),
+            texts.Get(left > 0 ? "ability.charging" : whyNot ?? "ability.powerCharged"));
     }
 }

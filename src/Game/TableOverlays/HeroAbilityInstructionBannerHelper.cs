@@ -15,7 +15,12 @@ public sealed class HeroAbilityInstructionBannerHelper(HeroBaseAbility ability) 
 
     public override string GetTitleKey() => "hero.abilityTitle";
 
-    public override string GetDescription() => FormatText(World.Current.Localisation.Format(KeyPrefix + ".description", ability.GetShots()));
+    /// <summary>What the ability does, what it costs, and how it is charged.</summary>
+    public override string GetDescription() =>
+        $"{GetDeed()}\n[sub]{FormatText(World.Current.Localisation.Format("ability.terms", ability.GetShots()))}[/sub]";
+
+    /// <summary>Only what it does.</summary>
+    public string GetDeed() => base.GetDescription();
 
     /// <summary>What the hero likes to say.</summary>
     public string GetCatchphrase() => World.Current.Localisation.Get(KeyPrefix + ".catchphrase");

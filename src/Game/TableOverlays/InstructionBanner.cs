@@ -34,6 +34,9 @@ public sealed class InstructionBanner : Component
 
     public UiButton closeButton { get; set; } = null!;
 
+    /// <summary>Says beside the button that nothing is given back.</summary>
+    public UiLabel forfeit { get; set; } = null!;
+
     /// <summary>The board. It hangs by its upper edge.</summary>
     public UiSprite bannerSprite { get; set; } = null!;
 
@@ -47,6 +50,9 @@ public sealed class InstructionBanner : Component
     public UiSprite timerSprite { get; set; } = null!;
 
     public bool IsCloseButtonVisible => closeButton.Object.IsActiveInHierarchy;
+
+    /// <summary>Calling it off costs nothing, and may happen in passing. What is paid for ends by its button alone.</summary>
+    public bool IsFreeToClose => IsCloseButtonVisible && !HeroBaseAbility.IsOwnAtWork && !ActionCard.IsOwnSpent;
 
     private ScreenBase screen => field ??= Object.Require<ScreenBase>();
 
@@ -69,6 +75,8 @@ public sealed class InstructionBanner : Component
 
     protected override void OnUpdate()
     {
+        closeButton.LeadsBack = IsFreeToClose;
+        forfeit.Key = IsCloseButtonVisible && !IsFreeToClose ? "instructionBanner.forfeit" : "";
         var clock = GameController.Instance is { pokerTable: not null } game ? game.CurrentPlayerAvatar.timerSprite : null;
         timerSprite.Enabled = clock is { IsRunning: true };
         if (timerSprite.Enabled) timerSprite.Width = (bannerSprite.Width - Groove) * clock!.FillAmount;

@@ -17,8 +17,9 @@ internal sealed class SpeechBubblePanelLook : Look<SpeechBubblePanel>
 
     protected override void Fill(SpeechBubblePanel panel, SceneObject ground)
     {
-        panel.speechBubbleButton = TableParts.Panel(ground, "", TableParts.Beam + 2);
-        Parts.Tool(panel.speechBubbleButton.Object, "chatButton", "icon-sayings", new(36f, -26f), panel.Show);
+        // Above the other tools: while the board is open, it is the nearest way back.
+        panel.speechBubbleButton = TableParts.Panel(ground, "", TableParts.Beam + 3);
+        panel.chatButton = Parts.Tool(panel.speechBubbleButton.Object, "chatButton", "icon-sayings", new(36f, -26f), panel.Show);
 
         var holder = TableParts.Panel(ground, "", TableParts.Beam - 1).Object;
         // There as long as the board is, and below all cards.

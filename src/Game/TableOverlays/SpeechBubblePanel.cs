@@ -10,7 +10,10 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
 
     private readonly List<SpeechBubble> bubbles = [];
 
-    /// <summary>Holds the button that opens the board; pale while the player has said enough.</summary>
+    /// <summary>Opens the board and closes it.</summary>
+    public UiButton chatButton { get; set; } = null!;
+
+    /// <summary>Holds that button; pale while the player has said enough.</summary>
     public UiPanel speechBubbleButton { get; set; } = null!;
 
     public ScreenBase screenBase { get; set; } = null!;
@@ -38,7 +41,11 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
         if (StateManager.Instance.CurrentState == StateManager.State.PlayChat) StateManager.Instance.GotoPreviousState();
     }
 
-    protected override void OnUpdate() => speechBubbleButton.Alpha = SpeechBubble.CanSpawn ? 1f : SilentAlpha;
+    protected override void OnUpdate()
+    {
+        speechBubbleButton.Alpha = SpeechBubble.CanSpawn ? 1f : SilentAlpha;
+        chatButton.LeadsBack = IsOpen;
+    }
 
     /// <summary>The table is left.</summary>
     protected override void OnDisable() => screenBase.InstantHide();

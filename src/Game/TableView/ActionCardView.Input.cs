@@ -56,8 +56,9 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         wasLetGoHigh = false;
         if (!IsInPlayersHand) return;
         spinnerCardView.TrySlowSpin(pressed);
-        if (!isThrown || GameController.Instance.LocalPlayer.CannotUseActionCardsForBettingRound) return;
-        if (actionCard!.CanUseNow) SelectedActionCard(skipLoggingAction: false);
+        if (!isThrown) return;
+        if (GameController.Instance.LocalPlayer.CannotUseActionCardsForBettingRound) NotificationBanner.Say("ability.lockedUp");
+        else if (actionCard!.CanUseNow) SelectedActionCard(skipLoggingAction: false);
         else NotificationBanner.Say(actionCard.InstructionBannerHelper.cannotUseNowMsg);
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.TableView;
 
@@ -9,6 +10,7 @@ public partial class ActionCardView : CardViewBase
     private const int SlamDepth = 200;
     private const float SlamScale = 2f;
     private const float PunchPitchVariation = 0.1f;
+    private const int AboveCards = 50;
 
     /// <summary>From a place that the card strikes to the word that bursts out there, in interface units.</summary>
     private static readonly Vector3 BesideStruck = new(260f, 60f, 0f);
@@ -23,6 +25,9 @@ public partial class ActionCardView : CardViewBase
 
     /// <summary>Says over the card what it does, while the player holds it closer.</summary>
     public UiLabel description { get; set; } = null!;
+
+    /// <summary>Holds that.</summary>
+    public UiPanel explanation { get; set; } = null!;
 
     /// <summary>What the card costs.</summary>
     public UiLabel shotsLabel { get; set; } = null!;
@@ -60,6 +65,13 @@ public partial class ActionCardView : CardViewBase
     /// <summary>Strikes a place in the world with the card, open, and brings it back.</summary>
     public void SlamCardAtPos(Vector3 pos, Action? onComplete, float timeToSlam) =>
         Slam(pos, pos + (BesideStruck * UiRoot.Scale), Object.Position, Object.LocalScale.X, onComplete, timeToSlam);
+
+    /// <summary>What the card says about itself lies above all other cards, also while a lesson has lifted it out of the dark.</summary>
+    public override void SetDepth(int depth)
+    {
+        base.SetDepth(depth);
+        explanation.Depth = Math.Max(TableParts.Instructions - 1, depth + AboveCards);
+    }
 
     protected override string ViewingOpponentKey => "actionCards.viewingOpponent";
 

@@ -216,9 +216,11 @@ internal static class TableAvatarLook
         var (rank, rankSize) = plan.IsOwn ? (new(210f, 42f), new(250f, 52f))
             : aside == 0f ? (new Vector2(0f, -136f), new Vector2(200f, 52f)) : (new(29f * aside, -147f), new(136f, 78f));
         avatar.handRankLabel = Words("Hand Rank", TableParts.Bubbles, rank, Parts.Label, rankSize, 20f, plan.IsOwn);
-        // Towards the middle of the screen there is room.
-        avatar.abilityInfo = Words(
-            "Ability", TableParts.Bubbles, plan.IsOwn ? new(170f, 190f) : new(-240f * MathF.Sign(plan.Ring.X), 0f), Parts.Label, new(370f, 150f), 20f);
+        // Towards the middle of the screen there is room. It can be read on every screen.
+        var ability = TableParts.Panel(seat, "Ability", TableParts.Bubbles, ring).Object;
+        ability.Add<KeepsSize>();
+        avatar.abilityInfo = WordsPlate.Under(Parts.Label(
+            ability, "", plan.IsOwn ? new(170f, 190f) : new(-240f * MathF.Sign(plan.Ring.X), 0f), new(370f, 150f), 20f));
         avatar.aiHandDebugValueLabel = Parts.Label(TableParts.Panel(seat, "Thoughts", TableParts.Bubbles, ring).Object, "", default, new(200f, 60f), 14f);
         avatar.aiHandDebugValueLabel.Object.IsActive = false;
 

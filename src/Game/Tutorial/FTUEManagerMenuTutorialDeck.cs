@@ -43,9 +43,9 @@ public sealed class FTUEManagerMenuTutorialDeck
 
     private static void Offer()
     {
-        var (title, text) = MissedNews.Instance.TellWith("ftue.deckTutorial.title", "ftue.deckTutorial.text");
+        MissedNews.Instance.Tell();
         _ = new ModalDialogInfo(
-            title, text, "ftue.deckTutorial.okButton", cancelButtonTextKey: null, onOk: static () => CoroutineRunner.RunCoroutine(DeckTutorialCoroutine()),
+            "ftue.deckTutorial.title", "ftue.deckTutorial.text", "ftue.deckTutorial.okButton", cancelButtonTextKey: null, onOk: static () => CoroutineRunner.RunCoroutine(DeckTutorialCoroutine()),
             showClosebutton: false);
     }
 

@@ -194,7 +194,7 @@ public class AccountTests : AccountRun
         PlayUntil(() => Line.IsIdle);
         var ownSacks = IAPShop.Instance.sackManager.GetOwnedSacks();
         Assert.Equal([7, 1, 1, 0], ownSacks);
-        Assert.Equal("Common sack X 7\nRare sack\nEpic sack\n", XPInfoManager.GetModalText());
+        Assert.Equal("7 common sacks\n1 rare sack\n1 epic sack\n", XPInfoManager.GetModalText());
 
         Machine = new(Path.Combine(DataFolder, "new device"));
         Load();

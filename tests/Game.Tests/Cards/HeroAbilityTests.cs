@@ -38,7 +38,7 @@ public sealed class HeroAbilityTests : CardRun
         var seat = Game.avatars[1];
         PointAt(seat.abilityButton.powerFill.Object);
         Play(2);
-        Assert.Contains(seat.abilityButton.Ability!.InstructionBannerHelper.GetDescription(), seat.abilityInfo.Text);
+        Assert.Contains(seat.abilityButton.Ability!.InstructionBannerHelper.GetDeed(), seat.abilityInfo.Text);
 
         var card = Give(CardType.FairPlay);
         card.overriddenDiceValueToActivate = 1;

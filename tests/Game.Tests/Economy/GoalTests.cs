@@ -50,7 +50,7 @@ public class GoalTests : AccountRun
         Goals.WinChips(6000);
         Goals.ForcePushAchievements();
         PlayFor(2);
-        Assert.Equal(["Done: Win 10,000 chips. Your pay waits in the book."], banners);
+        Assert.Equal(["Achieved: “Win 10,000 chips”. Your pay waits in the book."], banners);
         Assert.Equal((1, 12000, 18000), (Goals.achievements.NumEarnedButUnclaimed, Prize.progress, Won));
 
         Prize.Claim(answers.Add);

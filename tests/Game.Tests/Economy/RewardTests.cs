@@ -16,7 +16,7 @@ public class RewardTests : GameRun
                 new(1, RewardType.Card, RarityType.Epic), new(1, RewardType.Hero),
             ],
             rewards);
-        Assert.Equal(["2 × rare sack", "1,500 chips", "100 XP", "0 gold", "1 × epic card", "1 × hero"], rewards.Select(static reward => reward.GetDescription()));
+        Assert.Equal(["2 rare sacks", "1,500 chips", "100 XP", "0 gold", "1 epic card", "1 hero"], rewards.Select(static reward => reward.GetDescription()));
         Assert.All(["", "5Horses", "1Sack-Shiny"], static text => Assert.Throws<FormatException>(() => Reward.ParseMultiple(text)));
     }
 }

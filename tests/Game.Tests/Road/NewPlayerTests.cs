@@ -173,7 +173,7 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         Tap("button.ok");
     }
 
-    /// <summary>One box says that the seat is gone, where the chips are, and how the tour goes on.</summary>
+    /// <summary>One box says that the seat is gone and where the chips are. How the tour goes on is another matter.</summary>
     private void DozeOff()
     {
         Until(() => GameController.Instance.pokerTable is not null, "The table");
@@ -181,7 +181,8 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         GameController.Instance.LeaveTableAsTimeIsUp();
         Until(() => Dialog.CurrentDialog is ModalDialog, "The box");
         var text = ((ModalDialog)Dialog.CurrentDialog!).modalDialogParts.GetAt(0).Value.text.ProcessedText.ReplaceLineEndings(" ");
-        foreach (var news in (string[])["timeUp.text", "lostChips.text", "ftue.deckTutorial.text"]) Assert.Contains(WordsOf(news), text, StringComparison.Ordinal);
+        foreach (var news in (string[])["timeUp.text", "lostChips.text"]) Assert.Contains(WordsOf(news), text, StringComparison.Ordinal);
+        Tap("button.ok");
     }
 
     private void AddCard()

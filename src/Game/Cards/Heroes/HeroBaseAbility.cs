@@ -22,6 +22,9 @@ public abstract class HeroBaseAbility
     /// <summary>Whether an ability is at work. The hand waits for it.</summary>
     public static bool abilityBusy => atWork is not null;
 
+    /// <summary>The local player's hero is at work. What that costs is not given back.</summary>
+    public static bool IsOwnAtWork => atWork is { LocalSeatIndex: 0 };
+
     /// <summary>Whether an ability does something that other clients' moves must not overtake.</summary>
     public static bool IsActing => atWork is { IsAsking: false };
 

@@ -43,9 +43,9 @@ public static class CardTemplates
         view.widgetsToDim = [view.faceSprite, view.picture];
         view.titleLabel = Parts.Title(details, "", new(-0.2f, -39.6f), new(88f, 27f), 16f, 3);
         (view.titleLabel.MaxLines, view.titleLabel.LineSpacing, view.titleLabel.SmallestSize) = (2, -1.5f, 12f);
-        var words = TableParts.Panel(overlay, "Words", TableParts.Instructions - 1).Object;
-        words.Add<KeepsSize>();
-        view.description = WordsPlate.Under(Parts.Label(words, "", default, new(360f, 110f), 24f));
+        view.explanation = TableParts.Panel(overlay, "Words", TableParts.Instructions - 1);
+        view.explanation.Object.Add<KeepsSize>();
+        view.description = WordsPlate.Under(Parts.Label(view.explanation.Object, "", default, new(360f, 110f), 24f));
         view.description.LineSpacing = 5f;
         view.shotsLabel = Figure(details, new(-27.5f, 55f), 16f, Parts.Cream);
         view.diceBadge = Parts.Sprite(details, "", new(36f, 56f), new(28f), 4);
