@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableOverlays;
@@ -75,7 +76,7 @@ public sealed class InstructionBanner : Component
 
     protected override void OnUpdate()
     {
-        closeButton.LeadsBack = IsFreeToClose;
+        closeButton.KeyRole = IsFreeToClose ? KeyRole.Close : KeyRole.None;
         forfeit.Key = IsCloseButtonVisible && !IsFreeToClose ? "instructionBanner.forfeit" : "";
         var clock = GameController.Instance is { pokerTable: not null } game ? game.CurrentPlayerAvatar.timerSprite : null;
         timerSprite.Enabled = clock is { IsRunning: true };

@@ -44,7 +44,7 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
     protected override void OnUpdate()
     {
         speechBubbleButton.Alpha = SpeechBubble.CanSpawn ? 1f : SilentAlpha;
-        chatButton.LeadsBack = IsOpen;
+        chatButton.KeyRole = IsOpen ? KeyRole.Close : KeyRole.None;
     }
 
     /// <summary>The table is left.</summary>
