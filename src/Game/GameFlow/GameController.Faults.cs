@@ -54,10 +54,11 @@ public sealed partial class GameController
     /// <summary>Ends all that goes on at the table, cards included. What broke may have left its mark: nothing of it keeps the table waiting.</summary>
     internal void StopHand()
     {
+        // The end of a card may pass a turn on. Nobody is to begin the next one.
+        phase = HandPhase.BetweenHands;
         StopRoutines();
         handRoutines.Clear();
         ActionCardsMenu.Forget();
-        phase = HandPhase.BetweenHands;
         quietTime = moveOfferedAgain = 0;
     }
 }

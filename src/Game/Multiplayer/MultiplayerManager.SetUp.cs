@@ -195,8 +195,8 @@ public sealed partial class MultiplayerManager
         ApproveByMC(player, isLateJoin);
         if (isLateJoin)
         {
-            // So that the next hand, with a seat for the newcomer, comes soon.
-            foreach (var bot in game.Table.GetAiPlayers()) bot.FoldingAtNextOpportunity = true;
+            // So that the next hand, with a seat for the newcomer, comes soon. Nobody gets a pot for it that bots have fought for.
+            foreach (var bot in game.Table.GetAiPlayers()) bot.FoldingAtNextOpportunity = bot.AmountInPot <= game.Table.EntryFee;
         }
 
         if (game.pokerTable is not null && game.CurrentPlayerActorId == player.ActorNumber)

@@ -17,6 +17,9 @@ public sealed partial class Table
 
     public int BigBlindPos => bigBlind.position;
 
+    /// <summary>What a hand costs a seat, at most, before anybody has decided anything.</summary>
+    public int EntryFee => Ante + BigBlindAmount;
+
     private int Ante => (int)(tableData.antePercentage * mainPot.BigBlind);
 
     public void PaySmallBlind() => SeatThatPays(smallBlind).PaySmallBlind(smallBlind.amount);

@@ -16,7 +16,7 @@ public sealed partial class Table
         if (Array.Find(next.Players, player => player.ActorId == own.ActorId) is not { } then) return Doubt("The local player has no seat");
         // Nobody but this client moves chips out of the own stack, and no card has done so that is not played here as well. Where this client has
         // fallen behind, the house has been paid elsewhere.
-        if (then.ChipStack + Ante + BigBlindAmount < own.ChipStack) return Doubt($"The local player's {own.ChipStack} chips have become {then.ChipStack}");
+        if (then.ChipStack + EntryFee < own.ChipStack) return Doubt($"The local player's {own.ChipStack} chips have become {then.ChipStack}");
         var isSameHand = next.HandsPlayed == GameController.Instance.NumMatches;
         if (isSameHand && (long)then.ChipStack + then.AmountInPot < (long)own.ChipStack + own.AmountInPot)
             return Doubt($"The local player's {own.AmountInPot} chips in the pot have become {then.AmountInPot}");

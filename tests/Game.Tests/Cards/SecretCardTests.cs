@@ -50,6 +50,21 @@ public sealed class SecretCardTests : CardRun
         Assert.Equal(card.InstructionBannerHelper.GetDescription(), ((ActionCardView)card.view).description.Text);
     }
 
+    /// <summary>The trap calls for its victim even then, but there is no move left to go on with.</summary>
+    [Fact]
+    public void The_table_can_be_left_while_a_trap_snaps()
+    {
+        Deal(PokerStageType.Flop, turnOf: 1, Stack, Stack);
+        LayDown(CardType.BearTrap, seat: 1);
+        Table[1].Bet(200, logAction: true);
+        PlayUntil(() => IsSomebodyToMove() && Table.CurrentSeatIndex == 0);
+        Table[0].Fold(logAction: true);
+        Play(frames: 30, Frame);
+        Game.OnLeftTable();
+        Play(frames: 60, Frame);
+        Assert.Null(Game.pokerTable);
+    }
+
     [Fact]
     public void Nobody_is_trapped_who_owes_nothing()
     {

@@ -125,6 +125,7 @@ public abstract class RoomTableRun : HandRun
         member.SessionToken = member.NickName = "Player " + members.Count;
         member.SetPlayerProperties(new Dictionary<string, object?>
         {
+            ["Hero"] = (byte)members.Count,
             ["Level"] = 3,
             ["Icon"] = 1,
             ["InitialStack"] = 2000,

@@ -275,6 +275,20 @@ public sealed class RoomTableTests : RoomTableRun
         PlayHands(2);
     }
 
+    /// <summary>Or whoever has raised could call a friend to the table, and take the pot.</summary>
+    [Fact]
+    public void Bots_make_haste_for_a_newcomer_but_give_up_no_bet()
+    {
+        LocalMove = null;
+        OpenRoom(TestTable.CashGame(seats: 4), humans: 1);
+        PlayUntil(() => Game.pokerActionsPanel.IsShowing);
+        Table[1].AmountInPot = 200;
+        JoinLate();
+        Say(EventCode.CheckCustomPlayerData);
+        PlayUntil(() => Table[2].FoldingAtNextOpportunity, within: 2);
+        Assert.Equal([false, true], Table.Skip(1).Take(2).Select(static bot => bot.FoldingAtNextOpportunity));
+    }
+
     [Fact]
     public void A_new_master_client_finishes_a_bots_turn()
     {

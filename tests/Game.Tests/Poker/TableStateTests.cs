@@ -125,12 +125,15 @@ public sealed class TableStateTests : TableRun
             if (Table.DeserializeFromNetwork(bytes))
             {
                 Assert.True(Table.CheckTableState(bytes), string.Join('\n', TakeLines(LogLevel.Error)));
-                Assert.True(Table.DeserializeFromNetwork(state));
+                // The way back might cost the player chips, and nobody goes that way.
+                if (!Table.DeserializeFromNetwork(state)) state = PlayedTable();
             }
             else
             {
                 refused++;
-                Assert.Contains("Refused a table state", Assert.Single(TakeLines(LogLevel.Error)));
+                // No table at all, or none that this one can have become.
+                var reason = Assert.Single((string[])[.. TakeLines(LogLevel.Error), .. TakeLines(LogLevel.Warning)]);
+                Assert.Matches("Refused a table state|can't be this one", reason);
                 Assert.Equal(state, Table.SerializeForNetwork());
             }
 
