@@ -52,8 +52,7 @@ public sealed partial class MultiplayerManager
             return;
         }
 
-        var name = isWary ? "" : GetFastestRandomRoom();
-        isWary = false;
+        var name = IsWary ? "" : GetFastestRandomRoom();
         if (name.Length == 0)
         {
             HxDebug.LogSF("<color=red>Failed To Get Fast Room: {0}</color>", name);
@@ -71,11 +70,9 @@ public sealed partial class MultiplayerManager
     {
         var rooms = RoomListHandler.GetRoomArray();
         HxDebug.LogSF("<color=green>Fast Room Count: {0}</color>", rooms.Count);
-        var tableNumber = MenuManager.Instance.currentTableData!.tableNumber;
-        var ofTable = rooms.Where(room =>
-            Listed(room, EnumSub.room.TableNumber) is int number && number == tableNumber && !Instance.silentRooms.Contains(room.Name)).ToArray();
+        ListedRoom[] ofTable = [.. rooms.Where(IsOfTable)];
         var found =
-            Array.Find(ofTable, static room => Listed(room, EnumSub.room.IsWaitingForPlayers) is true || room.PlayerCount == 1) ??
+            Array.Find(ofTable, IsSoonInPlay) ??
             Array.Find(ofTable, static room => HasFreeSeat(room) && Listed(room, EnumSub.room.PokerStage) is (int)GameController.PokerStageType.River) ??
             Array.Find(ofTable, HasFreeSeat);
         if (found is null) HxDebug.Log("Could not find a Fast joining Room.");
@@ -156,11 +153,31 @@ public sealed partial class MultiplayerManager
         ConnectivityPollManager.isDisconnectionForcedByNetwork = false;
     }
 
+    private static bool IsOfTable(ListedRoom room) =>
+        Listed(room, EnumSub.room.TableNumber) is int number && number == MenuManager.Instance.currentTableData!.tableNumber &&
+        !Instance.silentRooms.Contains(room.Name);
+
+    private static bool IsSoonInPlay(ListedRoom room) => Listed(room, EnumSub.room.IsWaitingForPlayers) is true || room.PlayerCount == 1;
+
     private static object? Listed(ListedRoom room, EnumSubElement key) => room.Properties.GetValueOrDefault(key);
 
     private static bool HasFreeSeat(ListedRoom room) => room.PlayerCount < MaxPlayersInRoom;
 
     private static void LogFeedback(string message) => NotificationCenter.Post(NotificationType.AppendToLog, message);
+
+    /// <summary>
+    /// Two players who pick the same table in the same moment find no room, and each open one. Whoever came second goes over to the first: the lobby
+    /// lists the rooms in the order in which they were opened.
+    /// </summary>
+    private void OnRoomListUpdated()
+    {
+        RoomListHandler.OnRoomListUpdate();
+        if (IsWary || !IsMasterClient || !IsRoomWaitingForPlayers || Client!.Room!.PlayerCount > 1) return;
+        var own = Client.Room.Name;
+        if (!Client.Rooms.TakeWhile(room => room.Name != own).Any(static room => IsOfTable(room) && IsSoonInPlay(room) && HasFreeSeat(room))) return;
+        HxDebug.Log("Somebody was faster to open a room");
+        LookForAnotherRoom();
+    }
 
     /// <summary>There is no place for the player in this room, which was entered a moment too late.</summary>
     private void LookForAnotherRoom()

@@ -15,8 +15,11 @@ public sealed partial class MultiplayerManager
 
     private double heardFromMCAt;
 
-    /// <summary>The last room was silent: the player opens one instead of trying the next, which may be as bad.</summary>
-    private bool isWary;
+    /// <summary>How many rooms have disappointed the player since the last table.</summary>
+    private int disappointments;
+
+    /// <summary>Two rooms were silent: the player opens one instead of trying the next, which may be as bad.</summary>
+    private bool IsWary => disappointments > 1;
 
     private bool IsMCSilent =>
         Now - heardFromMCAt > (playersRoomConectionManager.CurrentState == TableState.WaittingForLastPlayerFavoriteHero ? LongestTurn : LongestSilence);
@@ -32,7 +35,7 @@ public sealed partial class MultiplayerManager
             {
                 HxDebug.LogWarning("The master client of this room does nothing");
                 silentRooms.Add(Client!.Room!.Name);
-                isWary = true;
+                disappointments++;
                 LookForAnotherRoom();
                 yield break;
             }

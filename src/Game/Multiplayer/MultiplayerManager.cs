@@ -29,7 +29,15 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
     public bool IsPlayingMultiplayer { get; set; }
 
     /// <summary>The room's game has begun on this client.</summary>
-    public bool isGameStarted { get; set; }
+    public bool isGameStarted
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value) disappointments = 0;
+        }
+    }
 
     public PlayersRoomConectionManager playersRoomConectionManager { get; } = new();
 
@@ -85,7 +93,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
         room.ConnectedToMaster += OnConnectedToMaster;
         room.Disconnected += OnDisconnected;
         room.LobbyEntered += OnJoinedLobby;
-        room.RoomListUpdated += RoomListHandler.OnRoomListUpdate;
+        room.RoomListUpdated += OnRoomListUpdated;
         room.JoinFailed += OnJoinRoomFailed;
         room.CreateFailed += OnCreateRoomFailed;
         room.RoomEntered += OnJoinedRoom;
@@ -101,7 +109,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
         room.ConnectedToMaster -= OnConnectedToMaster;
         room.Disconnected -= OnDisconnected;
         room.LobbyEntered -= OnJoinedLobby;
-        room.RoomListUpdated -= RoomListHandler.OnRoomListUpdate;
+        room.RoomListUpdated -= OnRoomListUpdated;
         room.JoinFailed -= OnJoinRoomFailed;
         room.CreateFailed -= OnCreateRoomFailed;
         room.RoomEntered -= OnJoinedRoom;

@@ -16,6 +16,12 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
 
     private const int LongestName = 100;
 
+    // A room waits five seconds for players. One that still does so after ten keeps those who come to it from playing.
+    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(10);
+
+    // Nobody at a table takes longer to move, and the master client tells of each move.
+    private static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(90);
+
     private readonly List<Member> members = [];
     private readonly Dictionary<string, object?> properties = [];
     private string[] listedProperties = [];
@@ -24,6 +30,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     private bool isHidden;
     private int lastActorNumber;
     private Member? master;
+    private long idleSince;
     private ListedRoom? listing;
     private bool hasNews;
 
@@ -31,6 +38,11 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     public bool IsOpen => master is not null;
 
     public IReadOnlyList<string> Connections => [.. members.Select(static member => member.Connection).OfType<string>()];
+
+    private bool IsWaitingForPlayers => properties.GetValueOrDefault(ListedRoom.IsWaitingForPlayers) is true;
+
+    /// <summary>Nobody is sent to a room whose master client doesn't play.</summary>
+    private bool IsListed => IsOpen && !isHidden && clock.GetElapsedTime(idleSince) <= (IsWaitingForPlayers ? LongestWait : LongestTurn);
 
     private bool PropertiesFit =>
         RoomValue.LengthOf(properties) <= RoomMessage.MaxBytes && RoomValue.LengthOf(PropertiesForLobby()) <= MostListedBytes;
@@ -48,6 +60,8 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
             _ => Act(sender, message),
         };
         if (refusal != 0) Send(visitor.Connection, new Refused(refusal, Reason(refusal)));
+        if (sender == master && !IsWaitingForPlayers) idleSince = clock.GetTimestamp();
+        ListIfDue();
         return MemberOn(visitor.Connection) is not null;
     }
 
@@ -78,8 +92,14 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         return had;
     }
 
-    /// <summary>Gives up the places that were kept long enough.</summary>
-    public void ExpirePlaces()
+    /// <summary>Sees what has changed by nothing happening. To be called every second.</summary>
+    public void LookAround()
+    {
+        ExpirePlaces();
+        ListIfDue();
+    }
+
+    private void ExpirePlaces()
     {
         if (!members.Exists(static member => member.Connection is null)) return;
         foreach (var member in members.FindAll(member => member.Connection is null && clock.GetElapsedTime(member.LostAt) >= placeKept))
@@ -111,6 +131,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         properties.Change(create.Properties);
         listedProperties = [.. create.ListedProperties.Distinct()];
         if (!PropertiesFit) return RoomRefusal.BadRequest;
+        idleSince = clock.GetTimestamp();
         playerLimit = create.PlayerLimit;
         placeKept = TimeSpan.FromMilliseconds(create.PlaceKeptMilliseconds);
         Enter(visitor, new Member(++lastActorNumber, visitor.UserId), create.NickName, create.PlayerProperties);
@@ -255,9 +276,14 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         List();
     }
 
+    private void ListIfDue()
+    {
+        if (IsListed != listing is not null) List();
+    }
+
     private void List()
     {
-        listing = IsOpen && !isHidden ? new ListedRoom(name, members.Count, PropertiesForLobby()) : null;
+        listing = IsListed ? new ListedRoom(name, members.Count, PropertiesForLobby()) : null;
         hasNews = true;
     }
 

@@ -66,10 +66,10 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
     /// </summary>
     public Task WaitForNews(CancellationToken end) => news.Wait(end, LongestRest);
 
-    /// <summary>Gives up places that were kept long enough, and shows the lobbies what has changed. To be called again and again.</summary>
+    /// <summary>Has the rooms look around, and shows the lobbies what has changed. To be called again and again.</summary>
     public void Run()
     {
-        foreach (var (address, _) in rooms) In(address, static room => room.ExpirePlaces());
+        foreach (var (address, _) in rooms) In(address, static room => room.LookAround());
         lock (lobbies)
         {
             foreach (var (version, lobby) in lobbies)

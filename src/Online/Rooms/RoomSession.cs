@@ -85,6 +85,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
                 Refuse(RoomRefusal.AlreadyInRoom, "Leave the other room first.");
                 break;
             case not null when room is { } address:
+                if (message is RoomProperty { Key: ListedRoom.IsWaitingForPlayers, Value: false }) await LeaveLobby();
                 if (await hosts.Tell(address, visitor!, message) is null) room = null;
                 break;
             case null or SignIn:
@@ -117,7 +118,8 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
         {
             machine = place;
             await hosts.LeaveOthers(address, visitor!);
-            await LeaveLobby();
+            // Whoever opens a room sees the others until it has its players: somebody may have opened one in the same moment.
+            if (request is JoinRoom) await LeaveLobby();
         }
         else
         {

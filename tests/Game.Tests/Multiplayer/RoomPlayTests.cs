@@ -16,6 +16,17 @@ public sealed class RoomPlayTests : RoomRun
         Assert.All(Clients, static client => Assert.Equal("1 2 2147483547 2147483548", client.Sight.Seats));
     }
 
+    /// <summary>None of them finds a room, so each opens one at first.</summary>
+    [Theory]
+    [InlineData(ForFour)]
+    [InlineData(SitAndGo)]
+    public void Friends_who_pick_a_table_in_the_same_moment_meet_there(int table)
+    {
+        for (var i = 0; i < 4; i++) Open().GoToTable(table);
+        PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Hand == 1), within: 20);
+        Assert.All(Clients, client => Assert.Equal((Clients[0].Sight.Room, "1 2 3 4"), (client.Sight.Room, client.Sight.Seats)));
+    }
+
     [Fact]
     public void A_full_room_begins_at_once()
     {

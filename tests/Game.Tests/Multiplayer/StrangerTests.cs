@@ -31,6 +31,20 @@ public sealed class StrangerTests : RoomRun
         Assert.NotEqual(trap.Room.Name, client.Sight.Room);
     }
 
+    [Fact]
+    public void A_silent_room_keeps_players_apart_only_for_so_long()
+    {
+        var trap = Intrude();
+        trap.CreateRoom(new(5, TimeSpan.Zero, new Dictionary<string, object?> { ["TableNumber"] = 1, ["IsWaitingForPlayers"] = true }, "TableNumber", "IsWaitingForPlayers"));
+        PlayUntil(() => trap.IsInRoom, within: 5);
+        // The first two are caught, the third comes when the room has left the list.
+        Meet(table: 1, Open(), Open());
+        for (var end = Now + TimeSpan.FromSeconds(15); Now < end;) Step();
+        Meet(table: 1, Open());
+        PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Hand > 0), within: 200);
+        Assert.All(Clients, client => Assert.Equal(Clients[0].Sight.Room, client.Sight.Room));
+    }
+
     /// <param name="answers">What the member says when all are asked for their heroes: nothing, or also that everybody has one already.</param>
     [Theory]
     [InlineData]

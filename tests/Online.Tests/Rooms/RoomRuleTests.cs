@@ -36,6 +36,29 @@ public class RoomRuleTests
     }
 
     [Fact]
+    public void A_room_whose_master_client_does_nothing_leaves_the_list()
+    {
+        var visitor = rooms.Connected("visitor");
+        visitor.EnterLobby();
+        var host = rooms.InNewRoom("host");
+        host.SetRoomProperty(ListedRoom.IsWaitingForPlayers, true);
+        rooms.Run(seconds: 9);
+        Assert.Single(visitor.Rooms);
+        host.RaiseEvent(1, null);
+        rooms.Run(seconds: 3);
+        Assert.Empty(visitor.Rooms);
+
+        host.SetRoomProperty(ListedRoom.IsWaitingForPlayers, false);
+        rooms.Run(seconds: 80);
+        Assert.Single(visitor.Rooms);
+        rooms.Run(seconds: 20);
+        Assert.Empty(visitor.Rooms);
+        host.RaiseEvent(1, null);
+        rooms.Run();
+        Assert.Single(visitor.Rooms);
+    }
+
+    [Fact]
     public void The_lobby_carries_no_loads_for_a_room()
     {
         var visitor = rooms.Connected("visitor");

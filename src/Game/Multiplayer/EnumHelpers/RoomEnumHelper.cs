@@ -1,3 +1,5 @@
+using Faceoff.Online.Protocol.Rooms;
+
 namespace Faceoff.Utils.EnumHelpers;
 
 /// <summary>What a room keeps for its members.</summary>
@@ -6,7 +8,7 @@ public sealed class RoomEnumHelper
     public readonly EnumSubElement TableNumber = new(0, "TableNumber");
     public readonly EnumSubElement Script = new(1, "Script");
     public readonly EnumSubElement CreationTime = new(2, "CreationTime");
-    public readonly EnumSubElement IsWaitingForPlayers = new(3, "IsWaitingForPlayers");
+    public readonly EnumSubElement IsWaitingForPlayers = new(3, ListedRoom.IsWaitingForPlayers);
     public readonly EnumSubElement InitialTableSetup = new(4, "InitialTableSetup");
     public readonly EnumSubElement ActorIdWithHeroSelectionOrderedListAsOnMC = new(5, "ActorIdWithHeroSelectionOrderedListAsOnMC");
 

@@ -46,7 +46,7 @@ internal sealed class RoomGrain(ClusterPost post, RoomSettings settings, TimePro
     private Task LookAround()
     {
         foreach (var connection in room.Connections.Where(post.IsLost)) room.Lose(connection);
-        room.ExpirePlaces();
+        room.LookAround();
         Show();
         // The lobby may have moved from a lost machine, and know nothing.
         if (listing is not null) Report();
