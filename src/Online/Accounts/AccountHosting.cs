@@ -23,7 +23,7 @@ internal static class AccountHosting
         services.AddSingleton<Sessions>().AddSingleton<SignInDesk>().AddSingleton<Profile>().AddSingleton<AccountReport>().AddSingleton<AccountRules>();
         services.AddSingleton<Mailbox>().AddSingleton<PasswordQueue>().AddSingleton<Clerks>();
         services.AddSingleton<AccountDesk>().AddSingleton<ISessionTokens>(static at => at.GetRequiredService<AccountDesk>());
-        services.AddSingleton<MessageDelivery>().AddSingleton<Sweeper>().AddHostedService<Housekeeping>();
+        services.AddSingleton<MessageDelivery>().AddSingleton<Sweeper>().AddSingleton<OwnersOrders>().AddHostedService<Housekeeping>();
     }
 
     /// <summary>Lets games in other processes reach them.</summary>

@@ -7,13 +7,14 @@ namespace Faceoff.Online.Accounts;
 
 /// <summary>Looks once a minute whether a week has ended, and throws away what nobody can ask for any more.</summary>
 internal sealed class Housekeeping(
-    WeekChange weeks, Sweeper sweeper, MessageDelivery delivery, Clerks clerks, TimeProvider clock, ILogger<Housekeeping> logger)
+    WeekChange weeks, Sweeper sweeper, OwnersOrders orders, MessageDelivery delivery, Clerks clerks, TimeProvider clock, ILogger<Housekeeping> logger)
     : Rounds(TimeSpan.FromMinutes(1), logger)
 {
     protected override async Task Go(CancellationToken stoppingToken)
     {
         await Finish(weeks.Step, stoppingToken);
         await Finish(sweeper.Step, stoppingToken);
+        await Finish(orders.Step, stoppingToken);
         await delivery.DeliverAll();
     }
 

@@ -142,6 +142,8 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
 
     private (string, JsonObject) Open(Transaction transaction, SignInRequest request, string accountId, bool isNew)
     {
+        if (transaction.First<string>("SELECT standing FROM accounts WHERE id = @accountId", new { accountId }) != "")
+            throw new RefusedException(AccountErrors.State, "This account is barred.");
         if (Languages.Known(request.DeviceLanguage))
             transaction.Run("UPDATE accounts SET device_language = @DeviceLanguage WHERE id = @accountId", new { request.DeviceLanguage, accountId });
         SackOpener.CloseOlder(transaction, accountId);

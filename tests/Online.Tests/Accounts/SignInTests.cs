@@ -1,5 +1,6 @@
 using Faceoff.Online.Accounts;
 using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Storage;
 using Microsoft.Extensions.DependencyInjection;
 
 namespace Faceoff.Online.Tests.Accounts;
@@ -35,6 +36,30 @@ public sealed class SignInTests : IDisposable
         Assert.Equal(3, addresses.Select(address => machine.DeviceId(new(address))).Distinct().Count());
         Assert.Equal(machine.DeviceId(new("https://poker.example.org:5443/table")), machine.DeviceId(new("https://POKER.example.org")));
         Assert.Equal(machine.DeviceId(new("http://localhost:1")), machine.DeviceId(new("http://127.0.0.1:2")));
+    }
+
+    /// <summary>All that whoever runs the service has to write is the one word.</summary>
+    [Fact]
+    public void An_account_is_barred_or_deleted_by_its_standing()
+    {
+        var device = new DeviceAuthentication { DeviceId = Guid.NewGuid().ToString() };
+        var player = accounts.SignIn(device);
+        accounts.Do(player.UserId, Events.Save(level: 5));
+        accounts.Do(player.UserId, Events.Won(0, 500));
+        accounts.SignIn(new Registration("ann", Password, "Ann"), player.UserId);
+        Order(player.UserId, "barred");
+        Assert.Null(accounts.Get<Sessions>().Find(player.AuthToken));
+        Assert.Equal((AccountErrors.State, AccountErrors.State), (accounts.SignIn(device).ErrorCode, accounts.SignIn(new Authentication("ann", Password)).ErrorCode));
+
+        Order(player.UserId, "");
+        Assert.Equal(player.UserId, accounts.SignIn(device).UserId);
+        Order(player.UserId, "deleted");
+        accounts.Clock.Now += TimeSpan.FromMinutes(1);
+        while (accounts.Get<OwnersOrders>().Step(accounts.Clock.Now)) continue;
+        Assert.Empty(TablesThatKnow(player.UserId));
+        Assert.True(IsNew(accounts.SignIn(device)));
+        Assert.Equal(AccountErrors.Credentials, accounts.SignIn(new Authentication("ann", Password)).ErrorCode);
+        Assert.Empty(accounts.Do(accounts.NewPlayer(), Events.Boards())["allData_0_0"]!["first"]!.AsArray());
     }
 
     [Fact]
@@ -135,6 +160,29 @@ public sealed class SignInTests : IDisposable
         Assert.Equal(AccountErrors.Credentials, accounts.Ask(ann, new SocialConnect("made up")).ErrorCode);
         Assert.Equal(ann, accounts.Ask(ann, new SocialConnect(OneFriend.Token)).UserId);
         Assert.Equal(AccountErrors.Taken, accounts.Ask(bob, new SocialConnect(OneFriend.Token)).ErrorCode);
+    }
+
+    private void Order(string player, string standing)
+    {
+        using (var transaction = accounts.Get<Database>().Begin("test"))
+        {
+            transaction.Run("UPDATE accounts SET standing = @standing WHERE id = @player", new { standing, player });
+            transaction.Commit();
+        }
+
+        accounts.Get<OwnersOrders>().Step(accounts.Clock.Now);
+    }
+
+    /// <summary>Receipts stay, so that none is used twice.</summary>
+    private List<string> TablesThatKnow(string player)
+    {
+        var database = accounts.Get<Database>();
+        using var view = database.Look();
+        var tables = view.Rows<string>(database.IsShared
+            ? "SELECT table_name FROM information_schema.columns WHERE column_name = 'account_id' AND table_name <> 'receipts'"
+            : "SELECT name FROM sqlite_master WHERE type = 'table' AND sql LIKE '%account_id %' AND name <> 'receipts'");
+        Assert.NotEmpty(tables);
+        return tables.FindAll(table => view.First<long>($"SELECT COUNT(*) FROM {table} WHERE account_id = @player", new { player }) > 0);
     }
 
     private static bool IsNew(AccountReply reply) => reply.Data["newPlayer"]!.GetValue<bool>();
