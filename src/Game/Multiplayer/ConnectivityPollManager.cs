@@ -76,7 +76,7 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
         if (hasPinged == HasInternet) yield break;
         if (hasPinged) OnReconnectedToInternet(hasPinged);
         else if (++_failedPings < FailedPingsDisconnectionsTrigger) HxDebug.Log("Ping missed");
-        else OnServiceMissing(page.Exception?.GetBaseException());
+        else OnServiceMissing(page.Exception?.InnerException?.GetBaseException());
     }
 
     private void OnServiceMissing(Exception? reason)
