@@ -24,7 +24,7 @@ internal static class ClusterHosting
 #pragma warning restore ORLEANSEXP003
             silo.AddGrainService<PostOffice>();
         });
-        builder.Services.AddSingleton<PostOffices>().AddSingleton<ClusterPost>().AddSingleton<IRoomHosts, RoomGrains>();
+        builder.Services.AddSingleton<PostOffices>().AddSingleton<ClusterPost>().AddSingleton<IRoomHosts, RoomGrains>().AddHostedService<MachineWatch>();
     }
 
     /// <summary>Outgoing connections get ports from 32,768 on: a lower one is still free when the service opens it.</summary>

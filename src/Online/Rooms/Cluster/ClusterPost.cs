@@ -10,7 +10,6 @@ internal sealed class ClusterPost(RoomPost own, PostOffices offices, ILocalSiloD
     private static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(100);
 
     private readonly ConcurrentDictionary<string, Route> routes = new();
-    private readonly ConcurrentDictionary<string, bool> lost = new();
 
     public string Machine { get; } = here.SiloAddress.ToParsableString();
 
@@ -30,7 +29,6 @@ internal sealed class ClusterPost(RoomPost own, PostOffices offices, ILocalSiloD
         var machine = name.Split(Separator)[0];
         if (machine == Machine || !machines.IsDeadSilo(SiloAddress.FromParsableString(machine))) return false;
         routes.TryRemove(machine, out _);
-        if (lost.TryAdd(machine, true)) logger.LogWarning("The machine {Machine} is lost, and its tables with it.", machine);
         return true;
     }
 
