@@ -1,6 +1,6 @@
 using System.Globalization;
 using Faceoff.Online.Accounts;
-using Faceoff.Online.Economy;
+using Faceoff.Online.Content;
 using Faceoff.Online.Hosting;
 using Microsoft.Extensions.DependencyInjection;
 
@@ -32,14 +32,14 @@ internal static class PurseBench
         try
         {
             using var service = new LocalAccounts(new OnlineSettings { Address = "http://127.0.0.1:0", DataFolder = folder }, clock, static services => services.AddSingleton(new Random(5)));
+            var boards = service.Get<GameContent>().Leaderboards.Boards;
             var regulars = Enumerable.Range(0, players).Select(number =>
-                new Regular(service.Connect($"player {number}"), hands[number % hands.Length], new Random(number), 0.5 + number % 5 * 0.1, isSaving: number / hands.Length % 2 == 1)).ToList();
+                new Regular(service.Connect($"player {number}"), boards, hands[number % hands.Length], new Random(number), 0.5 + number % 5 * 0.1, isSaving: number / hands.Length % 2 == 1)).ToList();
             Console.WriteLine();
             Console.WriteLine("day  there  chips 10% / half / 90%        gold  level  new  broke  adverts  goals  sacks  finds  heroes  areas        novices broke");
             for (var day = 0; day < days; day++, clock.Now += TimeSpan.FromDays(1))
             {
                 foreach (var regular in regulars) regular.LiveThrough(day);
-                while (service.Get<WeekChange>().Step(clock.Now)) continue;
                 if (day < 10 || day % 5 == 4) Report(day + 1, regulars);
             }
         }

@@ -2,26 +2,30 @@ using System.Globalization;
 using System.Text.Json.Nodes;
 using Faceoff.GameCore.Economy;
 using Faceoff.GameCore.GameFlow;
+using Faceoff.Online.Content;
 using Faceoff.Online.Protocol.Accounts;
 using Holdem;
+using Prize = Faceoff.Online.Content.Reward;
 
 namespace Faceoff.Bench.Economy;
 
 /// <summary>
 /// A player who comes back most evenings and never pays: sits down where the purse allows it, claims what is earned, opens what is owned and
-/// spends the gold. The service keeps the books.
+/// spends the gold. The service keeps the books. Each takes the prizes of the weekly boards that somebody takes who plays alone.
 /// </summary>
 /// <param name="account">The line to the service.</param>
+/// <param name="boards">The weekly boards.</param>
 /// <param name="hands">How this player's hands go.</param>
 /// <param name="random">This player's luck.</param>
 /// <param name="zeal">The chance to come on any evening.</param>
 /// <param name="isSaving">Keeps the gold for heroes.</param>
-internal sealed class Regular(IAccountClient account, PlayedHand[] hands, Random random, double zeal, bool isSaving)
+internal sealed class Regular(IAccountClient account, IReadOnlyList<Board> boards, PlayedHand[] hands, Random random, double zeal, bool isSaving)
 {
     private const int CheapestSeat = 1000;
 
     private static readonly string[] Rarities = ["Legendary", "Epic", "Rare", "Common"];
 
+    private readonly Dictionary<int, long> wonThisWeek = [];
     private int lastDay = -10;
     private int xp;
     private int level = 1;
@@ -37,6 +41,7 @@ internal sealed class Regular(IAccountClient account, PlayedHand[] hands, Random
         Last = null;
         if (day > 0 && random.NextDouble() > zeal) return;
         account.Send(new DeviceAuthentication());
+        if (lastDay / 7 < day / 7) TakePrizes();
         var details = Ask(new AccountDetails());
         var (chips, gold) = (Number(details.Currencies["chips"]), Number(details.Currencies["gold"]));
         var deeds = new Dictionary<string, int>();
@@ -90,7 +95,7 @@ internal sealed class Regular(IAccountClient account, PlayedHand[] hands, Random
         }
 
         Do(AccountEvents.ChangeChips, "delta", stack);
-        Do($"{AccountEvents.WonChipsPrefix}{table.tableArea}_0", "amount", (int)Math.Min(int.MaxValue, won));
+        wonThisWeek[table.tableArea] = wonThisWeek.GetValueOrDefault(table.tableArea) + won;
         return purse + stack < CheapestSeat;
 
         void Count(string deed, int amount) => deeds["achievement_" + deed] = deeds.GetValueOrDefault("achievement_" + deed) + amount;
@@ -103,6 +108,17 @@ internal sealed class Regular(IAccountClient account, PlayedHand[] hands, Random
             Do(AccountEvents.ChangeChips, "delta", -buyIn);
             return buyIn;
         }
+    }
+
+    /// <summary>Alone on a board, one is always the first.</summary>
+    private void TakePrizes()
+    {
+        foreach (var board in boards.Where(board => wonThisWeek.GetValueOrDefault(board.Area) >= Board.LeastAmount))
+        {
+            foreach (var prize in Prize.Parse(Board.RewardOf(board.RewardsOfFew, 1)!)) Do(AccountEvents.ChangeGold, "delta", prize.Amount);
+        }
+
+        wonThisWeek.Clear();
     }
 
     private void GainXp(int gained)

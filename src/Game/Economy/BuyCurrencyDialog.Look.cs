@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Economy;
 /// <summary>Six packs on paper bills, each with its price on a button below. Both currencies are sold alike.</summary>
 /// <typeparam name="T">The dialog.</typeparam>
 internal abstract class BuyCurrencyDialogLook<T>(string title, string icon, string pile, float pileScale, IAPProduct first) : DialogLook<T>
-    where T : Dialog, new()
+    where T : BuyCurrencyDialog, new()
 {
     private const int Packs = 6;
     private const int Across = 3;

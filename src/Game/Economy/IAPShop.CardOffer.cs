@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Faceoff.GameCore.Economy;
 
 /// <content>Offers the player a single card that is still locked, below the card itself.</content>
@@ -38,12 +40,21 @@ public sealed partial class IAPShop
             return;
         }
 
-        Buy(onResult => HxServerManager.Instance.virtualGoods.BuyActionCard(kind, onResult), purchase =>
+        // The question lies over the book, and the card in it again.
+        ZoomableActionCardInViewer.aCardIsZoomed?.Zoom();
+        StartRoutine(AskWhenPutBack());
+
+        IEnumerator AskWhenPutBack()
+        {
+            yield return Wait.Until(static () => Interface.Get<CardsViewerDialog>().StaysUnderMessages);
+            Ask("buyCard", $"{kind}.title", offer.goldPrice, Pay);
+        }
+
+        void Pay() => Buy(onResult => HxServerManager.Instance.virtualGoods.BuyActionCard(kind, onResult), purchase =>
         {
             if (purchase is null) return;
             HxServerVirtualGoods.Unlock(HxServerVirtualGoods.ActionCardPrefix, (int)kind);
-            if (offer.actionCard.view is { } view) view.StartRoutine(NewCardDialog.ShineNewCardCoroutine(view));
-            if (actionCardData == offer) RemoveOfferToBuyIndividualCard();
+            Interface.Get<CardsViewerDialog>().ShowNewCard(kind);
         });
     }
 }

@@ -64,6 +64,17 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
 
     private int PriceOf(string kind, object item) => purchaser.GetGoldPriceAmountForProductId(HxServerVirtualGoods.ShortCode(kind, item));
 
+    /// <summary>Asks a player who is about to spend much.</summary>
+    /// <param name="question">What the keys of its texts begin with.</param>
+    /// <param name="good">The key of the good's name.</param>
+    /// <param name="price">In gold.</param>
+    /// <param name="pay">Called when the player agrees.</param>
+    internal static void Ask(string question, string good, int price, Action pay)
+    {
+        var texts = World.Current.Localisation;
+        _ = new ModalDialogInfo(question + ".title", texts.Format(question + ".text", texts.Get(good), price, ConfirmedGold), question + ".yes", onOk: pay, isBinding: true);
+    }
+
     /// <summary>Keeps the player from buying twice while the server is asked, and tells when it refuses.</summary>
     internal static void Buy(Action<Action<HxServerVirtualGoodsData?>> ask, Action<HxServerVirtualGoodsData?> onResult)
     {

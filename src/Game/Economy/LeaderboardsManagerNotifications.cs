@@ -48,7 +48,13 @@ public sealed class LeaderboardsManagerNotifications
         var text = World.Current.Localisation.Format(
             texts + ".text", GetOrdinalNumber(rank), GetLeaderboardTextMsgFromAreaAndTableType(data.GetInt("areaIndex") ?? 0, data.GetInt("tableType") ?? 0), rewards);
         if (group is null) ModalDialogInfo.Tell(texts + ".title", text);
-        else _ = new ModalDialogInfo(texts + ".title", text, "button.claim", onOk: () => Answer(data, group), onCancel: () => Answer(data, null));
+        // Every way out of the box takes the prize: nobody gives it up.
+        else _ = new ModalDialogInfo(texts + ".title", text, "button.claim", cancelButtonTextKey: null, onOk: Take, onCancel: Take);
+
+        void Take() => HxServerManager.Instance.leaderboards.TakeReward(Guid.Parse(data.GetString("messageId")), isPaid =>
+        {
+            if (isPaid) Reward.Show(group.rewards);
+        });
     }
 
     private static int Week => GameWeek.Of(BackendManager.Instance.timeBasedEventHandler.Now);
@@ -56,12 +62,4 @@ public sealed class LeaderboardsManagerNotifications
     private static string GetLeaderboardTextMsgFromAreaAndTableType(int area, int tableType) =>
         World.Current.Localisation.Format(
             "weeklyLeaderboards.board", World.Current.Localisation.Get($"areas.{area}.name"), World.Current.Localisation.Get($"weeklyLeaderboards.type.{tableType}"));
-
-    /// <param name="data">The message.</param>
-    /// <param name="prize">What the player takes; none when he or she leaves it.</param>
-    private static void Answer(HxServerData data, LearderboardRewardGroup? prize) =>
-        HxServerManager.Instance.leaderboards.AnswerReward(Guid.Parse(data.GetString("messageId")), prize is not null, isPaid =>
-        {
-            if (isPaid && prize is not null) Reward.Show(prize.rewards);
-        });
 }

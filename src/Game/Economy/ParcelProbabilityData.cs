@@ -9,4 +9,16 @@ public sealed class ParcelProbabilityData(HxServerData parcel) : ParcelDataBase(
     public float Probability { get; } = float.Parse(parcel.GetString("probability"), CultureInfo.InvariantCulture);
 
     public bool IsForSure => Probability == 1f;
+
+    /// <summary>The gold in its place for whoever has everything of the kind.</summary>
+    public int Spare { get; } = parcel.GetInt("spare") ?? 0;
+
+    /// <summary>Whether there is nothing of the kind left that the player could find.</summary>
+    public bool IsPaidInGold => Spare > 0 && TypeName switch
+    {
+        ActionCard => PlayerData.unlockCardsManager.ContainsAll(Rarity),
+        Avatar => PlayerData.boughtHeroes.Count >= (int)Hero.MAX,
+        SpeechBubble => Enumerable.Range(0, SpeechBubbleManager.NumAvailable).All(SpeechBubbleManager.PlayerOwnsIndex),
+        _ => false,
+    };
 }

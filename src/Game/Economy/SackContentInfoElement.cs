@@ -16,9 +16,7 @@ public sealed class SackContentInfoElement : Component
 
     public void Setup(ParcelProbabilityData data)
     {
-        // Who has all cards of a rarity finds gold in place of one.
-        var isPaidInGold = data.TypeName == ParcelDataBase.ActionCard && PlayerData.unlockCardsManager.ContainsAll(data.Rarity);
-        var (type, amount) = isPaidInGold ? (ParcelDataBase.Gold, CardPackData.Data[(int)data.Rarity].priceInGold) : (data.TypeName, data.Amount);
+        var (type, amount) = data.IsPaidInGold ? (ParcelDataBase.Gold, data.Spare) : (data.TypeName, data.Amount);
         iconSprite.SpriteName = GetIconSpriteName(type, data.Rarity);
         var texts = World.Localisation;
         textLabel.Text = type switch

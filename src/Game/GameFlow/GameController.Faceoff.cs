@@ -100,7 +100,7 @@ public sealed partial class GameController
         collected.numBustedPlayers = table.NumBustedPlayers();
         if (winner.localSeatIndex == 0)
         {
-            if (xp > 0) PlayerData.XpIncriment(xp);
+            if (xp > 0) PlayerData.XpIncriment(xp, saveNow: true);
             showHoleCardsButton.IsActive = !FTUEManager.IsInTutorial;
         }
 

@@ -205,6 +205,14 @@ public sealed class CardsViewerDialog : Dialog
         MarkCardsInDeck();
     }
 
+    /// <summary>The player has bought a card that may be on the open pages.</summary>
+    public void ShowNewCard(CardType kind)
+    {
+        UpdatePage();
+        if (cardsViewerPageManager.Content<ZoomableActionCardInViewer>().FirstOrDefault(card => card.actionCardView.actionCard!.Type == kind)?.actionCardView is { } view)
+            view.StartRoutine(NewCardDialog.ShineNewCardCoroutine(view));
+    }
+
     /// <summary>The player has chosen another back.</summary>
     public void OnChangedActionCardsBack()
     {

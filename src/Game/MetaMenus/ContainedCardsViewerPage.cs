@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>A tab of the collection book with bills, four on each page. Those that wait to be claimed come first.</summary>
+/// <summary>A tab of the collection book with bills, four on each page. Those that wait to be claimed come first, then those that are under way.</summary>
 /// <typeparam name="T">What shows one thing.</typeparam>
 public abstract class ContainedCardsViewerPage<T> : CardsViewerPage
     where T : AchievementCardView
@@ -22,7 +22,10 @@ public abstract class ContainedCardsViewerPage<T> : CardsViewerPage
     protected abstract IEnumerable<AchievementData> Goals { get; }
 
     /// <summary>As long as the tab is open, everything keeps its place.</summary>
-    public override void Open() => content = [.. Goals.OrderByDescending(static goal => goal is { IsComplete: true, isClaimed: false })];
+    public override void Open() => content = [.. Goals.OrderByDescending(static goal => goal is { IsComplete: true, isClaimed: false }).ThenByDescending(Urgency)];
+
+    /// <summary>How much the player has to do with a goal at the moment.</summary>
+    protected virtual int Urgency(AchievementData goal) => 0;
 
     protected override SceneObject ContentCreation(SceneObject page, int index, int depth)
     {

@@ -39,7 +39,7 @@ public sealed class CurrentMissionUI : Component, IClickHandler
     protected override void OnEnable()
     {
         var mission = AchievementsAndMissionsManager.Instance.missions.CurrentMission;
-        var isHere = mission is not null && mission.tableNumber == MenuManager.InstanceIfAny?.currentTableData?.tableNumber;
+        var isHere = mission is { isClaimed: false } && mission.tableNumber == MenuManager.InstanceIfAny?.currentTableData?.tableNumber;
         currentMission = isHere ? mission : null;
         graphics.Object.IsActive = isHere;
         if (!isHere) return;

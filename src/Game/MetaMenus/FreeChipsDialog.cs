@@ -1,4 +1,23 @@
+using Faceoff.Engine.Ui;
+
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>Tells a player who can't pay for any seat how to get back to the tables.</summary>
-public sealed class FreeChipsDialog : Dialog;
+/// <summary>Offers chips for nothing: to whoever can't pay for any seat, and to whoever follows the mark beside the chips.</summary>
+public sealed class FreeChipsDialog : Dialog
+{
+    public UiLabel titleLabel { get; set; } = null!;
+
+    public UiLabel textLabel { get; set; } = null!;
+
+    public void Offer()
+    {
+        (titleLabel.Key, textLabel.Key) = AdProviderEngine.IsBroke ? ("freeChips.broke.title", "freeChips.broke.text") : ("freeChips.offer.title", "freeChips.offer.text");
+        Show();
+    }
+
+    public void OnPacksButtonMsg()
+    {
+        Close();
+        Interface.Get<BuyChipsDialog>().Show();
+    }
+}

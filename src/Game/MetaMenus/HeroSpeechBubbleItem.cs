@@ -9,9 +9,9 @@ public sealed class HeroSpeechBubbleItem : Component
     /// <summary>How far it leans in the player's hand, in degrees.</summary>
     private const float Lean = 5f;
 
-    /// <summary>The room for the words, in one line or in two.</summary>
+    /// <summary>The room for the words.</summary>
     private static readonly Vector2 NextToGrip = new(252f, 34f);
-    private static readonly Vector2 NextToPrice = new(182f, 40f);
+    private static readonly Vector2 NextToPrice = new(206f, 34f);
 
     public UiSprite ground { get; set; } = null!;
 

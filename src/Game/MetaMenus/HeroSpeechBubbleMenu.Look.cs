@@ -35,11 +35,11 @@ internal static class HeroSpeechBubbleMenuLook
         shadow.Color = Color32.Black.WithAlpha(0.4f);
         var ground = Parts.Sprite(root, "saying", default, ItemSize);
         var grip = Parts.Sprite(root, "grip", new(ItemSize.X / 2f - 28f, 3f), depth: 1).Object;
-        var (buy, price) = Parts.Button(root, ButtonFace.Yes, "", new(ItemSize.X / 2f - 58f, 1f), new(104f, 52f), fontSize: 25f);
+        var (buy, price) = Parts.Button(root, ButtonFace.Yes, "", new(ItemSize.X / 2f - 45f, 2f), new(80f, 46f), fontSize: 23f);
         buy.Object.Name = "Buy";
         price.Font = root.World.Resources.Font(Assets.GameAssets.FigureFont);
-        (price.Object.LocalPosition, price.Size) = (new(16f, 4f, 0f), new(50f, 32f));
-        Parts.Sprite(buy.Object, "goldCurrency", new(-25f, 4f), new(34f), 11);
+        (price.Object.LocalPosition, price.Size) = (new(14f, 4f, 0f), new(40f, 30f));
+        Parts.Sprite(buy.Object, "goldCurrency", new(-20f, 4f), new(28f), 11);
         root.Add<HeroSpeechBubbleItem>(item =>
             (item.ground, item.shadow, item.label, item.grip, item.buyButton, item.buttonLabel) = (ground, shadow.Object, Words(root, 4f, 10), grip, buy, price));
         root.Add<BoxCollider>(static collider => collider.Size = new(ItemSize, 0f));

@@ -39,7 +39,12 @@ internal sealed class InfobarLook : Look<Infobar>
         bar.anchorPositions = [new(26f, 4f, 0f), new(26f, -70f, 0f)];
         bar.columnGround = Parts.Sprite(bar.infobarAnchor, "panel-board", new(94f, -70f), new(212f, 142f), -1).Object;
         MenuParts.Panel(ground, "Flying Coins", MenuParts.InfoBar + 1).Add<SpriteSpawner>(static spawner => spawner.spritePrefab = Coin);
-        bar.chipsEventDelegate = static () => Offer<BuyChipsDialog>();
+        bar.chipsEventDelegate = static () =>
+        {
+            // The mark beside the chips stands for those that cost nothing.
+            if (AdManager.InstanceIfAny?.IsAdAvailableRewarded() is true) Interface.Get<FreeChipsDialog>().Offer();
+            else Offer<BuyChipsDialog>();
+        };
         bar.goldEventDelegate = static () => Offer<BuyGoldDialog>();
         (bar.infoBarElementPrefab, bar.chipsIncrement, bar.goldIncrement, bar.xpIncrement) = (Counter, Increment, Increment, Bubble);
     }

@@ -63,6 +63,9 @@ internal sealed class LeaderboardMenuLook : MenuLook<LeaderboardMenu>
         menu.rewardTimeLeftLabel = Parts.Title(plate, "", new(20f, 3f), new(plateWidth - 110f, 36f), 27f);
         menu.rewardTimeLeftLabel.Color = Parts.Brass;
         MenuParts.Slide(paper, new(0f, -500f));
-        return paper.Require<UIElementTransition>();
+        var slide = paper.Require<UIElementTransition>();
+        // It comes when there is something to read on it.
+        slide.StartsHidden = true;
+        return slide;
     }
 }

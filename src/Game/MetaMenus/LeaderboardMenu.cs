@@ -132,14 +132,14 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
         ShowRewards(board);
     }
 
-    /// <summary>Below the last who is known there are free places. The first of them says how it is taken.</summary>
+    /// <summary>Below the last who is known there are free places. The first of them says how it is taken, or why nobody is known.</summary>
     private void FillRemainingEntries(HxServerLeaderboardsDataCollector? board)
     {
         var last = board?.players is [.., var player] ? player.Rank : 0;
         for (var rank = last + 1; rank <= TOTAL_AMOUNT; rank++)
         {
-            var invitation = rank == last + 1 ? World.Localisation.Get("weeklyLeaderboards.freePlace") : "";
-            CreateEntry(new("", rank, invitation, "", 0), board);
+            var words = rank > last + 1 ? "" : World.Localisation.Get(board is null ? "weeklyLeaderboards.unknown" : "weeklyLeaderboards.freePlace");
+            CreateEntry(new("", rank, "", words, 0), board);
         }
     }
 

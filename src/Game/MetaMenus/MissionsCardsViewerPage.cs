@@ -7,5 +7,10 @@ public sealed class MissionsCardsViewerPage : ContainedCardsViewerPage<MissionCa
 
     protected override Template bill => GoalBills.Mission;
 
-    protected override IEnumerable<AchievementData> Goals => AchievementsAndMissionsManager.Instance.missions.All;
+    protected override IEnumerable<AchievementData> Goals => Missions.All;
+
+    private static MissionsHelper Missions => AchievementsAndMissionsManager.Instance.missions;
+
+    /// <summary>First the mission that the player is on, then those that are begun.</summary>
+    protected override int Urgency(AchievementData goal) => goal.isClaimed ? 0 : Missions.IsChosen((MissionData)goal) ? 2 : goal.progress > 0 ? 1 : 0;
 }

@@ -15,7 +15,8 @@ public sealed class SelectAndBuyButton
         var isLocked = HeroBustManager.IsHeroLocked((int)hero);
         goldSprite.Enabled = isLocked;
         if (isLocked) label.Text = IAPShop.Instance.GetHeroPrice((int)hero).ToString(GameCulture.Numbers);
-        else label.Key = hero == HeroBustManager.FavoriteHeroPref ? "button.selected" : "button.select";
+        else if (hero != HeroBustManager.FavoriteHeroPref) label.Key = "button.select";
+        else label.Key = PlayerData.boughtHeroes.Contains((int)hero) ? "button.selected" : "button.borrowed";
         // Nobody can choose the hero who is chosen.
         label.Object.GetInParents<UiButton>()!.Enabled = isLocked || hero != HeroBustManager.FavoriteHeroPref;
     }

@@ -1,6 +1,8 @@
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>The same offer to a player who can't pay for a seat. While the advert runs, the packs of chips are laid out below it.</summary>
+/// <summary>
+/// The same offer in a window of its own. While somebody watches the advert who can't pay for a seat, the packs of chips are laid out below it.
+/// </summary>
 public sealed class WatchAdPanelChipReminder : WatchAdPanel
 {
     /// <summary>The window that the offer stands in; it has done its work when somebody takes it.</summary>
@@ -10,10 +12,11 @@ public sealed class WatchAdPanelChipReminder : WatchAdPanel
 
     public override void OnWatchAdButtonMsg()
     {
+        var isBroke = AdProviderEngine.IsBroke;
         claimButton.Enabled = false;
         AdManager.Instance.onAdFinished += Pay;
         AdManager.Instance.WatchAdRewarded();
         reminder.ClosedByPlayerMsg();
-        MyTween.WaitForAFrame(CoroutineRunner.Instance, () => buyChipsDialog.Show(() => claimButton.Enabled = true));
+        if (isBroke) MyTween.WaitForAFrame(CoroutineRunner.Instance, () => buyChipsDialog.Show(() => claimButton.Enabled = true));
     }
 }

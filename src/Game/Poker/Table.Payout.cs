@@ -97,7 +97,7 @@ public sealed partial class Table
     /// <summary>Gives the local player XP, unless this table has none to give.</summary>
     internal void AwardXP(int amount)
     {
-        if (XPFor(amount) is > 0 and var xp) PlayerData.XpIncriment(xp);
+        if (XPFor(amount) is > 0 and var xp) PlayerData.XpIncriment(xp, saveNow: true);
     }
 
     /// <summary>Whether seats play for different amounts.</summary>

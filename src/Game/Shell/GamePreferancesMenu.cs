@@ -120,7 +120,7 @@ public sealed class GamePreferancesMenu : MenuBase
     {
         if (AdProviderEngine.IsBroke)
         {
-            Interface.Get<FreeChipsDialog>().Show();
+            Interface.Get<FreeChipsDialog>().Offer();
             return;
         }
 

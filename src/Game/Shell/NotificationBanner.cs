@@ -9,7 +9,7 @@ public sealed class NotificationBanner : Component
     private const float Seconds = 3f;
     private const float Pause = 0.4f;
 
-    private readonly Queue<(string Text, bool IsCelebrated)> waiting = [];
+    private readonly List<(string Text, object? Cause)> waiting = [];
     private ScreenBase screen = null!;
 
     public UiLabel label { get; set; } = null!;
@@ -27,13 +27,13 @@ public sealed class NotificationBanner : Component
         this.Hear(NotificationType.ShowNotificationBanner, OnShowBanner);
     }
 
-    /// <summary>The text comes as data. Anything beside it makes a celebration of it.</summary>
+    /// <summary>The text comes as data. Anything beside it makes a celebration of it; a goal, for as long as it waits to be claimed.</summary>
     private void OnShowBanner(Notification note)
     {
-        var message = ((string)note.data!, note.otherData is not null);
+        var message = ((string)note.data!, note.otherData);
         // Who tries the same thing again is told once.
         if (waiting.Contains(message)) return;
-        waiting.Enqueue(message);
+        waiting.Add(message);
         if (waiting.Count == 1) CoroutineRunner.RunCoroutine(ShowAll());
     }
 
@@ -41,16 +41,27 @@ public sealed class NotificationBanner : Component
     {
         while (waiting.Count > 0)
         {
-            var (text, isCelebrated) = waiting.Peek();
-            // Good news neither covers other good news nor the game's name.
-            if (isCelebrated) yield return Wait.Until(static () => !MenuManager.isSplashScreen && Dialog.CurrentDialog is null);
-            label.Text = text;
-            screen.Show();
-            if (isCelebrated) DoConfetti();
-            yield return Wait.Seconds(Seconds);
-            screen.Hide();
-            yield return Wait.Seconds(Pause);
-            waiting.Dequeue();
+            // Good news neither covers other good news nor the game's name. Everything else goes before it meanwhile.
+            var isFree = !MenuManager.isSplashScreen && Dialog.CurrentDialog is null;
+            var next = waiting.FindIndex(message => message.Cause is null || isFree);
+            if (next < 0)
+            {
+                yield return null;
+                continue;
+            }
+
+            var (text, cause) = waiting[next];
+            if (cause is not AchievementData { isClaimed: true })
+            {
+                label.Text = text;
+                screen.Show();
+                if (cause is not null) DoConfetti();
+                yield return Wait.Seconds(Seconds);
+                screen.Hide();
+                yield return Wait.Seconds(Pause);
+            }
+
+            waiting.Remove((text, cause));
         }
     }
 

@@ -74,7 +74,14 @@ public sealed partial class HeroBustManager
     /// <summary>Makes a hero the player's, or the first that the player may have. It says hello and comes on.</summary>
     public void SetFavoriteHeroIfNotLocked(Hero hero)
     {
-        if (IsHeroLocked((int)hero)) hero = heroSelectorMenu.GetFirstAvailableHeroIndex();
+        if (IsHeroLocked((int)hero))
+        {
+            var gone = hero;
+            hero = heroSelectorMenu.GetFirstAvailableHeroIndex();
+            var (texts, next) = (World.Current.Localisation, hero);
+            MenuManager.WhenInMainMenu(() => ModalDialogInfo.Tell("heroGone.title", texts.Format("heroGone.text", texts.Get($"hero.{gone}"), texts.Get($"hero.{next}"))));
+        }
+
         FavoriteHeroPref = hero;
         BustFactory.PlayeHeroSound(hero, HeroesSounds.VOICE_GENERAL);
         SwitchHero(hero, withAnimation: true);

@@ -34,9 +34,8 @@ public sealed partial class HeroBustManager
     /// <param name="onSuccess">Not called when the player can't or may not buy.</param>
     public static void Buy(Hero hero, string context, Action onSuccess)
     {
-        var (shop, texts) = (IAPShop.Instance, World.Current.Localisation);
-        var question = texts.Format("hireHero.text", texts.Get($"hero.{hero}"), shop.GetHeroPrice((int)hero));
-        if (shop.CanPayHero((int)hero)) _ = new ModalDialogInfo("hireHero.title", question, "hireHero.yes", onOk: Pay, isBinding: true);
+        var shop = IAPShop.Instance;
+        if (shop.CanPayHero((int)hero)) IAPShop.Ask("hireHero", $"hero.{hero}", shop.GetHeroPrice((int)hero), Pay);
         // Offers gold instead.
         else Pay();
 

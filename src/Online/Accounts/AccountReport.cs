@@ -64,11 +64,13 @@ public sealed class AccountReport(GameContent content, GoalKeeper goals)
         sack.Rarity.ToString(),
         new JsonObject { ["rarity"] = sack.Rarity.ToString(), ["parcels"] = new JsonArray([.. sack.Parcels.Select(Odds)]) })));
 
-    private static JsonObject Odds(Parcel parcel)
+    private JsonObject Odds(Parcel parcel)
     {
         var odds = new JsonObject { ["type"] = parcel.Type, ["amount"] = parcel.Amount };
         if (parcel.Rarity is { } rarity)
             odds["rarity"] = rarity.ToString();
+        if (parcel.Type is Parcel.ActionCard or Parcel.Hero or Parcel.SpeechBubble)
+            odds["spare"] = content.WorthOf(parcel.Type, parcel.Rarity);
         odds["probability"] = parcel.Probability.ToString(CultureInfo.InvariantCulture);
         return odds;
     }

@@ -3,14 +3,25 @@ using System.Globalization;
 namespace Faceoff.Online.Content;
 
 /// <summary>One weekly board. Its rewards are groups of ranks: "1-100Gold,2_3-50Gold".</summary>
-public sealed record Board(int Area, int TableType, string Rewards)
+/// <param name="Area">The area whose tables count.</param>
+/// <param name="TableType">Which of its tables count.</param>
+/// <param name="Rewards">What the ranks win.</param>
+/// <param name="RewardsOfFew">What they win as long as hardly anybody plays for them.</param>
+public sealed record Board(int Area, int TableType, string Rewards, string RewardsOfFew)
 {
-    /// <summary>None for a rank that wins nothing.</summary>
-    public string? RewardOf(long rank) => Groups().FirstOrDefault(group => group.First <= rank && rank <= group.Last).Reward;
+    /// <summary>Who has won less in a week wins no reward.</summary>
+    public const int LeastAmount = 1000;
 
-    public IEnumerable<(long First, long Last, string Reward)> Groups()
+    /// <summary>With so many players a board's whole rewards are paid.</summary>
+    public const int Crowd = 10;
+
+    /// <summary>None for a rank that wins nothing.</summary>
+    public static string? RewardOf(string rewards, long rank) =>
+        Groups(rewards).FirstOrDefault(group => group.First <= rank && rank <= group.Last).Reward;
+
+    public static IEnumerable<(long First, long Last, string Reward)> Groups(string rewards)
     {
-        foreach (var group in Rewards.Split(','))
+        foreach (var group in rewards.Split(','))
         {
             var (ranks, reward) = group.Split('-') is [var left, var right] ? (left, right) : throw Malformed(group);
             var limits = ranks.Split('_');

@@ -44,6 +44,9 @@ public sealed class GameContent
     /// <summary>The price in gold of each good that can be owned, by short code.</summary>
     public IReadOnlyDictionary<string, int> GoodsPrices { get; }
 
+    /// <summary>The gold for whoever has all goods of a kind already, in place of one more.</summary>
+    public int WorthOf(string type, Rarity? rarity) => type == Parcel.ActionCard ? CardPacks[(int)rarity!.Value].Gold : Prices.Spares[type];
+
     private static NewAccount ReadNewAccount(ContentFile file)
     {
         var content = file.Read(ContentJson.Default.NewAccount);
@@ -60,6 +63,7 @@ public sealed class GameContent
         file.Require(prices.Sacks.Count == Rarities, "\"sacks\"", "each of the four rarities needs a price.");
         file.Require(prices.ActionCards.Count == Rarities, "\"actionCards\"", "each of the four rarities needs a price.");
         file.Require(prices.Heroes.Count == Heroes, "\"heroes\"", $"there are {Heroes} heroes, not {prices.Heroes.Count}.");
+        file.Require(prices.Spares is { Count: 2 } spares && spares.ContainsKey(Parcel.Hero) && spares.ContainsKey(Parcel.SpeechBubble), "\"spares\"", "heroes and speech bubbles have one each.");
         file.Require(prices.Packs.Count == Packs, "\"packs\"", $"the store sells {Packs} packs, not {prices.Packs.Count}.");
         foreach (var (rarity, price) in prices.Sacks.Concat(prices.ActionCards))
             file.Require(price > 0, $"\"{rarity}\": {price}", "a price must be 1 or more.");
@@ -133,20 +137,26 @@ public sealed class GameContent
             file.Require(content.Boards.Count(board => board.Area == area && board.TableType == 0) == 1, "\"boards\"", $"area {area} needs one board for its cash tables.");
         foreach (var board in content.Boards)
         {
-            var name = $"\"{board.Rewards}\"";
-            file.Require(board is { Area: >= 0 and < 4, TableType: >= 0 and < 3 }, name, "areas are 0 to 3, table types 0 to 2.");
-            try
-            {
-                foreach (var (_, _, reward) in board.Groups())
-                    file.Require(Reward.Parse(reward).All(item => item.Type is Reward.Chips or Reward.Gold or Reward.Xp), name, "a board can only reward Chips, Gold and XP.");
-            }
-            catch (FormatException exception)
-            {
-                file.Require(false, name, exception.Message);
-            }
+            file.Require(board is { Area: >= 0 and < 4, TableType: >= 0 and < 3 }, $"\"{board.Rewards}\"", "areas are 0 to 3, table types 0 to 2.");
+            CheckRewards(file, board.Rewards);
+            CheckRewards(file, board.RewardsOfFew);
         }
 
         return content;
+    }
+
+    private static void CheckRewards(ContentFile file, string rewards)
+    {
+        var name = $"\"{rewards}\"";
+        try
+        {
+            foreach (var (_, _, reward) in Board.Groups(rewards))
+                file.Require(Reward.Parse(reward).All(item => item.Type is Reward.Chips or Reward.Gold or Reward.Xp), name, "a board can only reward Chips, Gold and XP.");
+        }
+        catch (FormatException exception)
+        {
+            file.Require(false, name, exception.Message);
+        }
     }
 
     private static void CheckReward(ContentFile file, string near, string reward)

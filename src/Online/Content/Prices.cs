@@ -5,6 +5,7 @@ public sealed record Prices(
     IReadOnlyDictionary<Rarity, int> Sacks,
     IReadOnlyDictionary<Rarity, int> ActionCards,
     IReadOnlyDictionary<string, int> Heroes,
+    IReadOnlyDictionary<string, int> Spares,
     string Money,
     IReadOnlyDictionary<string, Pack> Packs)
 {

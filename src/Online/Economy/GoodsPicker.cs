@@ -18,10 +18,6 @@ public sealed class GoodsPicker(GameContent content, Random random)
         return chosen;
     }
 
-    /// <summary>The gold for somebody who has all cards of a rarity already, in place of one; nothing stands in for other goods.</summary>
-    public int WorthOf(string type, Rarity? rarity) =>
-        type == Parcel.ActionCard && rarity is { } known ? content.CardPacks[(int)known].Gold : 0;
-
     private IEnumerable<string> Candidates(AccountWork work, string type, Rarity? rarity)
     {
         switch (type)

@@ -37,7 +37,7 @@ public sealed class LeaderboardKeeper(GameContent content, HouseLimits limits)
         foreach (var board in content.Leaderboards.Boards)
         {
             var (top, around) = (Top(work, board, firstAmount), Around(work, board, firstAmount, totalAmount));
-            reply[$"description_{Suffix(board)}"] = board.Rewards;
+            reply[$"description_{Suffix(board)}"] = Standings.RewardsOf(work.Transaction, GameWeek.Of(work.Now), board);
             reply[$"allData_{Suffix(board)}"] = new JsonObject { ["first"] = top, ["data"] = around };
         }
 

@@ -5,7 +5,7 @@ using Faceoff.Online.Content;
 namespace Faceoff.Online.Economy;
 
 /// <summary>Pays out rewards, in the same step in which they are claimed: whoever is cut off in between has both or neither.</summary>
-public sealed class RewardDesk(GoodsPicker picker)
+public sealed class RewardDesk(GameContent content, GoodsPicker picker)
 {
     /// <summary>Gives the player all that a reward text such as "2Sack-Rare_500Chips" holds.</summary>
     /// <param name="work">The claim.</param>
@@ -13,7 +13,7 @@ public sealed class RewardDesk(GoodsPicker picker)
     /// <param name="reason">What the books say for it.</param>
     /// <returns>
     /// How the account stands now. "grantedGoods" names the cards and heroes, if there are any: only here is it known which. "grantedGold" is what the
-    /// player got in place of cards, who has them all.
+    /// player got in place of cards and heroes, who has them all.
     /// </returns>
     public JsonObject Pay(AccountWork work, string rewards, string reason)
     {
@@ -59,7 +59,7 @@ public sealed class RewardDesk(GoodsPicker picker)
             if (picker.Give(work, type, reward.Rarity) is { } given)
                 granted.Add((JsonNode)given);
             else
-                worth += picker.WorthOf(type, reward.Rarity);
+                worth += content.WorthOf(type, reward.Rarity);
         }
 
         return worth;

@@ -72,7 +72,7 @@ public sealed class SackOpener(GameContent content, GoodsPicker picker, PackOpen
             else if (Fill(work, parcel, sack.Rarity) is { } filled)
                 parcels.Add((JsonNode)filled);
             else
-                gold += picker.WorthOf(parcel.Type, parcel.Rarity);
+                gold += content.WorthOf(parcel.Type, parcel.Rarity);
         }
 
         if (gold > 0)

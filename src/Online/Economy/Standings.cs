@@ -29,6 +29,15 @@ internal static class Standings
         return [.. better, .. Players(transaction, $"AND {NoBetter} {BestFirst} LIMIT @others", values)];
     }
 
+    /// <summary>What the ranks of a board win with the players that it has.</summary>
+    public static string RewardsOf(Transaction transaction, int week, Board board)
+    {
+        var players = transaction.First<long>(
+            $"SELECT COUNT(*) FROM (SELECT 1 AS player FROM week_totals WHERE {OfBoard} AND amount >= @LeastAmount LIMIT @Crowd) AS players",
+            new { week, board.Area, board.TableType, Board.LeastAmount, Board.Crowd });
+        return players < Board.Crowd ? board.RewardsOfFew : board.Rewards;
+    }
+
     /// <summary>0 when the player is not on the board.</summary>
     public static long RankOf(Transaction transaction, int week, Board board, string accountId)
     {

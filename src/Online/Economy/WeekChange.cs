@@ -63,8 +63,8 @@ public sealed class WeekChange(GameContent content, Database database, RewardDes
             throw new RefusedException(AccountErrors.State, "This reward has been taken, or was never won.");
         Outbox.Confirm(work, messageId);
         // As it was announced, whatever the boards bring since.
-        var (rank, board) = (data["rank"]!.GetValue<long>(), new Board(data["areaIndex"]!.GetValue<int>(), data["tableType"]!.GetValue<int>(), data["description"]!.GetValue<string>()));
-        return rewards.Pay(work, board.RewardOf(rank)!, $"rank {rank} in area {board.Area}");
+        var rank = data["rank"]!.GetValue<long>();
+        return rewards.Pay(work, Board.RewardOf(data["description"]!.GetValue<string>(), rank)!, $"rank {rank} in area {data["areaIndex"]}");
     }
 
     private static bool Closes(Transaction transaction, int week, Board board) =>
@@ -74,12 +74,14 @@ public sealed class WeekChange(GameContent content, Database database, RewardDes
 
     private void Reward(Transaction transaction, int week, Board board, DateTimeOffset now)
     {
-        var lastRewarded = (int)board.Groups().Max(static group => group.Last);
+        var prizes = Standings.RewardsOf(transaction, week, board);
+        var lastRewarded = (int)Board.Groups(prizes).Max(static group => group.Last);
         foreach (var (index, winner) in Standings.From(transaction, week, board, 1, lastRewarded).Index())
         {
-            if (board.RewardOf(index + 1) is null) continue;
+            if (winner.Amount < Board.LeastAmount) break;
+            if (Board.RewardOf(prizes, index + 1) is null) continue;
             var data = Data(board, index + 1);
-            data["description"] = board.Rewards;
+            data["description"] = prizes;
             Tell(transaction, winner.AccountId, RewardWon, data, content.Leaderboards.RewardNotice.In(winner.Language), now, null);
         }
     }

@@ -45,7 +45,7 @@ public class WeeklyPrizeTests : AccountRun
             // Whoever was cut off is asked again; the server knows whether there is still something to take.
             if (Messages.Count > 0) TakePrize();
             Load();
-            Assert.Equal((kill, 250), (kill, PlayerData.currency.gold!.visualVal));
+            Assert.Equal((kill, 170), (kill, PlayerData.currency.gold!.visualVal));
             TakeLines(LogLevel.Error);
         }
     }
@@ -61,8 +61,10 @@ public class WeeklyPrizeTests : AccountRun
     {
         PlayUntil(() => Messages.Count > 0);
         if (Line.IsDead) return;
-        Assert.Equal("The Crossroads, cash games: you ended the week in 1st place. That pays 100 gold.", Assert.Single(Messages).textKey);
-        Messages[0].onOk!();
+        Assert.Equal("The Crossroads, cash games: you ended the week in 1st place. That pays 20 gold.", Assert.Single(Messages).textKey);
+        // Whichever way the box is left.
+        Assert.Null(Messages[0].cancelButtonTextKey);
+        (Clock.Now.Day % 2 == 0 ? Messages[0].onOk : Messages[0].onCancel)!();
         PlayFor(2);
     }
 

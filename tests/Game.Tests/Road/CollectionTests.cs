@@ -1,3 +1,5 @@
+using Faceoff.Engine.Device;
+
 namespace Faceoff.GameCore.Tests.Road;
 
 /// <summary>The collection book as the player opens it from the menu.</summary>
@@ -120,11 +122,14 @@ public class CollectionTests(House house) : LocalRoadRun(house)
         Wait(1);
         Look("book-offer");
         Tap("actionCardPurchaseButton");
+        Until(() => CanTap("buyCard.yes"), "The question");
+        Wait(0.5);
+        Look("book-question");
+        Strike(Key.Enter);
+        Tap("buyCard.yes");
         Until(() => PlayerData.unlockCardsManager.Contains(CardType.StickUp), "Getting the card");
         Wait(2);
         Look("book-bought");
-        Tap("StickUp");
-        Wait(1);
         Drag("StickUp", Interface.Get<CardsViewerDialog>().deckStrip.freePlaceSprite.Object);
         Wait(1);
         Assert.True(Interface.Get<CardsViewerDialog>().IsInDeck(CardType.StickUp));

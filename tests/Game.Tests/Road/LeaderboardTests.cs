@@ -17,10 +17,21 @@ public class LeaderboardTests(House house) : LocalRoadRun(house)
         for (var rank = 1; rank < 60; rank++) Elsewhere($"Guest {rank}", Win(2, 100000 - rank));
         foreach (var (area, chips) in new[] { (0, 200000), (2, 1000) }) OnlineServices.Instance.Accounts.Send(Win(area, chips));
         Until(() => CanTap("leaderboards"), "The main menu");
+        Accounts.Refused.Add(typeof(NamedEvent));
+        Tap("leaderboards");
+        Wait(3);
+        Look("leaderboard-unknown");
+        Assert.Equal($"1. {WordsOf("weeklyLeaderboards.unknown")} ", Row(0));
+        Assert.False(Interface.Get<LeaderboardMenu>().rewardPanel.IsUp);
+        Accounts.Refused.Clear();
+        TakeLines(LogLevel.Error);
+        Tap("backButton");
+        Until(() => CanTap("Play"), "The main menu");
+        Wait(1);
         Tap("leaderboards");
         Wait(3);
         Look("leaderboard");
-        Assert.Equal(["1. Silver Joan 1,284K", "4. Jo 200K", "9. Ole 25K", "10. "], new[] { 0, 3, 8, 9 }.Select(Row));
+        Assert.Equal(["1. Silver Joan 1,284K", "4. Jo 200K", "9. Ole 25K", $"10. {WordsOf("weeklyLeaderboards.freePlace")} "], new[] { 0, 3, 8, 9 }.Select(Row));
 
         // The prizes slide away after a while, and come back for another area.
         var prizes = Interface.Get<LeaderboardMenu>().rewardPanel;

@@ -28,8 +28,10 @@ public class StoreTests(House house) : RoadRun(house)
         Look("buy-gold");
         Tap("buygold_common");
         Until(() => Gold == 250, "The gold");
-        Wait(2);
+        Wait(1);
         Look("buy-gold-after");
+        Wait(1);
+        AssertInMenu();
         Assert.Equal(250, PlayerData.currency.gold!.visualVal);
 
         // Paid, but the game is gone before anybody has looked at the receipt.

@@ -32,6 +32,23 @@ public class WayBackTests(House house) : LocalRoadRun(house)
     }
 
     [Fact]
+    public void What_a_pot_has_brought_is_still_there_when_the_window_is_closed_at_the_table()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        GoToTable("Min");
+        GameController.Instance.Table.AwardXP(10);
+        var xp = PlayerData.XpGet();
+        Assert.NotEqual(0, xp);
+        Wait(0.1);
+
+        StartAgain();
+        Start(0);
+        Until(static () => IsLoaded, "The account");
+        Assert.Equal(xp, PlayerData.XpGet());
+    }
+
+    [Fact]
     public void Who_cannot_pay_for_a_seat_is_told_where_there_is_one()
     {
         Start(0);

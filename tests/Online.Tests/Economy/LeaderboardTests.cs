@@ -38,7 +38,7 @@ public sealed class LeaderboardTests : IDisposable
         accounts.Do(second, Events.Won(2, 3000));
         accounts.Do(first, Events.Won(2, 2000));
         accounts.Do(first, Events.Won(2, 2000));
-        accounts.Do(idle, Events.Won(2, 0));
+        accounts.Do(idle, Events.Won(2, 900));
         var week = Week(first);
 
         accounts.Clock.Now = new DateTimeOffset(2026, 3, 8, 23, 59, 59, TimeSpan.Zero);
@@ -61,7 +61,7 @@ public sealed class LeaderboardTests : IDisposable
         accounts.Do(first, taking);
         accounts.Do(first, taking);
         Assert.Equal(AccountErrors.State, accounts.Ask(first, new MessageReceived(message.Id) { TakesReward = true }).ErrorCode);
-        Assert.Equal(gold + 500, accounts.Gold(first));
+        Assert.Equal(gold + 70, accounts.Gold(first));
         Assert.Empty(accounts.Messages(first));
     }
 
@@ -72,7 +72,7 @@ public sealed class LeaderboardTests : IDisposable
         var week = Week(player);
         accounts.Clock.Now = new DateTimeOffset(2026, 3, 9, 0, 0, 30, TimeSpan.Zero);
         accounts.TurnWeek();
-        accounts.Do(player, Events.Won(0, 900).Set("week", week));
+        accounts.Do(player, Events.Won(0, 1900).Set("week", week));
         accounts.Do(player, Events.Won(0, 50).Set("week", week - 1));
         accounts.Clock.Now += TimeSpan.FromMinutes(1);
         accounts.TurnWeek();
@@ -86,12 +86,12 @@ public sealed class LeaderboardTests : IDisposable
     public void A_clock_that_was_wrong_for_a_while_costs_nobody_the_prize()
     {
         var (early, late) = (accounts.NewPlayer("Early"), accounts.NewPlayer("Late"));
-        accounts.Do(early, Events.Won(0, 900));
+        accounts.Do(early, Events.Won(0, 1900));
         var now = accounts.Clock.Now;
         accounts.Clock.Now += TimeSpan.FromDays(8);
         accounts.TurnWeek();
         accounts.Clock.Now = now;
-        accounts.Do(late, Events.Won(0, 500));
+        accounts.Do(late, Events.Won(0, 1500));
         accounts.Clock.Now += TimeSpan.FromDays(8);
         accounts.TurnWeek();
         Assert.Equal(1, Number(Assert.Single(accounts.Messages(late)), "rank"));
@@ -127,6 +127,22 @@ public sealed class LeaderboardTests : IDisposable
 
         accounts.Clock.Now = new DateTimeOffset(2026, 3, 9, 0, 0, 1, TimeSpan.Zero);
         Assert.Empty(accounts.Messages(player));
+    }
+
+    [Theory]
+    [InlineData(9, 20)]
+    [InlineData(10, 100)]
+    public void Hardly_anybody_on_a_board_play_for_less_and_read_so_before(int players, int gold)
+    {
+        var best = accounts.NewPlayer("Best");
+        accounts.Do(best, Events.Won(0, 2000));
+        for (var number = 1; number < players; number++) accounts.Do(accounts.NewPlayer($"P{number}"), Events.Won(0, 1000));
+        accounts.Do(accounts.NewPlayer("Idle"), Events.Won(0, 999));
+        Assert.StartsWith($"1-{gold}Gold,", accounts.Do(best, Events.Boards())["description_0_0"]!.GetValue<string>(), StringComparison.Ordinal);
+
+        accounts.Clock.Now += TimeSpan.FromDays(8);
+        accounts.TurnWeek();
+        Assert.StartsWith($"1-{gold}Gold,", Assert.Single(accounts.Messages(best)).Script!.Data["description"]!.GetValue<string>(), StringComparison.Ordinal);
     }
 
     private static IEnumerable<int> Ranks(JsonNode entries) => entries.AsArray().Select(entry => entry!["rank"]!.GetValue<int>());

@@ -12,12 +12,11 @@ public sealed class LeaderboardsBackendRequests : AbstractBackendRequset
     public void PostToLeaderboard(string eventName, int numChipsWon, int week) =>
         Send(Durable(eventName).Set("amount", numChipsWon).Set("week", week), "Tracking Chips on Leaderboard " + eventName, null);
 
-    /// <summary>Answers the message about a reward.</summary>
+    /// <summary>Takes the reward that a message has announced: the server pays it with the answer.</summary>
     /// <param name="messageId">The message's own.</param>
-    /// <param name="takesReward">The server pays it with the answer; otherwise it is gone.</param>
     /// <param name="onResult">Gets whether the server agrees.</param>
-    public void AnswerReward(Guid messageId, bool takesReward, Action<bool>? onResult) =>
-        Send(new MessageReceived(messageId) { TakesReward = takesReward }, reply =>
+    public void TakeReward(Guid messageId, Action<bool> onResult) =>
+        Send(new MessageReceived(messageId) { TakesReward = true }, reply =>
         {
             if (!reply.HasErrors) AccountBooks.Adopt(reply.ScriptData);
             OnResponseRecieved(reply, "Answered Leaderboard Reward", onResult);

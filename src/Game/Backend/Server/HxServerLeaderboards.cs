@@ -20,8 +20,8 @@ public sealed class HxServerLeaderboards
     /// <param name="week">The week in which they were won; they may reach the server after its end.</param>
     public void PostToLoeaderBoard(string eventName, int chipsWon, int week) => Requests.PostToLeaderboard(eventName, chipsWon, week);
 
-    /// <summary>Answers the message about a reward. Whoever takes it is paid with the answer.</summary>
-    public void AnswerReward(Guid messageId, bool takesReward, Action<bool>? onResult) => Requests.AnswerReward(messageId, takesReward, onResult);
+    /// <summary>Takes the reward that a message has announced.</summary>
+    public void TakeReward(Guid messageId, Action<bool> onResult) => Requests.TakeReward(messageId, onResult);
 
     public static string GenerateShortCode(string prefix, int area, int tableType) => string.Create(GameCulture.Numbers, $"{prefix}_{area}_{tableType}");
 
