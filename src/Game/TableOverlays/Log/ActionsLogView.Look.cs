@@ -11,7 +11,8 @@ internal sealed class ActionsLogViewLook : Look<ActionsLogView>
 
     private static readonly Vector2 Board = new(280f, 322f);
     private static readonly Vector2 Window = new(250f, 296f);
-    private static readonly Vector2 Row = new(246f, 56f);
+    private static readonly Vector2 Row = new(246f, 76f);
+    private static readonly Vector2 Field = new(164f, 42f);
 
     /// <summary>Calls the log.</summary>
     public required UiButton Button { get; init; }
@@ -26,12 +27,15 @@ internal sealed class ActionsLogViewLook : Look<ActionsLogView>
         root.Add<PlayerTurnLogItem>(row =>
         {
             row.bg = Parts.Sprite(root, "log-row", default, Row);
-            row.heroSprite = Portrait(root, "Hero", new(-93f, 1f), row.bg);
-            var entry = Parts.At(root, "Entry", new(34f, 1f));
+            row.heroSprite = Portrait(root, "Hero", new(-93f, -3f), row.bg);
+            // Two players may have the same hero.
+            row.playerName = Parts.FromLeft(Parts.Name(root, new(34f - (Field.X / 2f), 21f), new(Field.X, 24f), 20f, 3));
+            (row.playerName.Color, row.playerName.IsPlain, row.playerName.Fit) = (Parts.Cream, true, Engine.Text.TextFit.Shrink);
+            var entry = Parts.At(root, "Entry", new(34f, -11f));
             var frame = Parts.Sprite(root, "log-chosen", default, Row + new Vector2(8f, 10f), 20);
             frame.Enabled = false;
             row.entry = entry.Add<LogActionItem>(item => item.frame = frame);
-            var field = Parts.Sprite(entry, "log-field", default, new(164f, 42f), 3);
+            var field = Parts.Sprite(entry, "log-field", default, Field, 3);
             row.icon = Parts.Sprite(entry, "", default, new(34f), 5);
             row.label = Parts.Label(entry, "", default, new(150f, 28f), 22f, 6);
             (row.label.Color, row.label.Fit) = (Parts.Cream, Engine.Text.TextFit.Shrink);

@@ -20,6 +20,8 @@ public sealed class PlayerTurnLogItem : PoolObject
 
     public HeroPortrait heroSprite { get; set; } = null!;
 
+    public UiLabel playerName { get; set; } = null!;
+
     /// <summary>Holds all that tells what was done.</summary>
     public LogActionItem entry { get; set; } = null!;
 
@@ -66,6 +68,7 @@ public sealed class PlayerTurnLogItem : PoolObject
     {
         this.player = player;
         heroSprite.Show(player.heroIndex);
+        playerName.Text = player.Name;
         entry.Object.IsActive = false;
         IsEmpty = true;
     }
