@@ -66,7 +66,8 @@ public partial class CashGameTableBuyInDialog : Component
         message.Object.LocalPosition = messagePlace;
         currentBuyin.Object.IsActive = slider.Object.IsActive = true;
         bigBlindAmount = tableData.bigBlinds[0];
-        (minBuyInBigBlinds, maxBuyInBigBlinds) = (isBuyingMoreChipsDuringHand ? 1 : tableData.minBuyInBigBlinds, tableData.maxBuyInBigBlinds);
+        minBuyInBigBlinds = isBuyingMoreChipsDuringHand ? 1 : tableData.minBuyInBigBlinds;
+        maxBuyInBigBlinds = MostOnOffer(tableData);
         if (isBuyingMoreChipsDuringHand && Game.LocalPlayer.ChipStack + bigBlindAmount > tableData.maxBuyInBigBlinds * bigBlindAmount)
         {
             message.Text = World.Localisation.Format("buyinDialog.cantAddChips.text", tableData.maxBuyInBigBlinds);
@@ -76,7 +77,7 @@ public partial class CashGameTableBuyInDialog : Component
             return;
         }
 
-        HxDebug.Assert(blindsBuyInRange > 0, "blindsBuyInRange > 0");
+        slider.Object.IsActive = blindsBuyInRange > 0;
         slider.Steps = blindsBuyInRange + 1;
         slider.Value = 0f;
         OnSliderChangedMsg();
@@ -128,6 +129,17 @@ public partial class CashGameTableBuyInDialog : Component
         this.Hear(NotificationType.PlayerWon, OnHandOver);
         this.Hear(NotificationType.FaceoffReady, OnHandOver);
         this.Hear(NotificationType.KillTable, OnHandOver);
+    }
+
+    /// <summary>
+    /// In big blinds. At the table, where the others wait, the slider ends with what the player has or the seat can hold. On the map it shows what the
+    /// table takes.
+    /// </summary>
+    private int MostOnOffer(TableData table)
+    {
+        if (Game.pokerTable is null) return table.maxBuyInBigBlinds;
+        var room = (table.maxBuyInBigBlinds * bigBlindAmount) - Game.LocalPlayer.ChipStack;
+        return Math.Max(minBuyInBigBlinds, Math.Min(room, Balance) / bigBlindAmount);
     }
 
     /// <summary>Offers the amount, or says what is wrong with it.</summary>

@@ -14,19 +14,24 @@ public sealed class TableDialogTests : HandRun
 
     private CashGameBustedBuyInDialog Dialog => Game.cashGameBustedBuyInDialog;
 
-    /// <summary>From 20 to 100 big blinds are on offer, in whole ones; only what the player has can be brought.</summary>
+    /// <summary>
+    /// From 20 to 100 big blinds are on offer, in whole ones, and never more than the player has: there are twenty seconds, and no time to look for the
+    /// right place on the slider.
+    /// </summary>
     [Theory]
-    [InlineData(0f, "$1,000", true)]
-    [InlineData(0.5f, "$3,000", true)]
-    [InlineData(0.51f, "$3,050", false)]
-    [InlineData(1f, "$5,000", false)]
-    public void A_new_stack_fits_the_table_and_the_purse(float slider, string amount, bool canBeBought)
+    [InlineData(9000, 0f, "$1,000", "$5,000", true)]
+    [InlineData(9000, 0.5f, "$3,000", "$5,000", true)]
+    [InlineData(9000, 0.51f, "$3,050", "$5,000", true)]
+    [InlineData(1962, 1f, "$1,950", "$1,950", true)]
+    [InlineData(1010, 1f, "$1,000", "$1,000", true)]
+    [InlineData(900, 1f, "$1,000", "$1,000", false)]
+    public void A_new_stack_fits_the_table_and_the_purse(int balance, float slider, string amount, string most, bool canBeBought)
     {
-        OfferChips(balance: 3000);
+        OfferChips(balance);
         Dialog.slider.Value = slider;
         Assert.Equal(
             (amount, canBeBought, !canBeBought), (Dialog.currentBuyin.Text, Dialog.addChipsButton.IsActive, Dialog.message.Text.Length > 0));
-        Assert.Equal(("$1,000", "$5,000"), (Dialog.minBuyin.Text, Dialog.maxBuyin.Text));
+        Assert.Equal(("$1,000", most), (Dialog.minBuyin.Text, Dialog.maxBuyin.Text));
     }
 
     /// <summary>Who doesn't decide in time, or can't pay in the end, leaves the table.</summary>
