@@ -96,8 +96,8 @@ public sealed partial class AchievementsAndMissionsManager : HxInstance<Achievem
 
     private void CheckForConsecutiveLogins()
     {
-        var today = Today;
-        if (today == LastDayLoggedIn + 1) serverPusher.AddAchievementToPush("achievement_login", 1);
+        var (today, yesterday) = (Today, World.Current.Clock.LocalNow.AddDays(-1).DayNumber());
+        if (LastDayLoggedIn == yesterday) serverPusher.AddAchievementToPush("achievement_login", 1);
         if (today != LastDayLoggedIn) LastDayLoggedIn = today;
     }
 

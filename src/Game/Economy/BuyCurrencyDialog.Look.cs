@@ -33,7 +33,9 @@ internal abstract class BuyCurrencyDialogLook<T>(string title, string icon, stri
     {
         Parts.Sprite(pack, "panel-paper", default, Bill);
         var info = Parts.Title(pack, "", new(0f, 76f), new(220f, 32f), 24f);
-        Parts.Sprite(pack, pile, new(0f, 24f), depth: 1).Object.LocalScale = new(heap);
+        // However high it is, it stands behind the sum.
+        var chips = Parts.Sprite(pack, pile, new(0f, -10f), depth: 1);
+        (chips.Pivot, chips.Object.LocalScale) = (AnchorSide.Bottom, new(heap));
         Parts.Sprite(pack, icon, new(-66f, -27f), new(36f), 2);
         var amount = Parts.Figures(pack, new(42f, -27f), new(170f, 34f), 28f);
         amount.Alignment = AnchorSide.Left;

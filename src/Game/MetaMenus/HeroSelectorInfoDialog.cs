@@ -17,9 +17,6 @@ public sealed class HeroSelectorInfoDialog
     /// <summary>What the hero's ability does, and what it costs.</summary>
     public UiLabel description { get; set; } = null!;
 
-    /// <summary>Says that the hero costs nothing this week.</summary>
-    public SceneObject freeLabel { get; set; } = null!;
-
     public SelectAndBuyButton selectAndBuyButton { get; set; } = null!;
 
     /// <summary>Leads to what heroes can say at the table.</summary>
@@ -37,7 +34,6 @@ public sealed class HeroSelectorInfoDialog
         catchphrase.Text = ability?.GetCatchphrase() ?? "";
         description.Text = ability?.GetDescription() ?? "";
         selectAndBuyButton.UpdateText(hero);
-        freeLabel.IsActive = !HeroBustManager.IsHeroLocked((int)hero) && !PlayerData.boughtHeroes.Contains((int)hero);
         // First things first.
         speechBubbleMenuButton.IsActive = HeroBustManager.FavoriteHeroPref != Hero.UNKNOWN;
         var button = selectAndBuyButton.label.Object.Parent!;

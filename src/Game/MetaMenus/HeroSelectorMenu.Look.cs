@@ -69,17 +69,14 @@ internal static class HeroSelectorMenuLook
         Parts.Clickable(sayings, menu.OnHeroSpeechBubbleMenuButton);
         Parts.Sprite(sayings.Object, "icon-sayings", new(0f, 5f), new(62f), 1);
 
-        var free = Parts.Label(at, "lore.free", new(x, y - 118f), new(400f, 26f), 22f);
-        free.Color = Parts.Oxblood;
-
+        var free = Parts.Label(choose.Object, "lore.free", new(0f, -18f), new(290f, 28f), 24f, 11);
         menu.heroBustManager.heroSelectorMenu.heroSelectorInfoDialog = new()
         {
             board = board,
             name = name,
             catchphrase = phrase,
             description = ability,
-            freeLabel = free.Object,
-            selectAndBuyButton = new() { label = words, goldSprite = Parts.Sprite(choose.Object, "goldCurrency", new(-84f, 4f), new(52f), 11) },
+            selectAndBuyButton = new() { label = words, freeLabel = free, goldSprite = Parts.Sprite(choose.Object, "goldCurrency", new(-84f, 4f), new(52f), 11) },
             speechBubbleMenuButton = sayings.Object,
         };
     }

@@ -9,6 +9,7 @@ namespace Faceoff.GameCore.MetaMenus;
 /// </content>
 public sealed partial class Infobar
 {
+    private const int MostTablesNamed = 3;
     private const string Level = "target";
 
     /// <summary>The room that the words in it need to each side.</summary>
@@ -130,12 +131,12 @@ public sealed partial class Infobar
         if (IsGainingXp) ShowNextGain();
     }
 
-    /// <summary>All that have come together since the player was last in the main menu, at once.</summary>
+    /// <summary>What has come together since the player was last in the main menu, at once. Of many tables the dearest are named.</summary>
     private void TellOfNewTables()
     {
         if (newTables.Count == 0) return;
         var texts = World.Localisation;
-        var names = string.Join(", ", newTables.Select(table => texts.Get($"tables.{table.tableNumber}.name")));
+        var names = string.Join(", ", newTables.TakeLast(MostTablesNamed).Select(table => texts.Get($"tables.{table.tableNumber}.name")));
         newTables.Clear();
         ModalDialogInfo.Tell(
             "tableUnlocked.title", texts.Format("tableUnlocked.text", names, TableData.GetNumUnlockedTables(), TableData.GetAllTableData().Length));

@@ -21,7 +21,7 @@ internal sealed class LevelUpDialogLook : DialogLook<LevelUpDialog>
         dialog.text = Parts.Label(board, "", new(0f, 6f), new(500f, 40f));
         dialog.sacks = [.. Enumerable.Range(0, (int)RarityType.Max).Select(rarity =>
             Parts.Sprite(board, "SackShopIcon_" + (RarityType)rarity, new(0f, -76f), new(112f, 124f), 2))];
-        dialog.rewards = Parts.Label(board, "", new(0f, -168f), new(500f, 56f), 24f);
+        dialog.rewards = Parts.Label(board, "", new(0f, -172f), new(500f, 64f), 24f);
         Button(board, ButtonFace.Main, "button.ok", new(0f, -258f), dialog.OnOkButtonMsg);
     }
 }

@@ -26,7 +26,7 @@ public sealed class LevelUpDialog : Component
         level.Text = PlayerData.LevelGet().ToString(GameCulture.Numbers);
         text.Text = World.Localisation.Format("levelUp.text", PlayerData.LevelGet());
         ShowSacks();
-        rewards.Text = XPInfoManager.GetModalText().TrimEnd();
+        rewards.Text = XPInfoManager.GetModalText().TrimEnd().Replace("\n", ", ", StringComparison.Ordinal);
         SimpleSoundManager.Play(CommonSounds.LEVEL_UP);
         MyTween.ScaleFrom(star, new(0.3f), 0.5f, ease: MyTween.Ease.OutBack);
     }

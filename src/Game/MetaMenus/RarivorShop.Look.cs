@@ -34,7 +34,9 @@ internal sealed class RarivorShopLook : MenuLook<RarivorShop>
         var bar = MenuParts.Panel(ground, "Own Sacks", MenuParts.TableSelect + 2, new(layout.HeroX, 0f));
         MenuParts.Slide(bar, new(0f, -400f));
         BuildOwnSacks(shop, Parts.At(bar, "Row"));
-        shop.openSacksView.width = layout.Width + 2f * layout.HeroX - 44f;
+        // As much on both sides of the dealer: up to the edge of the screen, or to the offer.
+        var toOffer = column.LocalPosition.X - (WatchAdPanelLook.Size.X / 2f * column.LocalScale.X) - layout.HeroX;
+        shop.openSacksView.width = 2f * MathF.Min(toOffer, (layout.Width / 2f) + layout.HeroX) - 20f;
         shop.sackStage = BuildStage(shop);
         ground.Add<ScreenBase>(static screen => screen.StartsHidden = true);
     }

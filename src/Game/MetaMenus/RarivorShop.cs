@@ -96,8 +96,9 @@ public sealed class RarivorShop : MenuWithCharacterRapresentative
     private static void MoveTo(StateManager.State place)
     {
         var states = StateManager.Instance;
-        if (states.CurrentState is StateManager.State.ShopBuy or StateManager.State.ShopOpen) states.ReplaceCurrentState(place);
-        else states.CurrentState = place;
+        var index = Enumerable.Range(0, states.NumStates).LastOrDefault(index => states.StateAtIndex(index) is StateManager.State.ShopBuy or StateManager.State.ShopOpen, -1);
+        if (index < 0) states.CurrentState = place;
+        else states.ReplaceStateAtIndex(place, index);
     }
 
     private void OnBoughtNewSack()

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.MetaMenus;
@@ -5,7 +6,18 @@ namespace Faceoff.GameCore.MetaMenus;
 /// <summary>Takes a hero that the player may play, or buys one for the price that it shows.</summary>
 public sealed class SelectAndBuyButton
 {
+    private const float FontSize = 52f;
+    private const float FontSizeOfTwoLines = 40f;
+
+    /// <summary>How far the words make room for those below.</summary>
+    private const float Raised = 12f;
+
+    private bool isRaised;
+
     public UiLabel label { get; set; } = null!;
+
+    /// <summary>Says below the label that the hero costs nothing this week.</summary>
+    public UiLabel freeLabel { get; set; } = null!;
 
     /// <summary>Says that the label is a price in gold.</summary>
     public UiSprite goldSprite { get; set; } = null!;
@@ -13,10 +25,14 @@ public sealed class SelectAndBuyButton
     public void UpdateText(Hero hero)
     {
         var isLocked = HeroBustManager.IsHeroLocked((int)hero);
+        var isOnLoan = !isLocked && !PlayerData.boughtHeroes.Contains((int)hero);
         goldSprite.Enabled = isLocked;
         if (isLocked) label.Text = IAPShop.Instance.GetHeroPrice((int)hero).ToString(GameCulture.Numbers);
-        else if (hero != HeroBustManager.FavoriteHeroPref) label.Key = "button.select";
-        else label.Key = PlayerData.boughtHeroes.Contains((int)hero) ? "button.selected" : "button.borrowed";
+        else label.Key = hero != HeroBustManager.FavoriteHeroPref ? "button.select" : isOnLoan ? "button.borrowed" : "button.selected";
+        freeLabel.Object.IsActive = isOnLoan;
+        label.FontSize = isOnLoan ? FontSizeOfTwoLines : FontSize;
+        if (isOnLoan != isRaised) label.Object.LocalPosition += new Vector3(0f, isOnLoan ? Raised : -Raised, 0f);
+        isRaised = isOnLoan;
         // Nobody can choose the hero who is chosen.
         label.Object.GetInParents<UiButton>()!.Enabled = isLocked || hero != HeroBustManager.FavoriteHeroPref;
     }

@@ -24,7 +24,12 @@ public sealed class ModalDialog : Dialog
         base.OnCreate();
         this.Hear(NotificationType.UI_ShowModalDialog, OnShowModalDialog);
         this.Hear(NotificationType.ToggleModalDialogs, OnToggleModalDialogs);
-        this.Hear(NotificationType.KillTable, OnKillTable);
+    }
+
+    /// <summary>Nobody needs to answer what is no longer so.</summary>
+    protected override void OnUpdate()
+    {
+        if (info?.isOutdated?.Invoke() == true) Answer(null);
     }
 
     protected override void OnDisable()
@@ -52,12 +57,6 @@ public sealed class ModalDialog : Dialog
         if (!isActive && ScreenBase.IsShowing) ScreenBase.Hide();
         else if (isActive && info is not null && CurrentDialog is null) Show();
         else if (isActive) ShowNextModalDialog();
-    }
-
-    /// <summary>Nobody needs to answer what was asked about a table that is gone.</summary>
-    private void OnKillTable(Notification note)
-    {
-        if (info?.isOutdated?.Invoke() == true) Answer(null);
     }
 
     /// <summary>Shows the next message in the next frame, when this one's object can be switched on again.</summary>

@@ -20,7 +20,7 @@ public sealed class ModalDialogInfo
     /// <param name="showClosebutton">Whether there is a button in the corner.</param>
     /// <param name="anchor">The side of the screen where the box stands.</param>
     /// <param name="isBinding">Agreeing pays or gives up something, so that the Enter key alone doesn't do it.</param>
-    /// <param name="isOutdated">Asked when the message had to wait for its turn, and when a table is left: whether it is no longer true and goes away.</param>
+    /// <param name="isOutdated">Whether the message is no longer true: then it goes away, or never comes.</param>
     public ModalDialogInfo(
         string titleKey, string textKey, string okButtonTextKey = OK_TEXT_KEY, string? cancelButtonTextKey = CANCEL_TEXT_KEY,
         Action? onOk = null, Action? onCancel = null, bool showClosebutton = true, AnchorSide anchor = AnchorSide.Center,

@@ -74,17 +74,21 @@ public sealed partial class HeroBustManager
     /// <summary>Makes a hero the player's, or the first that the player may have. It says hello and comes on.</summary>
     public void SetFavoriteHeroIfNotLocked(Hero hero)
     {
-        if (IsHeroLocked((int)hero))
-        {
-            var gone = hero;
-            hero = heroSelectorMenu.GetFirstAvailableHeroIndex();
-            var (texts, next) = (World.Current.Localisation, hero);
-            MenuManager.WhenInMainMenu(() => ModalDialogInfo.Tell("heroGone.title", texts.Format("heroGone.text", texts.Get($"hero.{gone}"), texts.Get($"hero.{next}"))));
-        }
-
+        if (IsHeroLocked((int)hero)) hero = StandInFor(hero);
         FavoriteHeroPref = hero;
         BustFactory.PlayeHeroSound(hero, HeroesSounds.VOICE_GENERAL);
         SwitchHero(hero, withAnimation: true);
+    }
+
+    /// <summary>Tells the player once who takes the place of a hero that was free last week only.</summary>
+    private Hero StandInFor(Hero gone)
+    {
+        var hero = FavoriteHeroPref = heroSelectorMenu.GetFirstAvailableHeroIndex();
+        PlayerData.MarkAsChanged();
+        PlayerData.shouldSavePlayerData?.CheckIfShouldSave();
+        var texts = World.Current.Localisation;
+        MenuManager.WhenInMainMenu(() => ModalDialogInfo.Tell("heroGone.title", texts.Format("heroGone.text", texts.Get($"hero.{gone}"), texts.Get($"hero.{hero}"))));
+        return hero;
     }
 
     /// <summary>The main menu is back: so is the player's hero. One who is still leaving turns round at the door.</summary>

@@ -2,9 +2,33 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.Tests.Road;
 
-/// <summary>What heroes say: from the choice in the menu to the table.</summary>
+/// <summary>The heroes in the menu, and what they say there and at the table.</summary>
 public class SayingsTests(House house) : LocalRoadRun(house)
 {
+    [Fact]
+    public void Whose_hero_was_only_free_last_week_is_told_once_who_plays_instead()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        var first = HeroBustManager.FavoriteHeroPref;
+        Calendar.Now = Calendar.Now.AddDays(14);
+        StartAgain();
+        Start(0);
+        TapSplash();
+        Until(() => Says("heroGone.title"), "The news");
+        Wait(0.5);
+        Look("hero-gone");
+        Assert.NotEqual(first, HeroBustManager.FavoriteHeroPref);
+        Tap("button.ok");
+
+        StartAgain();
+        Start(0);
+        TapSplash();
+        Until(() => CanTap("Play"), "The main menu");
+        Wait(2);
+        AssertInMenu();
+    }
+
     [Fact]
     public void What_the_player_drags_to_hand_is_there_on_the_next_start_and_the_rest_can_be_bought()
     {

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Two levels at once, with a sack for each.</summary>
+/// <summary>Many levels at once, with sacks of all kinds.</summary>
 public sealed class LevelUp : ShellExhibit
 {
     public override float BestMoment => 1.5f;
@@ -11,7 +11,7 @@ public sealed class LevelUp : ShellExhibit
     {
         PlayerData.SyncProgressFromServer(0, 10);
         IAPShop.Instance.sackManager.LoadFromServer([0, 0, 0, 0]);
-        XPInfoManager.OnSuccessfulPlayerSaveData(new("""{"sack_common":2,"sack_epic":1}"""));
+        XPInfoManager.OnSuccessfulPlayerSaveData(new("""{"sack_common":12,"sack_rare":3,"sack_epic":2,"sack_legendary":1}"""));
         Interface.Get<LevelUpDialog>().Show();
     }
 }
