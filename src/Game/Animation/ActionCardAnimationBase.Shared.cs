@@ -7,13 +7,13 @@ namespace Faceoff.GameCore.Animation;
 public abstract partial class ActionCardAnimationBase
 {
     private const float DrinkRadius = 0.2f;
+
+    /// <summary>From the mouth down to the middle of the glass at it.</summary>
+    private const float RimHeight = 0.1f;
     private const float GlassOnStage = 2f;
     private const float HopTime = 0.35f;
     private const float HopHeight = 16f;
     private const float HopAngle = 10f;
-
-    /// <summary>From the mouth to the middle of the glass at it.</summary>
-    private static readonly Vector3 Rim = new(0f, -0.1f, 0f);
 
     /// <summary>The mechanical arm carries a bag of chips from a player to the card's owner. They are the owner's already; each sum changes when the bag is there.</summary>
     protected IEnumerator StealChips(int targetAvatarLocalSeatIndex, int amount)
@@ -23,7 +23,7 @@ public abstract partial class ActionCardAnimationBase
         using var chipBag = (ChipBagProp)Take(PropList.ChipBag, robbed.HeroHome);
         using var arm = MechanicalArm.Take();
         yield return arm.StealObjectAndGiveItToSomeoneElse(
-            chipBag, robbed, thief, genericAnimTime, new(-0.1f, 0.1f, 0f), new(0f, -0.3f, 0f),
+            chipBag, robbed, thief, genericAnimTime, AtTable(-0.1f, 0.1f), AtTable(0f, -0.3f),
             () =>
             {
                 loot.Take();
@@ -57,7 +57,7 @@ public abstract partial class ActionCardAnimationBase
             using var glass = (DrinkProp)Take(drink, leftOffScreenPos.GetWorldVirtualOffsetPosition());
             if (isHeroAbility) glass.Object.LocalScale *= GlassOnStage;
             using var arm = MechanicalArm.Take();
-            yield return arm.GiveToDrink(glass, MouthOf(drinker) + Rim, genericAnimTime, sounds, isHeroAbility ? AlignBust.scaleMultiplier : 1f);
+            yield return arm.GiveToDrink(glass, MouthOf(drinker) + AtTable(0f, -RimHeight), genericAnimTime, sounds, isHeroAbility ? AlignBust.scaleMultiplier : 1f);
         }
     }
 
@@ -83,8 +83,8 @@ public abstract partial class ActionCardAnimationBase
         var glass = (DrinkProp)prop;
         var side = initPos.X < 0f ? -1f : 1f;
         glass.Object.LocalScale *= new Vector3(side, 1f, 1f);
-        var mouth = targetDeliveryPos - new Vector3(0f, DrinkRadius / 2f, 0f);
-        var before = targetDeliveryPos - new Vector3(0f, DrinkRadius, 0f);
+        var mouth = targetDeliveryPos - AtTable(0f, DrinkRadius / 2f);
+        var before = targetDeliveryPos - AtTable(0f, DrinkRadius);
         yield return Motion.MoveTo(glass, before, genericAnimTime, ease: MyTween.Ease.InOutSine);
         soundData.PlayGulp();
         glass.Empty();

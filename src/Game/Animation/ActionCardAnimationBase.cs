@@ -65,6 +65,9 @@ public abstract partial class ActionCardAnimationBase : PoolObject
         return taken;
     }
 
+    /// <summary>A distance at the table, in the world: on narrow screens all of it is smaller.</summary>
+    protected static Vector3 AtTable(float x, float y) => new Vector3(x, y, 0f) * ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor;
+
     protected static TableAvatar Seat(int localSeatIndex) => GameController.Instance.avatars[localSeatIndex];
 
     /// <summary>The moment has come for the next thing that the card does.</summary>

@@ -16,6 +16,15 @@ public sealed partial class FXUtils : HxInstanceMB<FXUtils>
     private const float SmallFlames = 0.3f;
     private const float LargeFlames = 0.8f;
 
+    private const float TimeToAshes = 1f;
+
+    /// <summary>How far the fire has come when nothing can be read any more.</summary>
+    private const float PartWithWords = 0.4f;
+
+    /// <summary>At the end the flames drift apart, in the world's units.</summary>
+    private const float Drift = 0.1f;
+    private const float DriftTime = 0.2f;
+
     private int burnAtAnimID = -1;
 
     /// <summary>The pooled word.</summary>
@@ -50,8 +59,40 @@ public sealed partial class FXUtils : HxInstanceMB<FXUtils>
             flames.Play();
         }
 
+        var centre = place.Position;
         burnAtAnimID = MyTween.ValueTo(
-            this, SmallFlames, LargeFlames, time, value => Grow(value * scale), ease: MyTween.Ease.InCubic, onComplete: PutOut);
+            this, SmallFlames, LargeFlames, time, value => Grow(value * scale), ease: MyTween.Ease.InCubic, onComplete: () =>
+            {
+                PutOut();
+                burnAtAnimID = MyTween.ValueTo(this, 0f, Drift * scale, DriftTime, Part, onComplete: () => burnAtAnimID = -1);
+            });
+
+        void Part(float distance)
+        {
+            for (var i = 0; i < burnCardEffects.Length; i++)
+            {
+                burnCardEffects[i].Object.Position = centre + new Vector3(0f, i == 0 ? distance : -distance, 0f);
+            }
+        }
+    }
+
+    /// <summary>Has a card's face burn away in patches until only ashes are left, which fly off.</summary>
+    public static void BurnToAshes(CardViewBase card, Action? onComplete = null)
+    {
+        var burning = card.BeginToBurn();
+        burning.AshesPlay();
+        SimpleSoundManager.Play(CommonSounds.CARD_BURN);
+        MyTween.ValueTo(
+            card, 0f, 1f, TimeToAshes, value =>
+            {
+                burning.Threshold = value;
+                card.overlayPanel.Alpha = MathF.Max(0f, 1f - (value / PartWithWords));
+                burning.ChangeAshesRadius(value);
+            }, onComplete: () =>
+            {
+                burning.Copy.IsActive = false;
+                onComplete?.Invoke();
+            });
     }
 
     public void BurnAtStop()

@@ -116,8 +116,12 @@ public abstract partial class ActionCard
         }
     }
 
-    /// <summary>The choice is made.</summary>
-    private protected void Answer() => (IsAsking, HasChosen) = (false, true);
+    /// <summary>The choice is made. The board may still ask for it, but there is no way back.</summary>
+    private protected void Answer()
+    {
+        (IsAsking, HasChosen) = (false, true);
+        InstructionBannerHelper.TempHideCloseButton();
+    }
 
     private static CardViewBase PickForBot()
     {

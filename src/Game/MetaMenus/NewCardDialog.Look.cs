@@ -1,13 +1,9 @@
 using System.Numerics;
-using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.MetaMenus;
 
 internal sealed class NewCardDialogLook : DialogLook<NewCardDialog>
 {
-    /// <summary>Above a card that was brought forward.</summary>
-    private const int Fire = 4000;
-
     protected override StateManager.State Place => StateManager.State.DialogNewCard;
 
     protected override Vector2 Size => new(900f, 600f);
@@ -29,7 +25,6 @@ internal sealed class NewCardDialogLook : DialogLook<NewCardDialog>
             show.width = Parts.WholeScreen(board).X - 60f;
         });
 
-        dialog.burnCardEffects = EffectTemplates.Flames(MenuParts.Panel(board, "Fire", Fire));
         var plate = MenuParts.Panel(board, "Words", Depth + 40, new(0f, -232f));
         dialog.categoryLabel = Parts.Title(plate, "", default, new(900f, 48f), 34f);
         dialog.categoryLabel.Color = Parts.Cream;

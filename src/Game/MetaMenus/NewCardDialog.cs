@@ -14,7 +14,6 @@ public sealed class NewCardDialog : Component
     private const float TimeToMoveUp = 0.5f;
     private const float TimeToLook = 0.7f;
     private const float TimeBetweenFlips = 0.1f;
-    private const float FlamesOfCard = 0.7f;
 
     private bool isDone;
 
@@ -24,9 +23,6 @@ public sealed class NewCardDialog : Component
     public UiLabel categoryLabel { get; set; } = null!;
 
     public UIElementTransition okButton { get; set; } = null!;
-
-    /// <summary>The fire on a card that burns; the table's own burns behind the dialog.</summary>
-    public UiParticles[] burnCardEffects { get; set; } = [];
 
     private Dialog dialog => field ??= Object.Require<Dialog>();
 
@@ -101,13 +97,7 @@ public sealed class NewCardDialog : Component
         categoryLabel.Text = texts.Format("boughtpack.alreadyHasCard", texts.Get($"{card.drawn.Kind}.title"), card.drawn.Gold);
         yield return Wait.Seconds(TimeToLook);
         card.drawn.Take(view.Object.Position);
-        foreach (var flames in burnCardEffects)
-        {
-            (flames.Object.Position, flames.Object.LocalScale) = (view.Object.Position, view.Object.LocalScale * FlamesOfCard);
-            flames.Play();
-        }
-
-        yield return Wait.For(view.Burn);
+        yield return Wait.For(done => FXUtils.BurnToAshes(view, done));
         // The card's own routine ends with it.
         StartRoutine(unpackingCardAnimationHandler.RemoveFromGridAndRedistribute(card, TimeToMoveUp));
     }

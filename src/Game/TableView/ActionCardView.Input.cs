@@ -21,6 +21,9 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
     private const int ZoomedAbove = 100;
     private const float RoomForGlow = 42f;
 
+    /// <summary>Below cards to choose from there is a button.</summary>
+    private const float RoomAboveButton = 18f;
+
     private Routine? lifting;
     private int depthBeforeZoom;
     private float heightWhenTaken;
@@ -106,7 +109,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         description.Text = isExplained ? actionCard!.InstructionBannerHelper.GetDescription() : "";
         var (side, words) = (isAbove ? 1f : -1f, description.Object);
         words.Parent!.LocalPosition = new(0f, side * faceSprite.Height / 2f, 0f);
-        words.LocalPosition = new(0f, side * (RoomForGlow + (description.PrintedSize.Y / 2f)), 0f);
+        words.LocalPosition = new(0f, side * ((isAbove ? RoomForGlow : RoomAboveButton) + (description.PrintedSize.Y / 2f)), 0f);
     }
 
     private IEnumerator Lift(bool mayLeave)

@@ -32,6 +32,9 @@ public partial class ActionCardView : CardViewBase
     /// <summary>What the card costs.</summary>
     public UiLabel shotsLabel { get; set; } = null!;
 
+    /// <summary>Marks a card that is laid down hidden and waits.</summary>
+    public SceneObject secretIcon { get; set; } = null!;
+
     public UiSprite diceBadge { get; set; } = null!;
 
     /// <summary>What the dice must show at least.</summary>
@@ -90,6 +93,7 @@ public partial class ActionCardView : CardViewBase
         if (picture.Atlas?.Has(kind.Name) == true) picture.SpriteName = kind.Name;
         titleLabel.Key = kind.Name + ".title";
         diceBadge.SpriteName = kind.GetDiceNumberBgSpriteName();
+        secretIcon.IsActive = card is SecretCard;
         ShowPrice(kind);
         frontDetails.IsActive = card.IsFaceUp;
     }

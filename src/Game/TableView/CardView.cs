@@ -69,7 +69,7 @@ public class CardView : CardViewBase
     public virtual void Freeze(bool value)
     {
         if (value && card.LocalSeatIndex != -1) return;
-        value &= GameController.InstanceIfAny?.pokerTable is { AreHoldemCardsFrozen: true };
+        value &= GameController.InstanceIfAny?.pokerTable is not { AreHoldemCardsFrozen: false };
         nail.Object.IsActive = value;
         if (value) nail.SpriteName = "nail0" + World.Random.Next(1, Nails + 1).ToString(GameCulture.Numbers);
     }

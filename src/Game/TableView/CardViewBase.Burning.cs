@@ -38,6 +38,14 @@ public abstract partial class CardViewBase
             this, 1f, 0f, TimeToDarken, Darken, DarkensAfter, onComplete: () => burnDimHoleAnimId = -1);
     }
 
+    /// <summary>Puts a copy of the card's pictures in their place that burns. What is written on them stays.</summary>
+    internal BurnCardHelper BeginToBurn()
+    {
+        var copy = new BurnCardHelper(Object, overlayPanel.Depth, [.. widgetsToDim.OfType<UiSprite>()]);
+        foreach (var picture in widgetsToDim) picture.Enabled = false;
+        return copy;
+    }
+
     /// <summary>Puts out the fire. What is burnt stays so, and whoever waits for the end of it waits in vain.</summary>
     public void BurnStop()
     {

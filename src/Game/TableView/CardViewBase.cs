@@ -217,6 +217,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
 
     protected override void OnEnable()
     {
+        foreach (var picture in widgetsToDim) picture.Enabled = true;
         SetDimmed(false);
         CutHole(HOLE_SIZE, isCut: false);
         this.Hear(NotificationType.UpdateCards, OnUpdateCards);

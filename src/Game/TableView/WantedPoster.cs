@@ -47,6 +47,7 @@ public sealed class WantedPoster : Component, IHoverHandler
     {
         yield return Wait.Seconds(GameController.Instance.avatarExpansionManager.TimeToMoveInPos * 0.8f);
         (poster.LocalPosition, poster.IsActive) = (home, true);
+        SimpleSoundManager.Play(CommonSounds.CARD_DEAL);
         yield return Motion.ValueTo(ThrownScale, 1f, SwingTime, scale => poster.LocalScale = new(scale));
     }
 

@@ -15,6 +15,38 @@ public sealed partial class MechanicalArm
     /// <summary>Puts something into the hand. It comes out again where it is when what this returns is disposed of.</summary>
     public HeldProp ParentToGlove(SceneObject objectToParent) => new(objectToParent, gloveHolder);
 
+    /// <summary>Brings a thing from beyond the screen and leaves it somewhere.</summary>
+    /// <param name="deliveryObj">The thing.</param>
+    /// <param name="offsetObjectPos">From the hand to the thing in it.</param>
+    /// <param name="targetPos">Where the thing is left.</param>
+    /// <param name="time">How long the way there takes, and the way home.</param>
+    /// <param name="onObjectReleased">Called when the hand has let go of it.</param>
+    public IEnumerator DeliverObject(
+        ActionCardPropHelper deliveryObj, Vector3 offsetObjectPos, Vector3 targetPos, float time, Action? onObjectReleased = null)
+    {
+        var home = manipulator;
+        deliveryObj.Object.Position = home + offsetObjectPos;
+        AnimateTrigger(GloveHelper.Animations.GrabAnim);
+        using (ParentToGlove(deliveryObj.Object)) yield return GoToTarget(targetPos - offsetObjectPos, time);
+        AnimateTrigger(GloveHelper.Animations.ReleaseAnim);
+        onObjectReleased?.Invoke();
+        yield return Wait.Seconds(ReleaseTime);
+        yield return GoToTarget(home, time);
+    }
+
+    /// <summary>Fetches a thing and takes it away.</summary>
+    /// <param name="objectToTake">The thing.</param>
+    /// <param name="time">How long the way there takes, and the way home.</param>
+    /// <param name="offsetObjectPos">From the hand to the thing in it.</param>
+    /// <param name="onObjectTaken">Called when the hand has it.</param>
+    public IEnumerator TakeObject(ActionCardPropHelper objectToTake, float time, Vector3 offsetObjectPos, Action? onObjectTaken = null)
+    {
+        var home = manipulator;
+        yield return Grasp(objectToTake.Object.Position - offsetObjectPos, time);
+        onObjectTaken?.Invoke();
+        using (ParentToGlove(objectToTake.Object)) yield return GoToTarget(home, time);
+    }
+
     /// <summary>Fetches a thing and leaves it with somebody else.</summary>
     /// <param name="objectToTake">The thing; it lies where it is fetched.</param>
     /// <param name="deliverToPos">Where it is left.</param>
@@ -27,9 +59,7 @@ public sealed partial class MechanicalArm
         Action? onObjectDelivered = null)
     {
         var home = manipulator;
-        AnimateTrigger(GloveHelper.Animations.PointAnim);
-        yield return GoToTarget(objectToTake.Object.Position + offsetObjectPos, time, 0.8f, () => AnimateTrigger(GloveHelper.Animations.ReleaseAnim));
-        yield return AnimateGrabWithAnticipation(0.05f);
+        yield return Grasp(objectToTake.Object.Position + offsetObjectPos, time);
         onObjectTaken?.Invoke();
         using (ParentToGlove(objectToTake.Object))
         {
@@ -94,8 +124,9 @@ public sealed partial class MechanicalArm
         DrinkProp drinkingObj, Vector3 deliverToPos, float time, IDrinkAnimationSound soundData, float scaleMechArm = 1f)
     {
         ScaleRigUntilReset(scaleMechArm);
-        var grip = DrinkInHand * scaleMechArm;
-        var low = deliverToPos - new Vector3(0f, DrinkHeight * scaleMechArm, 0f);
+        var size = scaleMechArm * ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor;
+        var grip = DrinkInHand * size;
+        var low = deliverToPos - new Vector3(0f, DrinkHeight * size, 0f);
         ManualRelocateWholeRig(Object.Position with { Y = low.Y - grip.Y });
         var home = manipulator;
         drinkingObj.Object.Position = home + grip;
@@ -120,6 +151,13 @@ public sealed partial class MechanicalArm
             var turned = Vector3.Transform(grip, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -float.DegreesToRadians(angle)));
             MoveManipulatorSafely(Vector3.Lerp(low, deliverToPos, part) - turned);
         }
+    }
+
+    private IEnumerator Grasp(Vector3 grip, float time)
+    {
+        AnimateTrigger(GloveHelper.Animations.PointAnim);
+        yield return GoToTarget(grip, time, 0.8f, () => AnimateTrigger(GloveHelper.Animations.ReleaseAnim));
+        yield return AnimateGrabWithAnticipation(0.05f);
     }
 
     /// <summary>How far the way bends to the left: so little that the hand never seems to go home and come again.</summary>

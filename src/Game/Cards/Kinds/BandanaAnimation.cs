@@ -18,10 +18,10 @@ public sealed class BandanaAnimation : ActionCardAnimationBase
         yield return Motion.All(
             this,
             Motion.ScaleTo(gun, size, genericAnimTime, MyTween.Ease.OutBack),
-            Motion.MoveTo(gun, robbed.HeroHome + new Vector3(0f, 0.1f, 0f), genericAnimTime));
+            Motion.MoveTo(gun, robbed.HeroHome + AtTable(0f, 0.1f), genericAnimTime));
         using var arm = MechanicalArm.Take();
         yield return arm.TakeObjectAndGiveToSomeoneElse(
-            gun, owner.HeroHome, genericAnimTime, new(-0.13f, -0.05f, 0f),
+            gun, owner.HeroHome, genericAnimTime, AtTable(-0.13f, -0.05f),
             () =>
             {
                 SimpleSoundManager.Play(BandanaSounds.GUN_HANDLING);

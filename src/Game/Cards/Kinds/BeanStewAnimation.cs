@@ -9,16 +9,20 @@ public sealed class BeanStewAnimation : ActionCardAnimationBase
     private const float TimeToDip = 0.5f;
     private const float ChewTime = 0.2f;
 
-    private static readonly AnimationPositioning PotPlace = new(Engine.Ui.AnchorSide.Left, new(360f, -60f, 0f));
-    private static readonly Vector3 Lift = new(0f, 0.2f, 0f);
+    /// <summary>On the free felt beside the pot. A hero on the stage stands there.</summary>
+    private static readonly AnimationPositioning PotPlace = new(Engine.Ui.AnchorSide.Center, new(262f, -4f, 0f));
+    private static readonly AnimationPositioning PotBesideStage = new(Engine.Ui.AnchorSide.Left, new(360f, -60f, 0f));
+    private static Vector3 Lift => AtTable(0f, 0.2f);
 
     /// <summary>From the mouth to the hand that holds the ladle before it.</summary>
-    private static readonly Vector3 HandBeforeMouth = new(-0.12f, 0.28f, 0f);
+    private static Vector3 HandBeforeMouth => AtTable(-0.12f, 0.28f);
 
     protected override IEnumerator Steps(object? otherData) =>
-        OnStage(Feed(Seat(currentActionCard.LocalSeatIndex), isHeroAbility ? AlignBust.scaleMultiplier / 1.5f : 1f));
+        OnStage(isHeroAbility
+            ? Feed(Seat(currentActionCard.LocalSeatIndex), PotBesideStage, AlignBust.scaleMultiplier / 1.5f)
+            : Feed(Seat(currentActionCard.LocalSeatIndex), PotPlace, 1f));
 
-    private static IEnumerator Feed(TableAvatar eater, float scale)
+    private static IEnumerator Feed(TableAvatar eater, AnimationPositioning place, float scale)
     {
         using var boiling = new LoopingSound(BeanStewSounds.BOILING_POT);
         using var pot = (BeanStewProp)Take(PropList.BeanStew, default);
@@ -29,7 +33,7 @@ public sealed class BeanStewAnimation : ActionCardAnimationBase
         arm.AnimateTrigger(GloveHelper.Animations.GrabAnim);
         var home = arm.manipulator;
         pot.Object.Position = home;
-        using (arm.ParentToGlove(pot.Object)) yield return arm.GoToTarget(PotPlace.GetWorldVirtualOffsetPosition(), genericAnimTime);
+        using (arm.ParentToGlove(pot.Object)) yield return arm.GoToTarget(place.GetWorldVirtualOffsetPosition(), genericAnimTime);
         var handle = arm.manipulator;
         arm.AnimateTrigger(GloveHelper.Animations.ReleaseAnim);
         var ladle = pot.spoonTransform;

@@ -6,22 +6,23 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>The mechanical arm lays a trap before whoever wants to leave. It trembles, snaps shut, and is fetched again.</summary>
 public sealed class BearTrapAnimation : ActionCardAnimationBase
 {
-    private const float TimeToBring = 1.5f;
+    private const float TimeToBring = 1.2f;
     private const float TimeToTremble = 0.43f;
     private const float SnapTime = 0.034f;
     private const float OpenTime = 0.25f;
     private const float TrembleAngle = 0.06f;
     private const float TremblesASecond = 14f;
+
     /// <summary>Small enough to leave the face above it to be seen.</summary>
     private const float Size = 0.65f;
     private const float HopTime = 0.12f;
     private const float HopSize = 1.15f;
 
     /// <summary>From the middle of a ring to the trap before it.</summary>
-    private static readonly Vector3 AtSeat = new(0f, -0.25f, 0f);
+    private static Vector3 AtSeat => AtTable(0f, -0.25f);
 
     /// <summary>From the hand to the trap in it.</summary>
-    private static readonly Vector3 InHand = new(0.34f, 0f, 0f);
+    private static Vector3 InHand => AtTable(0.34f, 0f);
 
     protected override IEnumerator Steps(object? otherData)
     {
@@ -31,24 +32,23 @@ public sealed class BearTrapAnimation : ActionCardAnimationBase
         using var arm = MechanicalArm.Take();
         arm.ManualRelocateWholeRig(arm.Object.Position with { Y = place.Y });
         arm.isGiroGlove = true;
-        arm.AnimateTrigger(GloveHelper.Animations.GrabFastAnim);
-        var home = arm.manipulator;
-        trap.Object.Position = home + InHand;
-        using (arm.ParentToGlove(trap.Object)) yield return arm.GoToTarget(place - InHand, TimeToBring);
-        arm.AnimateTrigger(GloveHelper.Animations.ReleaseAnim);
-        var hand = arm.manipulator;
-        yield return Motion.All(this, arm.GoToTarget(Vector3.Lerp(hand, home, 0.3f), TimeToTremble), Tremble(trap));
-        SimpleSoundManager.Play(BearTrapSounds.TRAP_CLOSE);
-        yield return trap.Shut(SnapTime);
-        InvokeNextIntermediateAction();
-        var size = trap.Object.LocalScale;
-        yield return Motion.ScaleTo(trap, size * HopSize, HopTime);
-        yield return Motion.ScaleTo(trap, size, HopTime, MyTween.Ease.InCubic);
-        yield return Wait.Seconds(genericAnimTime);
+        var isLaid = false;
+        yield return Motion.All(this, arm.DeliverObject(trap, InHand, place, TimeToBring, () => isLaid = true), Snap());
         SimpleSoundManager.Play(BearTrapSounds.TRAP_OPEN);
-        yield return Motion.All(this, trap.Open(OpenTime), arm.GoToTarget(hand, genericExitTime));
-        arm.AnimateTrigger(GloveHelper.Animations.GrabFastAnim);
-        using (arm.ParentToGlove(trap.Object)) yield return arm.GoToTarget(home, genericExitTime);
+        yield return Motion.All(this, trap.Open(OpenTime), arm.TakeObject(trap, genericExitTime, InHand));
+
+        IEnumerator Snap()
+        {
+            while (!isLaid) yield return null;
+            yield return Tremble(trap);
+            SimpleSoundManager.Play(BearTrapSounds.TRAP_CLOSE);
+            yield return trap.Shut(SnapTime);
+            InvokeNextIntermediateAction();
+            var size = trap.Object.LocalScale;
+            yield return Motion.ScaleTo(trap, size * HopSize, HopTime);
+            yield return Motion.ScaleTo(trap, size, HopTime, MyTween.Ease.InCubic);
+            yield return Wait.Seconds(genericAnimTime);
+        }
     }
 
     private static IEnumerator Tremble(BearTrapProp trap) => Motion.ValueTo(0f, 1f, TimeToTremble, done => trap.Object.Rotation =

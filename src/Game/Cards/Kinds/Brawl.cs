@@ -17,12 +17,14 @@ public sealed class Brawl : AbilityCard
             NotificationType.AllowPlayerToChooseAnotherPlayerWithDeployedSecretCards, Table.GetRandomPlayingPlayerWithDeployedSecretCardsExcept);
         // Another client may have named somebody who hides nothing.
         if (opponent!.deployedSecretCards is not [var secret, ..]) yield break;
-        InstructionBannerHelper.TextData.AddOtherActionCardName(secret.Name);
-        ShowNextInstruction(opponent);
         InstructionBannerHelper.TextData.AddOtherPlayerName(opponent.Name).AddOtherActionCardName(secret.Name);
         NoteInLog();
         LocalAvatarAnimatedReaction("angry");
-        yield return Animate(opponent);
+        yield return Animate(opponent, () =>
+        {
+            InstructionBannerHelper.TextData.AddOtherActionCardName(secret.Name);
+            ShowNextInstruction(opponent);
+        });
         SpecificAvatarAnimatedReaction(opponent.localSeatIndex, "dizzy", 0f);
         Destroy(secret, isShown: true);
     }

@@ -18,7 +18,7 @@ public sealed class BrawlAnimation : ActionCardAnimationBase
     private const float FlatTime = 0.05f;
 
     private static readonly AnimationPositioning Shoulder = new(Engine.Ui.AnchorSide.Bottom, new(26f, -110f, 0f));
-    private static readonly Vector3 Chin = new(0f, -0.1f, 0f);
+    private static Vector3 Chin => AtTable(0f, -0.1f);
 
     protected override IEnumerator Steps(object? otherData)
     {
@@ -37,6 +37,7 @@ public sealed class BrawlAnimation : ActionCardAnimationBase
             victim.currentBust?.TiltHead(TiltTime, TiltAngle, TiltAxis, null);
             arm.Glove.Hit(true);
             blows.Land(target, isLast: punch == Punches);
+            if (punch == Punches) InvokeNextIntermediateAction();
             yield return Wait.Seconds(FlatTime);
             arm.Glove.Hit(false);
             yield return arm.GoToTarget(drawn, RetractionTime);

@@ -14,6 +14,10 @@ public sealed class Crosshair : IDisposable
     private const float KickHeight = 0.06f;
     private const float KickTime = 0.25f;
     private const float FadeTime = 0.5f;
+    private const float TimeToHold = 0.6f;
+
+    /// <summary>From the middle of a card to where the crosshair leaves it to be read.</summary>
+    private static readonly Vector3 BesideCard = new(0f, -0.42f, 0f);
 
     private readonly UiPanel panel = TableParts.Panel(ActionCardsAnimationManager.Instance.Object, "Crosshair", TableParts.Effects);
     private readonly Component host;
@@ -33,8 +37,7 @@ public sealed class Crosshair : IDisposable
         drifting?.Stop();
         SimpleSoundManager.Play(WinchesterSounds.RIFLE_SHOT);
         yield return Motion.MoveTo(panel, target.Object.Position, AimTime, ease: MyTween.Ease.InOutSine);
-        yield return Motion.All(host, Wait.For(done => target.SpinCardOnItselfAndChnage(newCard, done)), Kick());
-        drifting = host.StartRoutine(Drift());
+        yield return Motion.All(host, Wait.For(done => target.SpinCardOnItselfAndChnage(newCard, done)), KickAndMoveOn());
     }
 
     public void Dispose()
@@ -44,11 +47,15 @@ public sealed class Crosshair : IDisposable
         MyTween.ValueTo(panel, 1f, 0f, FadeTime, alpha => panel.Alpha = alpha, onComplete: panel.Object.Destroy);
     }
 
-    private IEnumerator Kick()
+    /// <summary>The card's new face has to be seen.</summary>
+    private IEnumerator KickAndMoveOn()
     {
         var place = panel.Object.Position;
         yield return Motion.MoveTo(panel, place + new Vector3(0f, KickHeight, 0f), KickTime / 3f);
         yield return Motion.MoveTo(panel, place, KickTime, ease: MyTween.Ease.InOutSine);
+        yield return Wait.Seconds(TimeToHold);
+        yield return Motion.MoveTo(panel, place + (BesideCard * ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor), KickTime, ease: MyTween.Ease.InOutSine);
+        drifting = host.StartRoutine(Drift());
     }
 
     private IEnumerator Drift()

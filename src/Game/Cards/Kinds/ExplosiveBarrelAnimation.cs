@@ -15,7 +15,7 @@ public sealed class ExplosiveBarrelAnimation : ActionCardAnimationBase
     private static readonly Vector3 Squashed = new(1.15f, 0.85f, 1f);
 
     /// <summary>Where it stands.</summary>
-    internal static Vector3 Place { get; } = new(0f, 0.12f, 0f);
+    internal static Vector3 Place => AtTable(0f, 0.12f);
 
     protected override IEnumerator Steps(object? otherData)
     {
@@ -23,6 +23,7 @@ public sealed class ExplosiveBarrelAnimation : ActionCardAnimationBase
         using (new LoopingSound(ExplosiveBarrelSounds.FUSE))
         {
             yield return Motion.MoveTo(barrel, Place, FallTime, ease: MyTween.Ease.InCubic);
+            SimpleSoundManager.Play(CommonSounds.CHECK_CALL_KNOCK);
             yield return Motion.ScaleTo(barrel, Squashed, SquashTime);
             yield return Motion.ScaleTo(barrel, Vector3.One, RiseTime, MyTween.Ease.OutBack);
             yield return Wait.Seconds(FuseTime);

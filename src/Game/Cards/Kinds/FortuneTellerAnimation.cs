@@ -12,7 +12,7 @@ public sealed class FortuneTellerAnimation : ActionCardAnimationBase
     private const float ScanTime = 1f;
     private const float CardScale = 1.2f;
 
-    private static readonly Vector3 Place = new(0f, 0.04f, 0f);
+    private static Vector3 Place => AtTable(0f, 0.04f);
 
     protected override IEnumerator Steps(object? otherData)
     {

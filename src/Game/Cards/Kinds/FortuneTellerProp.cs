@@ -6,10 +6,10 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>A crystal orb, which comes out of a flash of light.</summary>
 public sealed class FortuneTellerProp : ActionCardPropHelper
 {
-    private const float FlareSize = 2.2f;
+    private const float FlareSize = 1.1f;
 
     /// <summary>The light that stays behind the orb.</summary>
-    private const float RestingFlare = 0.45f;
+    private const float RestingFlare = 0.9f;
 
     private const float FlareSpeed = 12f;
 

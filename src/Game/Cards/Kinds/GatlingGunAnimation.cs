@@ -11,8 +11,8 @@ public sealed class GatlingGunAnimation : ActionCardAnimationBase
     private const float TrembleWidth = 3f;
     private const int FlashesOnEach = 6;
 
-    private static readonly AnimationPositioning ShowPositioning = new(AnchorSide.Right, new(-216f, -256f, 0f));
-    private static readonly AnimationPositioning HidePositioning = new(AnchorSide.Right, new(-216f, -720f, 0f));
+    private static readonly AnimationPositioning ShowPositioning = new(AnchorSide.BottomRight, new(-216f, 128f, 0f));
+    private static readonly AnimationPositioning HidePositioning = new(AnchorSide.BottomRight, new(-216f, -336f, 0f));
 
     protected override IEnumerator Steps(object? otherData)
     {

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 
 namespace Faceoff.GameCore.Cards;
 
@@ -13,7 +12,7 @@ public sealed class HopJuiceAnimation : ActionCardAnimationBase
     {
         yield return Wait.Seconds(TimeToPour);
         SimpleSoundManager.Play(HopJuiceSounds.BEER_IN);
-        var start = Seat(currentActionCard.LocalSeatIndex).HeroHome - new Vector3(0f, 0.1f, 0f);
+        var start = Seat(currentActionCard.LocalSeatIndex).HeroHome - AtTable(0f, 0.1f);
         var exit = rightOffScreenPos.GetWorldVirtualOffsetPosition();
         var beers = new List<IEnumerator>();
         foreach (var player in GameController.Instance.Table.GetPlayersPlaying())

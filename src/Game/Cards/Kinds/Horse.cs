@@ -36,7 +36,7 @@ public sealed class Horse : IDisposable
     public void Carry(Vector3 rider, float leap)
     {
         panel.Object.IsActive = true;
-        panel.Object.Position = rider + BeforeRider;
+        panel.Object.Position = rider + (BeforeRider * ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor);
         neck.LocalAngles = new(0f, 0f, NodAngle * (0.5f - leap));
     }
 

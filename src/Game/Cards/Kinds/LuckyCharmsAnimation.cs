@@ -8,14 +8,16 @@ public sealed class LuckyCharmsAnimation : ActionCardAnimationBase
 {
     private const int Revolutions = 12;
     private const float SpinTime = 1.5f;
+    private const float Beside = 0.64f;
 
     protected override IEnumerator Steps(object? otherData)
     {
         var (saved, charm) = ((ActionCardView)otherData!, (ActionCardView)currentActionCard.view!);
         charm.Object.SetLayerOfAll(Layer.UI);
+        SimpleSoundManager.Play(CommonSounds.ACTION_CARD_DESELECT);
         yield return Motion.All(
             this,
-            Motion.MoveTo(charm, charm.Object.Position with { Y = saved.Object.Position.Y }, genericAnimTime, ease: MyTween.Ease.InOutSine),
+            Motion.MoveTo(charm, saved.Object.Position + AtTable(MathF.CopySign(Beside, charm.Object.Position.X), 0f), genericAnimTime, ease: MyTween.Ease.InOutSine),
             Motion.ScaleTo(charm, saved.Object.LocalScale / 2f, genericAnimTime, MyTween.Ease.InOutSine));
         yield return Wait.For(done => saved.SpinCardOnItself(Revolutions, SpinTime, done));
         yield return Wait.For(charm.Burn);

@@ -17,7 +17,7 @@ public sealed class NailedDownAnimation : ActionCardAnimationBase
     private const float FirstTouch = 0.37f;
 
     /// <summary>Where the hand would be: so that the head comes down on the felt, right below the board.</summary>
-    private static readonly Vector3 Grip = new(-0.73f, -0.23f, 0f);
+    private static Vector3 Grip => AtTable(-0.73f, -0.23f);
 
     protected override IEnumerator Steps(object? otherData) => OnStage(Strike());
 

@@ -10,6 +10,9 @@ public sealed class PersuaderAnimation : ActionCardAnimationBase
     private const float KnockTime = 0.25f;
     private const float HeadAngle = 25f;
 
+    /// <summary>Nobody smiles before the revolver is gone.</summary>
+    private const float TimeOfFright = 3f;
+
     /// <summary>From the hand to the middle of the ring that its revolver points at.</summary>
     private const float Distance = 0.52f;
     private const float Back = 0.08f;
@@ -18,34 +21,34 @@ public sealed class PersuaderAnimation : ActionCardAnimationBase
     private const float RoomBeside = 0.7f;
     private const float DownAngle = 65f;
 
-    private static readonly Vector3 GripInHand = new(0.12f, 0.02f, 0f);
-
     protected override IEnumerator Steps(object? otherData)
     {
         var victim = Seat(((Player)otherData!).localSeatIndex);
-        var isAtEdge = victim.HeroHome.X + (MathUtils.ScreenSizeInWorldUnits().X / 2f) < RoomBeside;
+        var isAtEdge = victim.HeroHome.X + (MathUtils.ScreenSizeInWorldUnits().X / 2f) < AtTable(RoomBeside, 0f).X;
         var angle = isAtEdge ? float.DegreesToRadians(DownAngle) : 0f;
-        var way = new Vector3(MathF.Cos(angle), -MathF.Sin(angle), 0f);
+        var way = AtTable(MathF.Cos(angle), -MathF.Sin(angle));
         var (head, aim) = (victim.HeroHome - (way * Distance), victim.HeroHome - (way * (Distance + Back)));
         using var gun = (GunController)Take(PropList.Gun, default);
         using var arm = MechanicalArm.Take();
         arm.ManualRelocateWholeRig(arm.Object.Position with { Y = aim.Y });
         arm.AnimateTrigger(GloveHelper.Animations.GrabAnim);
         var home = arm.manipulator;
-        gun.Object.Position = home + GripInHand;
+        gun.Object.Position = home + AtTable(0.12f, 0.02f);
         gun.Object.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI / 2f);
         using var held = arm.ParentToGlove(gun.Object);
         arm.RotateGlove(isAtEdge ? DownAngle : 0f);
         yield return arm.GoToTarget(aim, genericAnimTime);
-        victim.PlayFaceAnimation("surprised");
+        Frighten();
         yield return Wait.Seconds(TimeToSwallow);
         gun.CockHammer();
         yield return Wait.Seconds(genericAnimTime);
         yield return arm.GoToTarget(head, KnockTime, ease: MyTween.Ease.InSine);
-        victim.currentBust?.TiltHead(genericAnimTime, HeadAngle, 0, null);
+        victim.currentBust?.TiltHead(genericAnimTime, HeadAngle, 0, Frighten);
         yield return arm.GoToTarget(aim, genericExitTime);
         gun.ReleaseHammer();
         yield return Wait.Seconds(genericAnimTime);
         yield return arm.GoToTarget(home, genericAnimTime);
+
+        void Frighten() => victim.currentBust?.PlayAnimation("surprised", seconds: TimeOfFright);
     }
 }

@@ -19,7 +19,6 @@ public sealed class RopingIn : AbilityCard
                 InstructionBannerHelper.TextData.AddOtherParameters(cardsLeft);
                 InstructionBannerHelper.Show();
                 yield return ChooseCard(OfferedCards, HoleCardCommand);
-                InstructionBannerHelper.TempHideCloseButton();
                 var newCard = Table.ReplaceHoleCardFromPlayer(LocalSeatIndex, (Card)ChosenCard!.cardBase!);
                 yield return Wait.For(done => ChosenCard.SpinCardOnItselfAndChnage(newCard, done));
             }

@@ -13,7 +13,7 @@ public sealed class SpecialDeliveryAnimation : ActionCardAnimationBase
     private const float ShiversASecond = 12f;
 
     /// <summary>Where it lands.</summary>
-    internal static Vector3 Place { get; } = new(-0.32f, -0.15f, 0f);
+    internal static Vector3 Place => AtTable(-0.32f, -0.15f);
 
     protected override IEnumerator Steps(object? otherData) => OnStage(Deliver((Func<bool>)otherData!));
 

@@ -16,7 +16,7 @@ public sealed class Tomahawk : AbilityCard
             NotificationType.AllowPlayerToChooseAnotherPlayerWithActionCardsAndDeployedSecretCards,
             Table.GetRandomPlayingPlayerWithActionCardsOrDeployedSecretCardsExcept, static player => !player.IsAllIn);
         LocalAvatarAnimatedReaction("happy");
-        InstructionBannerHelper.showCloseButton = false;
+        ShowNextInstruction(opponent);
         InstructionBannerHelper.instructionIndex++;
         var cards = PickFrom(opponent!);
         yield return Animate(

@@ -23,9 +23,9 @@ public sealed class TomahawkAnimation : ActionCardAnimationBase
     private const float WayToSeat = 0.69f;
 
     /// <summary>From the middle of a card to the handle of what sticks in it.</summary>
-    private static readonly Vector3 Handle = new(0.11f, -0.06f, 0f);
+    private static Vector3 Handle => AtTable(0.11f, -0.06f);
 
-    private static readonly Vector3 NextCard = new(0.32f, 0f, 0f);
+    private static Vector3 NextCard => AtTable(0.32f, 0f);
 
     protected override IEnumerator Steps(object? otherData)
     {
@@ -39,7 +39,6 @@ public sealed class TomahawkAnimation : ActionCardAnimationBase
     private IEnumerator Strike(ActionCard card, int index, int count)
     {
         yield return Wait.Seconds(index * TimeBetween);
-        InvokeNextIntermediateAction();
         var victim = Seat(card.LocalSeatIndex);
         var place = (victim.HeroHome * WayToSeat) + (NextCard * (index - ((count - 1) / 2f)));
         var floor = bottomCenterOffScreen.GetWorldVirtualOffsetPosition().Y;
@@ -54,6 +53,7 @@ public sealed class TomahawkAnimation : ActionCardAnimationBase
             this, Present(view, place), Motion.MoveTo(axe, place + Handle, FlightTime, ease: MyTween.Ease.Linear),
             Motion.ScaleTo(axe, size * OnHitScale, FlightTime, MyTween.Ease.Linear),
             Spin(axe, StuckAngle - (TurnsUntilHit * 360f), StuckAngle, FlightTime));
+        InvokeNextIntermediateAction();
         SimpleSoundManager.Play(TomahawkSounds.TOMAHAWK_HIT);
         SimpleSoundManager.Play(TomahawkSounds.CARD_FALL);
         victim.PlayFaceAnimation("sad");
@@ -73,7 +73,8 @@ public sealed class TomahawkAnimation : ActionCardAnimationBase
     {
         view.fan?.RemoveCard(view, ActionCardsAnimationManager.Instance.Object);
         view.Object.SetLayerOfAll(Layer.UI);
-        view.SetDepth(Scenes.Table.TableParts.PlayedCard);
+        // Over the card that does this.
+        view.SetDepth(Scenes.Table.TableParts.PlayedCard + 4);
         // Its owner may just be leaving, and take it along.
         if (view.actionCard is { } card) card.IsFaceUp = true;
         return Motion.All(

@@ -19,7 +19,6 @@ public sealed class Winchester : AbilityCard
         {
             yield return ChooseCommunityCard();
             cardsLeft--;
-            InstructionBannerHelper.TempHideCloseButton();
             yield return crosshair.Shoot(ChosenCard!, Table.ReplaceCardWithRandomNewCard((Card)ChosenCard!.cardBase!)!);
             NoteInLog();
             if (cardsLeft > 0) InstructionBannerHelper.Show();

@@ -52,10 +52,12 @@ public sealed class CardsAtPlay : Component
 
     private IEnumerator PlayForEver(GameController game)
     {
+        // There has to be something that an informant can copy.
+        NotificationCenter.Post(NotificationType.UsedActionCard, ActionCard.CreateCard(CardType.Lasso));
         while (true)
         {
             yield return Wait.Seconds(Pause);
-            game.Table[0].ShotsLeft = 10;
+            (game.Table[0].ShotsLeft, game.Table[0].AmountInPot) = (10, 400);
             foreach (var player in game.Table) HideSomething(game, player);
             var card = ActionCard.CreateCard(kind)!;
             card.overriddenDiceValueToActivate = 1;

@@ -17,7 +17,7 @@ public sealed class HeroesAtWork : Component
         game.Table.CurrentSeatIndex = seat;
         game.Table[seat].heroIndex = game.avatars[seat].HeroIndex = (byte)hero;
         yield return Wait.Seconds(Pause);
-        game.Table[seat].ShotsLeft = 10;
+        (game.Table[seat].ShotsLeft, game.Table[seat].AmountInPot) = (10, 400);
         game.Table[seat].Ability!.StartAbility();
         while (HeroBaseAbility.abilityBusy)
         {

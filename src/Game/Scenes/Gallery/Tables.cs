@@ -12,6 +12,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
     private static readonly string[] Names = ["ROSA", "OLD CLEM", "MISS MAE", "DUSTY", "MR FINCH"];
     private static readonly byte[] Heroes = [(byte)Hero.Cowgirl, (byte)Hero.GoldDigger, (byte)Hero.CanCanGirl, (byte)Hero.Gunslinger, (byte)Hero.Mayor];
     private static readonly string[] Hands = ["AH", "KH", "2C", "7S", "9D", "9S", "TH", "4C", "QD", "JD"];
+    private static readonly string[] Unopened = ["3S", "8D", "5H", "6C", "JH"];
     private static readonly CardType[] ActionCards = [CardType.BearTrap, CardType.LiquidCourage, CardType.GatlingGun];
 
     public Tables()
@@ -241,7 +242,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         for (var i = 0; i < 5; i++)
         {
             var isOpen = board.Length > 2 * i;
-            var card = Card.Create(isOpen ? board[(2 * i)..((2 * i) + 2)] : "2H");
+            var card = Card.Create(isOpen ? board[(2 * i)..((2 * i) + 2)] : Unopened[i]);
             card.IsFaceUp = isOpen;
             cards.Add(card);
             Lay(card, game.dealer.communityCardsGrid);
@@ -249,6 +250,11 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
 
         table.getCommunityCards().Restore(cards, inUse: board.Length / 2, []);
 
-        void Lay(Card card, CardsFan fan) => game.dealer.SpawnCardToFan(card, fan, skipAnimation: true);
+        void Lay(Card card, CardsFan fan)
+        {
+            // Nobody draws it a second time.
+            table.GetDeck().Remove(card);
+            game.dealer.SpawnCardToFan(card, fan, skipAnimation: true);
+        }
     }
 }

@@ -48,6 +48,7 @@ public static class CardTemplates
         view.description = WordsPlate.Under(Parts.Label(view.explanation.Object, "", default, new(360f, 110f), 24f));
         view.description.LineSpacing = 5f;
         view.shotsLabel = Figure(details, new(-27.5f, 55f), 16f, Parts.Cream);
+        view.secretIcon = Parts.Sprite(details, "card-secret", new(31f, -14f), new(30f), 4).Object;
         view.diceBadge = Parts.Sprite(details, "", new(36f, 56f), new(28f), 4);
         view.diceLabel = Figure(view.diceBadge.Object, new(-2.4f, -2.8f), 14f, Parts.Oxblood);
     }));

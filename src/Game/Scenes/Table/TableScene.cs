@@ -246,6 +246,8 @@ public static class TableScene
     {
         var ground = TableParts.Panel(view, "Effects", TableParts.Effects).Object;
         ground.Add<ActionCardsAnimationManager>();
+        // What cards bring to the table is as large as all else there.
+        ground.Add<ScaleToFitOnDifferentAspectRatios>();
         TableParts.Panel(ground, "Mechanical Arm", TableParts.Arm).Object.Add<MechanicalArm>();
         ground.Add<FXUtils>(effects => (effects.slamCallout, effects.burnCardEffects) = (EffectTemplates.Callout, EffectTemplates.Flames(ground)));
     }

@@ -20,7 +20,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
     // What moves aside, and how close the cards in the hand then lie.
     private const float ButtonsAside = 266f;
     private const float HandAside = 124f;
-    private const int HandStep = 44;
+    private const int HandStep = 96;
     private const float HandWidth = 246f;
 
     /// <summary>How long the log stays where the player has pulled it.</summary>

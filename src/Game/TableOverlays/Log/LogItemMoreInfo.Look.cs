@@ -5,8 +5,8 @@ namespace Faceoff.GameCore.TableOverlays;
 
 internal sealed class LogItemMoreInfoLook : Look<LogItemMoreInfo>
 {
-    /// <summary>How far down a note may reach, from the middle of the log.</summary>
-    public const float LowestEdge = -161f;
+    /// <summary>How far down a note may reach, from the middle of the log: not over the buttons beside it.</summary>
+    public const float LowestEdge = -52f;
 
     public const float TextWidth = Width - 32f;
     public const float OpponentWidth = 50f;

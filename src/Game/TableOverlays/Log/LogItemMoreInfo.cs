@@ -61,7 +61,9 @@ public sealed class LogItemMoreInfo : Component
     {
         Choose(withAbility);
         Write(withAbilityLabel, text);
-        withAbilityDescription.Text = description;
+        // The colour of values on the dark board can't be read on paper.
+        withAbilityDescription.Text = description.Replace(
+            InstructionBannerHelperBase.CARD_DATA_BANNER_HIGHLIGHT, InstructionBannerHelperBase.CARD_DATA_ACTIONCARD_HIGHLIGHT);
         abilityOpponent.Object.IsActive = false;
     }
 

@@ -1,0 +1,64 @@
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Ui;
+using Faceoff.Engine.Ui.Materials;
+using Faceoff.GameCore.Scenes.Table;
+
+namespace Faceoff.GameCore.TableView;
+
+/// <summary>A copy of a card's face that burns away in patches, and the ashes that fly off it. The card itself is hidden meanwhile.</summary>
+public sealed class BurnCardHelper
+{
+    private const float SmallestRadius = 6f;
+    private const float LargestRadius = 64f;
+
+    private readonly SceneObject card;
+    private readonly DissolveMaterial[] fires;
+    private readonly UiParticles ashes;
+
+    /// <param name="card">The card.</param>
+    /// <param name="depth">That of its pictures.</param>
+    /// <param name="pictures">What its face consists of.</param>
+    public BurnCardHelper(SceneObject card, int depth, UiSprite[] pictures)
+    {
+        this.card = card;
+        Copy = TableParts.Panel(card, "Burning", depth).Object;
+        fires = Array.ConvertAll(pictures, Burning);
+        ashes = EffectTemplates.Swarm(TableParts.Panel(card, "Ashes", depth + 1).Object, "Ashes", "spark", static ashes =>
+        {
+            (ashes.Rate, ashes.Life, ashes.Growth) = (70f, new(0.5f, 1.1f), new(13f, 3f));
+            (ashes.Direction, ashes.Speed, ashes.Pull, ashes.Spin) = (new(40f, 140f), new(20f, 90f), new(0f, 90f), 300f);
+            ashes.Colors = [Parts.Ink, Color32.Parse("6B6660"), Color32.Parse("E57C4A")];
+        });
+        card.SetLayerOfAll(card.Layer);
+    }
+
+    /// <summary>Shown while it burns.</summary>
+    public SceneObject Copy { get; }
+
+    /// <summary>How much is gone, from 0 to 1.</summary>
+    public float Threshold
+    {
+        set
+        {
+            foreach (var fire in fires) fire.SetFloat(DissolveMaterial.Threshold, value);
+        }
+    }
+
+    public void AshesPlay() => ashes.Play();
+
+    /// <summary>Ashes come from more and more of the card.</summary>
+    /// <param name="lerp">From 0 to 1.</param>
+    public void ChangeAshesRadius(float lerp) => ashes.Radius = float.Lerp(SmallestRadius, LargestRadius, lerp);
+
+    private DissolveMaterial Burning(UiSprite picture)
+    {
+        var fire = new DissolveMaterial(DissolveMaterial.Threshold);
+        fire.SetColor(DissolveMaterial.EdgeColor, Color32.Parse("E57C4A"));
+        new SceneObject("Picture", Copy) { LocalPosition = card.ToLocalPoint(picture.Object.Position) }.Add<UiTexture>(copy =>
+        {
+            (copy.Atlas, copy.SpriteName, copy.Size) = (picture.Atlas, picture.SpriteName, picture.Size);
+            (copy.Depth, copy.Material) = (picture.Depth, fire);
+        });
+        return fire;
+    }
+}
