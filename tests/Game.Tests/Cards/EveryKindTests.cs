@@ -161,6 +161,8 @@ public sealed class EveryKindTests : CardRun
     private void GoBackTo(byte[] table)
     {
         Game.HoldMoves();
+        // No table may take back what the player has won.
+        (Table[0].ChipStack, Table[0].AmountInPot) = (0, 0);
         Table.DeserializeFromNetwork(table);
         Game.NextMove(isRestoringState: true);
         PlayUntil(() => Game.IsLocalPlayerPlaying && !IsAtWork, within: 10);
