@@ -66,7 +66,7 @@ public sealed partial class Table
         }
         else
         {
-            winnermessage = string.Join(", ", winners.Select(static player => player.Name)) + ",  split the pot.";
+            winnermessage = World.Current.Localisation.Format("messages.splitPot", string.Join(", ", winners.Select(static player => player.Name)));
         }
 
         collected.numBustedPlayers = NumBustedPlayers();

@@ -88,11 +88,7 @@ public sealed class SettingsDialogSectionGameFeatures : SettingsDialogSectionBas
     {
         var history = StateManager.Instance;
         if (history.NumStates < 2 || history.CurrentState != StateManager.State.DialogSettings) return false;
-        // A message over the settings is below them while they come back.
-        var isBetween = history.PreviousState is StateManager.State.DialogHandRanks
-            or StateManager.State.DialogModalOK or StateManager.State.DialogModalOKText
-            or StateManager.State.DailogModalOKCancel or StateManager.State.DialogModalOKCancelText;
         return history.PreviousState == StateManager.State.MainMenu
-            || isBetween && history.NumStates == 3 && history.StateAtIndex(0) == StateManager.State.MainMenu;
+            || history.NumStates == 3 && history.PreviousState == StateManager.State.DialogHandRanks && history.StateAtIndex(0) == StateManager.State.MainMenu;
     }
 }

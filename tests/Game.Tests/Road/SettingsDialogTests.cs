@@ -61,6 +61,12 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Tap("settingsButton");
         OpenDrawer("sound");
         Assert.Equal(("off", "on"), (Standing("voiceToggle"), Standing("musicToggle")));
+
+        Tap("settings.data");
+        Tap("button.ok");
+        Wait(1);
+        OpenDrawer("game");
+        Assert.True(CanTap("settings.tutorials"));
     }
 
     [Fact]
