@@ -126,6 +126,8 @@ public sealed partial class GameController
     {
         if (hasPlacement) return;
         hasPlacement = true;
+        // There is nothing to come back for.
+        PlayerData.connectionData.LastJoinedRoom = "";
         sitAndGoBustedDialog.Show(place);
     }
 

@@ -134,11 +134,14 @@ public sealed partial class GameController
         gameView.IsActive = true;
         NumMatches = 0;
         hasPlacement = false;
+        lastUsedActionCard = null;
     }
 
     /// <summary>Takes the buy-in from the player's balance. Who can't pay can't stay.</summary>
     private void PayBuyIn(Table table)
     {
+        // Whoever is back has paid for the place already.
+        if (PlayerData.connectionData.isQuickJoiner) return;
         if (table.tableData.type == TableType.SitAndGo) PayFee(table.tableData, back: false, OnBuyInAnswered);
         else PlayerData.currency.chips?.BuyIn(localPlayerInitialStack, OnBuyInAnswered);
 
@@ -161,7 +164,8 @@ public sealed partial class GameController
     private Player MakeLocalPlayer()
     {
         var human = Room.Client!.LocalPlayer;
-        var player = new Player(human.NickName, localPlayerInitialStack)
+        // What has become of the chips of somebody who is back, the master client tells.
+        var player = new Player(human.NickName, PlayerData.connectionData.isQuickJoiner ? 0 : localPlayerInitialStack)
         {
             heroIndex = avatars[0].HeroIndex,
             actionCardBack = ActionCardsCustomBack.GetType(PlayerData.ActionCardBack),

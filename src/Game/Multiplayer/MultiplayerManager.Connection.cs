@@ -72,14 +72,13 @@ public sealed partial class MultiplayerManager
         HxDebug.LogSF("<color=green>Fast Room Count: {0}</color>", rooms.Count);
         ListedRoom[] ofTable = [.. rooms.Where(IsOfTable)];
         var found =
+            Array.Find(ofTable, static room => room.Name == Instance.lostRoom && HasFreeSeat(room)) ??
             Array.Find(ofTable, IsSoonInPlay) ??
             Array.Find(ofTable, static room => HasFreeSeat(room) && Listed(room, EnumSub.room.PokerStage) is (int)GameController.PokerStageType.River) ??
             Array.Find(ofTable, HasFreeSeat);
         if (found is null) HxDebug.Log("Could not find a Fast joining Room.");
         return found?.Name ?? "";
     }
-
-    public static bool NetworkRoomExists(string roomName) => RoomListHandler.GetRoomArray().Any(room => room.Name == roomName);
 
     public void CreateANewRoom()
     {
@@ -128,6 +127,7 @@ public sealed partial class MultiplayerManager
     {
         IsConnecting = false;
         if (disconnectionIsForcedByPlayer && MenuManager.Instance.currentTableData is { type: TableType.CashGame }) Connection.Reset();
+        if (disconnectionIsForcedByPlayer) lostRoom = "";
         ConnectivityPollManager.isDisconnectionForcedByPlayer = disconnectionIsForcedByPlayer;
     }
 
@@ -213,18 +213,15 @@ public sealed partial class MultiplayerManager
     private void RejoinOrJoinRoom()
     {
         HxDebug.Log("Done Waiting For Room List Update :)");
-        var last = Connection.LastJoinedRoom;
-        Connection.isQuickJoiner =
-            Connection.LastJoinedTableNumber == MenuManager.Instance.currentTableData!.tableNumber && last.Length > 0 &&
-            NetworkRoomExists(last) && Client!.RejoinRoom(last);
+        Connection.isQuickJoiner = TryReturn();
         if (!Connection.isQuickJoiner) JoinRandomRoom();
     }
 
     private void OnJoinRoomFailed(int code, string message)
     {
         HxDebug.Log("On Failed To Join Room");
-        Connection.isQuickJoiner = false;
-        ContinueFailedJoinigRoomAndCreateNewRoom(code, message);
+        if (Connection.isQuickJoiner) OnReturnRefused();
+        else ContinueFailedJoinigRoomAndCreateNewRoom(code, message);
     }
 
     private void OnCreateRoomFailed(int code, string message)
@@ -252,6 +249,7 @@ public sealed partial class MultiplayerManager
         if (isForcedByPlayer && !IsPlayingMultiplayer) return;
         var hadTable = GameController.Instance.pokerTable is not null;
         if (hadTable && !isForcedByPlayer && !FTUEManager.IsInTutorial) TableChips.Instance.AskForStake(GameController.Instance.Stake, roomName);
+        var wayBack = hadTable ? NoteLostTable() : null;
         ConnectivityPollManager.isDisconnectionForcedByNetwork = true;
         OnLeftRoom();
         if (isForcedByPlayer) return;
@@ -262,12 +260,9 @@ public sealed partial class MultiplayerManager
             return;
         }
 
-        TellThatTableIsLost();
+        TellThatTableIsLost(wayBack);
         if (!ConnectivityPollManager.Instance.HasInternet) MenuManager.throbbler.WaitingForInternet();
     }
-
-    private static void TellThatTableIsLost() => _ = new ModalDialogInfo(
-        "roomServerError.tableLost.title", "roomServerError.tableLost.text", cancelButtonTextKey: null, showClosebutton: false);
 
     /// <summary>The way to the table has ended early: the player is back in the menus and may set out again.</summary>
     private void OfferRetry()

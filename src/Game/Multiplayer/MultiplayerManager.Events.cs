@@ -81,7 +81,7 @@ public sealed partial class MultiplayerManager
         if (TakesOwnSeat(call))
         {
             // Whatever this client still waits for, the others have stopped waiting for it.
-            TellThatTableIsLost();
+            TellThatTableIsLost(NoteLostTable());
             GameController.Instance.LeaveTable();
         }
         else if (gameStateManager.IsWaitingForForcedGameState && call.Code == EventCode.GameStateCheck && GetTableStateFromBytes(call.content) is { } state)

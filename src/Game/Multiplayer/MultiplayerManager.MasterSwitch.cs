@@ -28,7 +28,7 @@ public sealed partial class MultiplayerManager
     /// been reported gone.
     /// </summary>
     private bool HasTableWithoutThisClient =>
-        (Connection.isLateJoin || Connection.isQuickJoiner) && HumanPlayersPlayingIds.Skip(1).Any(id => id != LocalActorId && IsHere(id));
+        Connection.isLateJoin && HumanPlayersPlayingIds.Skip(1).Any(id => id != LocalActorId && IsHere(id));
 
     private void OnMasterClientSwitched(RoomPlayer newMasterClient)
     {
@@ -56,6 +56,7 @@ public sealed partial class MultiplayerManager
         succession = null;
         HxDebug.Log("**** Becoming Master Client ****");
         if (isGameStarted) TakeOverTable();
+        else if (Connection.isQuickJoiner) GiveUpReturn();
         else if (HasTableWithoutThisClient) LookForAnotherRoom();
         else StartOver();
     }

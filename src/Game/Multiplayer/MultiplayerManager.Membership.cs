@@ -19,7 +19,7 @@ public sealed partial class MultiplayerManager
         roomName = room.Name;
         HxDebug.LogSF("Joined room. Last one was {0} vs {1}", Connection.LastJoinedRoom, room.Name);
         NotificationCenter.Post(NotificationType.HideInfoBar);
-        IsConnecting = false;
+        IsConnecting = isReturning = false;
         HxDebug.LogSF("Checking For state: {0}", IsRoomWaitingForPlayers);
         Connection.isLateJoin = !IsMasterClient && !IsRoomWaitingForPlayers;
         playersRoomConectionManager.InitFSM();
@@ -45,8 +45,8 @@ public sealed partial class MultiplayerManager
         }
         else if (IsMasterClient && returner is not null)
         {
+            // The seat has been his or hers all the time, in the seat list, too.
             HxDebug.LogSF("Rejoinig Player Found: {0}", returner.Name);
-            ReplaceActorIdOrderedListAsOnNewMc(player.ActorNumber, returner.heroIndex, player.ActorNumber, isLateJoin: true);
             returner.SetActorId(player.ActorNumber);
         }
 

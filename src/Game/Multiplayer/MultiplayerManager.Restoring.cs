@@ -55,6 +55,8 @@ public sealed partial class MultiplayerManager
     public void QuickJoinerGameStateCheckSync(byte[] tableState, int seed)
     {
         OnStartMatch(null, seed);
+        // The master client has yet to welcome the player. There will be another table before the next move.
+        if (!isGameStarted) return;
         RestoreGameStateFromMasterClient(tableState, seed);
     }
 

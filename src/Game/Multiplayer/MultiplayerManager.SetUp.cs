@@ -122,7 +122,13 @@ public sealed partial class MultiplayerManager
         isGameStarted = true;
         Connection.isLateJoin = false;
         RandomSingleton.Instance.SetSeed(seed);
-        if (Connection.isQuickJoiner) return;
+        if (pokerTableState is null)
+        {
+            StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.Play);
+            return;
+        }
+
+        Connection.isQuickJoiner = false;
         game.NewGame(pokerTableState);
         AnalyticsManager.Instance.LevelStart();
     }
@@ -191,7 +197,7 @@ public sealed partial class MultiplayerManager
     private void ApproveCustomPlayerData(RoomPlayer player)
     {
         var game = GameController.Instance;
-        var isLateJoin = isGameStarted && SeatedPlayer(player.ActorNumber) is null && player.Properties.GetValueOrDefault(EnumSub.player.quickJoiner) is not true;
+        var isLateJoin = isGameStarted && SeatedPlayer(player.ActorNumber) is null;
         ApproveByMC(player, isLateJoin);
         if (isLateJoin)
         {
@@ -199,7 +205,8 @@ public sealed partial class MultiplayerManager
             foreach (var bot in game.Table.GetAiPlayers()) bot.FoldingAtNextOpportunity = bot.AmountInPot <= game.Table.EntryFee;
         }
 
-        if (game.pokerTable is not null && game.CurrentPlayerActorId == player.ActorNumber)
+        // While the cards are dealt the table is not whole, and there is no turn to miss.
+        if (game.IsHandUnderWay && game.Table.moveCount >= MoveApproval.FirstDecision && game.CurrentPlayerActorId == player.ActorNumber)
         {
             gameStateManager.SendGameStateCheck(isForcedRestore: false, player.ActorNumber);
         }
@@ -213,6 +220,7 @@ public sealed partial class MultiplayerManager
         SetOwnProperties(hero, cardBack);
         playersRoomConectionManager.ApprovedPlayerCustomData(hero);
         if (!Connection.isLateJoin) playersRoomConectionManager.CheckIfLastPlayer(hero);
+        else if (Connection.isQuickJoiner) LeaveNetworkRoomThen(TellThatPlaceIsGone);
         // A tournament has no seats for latecomers.
         else if (MenuManager.Instance.currentTableData!.type == TableType.SitAndGo) LookForAnotherRoom();
     }

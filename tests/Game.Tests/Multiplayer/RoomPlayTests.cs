@@ -170,6 +170,29 @@ public sealed class RoomPlayTests : RoomRun
         PlayUntil(() => first.Sight is { Hand: 0, IsInRoom: false }, within: 5);
     }
 
+    /// <summary>Wherever the hand is, and whether or not the player leads the table.</summary>
+    [Fact]
+    public void Who_drops_out_of_a_tournament_comes_back_to_the_old_place()
+    {
+        Meet(SitAndGo, Open(), Open(), Open());
+        for (var i = 0; i < 8; i++)
+        {
+            PlayFor(seconds: 5 + (25 * Chance.NextDouble()));
+            var client = Clients[Chance.Next(Clients.Count)];
+            var (room, seat) = (client.Sight.Room, client.Sight.ActorId);
+            if (client.Sight is { Place: > 0 }) return;
+            Happens("is cut off", client);
+            Networks[client].Break(TimeSpan.Zero);
+            PlayFor(seconds: 20 * Chance.NextDouble());
+            client.GoToTable(SitAndGo);
+            PlayUntil(() => client.Sight is { Hand: > 0 } or { Place: > 0 }, within: 200);
+            Assert.Equal((room, seat), (client.Sight.Room, client.Sight.ActorId));
+        }
+
+        foreach (var client in Clients) client.TakeComplaints();
+        PlayHands(3);
+    }
+
     /// <summary>The room is closed, but that news and the newcomer pass each other on a slow line.</summary>
     [Fact]
     public void Who_comes_too_late_for_a_tournament_finds_another()
@@ -222,6 +245,11 @@ public sealed class RoomPlayTests : RoomRun
         Kill(first);
         PlayUntil(() => second.Sight.IsMasterClient, within: 5);
         PlayHands(5);
+    }
+
+    private void PlayFor(double seconds)
+    {
+        for (var end = Now + TimeSpan.FromSeconds(seconds); Now < end;) Step();
     }
 
     private static string Humans(string seats) => string.Join(' ', seats.Split(' ').Where(static id => id.Length < 3));

@@ -13,12 +13,13 @@ public sealed class Informant : AbilityCard
 
     protected override IEnumerator Play()
     {
-        var copy = CreateCard(Game.lastUsedActionCard!.Type)!;
+        // Whoever has come back in the middle of the hand gets the copy with the next table.
+        if (Game.lastUsedActionCard is not { } last) yield break;
+        var copy = CreateCard(last.Type)!;
         InstructionBannerHelper.TextData.AddOtherActionCardName(copy.Name);
         InstructionBannerHelper.Show();
         NoteInLog();
         Game.dealer.DealActionCardToPlayer(LocalSeatIndex, copy);
         LocalAvatarAnimatedReaction("smirking");
-        yield break;
     }
 }

@@ -1,0 +1,85 @@
+using Faceoff.Online.Protocol.Rooms;
+
+namespace Faceoff.GameCore.Multiplayer;
+
+/// <content>
+/// The way back to a table that was lost with the line. A tournament keeps the place, with its chips; in a cash game the player looks for another seat
+/// in the same room.
+/// </content>
+public sealed partial class MultiplayerManager
+{
+    /// <summary>Where the player sat in a cash game when the line broke. Friends may still be there.</summary>
+    private string lostRoom = "";
+
+    /// <summary>The player wants back to the old place, and not into another tournament, which has its price.</summary>
+    private bool isReturning;
+
+    /// <summary>Remembers the table while it is still there.</summary>
+    /// <returns>The table, if there is a way back to it.</returns>
+    private TableData? NoteLostTable()
+    {
+        var game = GameController.Instance;
+        var table = game.Table.tableData;
+        if (table.type == TableType.SitAndGo) return Connection.LastJoinedRoom.Length > 0 ? table : null;
+        lostRoom = roomName;
+        var chips = game.LocalPlayer.ChipStack;
+        game.localPlayerInitialStack = Math.Clamp(chips, table.MinBuyIn, table.MaxBuyIn);
+        return chips + (PlayerData.currency.chips?.serverCachedVal ?? 0) < table.MinBuyIn ? null : table;
+    }
+
+    /// <param name="table">The way back leads there; none where there is none.</param>
+    private void TellThatTableIsLost(TableData? table)
+    {
+        if (table is null)
+        {
+            ModalDialogInfo.Tell("roomServerError.tableLost.title", "roomServerError.tableLost.text");
+            return;
+        }
+
+        _ = new ModalDialogInfo(
+            "roomServerError.tableLost.title", table.type == TableType.SitAndGo ? "roomServerError.tableLost.placeKept" : "roomServerError.tableLost.text",
+            "roomServerError.tableLost.back", "roomServerError.tableLost.stay", onOk: () => GoBackTo(table), showClosebutton: false);
+    }
+
+    private void GoBackTo(TableData table)
+    {
+        // The old table may still be on its way out.
+        MyTween.WaitUntil(CoroutineRunner.Instance, () => Client is { State: RoomClientState.Disconnected }, () =>
+        {
+            isReturning = table.type == TableType.SitAndGo;
+            MenuManager.Instance.OnLaunchTable(table);
+        });
+    }
+
+    /// <summary>The tournament is over, or has given the place up.</summary>
+    private void TellThatPlaceIsGone()
+    {
+        isReturning = IsConnecting = false;
+        Connection.Reset();
+        MenuManager.throbbler.InstantHide();
+        MenuManager.Instance.ReturnToMainMenu();
+        ModalDialogInfo.Tell("roomServerError.tableLost.title", "roomServerError.tableLost.placeGone");
+    }
+
+    /// <summary>Takes the old place in the room of the last tournament, which the lobby doesn't list. The service knows whether there is one.</summary>
+    private bool TryReturn()
+    {
+        var last = Connection.LastJoinedRoom;
+        return Connection.LastJoinedTableNumber == MenuManager.Instance.currentTableData!.tableNumber && last.Length > 0 && Client!.RejoinRoom(last);
+    }
+
+    private void OnReturnRefused()
+    {
+        Connection.Reset();
+        if (isReturning) LeaveNetworkRoomThen(TellThatPlaceIsGone);
+        else JoinRandomRoom();
+    }
+
+    /// <summary>The room has made this client, which knows nothing of the table, its master client.</summary>
+    private void GiveUpReturn()
+    {
+        // With others there, the next one leads, and the place is kept for another try.
+        if (HumanPlayersPlayingIds.Any(id => id != LocalActorId && IsHere(id))) Client!.Disconnect();
+        else LeaveNetworkRoomThen(TellThatPlaceIsGone);
+    }
+}
