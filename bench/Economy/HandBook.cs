@@ -7,7 +7,7 @@ using Holdem;
 namespace Faceoff.Bench.Economy;
 
 /// <summary>Hands that players of three kinds have played against the game's bots, by the game's own rules. Evenings are drawn from it.</summary>
-internal sealed class HandBook
+internal sealed class HandBook : IDisposable
 {
     private const int BigBlind = 50;
     private const int Stack = 50 * BigBlind;
@@ -21,17 +21,19 @@ internal sealed class HandBook
     private static readonly string[] HandNames =
         ["highCard", "pair", "twoPair", "threeOfAKind", "straight", "flush", "fullHouse", "fourOfAKind", "straightFlush", "royalFlush"];
 
+    private readonly BareTable table = new(seed: 3);
     private readonly GameController game;
     private readonly Random random = new(3);
     private Player.CollectedFromPotInfo? paid;
 
     public HandBook()
     {
-        var world = new World();
-        game = BareTable.Build(world);
+        game = table.Game;
         MenuManager.Instance.currentTableData = new(Row) { tableNumber = 1 };
-        world.Find<Faceoff.GameCore.TableView.ChipPlacer>()!.Destroy();
+        World.Current.Find<Faceoff.GameCore.TableView.ChipPlacer>()!.Destroy();
     }
+
+    public void Dispose() => table.Dispose();
 
     private Table Table => game.Table;
 

@@ -19,7 +19,7 @@ internal static class PurseBench
 
     public static void Run(int players, int days)
     {
-        var book = new HandBook();
+        using var book = new HandBook();
         var hands = Array.ConvertAll(Carelessness, careless => book.Play(careless, Hands));
         foreach (var (kind, played) in hands.Index())
         {

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Faceoff.Engine;
 using Holdem;
 using Holdem.Tests;
 
@@ -16,11 +15,11 @@ internal static class PotBench
     public static void Run(int hands, int seed)
     {
         var watch = Stopwatch.StartNew();
-        using var wild = new WildHands(BareTable.Build(new World { Random = new SeededRandom(seed) }), new SeededRandom(seed));
+        using var table = new BareTable(seed);
+        using var wild = new WildHands(table.Game, new SeededRandom(seed));
         for (var played = 0; played < hands;)
         {
-            var told = wild.Differences.Count;
-            var next = Math.Min(Progress, hands - played);
+            var (next, told) = (Math.Min(Progress, hands - played), wild.Differences.Count);
             wild.Play(next);
             played += next;
             foreach (var difference in wild.Differences.Skip(told)) Console.WriteLine(difference);

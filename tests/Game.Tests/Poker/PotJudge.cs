@@ -25,8 +25,11 @@ internal sealed class PotJudge : IDisposable
         hearings.Add(NotificationCenter.Hear(NotificationType.PlayerWon, note => Add(won, note)));
         hearings.Add(NotificationCenter.Hear(NotificationType.PlayerTakeBackMoneyFromPot, note =>
         {
-            if (!game.IsHandUnderWay) Add(returned, note);
+            if (game.IsHandUnderWay) Look();
+            else Add(returned, note);
         }));
+        // The hand may be over in the same frame.
+        hearings.Add(NotificationCenter.Hear(NotificationType.PlayerFolded, _ => Look()));
         hearings.Add(NotificationCenter.Hear(NotificationType.FaceoffReady, _ => Judge()));
     }
 

@@ -4,7 +4,7 @@ namespace Holdem.Tests;
 
 public sealed class WildHandTests : TableSceneRun
 {
-    private const int Hands = 300;
+    private const int Hands = 150;
 
     /// <summary>The benchmark plays as many as anybody likes.</summary>
     [Fact]

@@ -16,6 +16,7 @@ internal sealed class WildHands(GameController game, Random random) : IDisposabl
 {
     private const double Frame = 0.25;
     private const int FramesToClear = 4;
+    private const int FramesToChoose = 6;
     private const int HandsAtATable = 9;
     private const int LongestHand = 20000;
 
@@ -132,7 +133,8 @@ internal sealed class WildHands(GameController game, Random random) : IDisposabl
         view.SelectedActionCard(skipLoggingAction: false);
         do
         {
-            if (card.IsAsking) Choose(player);
+            // Nobody taps a hero who is still on the way.
+            if (card.IsAsking && random.Next(FramesToChoose) == 0) Choose(player);
             Step();
         }
         while (IsAtWork);
@@ -149,5 +151,6 @@ internal sealed class WildHands(GameController game, Random random) : IDisposabl
     {
         World.Current.Step(Frame);
         judge.Look();
+        isLocalTurnOffered &= game.IsLocalPlayerPlaying;
     }
 }
