@@ -60,7 +60,15 @@ public class CollectionTests(House house) : LocalRoadRun(house)
         Look("book-claimed");
         Assert.False(CanTap("achievement.claim"));
 
+        // What the player is on, and what is begun, needs no looking for.
+        var (chosen, begun) = (goals.missions.GetDataAt(30), goals.missions.GetDataAt(20));
+        goals.missions.SelectMissionToStart(chosen);
+        begun.progress = 1;
         Tap(nameof(CardsViewerDialog.Viewing.Missions));
+        Wait(1);
+        Look("book-missions-begun");
+        var bills = Interface.Get<CardsViewerDialog>().cardsViewerPageManager.Content<MissionCardView>().Take(2).Select(static bill => bill.location.Key);
+        Assert.Equal([$"tables.{chosen.tableNumber}.name", $"tables.{begun.tableNumber}.name"], bills);
         Tap("mission.start");
         Wait(1);
         Look("book-missions");

@@ -193,6 +193,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
         Look("no-answer");
         Accounts.IsGone = false;
         Until(() => IsLoaded, "The account loading");
+        Until(() => !Says("backendConnectingDialog.error.title"), "The message going, as it is no longer true", 2);
         TakeLines(LogLevel.Error);
     }
 

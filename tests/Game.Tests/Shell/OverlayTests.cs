@@ -96,6 +96,25 @@ public class OverlayTests : GameRun
         Assert.False(banner.IsActive);
     }
 
+    [Fact]
+    public void Good_news_waits_for_the_open_window_and_holds_up_nothing_else()
+    {
+        var banner = Interface.Get<NotificationBanner>().Object;
+        Interface.Get<ModalDialog>();
+        Play(3);
+        ModalDialogInfo.Tell("title", "text");
+        Play(60);
+        NotificationCenter.Post(NotificationType.ShowNotificationBanner, "good news", this);
+        NotificationCenter.Post(NotificationType.ShowNotificationBanner, "why not", null);
+        Play(10, 0.1);
+        Assert.Equal((true, "why not"), (banner.IsActive, banner.GetInChildren<UiLabel>()!.Text));
+        Play(40, 0.1);
+        Assert.False(banner.IsActive);
+        Click(0f, -86f);
+        Play(10, 0.1);
+        Assert.Equal((true, "good news"), (banner.IsActive, banner.GetInChildren<UiLabel>()!.Text));
+    }
+
     private void Click(float x, float y)
     {
         var pointer = World.Machine.Pointer;
