@@ -72,6 +72,13 @@ public sealed partial class GameController
     public void RemoveHeroFromTable(Player player)
     {
         var avatar = avatars[player.localSeatIndex];
+        if (avatar.IsSelectable)
+        {
+            avatar.RemovePlayerSelectableHighlight();
+            // The last who could have been chosen has just left.
+            if (!avatars.Exists(static seat => seat.IsSelectable)) NotificationCenter.Post(NotificationType.CancelledAction);
+        }
+
         avatar.StopCheckConnectionStatus();
         avatar.IsDisconnected = false;
         player.ResetHandsLeftToWinToRechargeAbility();

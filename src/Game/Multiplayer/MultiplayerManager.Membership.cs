@@ -76,7 +76,7 @@ public sealed partial class MultiplayerManager
         if (IsMasterClient)
         {
             HxDebug.LogSF("Player Disconnected. MC state => {0}", playersRoomConectionManager.CurrentState);
-            // Whoever has a seat at the table keeps it until the turn, or the next hand, comes to it.
+            // Whoever has a seat at the table is seen off there, as soon as nothing moves on it.
             if (!isGameStarted || CheckIfLatePlayer(player.ActorNumber)) RemoveFromActorIdWithHeroSelectionOrderedListByMC(player.ActorNumber);
             if (!isGameStarted) CheckIfLastPlayerByMC();
         }

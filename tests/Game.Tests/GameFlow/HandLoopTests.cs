@@ -12,14 +12,19 @@ public sealed class HandLoopTests : HandRun
     [InlineData(TableType.CashGame, 2, 100)]
     [InlineData(TableType.CashGame, 5, 100)]
     [InlineData(TableType.SitAndGo, 4, 100)]
-    public void Many_random_hands_go_through(TableType type, int seats, int hands)
+    [InlineData(TableType.CashGame, 4, 60, 0.4)]
+    [InlineData(TableType.CashGame, 5, 60, 1)]
+    [InlineData(TableType.SitAndGo, 4, 60, 2)]
+    public void Many_random_hands_go_through(TableType type, int seats, int hands, double secondsPerFrame = Frame)
     {
+        SecondsPerFrame = secondsPerFrame;
         var random = new Random(seats);
         LocalMove = player => MoveAtRandom(player, random);
         var (chips, raked, moves, checkedHands) = (0, 0, 0, 0);
         On(NotificationType.MatchStart, _ => (chips, raked, moves) = (Chips(), 0, 0));
         On(NotificationType.BettingRoundOver, _ => moves += Table.moveCount == 0 ? 0 : 1);
         On(NotificationType.APlayerTurnStarted, _ => Assert.Equal(++moves, Table.moveCount));
+        On(NotificationType.LocalPlayerTurnStarted, _ => Assert.False(Table.EveryoneElseFolded()));
         On(NotificationType.RakedChips, note => raked += (int)note.data!);
         On(NotificationType.FaceoffReady, _ =>
         {

@@ -116,6 +116,21 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.True(Table[1] is { IsBot: true, IsPlaying: true });
     }
 
+    /// <summary>The master client is elsewhere, and doesn't know yet that the player is choosing.</summary>
+    [Fact]
+    public void Who_leaves_can_no_longer_be_chosen()
+    {
+        OpenForOwnTurn(TestTable.CashGame(seats: 2));
+        var card = Give(CardType.Tell);
+        card.overriddenDiceValueToActivate = 1;
+        Begin(card);
+        PlayUntil(() => Game.avatars[1].IsSelectable);
+        Game.ReplacePlayerFromTableWithAIPlayer(Table[1].ActorId, aiPlayer: null);
+        Assert.Equal((false, false, true), (Game.avatars[1].IsSelectable, card.IsAtWork, card.IsHeld));
+        LocalMove = static player => player.CallOrCheck();
+        PlayHands(1);
+    }
+
     /// <summary>The hand is folded, unless there is nothing left to decide in it.</summary>
     [Theory]
     [InlineData(false)]
