@@ -88,7 +88,7 @@ public sealed partial class Player
     public void Check(bool logAction, bool isForced = false)
     {
         Log("checks");
-        SimpleSoundManager.Play(CommonSounds.CHECK_CALL_KNOCK);
+        SimpleSoundManager.Play(CommonSounds.CHECK_CALL_KNOCK)?.SetRandomPitch(SoundControl.SlightVariation);
         NotificationCenter.Post(NotificationType.PlayerChecked, (float)World.Current.Clock.Time);
         if (logAction) Write(CommandCode.CallCheck, isForced);
         PassTurn();
@@ -134,7 +134,7 @@ public sealed partial class Player
     private void Call()
     {
         Log("calls");
-        SimpleSoundManager.Play(CommonSounds.CHECK_CALL_KNOCK);
+        SimpleSoundManager.Play(CommonSounds.CHECK_CALL_KNOCK)?.SetRandomPitch(SoundControl.SlightVariation);
         var table = Table;
         var bettor = table.FirstOrDefault(player => player.ActorId == table.lastPlayerIdWhoMadeBet);
         if (bettor?.GetDeployedTaunt() is { } taunt)

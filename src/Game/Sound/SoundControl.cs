@@ -8,6 +8,9 @@ namespace Faceoff.GameCore.Sound;
 /// </summary>
 public sealed partial class SoundControl : SoundData
 {
+    /// <summary>A variation of the pitch that keeps what is heard all evening from being the same take each time.</summary>
+    public const float SlightVariation = .04f;
+
     private const float HighestPitch = 3;
 
     private readonly AudioClip[] clips;

@@ -52,7 +52,8 @@ public sealed partial class AlignBust : Component
     /// <summary>How large the ring is beside one of natural size.</summary>
     internal float RingSize => ((host?.bustAnchor ?? Object.Parent)?.Scale.Y ?? 1f) / UiRoot.Scale;
 
-    public void PlayCharacterSound(string soundName) => SimpleSoundManager.Play($"{characterName}_{soundName}");
+    public void PlayCharacterSound(string soundName) =>
+        SimpleSoundManager.Play($"{characterName}_{soundName}")?.SetRandomPitch(SoundControl.SlightVariation);
 
     /// <summary>Gets to know the body. The template does it, so that a bust can be told things before its seat is on the table.</summary>
     internal void SetUp()

@@ -32,7 +32,7 @@ public sealed partial class ChipPlacer
 
     private void MoveAllPlayersChipsToPot(Action onLanded)
     {
-        SimpleSoundManager.Play(CommonSounds.CHIPS_POT_ADD);
+        SimpleSoundManager.Play(CommonSounds.CHIPS_POT_ADD)?.SetRandomPitch(SoundControl.SlightVariation);
         var seatsLeft = Seats;
         for (var seat = 0; seat < Seats; seat++) MoveChipsToPot(seat, CountSeat);
 

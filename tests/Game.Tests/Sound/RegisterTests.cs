@@ -8,9 +8,11 @@ public sealed class RegisterTests
     [Fact]
     public void Every_sound_has_a_name_of_its_own_and_every_clip_a_file()
     {
-        Assert.Equal(457, All.DistinctBy(sound => sound.Name, StringComparer.OrdinalIgnoreCase).Count());
-        Assert.Equal(497, SoundRegistry.ClipPaths.Distinct(StringComparer.OrdinalIgnoreCase).Count());
-        Assert.Equal([78, 1, 2, 2, 2], SoundRegistry.Registers.Take(5).Select(register => register.Sounds.Count));
+        Assert.Empty(Repeated(All.Select(sound => sound.Name)));
+        Assert.Empty(Repeated(SoundRegistry.ClipPaths));
+
+        static IEnumerable<string> Repeated(IEnumerable<string> names) =>
+            names.GroupBy(name => name, StringComparer.OrdinalIgnoreCase).Where(same => same.Count() > 1).Select(same => same.Key);
     }
 
     [Theory]

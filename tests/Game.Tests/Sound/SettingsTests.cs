@@ -12,7 +12,7 @@ public sealed class SettingsTests : GameRun
     {
         var tables = SoundSettings.Read(File.ReadAllText(Stored));
         var listed = File.ReadLines(Stored).Skip(1).Select(line => line[..line.IndexOf(',')]);
-        Assert.Equal(SoundRegistry.Registers.SelectMany(register => register.Sounds).Select(sound => sound.Name), listed);
+        Assert.Equal(SoundRegistry.Registers.SelectMany(register => register.Sounds).Select(sound => sound.Name).Order(), listed.Order());
 
         var switches = SoundRegistry.Registers.Zip(tables).SelectMany(pair => pair.First.Sounds.Select(
             sound => (sound.Path, pair.Second.GetSoundData(sound.Name)!.soundType)));

@@ -24,7 +24,7 @@ public sealed class SoundManagerTests : GameRun
             Sounds.StopAllPlaying();
         }
 
-        Assert.Equal(457, ear.Voices.Count);
+        Assert.Equal(names.Length, ear.Voices.Count);
         Assert.Empty(TakeLines(LogLevel.Warning));
     }
 

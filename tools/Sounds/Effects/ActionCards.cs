@@ -21,8 +21,8 @@ internal static class ActionCards
         ExplosiveBarrelSounds.FUSE => Air.Fire(random, 2.3, 60).HighPass(900).Add(Wave.Noise(2.3, random).BandPass(5200, .8), 0, .3)
             .Blend(2),
         TomahawkSounds.TOMAHAWK_SPIN => Air.Spin(random, .7, 9, 12, 900),
-        TomahawkSounds.TOMAHAWK_HIT => Struck.Wood(random, 175, .05, .6).Add(Interface.Fist(random), 0, .8)
-            .Add(Struck.Metal(random, 1350, .07), .002, .4).Add(Twang(random, 95), .015, .7),
+        TomahawkSounds.TOMAHAWK_HIT => Struck.Wood(random, 175, .035, .6).Add(Interface.Fist(random), 0, 1.2)
+            .Add(Struck.Metal(random, 1350, .07), .002, .6).Add(Twang(random, 95), .015, .7),
         TomahawkSounds.TOMAHAWK_FALL => Struck.Metal(random, 640, .1).Add(Struck.Wood(random, 210, .03), .004, .9)
             .Add(Struck.Metal(random, 900, .05), .17, .5).Add(Struck.Wood(random, 260, .02), .17, .6),
         TomahawkSounds.CARD_FALL => Paper.Riffle(random, 4, .07, .11, 1500).Add(Paper.Land(random), .12)
@@ -35,13 +35,13 @@ internal static class ActionCards
         GatlingGunSounds.GATLING_FINISH => Crank(random, .03, .17, 16).Add(Air.Whoosh(random, .9, 2600, 900, .15), .3, .25),
         NailedDownSounds.HAMMER => Nail(random),
         RainOfArrowsSounds.ARROWS => Volley(random),
-        BearTrapSounds.TRAP_CLOSE => Struck.Metal(random, 430, .2, .85).Add(Struck.Metal(random, 610, .16, .85), .003)
-            .Add(Interface.Fist(random), 0, .6).Add(Twang(random, 140), .02, .5),
+        BearTrapSounds.TRAP_CLOSE => Struck.Metal(random, 430, .05, .85).Add(Struck.Metal(random, 610, .05, .85), .003)
+            .Add(Struck.Metal(random, 2100, .05, .85)).Add(Interface.Fist(random), 0, .6).Add(Twang(random, 140), .02, .5),
         BearTrapSounds.TRAP_OPEN => Interface.Creak(random, .45, 130, 260).Gain(.7).Add(Twang(random, 120), .12, .3)
             .Add(Guns.Latch(random), .46, 1.1),
         BandanaSounds.GUN_HANDLING => Paper.Slide(random, .16, 1000).Gain(.6).Add(Guns.Latch(random), .1)
             .Add(Guns.Cylinder(random, 6, .03, .05), .2, .6),
-        SpecialDeliverySounds.PARCEL_IN => Air.Whoosh(random, .3, 500, 1300, .8).Gain(.5).Add(Struck.Wood(random, 190, .035, .35), .28)
+        SpecialDeliverySounds.PARCEL_IN => Air.Whoosh(random, .3, 500, 1300, .8).Gain(.5).Add(Struck.Wood(random, 190, .035, .35), .28).Add(Interface.Slap(random, .008, 1100), .28, 1.5)
             .Add(Paper.Slide(random, .2, 1500), .3, .5),
         SpecialDeliverySounds.PARCEL_SPIN => Air.Spin(random, .95, 4, 17, 1100).Add(Paper.Slide(random, .5, 1800), .1, .3),
         SpecialDeliverySounds.PARCEL_POP => Cork(random).Add(Paper.Riffle(random, 5, .015, .03), .015, .7),
@@ -92,10 +92,11 @@ internal static class ActionCards
         var blast = Guns.Shot(random, 2.6, false);
         blast.Add(Wave.Noise(2, random).LowPass(420).Shape(Envelope.Strike(.01, .22)).Gain(2.5))
             .Add(Wave.Tone(.9, Envelope.Glide(95, 28, .6)).Shape(Envelope.Strike(.004, .16)), 0, 1.3);
-        for (var i = 0; i < 26; i++)
+        blast.Add(Interface.Slap(random, .03, 900), 0, 4);
+        for (var i = 0; i < 78; i++)
         {
-            var splinter = Struck.Wood(random, random.Between(240, 1100), .018, .6);
-            blast.Add(splinter, .18 + 1.3 * random.NextDouble() * random.NextDouble(), .5 * random.NextDouble());
+            var splinter = Struck.Wood(random, random.Between(240, 1100), .018, .6).LowPass(3000);
+            blast.Add(splinter, .18 + 1.3 * random.NextDouble() * random.NextDouble(), .25 * random.NextDouble());
         }
 
         return Desert.Around(blast.Saturate(1.3), .25);

@@ -26,8 +26,8 @@ internal static class Guns
         var shot = crack.Gain(1.4).Add(snap).Add(body).Add(thump, 0, 1.1).Saturate(1.6);
         if (!echo) return shot;
         var street = new Wave([.. shot.Samples]).LowPass(1500);
-        shot.Add(street, .19, .16).Add(street, .33, .1).Add(street, .52, .05);
-        return new Room(1.5, 1.9, 1800).Around(shot, .22);
+        shot.Add(street, .19, .35).Add(street, .33, .22).Add(street, .52, .13);
+        return new Room(1.5, 1.9, 1800).Around(shot, .55);
     }
 
     public static Wave Latch(Random random) =>

@@ -32,11 +32,17 @@ internal static class Interface
 
     /// <summary>Knuckles on the table.</summary>
     public static Wave Knock(Random random) =>
-        Struck.Wood(random, random.About(230, .04), .013, .55).Add(Struck.Drum(random, random.About(150), .018, .3), 0, .5);
+        Struck.Wood(random, random.About(230, .04), .013, .55).Add(Struck.Drum(random, random.About(150), .018, .3), 0, .5)
+            // What small loudspeakers leave of it.
+            .Add(Struck.Wood(random, random.About(690, .06), .009, .5), 0, .9).Add(Slap(random, .003, 1900), 0, 1.3);
 
     public static Wave Fist(Random random) =>
         Wave.Noise(.2, random).Shape(Envelope.Strike(.001, .013)).LowPass(1600).Gain(1.6)
-            .Add(Wave.Tone(.2, Envelope.Glide(180, 55, .09)).Shape(Envelope.Strike(.002, .03))).Saturate(2);
+            .Add(Wave.Tone(.2, Envelope.Glide(180, 55, .09)).Shape(Envelope.Strike(.002, .03))).Saturate(2).Add(Slap(random, .009, 1300), 0, 3.2);
+
+    /// <summary>The skin on what it hits.</summary>
+    public static Wave Slap(Random random, double halfLife, double hertz) =>
+        Wave.Noise(.08, random).Shape(Envelope.Strike(.0006, halfLife)).BandPass(hertz, .7);
 
     /// <summary>Old wood or a dry hinge: it sticks and slips.</summary>
     public static Wave Creak(Random random, double seconds, double from, double to)
@@ -88,7 +94,7 @@ internal static class Interface
         var steps = new Wave(.1);
         for (var i = 0; i < levels.Length; i++)
         {
-            steps.Add(Struck.Wood(random, random.About(170), .025, .4).Add(Struck.Wood(random, 400, .01), .07, .5), i * .27, levels[i]);
+            steps.Add(Struck.Wood(random, random.About(170), .025, .4).Add(Slap(random, .006, 900), 0, .8).Add(Struck.Wood(random, 400, .012), .07, .8), i * .27, levels[i]);
             steps.Add(Struck.Metal(random, random.About(5200), .05), i * .27 + .08, .1 * levels[i]);
         }
 
@@ -102,8 +108,8 @@ internal static class Interface
         for (var i = 0; i < 15; i++)
         {
             var hoof = Struck.Drum(random, random.About(i % 3 == 2 ? 120 : 165), .02, .5)
-                .Add(Struck.Wood(random, random.About(620, .1), .007), 0, .45)
-                .Add(Wave.Noise(.09, random).Shape(Envelope.Strike(.004, .016)).BandPass(1300, .6), .004, .3);
+                .Add(Struck.Wood(random, random.About(620, .1), .009), 0, 1.1)
+                .Add(Wave.Noise(.09, random).Shape(Envelope.Strike(.004, .016)).BandPass(1300, .6), .004, 1.1);
             gallop.Add(hoof, i / 3 * .38 + i % 3 * .095 + random.Between(0, .008), i % 3 == 2 ? 1 : .7);
         }
 
@@ -125,10 +131,10 @@ internal static class Interface
         var rocket = Wave.Tone(rise, Envelope.Glide(900, random.Between(2200, 3000), rise)).Shape(Envelope.Swell(rise, .3)).Gain(.16)
             .Add(Air.Whoosh(random, rise, 1200, 3800, .4), 0, .3);
         rocket.Add(Guns.Shot(random, 1.5, false).LowPass(2600), rise, .9);
-        for (var i = 0; i < 40; i++)
+        for (var i = 0; i < 120; i++)
         {
-            var spark = Struck.Wood(random, random.Between(2500, 6000), .004, .9);
-            rocket.Add(spark, rise + .15 + 1.1 * random.NextDouble() * random.NextDouble(), .3 * random.NextDouble());
+            var spark = Wave.Noise(.02, random).Shape(Envelope.Strike(.0003, .002)).BandPass(random.Between(2000, 5000), 1.5);
+            rocket.Add(spark, rise + .15 + 1.1 * random.NextDouble() * random.NextDouble(), .5 * random.NextDouble());
         }
 
         return new Room(1.4, 1.9, 2400).Around(rocket, .2);

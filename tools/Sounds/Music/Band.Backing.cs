@@ -17,7 +17,9 @@ internal sealed partial class Band
             else if (beats == 4 && inBar == 2) Note(player, beat, 1.3, now.Above(28, 2), force * .9);
             else if (inBar == beats - 1 && beat + 1 < chords.Length && ChordAt(beat + 1).Root != now.Root)
             {
-                Note(player, beat, .8, ChordAt(beat + 1).Above(31) - (beat / beats % 2 == 0 ? 2 : 1), force * .7);
+                // From a whole tone below only where nobody else plays the half tone.
+                var next = ChordAt(beat + 1).Above(31);
+                Note(player, beat, .8, next - (beat / beats % 2 == 0 && now.Has(next - 2) ? 2 : 1), force * .7);
             }
         }
 

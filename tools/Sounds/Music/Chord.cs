@@ -27,6 +27,8 @@ internal sealed record Chord(int Root, int[] Steps)
         return key + (((tone - key) % 12) + 12) % 12;
     }
 
+    public bool Has(int key) => Array.Exists(Steps, step => (Root + step) % 12 == key % 12);
+
     /// <summary>As many of the chord's keys, upwards from the given one, as the hand takes.</summary>
     public int[] Hand(int from, int fingers)
     {
@@ -34,7 +36,7 @@ internal sealed record Chord(int Root, int[] Steps)
         var key = from;
         for (var i = 0; i < fingers; key++)
         {
-            if (Array.Exists(Steps, step => (Root + step) % 12 == key % 12)) keys[i++] = key;
+            if (Has(key)) keys[i++] = key;
         }
 
         return keys;

@@ -32,10 +32,15 @@ internal static class Ambience
         stage.Put(Air.Fire(random, Seconds + 2, 7).LowPass(3500).Blend(Seconds), 0, .15, .2, .3);
         foreach (var (side, hertz, pause) in ((double, double, double)[])[(-.8, 4150, .62), (.75, 4480, .81), (.3, 3900, 1.13)])
         {
-            for (var at = random.NextDouble(); at < Seconds; at += random.About(pause, .04)) stage.Put(Cricket(random, hertz), at, side, .035, .5);
+            // Each sings for some seconds and rests for longer, so that now and then the night is still.
+            for (var song = random.Between(0, 6); song < Seconds - 3; song += random.Between(12, 20))
+            {
+                var end = Math.Min(Seconds, song + random.Between(4, 7));
+                for (var at = song; at < end; at += random.About(pause, .04)) stage.Put(Cricket(random, hertz), at, side, .013, .5);
+            }
         }
 
-        foreach (var at in (double[])[11, 14.5, 38, 51]) stage.Put(Owl(random), at, at < 20 ? -.6 : .6, .12, 1.2);
+        stage.Put(Owl(random), 38, .6, .12, 1.2);
         return stage.Mix(Quiet);
     }
 
@@ -66,7 +71,6 @@ internal static class Ambience
 
         for (var i = 0; i < 9; i++) Somewhere(stage, random, Interface.Creak(random, random.Between(.4, .8), 130, random.Between(150, 210)), .05);
         Crowd(stage, random, 60, .035, 650);
-        foreach (var key in (int[])[57, 61, 64]) stage.Put(Sustained.Accordion.Play(random, Pitch.Hertz(key), 1.6, .6), 29, .8, .1, 2);
         return stage.Mix(Quiet);
     }
 

@@ -12,7 +12,7 @@ public sealed record Piano(double Detune, double Softness)
     {
         var note = new Wave(seconds + .12);
         var life = .9 * Math.Pow(261.6 / hertz, .55);
-        var partials = (int)Math.Clamp(8000 / hertz, 2, 18);
+        var partials = (int)Math.Clamp(8000 / hertz, 2, 40);
         for (var n = 1; n <= partials; n++)
         {
             var stretched = hertz * n * Math.Sqrt(1 + Stiffness * n * n);

@@ -38,7 +38,7 @@ public sealed record Plucked
     public static readonly Plucked Bass = new()
     {
         Body = [(75, 1.4, 1), (150, 2, .7)],
-        Brightness = .28,
+        Brightness = .2,
         Life = 1.6,
         Position = .2,
     };
@@ -63,7 +63,7 @@ public sealed record Plucked
         var wave = new Wave(seconds + .08);
         var samples = wave.Samples;
         // Each turn round the loop mixes neighbours a little; short loops turn more often and need less of it.
-        var blur = Math.Clamp(.5 * Math.Sqrt(300 / hertz), .12, .5);
+        var blur = Math.Clamp(.2 * Math.Sqrt(300 / hertz), .05, .5);
         var period = Wave.Rate / hertz - blur;
         var length = (int)period;
         var part = period - length;

@@ -117,7 +117,7 @@ public sealed record Sustained
 
     private Wave Tones(double seconds, Func<double, double> pitch, double hertz, double force)
     {
-        var count = (int)Math.Clamp(9000 / hertz, 1, 16);
+        var count = (int)Math.Clamp(9000 / hertz, 1, 40);
         var levels = new double[count];
         for (var n = 0; n < count; n++) levels[n] = Math.Pow(n + 1, -Slope * (1.35 - .5 * force));
         var phase = 0d;
