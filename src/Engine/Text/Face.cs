@@ -15,10 +15,15 @@ internal sealed class Face
     private readonly float unit;
 
     public Face(string file)
+        : this(SKTypeface.FromFile(file) ?? throw new InvalidDataException($"'{file}' is no typeface"))
     {
-        var typeface = SKTypeface.FromFile(file) ?? throw new InvalidDataException($"'{file}' is no typeface");
-        using var blob = Blob.FromFile(file);
-        using var face = new HarfBuzzSharp.Face(blob, 0);
+    }
+
+    public Face(SKTypeface typeface)
+    {
+        var stream = typeface.OpenStream(out var number);
+        using var blob = new Blob(stream.GetMemoryBase(), stream.Length, MemoryMode.ReadOnly, stream.Dispose);
+        using var face = new HarfBuzzSharp.Face(blob, number);
         unit = 1f / face.UnitsPerEm;
         shaper = new(face);
         shaper.SetFunctionsOpenType();
@@ -39,8 +44,6 @@ internal sealed class Face
         buffer.ClearContents();
         buffer.AddUtf16(text);
         buffer.GuessSegmentProperties();
-        // Lines are broken and coloured in the order in which the text is written.
-        buffer.Direction = Direction.LeftToRight;
         shaper.Shape(buffer, NoLigatures);
         var infos = buffer.GetGlyphInfoSpan();
         var positions = buffer.GetGlyphPositionSpan();
@@ -64,9 +67,19 @@ internal sealed class Face
     {
         outlines.Size = pixelSize;
         outlines.ScaleX = condensed;
-        var path = outlines.GetGlyphPath(glyph);
+        var path = glyph == 0 ? Box(pixelSize * condensed, pixelSize) : outlines.GetGlyphPath(glyph);
         if (path is { IsEmpty: false }) return path;
         path?.Dispose();
         return null;
+    }
+
+    /// <summary>What stands for a letter that no typeface has, so that nobody's name is an empty place.</summary>
+    private SKPath Box(float width, float height)
+    {
+        var box = new SKRect(0.08f * width, -CapHeight * height, 0.5f * width, 0f);
+        using var path = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
+        path.AddRect(box);
+        path.AddRect(SKRect.Inflate(box, -0.06f * height, -0.06f * height));
+        return path.Detach();
     }
 }

@@ -1,4 +1,5 @@
 using Faceoff.Engine.Art;
+using SkiaSharp;
 
 namespace Faceoff.Engine.Text;
 
@@ -6,6 +7,10 @@ namespace Faceoff.Engine.Text;
 public sealed class Font
 {
     private readonly List<(string Text, Sprite Picture)> symbols = [];
+
+    /// <summary>The machine's own typefaces, by name, and what they were asked for: players' names come in all scripts.</summary>
+    private readonly Dictionary<string, Face> systemFaces = [];
+    private readonly Dictionary<int, Face?> systemFaceOf = [];
 
     /// <param name="file">The typeface, a TTF or OTF file.</param>
     public Font(string file) => Face = new(file);
@@ -49,6 +54,17 @@ public sealed class Font
             if (font.Face.Has(character)) return font.Face;
         }
 
-        return Face;
+        return SystemFaceFor(character) ?? Face;
+    }
+
+    private Face? SystemFaceFor(int character)
+    {
+        if (systemFaceOf.TryGetValue(character, out var face)) return face;
+        if (!char.IsControl((char)character) && SKFontManager.Default.MatchCharacter(character) is { } typeface)
+        {
+            if (!systemFaces.TryGetValue(typeface.FamilyName, out face)) systemFaces.Add(typeface.FamilyName, face = new(typeface));
+        }
+
+        return systemFaceOf[character] = face;
     }
 }

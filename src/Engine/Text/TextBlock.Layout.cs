@@ -69,8 +69,7 @@ public sealed partial class TextBlock
         var pen = 0f;
         foreach (var glyph in glyphs)
         {
-            if (markup.Letters[glyph.Letter].Source >= character) break;
-            pen += glyph.Advance * finalSize * condensed;
+            if (markup.Letters[glyph.Letter].Source < character) pen += glyph.Advance * finalSize * condensed;
         }
 
         return pen;
@@ -106,7 +105,7 @@ public sealed partial class TextBlock
         Measure();
     }
 
-    /// <summary>Turns the characters into kerned glyphs, one run for each typeface and script.</summary>
+    /// <summary>Turns the characters into kerned glyphs, one run for each typeface and direction.</summary>
     private void Shape(Font font)
     {
         var characters = markup.Characters;
@@ -136,7 +135,10 @@ public sealed partial class TextBlock
             {
                 end += char.IsSurrogatePair(characters[end], end + 1 < characters.Length ? characters[end + 1] : ' ') ? 2 : 1;
             }
-            while (end < characters.Length && IsSameRun(font, set, face, letter, end));
+            while (end < characters.Length && IsSameRun(font, set, face, start, end));
+
+            // The blank after a word that runs left stands on its right.
+            while (RunsLeft(characters[start]) && characters[end - 1] == ' ') end--;
 
             var first = glyphs.Count;
             face.Shape(characters[start..end], start, glyphs);
@@ -152,13 +154,17 @@ public sealed partial class TextBlock
         }
     }
 
-    private bool IsSameRun(Font font, Font set, Face face, in Letter first, int at)
+    private bool IsSameRun(Font font, Font set, Face face, int start, int at)
     {
         var characters = markup.Characters;
-        var letter = markup.Letters[at];
+        var (first, letter) = (markup.Letters[start], markup.Letters[at]);
         return characters[at] != '\n' && letter.IsBold == first.IsBold && letter.IsSubscript == first.IsSubscript
-            && (characters[at] == ' ' || FaceAt(set, characters, at) == face) && font.SymbolAt(characters[at..], out _) is null;
+            && (characters[at] == ' ' || (FaceAt(set, characters, at) == face && RunsLeft(characters[at]) == RunsLeft(characters[start])))
+            && font.SymbolAt(characters[at..], out _) is null;
     }
+
+    /// <summary>Whether a character is written from right to left, as in Hebrew and Arabic.</summary>
+    private static bool RunsLeft(char character) => character is >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFF';
 
     private static Face FaceAt(Font set, ReadOnlySpan<char> characters, int at)
     {
@@ -272,7 +278,7 @@ public sealed partial class TextBlock
             if (line.IsShortened)
             {
                 var cut = SourceOf(line.End);
-                result.Remove(cut, end - cut).Insert(cut, '…');
+                result.Remove(cut, Math.Max(0, end - cut)).Insert(cut, '…');
             }
 
             if (i == 0) break;

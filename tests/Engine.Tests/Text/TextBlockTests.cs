@@ -101,6 +101,13 @@ public class TextBlockTests
         Assert.Equal((new(0f, -4f), new Vector2(4f, 0f)), (shadowed.Min - plain.Min, shadowed.Max - plain.Max));
     }
 
+    [Theory]
+    [InlineData("A名前B", 4)]
+    [InlineData("Иван Işıl", 8)]
+    [InlineData("A\uE123B", 3)]
+    public void No_letter_is_an_empty_place(string name, int letters) =>
+        Assert.Equal(4 * letters, Draw(new() { Text = name, Font = Letters.Font }).Vertices.Length);
+
     [Fact]
     public void Pictures_stand_in_for_characters()
     {
