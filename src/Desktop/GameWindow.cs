@@ -37,9 +37,10 @@ internal sealed class GameWindow : IDisposable
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint);
         Gl.LimitThreads();
+        MissingDriver.Watch();
         Raylib.InitWindow(screen.Width, screen.Height, "Faceoff Poker");
+        MissingDriver.StopWatching();
         if (display != 0) XServer.Disconnect(display);
-        if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException("The window could not be opened: is there a graphics driver?");
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(320, 180);
         renderer = new GlRenderer(keepsPicture: Gl.IsSoftware);

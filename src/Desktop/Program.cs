@@ -26,7 +26,7 @@ internal static class Program
         }
         catch (PlatformNotSupportedException fault)
         {
-            Console.Error.WriteLine(fault.Message);
+            Complaint.Show(fault.Message);
             return 1;
         }
     }

@@ -25,8 +25,11 @@ public class Machine
     /// <summary>Where the game keeps what it can make again at any time.</summary>
     public string CacheFolder { get; init; } = Path.Combine(CacheRoot(), "Faceoff Poker");
 
+    /// <summary>Taken down before the game sets a culture of its own.</summary>
+    private static readonly CultureInfo Spoken = CultureInfo.CurrentUICulture;
+
     /// <summary>The English name of the language that the system speaks to the player: "English", "Italian".</summary>
-    public string Language { get; init; } = LanguageOf(CultureInfo.InstalledUICulture);
+    public string Language { get; init; } = LanguageOf(Spoken);
 
     public DeviceType Type => OperatingSystem.IsAndroid() || OperatingSystem.IsIOS() ? DeviceType.Handheld : DeviceType.Desktop;
 

@@ -1,0 +1,31 @@
+using System.Runtime.InteropServices;
+
+namespace Faceoff.Desktop;
+
+/// <summary>Reads the counters that macOS keeps of what the mouse has done.</summary>
+internal sealed partial class MacMousePresses : MousePresses
+{
+    private const int WholeSession = 0;
+
+    /// <summary>The left button goes down, the right one, any other.</summary>
+    private static readonly int[] Presses = [1, 3, 25];
+
+    private uint before = Count();
+
+    public override int Take()
+    {
+        var now = Count();
+        (var since, before) = (unchecked(now - before), now);
+        return (int)since;
+    }
+
+    private static uint Count()
+    {
+        var count = 0u;
+        foreach (var kind in Presses) count = unchecked(count + CGEventSourceCounterForEventType(WholeSession, kind));
+        return count;
+    }
+
+    [LibraryImport("/System/Library/Frameworks/ApplicationServices.framework/ApplicationServices")]
+    private static partial uint CGEventSourceCounterForEventType(int state, int kind);
+}

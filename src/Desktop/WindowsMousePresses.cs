@@ -1,0 +1,22 @@
+using System.Runtime.InteropServices;
+
+namespace Faceoff.Desktop;
+
+/// <summary>Has Windows say which buttons were pressed since it was last asked.</summary>
+internal sealed partial class WindowsMousePresses : MousePresses
+{
+    private const int WasPressed = 1;
+
+    /// <summary>Left, right and middle.</summary>
+    private static readonly int[] Buttons = [1, 2, 4];
+
+    public override int Take()
+    {
+        var count = 0;
+        foreach (var button in Buttons) count += GetAsyncKeyState(button) & WasPressed;
+        return count;
+    }
+
+    [LibraryImport("user32")]
+    private static partial short GetAsyncKeyState(int key);
+}
