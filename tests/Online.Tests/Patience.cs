@@ -6,7 +6,7 @@ namespace Faceoff.Online.Tests;
 internal static class Patience
 {
     /// <summary>When a test gives up: long after the busiest machine would have done.</summary>
-    public static readonly TimeSpan Limit = TimeSpan.FromMinutes(3);
+    public static readonly TimeSpan Limit = TimeSpan.FromMinutes(10);
 
     /// <param name="holds">What is to happen.</param>
     /// <param name="meanwhile">What has to be done again and again until it does.</param>

@@ -42,7 +42,8 @@ internal sealed class Door : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         isClosing = true;
-        if (!opening.IsCompleted) Knock();
+        // Without a network inside the machine nobody wakes whoever waits; that thread ends with the program.
+        if (!opening.IsCompleted && !Knock()) return;
         await opening;
         if (web is not null) await web.DisposeAsync();
         socket.Dispose();
@@ -67,9 +68,17 @@ internal sealed class Door : IAsyncDisposable
     }
 
     /// <summary>Wakes whoever waits here.</summary>
-    private void Knock()
+    private bool Knock()
     {
         using var caller = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
-        caller.Connect(place);
+        try
+        {
+            caller.Connect(place);
+            return true;
+        }
+        catch (SocketException)
+        {
+            return false;
+        }
     }
 }
