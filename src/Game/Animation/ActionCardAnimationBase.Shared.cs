@@ -47,7 +47,8 @@ public abstract partial class ActionCardAnimationBase
     /// </summary>
     /// <param name="drink">What it brings.</param>
     /// <param name="sounds">How the drinker sounds.</param>
-    protected IEnumerator BringDrink(PropList drink, IDrinkAnimationSound sounds)
+    /// <param name="afterDrinking">Called when it is empty.</param>
+    protected IEnumerator BringDrink(PropList drink, IDrinkAnimationSound sounds, Action? afterDrinking = null)
     {
         return OnStage(Drink());
 
@@ -57,7 +58,7 @@ public abstract partial class ActionCardAnimationBase
             using var glass = (DrinkProp)Take(drink, leftOffScreenPos.GetWorldVirtualOffsetPosition());
             if (isHeroAbility) glass.Object.LocalScale *= GlassOnStage;
             using var arm = MechanicalArm.Take();
-            yield return arm.GiveToDrink(glass, MouthOf(drinker) + AtTable(0f, -RimHeight), genericAnimTime, sounds, isHeroAbility ? AlignBust.scaleMultiplier : 1f);
+            yield return arm.GiveToDrink(glass, MouthOf(drinker) + AtTable(0f, -RimHeight), genericAnimTime, sounds, isHeroAbility ? AlignBust.scaleMultiplier : 1f, afterDrinking);
         }
     }
 

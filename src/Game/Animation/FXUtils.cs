@@ -17,6 +17,7 @@ public sealed partial class FXUtils : HxInstanceMB<FXUtils>
     private const float LargeFlames = 0.8f;
 
     private const float TimeToAshes = 1f;
+    private const float TimeToDrift = 0.4f;
 
     /// <summary>How far the fire has come when nothing can be read any more.</summary>
     private const float PartWithWords = 0.4f;
@@ -88,11 +89,11 @@ public sealed partial class FXUtils : HxInstanceMB<FXUtils>
                 burning.Threshold = value;
                 card.overlayPanel.Alpha = MathF.Max(0f, 1f - (value / PartWithWords));
                 burning.ChangeAshesRadius(value);
-            }, onComplete: () =>
+            }, onComplete: () => MyTween.Wait(card, TimeToDrift, () =>
             {
-                burning.Copy.IsActive = false;
+                burning.Dispose();
                 onComplete?.Invoke();
-            });
+            }));
     }
 
     public void BurnAtStop()

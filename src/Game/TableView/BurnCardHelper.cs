@@ -6,12 +6,13 @@ using Faceoff.GameCore.Scenes.Table;
 namespace Faceoff.GameCore.TableView;
 
 /// <summary>A copy of a card's face that burns away in patches, and the ashes that fly off it. The card itself is hidden meanwhile.</summary>
-public sealed class BurnCardHelper
+public sealed class BurnCardHelper : IDisposable
 {
     private const float SmallestRadius = 6f;
     private const float LargestRadius = 64f;
 
     private readonly SceneObject card;
+    private readonly SceneObject copy;
     private readonly DissolveMaterial[] fires;
     private readonly UiParticles ashes;
 
@@ -21,7 +22,7 @@ public sealed class BurnCardHelper
     public BurnCardHelper(SceneObject card, int depth, UiSprite[] pictures)
     {
         this.card = card;
-        Copy = TableParts.Panel(card, "Burning", depth).Object;
+        copy = TableParts.Panel(card, "Burning", depth).Object;
         fires = Array.ConvertAll(pictures, Burning);
         ashes = EffectTemplates.Swarm(TableParts.Panel(card, "Ashes", depth + 1).Object, "Ashes", "spark", static ashes =>
         {
@@ -31,9 +32,6 @@ public sealed class BurnCardHelper
         });
         card.SetLayerOfAll(card.Layer);
     }
-
-    /// <summary>Shown while it burns.</summary>
-    public SceneObject Copy { get; }
 
     /// <summary>How much is gone, from 0 to 1.</summary>
     public float Threshold
@@ -46,6 +44,12 @@ public sealed class BurnCardHelper
 
     public void AshesPlay() => ashes.Play();
 
+    public void Dispose()
+    {
+        copy.Destroy();
+        ashes.Object.Parent!.Destroy();
+    }
+
     /// <summary>Ashes come from more and more of the card.</summary>
     /// <param name="lerp">From 0 to 1.</param>
     public void ChangeAshesRadius(float lerp) => ashes.Radius = float.Lerp(SmallestRadius, LargestRadius, lerp);
@@ -54,7 +58,7 @@ public sealed class BurnCardHelper
     {
         var fire = new DissolveMaterial(DissolveMaterial.Threshold);
         fire.SetColor(DissolveMaterial.EdgeColor, Color32.Parse("E57C4A"));
-        new SceneObject("Picture", Copy) { LocalPosition = card.ToLocalPoint(picture.Object.Position) }.Add<UiTexture>(copy =>
+        new SceneObject("Picture", copy) { LocalPosition = card.ToLocalPoint(picture.Object.Position) }.Add<UiTexture>(copy =>
         {
             (copy.Atlas, copy.SpriteName, copy.Size) = (picture.Atlas, picture.SpriteName, picture.Size);
             (copy.Depth, copy.Material) = (picture.Depth, fire);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableView;
 
@@ -51,9 +52,7 @@ public sealed partial class TableAvatar
         {
             if (stack > lastChipstack)
             {
-                playerNameBg.Object.LocalScale = Vector3.One;
-                MyTween.ScaleTo(
-                    playerNameBg, new(PulseScale), PulseTime, ease: MyTween.Ease.InOutCubic, loop: MyTween.Loop.pingPong, numOfLoops: Pulses);
+                Pulse(playerNameBg.Object);
             }
 
             chipstackAnimationId = MyTween.ValueTo(
@@ -83,7 +82,9 @@ public sealed partial class TableAvatar
         var now = bulletsAnchor.LocalAngles.Z is > 180f and var wide ? wide - 360f : bulletsAnchor.LocalAngles.Z;
         var target = float.Lerp(EmptyGaugeAngle, 0f, Math.Min(1f, (float)shots / GameConstants.DEFAULT_START_SHOTS));
         MyTween.ValueTo(this, now, target, GaugeTime, angle => bulletsAnchor.LocalAngles = new(0f, 0f, angle));
-        shotsLeftLabel.Text = shots.ToString(GameCulture.Numbers);
+        var text = shots.ToString(GameCulture.Numbers);
+        if (text != shotsLeftLabel.Text) Pulse(bulletsAnchor.Parent!);
+        shotsLeftLabel.Text = text;
         shotsLeftLabel.Alpha = HasActionCards ? 1f : DimmedShotsAlpha;
     }
 
@@ -119,6 +120,14 @@ public sealed partial class TableAvatar
 
     /// <summary>Chips are won when the hand is, long before the seat shows them: nothing is lost if the game ends while they fly.</summary>
     protected override void OnLateUpdate() => PersistStack();
+
+    /// <summary>Draws the eye to something that has just changed.</summary>
+    private static void Pulse(SceneObject what)
+    {
+        what.LocalScale = Vector3.One;
+        MyTween.ScaleTo(
+            what.Require<UiSprite>(), new(PulseScale), PulseTime, ease: MyTween.Ease.InOutCubic, loop: MyTween.Loop.pingPong, numOfLoops: Pulses);
+    }
 
     private void EndSpinPowerBoost()
     {

@@ -120,8 +120,10 @@ public sealed partial class MechanicalArm
     /// <param name="time">How long the way takes.</param>
     /// <param name="soundData">How the drinker sounds.</param>
     /// <param name="scaleMechArm">How large the arm is: heroes on the stage are larger than in their rings.</param>
+    /// <param name="afterDrinking">Called when it is empty.</param>
     public IEnumerator GiveToDrink(
-        DrinkProp drinkingObj, Vector3 deliverToPos, float time, IDrinkAnimationSound soundData, float scaleMechArm = 1f)
+        DrinkProp drinkingObj, Vector3 deliverToPos, float time, IDrinkAnimationSound soundData, float scaleMechArm = 1f,
+        Action? afterDrinking = null)
     {
         ScaleRigUntilReset(scaleMechArm);
         var size = scaleMechArm * ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor;
@@ -138,6 +140,7 @@ public sealed partial class MechanicalArm
             drinkingObj.Empty();
             yield return Motion.ValueTo(0f, 1f, DrinkProp.TiltTime, Tilt, MyTween.Ease.InOutSine);
             soundData.PlaySatisfaction();
+            afterDrinking?.Invoke();
             yield return Motion.ValueTo(1f, 0f, DrinkProp.TiltTime, Tilt, MyTween.Ease.InOutSine);
             yield return Wait.Seconds(ReleaseTime);
             yield return GoToTarget(home, time);

@@ -14,13 +14,13 @@ public sealed class AmmoBelt : AbilityCard
     protected override IEnumerator Play()
     {
         Game.CurrentPlayerAvatar.AppendToLog(World.Current.Localisation.Get("AmmoBelt.msg"));
-        foreach (var card in Owner.actionCards)
-        {
-            if (Data.y < card.GetShots()) card.overriddenShots = Data.y;
-        }
+        var cheaper = Owner.actionCards.FindAll(card => Data.y < card.GetShots());
+        foreach (var card in cheaper) card.overriddenShots = Data.y;
 
         yield return Wait.Seconds(TimeToCount);
         LocalAvatarAnimatedReaction("surprised");
         NotificationCenter.Post(NotificationType.UpdateCards);
+        SimpleSoundManager.Play(CommonSounds.GUN_SHELL);
+        foreach (var card in cheaper) card.view?.Lift();
     }
 }

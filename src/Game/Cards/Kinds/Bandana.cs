@@ -5,8 +5,6 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>Takes shots from another player.</summary>
 public sealed class Bandana : AbilityCard
 {
-    private const float TimeToDraw = 0.25f;
-
     public override bool IsAppliedOnAnOpponent => true;
 
     /// <summary>Moves shots from one player to another: as many as there are, and as fit into the other's belt.</summary>
@@ -23,12 +21,11 @@ public sealed class Bandana : AbilityCard
     protected override IEnumerator Play()
     {
         yield return ChooseOpponent(NotificationType.AllowPlayerToChooseAnotherPlayer, Table.GetRandomPlayingPlayerExcept);
-        yield return Motion.All(Game, Animate(opponent), Steal());
+        yield return Animate(opponent, Steal);
     }
 
-    private IEnumerator Steal()
+    private void Steal()
     {
-        yield return Wait.Seconds(TimeToDraw);
         var stolen = StealFromPlayer(opponent!, Data.y, Owner);
         ShowNextInstruction(opponent);
         Game.CurrentPlayerAvatar.AppendToLog(World.Current.Localisation.Format("Bandana.msg", stolen, opponent!.Name));

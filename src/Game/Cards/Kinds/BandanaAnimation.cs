@@ -24,6 +24,7 @@ public sealed class BandanaAnimation : ActionCardAnimationBase
             gun, owner.HeroHome, genericAnimTime, AtTable(-0.13f, -0.05f),
             () =>
             {
+                InvokeNextIntermediateAction();
                 SimpleSoundManager.Play(BandanaSounds.GUN_HANDLING);
                 robbed.PlayFaceAnimation("sad");
             },

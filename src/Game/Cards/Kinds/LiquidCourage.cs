@@ -13,8 +13,7 @@ public sealed class LiquidCourage : AbilityCard
 
     protected override IEnumerator Play()
     {
-        Owner.ShotsLeft = (byte)Math.Min(Owner.ShotsLeft + Data.y, Table.startShots);
-        yield return Animate();
+        yield return Animate(() => Owner.ShotsLeft = (byte)Math.Min(Owner.ShotsLeft + Data.y, Table.startShots));
         LocalAvatarAnimatedReaction("dizzy");
     }
 }

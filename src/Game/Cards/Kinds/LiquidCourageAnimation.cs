@@ -8,6 +8,6 @@ public sealed class LiquidCourageAnimation : ActionCardAnimationBase
     protected override IEnumerator Steps(object? otherData)
     {
         var sounds = new DrinkSoundsHelper(VoiceOf(Seat(currentActionCard.LocalSeatIndex)), -1) { satistfactionSound = CommonSounds.HERO_BURP };
-        return BringDrink(isHeroAbility ? PropList.DoctorPotion : PropList.BeerPint, sounds);
+        return BringDrink(isHeroAbility ? PropList.DoctorPotion : PropList.BeerPint, sounds, InvokeNextIntermediateAction);
     }
 }

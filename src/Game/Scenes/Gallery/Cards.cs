@@ -43,6 +43,14 @@ public sealed class Cards : Exhibit
         Show(root, "rocked", "4S", static view => Repeat(view, () => view.Wiggle(0.1f, null)));
         Show(root, "pulsing", "5H", static view => view.StartBobbingAnimation());
         Show(root, "looked through", "6D", static view => Repeat(view, () => view.ScanCard(1f, null)));
+        Show(root, "to ashes", "8S", static view => Repeat(view, () =>
+        {
+            // As new.
+            view.Object.IsActive = false;
+            view.Object.IsActive = true;
+            view.overlayPanel.Alpha = 1f;
+            FXUtils.BurnToAshes(view);
+        }));
         Show(root, "burnt", "7C", static view => Repeat(view, () =>
         {
             view.IsBurnt = false;
@@ -52,7 +60,7 @@ public sealed class Cards : Exhibit
 
     private void Show(UiRoot root, string caption, string name, Action<CardView> arrange)
     {
-        var place = new Vector2((count % 7 * 180f) - 540f, count / 7 == 0 ? 160f : -140f);
+        var place = new Vector2((count % 8 * 160f) - 560f, count / 8 == 0 ? 160f : -140f);
         count++;
         var view = CardTemplates.Playing.Clone(root.Object).Require<CardView>();
         (view.Object.LocalPosition, view.Object.LocalScale) = (new(place, 0f), new(1.25f));

@@ -57,10 +57,10 @@ public sealed class CardsAtPlay : Component
         while (true)
         {
             yield return Wait.Seconds(Pause);
-            (game.Table[0].ShotsLeft, game.Table[0].AmountInPot) = (10, 400);
             foreach (var player in game.Table) HideSomething(game, player);
             var card = ActionCard.CreateCard(kind)!;
             card.overriddenDiceValueToActivate = 1;
+            (game.Table[0].ShotsLeft, game.Table[0].AmountInPot) = ((byte)Math.Min(card.GetShots() + 2, 10), 400);
             game.Table[0].AddActionCard(card);
             var view = game.dealer.SpawnActionCardToFan(card, game.avatars[0].tableCustomDeck.GetFan(), skipAnimation: true);
             view.IsMine = true;
