@@ -65,7 +65,12 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
         claimed.Claim(isPaid =>
         {
             Book.isClaiming = false;
-            if (!isPaid) return;
+            if (!isPaid)
+            {
+                NotificationBanner.Say("achievement.refused");
+                return;
+            }
+
             SimpleSoundManager.Play(CommonSounds.SUCCESSFUL_PURCHASE);
             NotificationBanner.Say(World.Localisation.Format("achievement.claimed", Reward.Describe(claimed.rewards)));
             // Meanwhile the page may have been turned.

@@ -156,8 +156,15 @@ public sealed partial class ConnectDialog : Component
 
     private static void Open(string userName, string password, Action<HxServerAuthData> onResult)
     {
-        if (Account.IsLoggedIn) Account.ChangeAccount(userName, password, onResult);
-        else Account.Login(userName, password, onResult);
+        if (!Account.IsLoggedIn)
+        {
+            Account.Login(userName, password, onResult);
+            return;
+        }
+
+        // What was done on this account counts there.
+        AchievementsAndMissionsManager.Instance.ForcePushAchievements();
+        Account.ChangeAccount(userName, password, onResult);
     }
 
     private void OnLoginSucessful(string userName, string password)

@@ -99,6 +99,13 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Assert.True(CanTap("settings.password"));
         Look("account-named");
         Assert.Equal("Jo", PlayerData.LastNameUsed);
+        Tap("settings.password");
+        Until(() => CanTap("confirmation"), "The question for another password");
+        Wait(0.5);
+        Write("a better secret", "password");
+        Write("a better secret", "confirmation");
+        Strike(Key.Enter);
+        Until(() => CanTap("profile"), "The settings coming back");
 
         HxPrefs.Instance.DeleteAll();
         MachineName = "another machine";
@@ -112,7 +119,7 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Tap("loginOrRegister.button.login");
         Wait(0.6);
         Write("jo of the west", "username");
-        Write("secret", "password");
+        Write("a better secret", "password");
         Tap("button.ok");
         Until(static () => PlayerData.currency.gold.serverCachedVal == 1000, "The account");
         Wait(1);
