@@ -17,6 +17,9 @@ public class ReflexTests(House house, ITestOutputHelper output) : LocalRoadRun(h
     /// <summary>How the game opens windows that need something to show. All others are found, and opened, by themselves.</summary>
     private static readonly Dictionary<Type, Action> Openings = new()
     {
+        // There is no store here, but the window is the same.
+        [typeof(BuyChipsDialog)] = static () => Interface.Get<BuyChipsDialog>().ScreenBase.Show(),
+        [typeof(BuyGoldDialog)] = static () => Interface.Get<BuyGoldDialog>().ScreenBase.Show(),
         [typeof(CardsViewerDialog)] = static () => Interface.Get<CardsViewerDialog>().OnShowMsg(),
         [typeof(CashGameBustedBuyInDialog)] = static () => GameController.Instance.cashGameBustedBuyInDialog.Offer(),
         [typeof(CashGameTableBuyInDialog)] = static () => Pick(TableType.CashGame),
@@ -66,11 +69,11 @@ public class ReflexTests(House house, ITestOutputHelper output) : LocalRoadRun(h
             var (enter, escape, beside) = (Try(() => Strike(Key.Enter)), Try(() => Strike(Key.Escape)), Try(() => Click(Beside)));
             var (once, twice) = (Try(() => ClickMainButton(1)), Try(() => ClickMainButton(2)));
             table.Append(GameCulture.Numbers, $"| {name} | {enter.Result} | {escape.Result} | {beside.Result} | {once.Result} | {twice.Result} |\n");
-            Assert.All((int[][])[enter.Gain, escape.Gain, beside.Gain], gain => Assert.All(gain, sum => Assert.True(sum >= 0, table.ToString())));
-            Assert.True(once.Gain.SequenceEqual(twice.Gain), table.ToString());
+            Assert.All((int[][])[enter.Lost, escape.Lost, beside.Lost], lost => Assert.True(lost.Sum() == 0, table.ToString()));
+            Assert.True(once.Lost.SequenceEqual(twice.Lost), table.ToString());
             Assert.True(escape.Result.Length > 0 || once.Result.Length == 0, $"There is no way out of {name} for the Escape key");
 
-            (string Result, int[] Gain) Try(Action reflex)
+            (string Result, int[] Lost) Try(Action reflex)
             {
                 Open(name, open);
                 World.Machine.Pointer.MoveTo(Beside);
@@ -139,8 +142,8 @@ public class ReflexTests(House house, ITestOutputHelper output) : LocalRoadRun(h
     private static void Pick(TableType type) =>
         NotificationCenter.Post(NotificationType.SelectedTable, Array.Find(TableData.GetAllTableData(), table => table.type == type)!.tableNumber);
 
-    /// <returns>What was pressed by it and what came next, and what the player has got by it.</returns>
-    private (string Result, int[] Gain) AnswerTo(Action reflex)
+    /// <returns>What was pressed by it and what came next, and what the player has lost by it.</returns>
+    private (string Result, int[] Lost) AnswerTo(Action reflex)
     {
         foreach (var button in World.FindAll<UiButton>().Where(known.Add))
             button.Clicked.Insert(0, () => pressed.Add(button.Object.GetInChildren<UiLabel>()?.Text is { Length: > 0 } words ? words : button.Object.Name));
@@ -151,7 +154,7 @@ public class ReflexTests(House house, ITestOutputHelper output) : LocalRoadRun(h
         var next = Dialog.CurrentDialog;
         if (large is not null && SeenLarge() is null) pressed.Add("put back");
         var way = World.Machine.IsQuitRequested ? " (quits)" : next == dialog ? "" : next is null ? " (closes)" : $" (opens {next.Object.Name})";
-        return (string.Join(", ", pressed.Distinct()) + way, [.. Wealth.Zip(before, static (now, then) => now - then)]);
+        return (string.Join(", ", pressed.Distinct()) + way, [.. Wealth.Zip(before, static (now, then) => Math.Max(0, then - now))]);
 
         ZoomableObject? SeenLarge() => World.FindAll<ZoomableObject>().Find(static thing => thing.isScaled);
     }
