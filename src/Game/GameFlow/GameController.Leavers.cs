@@ -16,7 +16,8 @@ public sealed partial class GameController
     public void ReplacePlayerFromTableWithAIPlayer(int leftPlayerActorId, Player? aiPlayer)
     {
         if (Table.GetPlayerWithActorId(leftPlayerActorId) is not { } leaver) return;
-        if (IsHandUnderWay && leaver.IsInHand) leaver.Fold(logAction: false, isFoldedByActionCard: true);
+        // Only a card of the leaver's own is called off.
+        if (IsHandUnderWay && leaver.IsInHand) leaver.Fold(logAction: false, isFoldedByActionCard: leaver != CurrentPlayer);
         GiveSeatToBot(leaver, aiPlayer);
         CheckIfLeftAloneOnTable();
         EndTurnAgainstNobody();
@@ -34,11 +35,10 @@ public sealed partial class GameController
     private void SeeOffLeavers()
     {
         if (!Room.IsMasterClient) return;
-        foreach (var seat in avatars.Take(Table.GetPlayers().Count))
+        foreach (var player in Table.Where(static player => player.hasLeft).ToArray())
         {
-            var player = Table[seat.localSeatIndex];
             // Whoever chooses somebody chooses among those who are there, and a leaver's own card that still moves needs its owner.
-            if (!player.hasLeft || (player == CurrentPlayer ? ActionCard.CardBusy : !IsIdle())) continue;
+            if (player == CurrentPlayer ? ActionCard.CardBusy : !IsIdle()) continue;
             if (!player.IsAway) ReplacePlayerFromTableWithAIPlayer(player.ActorId, aiPlayer: null);
             else if (player is { IsInHand: true, IsAllIn: false } && !Table.EveryoneElseFolded()) player.SitOut(isSitOut: true, logAction: true, isForced: true);
         }

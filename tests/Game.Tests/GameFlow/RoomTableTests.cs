@@ -75,15 +75,22 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.False(Game.showHoleCardsButton.IsActive);
     }
 
-    [Fact]
-    public void A_player_who_leaves_on_turn_is_folded_at_once_and_a_bot_takes_the_seat()
+    /// <summary>Also in the middle of a choice.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_player_who_leaves_on_turn_is_folded_at_once_and_a_bot_takes_the_seat(bool isChoosing)
     {
         OpenRoom(TestTable.CashGame(seats: 4), humans: 2);
         PlayUntil(() => Game.WaitingForRemotePokerAction);
         var leaver = Table[1];
+        var card = Give(CardType.FairPlay, seat: 1);
+        card.overriddenDiceValueToActivate = 1;
+        if (isChoosing) Begin(card);
+        PlayUntil(() => card.IsAsking == isChoosing, within: 5);
         Leave(1);
         PlayUntil(() => !Game.WaitingForRemotePokerAction, within: 1);
-        Assert.True(leaver.IsFolded);
+        Assert.Equal((true, false), (leaver.IsFolded, ActionCardsMenu.IsActionCardInProgress));
         PlayUntil(() => Game.NumMatches == 2);
         Assert.True(Table[1] is { IsBot: true, IsPlaying: true, isBusted: false });
         PlayHands(3);
