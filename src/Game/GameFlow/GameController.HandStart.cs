@@ -20,6 +20,8 @@ public sealed partial class GameController
         StartHandRoutine(BeginHand(pokerTableState));
     }
 
+    private bool isTableNamed;
+
     private int HandsSinceBlindsRose => (NumMatches - 1) % GameConstants.INCREASE_BLINDS_EVERY_X_HANDS_FOR_SITANDGO;
 
     private IEnumerator BeginHand(byte[]? pokerTableState)
@@ -57,6 +59,7 @@ public sealed partial class GameController
         lblBanner.Text = Announcement(shouldIncreaseBlinds);
         HxDebug.LogSF("Starting match with {0} players", table.NonAllInPlayersPlaying().Count);
         foreach (var player in table) player.AddChipsIfNeeded();
+        if (Room.IsPlayingMultiplayer) Room.TellStack();
         yield return DealCoroutine(table);
     }
 
@@ -125,10 +128,15 @@ public sealed partial class GameController
         foreach (var avatar in avatars) avatar.Reset();
     }
 
-    /// <summary>What the banner says before the cards come; nothing before the first hand.</summary>
+    /// <summary>What the banner says before the cards come. Whoever is new at a table reads its name.</summary>
     private string Announcement(bool areBlindsRaised)
     {
-        if (NumMatches < 2) return "";
+        if (!isTableNamed)
+        {
+            isTableNamed = true;
+            return FTUEManager.IsInTutorial ? "" : World.Localisation.Get($"tables.{Table.tableData.tableNumber}.name");
+        }
+
         if (areBlindsRaised) return World.Localisation.Get("banner.minimumBlindsRaised");
         if (CurrentTableType != TableType.SitAndGo) return World.Localisation.Get("banner.newRound");
         var handsLeft = GameConstants.INCREASE_BLINDS_EVERY_X_HANDS_FOR_SITANDGO - HandsSinceBlindsRose;

@@ -133,7 +133,7 @@ public sealed partial class GameController
         GameConstants.FACE_UP_CARDS = false;
         gameView.IsActive = true;
         NumMatches = 0;
-        hasPlacement = false;
+        hasPlacement = isTableNamed = false;
         lastUsedActionCard = null;
     }
 

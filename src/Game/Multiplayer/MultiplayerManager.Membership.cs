@@ -1,3 +1,4 @@
+using System.Collections;
 using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Utils.EnumHelpers;
 
@@ -6,6 +7,11 @@ namespace Faceoff.GameCore.Multiplayer;
 /// <content>Who comes into the room and who leaves it.</content>
 public sealed partial class MultiplayerManager
 {
+    private const float TimeBetweenLooks = 0.25f;
+
+    /// <summary>When the room's table begins, however many have come.</summary>
+    private double startsAt;
+
     /// <summary>The master client has given the seat of somebody who has left to a bot.</summary>
     public static void OnRemotePlayerLeftRoomWillingly(int leftPlayerActorId, Player? botPlayer) =>
         GameController.Instance.ReplacePlayerFromTableWithAIPlayer(leftPlayerActorId, botPlayer);
@@ -24,10 +30,11 @@ public sealed partial class MultiplayerManager
         Connection.isLateJoin = !IsMasterClient && !IsRoomWaitingForPlayers;
         playersRoomConectionManager.InitFSM();
         if (Connection.isLateJoin) playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
+        startsAt = Now + Math.Clamp(CalculateTimeLeft(), 0f, TimeOutToSatrtGame);
+        StartRoutine(ShowWhoIsHereCoroutine());
         if (!IsMasterClient) StartRoutine(LeaveWhenMCIsSilentCoroutine());
         IsPlayingMultiplayer = true;
         ConnectivityPollManager.isDisconnectionForcedByPlayer = false;
-        ShowWhoIsHere();
         LogFeedback($"[00FF00]In the room with {room.PlayerCount} Player(s)");
         NotificationCenter.Post(NotificationType.LocalPlayerJoinedRoom);
         if (IsMasterClient) JustCreatedRoomByMC();
@@ -40,7 +47,6 @@ public sealed partial class MultiplayerManager
         var returner = SeatedPlayer(player.ActorNumber);
         if (IsRoomWaitingForPlayers)
         {
-            ShowWhoIsHere();
             if (IsMasterClient) AddWaitingPlayer(player);
         }
         else if (IsMasterClient && returner is not null)
@@ -81,7 +87,6 @@ public sealed partial class MultiplayerManager
             if (!isGameStarted) CheckIfLastPlayerByMC();
         }
 
-        if (!isGameStarted) ShowWhoIsHere();
         SimpleSoundManager.Play(CommonSounds.PLAYER_LEAVE);
     }
 
@@ -91,10 +96,22 @@ public sealed partial class MultiplayerManager
         playersRoomConectionManager.CheckIfLastPlayer(Client!.LocalPlayer.Properties.GetValueOrDefault(EnumSub.player.Hero) as byte? ?? 0);
     }
 
+    /// <summary>Until the player is at the table: others come and go, and what they hold changes with every hand.</summary>
+    private IEnumerator ShowWhoIsHereCoroutine()
+    {
+        while (!isGameStarted && Client is { State: RoomClientState.InRoom })
+        {
+            ShowWhoIsHere();
+            yield return Wait.Seconds(TimeBetweenLooks);
+        }
+    }
+
     private void ShowWhoIsHere()
     {
         var room = Client!.Room!;
-        MenuManager.throbbler.JoinRoomLableUpdate(Connection.isLateJoin, room.PlayerCount, room.PlayerLimit);
+        MenuManager.throbbler.JoinRoomLableUpdate(
+            MenuManager.Instance.currentTableData!.tableNumber, Connection.isLateJoin, room.PlayerCount, room.PlayerLimit,
+            IsRoomWaitingForPlayers ? (int)Math.Ceiling(Math.Max(0, startsAt - Now)) : 0);
         MenuManager.throbbler.ShowPlayers(
             [
                 .. from player in room.Players

@@ -1,3 +1,5 @@
+using Faceoff.Utils.EnumHelpers;
+
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <content>What the game at the table tells the others, besides moves.</content>
@@ -21,6 +23,10 @@ public sealed partial class MultiplayerManager
     {
         if (IsPlayingMultiplayer) RaiseEvent(EventCode.SwappedActionCards, new[] { (byte)index1, (byte)index2 });
     }
+
+    /// <summary>Lets whoever waits for a seat see what the local player holds.</summary>
+    public void TellStack() =>
+        Client!.SetPlayerProperties(new Dictionary<string, object?> { [EnumSub.player.InitialStack] = GameController.Instance.LocalPlayer.ChipStack });
 
     /// <param name="amount">In big blinds.</param>
     public void PlayerBoughtMoreChipsForNextHand(int amount) => RaiseEvent(EventCode.BoughtMoreChipsForNextHand, amount);

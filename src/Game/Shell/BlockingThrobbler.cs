@@ -21,6 +21,7 @@ public sealed class BlockingThrobbler
     private readonly SceneObject throbblerPanel;
     private readonly ScreenBase screenView;
     private readonly UiLabel msgLabel;
+    private readonly UiLabel tableLabel;
     private readonly SceneObject leaveButton;
     private readonly SceneObject scenery;
     private readonly List<WaitingForPlayerSlot> slots = [];
@@ -32,6 +33,7 @@ public sealed class BlockingThrobbler
         var view = World.Current.Resources.Template(TemplatePath)!.Clone(throbblerPanel);
         screenView = view.Require<ScreenBase>();
         msgLabel = view.GetInChildren<UiLabel>(includeInactive: true)!;
+        tableLabel = view.Descendant(BlockingThrobblerLook.TableName)!.GetInChildren<UiLabel>(includeInactive: true)!;
         leaveButton = view.GetInChildren<UiButton>(includeInactive: true)!.Object;
         scenery = view.Descendant("Scenery")!;
         view.CollectAll(slots, below: true, includeInactive: true);
@@ -97,12 +99,19 @@ public sealed class BlockingThrobbler
     }
 
     /// <summary>Adds who has joined the room so far. Others may take their time with a hand, so the player can leave from here on.</summary>
-    public void JoinRoomLableUpdate(bool isLateJoin, int playerCount, int maxPlayers)
+    /// <param name="tableNumber">In the catalogue. Friends can tell each other by its name where they are.</param>
+    /// <param name="isLateJoin">A hand is being played.</param>
+    /// <param name="playerCount">Who is here.</param>
+    /// <param name="maxPlayers">Who has room.</param>
+    /// <param name="secondsToStart">Until the table begins without those who are missing; 0 when it is about to.</param>
+    public void JoinRoomLableUpdate(int tableNumber, bool isLateJoin, int playerCount, int maxPlayers, int secondsToStart)
     {
         leaveButton.IsActive = true;
+        tableLabel.Key = $"tables.{tableNumber}.name";
         var texts = World.Current.Localisation;
         var late = isLateJoin ? texts.Get("throbbler.msg.lateJoiner") : "";
-        AddToLabelText("", texts.Format("throbbler.msg.joinedPlayers", late, playerCount, maxPlayers));
+        var start = secondsToStart > 0 ? texts.Format("throbbler.msg.begins", secondsToStart) : "";
+        AddToLabelText("", texts.Format("throbbler.msg.joinedPlayers", late, playerCount, maxPlayers) + start);
     }
 
     /// <summary>Shows the seats of the table, and who has come for them.</summary>
@@ -122,6 +131,7 @@ public sealed class BlockingThrobbler
     {
         LocalizedMsg = World.Current.Localisation.Get(GetMsg(kind));
         msgLabel.Text = LocalizedMsg;
+        tableLabel.Text = "";
         leaveButton.IsActive = false;
         // The title stays as it is while the game comes up: only the words appear on it.
         var isOnSplash = MenuManager.isSplashScreen;
