@@ -29,7 +29,9 @@ internal static class InstructionBoard
             (banner.label.Color, banner.label.LineSpacing) = (Parts.Cream, 9f);
             banner.closeButton = Parts.PictureButton(banner.rightEdge, "button-close", new(-4f, -10f), banner.OnCancelButtonClickMsg, 12);
             banner.closeButton.Object.LocalScale = new(0.8f);
-            banner.forfeit = WordsPlate.Under(Parts.Label(banner.rightEdge, "", new(104f, -28f), new(160f, 56f), 20f, 12));
+            var beside = Parts.At(banner.rightEdge, "Forfeit", new(22f, -28f));
+            beside.Add<KeepsSize>();
+            banner.forfeit = WordsPlate.Under(Parts.Label(beside, "", new(82f, 0f), new(160f, 56f), 20f, 12));
 
             // There as long as the button is, and below all cards.
             var ground = TableParts.Panel(banner.closeButton.Object, "Background", TableParts.Room).Object;

@@ -118,7 +118,7 @@ public sealed partial class ActionsLogView
     private void OnFinishedAbility(HeroBaseAbility ability)
     {
         var row = GetLogItemForPlayer(GameController.Instance.Table[ability.LocalSeatIndex]);
-        var (title, description) = (Text(ability.InstructionBannerHelper.GetTitleKey()), ability.InstructionBannerHelper.GetDescription());
+        var (title, description) = (Text(ability.Name + ".title"), ability.InstructionBannerHelper.GetDeed());
         if (ability.opponent is { } opponent)
         {
             var text = Text("visualLog.extraInfo.usedAbilityOnOpponent", title, opponent.Name);

@@ -65,7 +65,7 @@ internal sealed class ActionsLogViewLook : Look<ActionsLogView>
         window.Add<UiPanel>(static panel => (panel.Size, panel.Clip, panel.Depth) = (Window, UiClip.Rect, ListDepth));
         log.scrollView = window.Add<UiScrollView>();
         board.Object.Add<UiDragScroll>(link => link.ScrollView = log.scrollView);
-        log.moreInfo = new LogItemMoreInfoLook().Build(log.scrollViewMover, new(-253f, 0f));
+        log.moreInfo = new LogItemMoreInfoLook().Build(log.scrollViewMover, new(-LogItemMoreInfoLook.FromLog, 0f));
         (log.toggleButton, log.buttonsToMove, log.hand) = (Button.Object, Moves, Hand);
         (log.playerLogItemPrefab, log.pokerLogItemPrefab) = (RowTemplate, LineTemplate);
     }

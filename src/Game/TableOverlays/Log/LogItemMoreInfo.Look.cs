@@ -11,27 +11,30 @@ internal sealed class LogItemMoreInfoLook : Look<LogItemMoreInfo>
     public const float TextWidth = Width - 32f;
     public const float OpponentWidth = 50f;
 
+    /// <summary>From the middle of the log to that of the note beside it.</summary>
+    public const float FromLog = 155f + (Width / 2f);
+
     private const int Depth = TableParts.Bubbles + 1;
-    private const float Width = 196f;
+    private const float Width = 248f;
     private const float CardScale = 1.47f;
 
     protected override void Fill(LogItemMoreInfo info, SceneObject ground)
     {
         info.note = TableParts.Panel(ground, "", Depth).Object;
         info.textOnly = Note(info, 110f);
-        info.textOnlyLabel = Parts.Label(info.textOnly, "", new(0f, 4f), new(Width - 36f, 78f), 19f);
+        info.textOnlyLabel = Parts.Label(info.textOnly, "", new(0f, 4f), new(Width - 36f, 82f), 20f);
 
         info.withActionCard = Note(info, 308f);
         info.actionCardView = CardTemplates.Action.Clone(info.withActionCard).Require<ActionCardView>();
         (info.actionCardView.Object.LocalPosition, info.actionCardView.Object.LocalScale) = (new(0f, 34f, 0f), new(CardScale));
         info.actionCardView.SetDepth(Depth + 1);
-        info.actionCardOpponent = Opponent(info.withActionCard, new(-59f, -108f));
-        info.withActionCardLabel = Parts.Label(info.withActionCard, "", new(0f, -108f), new(TextWidth, 62f), 17f);
+        info.actionCardOpponent = Opponent(info.withActionCard, new(39f - (Width / 2f), -108f));
+        info.withActionCardLabel = Parts.Label(info.withActionCard, "", new(0f, -108f), new(TextWidth, 62f), 20f);
 
         info.withAbility = Note(info, 250f);
-        info.withAbilityLabel = Parts.Label(info.withAbility, "", new(0f, 82f), new(TextWidth, 66f), 19f);
-        info.withAbilityDescription = Parts.Label(info.withAbility, "", new(0f, -34f), new(Width - 36f, 150f), 16f);
-        info.abilityOpponent = Opponent(info.withAbility, new(-59f, 82f));
+        info.withAbilityLabel = Parts.Label(info.withAbility, "", new(0f, 82f), new(TextWidth, 66f), 20f);
+        info.withAbilityDescription = Parts.Label(info.withAbility, "", new(0f, -34f), new(Width - 36f, 150f), 20f);
+        info.abilityOpponent = Opponent(info.withAbility, new(39f - (Width / 2f), 82f));
         Parts.Sprite(info.note, "log-note-tip", new((Width / 2f) + 8f, 0f), depth: 3);
     }
 
