@@ -33,6 +33,7 @@ public sealed partial class GameClient : IGameClient
         room = MultiplayerManager.Instance;
         room.Client = new RoomClient(network, clock) { SessionToken = name, NickName = name };
         player = new RandomPlayer();
+        NotificationCenter.AddListener(OnMessage, NotificationType.UI_ShowModalDialog);
         NotificationCenter.AddListener(OnMatchStart, NotificationType.MatchStart);
         NotificationCenter.AddListener(OnTurnStarted, NotificationType.APlayerTurnStarted);
     }
@@ -144,6 +145,11 @@ public sealed partial class GameClient : IGameClient
     {
         if (Environment.GetEnvironmentVariable("FACEOFF_LOG") is { } logs) File.AppendAllText(Path.Combine(logs, Name + ".log"), $"{world?.Clock.RealTime:0.00} {line.Level} {line.Message}\n");
         if (line.Level is LogLevel.Error or LogLevel.Exception) complaints.Add($"{Name}, hand {game?.NumMatches}: {line.Exception?.ToString() ?? line.Message}");
+    }
+
+    private void OnMessage(Notification note)
+    {
+        if (note.data is ModalDialogInfo { titleKey: "tableInDoubt.title" }) complaints.Add($"{Name} takes an honest master client for a thief");
     }
 
     private void OnMatchStart(Notification note) => atStart = (Sight.Seats, Sight.Chips);
