@@ -107,6 +107,8 @@ public sealed partial class MultiplayerManager
     {
         eventQueue.Clear();
         GameController.Instance.ReturnStake();
+        // Nothing leads back there.
+        Connection.Reset();
         _ = new ModalDialogInfo("tableInDoubt.title", "tableInDoubt.text", cancelButtonTextKey: null, showClosebutton: false);
         LeaveNetworkRoom();
     }

@@ -1,3 +1,5 @@
+using System.Data.Common;
+
 namespace Faceoff.Online.Hosting;
 
 /// <summary>Something that the service sees to again and again, also after it has failed once.</summary>
@@ -19,8 +21,8 @@ internal abstract class Rounds(TimeSpan pause, ILogger logger) : BackgroundServi
             {
                 // A round that the service's end has broken off has not failed.
                 if (stoppingToken.IsCancellationRequested) return;
-                // What fails every time needs telling once.
-                if (!hasFailed) logger.LogError(exception, "{Rounds} failed, and goes on next time.", GetType().Name);
+                // What fails every time needs telling once, and what is wrong with the storage, no call stack.
+                if (!hasFailed) logger.LogError(exception is DbException ? null : exception, "{Rounds} failed, and goes on next time: {Reason}", GetType().Name, exception.Message);
                 hasFailed = true;
             }
         }

@@ -14,16 +14,24 @@ public sealed partial class Table
     {
         var own = players[0];
         if (Array.Find(next.Players, player => player.ActorId == own.ActorId) is not { } then) return Doubt("The local player has no seat");
-        // Nobody but this client moves chips out of the own stack, and no card has done so that is not played here as well. Where this client has
-        // fallen behind, the house has been paid elsewhere.
-        if (then.ChipStack + EntryFee < own.ChipStack) return Doubt($"The local player's {own.ChipStack} chips have become {then.ChipStack}");
-        var isSameHand = next.HandsPlayed == GameController.Instance.NumMatches;
-        if (isSameHand && (long)then.ChipStack + then.AmountInPot < (long)own.ChipStack + own.AmountInPot)
-            return Doubt($"The local player's {own.AmountInPot} chips in the pot have become {then.AmountInPot}");
+        if (!IsOwnStackLeft(then, isSameHand: next.HandsPlayed == GameController.Instance.NumMatches))
+            return Doubt($"The local player's {own.ChipStack} chips, and {own.AmountInPot} in the pot, have become {then.ChipStack} and {then.AmountInPot}");
         var areBlindsRight = next.BigBlindIndex <= (tableData.type == TableType.SitAndGo ? next.HandsPlayed : 0) &&
             next.BigBlind.Amount == BigBlindAt(next.BigBlindIndex) && next.SmallBlind.Amount <= next.BigBlind.Amount;
         if (!areBlindsRight) return Doubt($"Nobody plays for blinds of {next.SmallBlind.Amount} and {next.BigBlind.Amount} here");
         return next.Chips <= MostChips || Doubt($"Nobody has brought {next.Chips} chips");
+    }
+
+    /// <summary>
+    /// Nobody but this client moves chips out of the own stack, and no card has done so that is not played here as well. Only where this client has fallen
+    /// behind, ante and blind may have been paid elsewhere.
+    /// </summary>
+    private bool IsOwnStackLeft(PlayerState then, bool isSameHand)
+    {
+        // Whoever comes back to a tournament learns from the others how it stands.
+        if (GameController.Instance.NumMatches == 0 && PlayerData.connectionData.isQuickJoiner) return true;
+        var (stack, bet) = (players[0].ChipStack, isSameHand ? players[0].AmountInPot : 0);
+        return then.ChipStack >= stack - Math.Max(0, EntryFee - bet) && (long)then.ChipStack + then.AmountInPot >= (long)stack + bet;
     }
 
     /// <summary>
