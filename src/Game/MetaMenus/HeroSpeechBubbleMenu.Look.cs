@@ -50,8 +50,10 @@ internal static class HeroSpeechBubbleMenuLook
     public static void Build(SceneObject menus, MenuManager menu, MenuLayout layout)
     {
         var holder = MenuParts.Panel(menus, "Sayings", Depth - 1);
-        var board = Parts.At(holder, "Board", new(layout.PlayX - 14f, -33f));
-        board.LocalScale = new(MathF.Min(1f, 0.552f * layout.Width / BoardSize.X));
+        // On narrow screens the words would be too small to read if the board left the hero as much room.
+        var scale = MathF.Min(1f, (layout.IsNarrow ? 0.62f : 0.552f) * layout.Width / BoardSize.X);
+        var board = Parts.At(holder, "Board", new(MathF.Min(layout.PlayX - 14f, (layout.Width - (BoardSize.X * scale)) / 2f - 12f), -33f));
+        board.LocalScale = new(scale);
         Parts.Sprite(board, "panel-wood", default, BoardSize, -3);
         TableParts.Block(board, "Groove", new(4f, 604f), Color32.Parse("321A0B"), -2);
 
