@@ -17,6 +17,9 @@ internal sealed class SeatBook(
 
     private readonly HashSet<Seat> written = [];
 
+    /// <summary>Whose machine is gone: to be noted, and then left alone.</summary>
+    private readonly List<Seat> lost = [];
+
     public override Task StartAsync(CancellationToken cancellationToken)
     {
         service.ApplicationStopping.Register(() =>
@@ -32,10 +35,12 @@ internal sealed class SeatBook(
         var taken = door.Seats;
         // Those whom it sends home have not got up.
         if (house.IsClosing) return;
-        var lost = door.TakeLostSeats();
         if (database.IsShared) await clerks.Write(() => Write(house.SignOfLife));
+        lost.AddRange(door.TakeLostSeats());
         if (lost.Count > 0) await clerks.Write(() => Write(transaction => lost.ForEach(seat => Note(transaction, seat, House.Fallen))));
+        taken.ExceptWith(lost);
         written.ExceptWith(lost);
+        lost.Clear();
         foreach (var some in taken.Except(written).ToArray().Chunk(SeatsAtOnce))
         {
             await clerks.Write(() => Write(transaction => Array.ForEach(some, seat => Note(transaction, seat, house.Name))));
