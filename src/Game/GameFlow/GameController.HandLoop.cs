@@ -148,10 +148,8 @@ public sealed partial class GameController
         var table = Table;
         table.isAutoShowingDown = table.CheckForAutoFaceOff();
         if (table.isAutoShowingDown) HxDebug.Log("AUTO SHOWING DOWN");
-        if (!isUnderWay) table.CurrentSeatIndex = table.incrementIndex(table.CurrentSeatIndex);
+        if (!isUnderWay) table.CurrentSeatIndex = table.NextToAct(table.CurrentSeatIndex);
         var player = CurrentPlayer!;
-        // A card may have made the seat act out of turn; now it acts all the same.
-        player.isWaitingForTurn = true;
         if (player.localSeatIndex == 0) localPlayerHasDonePokerAction = false;
         CurrentPlayerAvatar.StartTimer(GameConstants.DEFAULT_TIME_TO_AUTO_FOLD, HandleAutoFoldMcOnly);
         return player;

@@ -205,8 +205,9 @@ public sealed partial class MultiplayerManager
             foreach (var bot in game.Table.GetAiPlayers()) bot.FoldingAtNextOpportunity = bot.AmountInPot <= game.Table.EntryFee;
         }
 
-        // While the cards are dealt the table is not whole, and there is no turn to miss.
-        if (game.IsHandUnderWay && game.Table.moveCount >= MoveApproval.FirstDecision && game.CurrentPlayerActorId == player.ActorNumber)
+        // While the cards are dealt the table is not whole, and there is no turn to miss. When that is over, the next table is on its way to all.
+        if (game.IsHandUnderWay && game.Table.moveCount >= MoveApproval.FirstDecision && game.CurrentPlayer is { isWaitingForTurn: true } turn &&
+            turn.ActorId == player.ActorNumber)
         {
             gameStateManager.SendGameStateCheck(isForcedRestore: false, player.ActorNumber);
         }

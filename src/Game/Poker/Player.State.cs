@@ -34,7 +34,8 @@ public sealed partial class Player
             IsFolded = IsFolded,
             InitialStack = initialStack,
             IsBusted = isBusted,
-            IsWaitingForTurn = isWaitingForTurn,
+            // Whoever is out of the hand waits for nothing, whatever the last bet has said to all.
+            IsWaitingForTurn = isWaitingForTurn && IsInHand,
             DeployedSecretCards = [.. deployedSecretCards.Select(card => ActionCardState.Of(card, table))],
             TurnTimeLeft = this == GameController.Instance.CurrentPlayer ? Avatar.TurnTimeLeft - TableAvatar.MasterClientGrace : 0f,
             IsInJail = cannotUseActionCardsForBettingRound,

@@ -14,6 +14,13 @@ public sealed partial class Table
     /// <summary>The seat after this one that can still act.</summary>
     public int incrementIndex(int seat) => NextSeat(seat, 1, static player => !player.IsFolded && !player.isBusted && player.ChipStack > 0);
 
+    /// <summary>
+    /// The next seat that has still to act. Cards have others act out of turn, or give chips to somebody who was all in: those before him or her have no
+    /// second turn for that.
+    /// </summary>
+    public int NextToAct(int seat) => NextSeat(
+        seat, 1, static player => player is { IsFolded: false, isBusted: false, ChipStack: > 0, isWaitingForTurn: true });
+
     /// <summary>The seat after this one that is still in the hand, with chips or without.</summary>
     public int incrementIndexFaceoff(int seat) => NextSeat(seat, 1, static player => !player.IsFolded && !player.isBusted);
 
