@@ -16,27 +16,27 @@ internal sealed record Sentence(string Clip, string Words, Reader Reader, double
     public static readonly Sentence[] All =
     [
         Greeting("scoutmale", "I see you.", Reader.Awb, 1.05, 3),
-        Greeting("doctor", "Trust me. I'm uh doctor.", Reader.Rms),
+        Greeting("doctor", "Trust me. I'm a doctor!", Reader.Kal, 1.08),
         Greeting("soldier", "Yes, sir!", Reader.Kal),
         Greeting("scoutfemale", "This way!", Reader.Slt),
-        Greeting("mayor", "Vote for me!", Reader.Awb),
+        Greeting("mayor", "Vote for me!", Reader.Awb, 1.06),
         Greeting("hero", "Never fear!", Reader.Rms),
         Greeting("golddigger", "Gold, gold!", Reader.Awb, 1.2),
         Greeting("undertaker", "How tall are you?", Reader.Rms, .86),
         Greeting("granny", "Hello, my dear!", Reader.Slt),
         Greeting("sheriff", "Easy, now.", Reader.Awb, .85),
-        Greeting("rarivor", "My friend!", Reader.Rms),
+        Greeting("rarivor", "My friend!", Reader.Awb),
         Greeting("swindler", "Pick a card.", Reader.Awb, 1.2),
         Greeting("django", "Steady now.", Reader.Rms),
-        new("rarivor/voices/sacksarea-1", "Welcome, welcome!", Reader.Rms),
-        new("rarivor/voices/sacksarea-2", "Fresh from the train!", Reader.Rms),
-        new("dealer/" + FACEOFF_POKER_OUTRIDERS, "Faceoff Poker! Out, riders!", Reader.Rms, 1),
+        new("rarivor/voices/sacksarea-1", "Welcome, welcome!", Reader.Awb),
+        new("rarivor/voices/sacksarea-2", "Fresh from the train!", Reader.Awb),
+        new("dealer/" + FACEOFF_POKER_OUTRIDERS, "Faceoff Poker! Out, riders!", Reader.Rms),
         new("dealer/" + GIDDY_UP, "Giddee up!", Reader.Rms, 1.15),
         new("dealer/" + CASH_GAME, "Cash game!", Reader.Rms, 1.1),
     ];
 
     /// <summary>Whose voice it has to sound like.</summary>
-    public Voice Voice => Clip[..Clip.IndexOf('/')] is var name && name == "dealer" ? Dealer.Voice : Character.Of(name).Voice;
+    public Voice Voice => Clip.Split('/')[0] is var name and not "dealer" ? Character.Of(name).Voice : Dealer.Voice;
 
     private static Sentence Greeting(string character, string words, Reader reader, double pace = 1, int take = 1) =>
         new($"{character}/voices/general", words, reader, pace, take);

@@ -33,7 +33,7 @@ internal sealed record Character(
             "AE", "Y EH1: S", "HH M1: P F", "L UH1 K+4"),
         // "I demand a recount!" "Vote for me!" "My fellow losers!" "That is politics." Splendid! Preposterous! I say!
         ["mayor"] = new(
-            new(104, .82, 4, 1.25) { Bright = 2900, Rasp = .018 },
+            new(104, .86, 4, 1.25) { Bright = 2900, Rasp = .018 },
             "AY D IH M AE1: N D AH R IY1 K AW N T", "V OW1:: T F ER M IY1:", "M AY F EH1 L OW L UW1: Z ER Z", "DH AE1: T S P AA1 L IH T IH K S",
             "OW", "S P L EH1: N D IH D", "P R IH P AA1 S T ER AH S", "AY S EY1::+3"),
         // "Impossible!" "Never fear!" "Smile for the poster!" "I always win." Ta-da! Rats! What?
@@ -43,7 +43,7 @@ internal sealed record Character(
             "AA", "T AH D AA1::+4", "R AE1: T S", "W AA1 T+5"),
         // "Hm. Done." "Draw." "Your move." "Too slow." Heh. A growl. Hm?
         ["gunslinger"] = new(
-            new(84, .98, 1.2, 1.25) { Bright = 1400, Rasp = .03, Breath = .05 },
+            new(84, .95, 1.2, 1.25) { Bright = 1700, Rasp = .02, Breath = .08 },
             "HH M: . . D AH1: N", "D R AO1::", "Y ER M UW1: V", "T UW1 S L OW1::",
             "AH", "HH EH1:", "G R ER1::", "HH M1:+4"),
         // "Dry as a bone!" "Gold! Gold!" "Struck it rich!" "Dig deeper!" Woo-hoo! Doggone it! Gold?
@@ -53,7 +53,7 @@ internal sealed record Character(
             "IY", "W UH HH UW1::+4", "D AO1 G AO N IH T", "G OW1: L D+6"),
         // "Rest in peace." "How tall are you?" "I can wait." "A perfect fit." Lovely. Ho hum. Oh.
         ["undertaker"] = new(
-            new(70, .85, 1.6, 1.45) { Bright = 2200, Breath = .24, Rasp = .02 },
+            new(70, .88, 1.6, 1.45) { Bright = 2200, Breath = .2, Rasp = .02 },
             "R EH1: S T IH N P IY1: S", "HH AW T AO1:: L AA R Y UW", "AY K AE N W EY1:: T", "AH P ER1 F IH K T F IH1: T",
             "OW", "L AH1:: V L IY", "HH OW1: HH M:", "OW1::: HH"),
         // "Oh my stars!" "Hello, my dear!" "Eat your greens!" "Granny knows." Oh, goodie! Tut tut! Mercy!
@@ -63,7 +63,7 @@ internal sealed record Character(
             "IY", "OW1 G UH D IY1::+3", "T AH1 T . T AH1 T", "M ER1: S IY+4"),
         // "Well, I'll be." "Easy now." "You are under arrest!" "I am the law." All right. Now look here! Well, well.
         ["sheriff"] = new(
-            new(97, .9, 2.4, 1.35) { Bright = 2300, Rasp = .03, Nose = 2 },
+            new(97, .93, 2.4, 1.35) { Bright = 2300, Rasp = .03, Nose = 1.4 },
             "W EH1:: L . AY L B IY1:", "IY1:: Z IY N AW1:", "Y ER AH1 N D ER AH R EH1 S T", "AY1 M DH AH L AO1::",
             "OW", "AO L R AY1:: T", "N AW1 L UH K HH IY1 R", "W EH1: L+3 . W EH1 L"),
         // "My sacks!" "My friend!" "Your gold, please." "Hands up!" Mine! Thieves! For me? The shop: "Welcome, welcome!" "Fresh from the train!"
