@@ -33,7 +33,7 @@ public sealed class FaceoffHandRankViewItem : Component
         youHighlight.IsActive = player.localSeatIndex == 0;
         var isHidden = player.IsFolded || isEveryoneElseFolded;
         var isBusted = player.isBusted && !player.IsFolded;
-        rankName.Text = player.IsFolded ? World.Localisation.Get("pokerActions.fold")
+        rankName.Text = player.IsFolded ? World.Localisation.Get("faceoffDialog.folded")
             : isBusted ? World.Localisation.Get("seat.busted")
             : isEveryoneElseFolded ? World.Localisation.Get("faceoffDialog.everyoneElseFoldedWinner")
             : player.GetBestHand().Title;

@@ -29,6 +29,26 @@ public sealed class HeroAbilityTests : CardRun
         PlayUntil(() => Table.CurrentSeatIndex == 1, within: 30);
     }
 
+    [Fact]
+    public void What_is_paid_for_is_given_up_with_its_button_alone()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
+        Play(frames: 30, Frame);
+        Become(0, Hero.ScoutMale);
+        Local.HandsLeftToWinToRechargeAbility = 0;
+        Game.avatars[0].abilityButton.DoClick();
+        var banner = World.Find<InstructionBanner>()!;
+        PlayUntil(() => banner.IsCloseButtonVisible, within: 30);
+        Play(frames: 2, Frame);
+
+        World.Find<CardSelectionMenuBackground>()!.OnClick();
+        Play(frames: 30, Frame);
+        Assert.True(HeroBaseAbility.abilityBusy);
+        Assert.Equal("instructionBanner.forfeit", banner.forfeit.Key);
+        banner.closeButton.OnClick();
+        PlayUntil(() => !HeroBaseAbility.abilityBusy, within: 30);
+    }
+
     /// <summary>The glass lies on its hero: whoever means one taps the other.</summary>
     [Fact]
     public void A_glass_says_what_its_hero_can_do_and_is_tapped_like_the_hero()
