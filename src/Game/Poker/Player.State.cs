@@ -34,8 +34,7 @@ public sealed partial class Player
             IsFolded = IsFolded,
             InitialStack = initialStack,
             IsBusted = isBusted,
-            // Whoever is out of the hand waits for nothing, whatever the last bet has said to all.
-            IsWaitingForTurn = isWaitingForTurn && IsInHand,
+            IsWaitingForTurn = isWaitingForTurn,
             DeployedSecretCards = [.. deployedSecretCards.Select(card => ActionCardState.Of(card, table))],
             TurnTimeLeft = this == GameController.Instance.CurrentPlayer ? Avatar.TurnTimeLeft - TableAvatar.MasterClientGrace : 0f,
             IsInJail = cannotUseActionCardsForBettingRound,

@@ -138,7 +138,7 @@ internal sealed record PlayerState
         StateCheck.Same(IsFolded, remote.IsFolded, "Player folded status mismatch {0}") &&
         StateCheck.Same(InitialStack, remote.InitialStack, "Player initial stack mismatch {0} vs {1}") &&
         StateCheck.Same(IsBusted, remote.IsBusted, "Player busted state mismatch {0}") &&
-        StateCheck.Same(IsWaitingForTurn, remote.IsWaitingForTurn, "Player is waiting for turn mismatch {0}") &&
+        (IsOutOfHand || StateCheck.Same(IsWaitingForTurn, remote.IsWaitingForTurn, "Player is waiting for turn mismatch {0}")) &&
         StateCheck.Same(DeployedSecretCards.Length, remote.DeployedSecretCards.Length, "Player deployed secret cards count mismatch {0} vs {1}") &&
         StateCheck.SameItems(DeployedSecretCards, remote.DeployedSecretCards, "Player depoyed secret card index {2} mismatch {0} vs {1}", IsSameKind) &&
         StateCheck.Same(IsInJail, remote.IsInJail, "Player cannotUseActionCardsForBettingRound mismatch {0} vs {1}") &&
@@ -157,6 +157,9 @@ internal sealed record PlayerState
             ActionCardsCollection, remote.ActionCardsCollection, "mismatch in contents of action cards collection at index {2}") &&
         StateCheck.Same(IsSittingOut, remote.IsSittingOut, "mismatch in is sitting out {0} vs {1}") &&
         StateCheck.Same(NumberOfTimeOuts, remote.NumberOfTimeOuts, "mismatch in Number of Time outs: Local: {0} vs Remote: {1}");
+
+    /// <summary>No turn will come, whatever the last bet has said to all.</summary>
+    private bool IsOutOfHand => IsFolded || IsBusted;
 
     private static bool IsSitAndGo => GameController.Instance.CurrentTableType == TableType.SitAndGo;
 
