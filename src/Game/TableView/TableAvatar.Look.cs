@@ -248,7 +248,7 @@ internal static class TableAvatarLook
         avatar.deployedSecretCards = Fan(felt, "Secret Cards", plan.Secret, fan =>
             (fan.contractedSpaceX, fan.degreePerCard, fan.scale, fan.depthOffset) = (22, 6f, plan.IsOwn ? 0.6f : 0.42f, TableParts.OthersHands));
         avatar.chooseCardsFan = Fan(seat, "Choice", ring + plan.Choice, static fan =>
-            (fan.contractedSpaceX, fan.maxWidth, fan.degreePerCard, fan.scale, fan.depthOffset) = (64, 250f, 3f, 0.6f, TableParts.Choice));
+            (fan.contractedSpaceX, fan.maxWidth, fan.degreePerCard, fan.scale, fan.depthOffset) = (45, 140f, 3f, 0.42f, TableParts.Choice));
         var pile = Parts.At(seat, "Action Cards", ring + plan.Pile);
         if (plan.IsOwn) pile.Add<ScreenBase>();
         avatar.tableCustomDeckFactory = new()

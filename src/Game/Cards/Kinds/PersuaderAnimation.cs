@@ -21,11 +21,17 @@ public sealed class PersuaderAnimation : ActionCardAnimationBase
     private const float RoomBeside = 0.7f;
     private const float DownAngle = 65f;
 
+    /// <summary>Right of the instruction board there is only room below.</summary>
+    private const float UpAngle = -50f;
+    private const float BesideBoard = 0.4f;
+
     protected override IEnumerator Steps(object? otherData)
     {
         var victim = Seat(((Player)otherData!).localSeatIndex);
         var isAtEdge = victim.HeroHome.X + (MathUtils.ScreenSizeInWorldUnits().X / 2f) < AtTable(RoomBeside, 0f).X;
-        var angle = isAtEdge ? float.DegreesToRadians(DownAngle) : 0f;
+        var isBesideBoard = victim.HeroHome.X > 0f && victim.HeroHome.Y > AtTable(0f, BesideBoard).Y;
+        var degrees = isAtEdge ? DownAngle : isBesideBoard ? UpAngle : 0f;
+        var angle = float.DegreesToRadians(degrees);
         var way = AtTable(MathF.Cos(angle), -MathF.Sin(angle));
         var (head, aim) = (victim.HeroHome - (way * Distance), victim.HeroHome - (way * (Distance + Back)));
         using var gun = (GunController)Take(PropList.Gun, default);
@@ -36,7 +42,7 @@ public sealed class PersuaderAnimation : ActionCardAnimationBase
         gun.Object.Position = home + AtTable(0.12f, 0.02f);
         gun.Object.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI / 2f);
         using var held = arm.ParentToGlove(gun.Object);
-        arm.RotateGlove(isAtEdge ? DownAngle : 0f);
+        arm.RotateGlove(degrees);
         yield return arm.GoToTarget(aim, genericAnimTime);
         Frighten();
         yield return Wait.Seconds(TimeToSwallow);

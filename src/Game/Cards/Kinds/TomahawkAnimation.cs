@@ -6,6 +6,7 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>Each card jumps out of the hand, and a tomahawk comes flying and splits it.</summary>
 public sealed class TomahawkAnimation : ActionCardAnimationBase
 {
+    private const float HighestCard = 0.33f;
     private const float TimeBetween = 0.25f;
     private const float FlightTime = 0.5f;
     private const float StuckTime = 2f;
@@ -41,6 +42,8 @@ public sealed class TomahawkAnimation : ActionCardAnimationBase
         yield return Wait.Seconds(index * TimeBetween);
         var victim = Seat(card.LocalSeatIndex);
         var place = (victim.HeroHome * WayToSeat) + (NextCard * (index - ((count - 1) / 2f)));
+        // Higher up it would lie under the instruction board.
+        place.Y = MathF.Min(place.Y, AtTable(0f, HighestCard).Y);
         var floor = bottomCenterOffScreen.GetWorldVirtualOffsetPosition().Y;
         var view = (ActionCardView)card.view!;
         using var split = new SplitCard(view);

@@ -3,12 +3,15 @@ using Faceoff.Engine.Input;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Has the local player of a table in the gallery play one kind of action card again and again, at whoever or whatever comes first.</summary>
+/// <summary>Has a player of a table in the gallery play one kind of action card again and again, at whoever or whatever comes first.</summary>
 public sealed class CardsAtPlay : Component
 {
     private const float Pause = 1f;
 
     public CardType kind { get; set; }
+
+    /// <summary>Who plays it; 0 for the local player.</summary>
+    public int seat { get; set; }
 
     /// <summary>The kinds that a player plays by hand.</summary>
     public static IEnumerable<CardType> Kinds =>
@@ -30,20 +33,31 @@ public sealed class CardsAtPlay : Component
 
     protected override void OnStart() => StartRoutine(PlayForEver(GameController.Instance));
 
-    private static IEnumerator PlayToTheEnd(ActionCardView view)
+    /// <summary>Does what another client would tell of its player's choice.</summary>
+    private static void ChooseElsewhere(ActionCard card)
     {
+        if (card.IsAsking) NotificationCenter.Post(NotificationType.SelectedPlayer, card.LocalSeatIndex + 1);
+        if (card.IsAsking) NotificationCenter.Post(NotificationType.SelectedCard, World.Current.FindAll<CardViewBase>().Find(ActionCard.BackupListContains));
+        var others = GameController.Instance.Table.Where(player => player.localSeatIndex != card.LocalSeatIndex);
+        if (card.IsAsking) NotificationCenter.Post(NotificationType.FortuneTellerSelectedCards, others.Select(static player => new[] { player.ActorId, 0 }).ToArray());
+    }
+
+    private IEnumerator PlayToTheEnd(ActionCardView view)
+    {
+        var card = view.actionCard!;
         view.SelectedActionCard(skipLoggingAction: false);
         while (ActionCardsMenu.IsActionCardInProgress || ActionCard.CardBusy)
         {
             yield return Wait.Seconds(Pause);
-            Choose();
+            if (seat == 0) Choose();
+            else ChooseElsewhere(card);
         }
     }
 
     /// <summary>Some cards are aimed at secret cards.</summary>
-    private static void HideSomething(GameController game, Player player)
+    private void HideSomething(GameController game, Player player)
     {
-        if (player.localSeatIndex == 0 || player.deployedSecretCards.Count > 0) return;
+        if (player.localSeatIndex == seat || player.deployedSecretCards.Count > 0) return;
         var card = (SecretCard)ActionCard.CreateCard(CardType.Snatch)!;
         player.AddActionCard(card);
         var fan = game.avatars[player.localSeatIndex].deployedSecretCards;
@@ -60,10 +74,12 @@ public sealed class CardsAtPlay : Component
             foreach (var player in game.Table) HideSomething(game, player);
             var card = ActionCard.CreateCard(kind)!;
             card.overriddenDiceValueToActivate = 1;
-            (game.Table[0].ShotsLeft, game.Table[0].AmountInPot) = ((byte)Math.Min(card.GetShots() + 2, 10), 400);
-            game.Table[0].AddActionCard(card);
-            var view = game.dealer.SpawnActionCardToFan(card, game.avatars[0].tableCustomDeck.GetFan(), skipAnimation: true);
-            view.IsMine = true;
+            game.Table.CurrentSeatIndex = seat;
+            var owner = game.Table[seat];
+            (owner.ShotsLeft, owner.AmountInPot) = ((byte)Math.Min(card.GetShots() + 2, 10), 400);
+            owner.AddActionCard(card);
+            var view = game.dealer.SpawnActionCardToFan(card, game.avatars[seat].tableCustomDeck.GetFan(), skipAnimation: true);
+            view.IsMine = seat == 0;
             yield return PlayToTheEnd((ActionCardView)view);
         }
     }

@@ -42,9 +42,12 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         new Tables("Three", [12450, 8200, 14900], "AS7D9CQH", static game => Bet(game, 1, 650)),
         new Tables("Two", [950, 8200], "", static game => Bet(game, 1, 400)),
         .. TablePlaces.Pages,
-        .. CardsAtPlay.Kinds.Select(static kind => new Tables(
-            "Plays" + kind, [12450, 8200, 14900, 5300, 6050], "AS7D9C", static _ => { },
-            game => game.Object.Add<CardsAtPlay>(player => player.kind = kind))),
+        // What the player plays, and what he or she watches others play.
+        .. from kind in CardsAtPlay.Kinds
+           from at in new[] { (Name: "Plays", Seat: 0), (Name: "Watches", Seat: 2) }
+           select new Tables(
+               at.Name + kind, [12450, 8200, 14900, 5300, 6050], "AS7D9C", static _ => { },
+               game => game.Object.Add<CardsAtPlay>(player => (player.kind, player.seat) = (kind, at.Seat))),
         .. Enum.GetValues<Hero>().Where(static hero => hero < Hero.MAX).Select(static hero => new Tables(
             hero + "AtWork", [12450, 8200, 14900, 5300, 6050], "AS7D9C", static _ => { },
             game => game.Object.Add<HeroesAtWork>(player => player.hero = hero))),

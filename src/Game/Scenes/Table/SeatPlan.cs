@@ -18,6 +18,7 @@ internal sealed record SeatPlan
         Button = new(372f, 91f),
         Secret = new(-350f, -50f),
         Played = new(-350f, -50f),
+        Choice = new(207f, -133f),
         Callout = new(100f, 131f),
         Speech = new(52f, 82f),
         SpeechWidth = 270f,
@@ -33,6 +34,7 @@ internal sealed record SeatPlan
         Button = new(206f, -56f),
         Secret = new(-442f, 120f),
         Played = new(-457f, -46f),
+        Choice = new(8f, -159f),
         Callout = new(20f, 128f),
         Speech = new(18f, 82f),
     };
@@ -47,6 +49,7 @@ internal sealed record SeatPlan
         Button = new(112f, 20f),
         Secret = new(-212f, 174f),
         Played = new(-477f, 244f),
+        Choice = new(-12f, -131f),
         Callout = new(-140f, 34f),
         Speech = new(82f, 6f),
     };
@@ -55,8 +58,8 @@ internal sealed record SeatPlan
     public static readonly SeatPlan[] Others =
     [
         BesideTable, FarSide, FarSide.Mirrored,
-        // Further out, the log lies over it.
-        BesideTable.Mirrored with { Played = new(364f, -56f) },
+        // Further out, the log lies over them.
+        BesideTable.Mirrored with { Played = new(364f, -56f), Choice = new(-322f, -134f) },
     ];
 
     /// <summary>The middle of the hero's ring, from the middle of the table view; the own seat's from the corner of the screen.</summary>
@@ -86,6 +89,9 @@ internal sealed record SeatPlan
     /// <summary>Where a card of the seat lies while it does its work, from there as well.</summary>
     public required Vector2 Played { get; init; }
 
+    /// <summary>Where cards lie from which the seat's player chooses, as seen from the ring.</summary>
+    public required Vector2 Choice { get; init; }
+
     /// <summary>Where a word bursts out when the seat is struck, as seen from the ring.</summary>
     public required Vector2 Callout { get; init; }
 
@@ -103,9 +109,6 @@ internal sealed record SeatPlan
     /// <summary>Where the hole cards lie while they are open: so far from the ring that it covers no rank and no suit.</summary>
     public Vector2 OpenHand => Hand + (Hand.X > 0f ? new Vector2(28f, 12f) : new(-6f, 12f));
 
-    /// <summary>Where cards lie from which the seat's player chooses: as far as possible beside the board.</summary>
-    public Vector2 Choice => IsOwn ? Hand : MathF.Sign(Ring.X) * (Ring.Y > 200f ? new Vector2(85f, 0f) : new(-240f, 0f)) - new Vector2(0f, 105f);
-
     /// <summary>The sum stands on that side of the chips which is nearer to the middle of the table.</summary>
     public bool HasSumOnRight => Bet.X < 0f;
 
@@ -120,6 +123,7 @@ internal sealed record SeatPlan
         Button = Mirror(Button),
         Secret = Mirror(Secret),
         Played = Mirror(Played),
+        Choice = Mirror(Choice),
         Callout = Mirror(Callout),
         Speech = Mirror(Speech),
     };
