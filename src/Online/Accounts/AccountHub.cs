@@ -5,7 +5,7 @@ using Microsoft.AspNetCore.SignalR;
 namespace Faceoff.Online.Accounts;
 
 /// <summary>Where the account clients of games in other processes connect.</summary>
-internal sealed class AccountHub(AccountDesk desk, MessageDelivery delivery, IHubContext<AccountHub> hub) : Hub
+internal sealed class AccountHub(AccountDesk desk, MessageDelivery delivery, IHubContext<AccountHub> hub, FaultLog faults) : Hub
 {
     private AccountSession Session
     {
@@ -26,9 +26,16 @@ internal sealed class AccountHub(AccountDesk desk, MessageDelivery delivery, IHu
     [HubMethodName(AccountHubNames.Send)]
     public async Task<string> Send(string text)
     {
-        if (await Session.Answer(text) is { } reply) return reply;
-        Context.Abort();
-        return "";
+        try
+        {
+            if (await Session.Answer(text) is { } reply) return reply;
+            Context.Abort();
+            return "";
+        }
+        catch (Exception exception) when (faults.Tell(exception))
+        {
+            throw;
+        }
     }
 
     public override Task OnDisconnectedAsync(Exception? exception)

@@ -4,7 +4,6 @@ using Faceoff.Online.Rooms;
 using Faceoff.Online.Rooms.Cluster;
 using Faceoff.Online.Web;
 using Microsoft.AspNetCore.HttpOverrides;
-using Microsoft.AspNetCore.SignalR;
 
 namespace Faceoff.Online.Hosting;
 
@@ -44,7 +43,7 @@ public static class OnlineService
             .AddFilter(typeof(PostOffice).FullName, LogLevel.Warning);
         // The fault log tells of what goes wrong there, in fewer lines.
         builder.Logging.AddFilter("Microsoft.AspNetCore.SignalR.Internal.DefaultHubDispatcher", LogLevel.None);
-        builder.Services.AddSingleton<FaultLog>().AddSignalR(static hubs => hubs.AddFilter<FaultLog>());
+        builder.Services.AddSingleton<FaultLog>();
 
         builder.Services.AddAccountHub();
         builder.Services.AddRoomHub();

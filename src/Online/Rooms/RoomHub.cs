@@ -1,10 +1,11 @@
+using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Rooms;
 using Microsoft.AspNetCore.SignalR;
 
 namespace Faceoff.Online.Rooms;
 
 /// <summary>Where the room clients of games in other processes connect.</summary>
-internal sealed class RoomHub(RoomEntrance entrance, RoomLines lines) : Hub
+internal sealed class RoomHub(RoomEntrance entrance, RoomLines lines, FaultLog faults) : Hub
 {
     private RoomVisit Visit
     {
@@ -20,7 +21,17 @@ internal sealed class RoomHub(RoomEntrance entrance, RoomLines lines) : Hub
     }
 
     [HubMethodName(RoomHubNames.Send)]
-    public Task Send(byte[]? message) => Visit.Receive(message ?? []);
+    public async Task Send(byte[]? message)
+    {
+        try
+        {
+            await Visit.Receive(message ?? []);
+        }
+        catch (Exception exception) when (faults.Tell(exception))
+        {
+            throw;
+        }
+    }
 
     public override Task OnDisconnectedAsync(Exception? exception) => Visit.End();
 }
