@@ -21,8 +21,10 @@ public abstract partial class SecretCard : ActionCard
     /// <summary>Set off or used up; it only waits to be taken away.</summary>
     public bool isConsumed { get; protected set; }
 
-    /// <summary>The card has nothing left to do once nobody's playing cards can be changed.</summary>
-    protected virtual bool IsLostWhenCardsAreFrozen => ModifiesHoldemCards;
+    /// <summary>The card has nothing left to do in this hand. Whoever is all in keeps all playing cards as they are to the end.</summary>
+    protected virtual bool IsPointless => ModifiesHoldemCards && !ExtraCheck.NoOneAllIn();
+
+    private bool CanStillAct => CanUseNowExtraCheck && !IsPointless;
 
     private bool IsDeployed => !isConsumed && Owner.deployedSecretCards.Contains(this);
 
@@ -39,7 +41,9 @@ public abstract partial class SecretCard : ActionCard
         Owner.deployedSecretCards.Add(this);
         StopWaiting();
         WaitForTrigger();
-        if (IsLostWhenCardsAreFrozen) Hear(NotificationType.FrozenHoldemCards, OnFrozenHoldemCards);
+        Hear(NotificationType.PlayerAllIn, LeaveIfPointless);
+        // Who is robbed of the last chip is all in without a move.
+        Hear(NotificationType.FrozenHoldemCards, LeaveIfPointless);
         LineUp();
     }
 
@@ -70,6 +74,12 @@ public abstract partial class SecretCard : ActionCard
         Owner.deployedSecretCards.Remove(this);
         HxDebug.Assert(consume is not null, "[onConsume] This should have been assigned on activation.");
         consume();
+    }
+
+    public override void Discard(bool withAnimation = true, bool ShowToPlayer = false, bool ShowToPlayerForce = false)
+    {
+        StopWaiting();
+        base.Discard(withAnimation, ShowToPlayer, ShowToPlayerForce);
     }
 
     public override void OnViewDetached()
@@ -156,8 +166,9 @@ public abstract partial class SecretCard : ActionCard
         InstructionBannerHelper.Hide();
     }
 
-    private void OnFrozenHoldemCards(Notification note)
+    private void LeaveIfPointless(Notification note)
     {
+        if (!IsDeployed || !IsPointless) return;
         Discard();
         var texts = World.Current.Localisation;
         if (LocalSeatIndex == 0) NotificationBanner.Say(texts.Format("deployedSecretDiscarded.text", texts.Get(Name + ".title")));
@@ -166,7 +177,7 @@ public abstract partial class SecretCard : ActionCard
     private void OnBettingRoundOver(Notification note)
     {
         // The chips are also swept together before the first round, and when a hand is given up.
-        if (Game.IsHandUnderWay && CanUseNowExtraCheck) Game.StartRoutine(TakeTurnWhenRoundIsOver());
+        if (Game.IsHandUnderWay && CanStillAct) Game.StartRoutine(TakeTurnWhenRoundIsOver());
     }
 
     private IEnumerator TakeTurnWhenRoundIsOver()
@@ -174,8 +185,8 @@ public abstract partial class SecretCard : ActionCard
         var queue = playerIndicesWithSecretCardsThatActOnBettingRoundOverQueue;
         queue.Enqueue(LocalSeatIndex);
         while (queue.Peek() != LocalSeatIndex) yield return null;
-        // A card before this one may have destroyed it.
-        SetOff();
+        // A card before this one may have destroyed it, or left it nothing to do.
+        if (CanStillAct) SetOff();
         while (IsAtWork) yield return null;
         queue.Dequeue();
     }

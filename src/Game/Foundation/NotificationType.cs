@@ -42,8 +42,8 @@ public enum NotificationType
     DisableInstructionCloseButton = 32,
     UpdatePlayersMoney = 33,
     TriggeredSecretCard = 34, // ActionCard
-    UpdateChipsInFrontOfCurrentPlayer = 35,
-    PaidBlind = 36, // int: the amount
+    UpdateChipsInFrontOfCurrentPlayer = 35, // int: the seat
+    PaidBlind = 36, // int: the seat
     PlayerCollectedMoneyFromPot = 37, // Player.CollectedFromPotInfo
     StealChips = 38, // Player.CollectedFromPlayerInfo
     FaceoffReady = 39,
@@ -62,7 +62,7 @@ public enum NotificationType
     AllowPlayerToChooseAnotherPlayerWithDeployedSecretCards = 52, // int: the seat
     OpenedHandRanksDialog = 53,
     ClosedHandRanksDialog = 54,
-    PlayerIsGoingToRaiseOrAllIn = 55, // callback for the case that the player folds after all, or none
+    PlayerIsGoingToRaiseOrAllIn = 55, // callback for the case that the player folds after all, or none; int: the seat
     AllowPlayerToChooseOthersHoleCard = 56,
     UpdateChipsInFrontOfAllPlayers = 57,
     FrozenHoldemCards = 58,
@@ -89,8 +89,8 @@ public enum NotificationType
     ReplaySelectedActionCard = 79, // int[]: the replayed command's arguments
     SwitchHero = 80, // byte: the hero
     BuyHero = 81,
-    PlayerChecked = 82, // float: seconds
-    PlayerCalled = 83, // float: seconds
+    PlayerChecked = 82, // int: the seat
+    PlayerCalled = 83, // int: the seat
     PlayerRaised = 84, // int: the seat
     PlayerBet = 85, // int: the seat
     PlayerAllIn = 86, // int: the seat

@@ -65,6 +65,23 @@ public sealed partial class Dealer
         }
     }
 
+    /// <summary>
+    /// A card that is still to come has been exchanged: whoever has looked under the old one knows nothing of the new one. Only who sees each card
+    /// before it is opened sees that one as well.
+    /// </summary>
+    public void EndPeekAtOldCard(CardViewBase view, Action? onComplete = null)
+    {
+        var wasKnown = view.isBeingPeeked;
+        view.PeekingResetWithTurnCard(
+            withAnimation: true,
+            () =>
+            {
+                if (wasKnown && Game.LocalPlayer is { IsInHand: true, alwaysShowNextCommunityCard: true }) ShowNextCommunityCardToPlayer(0, null);
+                onComplete?.Invoke();
+            },
+            turnCardOver: false, withScaleAnimation: true);
+    }
+
     private static (int Start, int End) CardsToCome(int count)
     {
         var start = (int)Game.PokerStage;

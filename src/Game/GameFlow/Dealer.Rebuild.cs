@@ -5,9 +5,12 @@ public sealed partial class Dealer
 {
     private void OnReceivedGameState(Notification note)
     {
+        var known = communityCardsGrid.cards.Where(static view => view.isBeingPeeked).Select(static view => (Card)view.cardBase!).ToArray();
         communityCardsGrid.Reset(showAnimation: true);
         var board = Table.getCommunityCards();
         for (var i = 0; i < board.TotalActualCardsInHand; i++) Lay(board.getCard(i), communityCardsGrid);
+        // Whoever has looked under a card still knows it.
+        foreach (var view in communityCardsGrid.cards.Where(view => Array.Exists(known, ((Card)view.cardBase!).IsSameAsCard))) view.StartPeeking(null);
         foreach (var player in Table)
         {
             var avatar = Game.avatars[player.localSeatIndex];

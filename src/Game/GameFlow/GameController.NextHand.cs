@@ -198,7 +198,7 @@ public sealed partial class GameController
     /// <summary>What the local player has put into a hand that nobody has won yet, or into a tournament without a place in it, as far as it was chips.</summary>
     internal int Stake => Table.tableData switch
     {
-        { type: TableType.CashGame } => Table.getPot().Amount > 0 ? LocalPlayer.AmountInPot : 0,
+        { type: TableType.CashGame } => Table.getPot().Amount > 0 ? LocalPlayer.ChipsInPot : 0,
         { useChipsToBuyIn: true, sitAndGoBuyin: var fee } => hasPlacement ? 0 : fee,
         _ => 0,
     };
@@ -210,10 +210,10 @@ public sealed partial class GameController
         var returned = new Player.CollectedFromPotInfo();
         foreach (var player in Table)
         {
-            if (player.AmountInPot == 0) continue;
-            player.ChipStack += player.AmountInPot + player.amountStolenInPot;
-            returned.Add(player, player.AmountInPot);
-            player.AmountInPot = 0;
+            if (player.ChipsInPot == 0) continue;
+            player.ChipStack += player.ChipsInPot;
+            returned.Add(player, player.ChipsInPot);
+            player.AmountInPot = player.amountStolenInPot = 0;
         }
 
         Table.getPot().Amount = 0;

@@ -26,6 +26,7 @@ public sealed partial class GameController
         }
 
         player.isWaitingForTurn = false;
+        UpdatePotAndMonies();
         if (player != CurrentPlayer) return;
         if (player.localSeatIndex == 0)
         {
@@ -34,14 +35,12 @@ public sealed partial class GameController
         }
 
         WaitingForRemotePokerAction = false;
-        UpdatePotAndMonies();
     }
 
     /// <summary>The local player has moved: the hand goes on.</summary>
     private void LocalPlayerHasDonePokerAction()
     {
         localPlayerHasDonePokerAction = true;
-        UpdatePotAndMonies();
         HideButtons();
         StateManager.Instance.ReplaceStateAtIndex(StateManager.State.Play, 0);
         pokerActionsPanel.ShowQuickActions();

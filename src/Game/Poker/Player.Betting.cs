@@ -39,7 +39,7 @@ public sealed partial class Player
         Table.lastPlayerIdWhoMadeBet = ActorId;
         MoveToPot(amount);
         amountAddedToPotThisBettingRound = amount;
-        NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfCurrentPlayer);
+        NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfCurrentPlayer, localSeatIndex);
         MainPot.amountToCall = amount;
         NotificationCenter.Post(NotificationType.PlayerBet, localSeatIndex);
         Table.ResetAllPlayersTurn();
@@ -89,7 +89,7 @@ public sealed partial class Player
     {
         Log("checks");
         SimpleSoundManager.Play(CommonSounds.CHECK_CALL_KNOCK)?.SetRandomPitch(SoundControl.SlightVariation);
-        NotificationCenter.Post(NotificationType.PlayerChecked, (float)World.Current.Clock.Time);
+        NotificationCenter.Post(NotificationType.PlayerChecked, localSeatIndex);
         if (logAction) Write(CommandCode.CallCheck, isForced);
         PassTurn();
     }
@@ -159,21 +159,21 @@ public sealed partial class Player
 
         MoveToPot(owed);
         amountAddedToPotThisBettingRound = MainPot.amountToCall;
-        NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfCurrentPlayer);
-        NotificationCenter.Post(NotificationType.PlayerCalled, (float)World.Current.Clock.Time);
+        NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfCurrentPlayer, localSeatIndex);
+        NotificationCenter.Post(NotificationType.PlayerCalled, localSeatIndex);
         PassTurn();
     }
 
     private void RaiseTo(int amount)
     {
         var isStopped = false;
-        NotificationCenter.Post(NotificationType.PlayerIsGoingToRaiseOrAllIn, (Action)(() => isStopped = true));
+        NotificationCenter.Post(NotificationType.PlayerIsGoingToRaiseOrAllIn, (Action)(() => isStopped = true), localSeatIndex);
         if (!isStopped)
         {
             Table.lastPlayerIdWhoMadeBet = ActorId;
             MoveToPot(amount - amountAddedToPotThisBettingRound);
             amountAddedToPotThisBettingRound = amount;
-            NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfCurrentPlayer);
+            NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfCurrentPlayer, localSeatIndex);
             MainPot.amountToCall = amount;
             NotificationCenter.Post(NotificationType.PlayerRaised, localSeatIndex);
             Table.ResetAllPlayersTurn();
@@ -196,13 +196,13 @@ public sealed partial class Player
 
         MoveToPot(chipStack);
         amountAddedToPotThisBettingRound = total;
-        NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfCurrentPlayer);
+        NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfCurrentPlayer, localSeatIndex);
         NotificationCenter.Post(NotificationType.PlayerAllIn, localSeatIndex);
     }
 
     private void EndAllIn()
     {
-        NotificationCenter.Post(NotificationType.PlayerIsGoingToRaiseOrAllIn);
+        NotificationCenter.Post(NotificationType.PlayerIsGoingToRaiseOrAllIn, null, localSeatIndex);
         PassTurn();
     }
 

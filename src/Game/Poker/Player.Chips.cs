@@ -48,8 +48,11 @@ public sealed partial class Player
         set => amountInPot = Math.Max(value, 0);
     }
 
-    /// <summary>What cards have taken out of the seat's part of the pot.</summary>
-    public int amountStolenInPot { get; private set; }
+    /// <summary>What cards have shot out of the stack into the pot. It is nobody's bet.</summary>
+    public int amountStolenInPot { get; set; }
+
+    /// <summary>All that comes back to the seat if the hand is called off.</summary>
+    public int ChipsInPot => amountInPot + amountStolenInPot;
 
     public void PaySmallBlind(int amount)
     {
@@ -76,6 +79,16 @@ public sealed partial class Player
         amount = Math.Min(amount, chipStack);
         if (IsInHand && amount == chipStack && amountInPot == 0) FoldHand();
         ChipStack -= amount;
+        return amount;
+    }
+
+    /// <summary>Shoots chips out of the stack into the pot, as many as there are.</summary>
+    /// <returns>How many it were.</returns>
+    public int RobIntoPot(int amount)
+    {
+        amount = Rob(amount);
+        amountStolenInPot += amount;
+        MainPot.Add(amount);
         return amount;
     }
 
@@ -130,7 +143,7 @@ public sealed partial class Player
     private bool PayBlind(int amount)
     {
         if (!PayForced(amount)) return false;
-        NotificationCenter.Post(NotificationType.PaidBlind, amount);
+        NotificationCenter.Post(NotificationType.PaidBlind, localSeatIndex);
         MainPot.amountToCall = amount;
         Table.CheckForAllInProtectionForOthers();
         return true;

@@ -98,7 +98,7 @@ public sealed partial class Table : IEnumerable<Player>
         var oldPlayer = players[index];
         players[index] = player;
         player.localSeatIndex = index;
-        player.AmountInPot = oldPlayer.AmountInPot;
+        (player.AmountInPot, player.amountStolenInPot) = (oldPlayer.AmountInPot, oldPlayer.amountStolenInPot);
         mainPot.ReplacePotPlayers(oldPlayer, player);
     }
 

@@ -63,7 +63,7 @@ public sealed partial class ChipPlacer : Component
 
     private void OnPaidIn(Notification note)
     {
-        PlaceChipsOf(Game.CurrentPlayer!);
+        PlaceChipsOf(Game.Table[(int)note.data!]);
         SimpleSoundManager.Play(CommonSounds.CHIPS_CALL);
     }
 

@@ -47,9 +47,9 @@ public sealed partial class TableAvatar
         ShowLastAction("fold");
     }
 
-    private void OnPlayerChecked(Notification note) => ShowActionOfCurrentPlayer("check");
+    private void OnPlayerChecked(Notification note) => ShowAction(note, "check");
 
-    private void OnPlayerCalled(Notification note) => ShowActionOfCurrentPlayer("call");
+    private void OnPlayerCalled(Notification note) => ShowAction(note, "call");
 
     private void OnPlayerBet(Notification note) => ShowAction(note, "bet");
 
@@ -102,11 +102,6 @@ public sealed partial class TableAvatar
     private void ShowAction(Notification note, string action)
     {
         if (IsThisSeat(note)) ShowLastAction(action);
-    }
-
-    private void ShowActionOfCurrentPlayer(string action)
-    {
-        if (GameController.Instance.CurrentPlayer is { } player && player.localSeatIndex == localSeatIndex) ShowLastAction(action);
     }
 
     /// <summary>Writes the seat's latest move under it; nothing for none.</summary>

@@ -1,3 +1,4 @@
+using Faceoff.Engine.Ui;
 using static Faceoff.GameCore.GameFlow.GameController;
 
 namespace Faceoff.GameCore.Tests.Cards;
@@ -70,6 +71,33 @@ public sealed class HoldemCardTests : CardRun
         PlayUntil(IsSomebodyToMove);
         Assert.False(Table[0].actionCards[0].CanUseNow);
     }
+
+    /// <summary>Another player has the next card exchanged. The corner that was lifted shows the new one, or nothing any more.</summary>
+    [Theory]
+    [InlineData(CardType.SureAsGun, CardType.DreamCatcher, CommandCode.ChooseCommunityCard + "-3", true)]
+    [InlineData(CardType.SureAsGun, CardType.BullsEye, CommandCode.ChooseNewCard + "-0", true)]
+    [InlineData(CardType.BullsEye, CardType.DreamCatcher, CommandCode.ChooseCommunityCard + "-3", false)]
+    public void Nobody_is_shown_a_card_that_is_gone(CardType look, CardType exchange, string choice, bool isShown)
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
+        Play(look);
+        var next = Game.dealer.communityCardsGrid[3];
+        var old = ((Card)next.cardBase!).FaceSpriteName;
+        Assert.Equal(old, ShownCorner(next));
+        Table[0].Bet(200, logAction: true);
+        PlayUntil(() => IsSomebodyToMove() && Table.CurrentSeatIndex == 1);
+        var card = Give(exchange, seat: 1);
+        card.overriddenDiceValueToActivate = 1;
+        Begin(card);
+        PlayUntil(() => card.IsAsking, within: 60);
+        Table[1].ProcessScriptedCommand($"{choice}-{Table.moveCount}");
+        PlayUntil(() => !IsAtWork, within: 60);
+        var face = ((Card)next.cardBase!).FaceSpriteName;
+        Assert.NotEqual(old, face);
+        Assert.Equal(isShown ? face : null, ShownCorner(next));
+    }
+
+    private static string? ShownCorner(CardViewBase card) => card.isBeingPeeked ? card.pageTurning!.back.Picture.Require<UiSprite>().SpriteName : null;
 
     private Card[] Hole(int seat) => [.. Enumerable.Range(0, 2).Select(Table[seat].GetHoleCards().getCard)];
 }

@@ -190,14 +190,60 @@ public sealed class SecretCardTests : CardRun
     {
         Deal(PokerStageType.Turn, turnOf: 0, Stack, Stack, Stack);
         LayDown(CardType.RattleSnake, seat: 1);
+        LayDown(CardType.CrookedDealer, seat: 2);
         var trick = Give(CardType.DirtyTrick);
         Assert.True(trick.CanUseNow);
         Play(CardType.NailedDown);
         Assert.False(trick.CanUseNow);
         Assert.Equal("actionCard.cannotUseNowBecauseHoldemCardsAreFrozen", trick.InstructionBannerHelper.cannotUseNowMsg);
-        Assert.Empty(Table[1].deployedSecretCards);
+        Assert.Equal([0, 1, 1], Table.Select(static player => player.deployedSecretCards.Count));
+        Table[2].RemoveActionCard(Table[2].deployedSecretCards[0]);
         MoveUntil(() => Game.PokerStage == PokerStageType.River && Table.CurrentSeatIndex == 0);
         Assert.True(trick.CanUseNow);
+    }
+
+    /// <summary>Whoever is all in keeps the cards as they are, but others may go on betting.</summary>
+    [Theory]
+    [InlineData(CardType.CrookedDealer, 3, false)]
+    [InlineData(CardType.RattleSnake, 3, true)]
+    [InlineData(CardType.RattleSnake, 2, false)]
+    public void A_secret_leaves_when_it_has_nothing_left_to_do(CardType kind, int players, bool stays)
+    {
+        Deal(PokerStageType.Flop, turnOf: 1, [.. Enumerable.Repeat(Stack, players)]);
+        LayDown(kind, seat: 0);
+        Table[1].AllIn(logAction: true);
+        Assert.Equal(stays, Table[0].deployedSecretCards.Count > 0);
+    }
+
+    /// <summary>A persuaded player is trapped and calls out of turn; so it is he or she who is robbed, and the table shows it at once.</summary>
+    [Fact]
+    public void Whoever_has_to_call_is_the_one_who_has_called()
+    {
+        Deal(PokerStageType.PreFlop, turnOf: 0, Stack, Stack, Stack, Stack);
+        var all = Table.Sum(static player => player.ChipStack) + Pot.Amount;
+        Table[1].ShotsLeft = 9;
+        LayDown(CardType.BearTrap, seat: 2);
+        var snatch = LayDown(CardType.Snatch, seat: 3);
+        var (before, owed) = (Stacks, Table[1].AmountOwed);
+        Play(CardType.Persuader);
+        var taken = ((Snatch)snatch).StealMultiplier * Table.BigBlindAmount;
+        Assert.True(owed > 0);
+        Assert.Equal([before[0], before[1] - owed - taken, before[2], before[3] + taken], Stacks);
+        Assert.Equal(all, Stacks.Sum() + Pot.Amount);
+        Assert.Equal(Pot.Amount.InMoney(), Game.lblPot.Text);
+    }
+
+    /// <summary>Also what was shot into the pot.</summary>
+    [Fact]
+    public void A_hand_that_is_called_off_gives_back_all_chips()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, Stack, Stack, Stack);
+        LayDown(CardType.GatlingGun, seat: 0);
+        MoveUntil(() => Game.PokerStage == PokerStageType.Turn);
+        Assert.Contains(Table, static player => player.amountStolenInPot > 0);
+        Game.InterruptHandWithNewHand();
+        PlayUntil(() => Pot.Amount == 0);
+        Assert.Equal([Stack, Stack, Stack], Stacks);
     }
 
     [Theory]

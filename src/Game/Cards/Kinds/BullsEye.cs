@@ -14,9 +14,7 @@ public sealed class BullsEye : AbilityCard
     protected override IEnumerator Play()
     {
         yield return LayOutNewCards(ChooseNextCard);
-        // Whoever knew the old card knows nothing of the new one.
-        yield return Wait.For(static done => Table.GetNextPreHandCard(0).view!.PeekingResetWithTurnCard(
-            withAnimation: true, done, turnCardOver: false, withScaleAnimation: true));
+        yield return Wait.For(static done => Game.dealer.EndPeekAtOldCard(Table.GetNextPreHandCard(0).view!, done));
         Game.dealer.ShowNextCommunityCardToPlayer(LocalSeatIndex, null);
         LocalAvatarAnimatedReaction("wink");
     }

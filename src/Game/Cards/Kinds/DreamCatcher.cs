@@ -67,6 +67,7 @@ public sealed class DreamCatcher : AbilityCard
         cardsLeftToEdit--;
         EditedCard = ChosenCard;
         Table.ChangePrehandCard(index).IsFaceUp = LocalSeatIndex == 0;
+        Game.dealer.EndPeekAtOldCard(ChosenCard!);
         SimpleSoundManager.Play(DreamCatcherSounds.CHOOSE_CARD);
         (InstructionBannerHelper.instructionIndex, InstructionBannerHelper.showCloseButton) = (1, cardsLeftToEdit > 0);
         InstructionBannerHelper.Show();

@@ -26,8 +26,7 @@ public sealed class FairPlay : AbilityCard
     /// <summary>Moves chips from a stack into the pot: as many as there are. They count as nobody's bet.</summary>
     public static void StealFromPlayerToPot(Player srcPlayer, int stealAmount)
     {
-        var amount = srcPlayer.Rob(stealAmount);
-        Table.getPot().Add(amount);
+        var amount = srcPlayer.RobIntoPot(stealAmount);
         NotificationCenter.Post(NotificationType.StealChips, new Player.CollectedFromPlayerInfo(srcPlayer, null, amount));
         Game.UpdatePotAndMonies();
     }

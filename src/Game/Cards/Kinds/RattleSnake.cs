@@ -7,8 +7,8 @@ public sealed class RattleSnake : SecretCard
 {
     private bool ownerHasMadeABet;
 
-    /// <summary>Who is all in has nobody left to frighten.</summary>
-    protected override bool IsLostWhenCardsAreFrozen => true;
+    /// <summary>Nobody is left who could raise.</summary>
+    protected override bool IsPointless => Table.CheckForAutoFaceOff();
 
     protected override void WaitForTrigger()
     {
@@ -28,22 +28,14 @@ public sealed class RattleSnake : SecretCard
 
     private void OnPlayerIsGoingToRaiseOrAllIn(Notification note)
     {
-        var raiser = Game.CurrentPlayer!;
-        if (raiser == Owner) return;
-        if (note.data is Action cancelRaise)
-        {
-            if (!ownerHasMadeABet) return;
-            // Of several snakes, the first bites.
-            note.data = null;
-            opponent = raiser;
-            if (raiser.GetADeployedCardDenier() is null) cancelRaise();
-            SetOff(FoldRaiser);
-        }
-        else if (raiser.IsAllIn && Table.GetPlayers().Count == 2)
-        {
-            // Nobody is left who could raise.
-            UsedCard(isJustBeingDeleted: true);
-        }
+        var raiser = Table[(int)note.otherData!];
+        // Who goes all in is safe.
+        if (raiser == Owner || !ownerHasMadeABet || note.data is not Action cancelRaise) return;
+        // Of several snakes, the first bites.
+        note.data = null;
+        opponent = raiser;
+        if (raiser.GetADeployedCardDenier() is null) cancelRaise();
+        SetOff(FoldRaiser);
     }
 
     private void FoldRaiser()

@@ -30,10 +30,11 @@ public sealed class Snatch : SecretCard
 
     private void OnPlayerCalledOrChecked(Notification note)
     {
+        var player = Table[(int)note.data!];
         // Of several such cards, the first takes the move.
-        if (note.data is null || Game.CurrentPlayer == Owner) return;
-        note.data = null;
-        opponent = Game.CurrentPlayer;
+        if (player == Owner || note.otherData is Snatch) return;
+        note.otherData = this;
+        opponent = player;
         SetOff();
     }
 }

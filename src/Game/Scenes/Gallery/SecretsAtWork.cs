@@ -31,7 +31,7 @@ public sealed class SecretsAtWork : Component
         [CardType.RattleSnake] = static (_, _) =>
         {
             NotificationCenter.Post(NotificationType.PlayerBet, Owner);
-            NotificationCenter.Post(NotificationType.PlayerIsGoingToRaiseOrAllIn, static () => { });
+            NotificationCenter.Post(NotificationType.PlayerIsGoingToRaiseOrAllIn, static () => { }, Victim);
         },
         [CardType.Snatch] = static (game, _) => NotificationCenter.Post(NotificationType.PlayerCalled, Victim),
         [CardType.Taunt] = static (_, card) => ((Taunt)card).Consume(static () => { }, Victim, static () => { }),

@@ -42,7 +42,7 @@ public sealed partial class ActionsLogView
     private void Listen()
     {
         this.Hear(NotificationType.APlayerTurnStarted, _ => StartPlayerTurn(GameController.Instance.CurrentPlayer!));
-        foreach (var (move, look) in Moves) this.Hear(move, note => AddMove(note.data is int seat ? GameController.Instance.Table[seat] : Current, look));
+        foreach (var (move, look) in Moves) this.Hear(move, note => AddMove(GameController.Instance.Table[(int)note.data!], look));
         this.Hear(NotificationType.UsedActionCard, note => OnUsedActionCard((ActionCard)note.data!));
         this.Hear(NotificationType.DeployedSecretCard, note => OnDeployedSecretCard((ActionCard)note.data!));
         this.Hear(NotificationType.TriggeredSecretCard, note => OnTriggeredSecretCard((ActionCard)note.data!));
