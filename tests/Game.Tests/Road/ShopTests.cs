@@ -215,6 +215,21 @@ public class ShopTests(House house) : LocalRoadRun(house)
     }
 
     [Fact]
+    public void The_mark_beside_the_chips_leads_to_those_that_cost_nothing()
+    {
+        Start(0.1);
+        EnterMenu("Jo");
+        Until(() => CanTap("Play"), "The main menu");
+        Tap(MenuManager.Instance.infoBar.chipsInfoBarElement.actionButton.Object);
+        Wait(0.6);
+        Look("free-chips");
+        Tap("freeChips.watch");
+        Until(static () => Chips == 15_000, "The chips for waiting");
+        Wait(2);
+        AssertInMenu();
+    }
+
+    [Fact]
     public void Whoever_can_t_pay_for_any_seat_waits_for_ten_seconds_and_sits_down()
     {
         Start(0.1);
