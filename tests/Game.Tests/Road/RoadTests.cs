@@ -256,7 +256,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
         Wait(0.6);
         Look("table-lost");
         Rooms.IsGone = false;
-        Tap("button.ok");
+        Tap("roomServerError.tableLost.stay");
         Until(() => CanTap("Play"), "The main menu");
         Until(() => Chips == 9000 + stack, "The stack coming back");
         Wait(3);
