@@ -31,6 +31,9 @@ public abstract partial class ActionCard : CardBase
     /// <summary>What the card costs, whatever the kind says; -1 for what it says.</summary>
     public int overriddenShots = -1;
 
+    /// <summary>The card was laid down, and what has to come before it can go off has come.</summary>
+    public bool isReady;
+
     /// <summary>Called once, when the card is used up.</summary>
     protected Action? onConsume;
 

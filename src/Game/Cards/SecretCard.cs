@@ -33,10 +33,15 @@ public abstract partial class SecretCard : ActionCard
     {
         base.StartActionCard(onConsume);
         IsFaceUp = LocalSeatIndex == 0;
-        // The table that is on its way to this client has the card where it belongs.
-        if (PlayerData.connectionData.isQuickJoiner) return;
         var isNew = !Owner.deployedSecretCards.Contains(this);
-        if (isNew) DeployedSceretCardInstructionBanner();
+        // The table that is on its way to this client has the card where it belongs.
+        if (isNew && PlayerData.connectionData.isQuickJoiner) return;
+        if (isNew)
+        {
+            isReady = false;
+            DeployedSceretCardInstructionBanner();
+        }
+
         Owner.RemoveActionCard(this);
         Owner.deployedSecretCards.Add(this);
         StopWaiting();

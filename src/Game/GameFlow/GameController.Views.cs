@@ -34,7 +34,7 @@ public sealed partial class GameController
     public UiWidget ScreenBlocker_UISprite { get; set; } = null!;
 
     /// <summary>The action card that was used last in this hand, by whomever.</summary>
-    public ActionCard? lastUsedActionCard { get; private set; }
+    public ActionCard? lastUsedActionCard { get; internal set; }
 
     /// <summary>The next time that the buttons would come, they don't: somebody else goes first.</summary>
     public bool CancelNextShowButtons { get; private set; }

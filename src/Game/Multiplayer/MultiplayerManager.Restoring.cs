@@ -22,12 +22,11 @@ public sealed partial class MultiplayerManager
     /// <summary>A new table is here, but the old one is not at rest yet.</summary>
     private bool IsRestoring => restoring is { IsRunning: true };
 
-    /// <summary>The table that a check carries, behind its length; none when that is no table.</summary>
+    /// <summary>The table that a check carries, behind its length, and what is told with it; none when that is no table.</summary>
     public static byte[]? GetTableStateFromBytes(object? content)
     {
         if (content is not byte[] { Length: >= sizeof(int) } bytes) return null;
-        var length = BinaryPrimitives.ReadInt32LittleEndian(bytes);
-        return length < 0 ? null : bytes[sizeof(int)..Math.Min(bytes.Length, (int)Math.Min(int.MaxValue, length + (long)sizeof(int)))];
+        return BinaryPrimitives.ReadInt32LittleEndian(bytes) < 0 ? null : bytes[sizeof(int)..];
     }
 
     /// <summary>Whether the master client's table is this client's as well. If not, it soon will be, and the hand goes on from there.</summary>

@@ -62,7 +62,8 @@ public sealed partial class Player
         heroIndex = state.HeroIndex;
         actionCardBack = ActionCardsCustomBack.GetType(state.ActionCardBack);
         state.HoleCards.ApplyTo(holeCards, table);
-        RestoreActionCards(state.ActionCards.Select(card => card.ToCard(table)).ToArray());
+        actionCards.Clear();
+        actionCards.AddRange(state.ActionCards.Select(card => card.ToCard(table)));
         Name = state.Name;
         chipStack = state.ChipStack;
         amountInPot = state.AmountInPot;
@@ -90,16 +91,22 @@ public sealed partial class Player
         numberOfTimeOuts = state.NumberOfTimeOuts;
     }
 
-    /// <summary>Nobody tells what other cards have changed about these. This client was there.</summary>
-    private void RestoreActionCards(ActionCard[] cards)
-    {
-        foreach (var card in cards)
-        {
-            if (actionCards.Find(known => known.Type == card.Type) is not { } known) continue;
-            (card.overriddenShots, card.overriddenDiceValueToActivate) = (known.overriddenShots, known.overriddenDiceValueToActivate);
-        }
+    internal CardEffects.OnSeat GetEffects() =>
+        new(ActorId, alwaysShowNextCommunityCard, (sbyte)Avatar.SpinPowerBoost, [.. AllActionCards.Select(CardEffects.OnCard.Of)]);
 
-        actionCards.Clear();
-        actionCards.AddRange(cards);
+    internal void Restore(CardEffects.OnSeat effects)
+    {
+        alwaysShowNextCommunityCard = effects.SeesNextCards;
+        if (Avatar.SpinPowerBoost != effects.Luck) Avatar.SetSpinPowerBoost(effects.Luck);
+        var cards = AllActionCards.ToList();
+        foreach (var effect in effects.Cards)
+        {
+            if (cards.Find(card => card.Type == effect.Kind) is not { } card) continue;
+            effect.ApplyTo(card);
+            // Of two that are alike, the next one is meant next.
+            cards.Remove(card);
+        }
     }
+
+    private IEnumerable<ActionCard> AllActionCards => actionCards.Concat(deployedSecretCards);
 }

@@ -33,7 +33,7 @@ internal sealed class StateReader(byte[] bytes) : BinaryReader(new MemoryStream(
         return kinds;
     }
 
-    public void End() => Require(BaseStream.Position == BaseStream.Length, "end");
+    public bool IsAtEnd => BaseStream.Position == BaseStream.Length;
 
     public void Require(bool condition, string what)
     {

@@ -13,6 +13,9 @@ public sealed partial class Table
         return bytes;
     }
 
+    /// <summary>What cards have changed, for the other clients as well.</summary>
+    public byte[] SerializeCardEffects() => GetEffects().ToBytes();
+
     /// <summary>The number of the move before which a table was written down.</summary>
     public static int MoveOf(byte[] state) => state.Length > 0 ? state[0] : 0;
 
@@ -27,6 +30,7 @@ public sealed partial class Table
         if (IsInDoubt) return false;
         Restore(state);
         NotificationCenter.Post(NotificationType.ReceivedGameStateFromNetwork);
+        if (AreHoldemCardsFrozen) NotificationCenter.Post(NotificationType.FrozenHoldemCards);
         NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfAllPlayers);
         return true;
     }
@@ -79,10 +83,17 @@ public sealed partial class Table
         StartShots = startShots,
         BigBlindIndex = bigBlindIndex,
         HandsPlayed = GameController.Instance.NumMatches,
+        Effects = GetEffects(),
     };
+
+    private CardEffects GetEffects() => new(
+        _areHoldemCardsFrozen, GameController.Instance.lastUsedActionCard?.Type ?? CardType.MAX,
+        [.. players.OrderBy(static player => player.ActorId).Select(static player => player.GetEffects())]);
 
     private void Restore(TableRecord state)
     {
+        // This client was there, and knows it as well.
+        var effects = state.Effects ?? GetEffects();
         Seat(state.Players);
         moveCount = state.MoveCount;
         state.Board.ApplyTo(tableHand, this);
@@ -105,6 +116,9 @@ public sealed partial class Table
         lastPlayerIdWhoMadeBet = state.LastPlayerWhoMadeBet;
         startShots = state.StartShots;
         bigBlindIndex = state.BigBlindIndex;
+        _areHoldemCardsFrozen = effects.AreCardsNailedDown;
+        foreach (var seat in effects.Seats) players.Find(player => player.ActorId == seat.ActorId)?.Restore(seat);
+        GameController.Instance.lastUsedActionCard = effects.LastUsedCard == CardType.MAX ? null : ActionCard.CreateCard(effects.LastUsedCard);
         isProtectionTold = allInProtected;
         GameController.Instance.SetNumMatchesDuringDeserializartionOnly(state.HandsPlayed);
     }

@@ -33,6 +33,9 @@ internal sealed record TableRecord
     public int BigBlindIndex { get; init; }
     public int HandsPlayed { get; init; }
 
+    /// <summary>What cards have changed; none where a hand begins, and from clients that don't tell.</summary>
+    public CardEffects? Effects { get; init; }
+
     /// <summary>All that lies on the table. What seats have put into a pot that is paid already is in their stacks.</summary>
     public long Chips => Players.Sum(static player => (long)player.ChipStack) +
         (AmountInPot == 0 ? 0 : Math.Max(AmountInPot, Players.Sum(static player => (long)player.AmountInPot + player.AmountStolenInPot)));
@@ -62,14 +65,15 @@ internal sealed record TableRecord
             StartShots = reader.ReadByte(),
             BigBlindIndex = reader.Int(0, MostHands),
             HandsPlayed = reader.Int(0, MostHands),
+            Effects = reader.IsAtEnd ? null : CardEffects.Read(reader),
         };
-        reader.End();
         reader.Require(state.BigBlind.Amount > 0, "no big blind");
         reader.Require(state.Players.DistinctBy(static player => player.ActorId).Count() == seats, "seats with the same player");
         reader.Require(state.PlayersInPot.Distinct().Count(state.Seats) == state.PlayersInPot.Length, "players in the pot");
         return state;
     }
 
+    /// <summary>The table alone.</summary>
     public byte[] ToBytes()
     {
         using var stream = new MemoryStream();
@@ -122,7 +126,8 @@ internal sealed record TableRecord
         StateCheck.Same(SmallBlind.Amount, remote.SmallBlind.Amount, "Small blind mismatch {0} vs {1}") &&
         StateCheck.Same(BigBlind.Amount, remote.BigBlind.Amount, "Big blind mismatch {0} vs {1}") &&
         StateCheck.Same(LastPlayerWhoMadeBet, remote.LastPlayerWhoMadeBet, "lastSeatPlayerIndexWhoMadeBet mismatch {0} vs {1}") &&
-        StateCheck.Same(StartShots, remote.StartShots, "startShots mismatch {0} vs {1}");
+        StateCheck.Same(StartShots, remote.StartShots, "startShots mismatch {0} vs {1}") &&
+        (Effects is null || remote.Effects is null || Effects.Matches(remote.Effects));
 
     /// <summary>Nothing but the next hand hangs on the dealer, and that begins with the master client's: a difference is only logged.</summary>
     private bool MentionOtherDealer(TableRecord remote)

@@ -24,13 +24,14 @@ public sealed partial class TableAvatar
 
     private int lastChipstack;
     private int chipstackAnimationId = -1;
-    private int spinPowerBoost;
 
     /// <summary>Chips that the rules have taken from the seat, but nobody has been seen to carry off yet; below 0 for those that are still brought.</summary>
     public int ChipsUnderWay { get; set; }
 
-    /// <summary>The dice of this seat's action cards have a bonus.</summary>
-    public bool HasSpinPower => spinPowerBoost != 0;
+    /// <summary>The bonus that the dice of this seat's action cards have.</summary>
+    public int SpinPowerBoost { get; private set; }
+
+    public bool HasSpinPower => SpinPowerBoost != 0;
 
     /// <summary>What a bot thinks of its hand, for developers.</summary>
     public string aiHandDebugValue
@@ -112,8 +113,8 @@ public sealed partial class TableAvatar
     /// <summary>Gives the seat luck with the dice, or takes some, until the next hand.</summary>
     public void SetSpinPowerBoost(int boost)
     {
-        spinPowerBoost = boost;
-        spinPowerLabel.Object.IsActive = true;
+        SpinPowerBoost = boost;
+        spinPowerLabel.Object.IsActive = HasSpinPower;
         spinPowerLabel.Text = boost.ToString("+0;-0;0", GameCulture.Numbers);
         spinPowerLabel.EffectColor = boost < 0 ? BadLuck : GoodLuck;
     }
@@ -129,16 +130,10 @@ public sealed partial class TableAvatar
             what.Require<UiSprite>(), new(PulseScale), PulseTime, ease: MyTween.Ease.InOutCubic, loop: MyTween.Loop.pingPong, numOfLoops: Pulses);
     }
 
-    private void EndSpinPowerBoost()
-    {
-        spinPowerBoost = 0;
-        spinPowerLabel.Object.IsActive = false;
-    }
-
     /// <summary>Somebody works out what the dice must show for a card of a seat.</summary>
     private void OnSpinnedNumber(Notification note)
     {
-        if (HasSpinPower && note.data is int[] bonusAndSeat && bonusAndSeat[1] == localSeatIndex) bonusAndSeat[0] = spinPowerBoost;
+        if (HasSpinPower && note.data is int[] bonusAndSeat && bonusAndSeat[1] == localSeatIndex) bonusAndSeat[0] = SpinPowerBoost;
     }
 
     private void ShowStack(int chips)

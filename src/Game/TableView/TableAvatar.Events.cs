@@ -64,7 +64,7 @@ public sealed partial class TableAvatar
         NotificationCenter.Post(NotificationType.UpdateCards);
     }
 
-    private void OnMatchStart(Notification note) => EndSpinPowerBoost();
+    private void OnMatchStart(Notification note) => SetSpinPowerBoost(0);
 
     private void OnIconChanged(Notification note)
     {

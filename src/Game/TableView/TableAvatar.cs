@@ -208,8 +208,7 @@ public sealed partial class TableAvatar : Component
         UpdateBustEveryFrame(false);
         timerSprite.Object.IsActive = playerNameHighlight.Object.IsActive = false;
         shotsLeftLabel.Alpha = DimmedShotsAlpha;
-        spinPowerLabel.Object.IsActive = false;
-        spinPowerBoost = 0;
+        SetSpinPowerBoost(0);
         ShowWaitingForNewHand(false);
         sitOutLabel.IsActive = false;
         abilityButton.PowerFillSetEnabled(HasActionCards);

@@ -184,6 +184,35 @@ public sealed class SecretCardTests : CardRun
         Assert.Equal([true, false, true, false], Table.Select(static player => player.deployedSecretCards.Count > 0));
     }
 
+    /// <summary>Whoever comes back in the middle of a hand plays it on by the same rules as the others, who were there.</summary>
+    [Fact]
+    public void What_cards_have_changed_travels_with_the_table()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, Stack, Stack, Stack);
+        Give(CardType.Persuader);
+        foreach (var kind in (CardType[])[CardType.SureAsGun, CardType.AmmoBelt, CardType.BeanStew, CardType.HopJuice, CardType.NailedDown])
+        {
+            Table[0].ShotsLeft = 10;
+            Play(kind);
+        }
+
+        LayDown(CardType.RattleSnake, seat: 0);
+        Table[0].Bet(200, logAction: true);
+        PlayUntil(() => IsSomebodyToMove() && Table.CurrentSeatIndex == 1);
+        var effects = Table.SerializeCardEffects();
+        byte[] state = [.. Table.SerializeForNetwork(), .. effects];
+
+        Deal(PokerStageType.Flop, turnOf: 0, Stack, Stack, Stack);
+        Game.HoldMoves();
+        // Whoever comes back knows nothing of the own bet.
+        (Table[0].ChipStack, Table[0].AmountInPot) = (0, 0);
+        Assert.True(Table.DeserializeFromNetwork(state));
+        Assert.Equal(effects, Table.SerializeCardEffects());
+        Assert.True(Table.AreHoldemCardsFrozen && Game.dealer.communityCardsGrid[3].isBeingPeeked);
+        Table[1].RaiseTo(400, logAction: false);
+        PlayUntil(() => Table[1].IsFolded, within: 10);
+    }
+
     /// <summary>Until the betting round is over, nobody can change a playing card, with a card or an ability.</summary>
     [Fact]
     public void What_is_nailed_down_stays_until_the_next_card_is_dealt()

@@ -5,15 +5,12 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>Once its owner has bet, the next player who raises folds instead.</summary>
 public sealed class RattleSnake : SecretCard
 {
-    private bool ownerHasMadeABet;
-
     /// <summary>Nobody is left who could raise.</summary>
     protected override bool IsPointless => Table.CheckForAutoFaceOff();
 
     protected override void WaitForTrigger()
     {
-        ownerHasMadeABet = false;
-        Hear(NotificationType.PlayerBet, note => ownerHasMadeABet |= note.data is int seat && seat == LocalSeatIndex);
+        Hear(NotificationType.PlayerBet, note => isReady |= note.data is int seat && seat == LocalSeatIndex);
         Hear(NotificationType.PlayerIsGoingToRaiseOrAllIn, OnPlayerIsGoingToRaiseOrAllIn);
     }
 
@@ -30,7 +27,7 @@ public sealed class RattleSnake : SecretCard
     {
         var raiser = Table[(int)note.otherData!];
         // Who goes all in is safe.
-        if (raiser == Owner || !ownerHasMadeABet || note.data is not Action cancelRaise) return;
+        if (raiser == Owner || !isReady || note.data is not Action cancelRaise) return;
         // Of several snakes, the first bites.
         note.data = null;
         opponent = raiser;

@@ -1,0 +1,81 @@
+namespace Holdem;
+
+/// <summary>
+/// What action cards have changed for the rest of a round or a hand. It travels behind a table, whose own bytes never change: clients of other versions
+/// don't read that far.
+/// </summary>
+/// <param name="LastUsedCard">The kind of card that was used last in this hand; <see cref="CardType.MAX"/> for none.</param>
+/// <param name="Seats">In the order of their actor ids, which is the same on all clients.</param>
+internal sealed record CardEffects(bool AreCardsNailedDown, CardType LastUsedCard, CardEffects.OnSeat[] Seats)
+{
+    private const sbyte MostPoints = 12;
+
+    public static CardEffects Read(StateReader reader) =>
+        new(reader.ReadBoolean(), (CardType)reader.Byte(0, (int)CardType.MAX), reader.List(OnSeat.Read));
+
+    public void Write(BinaryWriter writer)
+    {
+        writer.Write(AreCardsNailedDown);
+        writer.Write((byte)LastUsedCard);
+        writer.Write((byte)Seats.Length);
+        foreach (var seat in Seats) seat.Write(writer);
+    }
+
+    public byte[] ToBytes()
+    {
+        using var stream = new MemoryStream();
+        using var writer = new BinaryWriter(stream);
+        Write(writer);
+        return stream.ToArray();
+    }
+
+    public bool Matches(CardEffects remote) =>
+        StateCheck.Same(Convert.ToHexString(ToBytes()), Convert.ToHexString(remote.ToBytes()), "Card effects mismatch {0} vs {1}");
+
+    private static sbyte ReadPoints(StateReader reader, sbyte least)
+    {
+        var points = reader.ReadSByte();
+        reader.Require(points >= least && points <= MostPoints, "points");
+        return points;
+    }
+
+    /// <param name="SeesNextCards">The player sees each community card before it is opened.</param>
+    /// <param name="Luck">The bonus with the dice.</param>
+    /// <param name="Cards">Those in the hand, and then the secret ones that lie there.</param>
+    internal sealed record OnSeat(int ActorId, bool SeesNextCards, sbyte Luck, OnCard[] Cards)
+    {
+        public static OnSeat Read(StateReader reader) =>
+            new(reader.ReadInt32(), reader.ReadBoolean(), ReadPoints(reader, -MostPoints), reader.List(OnCard.Read));
+
+        public void Write(BinaryWriter writer)
+        {
+            writer.Write(ActorId);
+            writer.Write(SeesNextCards);
+            writer.Write(Luck);
+            writer.Write((byte)Cards.Length);
+            foreach (var card in Cards) card.Write(writer);
+        }
+    }
+
+    /// <param name="Shots">What the card costs; -1 for what its kind says.</param>
+    /// <param name="Dice">What the dice must show; -1 for what the kind says.</param>
+    /// <param name="IsReady">See <see cref="ActionCard.isReady"/>.</param>
+    internal readonly record struct OnCard(CardType Kind, sbyte Shots, sbyte Dice, bool IsReady)
+    {
+        public static OnCard Of(ActionCard card) =>
+            new(card.Type, (sbyte)card.overriddenShots, (sbyte)card.overriddenDiceValueToActivate, card.isReady);
+
+        public static OnCard Read(StateReader reader) =>
+            new((CardType)reader.Byte(0, (int)CardType.MAX - 1), ReadPoints(reader, -1), ReadPoints(reader, -1), reader.ReadBoolean());
+
+        public void Write(BinaryWriter writer)
+        {
+            writer.Write((byte)Kind);
+            writer.Write(Shots);
+            writer.Write(Dice);
+            writer.Write(IsReady);
+        }
+
+        public void ApplyTo(ActionCard card) => (card.overriddenShots, card.overriddenDiceValueToActivate, card.isReady) = (Shots, Dice, IsReady);
+    }
+}
