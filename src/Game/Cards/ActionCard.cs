@@ -106,6 +106,9 @@ public abstract partial class ActionCard : CardBase
     /// <summary>Whether the owner may play the card now. When not, the banner helper has the reason.</summary>
     public bool CanUseNow => Game.pokerTable is { } table && IsOwnersTurn && WhyNot(table) is null;
 
+    /// <summary>Whether the card's owner could play it if it is his or her turn. The client that leads the table asks for the others' cards, too.</summary>
+    internal bool IsOnOffer => WhyNot(Table) is null;
+
     /// <summary>Whether the card would have an effect now, whoever uses it.</summary>
     internal bool WouldWorkNow => CanUseNowExtraCheck;
 
@@ -199,6 +202,7 @@ public abstract partial class ActionCard : CardBase
         var texts = World.Current.Localisation;
         var reason = this switch
         {
+            _ when Owner.CannotUseActionCardsForBettingRound => "ability.lockedUp",
             _ when GetShots() > Owner.ShotsLeft => texts.Format("actionCard.notEnoughShots.text", GetShots(), Owner.ShotsLeft),
             SecretCard when Owner.HasAlreadyDeployedThisSecretCard(this) => "secretCard.alreadyDeployedThis",
             SecretCard when Owner.deployedSecretCards.Count > 0 => "secretCard.cannotUseNowBecauseCannotUseTwoSecretCardsAtOnce",

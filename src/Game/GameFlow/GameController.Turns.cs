@@ -150,8 +150,7 @@ public sealed partial class GameController
         if (bot.ChipStack == 0) yield break;
         yield return Wait.Seconds(BotThinkingTime);
         yield return bot.MakeADecision();
-        if (!bot.LastActionIsFold && MenuManager.Instance.currentTableData!.hasActionCards && !bot.CannotUseActionCardsForBettingRound &&
-            !FTUEManager.IsInTutorial)
+        if (!bot.LastActionIsFold && MenuManager.Instance.currentTableData!.hasActionCards && !FTUEManager.IsInTutorial)
         {
             yield return bot.MakeAnActionDecisionCoroutine();
         }

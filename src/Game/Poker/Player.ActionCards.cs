@@ -35,6 +35,8 @@ public sealed partial class Player
         }
     }
 
+    public bool HasRoomForActionCard => actionCards.Count < GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND;
+
     public HeroBaseAbility? Ability => Avatar.abilityButton.Ability;
 
     /// <summary>In jail: the seat can use neither cards nor its hero's ability.</summary>

@@ -1,6 +1,6 @@
 namespace Holdem;
 
-/// <content>What the seat can bet, up to the size of the pot.</content>
+/// <content>What the seat can do, and bet: up to the size of the pot.</content>
 public sealed partial class Player
 {
     private readonly int[] _tempBettingOrRaisingOptions = new int[4];
@@ -23,11 +23,22 @@ public sealed partial class Player
         return options;
     }
 
-    /// <summary>Whether the player could have chosen this bet or raise on the betting panel. Any other move can be made at any time.</summary>
-    public bool IsOnOffer(PlayerActionCommand command)
+    /// <summary>
+    /// Whether the player could have chosen this on his or her turn: a bet or raise on the betting panel, a card or the hero's ability. Any other move
+    /// can be made at any time, and a card that asks knows by itself what it has offered.
+    /// </summary>
+    public bool IsOnOffer(PlayerActionCommand command) => command.Code switch
+    {
+        CommandCode.Bet or CommandCode.Raise or CommandCode.AllIn => IsBetOnOffer(command),
+        CommandCode.PlayActionCard => !GameController.Instance.UsingActionOrHeroPower && command.ExtractOptions() is [int owner, int card, _] &&
+            owner == ActorId && actionCards.ElementAtOrDefault(card) is { IsOnOffer: true },
+        CommandCode.PlayAbility => !GameController.Instance.UsingActionOrHeroPower && Ability is { IsOnOffer: true },
+        _ => true,
+    };
+
+    private bool IsBetOnOffer(PlayerActionCommand command)
     {
         var isAllIn = command.Code == CommandCode.AllIn;
-        if (!isAllIn && command.Code is not (CommandCode.Bet or CommandCode.Raise)) return true;
         var isRaise = AmountOwed != 0 || Table.IsInPreflop;
         var options = isRaise ? GetRaiseOptions() : GetBetOptions();
         var most = options[3] != -1 ? options[3] : options[2];

@@ -94,12 +94,12 @@ public sealed partial class Player
     public IEnumerator MakeAnActionDecisionCoroutine()
     {
         CleanUpListenersForNextMatch();
-        if (World.Current.Random.NextSingle() < AbilityChance && CanUseAbility())
+        if (World.Current.Random.NextSingle() < AbilityChance && Ability is { IsOnOffer: true } ability)
         {
             StartWaiting(NotificationType.FinishedAbility);
-            Ability!.StartAbility();
+            ability.StartAbility();
         }
-        else if (actionCards.Find(CanPlay) is { } card)
+        else if (actionCards.Find(static card => card.CanUseNow) is { } card)
         {
             StartWaiting(EndsOfACard);
             HxDebug.AssertSF(card.view is not null, "Action card view is null {0}", card.Type);
@@ -201,13 +201,6 @@ public sealed partial class Player
         CultureInfo.InvariantCulture,
         "HandValue {0:0.00} / PotOdds {1:0.00}\n=Rate Of return {2:0.00}\n{3} Threshold\n(1st {4}\n2nd {5}\n3rd {6})",
         handValue, potOdds, rateOfReturn, BandNames[band], limits[0], limits[1], limits[2]);
-
-    private bool CanUseAbility() =>
-        Ability is { CanUseNow: true } ability && ability.GetShots() <= ShotsLeft && HandsLeftToWinToRechargeAbility == 0 &&
-        !CannotUseActionCardsForBettingRound;
-
-    private bool CanPlay(ActionCard card) =>
-        card.CanUseNow && card.GetShots() <= ShotsLeft && !(card is SecretCard && HasAlreadyDeployedThisSecretCard(card));
 
     private void StartWaiting(params ReadOnlySpan<NotificationType> ends)
     {

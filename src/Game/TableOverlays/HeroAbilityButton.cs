@@ -34,18 +34,6 @@ public sealed class HeroAbilityButton : Component
 
     public HeroBaseAbility? Ability { get; private set; }
 
-    /// <summary>The text that tells why a charged ability has to wait; none when it needn't.</summary>
-    public string? WhyNot => Ability switch
-    {
-        null => null,
-        _ when player.CannotUseActionCardsForBettingRound => "ability.lockedUp",
-        var ability when player.ShotsLeft < ability.GetShots() => "ability.notEnoughShots",
-        { CanUseNow: true } => null,
-        { CanBeUsedInPreflop: false } when Game.Table.IsInPreflop => "ability.cannotUseNowBecauseCannotBeUsedPreflop",
-        { ModifiesHoldemCards: true } when Game.Table.AreHoldemCardsFrozen => "ability.cannotUseNowBecauseHoldemCardsAreFrozen",
-        var ability => ability.InstructionBannerHelper.GetCannotUseNowErrorMessageKey(),
-    };
-
     private static GameController Game => GameController.Instance;
 
     private Player player => Game.Table[tableAvatar.localSeatIndex];
@@ -73,7 +61,7 @@ public sealed class HeroAbilityButton : Component
     public void DoClick()
     {
         if (MenuManager.Instance.currentTableData is not { hasActionCards: true } || !Game.IsLocalPlayerPlaying || tableAvatar.localSeatIndex != 0) return;
-        if (player.CannotUseActionCardsForBettingRound || !canUse || ActionCardsMenu.IsActionCardInProgress) return;
+        if (!canUse || ActionCardsMenu.IsActionCardInProgress) return;
         tableAvatar.Highlight(false);
         DoAbility();
     }
@@ -114,7 +102,7 @@ public sealed class HeroAbilityButton : Component
         // The hero may have left the seat, and the ability has gone along.
         isCharged &= Ability is not null;
         charged.Object.IsActive = isCharged;
-        rays.IsActive = isCharged && Game.pokerTable is not null && WhyNot is null;
+        rays.IsActive = isCharged && Game.pokerTable is not null && Ability!.WhyNot is null;
         // It can be tapped all the same, and then says why not.
         charged.SpriteName = rays.IsActive ? "ability-charged" : "ability-off";
     }
@@ -157,12 +145,12 @@ public sealed class HeroAbilityButton : Component
         if (tableAvatar.localSeatIndex == 0) tableAvatar.Highlight(false);
     }
 
-    /// <summary>What another client's player uses, that client has allowed.</summary>
+    /// <summary>What another client's player uses, the client that leads the table has allowed.</summary>
     private void DoAbility()
     {
-        if (Ability is not { } ability || player.HandsLeftToWinToRechargeAbility > 0 || player.ShotsLeft < ability.GetShots() || Game.UsingActionOrHeroPower) return;
-        if (tableAvatar.localSeatIndex != 0 || ability.CanUseNow) ability.StartAbility();
-        else NotificationBanner.Say(WhyNot!);
+        if (Ability is not { IsCharged: true } ability || Game.UsingActionOrHeroPower) return;
+        if (tableAvatar.localSeatIndex != 0 || ability.WhyNot is not { } reason) ability.StartAbility();
+        else NotificationBanner.Say(reason);
     }
 
     private void OnReplayDoAbility(Notification note)

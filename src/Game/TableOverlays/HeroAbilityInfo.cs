@@ -18,7 +18,7 @@ public sealed class HeroAbilityInfo : Component, IHoverHandler
     private string Describe(HeroBaseAbility ability)
     {
         var (texts, left) = (World.Localisation, GameController.Instance.Table[ability.LocalSeatIndex].HandsLeftToWinToRechargeAbility);
-        var whyNot = ability.LocalSeatIndex == 0 ? tableAvatar.abilityButton.WhyNot : null;
+        var whyNot = ability.LocalSeatIndex == 0 ? ability.WhyNot : null;
         return string.Join(
             '\n', $"[b]{texts.Get(ability.Name + ".title")}[/b]", ability.InstructionBannerHelper.GetDeed(),
             texts.Format("ability.state", ability.GetShots(), ability.HandsToRecharge - left, ability.HandsToRecharge),

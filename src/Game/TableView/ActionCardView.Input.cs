@@ -60,8 +60,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         if (!IsInPlayersHand) return;
         spinnerCardView.TrySlowSpin(pressed);
         if (!isThrown) return;
-        if (GameController.Instance.LocalPlayer.CannotUseActionCardsForBettingRound) NotificationBanner.Say("ability.lockedUp");
-        else if (actionCard!.CanUseNow) SelectedActionCard(skipLoggingAction: false);
+        if (actionCard!.CanUseNow) SelectedActionCard(skipLoggingAction: false);
         else NotificationBanner.Say(actionCard.InstructionBannerHelper.cannotUseNowMsg);
     }
 

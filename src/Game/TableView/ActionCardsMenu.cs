@@ -111,11 +111,9 @@ public sealed partial class ActionCardsMenu : CardsFan
     /// <summary>Lights up what the player can pay for and may use now.</summary>
     public void HighlightUsableActionCards()
     {
-        var player = GameController.Instance.LocalPlayer;
-        foreach (var card in player.actionCards)
+        foreach (var card in GameController.Instance.LocalPlayer.actionCards)
         {
-            var isUsable = card.GetShots() <= player.ShotsLeft && card.CanUseNow;
-            if (!FTUEManager.IsInTutorial) card.view?.SetHighlighted(isUsable);
+            if (!FTUEManager.IsInTutorial) card.view?.SetHighlighted(card.CanUseNow);
         }
 
         NotificationCenter.Post(NotificationType.UpdateCards);

@@ -69,7 +69,7 @@ public sealed class HeroAbilityTests : CardRun
         PlayUntil(() => card.opponent == Table[1], within: 10);
     }
 
-    /// <summary>Only its owner's client asks whether an ability would work. It says why not.</summary>
+    /// <summary>The player reads why not.</summary>
     [Theory]
     [InlineData(PokerStageType.PreFlop, false, "ability.cannotUseNowBecauseCannotBeUsedPreflop")]
     [InlineData(PokerStageType.Flop, true, "ability.cannotUseNowBecauseHoldemCardsAreFrozen")]
@@ -173,6 +173,21 @@ public sealed class HeroAbilityTests : CardRun
         Play(CardType.FairPlay);
         Use(0, Hero.Undertaker);
         Assert.Equal([CardType.FairPlay], Local.actionCards.Select(static card => card.Type));
+    }
+
+    [Theory]
+    [InlineData(Hero.Cowgirl)]
+    [InlineData(Hero.GoldDigger)]
+    [InlineData(Hero.Undertaker)]
+    public void Nobody_pays_for_a_card_that_has_no_room(Hero hero)
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000);
+        Play(CardType.FairPlay);
+        Become(0, hero);
+        for (var i = 1; i < GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND; i++) Give(CardType.Tell);
+        Assert.True(Local.Ability!.CanUseNow);
+        Give(CardType.Jamoka);
+        Assert.Equal((false, true), (Local.Ability.CanUseNow, Local.actionCards[^1].CanUseNow));
     }
 
     /// <summary>A card that burns for want of room is in nobody's hand: a bot would try to play it.</summary>

@@ -420,6 +420,39 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal(isAllowed, !Heard.Exists(static heard => heard.Code == EventCode.RefusedPlayerAction));
     }
 
+    /// <summary>The same rules as for bets: what the own screen would have refused counts for nobody.</summary>
+    [Theory]
+    [InlineData("PAC-2-0", "", true)]
+    [InlineData("PAC-2-0", "no shots", false)]
+    [InlineData("PAC-2-0", "in jail", false)]
+    [InlineData("PAC-2-0", "nailed down", false)]
+    [InlineData("PAC-2-1", "", false)]
+    [InlineData("PAC-1-0", "", false)]
+    [InlineData("PAC", "", false)]
+    [InlineData("PA", "", true)]
+    [InlineData("PA", "no shots", false)]
+    [InlineData("PA", "in jail", false)]
+    [InlineData("PA", "not charged", false)]
+    public void Nobody_uses_a_card_or_an_ability_that_cannot_be_used(string choice, string hindrance, bool isAllowed)
+    {
+        FalsePlan["DealerPos"] = 2;
+        OpenRoom(TestTable.CashGame(seats: 4, ante: 0f), humans: 4);
+        PlayUntil(() => Game is { WaitingForRemotePokerAction: true, CurrentPlayerActorId: 2 });
+        var player = Game.CurrentPlayer!;
+        Game.avatars[player.localSeatIndex].abilityButton.SetAbilityForHero((byte)Hero.Granny);
+        player.actionCards.Clear();
+        Give(CardType.RopingIn, player.localSeatIndex);
+        Give(CardType.LiquidCourage, player.localSeatIndex);
+        player.ShotsLeft = hindrance == "no shots" ? (byte)0 : Table.startShots;
+        player.HandsLeftToWinToRechargeAbility = hindrance == "not charged" ? (byte)1 : (byte)0;
+        player.CannotUseActionCardsForBettingRound = hindrance == "in jail";
+        Table.AreHoldemCardsFrozen = hindrance == "nailed down";
+        Say(EventCode.ValidatePlayerAction, $"{choice}-{Table.moveCount}");
+        Wait(0.5);
+        Assert.Equal(isAllowed, HeardMoves.Any());
+        Assert.Equal(isAllowed, !Heard.Exists(static heard => heard.Code == EventCode.RefusedPlayerAction));
+    }
+
     [Fact]
     public void With_simulated_latency_each_event_is_late_by_itself()
     {

@@ -50,6 +50,22 @@ public abstract class HeroBaseAbility
     public bool CanUseNow =>
         !(ModifiesHoldemCards && Table.AreHoldemCardsFrozen) && !(Table.IsInPreflop && !CanBeUsedInPreflop) && CanUseNowExtraCheck;
 
+    /// <summary>The text that tells why a charged ability has to wait; none when it needn't.</summary>
+    public string? WhyNot => this switch
+    {
+        _ when Owner.CannotUseActionCardsForBettingRound => "ability.lockedUp",
+        _ when Owner.ShotsLeft < GetShots() => "ability.notEnoughShots",
+        { CanUseNow: true } => null,
+        { CanBeUsedInPreflop: false } when Table.IsInPreflop => "ability.cannotUseNowBecauseCannotBeUsedPreflop",
+        { ModifiesHoldemCards: true } when Table.AreHoldemCardsFrozen => "ability.cannotUseNowBecauseHoldemCardsAreFrozen",
+        _ => InstructionBannerHelper.GetCannotUseNowErrorMessageKey(),
+    };
+
+    public bool IsCharged => Owner.HandsLeftToWinToRechargeAbility == 0;
+
+    /// <summary>Whether the hero's player could use the ability if it is his or her turn.</summary>
+    public bool IsOnOffer => Table.tableData.hasActionCards && IsCharged && WhyNot is null;
+
     /// <summary>The ability waits for somebody to choose.</summary>
     protected virtual bool IsAsking => false;
 
@@ -75,7 +91,7 @@ public abstract class HeroBaseAbility
 
     public byte GetShots() => data.shots;
 
-    /// <summary>Uses the ability. Whether it can be has been settled before, by the owner's client alone.</summary>
+    /// <summary>Uses the ability. Whether it can be has been settled before.</summary>
     public void StartAbility()
     {
         HxDebug.LogSF("Starting ability {0}", Name);

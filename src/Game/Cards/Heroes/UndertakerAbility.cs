@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Cards;
 /// <summary>The Undertaker digs up the last action card that was used in this hand.</summary>
 public sealed class UndertakerAbility(int localSeatIndex) : HeroBaseAbility(Hero.Undertaker, localSeatIndex)
 {
-    protected override bool CanUseNowExtraCheck => Game.lastUsedActionCard is not null;
+    protected override bool CanUseNowExtraCheck => Game.lastUsedActionCard is not null && Owner.HasRoomForActionCard;
 
     protected override IEnumerator DoAbility()
     {

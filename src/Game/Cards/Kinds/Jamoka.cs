@@ -18,6 +18,9 @@ public sealed class Jamoka : AbilityCard
 
     protected override bool IsSpentWhenCancelled => true;
 
+    /// <summary>A card that is played makes room for the next.</summary>
+    protected override bool CanUseNowExtraCheck => !isBeingUsedForHeroAbility || Owner.HasRoomForActionCard;
+
     protected override IEnumerator Play()
     {
         yield return Animate();

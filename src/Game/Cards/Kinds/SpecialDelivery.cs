@@ -13,7 +13,7 @@ public sealed class SpecialDelivery : AbilityCard
 
     protected override bool HasCloseButton => false;
 
-    protected override bool CanUseNowExtraCheck => Game.CurrentPlayer!.actionCards.Count < GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND;
+    protected override bool CanUseNowExtraCheck => Owner.HasRoomForActionCard;
 
     protected override IEnumerator Play()
     {
