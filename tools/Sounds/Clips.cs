@@ -30,10 +30,11 @@ internal static class Clips
     private static readonly Dictionary<string, double> Strengths = new()
     {
         [CommonSounds.GUN_SHOT] = 2.6, [CommonSounds.FACEOFF] = 1.4, [CommonSounds.ALL_IN] = 1.4, [CommonSounds.WON_FACEOFF] = 1.4,
-        [CommonSounds.LOST_FACEOFF] = 1.4, [CommonSounds.CARD_FLIP] = 2, [CommonSounds.BUTTON_CLICK] = 1.8, [CommonSounds.BUTTON_CLOSE] = 1.8,
-        [CommonSounds.CARD_DEAL] = 1.6, [CommonSounds.CHECK_CALL_KNOCK] = 1.6, [CommonSounds.CHIPS_CALL] = 1.6, [CommonSounds.CHIPS_THROWN] = 1.6,
-        [CommonSounds.PUNCH] = 2, [CommonSounds.SLAM_ON_HERO] = 2, [CommonSounds.JAILED] = 1.6, [CommonSounds.GALLOP] = 1.6,
-        [CommonSounds.CHIPS_POT_ADD] = 1.6, [CommonSounds.CHIPS_POT_COLLAPSE] = 1.6, [CommonSounds.CHIPS_COLLECT] = 1.6,
+        [CommonSounds.LOST_FACEOFF] = 1.4, [CommonSounds.CARD_FLIP] = 3, [CommonSounds.ACTION_CARD_DESELECT] = 2,
+        [CommonSounds.BUTTON_CLICK] = 1.8, [CommonSounds.BUTTON_CLOSE] = 1.8, [CommonSounds.CARD_DEAL] = 1.6,
+        [CommonSounds.CHECK_CALL_KNOCK] = 2.4, [CommonSounds.CHIPS_CALL] = 2.4, [CommonSounds.CHIPS_THROWN] = 1.6, [CommonSounds.PUNCH] = 2,
+        [CommonSounds.SLAM_ON_HERO] = 2, [CommonSounds.JAILED] = 1.6, [CommonSounds.GALLOP] = 1.6, [CommonSounds.CHIPS_POT_ADD] = 1.6,
+        [CommonSounds.CHIPS_POT_COLLAPSE] = 1.6, [CommonSounds.CHIPS_COLLECT] = 1.6,
     };
 
     /// <summary>Music and places, as opposed to effects and voices.</summary>
