@@ -49,6 +49,7 @@ internal sealed class MoveApproval
             return;
         }
 
+        Game.Table.NoteOpenMove();
         actionsWaitingForApproval.Add(action);
         wishes.Add(action);
         Ask(action);
@@ -105,6 +106,7 @@ internal sealed class MoveApproval
         }
 
         actionsWaitingForApproval.Clear();
+        Game.Table.NoteMovesCount();
     }
 
     /// <summary>Judges a move: it counts if it is its player's turn, still the same turn, and a move that the player has.</summary>
@@ -137,6 +139,8 @@ internal sealed class MoveApproval
         {
             HxDebug.Log("My action was approved");
             actionsWaitingForApproval.Remove(approved.Action);
+            // Whoever has ended a turn has nothing left that could come too late.
+            if (!IsWaiting || approved.Action.IsPokerAction) Game.Table.NoteMovesCount();
             return;
         }
 

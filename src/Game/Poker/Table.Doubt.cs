@@ -9,6 +9,18 @@ public sealed partial class Table
     /// <summary>The master client has told of this table what can't be.</summary>
     public bool IsInDoubt { get; private set; }
 
+    /// <summary>
+    /// What the local player had, in the stack and in the pot, before the first move that the master client has still to approve. A card may have come too
+    /// late, and then nobody else knows of the chips that it has brought.
+    /// </summary>
+    private (int Stack, int Bet)? beforeOpenMoves;
+
+    /// <summary>The local player has made a move that may not count.</summary>
+    public void NoteOpenMove() => beforeOpenMoves ??= (players[0].ChipStack, players[0].AmountInPot);
+
+    /// <summary>All moves of the local player count.</summary>
+    public void NoteMovesCount() => beforeOpenMoves = null;
+
     /// <summary>Whether another client's table can be what has become of this one.</summary>
     private bool CanBecome(TableRecord next)
     {
@@ -31,7 +43,9 @@ public sealed partial class Table
         // Whoever comes back to a tournament learns from the others how it stands.
         if (GameController.Instance.NumMatches == 0 && PlayerData.connectionData.isQuickJoiner) return true;
         var (stack, bet) = (players[0].ChipStack, isSameHand ? players[0].AmountInPot : 0);
-        return then.ChipStack >= stack - Math.Max(0, EntryFee - bet) && (long)then.ChipStack + then.AmountInPot >= (long)stack + bet;
+        var all = (long)stack + bet;
+        if (beforeOpenMoves is { } before) all = Math.Min(all, (long)before.Stack + (isSameHand ? before.Bet : 0));
+        return then.ChipStack >= all - bet - Math.Max(0, EntryFee - bet) && (long)then.ChipStack + then.AmountInPot >= all;
     }
 
     /// <summary>

@@ -29,6 +29,7 @@ public sealed partial class Table
         IsInDoubt = !CanBecome(state);
         if (IsInDoubt) return false;
         Restore(state);
+        NoteMovesCount();
         NotificationCenter.Post(NotificationType.ReceivedGameStateFromNetwork);
         if (AreHoldemCardsFrozen) NotificationCenter.Post(NotificationType.FrozenHoldemCards);
         NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfAllPlayers);

@@ -262,6 +262,22 @@ public sealed class SecretCardTests : CardRun
         Assert.Equal(Pot.Amount.InMoney(), Game.lblPot.Text);
     }
 
+    /// <summary>Persuaded to fold, trapped, and taunted, a player raises out of turn; so it is he or she who is bitten.</summary>
+    [Fact]
+    public void Whoever_has_to_raise_is_the_one_who_has_raised()
+    {
+        Deal(PokerStageType.Flop, turnOf: 3, Stack, Stack, Stack, Stack);
+        LayDown(CardType.BearTrap, seat: 2);
+        LayDown(CardType.Taunt, seat: 3);
+        LayDown(CardType.RattleSnake, seat: 3);
+        Table[3].Bet(200, logAction: true);
+        PlayUntil(() => IsSomebodyToMove() && Table.CurrentSeatIndex == 0);
+        Play(CardType.Persuader);
+        Assert.Equal([false, true, false, false], Table.Select(static player => player.IsFolded));
+        Assert.Equal(0, Table.Sum(static player => player.deployedSecretCards.Count));
+        Assert.True(Game.IsLocalPlayerPlaying);
+    }
+
     /// <summary>Also what was shot into the pot.</summary>
     [Fact]
     public void A_hand_that_is_called_off_gives_back_all_chips()

@@ -1,3 +1,4 @@
+using Faceoff.GameCore.Scenes.Gallery;
 using Faceoff.GameCore.Tests.GameFlow;
 using Faceoff.Utils.EnumHelpers;
 using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
@@ -104,6 +105,24 @@ public sealed class RoomEventTests : RoomTableRun
         Say(EventCode.GameStateCheck, Check(pot: 777));
         PlayUntil(() => Pot.Amount == 777, within: 5);
         Assert.Equal((1, false), (Room.NumMismatches, Room.gameStateManager.IsWaitingForGameState));
+    }
+
+    /// <summary>The time was up on the master client's clock before the card got there. What it has brought was never the player's.</summary>
+    [Fact]
+    public void A_card_that_came_too_late_brings_nothing_and_costs_no_seat()
+    {
+        WaitForOwnTurn();
+        LetOtherLead();
+        var (chips, table) = (Game.LocalPlayer.ChipStack, Check(Pot.Amount));
+        var card = Give(CardType.FairPlay);
+        card.overriddenDiceValueToActivate = 1;
+        Begin(card);
+        PlayUntil(() => { CardsAtPlay.Choose(); return Game.LocalPlayer.ChipStack > chips; }, within: 30);
+        foreach (var question in HeardQuestions.ToArray()) Refuse(1, question);
+        PlayUntil(() => Room.gameStateManager.IsWaitingForForcedGameState, within: 30);
+        Say(EventCode.GameStateCheck, table);
+        PlayUntil(() => !Room.gameStateManager.IsWaitingForGameState && Game.LocalPlayer.ChipStack == chips, within: 30);
+        Assert.True(Room.Client!.IsInRoom);
     }
 
     /// <summary>Until it has come, nothing else counts; least of all the move that was refused.</summary>
