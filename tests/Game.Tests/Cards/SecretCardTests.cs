@@ -50,6 +50,31 @@ public sealed class SecretCardTests : CardRun
         Assert.Equal(card.InstructionBannerHelper.GetDescription(), ((ActionCardView)card.view).description.Text);
     }
 
+    /// <summary>Whoever has moved already isn't asked once more on the way.</summary>
+    [Fact]
+    public void Who_was_all_in_and_has_chips_again_has_to_answer_the_last_raise()
+    {
+        Deal(PokerStageType.Flop, turnOf: 1, Stack, Stack, 500);
+        MoveAt(1, static player => player.Bet(200, logAction: true));
+        MoveAt(2, static player => player.AllIn(logAction: true));
+        MoveAt(0, static player => player.Call(logAction: true));
+        MoveAt(1, static player => player.RaiseTo(900, logAction: true));
+        MoveAt(0, player =>
+        {
+            Table[2].ChipStack = 100;
+            player.Call(logAction: true);
+        });
+        PlayUntil(IsSomebodyToMove);
+        Assert.Equal(2, Table.CurrentSeatIndex);
+
+        void MoveAt(int seat, Action<Player> move)
+        {
+            PlayUntil(() => IsSomebodyToMove() && Table.CurrentSeatIndex == seat);
+            move(Table[seat]);
+            Play(frames: 2, Frame);
+        }
+    }
+
     /// <summary>The trap calls for its victim even then, but there is no move left to go on with.</summary>
     [Fact]
     public void The_table_can_be_left_while_a_trap_snaps()
