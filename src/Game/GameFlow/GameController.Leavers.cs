@@ -35,7 +35,7 @@ public sealed partial class GameController
     private void SeeOffLeavers()
     {
         if (!Room.IsMasterClient) return;
-        foreach (var player in Table.Where(static player => player.hasLeft).ToArray())
+        foreach (var player in Table.Skip(1).Where(static player => player.hasLeft).ToArray())
         {
             // Whoever chooses somebody chooses among those who are there, and a leaver's own card that still moves needs its owner.
             if (player == CurrentPlayer ? ActionCard.CardBusy : !IsIdle()) continue;
