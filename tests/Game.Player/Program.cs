@@ -7,8 +7,8 @@ namespace Faceoff.Game.Player;
 
 /// <summary>
 /// A whole game without a window, as a process that can be frozen and killed: it goes to a table by itself, plays random moves there, and writes
-/// a line for every hand, for every message that the player is shown and for every return to the menu. An empty line of input closes a message,
-/// and "table" leads back to the table. With FACEOFF_LOG, the game writes its log into that folder.
+/// a line for every hand and every turn in it, for every message that the player is shown and for every return to the menu. An empty line of input
+/// closes a message, "ok" agrees to it, and "table" leads back to the table. With FACEOFF_LOG, the game writes its log into that folder.
 /// </summary>
 internal static class Program
 {
@@ -34,6 +34,10 @@ internal static class Program
         NotificationCenter.AddListener(static note => Say($"banner {note.data}"), NotificationType.ShowNotificationBanner);
         NotificationCenter.AddListener(static _ => Say("hand " + Describe()), NotificationType.MatchStart);
         NotificationCenter.AddListener(static _ => Say($"menu, chips {PlayerData.currency.chips?.serverCachedVal}"), NotificationType.KillTable);
+        NotificationCenter.AddListener(NoteLeaving, NotificationType.PlayerLeavingTable);
+        NotificationCenter.AddListener(static _ => Say("my turn"), NotificationType.LocalPlayerTurnStarted);
+        NotificationCenter.AddListener(static _ => Say("a turn"), NotificationType.APlayerTurnStarted);
+        NotificationCenter.AddListener(static _ => Say("won"), NotificationType.PlayerWon);
         new Thread(() => Read(world)) { IsBackground = true }.Start();
         var speed = double.Parse(args[3], CultureInfo.InvariantCulture);
         while (!machine.IsQuitRequested)
@@ -50,7 +54,13 @@ internal static class Program
         var table = game.Table;
         return string.Create(
             CultureInfo.InvariantCulture,
-            $"{game.NumMatches} of {room.Client!.LocalPlayer.ActorNumber}{(room.IsMasterClient ? " (master)" : "")}: {string.Join(' ', table.OrderBy(static player => player.ActorId).Select(static player => $"{player.ActorId}={player.ChipStack}"))}, {room.NumMismatches} mismatches");
+            $"{game.NumMatches} of {room.Client!.LocalPlayer.ActorNumber}{(room.IsMasterClient ? " (master)" : "")}: {string.Join(' ', table.OrderBy(static player => player.ActorId).Select(static player => $"{player.ActorId}={player.ChipStack}"))}, {room.NumMismatches} mismatches, stack {game.LocalPlayer.ChipStack}, purse {PlayerData.currency.chips?.serverCachedVal}, room {room.Client.Room!.Name}");
+    }
+
+    private static void NoteLeaving(Notification note)
+    {
+        var own = GameController.Instance.LocalPlayer;
+        if (note.data is int leaver && leaver == own.ActorId) Say($"leaves, stack {own.ChipStack}, purse {PlayerData.currency.chips?.serverCachedVal}, room -");
     }
 
     private static void Read(World world)
@@ -61,6 +71,7 @@ internal static class Program
     private static void Obey(string line)
     {
         if (line == "table") MenuManager.Instance.OnLaunchTable(MenuManager.Instance.currentTableData!);
+        else if (line == "ok" && Dialog.CurrentDialog is ModalDialog box) box.OnOKClickedButtonMsg();
         else Dialog.CurrentDialog?.ClosedByPlayerMsg();
     }
 

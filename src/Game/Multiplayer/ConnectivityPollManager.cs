@@ -37,7 +37,7 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
     private static bool IsReachable => OnlineServices.Instance.Address.IsLoopback || NetworkInterface.GetIsNetworkAvailable();
 
     /// <summary>A table has a line of its own, which may well be up: nothing is to cover it.</summary>
-    private static bool IsInRoom => MultiplayerManager.InstanceIfAny is { IsPlayingMultiplayer: true };
+    internal static bool IsInRoom => MultiplayerManager.InstanceIfAny is { IsPlayingMultiplayer: true };
 
     /// <summary>Clears the table away as after a broken connection, and looks for a new one as soon as the game is online.</summary>
     public static void ReconnectToTable() => CoroutineRunner.RunCoroutine(Instance.Reconnect());

@@ -21,6 +21,26 @@ public class RoadTests(House house) : LocalRoadRun(house)
     }
 
     [Fact]
+    public void Nothing_covers_a_table_while_the_accounts_are_out_of_reach()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        GoToTable("Min");
+        Until(static () => !MenuManager.throbbler.IsShowing, "The table coming to light");
+        Accounts.IsGone = true;
+        for (var i = 0; i < 15; i++)
+        {
+            Wait(1);
+            Assert.False(MenuManager.throbbler.IsShowing);
+            Assert.Null(Dialog.CurrentDialog);
+        }
+
+        Accounts.IsGone = false;
+        Wait(1);
+        Assert.False(MenuManager.throbbler.IsShowing);
+    }
+
+    [Fact]
     public void A_hero_that_the_player_chooses_is_there_on_the_next_start_and_others_want_gold()
     {
         Start(0.2);

@@ -112,6 +112,19 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     private IEnumerator TimeOutCoroutine()
     {
         isWaiting = true;
+        // A table plays on without the accounts.
+        while (!isAvailable && ConnectivityPollManager.IsInRoom)
+        {
+            availableCheckStartTime = Now;
+            yield return null;
+        }
+
+        if (isAvailable && HasFinishedLoadingPlayerData)
+        {
+            isWaiting = false;
+            yield break;
+        }
+
         NotificationCenter.Post(NotificationType.HideInfoBar);
         MenuManager.throbbler.ConnectToBackend();
         var isSplashScreen = MenuManager.isSplashScreen;

@@ -1,0 +1,142 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Faceoff.Online.Hosting;
+using Faceoff.Online.Tests;
+
+namespace Faceoff.GameCore.Tests.Multiplayer;
+
+/// <summary>
+/// Whole games on a real service, one of them behind a line that breaks, falls silent or becomes slow in the middle of a hand: who keeps what. Some cases
+/// stand for all; the whole table of them takes a quarter of an hour, with FACEOFF_LINES=all.
+/// </summary>
+public sealed partial class LineTests(ITestOutputHelper output)
+{
+    private const int CashGame = 1;
+    private const int Tournament = 2;
+
+    /// <summary>Nobody has to be quicker than the service, which gives a place up after a dozen seconds.</summary>
+    private const int LongestForgiven = 9;
+
+    private const int AtOnce = 16;
+
+    /// <summary>The line that the player's game writes as a moment of the hand comes.</summary>
+    private static readonly string[] Moments = ["hand ", "my turn", "a turn", "won"];
+
+    private enum Trouble
+    {
+        Cut,
+        Silent,
+        Slow,
+    }
+
+    [Fact]
+    public async Task A_short_break_costs_nothing_and_a_long_one_no_more_than_it_must()
+    {
+        Case[] cases = Environment.GetEnvironmentVariable("FACEOFF_LINES") == "all"
+            ? [.. from table in (int[])[CashGame, Tournament]
+                  from moment in Moments
+                  from trouble in Enum.GetValues<Trouble>()
+                  from seconds in (int[])[1, 3, 8, 20, 100]
+                  select new Case(table, moment, trouble, seconds)]
+            : [new(CashGame, "a turn", Trouble.Silent, 8), new(CashGame, "my turn", Trouble.Cut, 15), new(Tournament, "a turn", Trouble.Cut, 15)];
+        var outcomes = new string[cases.Length];
+        await Parallel.ForAsync(0, cases.Length, new ParallelOptions { MaxDegreeOfParallelism = AtOnce }, async (i, _) =>
+        {
+            try
+            {
+                outcomes[i] = await Play(cases[i]);
+            }
+            catch (Exception exception)
+            {
+                outcomes[i] = "FAULT " + exception.Message;
+            }
+        });
+        foreach (var (i, outcome) in outcomes.Index()) output.WriteLine($"{cases[i]}: {outcome}");
+        Assert.DoesNotContain(outcomes, static outcome => outcome.StartsWith("FAULT", StringComparison.Ordinal));
+    }
+
+    private static async Task<string> Play(Case played)
+    {
+        var folder = Path.Combine(Path.GetTempPath(), "faceoff-line-" + Guid.NewGuid().ToString("N"));
+        await using var service = OnlineService.Build(new OnlineSettings { Address = "http://127.0.0.1:0", DataFolder = Path.Combine(folder, "service") });
+        await service.StartAsync();
+        var address = new Uri(service.Urls.First());
+        using var line = new TestProxy { Target = address.Port };
+        using var friend = Start(address, "friend");
+        using var player = Start(line.Address, "player");
+        try
+        {
+            _ = Listen(friend);
+            var before = Seat.Read(await Hear(player, "hand "));
+            if (played.Moment != "hand ") await Hear(player, played.Moment);
+            Set(line, played.Trouble, isOn: true);
+            await Task.Delay(TimeSpan.FromSeconds(played.Seconds));
+            Set(line, played.Trouble, isOn: false);
+            var isForgiven = played.Trouble == Trouble.Slow || played.Seconds <= LongestForgiven;
+            if (isForgiven)
+            {
+                var next = await Hear(player, "hand ", "leaves");
+                return next.StartsWith("hand", StringComparison.Ordinal) && Seat.Read(next).IsSameAs(before) ? "nothing lost" : $"FAULT, {next}";
+            }
+
+            var left = Seat.Read(await Hear(player, "leaves"));
+            await Hear(player, "message roomServerError.tableLost");
+            // Other messages may come before this one.
+            using var agreeing = new Timer(_ => player.Write("ok"), null, TimeSpan.Zero, TimeSpan.FromSeconds(1));
+            var back = Seat.Read(await Hear(player, "hand "));
+            if (played.Table == Tournament)
+                return back.IsSameAs(before) && back.Purse == before.Purse ? $"back in the old place, with {back.Stack} of {left.Stack} chips" : $"FAULT, {before}, {left}, {back}";
+            return back.Room == before.Room && back.Stack + back.Purse == left.Stack + left.Purse ? $"back in the room with {back.Stack} of {before.Stack} chips" : $"FAULT, {before}, {left}, {back}";
+        }
+        finally
+        {
+            friend.Kill();
+            player.Kill();
+            await service.StopAsync();
+            Directory.Delete(folder, recursive: true);
+        }
+
+        TestProcess Start(Uri way, string name) => new("Faceoff.Game.Player.dll", way.ToString(), Path.Combine(folder, name), played.Table.ToString(CultureInfo.InvariantCulture), "2");
+    }
+
+    private static void Set(TestProxy line, Trouble trouble, bool isOn)
+    {
+        if (trouble == Trouble.Cut) line.IsCut = isOn;
+        else if (trouble == Trouble.Silent) line.IsSilent = isOn;
+        else line.Delay = TimeSpan.FromSeconds(isOn ? 0.7 : 0);
+    }
+
+    private static async Task<string> Hear(TestProcess program, params string[] beginnings)
+    {
+        while (true)
+        {
+            var line = await program.Read();
+            if (Array.Exists(beginnings, beginning => line.StartsWith(beginning, StringComparison.Ordinal))) return line;
+        }
+    }
+
+    /// <summary>A program would stand still if nobody took in what it has to say.</summary>
+    private static async Task Listen(TestProcess program)
+    {
+        while (true) await program.Read();
+    }
+
+    private sealed record Case(int Table, string Moment, Trouble Trouble, int Seconds);
+
+    /// <summary>Where a player sits, and all that is his or hers.</summary>
+    private sealed partial record Seat(string Player, int Stack, int Purse, string Room)
+    {
+        public static Seat Read(string line)
+        {
+            var parts = Form().Match(line);
+            return new(parts.Groups["player"].Value, Number("stack"), Number("purse"), parts.Groups["room"].Value);
+
+            int Number(string name) => int.Parse(parts.Groups[name].Value, CultureInfo.InvariantCulture);
+        }
+
+        public bool IsSameAs(Seat other) => (Player, Room) == (other.Player, other.Room);
+
+        [GeneratedRegex(@"( of (?<player>\d+))?.*stack (?<stack>\d+), purse (?<purse>\d+), room (?<room>.+)")]
+        private static partial Regex Form();
+    }
+}
