@@ -37,8 +37,9 @@ public sealed partial class MultiplayerManager
         ConnectivityPollManager.isDisconnectionForcedByPlayer = false;
         LogFeedback($"[00FF00]In the room with {room.PlayerCount} Player(s)");
         NotificationCenter.Post(NotificationType.LocalPlayerJoinedRoom);
-        if (IsMasterClient) JustCreatedRoomByMC();
         GameController.Instance.avatars[0].roomPlayer = Client.LocalPlayer;
+        if (IsMasterClient && Connection.isQuickJoiner) ResumeTable();
+        else if (IsMasterClient) JustCreatedRoomByMC();
         HxDebug.LogSF("Local actor number: {0}", LocalActorId);
     }
 

@@ -14,13 +14,21 @@ public sealed partial class MultiplayerManager
     /// <summary>The player wants back to the old place, and not into another tournament, which has its price.</summary>
     private bool isReturning;
 
+    /// <summary>The tournament's table as it was when the line broke.</summary>
+    private byte[]? lostState;
+
     /// <summary>Remembers the table while it is still there.</summary>
     /// <returns>The table, if there is a way back to it.</returns>
     private TableData? NoteLostTable()
     {
         var game = GameController.Instance;
         var table = game.Table.tableData;
-        if (table.type == TableType.SitAndGo) return Connection.LastJoinedRoom.Length > 0 ? table : null;
+        if (table.type == TableType.SitAndGo)
+        {
+            lostState = game.Table.SerializeForNetwork();
+            return Connection.LastJoinedRoom.Length > 0 ? table : null;
+        }
+
         lostRoom = roomName;
         var chips = game.LocalPlayer.ChipStack;
         game.localPlayerInitialStack = Math.Clamp(chips, table.MinBuyIn, table.MaxBuyIn);
@@ -73,6 +81,30 @@ public sealed partial class MultiplayerManager
         Connection.Reset();
         if (isReturning) LeaveNetworkRoomThen(TellThatPlaceIsGone);
         else JoinRandomRoom();
+    }
+
+    /// <summary>
+    /// Nobody else is there, or all had lost the line: whoever is back first goes on with the table as he or she left it. The hand that was broken off
+    /// counts for nothing.
+    /// </summary>
+    private void ResumeTable()
+    {
+        if (lostState is not { } state || InitialTableSetup is not { } setup)
+        {
+            GiveUpReturn();
+            return;
+        }
+
+        var game = GameController.Instance;
+        MenuManager.Instance.OnStartingGame();
+        MenuManager.throbbler.Hide();
+        game.SetupMultiplayerTable(setup);
+        game.Table.DeserializeFromNetwork(state);
+        isGameStarted = true;
+        Connection.isQuickJoiner = false;
+        StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.Play);
+        game.HandleBotsOnMcChangeByMC();
+        game.InterruptHandWithNewHand();
     }
 
     /// <summary>The room has made this client, which knows nothing of the table, its master client.</summary>

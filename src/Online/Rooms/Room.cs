@@ -34,15 +34,15 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     private ListedRoom? listing;
     private bool hasNews;
 
-    /// <summary>A room opens with its first member and ends with its last one who is connected.</summary>
-    public bool IsOpen => master is not null;
+    /// <summary>A room opens with its first member and ends with its last one, or with the last place that it has kept for somebody.</summary>
+    public bool IsOpen => members.Count > 0;
 
     public IReadOnlyList<string> Connections => [.. members.Select(static member => member.Connection).OfType<string>()];
 
     private bool IsWaitingForPlayers => properties.GetValueOrDefault(ListedRoom.IsWaitingForPlayers) is true;
 
     /// <summary>Nobody is sent to a room whose master client doesn't play.</summary>
-    private bool IsListed => IsOpen && !isHidden && clock.GetElapsedTime(idleSince) <= (IsWaitingForPlayers ? LongestWait : LongestTurn);
+    private bool IsListed => master is not null && !isHidden && clock.GetElapsedTime(idleSince) <= (IsWaitingForPlayers ? LongestWait : LongestTurn);
 
     private bool PropertiesFit =>
         RoomValue.LengthOf(properties) <= RoomMessage.MaxBytes && RoomValue.LengthOf(PropertiesForLobby()) <= MostListedBytes;

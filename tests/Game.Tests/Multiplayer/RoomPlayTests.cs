@@ -193,6 +193,24 @@ public sealed class RoomPlayTests : RoomRun
         PlayHands(3);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void A_tournament_waits_though_all_its_players_have_lost_the_line(int players)
+    {
+        for (var i = 0; i < players; i++) Meet(SitAndGo, Open());
+        PlayHands(2);
+        PlayFor(seconds: 15);
+        var seats = Clients.ConvertAll(static client => (client.Sight.Room, client.Sight.ActorId, client.Sight.Chips));
+        foreach (var client in Clients) Networks[client].Break(TimeSpan.Zero);
+        PlayFor(seconds: 100);
+        foreach (var client in Clients) client.GoToTable(SitAndGo);
+        PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Hand > 2), within: 200);
+        Assert.Equal(seats, Clients.ConvertAll(static client => (client.Sight.Room, client.Sight.ActorId, client.Sight.Chips)));
+        foreach (var client in Clients) client.TakeComplaints();
+        PlayHands(2);
+    }
+
     /// <summary>The room is closed, but that news and the newcomer pass each other on a slow line.</summary>
     [Fact]
     public void Who_comes_too_late_for_a_tournament_finds_another()
