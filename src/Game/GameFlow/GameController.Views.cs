@@ -146,6 +146,9 @@ public sealed partial class GameController
         yield return Wait.Seconds(TurnBannerTime);
     }
 
+    /// <summary>Whether the screen is dark, or not quite light yet: then there is nobody to tell anything.</summary>
+    internal static bool IsDark => InstanceIfAny is { ScreenBlocker_UIElementTransition: { CurrentState: not TransitionStatus.Hidden } };
+
     public void ScreenBlockerShow(float endAlpha, float time, Action? onComplete)
     {
         ScreenBlocker_UISprite.Alpha = endAlpha;

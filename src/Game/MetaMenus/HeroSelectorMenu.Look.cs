@@ -15,6 +15,7 @@ internal static class HeroSelectorMenuLook
     private const float BottomY = -228f;
 
     private static readonly Vector2 BoardSize = new(652f, 300f);
+    private static readonly Vector2 FromBelow = new(0f, -300f);
 
     public static void Build(SceneObject menus, MenuManager menu, MenuLayout layout)
     {
@@ -24,8 +25,9 @@ internal static class HeroSelectorMenuLook
         BuildBoard(holder, menu, layout);
         heroes.scrollView = BuildRow(holder, layout);
         heroes.scrollView.onArrowClick = menu.heroBustManager.ArrowClickAction;
-        BuildArrows(holder, heroes.scrollView, layout);
         heroes.scrollView.screenBase = holder.Add<ScreenBase>(static screen => screen.StartsHidden = true);
+        heroes.arrows = BuildArrows(MenuParts.Panel(menus, "Hero Arrows", MenuParts.HeroSelect), heroes.scrollView, layout);
+        heroes.FTUEBanner = BuildBanner(MenuParts.Panel(menus, "First Hero", MenuParts.HeroSelect), layout);
     }
 
     /// <summary>A lamp above the boards, somewhere.</summary>
@@ -81,14 +83,24 @@ internal static class HeroSelectorMenuLook
         };
     }
 
-    private static void BuildArrows(SceneObject holder, ScrollViewArrows row, MenuLayout layout)
+    private static ScreenBase BuildArrows(SceneObject holder, ScrollViewArrows row, MenuLayout layout)
     {
         var fromHero = MathF.Min(250f, layout.Width / 2f + layout.HeroX - 52f);
         Arrow(-1, row.OnLeftArrowClick);
         Arrow(1, row.OnRightArrowClick);
+        return holder.Add<ScreenBase>(static screen => screen.StartsHidden = true);
 
+        // From below, like the row that they turn.
         void Arrow(int side, Action clicked) =>
-            MenuParts.Arrow(holder, side, new(layout.HeroX + side * fromHero, -150f), new(72f, 84f), _ => clicked());
+            MenuParts.Arrow(holder, side, new(layout.HeroX + side * fromHero, -150f), new(72f, 84f), _ => clicked(), FromBelow);
+    }
+
+    private static ScreenBase BuildBanner(SceneObject holder, MenuLayout layout)
+    {
+        var banner = Parts.Sprite(holder, "ribbon", new(layout.HeroX, -176f)).Object;
+        Parts.Title(banner, "ftue.chooseHero", new(0f, 8f), new(320f, 44f), 34f);
+        MenuParts.Slide(banner, FromBelow);
+        return holder.Add<ScreenBase>(static screen => screen.StartsHidden = true);
     }
 
     private static ScrollViewImproved BuildRow(SceneObject holder, MenuLayout layout)

@@ -26,6 +26,12 @@ public sealed class HeroSelectorMenu
 
     public HeroSelectorInfoDialog heroSelectorInfoDialog { get; set; } = null!;
 
+    /// <summary>Beside the hero who is looked at.</summary>
+    public ScreenBase arrows { get; set; } = null!;
+
+    /// <summary>Takes the arrows' place for a player who has no hero yet, and says what to do.</summary>
+    public ScreenBase FTUEBanner { get; set; } = null!;
+
     private bool IsInitialised => heroSelectors[0] is not null;
 
     public void Show()
@@ -37,12 +43,15 @@ public sealed class HeroSelectorMenu
         foreach (var selector in heroSelectors) selector.IsLocked = HeroBustManager.IsHeroLocked(selector.HeroIndex);
         SetCurrentSelected(currentSelected);
         scrollView.Show(centerOnCurrentViewing: true, null);
+        (HeroBustManager.FavoriteHeroPref == Hero.UNKNOWN ? FTUEBanner : arrows).Show();
     }
 
     public void Hide()
     {
         IsActive = false;
         scrollView.Hide(null);
+        arrows.Hide();
+        FTUEBanner.Hide();
     }
 
     public void SetCurrentSelected(Hero hero)

@@ -18,13 +18,20 @@ public sealed partial class Infobar
 
     public Template goldIncrement { get; set; } = null!;
 
-    private void OnChipsChanged(Notification note) => AnimateCurrency(
+    private void OnChipsChanged(Notification note) => InTheLight(() => AnimateCurrency(
         chipsInfoBarElement, static () => PlayerData.currency.chips!.visualVal, Chips, CommonSounds.CHIPS_INCREASE, CommonSounds.CHIPS_DECREASE, chipsIncrement,
-        StartOf(note));
+        StartOf(note)));
 
-    private void OnGoldChanged(Notification note) => AnimateCurrency(
+    private void OnGoldChanged(Notification note) => InTheLight(() => AnimateCurrency(
         goldInfoBarElement, static () => PlayerData.currency.gold!.visualVal, Gold, CommonSounds.GOLD_INCREASE, CommonSounds.GOLD_DECREASE, goldIncrement,
-        StartOf(note));
+        StartOf(note)));
+
+    /// <summary>What comes home from a table is there already, but nobody wants to miss how it comes.</summary>
+    private static void InTheLight(Action show)
+    {
+        if (GameController.IsDark) MyTween.WaitUntil(CoroutineRunner.Instance, static () => !GameController.IsDark, show);
+        else show();
+    }
 
     private static Vector3 StartOf(Notification note) => note.otherData is Vector3 start ? start : Vector3.Zero;
 

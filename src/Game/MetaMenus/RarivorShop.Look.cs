@@ -22,7 +22,6 @@ internal sealed class RarivorShopLook : MenuLook<RarivorShop>
         MenuParts.Fade(shelves);
         var counter = MenuParts.Panel(ground, "Bar", MenuParts.Bar);
         Parts.Sprite(counter, "menu/counter", new(0f, -314f));
-        MenuParts.Fade(counter);
 
         // What stands beside the dealer shrinks with the room that he leaves.
         var column = MenuParts.Panel(ground, "Column", MenuParts.TableSelect, new(layout.PlayX - 6f, 0f));

@@ -107,7 +107,7 @@ public sealed class PlayersRoomConectionManager
         HxDebug.LogSF("Finish Setup :- Current State: {0} Game Started: {1} ", CurrentState, Room.isGameStarted);
         if (CurrentState != TableState.PlayingGame || Room.isGameStarted) return;
         MenuManager.Instance.OnStartingGame();
-        MenuManager.throbbler.Hide();
+        MenuManager.throbbler.HideForTable();
         GameController.Instance.SetupMultiplayerTable(Room.InitialTableSetup!);
         if (Room.IsMasterClient) Room.StartGameByMC();
     }

@@ -9,11 +9,15 @@ namespace Faceoff.GameCore.Scenes;
 /// <summary>What all dialogs have in common: the room behind goes dark, and paper in a wooden frame drops in from above.</summary>
 public static class DialogParts
 {
+    /// <summary>How much of the light behind it a dialog takes, and what does so.</summary>
+    internal const float Darkness = 0.6f;
+    internal const string DarkName = "Dark";
+
     private const float DropSeconds = 0.35f;
     private const float RiseSeconds = 0.2f;
     private const int TitleDepth = 20;
 
-    private static readonly Color32 Dark = Color32.Parse("101C26");
+    internal static readonly Color32 Dark = Color32.Parse("101C26");
     private static readonly Sprite Blank = Sprite.Of(Surface.White);
 
     /// <summary>Makes an object a screen that starts hidden. The dialog itself is still to be added to it, and what it shows to the board.</summary>
@@ -25,7 +29,7 @@ public static class DialogParts
         root.SetLayerOfAll(Layer.UI);
         root.Add<UiPanel>(panel => panel.Depth = depth);
         root.Add<ScreenBase>(static screen => screen.StartsHidden = true);
-        FadeIn(Cover(root, 0.6f), DropSeconds, RiseSeconds);
+        FadeIn(Cover(root, Darkness), DropSeconds, RiseSeconds);
         var board = new SceneObject("Board", root);
         board.Add<UIElementTransition>(static drop =>
         {
@@ -64,7 +68,7 @@ public static class DialogParts
     /// <summary>Darkness over the whole screen, which keeps the pointer off everything below.</summary>
     internal static SceneObject Cover(SceneObject parent, float alpha)
     {
-        var cover = new SceneObject("Dark", parent);
+        var cover = new SceneObject(DarkName, parent);
         cover.Add<BoxCollider>();
         cover.Add<UiSprite>(sprite =>
         {

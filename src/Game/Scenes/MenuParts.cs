@@ -12,18 +12,20 @@ internal static class MenuParts
     // Panels of the menus, from the ground up: below the table's while one is played.
     public const int Ground = -120;
     public const int Room = -80;
+    public const int Fader = -75;
     public const int Hero = -70;
     public const int Bar = -60;
     public const int MainMenu = 0;
     public const int HeroSelect = 5;
-    public const int GameSelect = 10;
-    public const int TableSelect = 20;
+    public const int TableSelect = 10;
+    public const int Map = 20;
+    public const int GameSelect = 30;
     public const int Tools = 40;
 
     // And those of the interface above: the splash screen hides dialogs, but neither message boxes nor the busy overlay.
-    public const int Fader = 900;
     public const int Dialogs = 1000;
     public const int InfoBar = 1200;
+    public const int DarkBetweenBoxes = 1300;
     public const int Splash = 1500;
 
     public static SceneObject Panel(SceneObject parent, string name, int depth, Vector2 place = default)
@@ -65,6 +67,11 @@ internal static class MenuParts
         return cover;
     }
 
+    /// <summary>Keeps the pointer off all menus while somebody is on the way from one to another: nobody turns round on the threshold.</summary>
+    /// <param name="way">There as long as the way.</param>
+    public static void Threshold(SceneObject way) =>
+        Panel(way, "Threshold", Tools + 1).Add<BoxCollider>(whole => whole.Size = new(Parts.WholeScreen(way), 0f));
+
     /// <summary>Lets an object come in from a distance and go back there.</summary>
     public static void Slide(SceneObject element, Vector2 from, float inTime = 0.35f, float outTime = 0.25f) => element.Add<UIElementTransition>(slide =>
     {
@@ -84,7 +91,8 @@ internal static class MenuParts
     /// <param name="place">Its middle.</param>
     /// <param name="size">That of its face.</param>
     /// <param name="clicked">Gets the arrow, whose name tells its side.</param>
-    public static void Arrow(SceneObject parent, int side, Vector2 place, Vector2 size, Action<SceneObject> clicked)
+    /// <param name="from">Where it comes from, as seen from its place; without it, it moves with what it stands on.</param>
+    public static void Arrow(SceneObject parent, int side, Vector2 place, Vector2 size, Action<SceneObject> clicked, Vector2? from = null)
     {
         var face = Parts.Sprite(parent, ButtonFace.Plain.Sprite, place, size);
         var arrow = face.Object;
@@ -92,6 +100,6 @@ internal static class MenuParts
         var picture = Parts.Sprite(arrow, "icon-arrow", new(side * 2f, 4f), depth: 1);
         if (side < 0) picture.Flip = Flip.Horizontal;
         Parts.Clickable(face, () => clicked(arrow), new(12f, 34f));
-        Slide(arrow, new(side * 600f, 0f));
+        if (from is { } away) Slide(arrow, away);
     }
 }

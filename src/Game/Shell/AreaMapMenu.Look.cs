@@ -16,6 +16,8 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
     /// <summary>Where the signs of an area stand, from the middle of its sheet.</summary>
     private static readonly Vector2[] Places = [new(-440f, 196f), new(440f, 196f), new(-440f, -146f), new(440f, -146f), new(0f, -206f)];
 
+    protected override int Depth => MenuParts.Map;
+
     protected override void Fill(AreaMapMenu menu, SceneObject ground)
     {
         // The room stays dark while the map comes in before it.
@@ -31,7 +33,8 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
         var arrows = MenuParts.Panel(ground, "Arrows", Depth + 1);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            MenuParts.Arrow(arrows, side, new(side * (Parts.WholeScreen(ground).X / 2f - 54f), 25f), new(78f, 88f), menu.OnChangeAreaButtonMsg);
+            var place = new Vector2(side * (Parts.WholeScreen(ground).X / 2f - 54f), 25f);
+            MenuParts.Arrow(arrows, side, place, new(78f, 88f), menu.OnChangeAreaButtonMsg, new(side * 600f, 0f));
         }
 
         var hole = ground.World.Resources.Atlas(GameAssets.MainAtlas)!.Find("puff")!.ToSurface(8f);
@@ -59,7 +62,7 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
     /// <summary>What lives in the picture in the middle of a sheet, behind its round frame.</summary>
     private static SceneObject AddLife(SceneObject sheet, int area, Surface hole)
     {
-        var window = MenuParts.Panel(sheet, "Picture", MenuParts.TableSelect, new(0f, 92f));
+        var window = MenuParts.Panel(sheet, "Picture", MenuParts.Map, new(0f, 92f));
         // The disc fills five sixths of its drawing.
         var frame = window.Require<UiPanel>();
         (frame.Clip, frame.Mask, frame.Size) = (UiClip.Mask, hole, new Vector2(524f, 344f) * 1.2f);

@@ -13,6 +13,8 @@ public sealed class AreaMapMenu : MenuBase
     /// <summary>Has the map follow the pointer.</summary>
     public UiScrollView scrollView { get; set; } = null!;
 
+    public override bool IsAtBar => false;
+
     protected override string BgMusic => "";
 
     /// <summary>An arrow was clicked; its name tells to which side it points. Beyond the last area comes the first again.</summary>
@@ -26,6 +28,15 @@ public sealed class AreaMapMenu : MenuBase
 
     /// <summary>Shows an area at once.</summary>
     public void LookAt(int area) => scrollView.MoveContentTo(PlaceFor(area));
+
+    // It rolls up over whatever is there, and down again.
+    protected override void Enter(Action onHalfWay) => onHalfWay();
+
+    protected override void Leave(Action onHalfWay)
+    {
+        Hide();
+        onHalfWay();
+    }
 
     protected override void ShowInternal()
     {

@@ -82,6 +82,15 @@ public sealed class BlockingThrobbler
 
     public void InstantHide() => screenView.InstantHide();
 
+    /// <summary>Goes, and leaves it to the table to show who is there.</summary>
+    public void HideForTable()
+    {
+        msgLabel.Text = LocalizedMsg;
+        leaveButton.IsActive = false;
+        ShowPlayers([], seats: 0);
+        Hide();
+    }
+
     public void StopReconnecting()
     {
         HxDebug.Log("Hiding Throbler for: Stopping Reconnecting");

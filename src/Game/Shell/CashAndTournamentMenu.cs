@@ -3,10 +3,10 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// The choice between cash games and tournaments, which lies behind the saloon's doors. Its two pictures are drawn aside when the player goes on,
-/// for beginners at a more leisurely pace.
+/// The choice between cash games and tournaments, right behind the saloon's doors. Its two pictures are drawn aside when the player goes on, and
+/// the next menu comes behind them; for beginners at a more leisurely pace.
 /// </summary>
-public sealed class CashAndTournamentMenu : MenuBase
+public sealed class CashAndTournamentMenu : MenuBehindDoors
 {
     private const int MaxLevelToPlayTournament = 5;
     private const float Slow = 0.5f;
@@ -14,7 +14,6 @@ public sealed class CashAndTournamentMenu : MenuBase
     private const float TournamentPart = 0.5f;
 
     private int emptying = -1;
-    private bool isSeenThroughDoors;
 
     public UiSprite cashGameTexture { get; set; } = null!;
 
@@ -25,10 +24,6 @@ public sealed class CashAndTournamentMenu : MenuBase
 
     public TransitionStatus CurrentState { get; private set; } = TransitionStatus.Hidden;
 
-    public override bool IsBehindDoors => true;
-
-    protected override string BgMusic => "";
-
     public override void Show()
     {
         base.Show();
@@ -36,13 +31,6 @@ public sealed class CashAndTournamentMenu : MenuBase
     }
 
     protected override void Enter(Action onHalfWay) => MenuManager.Instance.wayOut.Go(Object.Require<UiPanel>(), onHalfWay);
-
-    protected override void Leave(Action onHalfWay)
-    {
-        isSeenThroughDoors = true;
-        Hide();
-        MenuManager.Instance.wayOut.Return(Object.Require<UiPanel>(), PutAway, onHalfWay);
-    }
 
     protected override void ShowInternal()
     {
@@ -59,8 +47,14 @@ public sealed class CashAndTournamentMenu : MenuBase
         if (CurrentState is TransitionStatus.Hidden or TransitionStatus.TransitionOut) return;
         CurrentState = TransitionStatus.TransitionOut;
         buttonsView.Hide();
-        if (!isSeenThroughDoors) DrawAside();
+        if (!IsSeenThroughDoors) DrawAside();
         StateManager.Instance.GotoPreviousState();
+    }
+
+    protected override void PutAway()
+    {
+        CurrentState = TransitionStatus.Hidden;
+        base.PutAway();
     }
 
     private void DrawAside()
@@ -71,9 +65,4 @@ public sealed class CashAndTournamentMenu : MenuBase
             ease: MyTween.Ease.InOutSine, onComplete: PutAway);
     }
 
-    private void PutAway()
-    {
-        CurrentState = TransitionStatus.Hidden;
-        Object.IsActive = isSeenThroughDoors = false;
-    }
 }

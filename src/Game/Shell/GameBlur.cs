@@ -39,14 +39,15 @@ public sealed class GameBlur : Component
     {
         if (gameCamera.TakesInput) return;
         HxDebug.Log("Unblurring");
-        BlurTo(0f);
+        // Between two boxes nobody looks up.
+        BlurTo(0f, MenuManager.HasMoreToTell ? DarkBetweenBoxes.Patience : 0f);
     }
 
-    private void BlurTo(float size)
+    private void BlurTo(float size, float delay = 0f)
     {
         target = size;
         MyTween.StopAnimation(this, blurAnimId);
-        blurAnimId = MyTween.ValueTo(this, gameCamera.BlurSize, size, Seconds, now => gameCamera.BlurSize = now, onComplete: OnBlurSettled);
+        blurAnimId = MyTween.ValueTo(this, gameCamera.BlurSize, size, Seconds, now => gameCamera.BlurSize = now, delay, onComplete: OnBlurSettled);
     }
 
     /// <summary>A tween that is stopped in its last frame completes all the same: what counts is the latest request.</summary>

@@ -69,7 +69,8 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
         var generic = MenuParts.Panel(holder, "Choice", MenuParts.TableSelect + 2);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            MenuParts.Arrow(generic, side, new(side * (PictureSize.X / 2f + 78f), 76f), new(84f, 96f), menu.OnChangeAreaButtonMsg);
+            var place = new Vector2(side * (PictureSize.X / 2f + 78f), 76f);
+            MenuParts.Arrow(generic, side, place, new(84f, 96f), menu.OnChangeAreaButtonMsg, new(side * 600f, 0f));
         }
 
         var board = Parts.Sprite(generic, "panel-board", new(0f, -246f), new(3f * ButtonStep + 20f, 190f), -1).Object;

@@ -8,7 +8,7 @@ namespace Faceoff.GameCore.Shell;
 /// Where to play and for how much: the table areas pass by one at a time, each with its buy-ins. Choosing one takes the player to any table of
 /// the area that it suits.
 /// </summary>
-public sealed class GamePreferancesMenu : MenuBase
+public sealed class GamePreferancesMenu : MenuBehindDoors
 {
     private const string AreaKey = "PreferedArea";
     private const float AreaMoveTime = 0.5f;
@@ -76,8 +76,6 @@ public sealed class GamePreferancesMenu : MenuBase
             UpdateSelectedBuyinAndLabel(MinMaxBuyinData.BuyinType.Min);
         }
     }
-
-    protected override string BgMusic => "";
 
     public void Show(bool isTournament)
     {
@@ -162,6 +160,9 @@ public sealed class GamePreferancesMenu : MenuBase
         this.Hear(NotificationType.ChipsChanged, OnChanged);
     }
 
+    /// <summary>It is there at once, behind the pictures that are drawn aside.</summary>
+    protected override void Enter(Action onHalfWay) => onHalfWay();
+
     protected override void ShowInternal()
     {
         Object.IsActive = true;
@@ -176,7 +177,10 @@ public sealed class GamePreferancesMenu : MenuBase
         genericView.Hide();
         cashGameButtonsScreenView.Hide();
         tournamentButtonsView.Hide();
-        AreascreenView.Hide(() => Object.IsActive = false);
+        AreascreenView.Hide(() =>
+        {
+            if (!IsSeenThroughDoors) PutAway();
+        });
         // A way to a table that ends in the menus must not leave it up.
         MenuManager.throbbler.Hide();
     }

@@ -5,8 +5,8 @@ using Faceoff.Engine.Ui;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// A menu that fills the screen in place of the main menu. Between two of them the screen goes dark; meanwhile the ground behind and the
-/// music change.
+/// A menu that fills the screen in place of the main menu. Those at the bar come while the light behind the hero is out; the others have ways
+/// of their own. Meanwhile the ground behind and the music change.
 /// </summary>
 public abstract class MenuBase : Component
 {
@@ -31,8 +31,8 @@ public abstract class MenuBase : Component
 
     public Color32 textureBgSubMenuColorTint { get; set; } = Color32.White;
 
-    /// <summary>Whoever comes back from here sees the bar on the way, and the hero get up.</summary>
-    public virtual bool IsBehindDoors => false;
+    /// <summary>Whether somebody stands at the bar meanwhile. From elsewhere the player comes back to the bar first, and then sees the hero come.</summary>
+    public virtual bool IsAtBar => true;
 
     /// <summary>The menu's music; an empty name leaves on what plays.</summary>
     protected abstract string BgMusic { get; }
@@ -78,13 +78,18 @@ public abstract class MenuBase : Component
         RestoreGround();
     }
 
-    /// <summary>Leaves whatever menu is on the screen or on its way there, for a table.</summary>
+    /// <summary>Leaves whatever menu is on the screen or on its way there, for a table: that has to be seen as a whole once there is light.</summary>
     public static void HideAll()
     {
         CancelSwitch();
+        var screens = new List<ScreenBase>();
         foreach (var menu in All)
         {
-            if (menu.Object.IsActive) menu.Hide();
+            if (!menu.Object.IsActive) continue;
+            menu.Hide();
+            menu.Object.CollectAll(screens, below: true);
+            foreach (var screen in screens) screen.InstantHide();
+            menu.Object.IsActive = false;
         }
     }
 
@@ -99,11 +104,11 @@ public abstract class MenuBase : Component
 
     protected abstract void HideInternal();
 
-    /// <summary>Brings the player to this menu, by default through the dark.</summary>
+    /// <summary>Brings the player to this menu, by default while it is dark behind the bar.</summary>
     /// <param name="onHalfWay">Has the menu show.</param>
     protected virtual void Enter(Action onHalfWay) => MenuManager.Instance.MainSceneFader(onHalfWay);
 
-    /// <summary>Hides this menu and brings the player back to the main menu, by default through the dark.</summary>
+    /// <summary>Hides this menu and brings the player back to the main menu, by default while it is dark behind the bar.</summary>
     /// <param name="onHalfWay">Has the main menu show.</param>
     protected virtual void Leave(Action onHalfWay)
     {

@@ -3,19 +3,19 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
 
-/// <content>The darkness between two menus.</content>
+/// <content>The darkness between two menus at the bar: it lies behind the hero, so that the eye has somebody to follow.</content>
 public sealed partial class MenuManager
 {
-    /// <summary>For how long it is dark or darkened between two menus.</summary>
+    /// <summary>For how long it is dark or darkened.</summary>
     private const float SwitchTime = 1f;
 
     private int fades;
 
-    /// <summary>Covers all menus. Its object is active only while it fades, and then keeps the pointer off them.</summary>
+    /// <summary>Covers the wall and all that stands at it. Its object is active only while it fades, and then keeps the pointer off all menus.</summary>
     public UiSprite mainSceneFader { get; set; } = null!;
 
     /// <summary>Goes dark and light again.</summary>
-    /// <param name="onHalfWay">Runs while nothing is seen.</param>
+    /// <param name="onHalfWay">Runs while nothing is seen behind the hero.</param>
     public void MainSceneFader(Action onHalfWay)
     {
         fades++;

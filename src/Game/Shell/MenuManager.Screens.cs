@@ -102,14 +102,14 @@ public sealed partial class MenuManager
             MenuBase.CancelSwitch();
             ShowBar();
         }
-        else if (active.IsBehindDoors)
-        {
-            active.BackToMainMenu(ShowBar);
-        }
-        else
+        else if (active.IsAtBar)
         {
             heroBustManager.Show();
             active.BackToMainMenu(() => mainMenu.Show());
+        }
+        else
+        {
+            active.BackToMainMenu(ShowBar);
         }
 
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.MainMenu);

@@ -5,6 +5,13 @@ namespace Faceoff.GameCore.Shell;
 /// <content>How the main menu comes to life, and when it has something to tell.</content>
 public sealed partial class MenuManager
 {
+    /// <summary>How many wait for the moment in which they can tell something.</summary>
+    private static int untold;
+
+    /// <summary>Whether another box follows the one that is open over the main menu.</summary>
+    internal static bool HasMoreToTell =>
+        IsInMainMenu && StateManager.InstanceIfAny is { NumStates: <= 2 } && (untold > 0 || Interface.Get<ModalDialog>().HasMoreToTell);
+
     private IEnumerator WaitForBackendAuthCoroutine()
     {
         var server = HxServerManager.Instance;
@@ -42,9 +49,19 @@ public sealed partial class MenuManager
 
         IEnumerator Wait()
         {
-            yield return Engine.Wait.Until(() =>
-                !isSplashScreen && !throbbler.IsShowing && Dialog.CurrentDialog is null && (isNewLevel || XPInfoManager.VGoodsRewardedFromLevelUP.Count == 0)
-                && StateManager.InstanceIfAny is { NumStates: > 0 } places && places.CurrentState == StateManager.State.MainMenu);
+            untold++;
+            try
+            {
+                yield return Engine.Wait.Until(() =>
+                    !isSplashScreen && !GameController.IsDark && !throbbler.IsShowing && Dialog.CurrentDialog is null
+                    && (isNewLevel || XPInfoManager.VGoodsRewardedFromLevelUP.Count == 0)
+                    && StateManager.InstanceIfAny is { NumStates: > 0 } places && places.CurrentState == StateManager.State.MainMenu);
+            }
+            finally
+            {
+                untold--;
+            }
+
             tell();
         }
     }

@@ -15,6 +15,8 @@ public sealed class ModalDialog : Dialog
     /// <summary>The layouts by the side of the screen they are for; a side without one uses the first.</summary>
     public OrderedDictionary<AnchorSide, ModalDialogParts> modalDialogParts { get; } = [];
 
+    internal bool HasMoreToTell => _queue.Count > 0;
+
     public void OnOKClickedButtonMsg() => Answer(info?.onOk);
 
     public void OnCloseClickedButtonMsg() => Answer(info?.onCancel);

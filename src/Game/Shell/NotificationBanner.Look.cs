@@ -22,18 +22,13 @@ internal sealed class NotificationBannerLook : Look<NotificationBanner>
 
     protected override void Fill(NotificationBanner banner, SceneObject ground)
     {
-        var board = Parts.Sprite(ground, "plate-title", new(0f, 280f), Size).Object;
-        banner.label = Parts.Label(board, "", new(0f, 4f), Size - new Vector2(40f, 28f), 22f);
-        banner.label.Color = Parts.Cream;
+        var note = Parts.Sprite(ground, "panel-paper", default, Size).Object;
+        banner.label = Parts.Label(note, "", default, Size - new Vector2(52f, 28f), 24f);
         banner.confetti = [Confetti(ground, -1), Confetti(ground, 1)];
-        board.Add<UIElementTransition>(static drop =>
-        {
-            drop.hiddenPosition = new(0f, 450f, 0f);
-            drop.transitionInTime = drop.transitionOutTime = 0.3f;
-        });
+        banner.note = note.Add<UIElementTransition>(static slide => slide.transitionInTime = slide.transitionOutTime = 0.3f);
     }
 
-    /// <summary>Scraps of paper that shoot up beside the board and sail down.</summary>
+    /// <summary>Scraps of paper that shoot up beside the note and sail down.</summary>
     private static UiParticles Confetti(SceneObject ground, int side) =>
         Parts.At(ground, "Confetti", new(side * 300f, 250f)).Add<UiParticles>(pieces =>
         {

@@ -9,10 +9,19 @@ public sealed class NotificationBanner : Component
     private const float Seconds = 3f;
     private const float Pause = 0.4f;
 
+    // Heights: under the beam, below the title of a menu, at the foot of a window, and out of sight.
+    private const float UnderBeam = 280f;
+    private const float BelowTitle = 180f;
+    private const float AtFoot = -300f;
+    private const float Away = 450f;
+
     private readonly List<(string Text, object? Cause)> waiting = [];
     private ScreenBase screen = null!;
 
     public UiLabel label { get; set; } = null!;
+
+    /// <summary>The paper with the text.</summary>
+    public UIElementTransition note { get; set; } = null!;
 
     /// <summary>Flies up on both sides when there is something to celebrate.</summary>
     public UiParticles[] confetti { get; set; } = [];
@@ -43,7 +52,7 @@ public sealed class NotificationBanner : Component
         {
             // Good news neither covers other good news nor the game's name. Everything else goes before it meanwhile.
             var isFree = !MenuManager.isSplashScreen && Dialog.CurrentDialog is null;
-            var next = waiting.FindIndex(message => message.Cause is null || isFree);
+            var next = GameController.IsDark ? -1 : waiting.FindIndex(message => message.Cause is null || isFree);
             if (next < 0)
             {
                 yield return null;
@@ -54,6 +63,7 @@ public sealed class NotificationBanner : Component
             if (cause is not AchievementData { isClaimed: true })
             {
                 label.Text = text;
+                FindPlace();
                 screen.Show();
                 if (cause is not null) DoConfetti();
                 yield return Wait.Seconds(Seconds);
@@ -63,6 +73,15 @@ public sealed class NotificationBanner : Component
 
             waiting.Remove((text, cause));
         }
+    }
+
+    /// <summary>News must not lie on the name of what the player looks at.</summary>
+    private void FindPlace()
+    {
+        var isInMenu = MenuManager.IsInMainMenu && StateManager.InstanceIfAny is { NumStates: > 1 };
+        var height = Dialog.CurrentDialog is not null ? AtFoot : isInMenu ? BelowTitle : UnderBeam;
+        note.hiddenPosition = note.Object.LocalPosition = new(0f, MathF.CopySign(Away, height), 0f);
+        note.OverrideOriginalLocalPos(new(0f, height, 0f));
     }
 
     private void DoConfetti()

@@ -21,11 +21,19 @@ internal static class MenuScene
             menu.menuGround = menu.mainBgUITexture.Object.Parent!;
             menu.wayOut = Saloon.BuildWayOut(menu.menuGround, layout);
             MainMenu.Build(menu, menus, layout);
-            var fader = MenuParts.Cover(MenuParts.Panel(ui, "Fader", MenuParts.Fader), "Dark", Parts.Ink);
-            fader.Object.IsActive = false;
-            menu.mainSceneFader = fader;
+            menu.mainSceneFader = BuildFader(menus);
             BuildTools(menu);
         });
+        var shade = MenuParts.Cover(MenuParts.Panel(ui, "Between Boxes", MenuParts.DarkBetweenBoxes), DialogParts.DarkName, DialogParts.Dark);
+        shade.Object.Parent!.Add<DarkBetweenBoxes>(between => between.shade = shade);
+    }
+
+    private static UiSprite BuildFader(SceneObject menus)
+    {
+        var fader = MenuParts.Cover(MenuParts.Panel(menus, "Fader", MenuParts.Fader), "Dark", Parts.Ink);
+        MenuParts.Threshold(fader.Object);
+        fader.Object.IsActive = false;
+        return fader;
     }
 
     /// <summary>Settings and the way back take turns in the corner.</summary>

@@ -1,5 +1,4 @@
 using Faceoff.Engine.Art;
-using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Menu;
@@ -37,7 +36,8 @@ internal static class Saloon
 
         var bar = MenuParts.Panel(room, "Bar", MenuParts.Bar);
         AddCounter(bar);
-        MenuParts.Fade(bar);
+        // No later than that of another menu is gone: nobody wants to see through it.
+        MenuParts.Fade(bar, 0.25f);
         return room.Add<ScreenBase>();
     }
 
@@ -66,8 +66,7 @@ internal static class Saloon
         var doorway = Parts.At(scenery, "Doorway");
         AddDoorway(doorway, layout);
         var doors = MenuParts.Panel(doorway, "Doors", WayOut.DoorsBefore);
-        // Nobody turns round on the threshold.
-        MenuParts.Panel(scenery, "Threshold", MenuParts.Tools + 1).Add<BoxCollider>(whole => whole.Size = new(Parts.WholeScreen(ground), 0f));
+        MenuParts.Threshold(scenery);
         return Parts.At(ground, "Walk").Add<WayOut>(way =>
         {
             (way.Scenery, way.Room, way.Doorway, way.Doors) = (scenery, room, doorway, doors.Require<UiPanel>());
