@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using System.Text.RegularExpressions;
 using Faceoff.Online.Hosting;
@@ -108,11 +109,13 @@ public sealed partial class LineTests(ITestOutputHelper output)
 
     private static async Task<string> Hear(TestProcess program, params string[] beginnings)
     {
-        while (true)
+        for (var since = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(since) < Patience.Limit;)
         {
             var line = await program.Read();
             if (Array.Exists(beginnings, beginning => line.StartsWith(beginning, StringComparison.Ordinal))) return line;
         }
+
+        throw new TimeoutException($"There is no {string.Join(" or ", beginnings)}");
     }
 
     /// <summary>A program would stand still if nobody took in what it has to say.</summary>
