@@ -231,7 +231,9 @@ public sealed class SecretCardTests : CardRun
         Game.HoldMoves();
         // Whoever comes back knows nothing of the own bet.
         (Table[0].ChipStack, Table[0].AmountInPot) = (0, 0);
+        PlayerData.connectionData.isQuickJoiner = true;
         Assert.True(Table.DeserializeFromNetwork(state));
+        PlayerData.connectionData.isQuickJoiner = false;
         Assert.Equal(effects, Table.SerializeCardEffects());
         Assert.True(Table.AreHoldemCardsFrozen && Game.dealer.communityCardsGrid[3].isBeingPeeked);
         Table[1].RaiseTo(400, logAction: false);
@@ -254,6 +256,22 @@ public sealed class SecretCardTests : CardRun
         Table[2].RemoveActionCard(Table[2].deployedSecretCards[0]);
         MoveUntil(() => Game.PokerStage == PokerStageType.River && Table.CurrentSeatIndex == 0);
         Assert.True(trick.CanUseNow);
+    }
+
+    /// <summary>The nails are drawn only after that.</summary>
+    [Fact]
+    public void A_crooked_dealer_swaps_a_card_that_is_nailed_down()
+    {
+        Deal(PokerStageType.Turn, turnOf: 0, Stack, Stack, Stack);
+        LayDown(CardType.CrookedDealer, seat: 0);
+        Play(CardType.NailedDown);
+        var turnCard = Table.getCommunityCards().getCard(3);
+        PlayUntil(() =>
+        {
+            if (IsOver() && IsSomebodyToMove() && Game.PokerStage == PokerStageType.Turn) Game.CurrentPlayer!.CallOrCheck();
+            return Game.PokerStage == PokerStageType.River;
+        });
+        Assert.NotSame(turnCard, Table.getCommunityCards().getCard(3));
     }
 
     /// <summary>Whoever is all in keeps the cards as they are, but others may go on betting.</summary>
