@@ -115,7 +115,7 @@ public sealed partial class ParcelView : PoolObject, IParcel
         SimpleSoundManager.Play(SpecialDeliverySounds.PARCEL_POP)?.SetRandomPitch(0.1f);
         SimpleSoundManager.Play(CommonSounds.GUN_SHOT)?.SetVolume(0.35f);
         ShowBarrel(false);
-        sackView.Shake();
+        sackView.OnParcelBurst();
         prize!.Show();
         yield return Motion.ValueTo(0f, 1f, BurstTime, Scatter, MyTween.Ease.OutCubic);
         smoke.Object.IsActive = false;

@@ -9,12 +9,19 @@ namespace Faceoff.GameCore.Economy;
 public sealed class SackBurst : Component
 {
     private const float FlashTime = 0.15f;
+
+    /// <summary>What stays of the light behind the barrels, until the player has enough of them.</summary>
+    private const float AfterGlow = 0.35f;
+    private const float DimTime = 0.3f;
+
     private const float FlightTime = 2f;
     private const float FlightWidth = 520f;
     private const float FlightHeight = 270f;
     private const float Fall = 60f;
     private const float DustRadius = 118f;
     private const float Force = 14f;
+
+    private bool isDimmed;
 
     /// <summary>The colour of each rarity.</summary>
     internal static readonly Color32[] Cloth = [Color32.Parse("C99A5F"), Color32.Parse("3D7FB0"), Color32.Parse("8A4FA3"), Color32.Parse("D9A441")];
@@ -32,6 +39,7 @@ public sealed class SackBurst : Component
     public IEnumerator Play(RarityType rarity)
     {
         Object.IsActive = true;
+        isDimmed = false;
         tornSack.SpriteName = "sack-torn-" + rarity.ToString().ToLowerInvariant();
         tornSack.MakePixelPerfect();
         tornSack.Alpha = 1f;
@@ -42,11 +50,20 @@ public sealed class SackBurst : Component
         yield return Motion.All(this, Flash(), Motion.ValueTo(0f, 1f, FlightTime, Fly, MyTween.Ease.OutCubic), Settle());
     }
 
+    /// <summary>There is nothing more to see.</summary>
+    public void Dim()
+    {
+        if (isDimmed || !Object.IsActiveInHierarchy) return;
+        isDimmed = true;
+        light.FadeTo(0f, DimTime);
+    }
+
+    /// <summary>The light covers the screen from the first moment, or its edges would show.</summary>
     private IEnumerator Flash()
     {
         light.Alpha = 1f;
-        yield return Motion.ValueTo(0.2f, 1.42f, FlashTime, size => light.Object.LocalScale = new(size), MyTween.Ease.OutCubic);
-        yield return Motion.ValueTo(1f, 0f, FlightTime, alpha => light.Alpha = alpha, MyTween.Ease.InCubic);
+        yield return Motion.ValueTo(1f, 1.42f, FlashTime, size => light.Object.LocalScale = new(size), MyTween.Ease.OutCubic);
+        yield return Motion.ValueTo(1f, AfterGlow, FlightTime, alpha => light.Alpha = isDimmed ? light.Alpha : alpha, MyTween.Ease.InCubic);
     }
 
     /// <summary>What is left of the sack drops flat and goes.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Economy;
 
@@ -18,6 +19,8 @@ public sealed class SackStage : Component
     /// <summary>Takes all that is left.</summary>
     public UIElementTransition openPrizesDoneButton { get; set; } = null!;
 
+    public UiLabel doneLabel { get; set; } = null!;
+
     public SackBurst burst { get; set; } = null!;
 
     /// <summary>The darkness.</summary>
@@ -33,11 +36,11 @@ public sealed class SackStage : Component
 
     public void Hide()
     {
-        burst.Object.IsActive = false;
+        burst.Dim();
         openPrizesDoneButton.Hide();
         NotificationCenter.Post(NotificationType.UnblurGame);
         NotificationCenter.Post(NotificationType.ShowInfoBar);
-        cover.Hide(() => Object.IsActive = false);
+        cover.Hide(() => Object.IsActive = burst.Object.IsActive = false);
     }
 
     /// <summary>Has the whole stage feel a blow.</summary>

@@ -96,13 +96,21 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
     public void OnDoneOpeneingParcels()
     {
         Stage.openPrizesDoneButton.Hide();
+        Stage.burst.Dim();
         takingAll = Stage.StartRoutine(TakeAll());
     }
 
     /// <summary>The player has taken one of the prizes.</summary>
     public void OnParcelRedeemed() => redeemedParcels++;
 
-    internal void Shake() => Stage.Shake(5f);
+    internal void OnParcelBurst()
+    {
+        Stage.Shake(5f);
+        NameButton();
+    }
+
+    /// <summary>It takes whatever is left, and first opens what is closed.</summary>
+    private void NameButton() => Stage.doneLabel.Key = parcelViews.Any(static parcel => !parcel.IsOpen()) ? "shop.openAll" : "shop.done";
 
     /// <summary>First all barrels burst, then all prizes go, each in its own time. What has just come out stays long enough to be seen.</summary>
     private IEnumerator TakeAll()
@@ -199,7 +207,9 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
             Spread(sack.ParcelsData, stage);
             MyTween.Wait(stage, TimeToDoneButton, () =>
             {
-                if (redeemedParcels < parcelViews.Length) stage.openPrizesDoneButton.Show();
+                if (redeemedParcels == parcelViews.Length) return;
+                NameButton();
+                stage.openPrizesDoneButton.Show();
             });
             yield return Wait.Until(() => redeemedParcels == parcelViews.Length);
         }

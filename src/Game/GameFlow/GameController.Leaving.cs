@@ -17,7 +17,7 @@ public sealed partial class GameController
     /// <summary>Asks whether the player really wants to go.</summary>
     public void OnLeaveButtonClickedMsg()
     {
-        if (decidingIfToLeaveTable || ActionCardsMenu.IsActionCardInProgress) return;
+        if (decidingIfToLeaveTable || ActionCardsMenu.IsActionCardInProgress || HeroBaseAbility.IsOwnAtWork) return;
         if (FTUEManager.IsInTutorial && !FTUEManagerMenuTutorialNewPlayer.HasCompletedIntroTutorials)
         {
             Interface.Get<FTUETutorialSelectorDialog>().ShowLessons();

@@ -15,7 +15,7 @@ internal sealed class CardsViewerDialogLook : DialogLook<CardsViewerDialog>
     private const int Over = 9;
     private const int Fold = 12;
     private const int Belt = 20;
-    private const int Explanation = 2500;
+    private const int Explanation = 1500;
 
     private const float PageY = 61f;
     private const float LeftX = -332f;
@@ -57,7 +57,8 @@ internal sealed class CardsViewerDialogLook : DialogLook<CardsViewerDialog>
             table, new(0f, DeckY + lower), Parts.WholeScreen(board).X / scale, Depth + Belt, GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK);
         dialog.deckStrip.Init();
         BuildExplanation(dialog, table);
-        dialog.ScreenBase.elementsToIgnore = [dialog.deckStrip.screenView, dialog.explanation];
+        dialog.dark = BuildDark(board);
+        dialog.ScreenBase.elementsToIgnore = [dialog.deckStrip.screenView, dialog.explanation, dialog.dark];
     }
 
     private static void BuildCover(CardsViewerDialog dialog, SceneObject book)
@@ -141,6 +142,17 @@ internal sealed class CardsViewerDialogLook : DialogLook<CardsViewerDialog>
             arrow.GetInChildren<UiSprite>(includeInactive: true)!.Object.Children[0].Require<UiSprite>().Flip = flip;
             return arrow;
         }
+    }
+
+    private UIElementTransition BuildDark(SceneObject board)
+    {
+        var cover = MenuParts.Panel(board, "Behind the Card", Depth + Explanation - 1);
+        cover.Add<UiTexture>(shade =>
+            (shade.Texture, shade.Color, shade.Size) = (Surface.White, DialogParts.Dark.WithAlpha(DialogParts.Darkness), Parts.WholeScreen(board)));
+        MenuParts.Fade(cover, 0.25f, 0.2f);
+        var dark = cover.Require<UIElementTransition>();
+        dark.StartsHidden = true;
+        return dark;
     }
 
     private void BuildExplanation(CardsViewerDialog dialog, SceneObject table)

@@ -61,6 +61,9 @@ public sealed class CardsViewerDialog : Dialog
 
     public UiLabel explanationLabel { get; set; } = null!;
 
+    /// <summary>Darkens the book behind whatever is seen large.</summary>
+    public UIElementTransition dark { get; set; } = null!;
+
     public Viewing currentView { get; private set; }
 
     /// <summary>The server is just paying the player for a bill.</summary>
@@ -209,6 +212,7 @@ public sealed class CardsViewerDialog : Dialog
     public void ShowNewCard(CardType kind)
     {
         UpdatePage();
+        if (isSeenLarge) Explain(ActionCard.CreateCard(kind)!);
         if (cardsViewerPageManager.Content<ZoomableActionCardInViewer>().FirstOrDefault(card => card.actionCardView.actionCard!.Type == kind)?.actionCardView is { } view)
             view.StartRoutine(NewCardDialog.ShineNewCardCoroutine(view));
     }
@@ -225,6 +229,7 @@ public sealed class CardsViewerDialog : Dialog
         if (!zoomed.isScaled)
         {
             explanation.Hide();
+            dark.Hide();
             NotificationCenter.Post(NotificationType.BlurGame, BlurSize);
             return;
         }
@@ -233,13 +238,19 @@ public sealed class CardsViewerDialog : Dialog
         Object.SetLayerOfAll(Layer.Game);
         zoomed.Object.SetLayerOfAll(Layer.UI);
         NotificationCenter.Post(NotificationType.BlurGame);
+        dark.Object.SetLayerOfAll(Layer.UI);
+        dark.Show();
         if (zoomed is not ZoomableActionCard card) return;
         explanation.Object.SetLayerOfAll(Layer.UI);
-        var shown = card.actionCardView.actionCard!;
+        Explain(card.actionCardView.actionCard!);
+        explanation.Show();
+    }
+
+    private void Explain(ActionCard shown)
+    {
         explanationLabel.Text = shown.InstructionBannerHelper.GetDescription();
         if (!PlayerData.unlockCardsManager.IsUnlocked(shown.GetActionCardByteCode()) && PlayerData.unlockCardsManager.LevelOf(shown.Type) is { } level)
             explanationLabel.Text += "\n\n[8E2A22]" + World.Localisation.Format("cardsViewer.unlocksAt", level) + "[-]";
-        explanation.Show();
     }
 
     public void OnPutBack()
@@ -247,6 +258,7 @@ public sealed class CardsViewerDialog : Dialog
         isSeenLarge = false;
         // If another dialog has covered the book, it is still there.
         explanation.InstantHide();
+        dark.InstantHide();
         Object.SetLayerOfAll(Layer.UI);
     }
 

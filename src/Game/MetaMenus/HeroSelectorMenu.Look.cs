@@ -97,8 +97,8 @@ internal static class HeroSelectorMenuLook
 
     private static ScreenBase BuildBanner(SceneObject holder, MenuLayout layout)
     {
-        var banner = Parts.Sprite(holder, "ribbon", new(layout.HeroX, -176f)).Object;
-        Parts.Title(banner, "ftue.chooseHero", new(0f, 8f), new(320f, 44f), 34f);
+        var banner = Parts.Sprite(holder, "ribbon", new(layout.HeroX, -188f)).Object;
+        Parts.Title(banner, "ftue.chooseHero", new(0f, 8f), new(286f, 44f), 34f);
         MenuParts.Slide(banner, FromBelow);
         return holder.Add<ScreenBase>(static screen => screen.StartsHidden = true);
     }

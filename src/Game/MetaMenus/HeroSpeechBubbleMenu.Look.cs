@@ -25,7 +25,7 @@ internal static class HeroSpeechBubbleMenuLook
     private static readonly Template NamedPlace = new("Named Place", static root =>
     {
         BuildPlace(root);
-        Words(root, 3f, -8).Color = Color32.Parse("8A5630");
+        Words(root, 3f, -8).Color = Color32.Parse("B98A5A");
     });
 
     private static readonly Template Saying = new("Saying", static root =>

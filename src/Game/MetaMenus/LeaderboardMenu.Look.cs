@@ -8,6 +8,7 @@ internal sealed class LeaderboardMenuLook : MenuLook<LeaderboardMenu>
 {
     private const float DealersRoom = 348f;
     private const float RowStep = 90f;
+    private const float Headroom = 19f;
 
     private static readonly Vector2 Board = new(786f, 668f);
     private static readonly Vector2 Window = new(716f, 596f);
@@ -24,11 +25,15 @@ internal sealed class LeaderboardMenuLook : MenuLook<LeaderboardMenu>
     private void FillBoard(LeaderboardMenu menu, SceneObject ground, float width)
     {
         var scale = MathF.Min(1f, (width - DealersRoom) / Board.X);
-        var board = Parts.At(ground, "Board", new(width / 2f - 18f - Board.X / 2f * scale, -42f));
+        // On wide screens it stands where the boards of other menus do.
+        var atEdge = width / 2f - 18f - Board.X / 2f * scale;
+        var board = Parts.At(ground, "Board", new(MathF.Min(atEdge, new MenuLayout(ground.World.Machine.Screen.Aspect).PlayX), -42f));
         board.LocalScale = new(scale, scale, 1f);
         Parts.Sprite(board, "panel-wood", Vector2.Zero, Board, -3);
         menu.scrollView = Parts.List(board, new(-6f, -11f), Window, Depth + 1);
         menu.grid = Parts.At(menu.scrollView.Object, "Rows").Add<UiGrid>(static grid => (grid.CellWidth, grid.CellHeight, grid.MaxPerLine) = (Window.X, RowStep, 1));
+        // The first medal's ribbon stands out above its row.
+        Parts.At(menu.scrollView.Object, "Room above", new(0f, (RowStep + Headroom) / 2f)).Add<UiTexture>(static room => room.Size = new(Window.X, Headroom));
         menu.throbbler = Parts.At(board, "throbbler", active: false);
         menu.throbbler.Add<Throbbler>(throbbler => throbbler.cards = BlockingThrobblerLook.Ring(menu.throbbler));
 

@@ -16,12 +16,12 @@ internal sealed class LevelUpDialogLook : DialogLook<LevelUpDialog>
         Frame(board, "levelUp.title");
         Rays(board, board);
         Parts.Sprite(board, "prize-flare", new(0f, 136f), new(440f)).Alpha = 0.8f;
-        dialog.star = Parts.Sprite(board, "target", new(0f, 142f), new(230f), 1);
-        dialog.level = Parts.Title(dialog.star.Object, "", new(0f, -8f), new(110f, 84f), 76f);
-        dialog.text = Parts.Label(board, "", new(0f, 6f), new(500f, 40f));
+        dialog.star = Parts.Sprite(board, "target", new(0f, 150f), new(200f), 1);
+        dialog.level = Parts.Title(dialog.star.Object, "", new(0f, -7f), new(96f, 74f), 66f);
+        dialog.text = Parts.Label(board, "", new(0f, 30f), new(500f, 40f));
         dialog.sacks = [.. Enumerable.Range(0, (int)RarityType.Max).Select(rarity =>
-            Parts.Sprite(board, "SackShopIcon_" + (RarityType)rarity, new(0f, -76f), new(112f, 124f), 2))];
-        dialog.rewards = Parts.Label(board, "", new(0f, -172f), new(500f, 64f), 24f);
-        Button(board, ButtonFace.Main, "button.ok", new(0f, -258f), dialog.OnOkButtonMsg);
+            Parts.Sprite(board, "SackShopIcon_" + (RarityType)rarity, new(0f, -52f), new(112f, 124f), 2))];
+        dialog.rewards = Parts.Label(board, "", new(0f, -148f), new(500f, 64f), 24f);
+        Button(board, ButtonFace.Main, "button.ok", new(0f, -234f), dialog.OnOkButtonMsg);
     }
 }

@@ -99,13 +99,14 @@ internal sealed class RarivorShopLook : MenuLook<RarivorShop>
         var cover = DialogParts.Cover(root, 0.76f);
         DialogParts.FadeIn(cover, 0.35f, 0.35f);
         stage.cover = cover.Require<UIElementTransition>();
-        stage.middle = Parts.At(root, "Middle", new(0f, 46f));
+        stage.middle = Parts.At(root, "Middle", new(0f, 20f));
         stage.openSackTransform = Parts.At(stage.middle, "Spot");
         stage.openSackTransform.LocalScale = new(StageScale);
         stage.burst = BuildBurst(stage);
 
         var done = MenuParts.Panel(root, "Done", SackStage.Depth + 20, new(0f, -318f));
-        Parts.Button(done, ButtonFace.Main, "shop.done", default, new(300f, 100f), shop.OnDoneOpeningParcelsButtonMsg, 44f).Button.KeyRole = KeyRole.GoOn;
+        (var button, stage.doneLabel) = Parts.Button(done, ButtonFace.Main, "shop.done", default, new(300f, 100f), shop.OnDoneOpeningParcelsButtonMsg, 44f);
+        button.KeyRole = KeyRole.GoOn;
         MenuParts.Slide(done, new(0f, -200f));
         stage.openPrizesDoneButton = done.Require<UIElementTransition>();
         stage.openPrizesDoneButton.StartsHidden = true;

@@ -15,7 +15,7 @@ internal static class WatchAdPanelLook
         where T : WatchAdPanel, new()
     {
         var holder = Parts.At(parent, typeof(T).Name, place, active: false);
-        Parts.Sprite(holder, "shop-stage", new(-246f, -6f), new(182f, 130f));
+        Parts.Sprite(holder, "shop-stage", new(-246f, 2f), new(182f, 130f));
         Parts.Title(holder, "freeChips.title", new(-30f, 36f), new(220f, 36f), 29f).Alignment = AnchorSide.Left;
         Parts.Sprite(holder, "chipsCurrency", new(-115f, -18f), new(54f));
         var amount = Parts.Figures(holder, new(-4f, -18f), new(160f, 52f), 42f);

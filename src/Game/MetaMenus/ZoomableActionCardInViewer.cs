@@ -10,7 +10,7 @@ namespace Faceoff.GameCore.MetaMenus;
 /// </summary>
 public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartHandler, IDragEndHandler, IHoverHandler
 {
-    private const float InDeckAlpha = 0.5f;
+    private const float InDeckAlpha = 0.7f;
     private const float RattleAngle = 10f;
     private const float RattleTime = 0.06f;
 
@@ -54,7 +54,7 @@ public sealed class ZoomableActionCardInViewer : ZoomableActionCard, IDragStartH
         (actionCardView.canBeZoomed, actionCardView.CanBeDragged) = (false, false);
         IsLocked = isLocked;
         lockObj.IsActive = isLocked;
-        newTag.IsActive = isNew;
+        newTag.IsActive = isNew && !isInDeck;
         SetInDeck(isInDeck);
     }
 

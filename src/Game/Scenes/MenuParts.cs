@@ -26,6 +26,7 @@ internal static class MenuParts
     public const int Dialogs = 1000;
     public const int InfoBar = 1200;
     public const int DarkBetweenBoxes = 1300;
+    public const int DialogsOverBar = 1450;
     public const int Splash = 1500;
 
     public static SceneObject Panel(SceneObject parent, string name, int depth, Vector2 place = default)

@@ -11,7 +11,7 @@ namespace Faceoff.GameCore.Shell;
 /// <summary>A sheet for each area, to drag along, with a sign for every table around the area's picture.</summary>
 internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
 {
-    private static readonly Vector2 SignSize = new(262f, 138f);
+    private static readonly Vector2 SignSize = new(274f, 138f);
 
     /// <summary>Where the signs of an area stand, from the middle of its sheet.</summary>
     private static readonly Vector2[] Places = [new(-440f, 196f), new(440f, 196f), new(-440f, -146f), new(440f, -146f), new(0f, -206f)];

@@ -15,6 +15,9 @@ public sealed class BlockingThrobbler
     /// <summary>Where the words stand, and where they do on the splash screen.</summary>
     private const float Height = -194f, HeightOnSplash = -262f;
 
+    /// <summary>What the shop's till usually takes less than: nobody needs to be told of that.</summary>
+    private const float Patience = 0.4f;
+
     private static readonly string[] Msg =
         ["loading", "connecting", "reconnecting", "settingPlayer", "waitingForInternet", "initiatePurchase", "validatingPurchase", "untrustedService"];
 
@@ -25,6 +28,7 @@ public sealed class BlockingThrobbler
     private readonly SceneObject leaveButton;
     private readonly SceneObject scenery;
     private readonly List<WaitingForPlayerSlot> slots = [];
+    private int unveiling = -1;
 
     public BlockingThrobbler()
     {
@@ -147,6 +151,16 @@ public sealed class BlockingThrobbler
         scenery.IsActive = scenery.Parent!.Require<UiSprite>().Enabled = !isOnSplash;
         msgLabel.Object.LocalPosition = msgLabel.Object.LocalPosition with { Y = isOnSplash ? HeightOnSplash : Height };
         ShowPlayers([], seats: 0);
+        if (!screenView.IsUp) Veil(kind is DisplayMsg.Loading or DisplayMsg.InitiatePurchase or DisplayMsg.ValidatingPurchase);
         if (!IsShowing) screenView.Show();
+    }
+
+    /// <summary>It keeps the pointer off from the first moment, but may be seen later.</summary>
+    private void Veil(bool isVeiled)
+    {
+        var panel = throbblerPanel.Require<UiPanel>();
+        MyTween.StopAnimation(panel, unveiling);
+        panel.Alpha = isVeiled ? 0f : 1f;
+        if (isVeiled) unveiling = MyTween.ValueTo(panel, 0f, 1f, 0.15f, alpha => panel.Alpha = alpha, Patience, useRealTime: true);
     }
 }

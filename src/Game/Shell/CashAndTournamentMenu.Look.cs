@@ -18,6 +18,8 @@ internal sealed class CashAndTournamentMenuLook : MenuLook<CashAndTournamentMenu
         menu.tournamentTexture = Half(ground, "menu/tournament", 1);
         menu.tournamentTexture.IsFillInverted = true;
         var buttons = MenuParts.Panel(ground, "", Depth + 1);
+        // It stands where the halves meet.
+        menu.post = Parts.Sprite(MenuParts.Panel(ground, "Between", Depth), "menu/post", new(2f, 0f), depth: 2).Object;
         BuildTitle(buttons);
         Decorate(buttons);
         var x = FromMiddle * Parts.WholeScreen(ground).X;
@@ -36,13 +38,13 @@ internal sealed class CashAndTournamentMenuLook : MenuLook<CashAndTournamentMenu
         MenuParts.Slide(bill, new(0f, -700f), 0.4f);
     }
 
-    /// <summary>The post between the two halves, and the question on it: the board hangs where that of the next menu does.</summary>
+    /// <summary>The question hangs where the board of the next menu does.</summary>
     private static void BuildTitle(SceneObject buttons)
     {
-        var post = Parts.Sprite(buttons, "menu/post", new(2f, 0f), depth: -2).Object;
-        var board = Parts.Sprite(post, "plate-title", new(-2f, 270f), new(460f, 78f), -1).Object;
+        var board = Parts.Sprite(buttons, "plate-title", new(0f, 270f), new(460f, 78f), -1).Object;
+        foreach (var side in (ReadOnlySpan<float>)[-170f, 170f]) Parts.Sprite(board, "strap", new(side, 48f), depth: -2);
         Parts.Title(board, "gameSelect.title", new(0f, 4f), new(400f, 56f)).Color = Parts.Cream;
-        MenuParts.Slide(post, new(0f, 800f), 0.4f);
+        MenuParts.Slide(board, new(0f, 300f), 0.4f);
     }
 
     /// <summary>What hangs in the card room and over the street, and what is in the air.</summary>
@@ -50,12 +52,9 @@ internal sealed class CashAndTournamentMenuLook : MenuLook<CashAndTournamentMenu
     {
         if (!new MenuLayout(buttons.World.Machine.Screen.Aspect).IsNarrow)
         {
-            foreach (var x in (ReadOnlySpan<float>)[-610f, -72f])
-            {
-                var lamp = Saloon.AddLamp(buttons, x, -4);
-                lamp.Add<Draught>(static draught => draught.Degrees = 1.6f);
-                MenuParts.Slide(lamp, new(0f, 300f), 0f);
-            }
+            var lamp = Saloon.AddLamp(buttons, -610f, -4);
+            lamp.Add<Draught>(static draught => draught.Degrees = 1.6f);
+            MenuParts.Slide(lamp, new(0f, 300f), 0f);
         }
 
         for (var line = 1; line <= 2; line++)

@@ -19,6 +19,9 @@ public sealed class CashAndTournamentMenu : MenuBehindDoors
 
     public UiSprite tournamentTexture { get; set; } = null!;
 
+    /// <summary>Between the pictures.</summary>
+    public SceneObject post { get; set; } = null!;
+
     /// <summary>What lies on the pictures: the two buttons.</summary>
     public ScreenBase buttonsView { get; set; } = null!;
 
@@ -38,7 +41,7 @@ public sealed class CashAndTournamentMenu : MenuBehindDoors
         CurrentState = TransitionStatus.Showing;
         Object.IsActive = true;
         MyTween.StopAnimation(CoroutineRunner.Instance, emptying);
-        (cashGameTexture.FillAmount, tournamentTexture.FillAmount) = (1f, TournamentPart);
+        Draw(1f);
         buttonsView.Show();
     }
 
@@ -60,9 +63,14 @@ public sealed class CashAndTournamentMenu : MenuBehindDoors
     private void DrawAside()
     {
         var time = PlayerData.LevelGet() < MaxLevelToPlayTournament ? Slow : Fast;
-        emptying = MyTween.ValueTo(
-            CoroutineRunner.Instance, 1f, 0f, time, left => (cashGameTexture.FillAmount, tournamentTexture.FillAmount) = (left, TournamentPart * left),
-            ease: MyTween.Ease.InOutSine, onComplete: PutAway);
+        emptying = MyTween.ValueTo(CoroutineRunner.Instance, 1f, 0f, time, Draw, ease: MyTween.Ease.InOutSine, onComplete: PutAway);
+    }
+
+    /// <param name="left">How much of the pictures is still to be seen.</param>
+    private void Draw(float left)
+    {
+        (cashGameTexture.FillAmount, tournamentTexture.FillAmount) = (left, TournamentPart * left);
+        post.LocalPosition = post.LocalPosition with { X = (1f - left) * TournamentPart * tournamentTexture.Width };
     }
 
 }

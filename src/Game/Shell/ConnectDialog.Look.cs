@@ -10,7 +10,7 @@ internal sealed class ConnectDialogLook : DialogLook<ConnectDialog>
 
     protected override Vector2 Size => new(620f, 470f);
 
-    protected override int Depth => MenuParts.Dialogs;
+    protected override int Depth => MenuParts.DialogsOverBar;
 
     protected override void Fill(ConnectDialog dialog, SceneObject board)
     {

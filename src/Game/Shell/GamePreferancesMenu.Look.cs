@@ -73,8 +73,8 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
             MenuParts.Arrow(generic, side, place, new(84f, 96f), menu.OnChangeAreaButtonMsg, new(side * 600f, 0f));
         }
 
-        var board = Parts.Sprite(generic, "panel-board", new(0f, -246f), new(3f * ButtonStep + 20f, 190f), -1).Object;
-        menu.fixedBuyinLabel = Parts.Label(board, "", new(0f, 62f), new(760f, 36f));
+        var board = Parts.Sprite(generic, "panel-board", new(0f, -252f), new(3f * ButtonStep + 20f, 202f), -1).Object;
+        menu.fixedBuyinLabel = Parts.Label(board, "", new(0f, 68f), new(760f, 36f));
         menu.fixedBuyinLabel.Color = Parts.Cream;
         MenuParts.Slide(board, new(0f, -320f));
         var map = Parts.Button(
@@ -98,8 +98,8 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
             face.Name = name;
             var heading = Parts.Title(face, "buyin." + name, new(0f, 26f), new(ButtonSize.X - 30f, 30f), 24f);
             heading.Color = Parts.Brass;
-            Parts.Sprite(face, "chipsCurrency", new(-52f, -10f), new(48f), 1);
-            var sum = Parts.Title(face, "", new(26f, -12f), new(130f, 52f), 46f);
+            Parts.Sprite(face, "chipsCurrency", new(-39f, -10f), new(48f), 1);
+            var sum = Parts.Title(face, "", new(39f, -12f), new(130f, 52f), 46f);
             sum.Color = Parts.Cream;
             Parts.Clickable(ground, () => menu.OnReadyButtonMsg(face));
             MenuParts.Slide(face, new(0f, -300f));

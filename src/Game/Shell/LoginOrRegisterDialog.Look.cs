@@ -9,7 +9,7 @@ internal sealed class LoginOrRegisterDialogLook : DialogLook<LoginOrRegisterDial
 
     protected override Vector2 Size => new(620f, 470f);
 
-    protected override int Depth => MenuParts.Dialogs;
+    protected override int Depth => MenuParts.DialogsOverBar;
 
     protected override void Fill(LoginOrRegisterDialog dialog, SceneObject board)
     {

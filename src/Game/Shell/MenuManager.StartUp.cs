@@ -10,7 +10,7 @@ public sealed partial class MenuManager
 
     /// <summary>Whether another box follows the one that is open over the main menu.</summary>
     internal static bool HasMoreToTell =>
-        IsInMainMenu && StateManager.InstanceIfAny is { NumStates: <= 2 } && (untold > 0 || Interface.Get<ModalDialog>().HasMoreToTell);
+        IsInMainMenu && StateManager.InstanceIfAny is { NumStates: <= 2 } && (untold > 0 || Interface.All<ModalDialog>().Any(static box => box is { IsAlive: true, HasMoreToTell: true }));
 
     private IEnumerator WaitForBackendAuthCoroutine()
     {

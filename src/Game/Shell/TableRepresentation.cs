@@ -1,5 +1,6 @@
 using System.Numerics;
 using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Text;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
@@ -62,11 +63,20 @@ public sealed class TableRepresentation : Component
         tableName.Key = $"tables.{tableNumber}.name";
         typeLabel.Key = $"tables.type.{(table.hasActionCards ? "Action" : "")}{table.type}";
         (lockedLabel.Object.IsActive, rangeLabel.Object.IsActive) = (isLocked, !isLocked);
+        ShowWhetherOpen();
         lockedLabel.Text = World.Localisation.Format("tables.locked", table.unlockedAtLevel);
         (rangeLabel.Text, rangeLabel.Gradient) = table.type == TableType.CashGame
             ? (Range(table.MinBuyIn, table.MaxBuyIn), CashColors)
             : (Range(table.sitAndGoSecondPrize, table.sitAndGoFirstPrize), PrizeColors);
         if (!isLocked && !isAlreadyMoving) Bob();
+    }
+
+    /// <summary>Felt is what can be pressed. On stone, words are ink.</summary>
+    private void ShowWhetherOpen()
+    {
+        Object.Require<UiSprite>().SpriteName = isLocked ? "button-disabled" : ButtonFace.Yes.Sprite;
+        (tableName.Color, typeLabel.Color) = isLocked ? (Parts.Ink, Parts.Ink) : (Parts.Cream, Parts.Brass);
+        tableName.Effect = typeLabel.Effect = isLocked ? TextEffect.None : TextEffect.Shadow;
     }
 
     /// <summary>Each table a little later than the one before.</summary>

@@ -16,6 +16,7 @@ public sealed class FTUEManagerMenuTutorial(params FTUEActiveButtonData[] active
     public const int ShadeDepth = 1400;
 
     private const float Gap = 28f;
+    private const float Broad = 200f;
 
     /// <summary>On the left, the hand needs room as well.</summary>
     private const float Hand = 220f;
@@ -109,11 +110,19 @@ public sealed class FTUEManagerMenuTutorial(params FTUEActiveButtonData[] active
         void Point()
         {
             var hand = Manager.instructionHand;
-            var start = hand.PlaceOf(thing ?? Board.button.Object) + FTUEManager.INSTRUCTION_HAND_BUTTON_OFFSET;
+            var start = hand.PlaceOf(thing ?? Board.button.Object) + FTUEManager.INSTRUCTION_HAND_BUTTON_OFFSET - BesideWords(thing);
             if (step.dragTo?.Invoke() is { } target) hand.Drag(start, hand.PlaceOf(target) + FTUEManager.INSTRUCTION_HAND_BUTTON_OFFSET);
             else hand.Tap(start);
         }
     }
+
+    /// <summary>On a broad thing the finger lies before the words, which the player has just been told to look for.</summary>
+    private static Vector2 BesideWords(SceneObject? thing) => thing?.Get<BoxCollider>() is { } touchable && SizeOf(thing, touchable).X is > Broad and var width
+        ? new(0.32f * width, 0f)
+        : default;
+
+    private static Vector2 SizeOf(SceneObject thing, BoxCollider touchable) =>
+        new Vector2(touchable.Size.X, touchable.Size.Y) * thing.Scale.X / UiRoot.Scale;
 
     /// <summary>Puts the dealer's board beside what he speaks of, on the first side that has room for it.</summary>
     private static void Place(SceneObject? thing, Vector2 preferred)
@@ -131,7 +140,7 @@ public sealed class FTUEManagerMenuTutorial(params FTUEActiveButtonData[] active
         var half = CallOutDataLook.Size * scale / 2f;
         var world = thing.ToWorldPoint(touchable.Center) / UiRoot.Scale;
         var middle = new Vector2(world.X, world.Y);
-        var size = new Vector2(touchable.Size.X, touchable.Size.Y) * thing.Scale.X / UiRoot.Scale / 2f;
+        var size = SizeOf(thing, touchable) / 2f;
         var away = size + half + new Vector2(Gap);
         Vector2[] sides = [preferred * away, new(0f, away.Y), new(away.X, 0f), new(-away.X - Hand, 0f), new(0f, -away.Y)];
         var most = room - half - new Vector2(Gap / 2f);
