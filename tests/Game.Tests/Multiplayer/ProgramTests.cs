@@ -28,7 +28,7 @@ public sealed class ProgramTests : IDisposable
         await StartService(address);
         foreach (var player in started[1..3])
         {
-            await Hear(player, "are back in your purse");
+            await Hear(player, "back in your purse");
             player.Write("");
             player.Write("");
             player.Write("table");
