@@ -109,6 +109,9 @@ public abstract partial class ActionCard : CardBase
     /// <summary>Whether the card's owner could play it if it is his or her turn. The client that leads the table asks for the others' cards, too.</summary>
     internal bool IsOnOffer => WhyNot(Table) is null;
 
+    /// <summary>The most chips that the card takes from a player, out of the stack or the bet.</summary>
+    internal virtual int MostToTakeFrom(Player player) => 0;
+
     /// <summary>Whether the card would have an effect now, whoever uses it.</summary>
     internal bool WouldWorkNow => CanUseNowExtraCheck;
 

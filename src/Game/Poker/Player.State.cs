@@ -108,5 +108,5 @@ public sealed partial class Player
         }
     }
 
-    private IEnumerable<ActionCard> AllActionCards => actionCards.Concat(deployedSecretCards);
+    internal IEnumerable<ActionCard> AllActionCards => actionCards.Concat(deployedSecretCards);
 }

@@ -26,7 +26,7 @@ public sealed partial class Table
     {
         var own = players[0];
         if (Array.Find(next.Players, player => player.ActorId == own.ActorId) is not { } then) return Doubt("The local player has no seat");
-        if (!IsOwnStackLeft(then, isSameHand: next.HandsPlayed == GameController.Instance.NumMatches))
+        if (!IsOwnStackLeft(then, isSameHand: next.HandsPlayed == GameController.Instance.NumMatches, TakenMeanwhile(next)))
             return Doubt($"The local player's {own.ChipStack} chips, and {own.AmountInPot} in the pot, have become {then.ChipStack} and {then.AmountInPot}");
         var areBlindsRight = next.BigBlindIndex <= (tableData.type == TableType.SitAndGo ? next.HandsPlayed : 0) &&
             next.BigBlind.Amount == BigBlindAt(next.BigBlindIndex) && next.SmallBlind.Amount <= next.BigBlind.Amount;
@@ -36,16 +36,26 @@ public sealed partial class Table
 
     /// <summary>
     /// Nobody but this client moves chips out of the own stack, and no card has done so that is not played here as well. Only where this client has fallen
-    /// behind, ante and blind may have been paid elsewhere.
+    /// behind, ante and blind may have been paid elsewhere, and cards have taken something.
     /// </summary>
-    private bool IsOwnStackLeft(PlayerState then, bool isSameHand)
+    private bool IsOwnStackLeft(PlayerState then, bool isSameHand, int taken)
     {
         // Whoever comes back to a tournament learns from the others how it stands.
         if (GameController.Instance.NumMatches == 0 && PlayerData.connectionData.isQuickJoiner) return true;
         var (stack, bet) = (players[0].ChipStack, isSameHand ? players[0].AmountInPot : 0);
         var all = (long)stack + bet;
         if (beforeOpenMoves is { } before) all = Math.Min(all, (long)before.Stack + (isSameHand ? before.Bet : 0));
+        all -= taken;
         return then.ChipStack >= all - bet - Math.Max(0, EntryFee - bet) && (long)then.ChipStack + then.AmountInPot >= all;
+    }
+
+    /// <summary>What others' cards can have taken from the local player in moves that this client has missed: they are gone since.</summary>
+    private int TakenMeanwhile(TableRecord next)
+    {
+        if (next.MoveCount == moveCount && next.HandsPlayed == GameController.Instance.NumMatches) return 0;
+        var left = next.Players.SelectMany(static player => player.ActionCards.Concat(player.DeployedSecretCards)).Select(static card => (card.Owner, card.Kind)).ToList();
+        return players.Skip(1).SelectMany(static player => player.AllActionCards)
+            .Where(card => !left.Remove((OwnerOf(card), card.Type))).Sum(card => card.MostToTakeFrom(players[0]));
     }
 
     /// <summary>

@@ -125,6 +125,32 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.True(Room.Client!.IsInRoom);
     }
 
+    /// <summary>A card has taken chips in a move that this client has missed. If it still lies there, somebody else did.</summary>
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void Who_has_missed_a_robbery_stays_at_the_table(bool isCardLeft, bool stays)
+    {
+        WaitForOwnTurn();
+        var snatch = Give(CardType.Snatch, seat: 1);
+        LetOtherLead();
+        Game.LocalPlayer.RaiseTo(Table.MinRaise(), logAction: true);
+        PlayUntil(() => HeardQuestions.Any(), within: 1);
+        Refuse(1, HeardQuestions.Last());
+        PlayUntil(() => Room.gameStateManager.IsWaitingForForcedGameState, within: 1);
+        var (loss, player) = (snatch.MostToTakeFrom(Table[0]), Table[0]);
+        player.ChipStack -= loss;
+        Table.moveCount++;
+        if (!isCardLeft) Table[1].RemoveActionCard(snatch);
+        var table = Check(Pot.Amount);
+        player.ChipStack += loss;
+        Table.moveCount--;
+        if (!isCardLeft) Table[1].AddActionCard(snatch);
+        Say(EventCode.GameStateCheck, table);
+        Wait(3);
+        Assert.Equal((stays, stays), (Room.Client!.IsInRoom, Game.pokerTable is not null));
+    }
+
     /// <summary>Until it has come, nothing else counts; least of all the move that was refused.</summary>
     [Fact]
     public void A_refused_player_waits_for_a_whole_table()

@@ -31,11 +31,13 @@ public sealed class FairPlay : AbilityCard
         Game.UpdatePotAndMonies();
     }
 
+    internal override int MostToTakeFrom(Player player) => Table.BigBlindAmount * StealMultiplier;
+
     protected override IEnumerator Play()
     {
         yield return ChooseOpponent(NotificationType.AllowPlayerToChooseAnotherPlayerWithChips, Table.GetRandomPlayingPlayerWithChipsExcept);
         ShowNextInstruction(opponent!);
-        var amount = StealFromPlayer(opponent!, Table.BigBlindAmount * StealMultiplier, Owner);
+        var amount = StealFromPlayer(opponent!, MostToTakeFrom(opponent!), Owner);
         yield return Animate((opponent!.localSeatIndex, amount));
         LocalAvatarAnimatedReaction("happy-2");
         NotificationCenter.Post(NotificationType.UpdatePlayersMoney);

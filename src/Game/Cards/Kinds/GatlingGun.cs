@@ -9,6 +9,8 @@ public sealed class GatlingGun : SecretCard
     private const float TimeToSee = 1f;
     private const float SizeToSee = 3f;
 
+    internal override int MostToTakeFrom(Player player) => Table.BigBlindAmount * Data.y;
+
     protected override void WaitForTrigger() => ActWhenRoundIsOver();
 
     protected override IEnumerator Play()
@@ -26,12 +28,11 @@ public sealed class GatlingGun : SecretCard
             else targets.Add(player);
         }
 
-        var amount = Table.BigBlindAmount * Data.y;
         if (targets.Count > 0)
         {
             yield return Animate(
                 targets.ConvertAll(static target => target.localSeatIndex).ToArray(),
-                [.. targets.Select(target => (Action)(() => FairPlay.StealFromPlayerToPot(target, amount)))]);
+                [.. targets.Select(target => (Action)(() => FairPlay.StealFromPlayerToPot(target, MostToTakeFrom(target))))]);
         }
 
         InstructionBannerSecondMsg();

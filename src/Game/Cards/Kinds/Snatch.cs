@@ -8,6 +8,8 @@ public sealed class Snatch : SecretCard
     /// <summary>The big blinds that it takes.</summary>
     public int StealMultiplier => Data.y;
 
+    internal override int MostToTakeFrom(Player player) => Table.BigBlindAmount * StealMultiplier;
+
     protected override void WaitForTrigger()
     {
         Hear(NotificationType.PlayerCalled, OnPlayerCalledOrChecked);
@@ -20,7 +22,7 @@ public sealed class Snatch : SecretCard
         if (IsDenied) yield break;
         InstructionBannerHelper.TextData.AddOtherPlayerName(Owner.Name);
         InstructionBannerHelper.Show();
-        var amount = FairPlay.StealFromPlayer(opponent!, Table.BigBlindAmount * StealMultiplier, Owner);
+        var amount = FairPlay.StealFromPlayer(opponent!, MostToTakeFrom(opponent!), Owner);
         yield return Animate((opponent!.localSeatIndex, amount));
         InstructionBannerHelper.TextData.AddChipAmount(amount);
         InstructionBannerSecondMsg();

@@ -13,6 +13,9 @@ public sealed class TarantulaJuice : AbilityCard
 
     protected override bool CanUseNowExtraCheck => ExtraCheck.NoOneAllIn();
 
+    /// <summary>The parts of all players are rounded together.</summary>
+    internal override int MostToTakeFrom(Player player) => (int)((long)player.AmountInPot * Data.y / 100) + 2;
+
     protected override IEnumerator Play()
     {
         var toSteal = Table.StealPercentageAndAdjustBetsAfterStealing(Data.y / 100f, LocalSeatIndex);
