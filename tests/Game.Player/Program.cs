@@ -59,8 +59,8 @@ internal static class Program
 
     private static void NoteLeaving(Notification note)
     {
-        var own = GameController.Instance.LocalPlayer;
-        if (note.data is int leaver && leaver == own.ActorId) Say($"leaves, stack {own.ChipStack}, purse {PlayerData.currency.chips?.serverCachedVal}, room -");
+        var (own, place) = (GameController.Instance.LocalPlayer, GameController.Instance.sitAndGoBustedDialog.position);
+        if (note.data is int leaver && leaver == own.ActorId) Say($"leaves{(place > 0 ? $" with place {place}" : "")}, stack {own.ChipStack}, purse {PlayerData.currency.chips?.serverCachedVal}, room -");
     }
 
     private static void Read(World world)

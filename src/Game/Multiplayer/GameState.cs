@@ -113,7 +113,9 @@ public sealed class GameState
         HxDebug.LogSF("State check :{0}", ID);
         var state = Table.SerializeForNetwork();
         HxDebug.LogSF("Sending game state check with moveCount {0}", Table.moveCount);
-        byte[] content = [.. BitConverter.GetBytes(state.Length), .. state, .. Table.SerializeCardEffects()];
+        var effects = Table.SerializeCardEffects();
+        if (isForAll) Room.KeepTable([.. state, .. effects]);
+        byte[] content = [.. BitConverter.GetBytes(state.Length), .. state, .. effects];
         switch (isForAll, isForcedRestore)
         {
             case (true, false):

@@ -56,7 +56,7 @@ public sealed partial class MultiplayerManager
         succession = null;
         HxDebug.Log("**** Becoming Master Client ****");
         if (isGameStarted) TakeOverTable();
-        else if (Connection.isQuickJoiner) GiveUpReturn();
+        else if (Connection.isQuickJoiner) ResumeTable();
         else if (HasTableWithoutThisClient) LookForAnotherRoom();
         else StartOver();
     }

@@ -1,4 +1,5 @@
 using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Utils.EnumHelpers;
 
 namespace Faceoff.GameCore.Multiplayer;
 
@@ -14,21 +15,13 @@ public sealed partial class MultiplayerManager
     /// <summary>The player wants back to the old place, and not into another tournament, which has its price.</summary>
     private bool isReturning;
 
-    /// <summary>The tournament's table as it was when the line broke.</summary>
-    private byte[]? lostState;
-
     /// <summary>Remembers the table while it is still there.</summary>
     /// <returns>The table, if there is a way back to it.</returns>
     private TableData? NoteLostTable()
     {
         var game = GameController.Instance;
         var table = game.Table.tableData;
-        if (table.type == TableType.SitAndGo)
-        {
-            lostState = game.Table.SerializeForNetwork();
-            return Connection.LastJoinedRoom.Length > 0 ? table : null;
-        }
-
+        if (table.type == TableType.SitAndGo) return Connection.LastJoinedRoom.Length > 0 ? table : null;
         lostRoom = roomName;
         var chips = game.LocalPlayer.ChipStack;
         game.localPlayerInitialStack = Math.Clamp(chips, table.MinBuyIn, table.MaxBuyIn);
@@ -83,15 +76,28 @@ public sealed partial class MultiplayerManager
         else JoinRandomRoom();
     }
 
+    /// <summary>Has the room keep the table as long as it keeps the places there.</summary>
+    internal void KeepTable(byte[] state)
+    {
+        if (MenuManager.Instance.currentTableData!.type == TableType.SitAndGo) AddToRoomProperties(EnumSub.room.TableState, state);
+    }
+
     /// <summary>
-    /// Nobody else is there, or all had lost the line: whoever is back first goes on with the table as he or she left it. The hand that was broken off
-    /// counts for nothing.
+    /// Nobody else is there: all had lost the line, one after the other. Whoever is back first goes on with the table as the last of them left it, in the
+    /// middle of the hand, which nobody can call off by cutting the line.
     /// </summary>
     private void ResumeTable()
     {
-        if (lostState is not { } state || InitialTableSetup is not { } setup)
+        if (HumanPlayersPlayingIds.Any(id => id != LocalActorId && IsHere(id)))
         {
-            GiveUpReturn();
+            // The next one, who knows the table, leads it then. The place is kept for another try.
+            Client!.Disconnect();
+            return;
+        }
+
+        if (GetRoomProperty(EnumSub.room.TableState) is not byte[] state || InitialTableSetup is not { } setup)
+        {
+            LeaveNetworkRoomThen(TellThatPlaceIsGone);
             return;
         }
 
@@ -99,19 +105,17 @@ public sealed partial class MultiplayerManager
         MenuManager.Instance.OnStartingGame();
         MenuManager.throbbler.Hide();
         game.SetupMultiplayerTable(setup);
-        game.Table.DeserializeFromNetwork(state);
         isGameStarted = true;
+        if (!game.Table.DeserializeFromNetwork(state))
+        {
+            LeaveTableInDoubt();
+            return;
+        }
+
         Connection.isQuickJoiner = false;
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.Play);
         game.HandleBotsOnMcChangeByMC();
-        game.InterruptHandWithNewHand();
-    }
-
-    /// <summary>The room has made this client, which knows nothing of the table, its master client.</summary>
-    private void GiveUpReturn()
-    {
-        // With others there, the next one leads, and the place is kept for another try.
-        if (HumanPlayersPlayingIds.Any(id => id != LocalActorId && IsHere(id))) Client!.Disconnect();
-        else LeaveNetworkRoomThen(TellThatPlaceIsGone);
+        if (game.Table.getPot().Amount > 0) game.NextMove(isRestoringState: true);
+        else game.InterruptHandWithNewHand();
     }
 }

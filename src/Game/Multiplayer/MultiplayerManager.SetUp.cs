@@ -139,7 +139,9 @@ public sealed partial class MultiplayerManager
         Approval = new();
         // However many draws and checks each client has behind it: from here on all draw alike.
         RandomSingleton.Instance.SetSeed(Seed);
-        RaiseEvent(EventCode.StartMatch, GameController.Instance.Table.SerializeForNetwork());
+        var state = GameController.Instance.Table.SerializeForNetwork();
+        KeepTable(state);
+        RaiseEvent(EventCode.StartMatch, state);
     }
 
     /// <summary>Seconds until the room's first master client stops waiting for players.</summary>

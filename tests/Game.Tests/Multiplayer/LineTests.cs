@@ -8,7 +8,8 @@ namespace Faceoff.GameCore.Tests.Multiplayer;
 
 /// <summary>
 /// Whole games on a real service, one of them behind a line that breaks, falls silent or becomes slow in the middle of a hand: who keeps what. Some cases
-/// stand for all; the whole table of them takes a quarter of an hour, with FACEOFF_LINES=all.
+/// stand for all; the whole table of them takes a quarter of an hour, with FACEOFF_LINES=all. Any other value is a pattern that picks cases by what they
+/// are called in the outcome, such as "Table = 2.*Cut.*100".
 /// </summary>
 public sealed partial class LineTests(ITestOutputHelper output)
 {
@@ -33,19 +34,22 @@ public sealed partial class LineTests(ITestOutputHelper output)
     [Fact]
     public async Task A_short_break_costs_nothing_and_a_long_one_no_more_than_it_must()
     {
-        Case[] cases = Environment.GetEnvironmentVariable("FACEOFF_LINES") == "all"
+        Case[] cases = Environment.GetEnvironmentVariable("FACEOFF_LINES") is { } wanted
             ? [.. from table in (int[])[CashGame, Tournament]
                   from moment in Moments
                   from trouble in Enum.GetValues<Trouble>()
                   from seconds in (int[])[1, 3, 8, 20, 100]
-                  select new Case(table, moment, trouble, seconds)]
+                  let line = new Case(table, moment, trouble, seconds)
+                  where wanted == "all" || Regex.IsMatch(line.ToString(), wanted)
+                  select line]
             : [new(CashGame, "a turn", Trouble.Silent, 8), new(CashGame, "my turn", Trouble.Cut, 15), new(Tournament, "a turn", Trouble.Cut, 15)];
-        var outcomes = new string[cases.Length];
+        Assert.NotEmpty(cases);
+        var outcomes = new string?[cases.Length];
         await Parallel.ForAsync(0, cases.Length, new ParallelOptions { MaxDegreeOfParallelism = AtOnce }, async (i, _) =>
         {
             try
             {
-                outcomes[i] = await Play(cases[i]);
+                while (outcomes[i] is null) outcomes[i] = await Play(cases[i]);
             }
             catch (Exception exception)
             {
@@ -53,10 +57,11 @@ public sealed partial class LineTests(ITestOutputHelper output)
             }
         });
         foreach (var (i, outcome) in outcomes.Index()) output.WriteLine($"{cases[i]}: {outcome}");
-        Assert.DoesNotContain(outcomes, static outcome => outcome.StartsWith("FAULT", StringComparison.Ordinal));
+        Assert.DoesNotContain(outcomes, static outcome => outcome!.StartsWith("FAULT", StringComparison.Ordinal));
     }
 
-    private static async Task<string> Play(Case played)
+    /// <returns>Nothing where the tournament was over for the player before the line broke: there is no way back then, and another must be played.</returns>
+    private static async Task<string?> Play(Case played)
     {
         var folder = Path.Combine(Path.GetTempPath(), "faceoff-line-" + Guid.NewGuid().ToString("N"));
         await using var service = OnlineService.Build(new OnlineSettings { Address = "http://127.0.0.1:0", DataFolder = Path.Combine(folder, "service") });
@@ -80,7 +85,9 @@ public sealed partial class LineTests(ITestOutputHelper output)
                 return next.StartsWith("hand", StringComparison.Ordinal) && Seat.Read(next).IsSameAs(before) ? "nothing lost" : $"FAULT, {next}";
             }
 
-            var left = Seat.Read(await Hear(player, "leaves"));
+            var leaving = await Hear(player, "leaves");
+            if (leaving.Contains("with place", StringComparison.Ordinal)) return null;
+            var left = Seat.Read(leaving);
             await Hear(player, "message roomServerError.tableLost");
             // Other messages may come before this one.
             using var agreeing = new Timer(_ => player.Write("ok"), null, TimeSpan.Zero, TimeSpan.FromSeconds(1));

@@ -1,3 +1,6 @@
+using System.Text.RegularExpressions;
+using Faceoff.Game.Clients;
+
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
 /// <summary>Several games at one table, hand after hand, whatever happens to the players.</summary>
@@ -209,6 +212,29 @@ public sealed class RoomPlayTests : RoomRun
         Assert.Equal(seats, Clients.ConvertAll(static client => (client.Sight.Room, client.Sight.ActorId, client.Sight.Chips)));
         foreach (var client in Clients) client.TakeComplaints();
         PlayHands(2);
+    }
+
+    /// <summary>In the middle of the hand, which nobody gets out of by cutting the line; and who is back first has missed the hands before it.</summary>
+    [Fact]
+    public void Whoever_is_back_first_goes_on_with_the_tournament_as_the_last_one_left_it()
+    {
+        var (first, last) = (Open(), Open());
+        Meet(SitAndGo, first, last);
+        PlayHands(1);
+        Networks[first].Break(TimeSpan.Zero);
+        PlayUntil(() => last.Sight is { Hand: 3, Move: > 4 }, within: 400);
+        var cards = Cards(last);
+        Networks[last].Break(TimeSpan.Zero);
+        PlayFor(seconds: 20);
+        first.GoToTable(SitAndGo);
+        PlayUntil(() => first.Sight.Hand > 0 && first.Sight.LastTurn.StartsWith("Hand 3", StringComparison.Ordinal), within: 60);
+        Assert.Equal(cards, Cards(first));
+        last.GoToTable(SitAndGo);
+        PlayUntil(() => last.Sight.Hand > 0, within: 200);
+        foreach (var client in Clients) client.TakeComplaints();
+        PlayHands(2);
+
+        static string Cards(IGameClient client) => string.Join(' ', Regex.Matches(client.Sight.LastTurn, @"\d+ \$\d+ (\S+ \S+)").Select(static seat => seat.Groups[1].Value));
     }
 
     /// <summary>The room is closed, but that news and the newcomer pass each other on a slow line.</summary>

@@ -20,4 +20,7 @@ public sealed class RoomEnumHelper
     public readonly EnumSubElement DealerPos = new(9, "DealerPos");
     public readonly EnumSubElement PokerStage = new(10, "PokerStage");
     public readonly EnumSubElement GameStateID = new(11, "GameStateID");
+
+    /// <summary>A tournament's table as the master client told it last, for players who have all lost the line.</summary>
+    public readonly EnumSubElement TableState = new(12, "TableState");
 }
