@@ -18,11 +18,17 @@ internal static class Program
         ? new(Path.Combine(folder, $"player-{Environment.ProcessId}.log")) { AutoFlush = true }
         : null;
 
-    /// <param name="args">The service's address, the game's folder, the table's number, and how many times as fast as a clock all goes.</param>
+    /// <param name="args">The service's address, the game's folder, the table's number or "menu", and how many times as fast as a clock all goes.</param>
     private static void Main(string[] args)
     {
         Engine.Log.Written += Write;
-        var machine = new Machine { DataFolder = args[1], Language = "English", Arguments = ["game", "--dev", "--table", args[2]] };
+        var staysInMenu = args[2] == "menu";
+        var machine = new Machine
+        {
+            DataFolder = args[1],
+            Language = "English",
+            Arguments = ["game", "--dev", .. staysInMenu ? (string[])["otherParams:debugParam;SKIP_TUT"] : ["--table", args[2]]],
+        };
         machine.Screen.PixelScale = 0f;
         var world = new World(machine);
         GameAssets.AddTo(world.Resources);
@@ -44,6 +50,7 @@ internal static class Program
         {
             world.Step(Frame);
             RandomPlayer.BuyBack();
+            if (staysInMenu) world.Find<SplashScreen>()?.Close();
             Thread.Sleep(TimeSpan.FromSeconds(Frame / speed));
         }
     }

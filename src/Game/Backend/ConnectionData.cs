@@ -3,6 +3,8 @@ namespace Faceoff.GameCore.Backend;
 /// <summary>How the player came to the table, and which room that was. The room layer keeps it.</summary>
 public sealed class ConnectionData
 {
+    private const string PlaceKey = "PlaceKeptUntil";
+
     /// <summary>Back in the last room, without its table state yet.</summary>
     public bool isQuickJoiner { get; set; }
 
@@ -27,6 +29,17 @@ public sealed class ConnectionData
     {
         get => HxPrefs.Instance.GetInt("LastTableNumber", -1);
         set => HxPrefs.Instance.SetInt("LastTableNumber", value);
+    }
+
+    /// <summary>How long the last tournament keeps the player's place. One who was killed with the game couldn't say when that was.</summary>
+    public DateTime PlaceKeptUntil
+    {
+        get => long.TryParse(HxPrefs.Instance.GetString(PlaceKey), GameCulture.Numbers, out var ticks) ? new(ticks, DateTimeKind.Utc) : default;
+        set
+        {
+            HxPrefs.Instance.SetString(PlaceKey, value.Ticks.ToString(GameCulture.Numbers));
+            HxPrefs.Instance.Save();
+        }
     }
 
     public void Reset()

@@ -127,7 +127,7 @@ public sealed partial class MultiplayerManager
     {
         IsConnecting = false;
         if (disconnectionIsForcedByPlayer && MenuManager.Instance.currentTableData is { type: TableType.CashGame }) Connection.Reset();
-        if (disconnectionIsForcedByPlayer) lostRoom = "";
+        if (disconnectionIsForcedByPlayer) (lostRoom, Connection.PlaceKeptUntil) = ("", default);
         ConnectivityPollManager.isDisconnectionForcedByPlayer = disconnectionIsForcedByPlayer;
     }
 

@@ -9,11 +9,28 @@ namespace Faceoff.GameCore.Multiplayer;
 /// </content>
 public sealed partial class MultiplayerManager
 {
+    private static readonly TimeSpan TimeToReturn = TimeSpan.FromSeconds(GameConstants.TIME_TO_LIVE_SIT_AND_GO);
+
+    private static readonly TimeSpan LongestHand = TimeSpan.FromMinutes(5);
+
     /// <summary>Where the player sat in a cash game when the line broke. Friends may still be there.</summary>
     private string lostRoom = "";
 
     /// <summary>The player wants back to the old place, and not into another tournament, which has its price.</summary>
     private bool isReturning;
+
+    /// <summary>The tournament that keeps a place for the player, who has paid for it; none for most.</summary>
+    public static TableData? KeptPlace =>
+        Connection is { LastJoinedRoom.Length: > 0, LastJoinedTableNumber: > 0 } last && World.Current.Clock.UtcNow < last.PlaceKeptUntil &&
+        TableData.GetTable(last.LastJoinedTableNumber) is { type: TableType.SitAndGo } table
+            ? table
+            : null;
+
+    /// <summary>The game was closed, or has broken off, in the middle of a tournament.</summary>
+    public void OfferWayBack()
+    {
+        if (KeptPlace is { } table) TellThatTableIsLost(table);
+    }
 
     /// <summary>Remembers the table while it is still there.</summary>
     /// <returns>The table, if there is a way back to it.</returns>
@@ -21,7 +38,12 @@ public sealed partial class MultiplayerManager
     {
         var game = GameController.Instance;
         var table = game.Table.tableData;
-        if (table.type == TableType.SitAndGo) return Connection.LastJoinedRoom.Length > 0 ? table : null;
+        if (table.type == TableType.SitAndGo)
+        {
+            Connection.PlaceKeptUntil = Clock.UtcNow + TimeToReturn;
+            return KeptPlace;
+        }
+
         lostRoom = roomName;
         var chips = game.LocalPlayer.ChipStack;
         game.localPlayerInitialStack = Math.Clamp(chips, table.MinBuyIn, table.MaxBuyIn);
@@ -40,6 +62,11 @@ public sealed partial class MultiplayerManager
         _ = new ModalDialogInfo(
             "roomServerError.tableLost.title", table.type == TableType.SitAndGo ? "roomServerError.tableLost.placeKept" : "roomServerError.tableLost.text",
             "roomServerError.tableLost.back", "roomServerError.tableLost.stay", onOk: () => GoBackTo(table), showClosebutton: false);
+    }
+
+    private void OnMatchStart(Notification note)
+    {
+        if (IsPlayingMultiplayer && MenuManager.Instance.currentTableData!.type == TableType.SitAndGo) Connection.PlaceKeptUntil = Clock.UtcNow + LongestHand + TimeToReturn;
     }
 
     private void GoBackTo(TableData table)
@@ -65,8 +92,9 @@ public sealed partial class MultiplayerManager
     /// <summary>Takes the old place in the room of the last tournament, which the lobby doesn't list. The service knows whether there is one.</summary>
     private bool TryReturn()
     {
-        var last = Connection.LastJoinedRoom;
-        return Connection.LastJoinedTableNumber == MenuManager.Instance.currentTableData!.tableNumber && last.Length > 0 && Client!.RejoinRoom(last);
+        var (last, table) = (Connection.LastJoinedRoom, MenuManager.Instance.currentTableData!.tableNumber);
+        isReturning |= KeptPlace?.tableNumber == table;
+        return Connection.LastJoinedTableNumber == table && last.Length > 0 && Client!.RejoinRoom(last);
     }
 
     private void OnReturnRefused()

@@ -51,6 +51,9 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
 
     public UiLabel fixedBuyinLabel { get; set; } = null!;
 
+    /// <summary>The area's tournament, where it keeps a place for the player.</summary>
+    private TableData? OwnTournament => isTournament && MultiplayerManager.KeptPlace is { } kept && kept.tableArea == currentArea ? kept : null;
+
     /// <summary>The area that was shown last, also in earlier runs.</summary>
     public static int AreaPrefs
     {
@@ -96,7 +99,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
 
     public void CheckBuyInAndProceedToTable()
     {
-        if (PlayerData.currency.chips is not { } chips || chips.serverCachedVal < selectedBuyin)
+        if (OwnTournament is null && (PlayerData.currency.chips is not { } chips || chips.serverCachedVal < selectedBuyin))
         {
             TellOfMissingChips();
             return;
@@ -108,7 +111,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
         genericView.Hide();
         cashGameButtonsScreenView.Hide();
         tournamentButtonsView.Hide();
-        var table = FindSuitableTable();
+        var table = OwnTournament ?? FindSuitableTable();
         GameController.Instance.localPlayerInitialStack = isTournament ? table.sitAndGoStartingChips : selectedBuyin;
         MenuManager.Instance.OnLaunchTable(table);
     }
@@ -231,15 +234,15 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
     {
         var area = tableAreaRanks[_currentArea];
         areaTitleLabel.Key = $"areas.{area.area}.name";
-        ShowPrice(tournamentGameButtonLabel, area.GetSitAndGoBuyin());
+        ShowPrice(tournamentGameButtonLabel, area.GetSitAndGoBuyin(), isPaid: OwnTournament is not null);
         cashGameMinMaxBuyin = area.GetMinMaxBuyins();
         for (var i = 0; i < cashGameButtonsLabels.Length; i++) ShowPrice(cashGameButtonsLabels[i], cashGameMinMaxBuyin.buyinAmount[i]);
     }
 
     /// <summary>What the purse can't pay is grey; whoever taps it all the same is told what it can.</summary>
-    private static void ShowPrice(UiLabel sum, int price)
+    private static void ShowPrice(UiLabel sum, int price, bool isPaid = false)
     {
-        var canPay = !(PlayerData.currency.chips?.serverCachedVal < price);
+        var canPay = isPaid || !(PlayerData.currency.chips?.serverCachedVal < price);
         sum.Text = BuyinTextFormat(price);
         sum.Alpha = canPay ? 1f : 0.6f;
         sum.Object.Parent!.Require<UiSprite>().Color = canPay ? Color32.White : OutOfReach;

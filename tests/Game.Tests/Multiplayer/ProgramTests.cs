@@ -1,3 +1,4 @@
+using System.Globalization;
 using Faceoff.Online.Tests;
 
 namespace Faceoff.GameCore.Tests.Multiplayer;
@@ -36,6 +37,23 @@ public sealed class ProgramTests : IDisposable
         }
     }
 
+    /// <summary>Whoever has no chips left for another fee needs none.</summary>
+    [Fact]
+    public async Task A_game_that_was_killed_in_a_tournament_leads_back_to_it()
+    {
+        var (_, address) = await StartService("http://127.0.0.1:0");
+        var game = StartPlayer(address, "first", table: 2);
+        var before = await Hear(game, "hand 1 ");
+        await Hear(game, "a turn");
+        game.Kill();
+        game = StartPlayer(address, "first", table: null);
+        await Hear(game, "message roomServerError.tableLost.title");
+        game.Write("ok");
+        Assert.Equal(PurseAndRoom(before), PurseAndRoom(await Hear(game, "hand ")));
+
+        static string PurseAndRoom(string line) => line[line.IndexOf("purse", StringComparison.Ordinal)..];
+    }
+
     /// <summary>Waits for a line in which this stands.</summary>
     private static async Task<string> Hear(TestProcess program, string expected)
     {
@@ -52,7 +70,9 @@ public sealed class ProgramTests : IDisposable
         return (service, line[line.LastIndexOf("http", StringComparison.Ordinal)..]);
     }
 
-    private TestProcess StartPlayer(string address, string name) => Start("Faceoff.Game.Player.dll", address, Path.Combine(folder, name), "1", "8");
+    /// <param name="table">Where the game goes by itself; none for the main menu.</param>
+    private TestProcess StartPlayer(string address, string name, int? table = 1) =>
+        Start("Faceoff.Game.Player.dll", address, Path.Combine(folder, name), table?.ToString(CultureInfo.InvariantCulture) ?? "menu", "8");
 
     private TestProcess Start(string program, params string[] arguments)
     {
