@@ -37,6 +37,9 @@ public sealed partial class Player
 
     public bool HasRoomForActionCard => actionCards.Count < GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND;
 
+    /// <summary>Those in the hand, and then the secret ones that lie there.</summary>
+    public IEnumerable<ActionCard> AllActionCards => actionCards.Concat(deployedSecretCards);
+
     public HeroBaseAbility? Ability => Avatar.abilityButton.Ability;
 
     /// <summary>In jail: the seat can use neither cards nor its hero's ability.</summary>

@@ -107,6 +107,4 @@ public sealed partial class Player
             cards.Remove(card);
         }
     }
-
-    internal IEnumerable<ActionCard> AllActionCards => actionCards.Concat(deployedSecretCards);
 }
