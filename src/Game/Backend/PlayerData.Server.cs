@@ -16,30 +16,23 @@ public static partial class PlayerData
     public static void SyncNameFromServer(string name) => HxPrefs.Instance.SetString(LastNameKey, name);
 
     /// <summary>Takes the profile that the account has kept. What it lacks is as for a new player.</summary>
-    public static void ExtractFromServerData(HxServerData playerData) => SyncPlayerDataFromServer(
-        playerData.GetInt("xp") ?? 0, playerData.GetInt("level") ?? 1, ReadDeck(playerData.GetString("customCardsDeck")),
-        playerData.GetInt("icon") ?? 0, (Hero)(byte)(playerData.GetInt("favoriteHero") ?? (int)Hero.UNKNOWN),
-        playerData.GetString("actionCardBack"), playerData.GetInt("FTUE_hasCompletedIntroTutorials") == 1,
-        playerData.GetInt("FTUE_hasBeenGuidedToFirstGame") == 1, playerData.GetInt("FTUE_hasCompletedDeckTutorial") == 1);
+    public static void ExtractFromServerData(HxServerData playerData) =>
+        SyncPlayerDataFromServer(playerData.GetInt, ReadDeck(playerData.GetString("customCardsDeck")), playerData.GetString("actionCardBack"));
 
-    public static void SyncPlayerDataFromServer(
-        int xp, int level, IEnumerable<byte> customCardsDeck, int iconIndex, Hero favoriteHero, string actionCardBack,
-        bool FTUE_hasCompletedIntroTutorials, bool FTUE_hasBeenGuidedToFirstGame, bool FTUE_hasCompletedDeckTutorial)
+    /// <param name="numbers">Has each number of the profile by its name in the account, or none where it is as for a new player.</param>
+    /// <param name="customCardsDeck">The kinds in the player's deck.</param>
+    /// <param name="actionCardBack">The name of the back that the player has chosen.</param>
+    public static void SyncPlayerDataFromServer(Func<string, int?> numbers, IEnumerable<byte> customCardsDeck, string actionCardBack)
     {
-        HxDebug.LogSF("Synched from server xp:{0}, level:{1}, favoriteHero: {2}", xp, level, favoriteHero);
         var profile = Profile.Instance;
-        SyncProgressFromServer(xp, level);
+        Numbers.Take(numbers);
+        HxDebug.LogSF("Synched from server xp:{0}, level:{1}, favoriteHero: {2}", XpGet(), LevelGet(), (Hero)FavoriteHero);
         byte[] deck = [.. customCardsDeck];
         profile.CustomCardsDeck.Clear();
         profile.CustomCardsDeck.AddRange(deck);
-        profile.Icon.Value = iconIndex;
-        profile.FavoriteHero.Value = (int)favoriteHero;
         profile.EncryptedActionCardBack = HxEncryption.Encrypt(actionCardBack);
-        profile.HasCompletedIntroTutorials.Value = FTUE_hasCompletedIntroTutorials ? 1 : 0;
-        profile.HasBeenGuidedToFirstGame.Value = FTUE_hasBeenGuidedToFirstGame ? 1 : 0;
-        profile.HasCompletedDeckTutorial.Value = FTUE_hasCompletedDeckTutorial ? 1 : 0;
         profile.ShouldSave = new(
-            xp, level, static () => BackendManager.Instance.eventHandler.playerDataRequests.SavePlayerData(OnSuccessfulSaveData));
+            XpGet(), LevelGet(), static () => BackendManager.Instance.eventHandler.playerDataRequests.SavePlayerData(OnSuccessfulSaveData));
     }
 
     /// <summary>Takes the account's progress alone. Which cards are unlocked depends on it.</summary>
@@ -49,9 +42,9 @@ public static partial class PlayerData
     /// <summary>The profile of a player who is new to the game.</summary>
     public static void FTUEPlayerData()
     {
+        var icon = IconsManager.InstanceIfAny?.GetRandomIndex(World.Current.Random);
         SyncPlayerDataFromServer(
-            0, 1, ActionDeck.GetDeckDataFTUE(UnlockedCards), IconsManager.InstanceIfAny?.GetRandomIndex(World.Current.Random) ?? 0, Hero.UNKNOWN,
-            nameof(ActionCardsCustomBack.Type.Normal), false, false, false);
+            name => name == "icon" ? icon : null, ActionDeck.GetDeckDataFTUE(UnlockedCards), nameof(ActionCardsCustomBack.Type.Normal));
     }
 
     /// <summary>Makes the cards of the player's deck; without one, of the deck that everybody begins with.</summary>

@@ -31,6 +31,9 @@ public static partial class PlayerData
         }
     }
 
+    /// <summary>All numbers of the profile that the account keeps.</summary>
+    internal static AccountNumbers Numbers => Profile.Instance.Numbers;
+
     /// <summary>The kinds that the player may put into a deck.</summary>
     public static List<byte> UnlockedCards => unlockCardsManager.GetACopyOfUnlockedCards();
 
@@ -188,16 +191,24 @@ public static partial class PlayerData
         MarkAsChanged();
     }
 
-    /// <summary>What belongs to one run of the game.</summary>
-    private sealed class Profile : HxInstance<Profile>
+    /// <summary>
+    /// What belongs to one run of the game. Numbers that are added to <paramref name="numbers"/> are saved in the account, and come back from it.
+    /// </summary>
+    private sealed class Profile(AccountNumbers numbers) : HxInstance<Profile>
     {
-        public SecureIntValue Xp { get; } = new("5yhfH7jfgh", 0);
-        public SecureIntValue Level { get; } = new("5yhfH8jfgh", 1);
-        public SecureIntValue Icon { get; } = new("5yhfH9jfgh", 0);
-        public SecureIntValue FavoriteHero { get; } = new("5yhfH6jfgh", (int)Hero.UNKNOWN);
-        public SecureIntValue HasCompletedIntroTutorials { get; } = new("5yhfH4jfgh", 0);
-        public SecureIntValue HasBeenGuidedToFirstGame { get; } = new("5yhfH3jfgh", 0);
-        public SecureIntValue HasCompletedDeckTutorial { get; } = new("5yhfH2jfgh", 0);
+        public Profile()
+            : this(new())
+        {
+        }
+
+        public AccountNumbers Numbers { get; } = numbers;
+        public SecureIntValue Xp { get; } = numbers.Add("xp", "5yhfH7jfgh", 0);
+        public SecureIntValue Level { get; } = numbers.Add("level", "5yhfH8jfgh", 1);
+        public SecureIntValue Icon { get; } = numbers.Add("icon", "5yhfH9jfgh", 0);
+        public SecureIntValue FavoriteHero { get; } = numbers.Add("favoriteHero", "5yhfH6jfgh", (int)Hero.UNKNOWN);
+        public SecureIntValue HasCompletedIntroTutorials { get; } = numbers.Add("FTUE_hasCompletedIntroTutorials", "5yhfH4jfgh", 0);
+        public SecureIntValue HasBeenGuidedToFirstGame { get; } = numbers.Add("FTUE_hasBeenGuidedToFirstGame", "5yhfH3jfgh", 0);
+        public SecureIntValue HasCompletedDeckTutorial { get; } = numbers.Add("FTUE_hasCompletedDeckTutorial", "5yhfH2jfgh", 0);
         public string EncryptedActionCardBack { get; set; } = HxEncryption.Encrypt(nameof(ActionCardsCustomBack.Type.Normal));
         public List<byte> CustomCardsDeck { get; } = [];
         public List<int> BoughtHeroes { get; } = [];

@@ -15,6 +15,11 @@ public sealed partial class Player
 
     private Pot MainPot => Table.getPot();
 
+    /// <param name="amount">The chips that go into the pot.</param>
+    /// <param name="logAction">
+    /// Somebody has decided on the move here: the others are told of it, and all but bets and checks wait until the master client approves. Without it
+    /// the move is one that each client works out for itself, as with a card's effect. The same holds for all moves.
+    /// </param>
     public void Bet(int amount, bool logAction)
     {
         if (MainPot.amountToCall > 0)

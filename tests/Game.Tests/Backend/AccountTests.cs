@@ -1,3 +1,5 @@
+using Faceoff.Online.Protocol.Accounts;
+
 namespace Faceoff.GameCore.Tests.Backend;
 
 /// <summary>The way into the account and what it brings, over good and bad lines.</summary>
@@ -297,9 +299,23 @@ public class AccountTests : AccountRun
         PlayUntil(() => Line.IsIdle);
         PlayerData.shouldSavePlayerData.CheckIfShouldSave();
         PlayerData.shouldSavePlayerData.CheckIfShouldSave();
-        Assert.Equal(2, Line.Sent.Count(static request => request is Online.Protocol.Accounts.NamedEvent { EventKey: "player_save" }));
+        Assert.Equal(2, Line.Sent.Count(static request => request is NamedEvent { EventKey: "player_save" }));
         Load();
         Assert.Equal((true, "Alpha"), (PlayerData.FTUE_HasCompletedIntroTutorials, PlayerData.ActionCardBack));
+    }
+
+    /// <summary>The service keeps only what it knows by name.</summary>
+    [Fact]
+    public void Each_number_of_the_profile_comes_back_from_the_account()
+    {
+        Load();
+        PlayerData.Numbers.Take(static _ => 1);
+        PlayerData.shouldSavePlayerData!.InstantSave();
+        PlayUntil(() => Line.IsIdle);
+        Load();
+        var loaded = new NamedEvent("");
+        PlayerData.Numbers.WriteTo(loaded);
+        Assert.All(loaded.Attributes, static number => Assert.Equal(1, (long)number.Value!));
     }
 
     [Fact]
