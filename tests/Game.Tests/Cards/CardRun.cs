@@ -1,6 +1,5 @@
 using Faceoff.GameCore.Scenes.Gallery;
 using Faceoff.GameCore.Tests.GameFlow;
-using static Faceoff.GameCore.GameFlow.GameController;
 
 namespace Faceoff.GameCore.Tests.Cards;
 

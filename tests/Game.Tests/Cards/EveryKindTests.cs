@@ -1,5 +1,3 @@
-using static Faceoff.GameCore.GameFlow.GameController;
-
 namespace Faceoff.GameCore.Tests.Cards;
 
 /// <summary>What holds for every kind of card there is. A new kind is tried here by itself.</summary>

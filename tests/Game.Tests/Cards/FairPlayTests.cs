@@ -1,5 +1,3 @@
-using static Faceoff.GameCore.GameFlow.GameController;
-
 namespace Faceoff.GameCore.Tests.Cards;
 
 public sealed class FairPlayTests : CardRun

@@ -1,5 +1,4 @@
 using Faceoff.GameCore.Scenes.Gallery;
-using static Faceoff.GameCore.GameFlow.GameController;
 
 namespace Faceoff.GameCore.Tests.Cards;
 

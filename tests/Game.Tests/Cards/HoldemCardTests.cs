@@ -1,5 +1,4 @@
 using Faceoff.Engine.Ui;
-using static Faceoff.GameCore.GameFlow.GameController;
 
 namespace Faceoff.GameCore.Tests.Cards;
 

@@ -1,5 +1,3 @@
-using static Faceoff.GameCore.GameFlow.GameController;
-
 namespace Faceoff.GameCore.Tests.Cards;
 
 /// <summary>Secret cards that turn a player's move into another, protect their owner, or move chips.</summary>

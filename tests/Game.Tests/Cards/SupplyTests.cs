@@ -1,5 +1,3 @@
-using static Faceoff.GameCore.GameFlow.GameController;
-
 namespace Faceoff.GameCore.Tests.Cards;
 
 /// <summary>Cards that move chips and shots, or make others cheaper and dearer.</summary>

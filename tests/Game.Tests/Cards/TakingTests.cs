@@ -1,5 +1,3 @@
-using static Faceoff.GameCore.GameFlow.GameController;
-
 namespace Faceoff.GameCore.Tests.Cards;
 
 /// <summary>Cards that take, destroy or bring action cards.</summary>

@@ -292,13 +292,13 @@ public sealed class HandLoopTests : HandRun
     [Fact]
     public void Nobody_is_asked_to_bet_alone()
     {
-        var stages = new List<GameController.PokerStageType>();
+        var stages = new List<PokerStageType>();
         On(NotificationType.LocalPlayerTurnStarted, _ => stages.Add(Game.PokerStage));
         Open(CashTable, 5000, 30, 5000);
         PlayUntil(() => Table.moveCount == 3);
         Table[2].FoldingAtNextOpportunity = true;
         PlayUntil(() => Game.isInFaceoffAnimation);
-        Assert.Equal([GameController.PokerStageType.PreFlop], stages);
+        Assert.Equal([PokerStageType.PreFlop], stages);
     }
 
     private void MoveAtRandom(Player player, Random random)

@@ -1,5 +1,4 @@
 using Faceoff.GameCore.Tests.Cards;
-using static Faceoff.GameCore.GameFlow.GameController;
 
 namespace Faceoff.GameCore.Tests.TableView;
 

@@ -89,7 +89,7 @@ public sealed class SeatTests : HandRun
     public void A_table_that_is_taken_over_in_mid_hand_has_its_pot()
     {
         Open(CashTable, 2000, 2000, 2000);
-        PlayUntil(() => Game.PokerStage == GameController.PokerStageType.Flop && Game.IsLocalPlayerPlaying);
+        PlayUntil(() => Game.PokerStage == PokerStageType.Flop && Game.IsLocalPlayerPlaying);
         LocalMove = null;
         foreach (var player in Table) player.amountAddedToPotThisBettingRound = 0;
         Pot.Amount = 1234;

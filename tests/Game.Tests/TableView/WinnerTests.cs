@@ -14,7 +14,7 @@ public sealed class WinnerTests : HandRun
     public void Winners_are_shown_one_after_the_other(string winners, string expected)
     {
         Open(CashTable, 2000, 2000, 2000, 2000);
-        PlayUntil(() => Game.PokerStage == GameController.PokerStageType.River && Game.IsLocalPlayerPlaying);
+        PlayUntil(() => Game.PokerStage == PokerStageType.River && Game.IsLocalPlayerPlaying);
         LocalMove = null;
         var shown = new List<string>();
         On(NotificationType.BlurGame, _ => MyTween.Wait(Game, 2f, () => shown.Add(Describe())));
@@ -37,7 +37,7 @@ public sealed class WinnerTests : HandRun
     public void A_presentation_ends_with_its_table()
     {
         Open(CashTable, 2000, 2000);
-        PlayUntil(() => Game.PokerStage == GameController.PokerStageType.River);
+        PlayUntil(() => Game.PokerStage == PokerStageType.River);
         Game.StartRoutine(Game.winningViewManager!.AnimateWinnersCoroutine([Table[1]]));
         Play(frames: 6, Frame);
         Open(CashTable, 2000, 2000);
