@@ -9,7 +9,9 @@ namespace Faceoff.GameCore.TableView;
 public sealed partial class ChipPlacer : Component
 {
     private const int Seats = 5;
-    private const int ChipsInPool = 50;
+
+    /// <summary>Enough for a high stack before each seat and one in the pot.</summary>
+    private const int ChipsInPool = (Seats + 1) * MostChips;
 
     private readonly List<Chip>[] playersChips = [.. Enumerable.Range(0, Seats).Select(static _ => new List<Chip>())];
     private readonly List<Chip> potChips = [];

@@ -88,6 +88,8 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         new Tables("Log", [12450, 8200, 14900, 5300, 6050], "AS7D9C", static game => Bet(game, 1, 400), static game => game.StartRoutine(ShowLog(game))),
         new Tables("Charged", [12450, 8200, 14900, 5300, 6050], "AS7D9C", static _ => { }, static game =>
         {
+            // Only here do all of them strike at once.
+            Pool.Get(game.World.Resources.Template(VFXManager.HERO_POWER)!, game.Table.Count());
             foreach (var player in game.Table) player.DecrementHandsLeftToWinToRechargeAbility(player.HandsLeftToWinToRechargeAbility);
         }),
         new Tables("Winner", [12450, 8200, 14900, 5300, 6050], "AS7D9CKDTC", static _ => { }, static game =>
@@ -134,11 +136,8 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         Bet(game, 4, 800);
         NotificationCenter.Post(NotificationType.PlayerRaised, 4);
         log.StartPlayerTurn(table[2]);
-        var card = (AbilityCard)ActionCard.CreateCard(CardType.StickUp)!;
-        card.opponent = table[1];
-        yield return Tap(NotificationType.UsedActionCard, card);
-        card.IsDiceRollFailed = true;
-        yield return Tap(NotificationType.UsedActionCard, card);
+        yield return Tap(NotificationType.UsedActionCard, StickUpOf(table[1], hasFailed: false));
+        yield return Tap(NotificationType.UsedActionCard, StickUpOf(table[1], hasFailed: true));
         yield return Tap(NotificationType.DeployedSecretCard, SecretOf(table[0]));
         yield return Tap(NotificationType.TriggeredSecretCard, SecretOf(table[4]));
         var ability = table[4].Ability!;
@@ -157,6 +156,13 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
             NotificationCenter.Post(type, what);
             MyTween.Wait(log, 0.5f, entry.OnClick);
             return Wait.Seconds(1.5f);
+        }
+
+        static ActionCard StickUpOf(Player robbed, bool hasFailed)
+        {
+            var card = (AbilityCard)ActionCard.CreateCard(CardType.StickUp)!;
+            (card.opponent, card.IsDiceRollFailed) = (robbed, hasFailed);
+            return card;
         }
 
         static ActionCard SecretOf(Player owner)
