@@ -69,7 +69,7 @@ public sealed class Stage
                 if (!cameras[i].Sees(panel.Object.Layer) || !panel.IsShown || !panel.IsVisible(point) || panel.FinalAlpha == 0f) continue;
                 for (var k = panel.Widgets.Count - 1; k >= 0; k--)
                 {
-                    if (panel.Widgets[k] is { Alpha: > 0f } widget && widget.WorldBounds.Holds(point)) return widget;
+                    if (panel.Widgets[k].IsSeenAt(point)) return panel.Widgets[k];
                 }
             }
         }

@@ -42,6 +42,15 @@ public abstract partial class UiWidget
     /// <summary>Has the widget's triangles made anew in the next picture.</summary>
     public void MarkChanged() => shapeIsOld = true;
 
+    /// <summary>Whether the last picture has something of it round this place. A label without words covers nothing.</summary>
+    internal bool IsSeenAt(Vector3 point)
+    {
+        if (alpha <= 0f) return false;
+        var (min, max) = (new Vector3(float.PositiveInfinity), new Vector3(float.NegativeInfinity));
+        foreach (ref readonly var corner in placed.Vertices) (min, max) = (Vector3.Min(min, corner.Position), Vector3.Max(max, corner.Position));
+        return new UiBounds(min.AsVector2(), max.AsVector2()).Holds(point);
+    }
+
     internal void Draw(DrawList picture, UiPanel panel)
     {
         if (alpha <= 0f)

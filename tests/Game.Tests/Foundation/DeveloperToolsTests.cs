@@ -1,5 +1,6 @@
 using System.Numerics;
 using Faceoff.Engine.Device;
+using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Assets;
 
@@ -51,10 +52,12 @@ public class DeveloperToolsTests : GameRun
         var world = Start(["game", "--dev"]);
         var root = new SceneObject("Interface") { Layer = Layer.UI }.Add<UiRoot>().Object;
         var button = new SceneObject("deal", root).Add<UiButton>().Object;
-        new SceneObject("word", new SceneObject("holder", button)).Add<UiSprite>(word => (word.SpriteName, word.Size) = ("White", new(100f)));
+        new SceneObject("patch", new SceneObject("holder", button)).Add<Patch>();
+        // What shows nothing covers nothing.
+        Parts.Label(button, "", default, new(300f)).Depth = 10;
         world.Step(0.1);
         var seen = world.Stage.WidgetAt(new Vector2(world.Machine.Screen.Width, world.Machine.Screen.Height) / 2f);
-        Assert.StartsWith("word: UiSprite\ndeal: UiButton\nInterface: ", new SceneObject("tool").Add<WhatIsHere>().Describe(seen?.Object), StringComparison.Ordinal);
+        Assert.StartsWith("patch: Patch\ndeal: UiButton\nInterface: ", new SceneObject("tool").Add<WhatIsHere>().Describe(seen?.Object), StringComparison.Ordinal);
         world.Quit();
     }
 
@@ -100,6 +103,11 @@ public class DeveloperToolsTests : GameRun
     }
 
     private WindowOnly Machine(string[] arguments) => new() { Arguments = arguments, DataFolder = DataFolder };
+
+    private sealed class Patch : UiWidget
+    {
+        protected override void Fill(Geometry shape) => shape.Block(LocalBox, Tint);
+    }
 
     private sealed class WindowOnly : Machine
     {
