@@ -1,11 +1,8 @@
 using Faceoff.Engine;
 using Faceoff.Engine.Device;
-using Faceoff.GameCore.Assets;
-using Faceoff.GameCore.Cards;
 using Faceoff.GameCore.GameFlow;
-using Faceoff.GameCore.Multiplayer;
-using Faceoff.GameCore.Scenes.Table;
 using Faceoff.GameCore.Shell;
+using Faceoff.GameCore.Tests;
 using Holdem;
 
 namespace Faceoff.Bench.Poker;
@@ -19,15 +16,8 @@ internal sealed class BareTable : IDisposable
     public BareTable(int seed)
     {
         world = new(new Machine { DataFolder = folder }) { Random = new SeededRandom(seed) };
-        world.Machine.Screen.PixelScale = 0f;
-        GameAssets.AddTo(world.Resources);
-        CardData.Init();
-        HeroAbilityData.ParseData();
-        var scene = new SceneObject("Table");
-        scene.Add<MenuManager>();
-        scene.Add<MultiplayerManager>();
-        scene.Add<StateManager>().CurrentState = StateManager.State.Play;
-        Game = TableScene.Build(scene);
+        Game = TableAlone.Build(world);
+        StateManager.Instance.CurrentState = StateManager.State.Play;
     }
 
     public GameController Game { get; }

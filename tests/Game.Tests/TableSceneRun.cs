@@ -1,33 +1,16 @@
-using Faceoff.GameCore.Assets;
-using Faceoff.GameCore.Scenes.Table;
-
 namespace Faceoff.GameCore.Tests;
 
 /// <summary>A run of the game with nothing in it but the table: no menus, no window and no service.</summary>
 public abstract class TableSceneRun : GameRun
 {
     protected TableSceneRun(params string[] arguments)
-        : base(arguments: arguments) => Game = Build(World);
+        : base(arguments: arguments) => Game = TableAlone.Build(World);
 
     protected GameController Game { get; }
     protected static MenuManager Menu => MenuManager.Instance;
     protected static MultiplayerManager Room => MultiplayerManager.Instance;
     protected Table Table => Game.Table;
     protected Pot Pot => Table.getPot();
-
-    /// <summary>Puts the table into an empty world.</summary>
-    public static GameController Build(World world)
-    {
-        world.Machine.Screen.PixelScale = 0f;
-        GameAssets.AddTo(world.Resources);
-        CardData.Init();
-        HeroAbilityData.ParseData();
-        var scene = new SceneObject("Table");
-        scene.Add<MenuManager>();
-        scene.Add<MultiplayerManager>();
-        scene.Add<StateManager>();
-        return TableScene.Build(scene);
-    }
 
     /// <summary>Seats players, the local one first.</summary>
     /// <param name="table">What they play at.</param>

@@ -62,7 +62,9 @@ internal sealed class KeyValueFile
         try
         {
             var text = File.ReadAllText(path);
-            if (text.Length > 0) values = JsonNode.Parse(text, documentOptions: new() { AllowDuplicateProperties = false }) as JsonObject ?? throw new JsonException("It is no JSON object");
+            if (text.Length == 0) return;
+            values = JsonNode.Parse(text, documentOptions: new() { AllowDuplicateProperties = false }) as JsonObject
+                ?? throw new JsonException("It is no JSON object");
         }
         catch (Exception exception) when (exception is JsonException or IOException or UnauthorizedAccessException)
         {

@@ -6,7 +6,15 @@ namespace Faceoff.GameCore.Foundation;
 public static class TextTable
 {
     /// <summary>The rows of a table among the game's data files, their cells without surrounding blanks.</summary>
-    public static List<string[]> Load(string name) => Parse(World.Current.Resources.Text("Data/" + name) ?? "");
+    /// <exception cref="FormatException">A row doesn't fit the columns.</exception>
+    public static List<string[]> Load(string name)
+    {
+        var text = World.Current.Resources.Text("Data/" + name) ?? "";
+        var (rows, columns) = (Parse(text), Cells(text.Split('\n')[0]).Length);
+        if (rows.Find(cells => cells.Length != columns) is { } odd)
+            throw new FormatException($"Data/{name}.csv: the row '{odd[0]}' has {odd.Length} cells, not {columns}");
+        return rows;
+    }
 
     public static List<string[]> Parse(string text) =>
         [.. text.Split('\n').Skip(1).Where(static line => !string.IsNullOrWhiteSpace(line)).Select(Cells)];

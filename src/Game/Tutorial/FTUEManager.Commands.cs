@@ -135,7 +135,9 @@ public sealed partial class FTUEManager
                 GameConstants.DICE_OVERRIDE = Int(content);
                 break;
             case FTUECommandType.SpeechBubbleCustom:
-                var (text, face, seat) = content.Split(',') is [var key, var animation, var index] ? (key, animation, Int(index)) : throw new FormatException("a speech needs a text, a face and a seat");
+                var (text, face, seat) = content.Split(',') is [var key, var animation, var index]
+                    ? (key, animation, Int(index))
+                    : throw new FormatException("a speech needs a text, a face and a seat");
                 SpeechBubbleManager.TriggerBubbleLocalCustom(seat, World.Localisation.Get(text), face.Trim().ToLowerInvariant());
                 break;
             case FTUECommandType.OpenHandRanksDialog:

@@ -19,7 +19,9 @@ public sealed partial class FTUEManager
     {
         if (!queuedScriptedCommands.TryDequeue(out var move)) return null;
         HxDebug.LogSF("Next poker action: {0}", move);
-        var (seat, command) = move.Split(':') is [var name, var rest, ..] ? (World.Current.Localisation.Get(name.Trim()), rest.Split(',', StringSplitOptions.TrimEntries)) : (move, []);
+        var (seat, command) = move.Split(':') is [var name, var rest, ..]
+            ? (World.Current.Localisation.Get(name.Trim()), rest.Split(',', StringSplitOptions.TrimEntries))
+            : (move, []);
         var player = Game.CurrentPlayer!.Name;
         HxDebug.AssertSF(
             player.StartsWith(seat, StringComparison.Ordinal), "Scripted Command does not match player: Current Player is {0} but Recieved {1}", player, seat);

@@ -18,7 +18,8 @@ internal static class AccountHosting
         services.AddSingleton(at => new TuningTables(at.GetRequiredService<OnlineSettings>().TablesFolder));
         services.AddSingleton(at => new GameContent(at.GetRequiredService<OnlineSettings>().ContentFolder, at.GetRequiredService<TuningTables>()));
         services.AddSingleton(Random.Shared).AddSingleton<ISocialNetwork, NoSocialNetwork>();
-        services.AddSingleton<HouseLimits>().AddSingleton<House>().AddSingleton<GoodsPicker>().AddSingleton<PackOpener>().AddSingleton<RewardDesk>().AddSingleton<GoodsShop>().AddSingleton<SackOpener>().AddSingleton<ReceiptDesk>();
+        services.AddSingleton<HouseLimits>().AddSingleton<House>().AddSingleton<GoodsPicker>().AddSingleton<PackOpener>();
+        services.AddSingleton<RewardDesk>().AddSingleton<GoodsShop>().AddSingleton<SackOpener>().AddSingleton<ReceiptDesk>();
         services.AddSingleton<GoalKeeper>().AddSingleton<LeaderboardKeeper>().AddSingleton<WeekChange>();
         services.AddSingleton<Sessions>().AddSingleton<SignInDesk>().AddSingleton<Profile>().AddSingleton<AccountReport>().AddSingleton<AccountRules>();
         services.AddSingleton<Mailbox>().AddSingleton<PasswordQueue>().AddSingleton<Clerks>();

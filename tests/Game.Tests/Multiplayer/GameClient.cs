@@ -29,7 +29,7 @@ public sealed partial class GameClient : IGameClient
         world = new World(new Machine { DataFolder = folder }) { Random = new SeededRandom(seed) };
         world.Clock.UtcNow = new DateTime(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
         Log.Written += Note;
-        game = TableSceneRun.Build(world);
+        game = TableAlone.Build(world);
         room = MultiplayerManager.Instance;
         room.Client = new RoomClient(network, clock) { SessionToken = name, NickName = name };
         player = new RandomPlayer();

@@ -28,7 +28,9 @@ public sealed class CardsAtPlay : Component
             return;
         }
 
-        if (World.Current.FindAll<CardViewBase>().Find(static card => card is { GetCanBeClicked: true, IsMoving: false } && ActionCard.BackupListContains(card)) is IClickHandler target) target.OnClick();
+        var cards = World.Current.FindAll<CardViewBase>();
+        var free = cards.Find(static card => card is { GetCanBeClicked: true, IsMoving: false } && ActionCard.BackupListContains(card));
+        (free as IClickHandler)?.OnClick();
     }
 
     protected override void OnStart() => StartRoutine(PlayForEver(GameController.Instance));

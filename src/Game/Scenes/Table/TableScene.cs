@@ -103,7 +103,8 @@ public static class TableScene
             });
             dealer.chooseCardsGrid = Parts.At(middle, "Choice", new(0f, BoardY)).Add<CardsFan>(fan =>
             {
-                (fan.scaleExpanded, fan.depthOffset, fan.moveToAnchorWhenExpanded) = (1.3f, TableParts.Choice, TableParts.Before(Parts.At(middle, "Below the Board", new(0f, BelowBoard)), "Choice Before the Table"));
+                (fan.scaleExpanded, fan.depthOffset) = (1.3f, TableParts.Choice);
+                fan.moveToAnchorWhenExpanded = TableParts.Before(Parts.At(middle, "Below the Board", new(0f, BelowBoard)), "Choice Before the Table");
                 (fan.expandedSpacingX, fan.expandedSpacingY) = (172, 214);
             });
             dealer.pokerCardDeckTransform = Parts.At(middle, "Deck", new(0f, 420f));

@@ -21,7 +21,9 @@ internal sealed class FaceClip
         pupil = Number("pupil", 1f);
         if (clip.TryGetProperty("gaze", out var eyes)) gaze = new(eyes[0].GetSingle(), eyes[1].GetSingle());
 
-        var moves = clip.TryGetProperty("move", out var move) ? move.EnumerateObject().ToDictionary(static pair => pair.Name, static pair => (pair.Value[0].GetSingle(), pair.Value[1].GetSingle())) : [];
+        var moves = clip.TryGetProperty("move", out var move)
+            ? move.EnumerateObject().ToDictionary(static pair => pair.Name, static pair => (pair.Value[0].GetSingle(), pair.Value[1].GetSingle()))
+            : [];
         moves.Remove("head_yaw", out headYaw);
         moves.Remove("pitch", out pitch);
         moves.Remove("tilt", out tilt);
