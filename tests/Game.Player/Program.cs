@@ -7,8 +7,9 @@ namespace Faceoff.Game.Player;
 
 /// <summary>
 /// A whole game without a window, as a process that can be frozen and killed: it goes to a table by itself, plays random moves there, and writes
-/// a line for every hand and every turn in it, for every message that the player is shown and for every return to the menu. An empty line of input
-/// closes a message, "ok" agrees to it, and "table" leads back to the table. With FACEOFF_LOG, the game writes its log into that folder.
+/// a line for every hand and every turn in it, for every message that the player is shown, for every return to the menu and for the place in a
+/// tournament. An empty line of input closes a message, "ok" agrees to it, and "table" leads back to the table. With FACEOFF_LOG, the game writes its log
+/// into that folder.
 /// </summary>
 internal static class Program
 {
@@ -17,6 +18,8 @@ internal static class Program
     private static readonly StreamWriter? Log = Environment.GetEnvironmentVariable("FACEOFF_LOG") is { } folder
         ? new(Path.Combine(folder, $"player-{Environment.ProcessId}.log")) { AutoFlush = true }
         : null;
+
+    private static int place;
 
     /// <param name="args">The service's address, the game's folder, the table's number or "menu", and how many times as fast as a clock all goes.</param>
     private static void Main(string[] args)
@@ -50,6 +53,7 @@ internal static class Program
         {
             world.Step(Frame);
             RandomPlayer.BuyBack();
+            NotePlace();
             if (staysInMenu) world.Find<SplashScreen>()?.Close();
             Thread.Sleep(TimeSpan.FromSeconds(Frame / speed));
         }
@@ -64,10 +68,18 @@ internal static class Program
             $"{game.NumMatches} of {room.Client!.LocalPlayer.ActorNumber}{(room.IsMasterClient ? " (master)" : "")}: {string.Join(' ', table.OrderBy(static player => player.ActorId).Select(static player => $"{player.ActorId}={player.ChipStack}"))}, {room.NumMismatches} mismatches, stack {game.LocalPlayer.ChipStack}, purse {PlayerData.currency.chips?.serverCachedVal}, room {room.Client.Room!.Name}");
     }
 
+    /// <summary>A tournament is over for its player.</summary>
+    private static void NotePlace()
+    {
+        if (GameController.InstanceIfAny?.sitAndGoBustedDialog.position is not { } now || now == place) return;
+        place = now;
+        Say($"place {place}");
+    }
+
     private static void NoteLeaving(Notification note)
     {
-        var (own, place) = (GameController.Instance.LocalPlayer, GameController.Instance.sitAndGoBustedDialog.position);
-        if (note.data is int leaver && leaver == own.ActorId) Say($"leaves{(place > 0 ? $" with place {place}" : "")}, stack {own.ChipStack}, purse {PlayerData.currency.chips?.serverCachedVal}, room -");
+        var own = GameController.Instance.LocalPlayer;
+        if (note.data is int leaver && leaver == own.ActorId) Say($"leaves, stack {own.ChipStack}, purse {PlayerData.currency.chips?.serverCachedVal}, room -");
     }
 
     private static void Read(World world)

@@ -17,6 +17,7 @@ public sealed partial class GameController
     {
         StopHand();
         phase = HandPhase.Dealing;
+        isFaceoffAnnounced = false;
         StartHandRoutine(BeginHand(pokerTableState));
     }
 

@@ -47,21 +47,27 @@ public sealed partial class LineTests(ITestOutputHelper output)
         var outcomes = new string?[cases.Length];
         await Parallel.ForAsync(0, cases.Length, new ParallelOptions { MaxDegreeOfParallelism = AtOnce }, async (i, _) =>
         {
-            try
+            while (outcomes[i] is null)
             {
-                while (outcomes[i] is null) outcomes[i] = await Play(cases[i]);
-            }
-            catch (Exception exception)
-            {
-                outcomes[i] = "FAULT " + exception.Message;
+                try
+                {
+                    outcomes[i] = await Play(cases[i]);
+                }
+                catch (TournamentOverException)
+                {
+                    // There is nothing to come back to: another one must be played.
+                }
+                catch (Exception exception)
+                {
+                    outcomes[i] = "FAULT " + exception.Message;
+                }
             }
         });
         foreach (var (i, outcome) in outcomes.Index()) output.WriteLine($"{cases[i]}: {outcome}");
         Assert.DoesNotContain(outcomes, static outcome => outcome!.StartsWith("FAULT", StringComparison.Ordinal));
     }
 
-    /// <returns>Nothing where the tournament was over for the player before the line broke: there is no way back then, and another must be played.</returns>
-    private static async Task<string?> Play(Case played)
+    private static async Task<string> Play(Case played)
     {
         var folder = Path.Combine(Path.GetTempPath(), "faceoff-line-" + Guid.NewGuid().ToString("N"));
         await using var service = OnlineService.Build(new OnlineSettings { Address = "http://127.0.0.1:0", DataFolder = Path.Combine(folder, "service") });
@@ -85,9 +91,7 @@ public sealed partial class LineTests(ITestOutputHelper output)
                 return next.StartsWith("hand", StringComparison.Ordinal) && Seat.Read(next).IsSameAs(before) ? "nothing lost" : $"FAULT, {next}";
             }
 
-            var leaving = await Hear(player, "leaves");
-            if (leaving.Contains("with place", StringComparison.Ordinal)) return null;
-            var left = Seat.Read(leaving);
+            var left = Seat.Read(await Hear(player, "leaves"));
             await Hear(player, "message roomServerError.tableLost");
             // Other messages may come before this one.
             using var agreeing = new Timer(_ => player.Write("ok"), null, TimeSpan.Zero, TimeSpan.FromSeconds(1));
@@ -119,6 +123,7 @@ public sealed partial class LineTests(ITestOutputHelper output)
         for (var since = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(since) < Patience.Limit;)
         {
             var line = await program.Read();
+            if (line.StartsWith("place", StringComparison.Ordinal)) throw new TournamentOverException();
             if (Array.Exists(beginnings, beginning => line.StartsWith(beginning, StringComparison.Ordinal))) return line;
         }
 
@@ -130,6 +135,8 @@ public sealed partial class LineTests(ITestOutputHelper output)
     {
         while (true) await program.Read();
     }
+
+    private sealed class TournamentOverException : Exception;
 
     private sealed record Case(int Table, string Moment, Trouble Trouble, int Seconds);
 
