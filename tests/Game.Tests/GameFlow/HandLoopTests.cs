@@ -1,3 +1,4 @@
+using Holdem.Tests;
 
 namespace Faceoff.GameCore.Tests.GameFlow;
 
@@ -19,7 +20,7 @@ public sealed class HandLoopTests : HandRun
     {
         SecondsPerFrame = secondsPerFrame;
         var random = new Random(seats);
-        LocalMove = player => MoveAtRandom(player, random);
+        LocalMove = player => AnyMove.Make(player, Table, random, logAction: true);
         var (chips, raked, moves, checkedHands) = (0, 0, 0, 0);
         On(NotificationType.MatchStart, _ => (chips, raked, moves) = (Chips(), 0, 0));
         On(NotificationType.BettingRoundOver, _ => moves += Table.moveCount == 0 ? 0 : 1);
@@ -299,25 +300,5 @@ public sealed class HandLoopTests : HandRun
         Table[2].FoldingAtNextOpportunity = true;
         PlayUntil(() => Game.isInFaceoffAnimation);
         Assert.Equal([PokerStageType.PreFlop], stages);
-    }
-
-    private void MoveAtRandom(Player player, Random random)
-    {
-        switch (random.Next(8))
-        {
-            case 0 when player.AmountOwed > 0:
-                player.Fold(logAction: true);
-                break;
-            case 1:
-                player.AllIn(logAction: true);
-                break;
-            case 2 or 3:
-                var options = player.AmountOwed > 0 || Table.IsInPreflop ? player.GetRaiseOptions() : player.GetBetOptions();
-                Game.BetOrRaiseTo(Math.Max(options[random.Next(3)], options[0]));
-                break;
-            default:
-                player.CallOrCheck();
-                break;
-        }
     }
 }

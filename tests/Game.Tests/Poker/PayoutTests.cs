@@ -96,7 +96,9 @@ public sealed class PayoutTests : TableRun
             if (!Table.IsRoundOver() && !Table.isAutoShowingDown)
             {
                 Table.isAutoShowingDown = Table.CheckForAutoFaceOff();
-                Move(NextPlayer(), random);
+                var mover = NextPlayer();
+                AnyMove.Make(mover, Table, random, logAction: false);
+                Assert.False(mover.isWaitingForTurn);
                 continue;
             }
 
@@ -110,27 +112,5 @@ public sealed class PayoutTests : TableRun
         var pot = Pot.Amount;
         Table.FaceOff();
         return pot - paid!.amounts.Sum();
-    }
-
-    private void Move(Player player, Random random)
-    {
-        switch (random.Next(10))
-        {
-            case 0 when player.AmountOwed > 0:
-                player.Fold(logAction: false);
-                break;
-            case 1:
-                player.AllIn(logAction: false);
-                break;
-            case < 5:
-                player.RaiseTo(Math.Max(player.GetRaiseOptions()[random.Next(3)], Table.MinRaise()), logAction: false);
-                break;
-            default:
-                if (player.AmountOwed > 0) player.Call(logAction: false);
-                else player.Check(logAction: false);
-                break;
-        }
-
-        Assert.False(player.isWaitingForTurn);
     }
 }

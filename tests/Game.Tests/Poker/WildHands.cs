@@ -95,25 +95,13 @@ internal sealed class WildHands(GameController game, Random random) : IDisposabl
         if (random.Next(3) == 0) PlayCard(player, Kinds[random.Next(Kinds.Length)]);
         if (!IsSomebodyToMove || game.CurrentPlayer != player) return;
         isLocalTurnOffered = false;
-        switch (random.Next(12))
+        if (player.localSeatIndex > 0 && game.CurrentTableType == TableType.CashGame && random.Next(36) == 0)
         {
-            case 0 when player.localSeatIndex > 0 && game.CurrentTableType == TableType.CashGame && random.Next(3) == 0:
-                game.ReplacePlayerFromTableWithAIPlayer(player.ActorId, game.AiPlayerSetup(Player.BOT_OFFSET_INDEX + player.localSeatIndex, player.localSeatIndex));
-                break;
-            case 0 when player.AmountOwed > 0:
-                player.Fold(logAction: true);
-                break;
-            case 1:
-                player.AllIn(logAction: true);
-                break;
-            case < 5:
-                player.Bet(Math.Max(player.GetRaiseOptions()[random.Next(3)], game.Table.MinRaise()), logAction: true);
-                break;
-            default:
-                if (player.AmountOwed > 0) player.Call(logAction: true);
-                else player.Check(logAction: true);
-                break;
+            game.ReplacePlayerFromTableWithAIPlayer(player.ActorId, game.AiPlayerSetup(Player.BOT_OFFSET_INDEX + player.localSeatIndex, player.localSeatIndex));
+            return;
         }
+
+        AnyMove.Make(player, game.Table, random, logAction: true);
     }
 
     private void PlayCard(Player player, CardType kind)

@@ -2,8 +2,10 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Has a hero use his or her ability again and again, at whoever or whatever comes first. After the first time a Granny beside that
-/// hero wraps up warm, so that something aimed at her is seen to fail.</summary>
+/// <summary>
+/// Has a hero use his or her ability again and again, at whoever or whatever comes first. After the first time a Granny beside that hero wraps up
+/// warm, so that something aimed at her is seen to fail.
+/// </summary>
 public sealed class HeroesAtWork : Component
 {
     private const float Pause = 1f;
