@@ -31,6 +31,12 @@ switch (args)
     case ["footprint", var program]:
         Footprint.Run(program);
         return;
+    case ["footprint", var program, var hours]:
+        LongPlay.Run(program, double.Parse(hours, CultureInfo.InvariantCulture), stepsPerPicture: null);
+        return;
+    case ["footprint", var program, var hours, var stepsPerPicture]:
+        LongPlay.Run(program, double.Parse(hours, CultureInfo.InvariantCulture), stepsPerPicture);
+        return;
     case ["sound"]:
         ClipBench.Run();
         return;

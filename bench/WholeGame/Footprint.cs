@@ -21,11 +21,14 @@ internal static class Footprint
         var folder = Directory.CreateTempSubdirectory("faceoff-footprint").FullName;
         RunningGame Open(params string[] words) => new(program, folder, words);
 
-        // The first start makes the account and draws the art.
+        // Whoever has been at a table has a name, which the menu would ask for. Then the first start of the menus draws their art.
+        using (var game = Open("--table", "1")) Thread.Sleep(ToSettle);
         Start(Open);
         var starts = Repeat(() => Start(Open));
         Tell("first picture, s", starts.Select(static start => start.Picture));
+        Tell("a tap leads on, s", starts.Select(static start => start.Tap));
         Tell("main menu free, tapped as soon as possible, s", starts.Select(static start => start.Menu));
+        Tell("PLAY seen in its place, s", starts.Select(static start => start.Play));
 
         Tell("a standing table in the gallery, % of a core", Repeat(() =>
         {
@@ -52,14 +55,16 @@ internal static class Footprint
         }));
     }
 
-    private static (double Picture, double Menu) Start(Func<string[], RunningGame> open)
+    private static (double Picture, double Tap, double Menu, double Play) Start(Func<string[], RunningGame> open)
     {
         using var game = open([]);
         var picture = game.TimeOf("The splash screen is up");
-        game.TimeOf("Waiting for a tap");
+        var tap = game.TimeOf("Waiting for a tap");
+        // The right half of the button: the title has something else there.
+        var play = Task.Run(() => game.Watch(1000, 400, 180, 110).TimeOfRest(Glance));
         var menu = Task.Run(() => game.TimeOf("The main menu is free"));
         while (!menu.Wait(TimeSpan.FromMilliseconds(30))) RunningGame.Tap();
-        return (picture, menu.Result);
+        return (picture, tap, menu.Result, play.Result);
     }
 
     private static ((double Whole, double Own) Memory, double Quiet, double Minimised) SitDown(Func<string[], RunningGame> open)

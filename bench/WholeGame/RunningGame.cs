@@ -9,6 +9,9 @@ namespace Faceoff.Bench.WholeGame;
 /// <summary>The built game as a process of its own, before a player who can tap and put the window away.</summary>
 internal sealed partial class RunningGame : IDisposable
 {
+    public const int Width = 1365;
+    public const int Height = 768;
+
     private static readonly nint Display = XServer.Connect();
 
     private readonly Stopwatch sinceStart = Stopwatch.StartNew();
@@ -18,16 +21,25 @@ internal sealed partial class RunningGame : IDisposable
     /// <param name="program">The game's program.</param>
     /// <param name="folder">Where it keeps everything, its service's accounts too.</param>
     /// <param name="words">More for its command line.</param>
-    public RunningGame(string program, string folder, string[] words)
+    /// <param name="player">More for its environment: who plays, if anybody does.</param>
+    public RunningGame(string program, string folder, string[] words, params (string Name, string Value)[] player)
     {
-        var start = new ProcessStartInfo(program, ["--dev", "otherParams:debugParam;SKIP_TUT", "--size", "1365x768", "--data", folder, .. words]) { RedirectStandardError = true };
+        var start = new ProcessStartInfo(program, ["--dev", "otherParams:debugParam;SKIP_TUT", "--size", $"{Width}x{Height}", "--data", folder, .. words]) { RedirectStandardError = true };
         start.Environment["XDG_DATA_HOME"] = folder;
         // As ./play starts it.
         start.Environment["DOTNET_EnableWriteXorExecute"] = "0";
+        foreach (var (name, value) in player) start.Environment[name] = value;
         process = Process.Start(start)!;
-        process.ErrorDataReceived += (_, line) => log.Add((line.Data ?? "", sinceStart.Elapsed.TotalSeconds));
+        process.ErrorDataReceived += (_, line) =>
+        {
+            if (line.Data is { } text) log.Add((text, sinceStart.Elapsed.TotalSeconds));
+            else log.CompleteAdding();
+        };
         process.BeginErrorReadLine();
     }
+
+    /// <summary>Looks at a part of the window, in pixels from its upper left corner. Times count from the game's start.</summary>
+    public ScreenWatch Watch(int x, int y, int width, int height) => new(sinceStart, x, y, width, height);
 
     public static void Tap()
     {
@@ -48,15 +60,11 @@ internal sealed partial class RunningGame : IDisposable
     }
 
     /// <summary>Waits until the game logs this, and tells how many seconds after its start that was.</summary>
-    public double TimeOf(string message)
-    {
-        foreach (var (line, time) in log.GetConsumingEnumerable())
-        {
-            if (line.Contains(message, StringComparison.Ordinal)) return time;
-        }
+    public double TimeOf(string message) => Wait(message).Time;
 
-        throw new InvalidOperationException();
-    }
+    /// <summary>Waits until the game logs a line with these words in it.</summary>
+    public (string Line, double Time) Wait(string message) =>
+        log.GetConsumingEnumerable().First(entry => entry.Line.Contains(message, StringComparison.Ordinal));
 
     /// <summary>How much of one core it keeps busy, in percent.</summary>
     public double ProcessorShare(TimeSpan duration)
@@ -73,6 +81,14 @@ internal sealed partial class RunningGame : IDisposable
     {
         var own = Read("smaps_rollup", "Pss_Anon:") + Read("smaps_rollup", "Pss_Shmem:");
         return (own + Read("status", "RssFile:"), own);
+    }
+
+    public int CountFiles() => Directory.GetFileSystemEntries($"/proc/{process.Id}/fd").Length;
+
+    public int CountThreads()
+    {
+        process.Refresh();
+        return process.Threads.Count;
     }
 
     public void Dispose()

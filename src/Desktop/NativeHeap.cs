@@ -9,15 +9,26 @@ namespace Faceoff.Desktop;
 internal static unsafe class NativeHeap
 {
     private const int TrimThreshold = -1;
+    private const int MapThreshold = -3;
     private const int MostArenas = -8;
 
-    /// <summary>Has all threads use what any of them has freed. To be called before there are many.</summary>
-    public static void Share() => SetOption(MostArenas, 1);
+    /// <summary>In bytes: what is larger is a picture, as a rule.</summary>
+    private const int Large = 256 << 10;
+
+    /// <summary>
+    /// Has all threads use what any of them has freed, and each large thing lie by itself, where it leaves no hole when it goes. To be called before
+    /// there are many of either.
+    /// </summary>
+    public static void Share()
+    {
+        SetOption(MostArenas, 1);
+        SetOption(MapThreshold, Large);
+    }
 
     /// <summary>Gives the system back what has been freed, and has less kept from now on. Before the game stands, that would hold it up.</summary>
     public static void Trim()
     {
-        SetOption(TrimThreshold, 256 << 10);
+        SetOption(TrimThreshold, Large);
         if (Find("malloc_trim") is var trim and not 0) ((delegate* unmanaged<nuint, int>)trim)(0);
     }
 

@@ -10,33 +10,29 @@ namespace Faceoff.Desktop.Rendering;
 /// </summary>
 internal sealed unsafe class TextureCache : IDisposable
 {
-    private const int FramesToKeep = 60 * 60;
+    private const int FramesToKeep = 60 * 10;
     private const int FramesBetweenLooks = 60;
     private const int FramesToSettle = 20;
-    private const long WorthCollecting = 8 << 20;
 
     private readonly ConditionalWeakTable<Surface, Copy> copyOf = [];
     private readonly List<Copy> copies = [];
-    private long frame, lastLetGo, bytesLetGo;
+    private readonly Leftovers leftovers = new();
+    private long frame, lastLetGo;
 
     /// <summary>How many pictures are on the graphics card.</summary>
     public int Count => copies.Count;
 
     public void BeginFrame()
     {
-        if (++frame % FramesBetweenLooks == 0) ForgetUnused();
+        if (++frame % FramesBetweenLooks != 0) return;
+        ForgetUnused();
+        leftovers.ClearAside();
     }
 
-    /// <summary>
-    /// Gives back the pixels that were read to show a place, once all is there: a place that stands still makes no garbage, so nobody else
-    /// would. It takes some hundredths of a second, and is for moments when nobody sees that.
-    /// </summary>
+    /// <summary>Gives back the pixels that were read to show a place, once all is there. This is for moments when nobody sees that it takes a while.</summary>
     public void TidyUp()
     {
-        if (bytesLetGo <= WorthCollecting || frame - lastLetGo <= FramesToSettle) return;
-        bytesLetGo = 0;
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        NativeHeap.Trim();
+        if (frame - lastLetGo > FramesToSettle) leftovers.Clear();
     }
 
     /// <summary>Has the graphics card hold all pictures of a frame as they are now, whether anything is painted with them or not.</summary>
@@ -111,7 +107,7 @@ internal sealed unsafe class TextureCache : IDisposable
 
         copy.Version = surface.Version;
         copy.LastUsed = frame;
-        if (surface.IsFinished && surface.LetGo()) (lastLetGo, bytesLetGo) = (frame, bytesLetGo + surface.Size);
+        if (surface.IsFinished && surface.LetGo()) lastLetGo = frame;
         return copy;
     }
 

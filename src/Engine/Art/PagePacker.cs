@@ -12,10 +12,11 @@ internal sealed class PagePacker(int pageSize)
     private readonly List<Surface> pages = [];
     private Skyline room = new(pageSize);
 
-    public int PageCount => pages.Count;
-
     /// <summary>When there are more, the oldest page is forgotten; it lives on for as long as something shows it.</summary>
     public int MaxPages { get; init; } = int.MaxValue;
+
+    /// <summary>Called with each page that is forgotten, for those who hold it without showing it.</summary>
+    public Action<Surface>? Forgotten { get; set; }
 
     /// <summary>Copies a picture to a page. A large one is its own page, and lives only as long as something shows it.</summary>
     public (Surface Page, int X, int Y) Add(Surface picture)
@@ -23,7 +24,7 @@ internal sealed class PagePacker(int pageSize)
         if (Math.Max(picture.Width, picture.Height) > pageSize / 2)
         {
             picture.Finish();
-            picture.IsAlone = true;
+            picture.CanComeBack = true;
             return (picture, 0, 0);
         }
 
@@ -42,8 +43,12 @@ internal sealed class PagePacker(int pageSize)
     private void AddPage()
     {
         if (pages.Count > 0) pages[^1].Finish();
-        if (pages.Count == MaxPages) pages.RemoveAt(0);
         pages.Add(new Surface(pageSize, pageSize));
         room = new(pageSize);
+        if (pages.Count <= MaxPages) return;
+        var oldest = pages[0];
+        oldest.CanComeBack = true;
+        pages.RemoveAt(0);
+        Forgotten?.Invoke(oldest);
     }
 }

@@ -10,7 +10,7 @@ namespace Faceoff.Engine.Art;
 public sealed class Studio
 {
     private const int PageSize = 1024;
-    private const int MaxPages = 8;
+    private const int MaxPages = 6;
     private const long MaxCacheBytes = 200_000_000;
 
     private readonly TaskFactory workers = On(Environment.ProcessorCount - 1);

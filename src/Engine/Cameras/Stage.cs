@@ -11,13 +11,19 @@ public sealed class Stage
     /// <summary>For so many of the screen's frames only slower things must have moved: between two moves often one or two pass without any.</summary>
     private const int FramesToCalm = 4;
 
+    private readonly World world;
     private readonly List<Camera> cameras = [];
     private readonly List<UiPanel> panels = [];
     private int calmFrames;
     private bool isSorted = true;
     private Vector2 lowerLeft;
 
-    internal Stage(World world) => world.At(FramePhase.Draw, () => Draw(world.Picture, world.Machine.Screen));
+    internal Stage(World world)
+    {
+        this.world = world;
+        world.At(FramePhase.Draw, () => Draw(world.Picture, world.Machine.Screen));
+        world.Resources.Studio.Pages.Forgotten = _ => ReleaseHidden();
+    }
 
     /// <summary>The cameras in drawing order: the game's, then the interface's.</summary>
     public IReadOnlyList<Camera> Cameras => cameras;
@@ -75,6 +81,17 @@ public sealed class Stage
         }
 
         return null;
+    }
+
+    /// <summary>Has what is hidden let go of all pictures that can come back. Or a window that is rarely open would hold every page on which it has anything.</summary>
+    internal void ReleaseHidden()
+    {
+        var widgets = new List<UiWidget>();
+        foreach (var root in world.Roots) root.CollectAll(widgets, below: true, includeInactive: true);
+        foreach (var widget in widgets)
+        {
+            if (!widget.IsRunning) widget.ForgetPictures();
+        }
     }
 
     /// <summary>Moves something upright by less than a pixel, so that art and letters drawn for the screen's pixels meet them.</summary>

@@ -34,13 +34,13 @@ public class Geometry
         IsUnfinished = false;
     }
 
-    /// <summary>Lets the pictures go that the triangles are drawn with, unless all of them share their page with others.</summary>
+    /// <summary>Lets the pictures go that the triangles are drawn with, if any of them can be had again.</summary>
     /// <returns>Whether it is empty now.</returns>
-    public bool ForgetLargePictures()
+    public bool ForgetPictures()
     {
         foreach (ref readonly var call in Calls)
         {
-            if (!call.Texture.IsAlone) continue;
+            if (!call.Texture.CanComeBack) continue;
             Clear();
             return true;
         }

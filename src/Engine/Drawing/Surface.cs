@@ -24,8 +24,8 @@ public sealed class Surface(int width, int height)
     /// <summary>Whether nothing will be painted any more. A renderer with a copy of its own may then let the pixels go.</summary>
     public bool IsFinished { get; private set; }
 
-    /// <summary>Whether it is a single large picture, which can be read again whenever something shows it.</summary>
-    public bool IsAlone { get; internal set; }
+    /// <summary>Whether it is read again for whoever shows it: what is hidden need not hold it.</summary>
+    public bool CanComeBack { get; internal set; }
 
     /// <summary>Another number after every change, which no other picture ever has, so that a renderer can tell whether its copy is old.</summary>
     public int Version { get; private set; } = Interlocked.Increment(ref lastVersion);

@@ -13,25 +13,28 @@ internal static class GlyphPages
     public const int Phases = 4;
 
     private const int PageSize = 1024;
-    private const int MaxPages = 12;
+    private const int MaxPages = 4;
 
     private static readonly Dictionary<Key, GlyphImage> Drawn = [];
-    private static PagePacker pages = new(PageSize);
+    private static readonly PagePacker Pages = new(PageSize) { MaxPages = MaxPages, Forgotten = Forget };
 
     /// <param name="phase">How many steps right of a whole pixel the pen stands.</param>
     /// <param name="outline">How far the letter is thickened all round, in pixels.</param>
     public static GlyphImage Find(Face face, ushort glyph, float pixelSize, float condensed, int phase, float outline)
     {
         var key = new Key(face, glyph, (int)MathF.Round(pixelSize * 32f), (byte)MathF.Round(condensed * 100f), (byte)phase, (short)MathF.Round(outline * 16f));
-        if (Drawn.TryGetValue(key, out var image)) return image;
-        if (pages.PageCount > MaxPages)
+        return Drawn.TryGetValue(key, out var image) ? image : Drawn[key] = Draw(key);
+    }
+
+    /// <summary>Labels keep the page for as long as they show it.</summary>
+    private static void Forget(Surface page)
+    {
+        foreach (var (key, image) in Drawn)
         {
-            // Labels keep the pages that they still show.
-            Drawn.Clear();
-            pages = new(PageSize);
+            if (image.Page == page) Drawn.Remove(key);
         }
 
-        return Drawn[key] = Draw(key);
+        World.Latest?.Stage.ReleaseHidden();
     }
 
     private static GlyphImage Draw(in Key key)
@@ -58,7 +61,7 @@ internal static class GlyphPages
             canvas.Translate(1 - left + shift, 1 - top);
             canvas.DrawPath(path, paint);
         });
-        var (page, x, y) = pages.Add(picture);
+        var (page, x, y) = Pages.Add(picture);
         return new(page, x, y, picture.Width, picture.Height, left - 1, 1 - top);
     }
 

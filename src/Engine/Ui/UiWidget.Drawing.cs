@@ -93,12 +93,12 @@ public abstract partial class UiWidget
         }
     }
 
-    /// <summary>What nobody sees need not fill the graphics card: large pictures are read again when the widget is shown again.</summary>
-    private void ForgetLargePictures()
+    /// <summary>What nobody sees need not fill the graphics card: the pictures are read again when the widget is shown again.</summary>
+    internal void ForgetPictures()
     {
-        uncut?.ForgetLargePictures();
-        if (shape.ForgetLargePictures()) MarkChanged();
-        if (placed.ForgetLargePictures()) placeIsOld = true;
+        uncut?.ForgetPictures();
+        if (shape.ForgetPictures()) MarkChanged();
+        if (placed.ForgetPictures()) placeIsOld = true;
     }
 
     /// <summary>Whether something that the triangles depend on has changed without a word. Asked once for every picture.</summary>

@@ -105,7 +105,7 @@ public abstract partial class UiWidget : UiRect
     protected internal override void OnDisable()
     {
         ParentHasChanged();
-        ForgetLargePictures();
+        ForgetPictures();
     }
 
     protected internal override void OnFamilyChanged() => ParentHasChanged();

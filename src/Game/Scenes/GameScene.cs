@@ -7,8 +7,8 @@ namespace Faceoff.GameCore.Scenes;
 /// <summary>The game itself: every manager, the menus and the table. It is there from the splash screen to the end.</summary>
 public static class GameScene
 {
-    /// <summary>The splash screen keeps moving meanwhile.</summary>
-    private const int WindowsPerFrame = 5;
+    /// <summary>As many as a frame has time for: the splash screen keeps moving meanwhile.</summary>
+    private const int WindowsPerFrame = 20;
 
     public static Scene Create() => new("GameScene", Build);
 

@@ -10,7 +10,7 @@ namespace Faceoff.GameCore.Shell;
 /// </summary>
 public sealed class SplashScreen : Component
 {
-    private const float FadeTime = 0.2f;
+    private const float FadeTime = 0.15f;
     private const float TimeBetweenChecks = 1f;
 
     /// <summary>There as soon as a tap leads on.</summary>
@@ -123,7 +123,8 @@ public sealed class SplashScreen : Component
         var panel = scene.Require<UiPanel>();
         for (var left = 1f; left > 0f; left -= Clock.UnscaledDelta / FadeTime)
         {
-            panel.Alpha = left;
+            // Mostly gone at once, so that the eye finds the menu.
+            panel.Alpha = left * left;
             yield return null;
         }
 

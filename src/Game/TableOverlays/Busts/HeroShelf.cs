@@ -3,7 +3,7 @@ namespace Faceoff.GameCore.TableOverlays.Busts;
 /// <summary>The drawings of all characters that have been seen. They are read on a worker thread when the first bust of a character shows.</summary>
 internal static class HeroShelf
 {
-    private const long MaxBytes = 64_000_000;
+    private const long MaxBytes = 40_000_000;
 
     private static readonly Dictionary<string, Task<BustSheets>> Heroes = [];
     private static Task<FaceShapes>? shapes;

@@ -1,0 +1,38 @@
+namespace Faceoff.Desktop.Rendering;
+
+/// <summary>
+/// What is left of pictures once the graphics card has them: few things, but large ones. The run time lets hundreds of megabytes of them gather
+/// before it looks, and the textures of pictures that nobody shows any more wait for that as well.
+/// </summary>
+internal sealed class Leftovers
+{
+    private const long WorthPausing = 8 << 20;
+    private const long WorthWork = 12 << 20;
+
+    private long inUse = long.MaxValue;
+    private bool isClearing;
+
+    /// <summary>Clears them away on another thread, while everything moves on.</summary>
+    public void ClearAside()
+    {
+        if (isClearing) inUse = long.MaxValue;
+        isClearing = HaveGrownBy(WorthWork);
+        if (isClearing) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+    }
+
+    /// <summary>Clears them away and gives the system all the room. It takes some hundredths of a second.</summary>
+    public void Clear()
+    {
+        if (!HaveGrownBy(WorthPausing)) return;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        NativeHeap.Trim();
+        inUse = long.MaxValue;
+    }
+
+    private bool HaveGrownBy(long bytes)
+    {
+        var now = GC.GetTotalMemory(forceFullCollection: false);
+        inUse = Math.Min(inUse, now);
+        return now - inUse > bytes;
+    }
+}

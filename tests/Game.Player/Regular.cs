@@ -1,0 +1,115 @@
+using System.Collections;
+using System.Diagnostics;
+using Faceoff.Engine.Input;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.Game.Player;
+
+/// <summary>Spends whole days in the game: a quarter of an hour at a table, two minutes of tapping whatever there is in the menus, and on to the next table.</summary>
+public sealed class Regular
+{
+    /// <summary>
+    /// What a line of the log begins with that tells, once a minute: minutes played, megabytes alive, parts of the scene, milliseconds for a step,
+    /// tables and hands.
+    /// </summary>
+    public const string Report = "Still playing:";
+
+    private const float TimeAtTable = 15 * 60;
+    private const float TimeBetweenTaps = 2f;
+    private const int TapsBetweenTables = 60;
+
+    private readonly World world;
+    private readonly Stopwatch working = new();
+    private int tables, hands, steps;
+
+    private Regular(World world)
+    {
+        this.world = world;
+        _ = new RandomPlayer { PlaysCards = true };
+        NotificationCenter.AddListener(_ => hands++, NotificationType.MatchStart);
+        world.At(FramePhase.Input, working.Start);
+        world.At(FramePhase.Gui, () =>
+        {
+            working.Stop();
+            steps++;
+        });
+    }
+
+    /// <summary>Taps may also lead into a lesson.</summary>
+    private static bool IsAtTable => !MenuManager.IsInMainMenu && !FTUEManager.IsInTutorial && GameController.InstanceIfAny?.pokerTable is not null;
+
+    /// <summary>Begins at the table that the command line names.</summary>
+    public static void Begin(World world)
+    {
+        var player = new Regular(world);
+        CoroutineRunner.RunCoroutine(player.Play());
+        CoroutineRunner.RunCoroutine(player.Tell());
+    }
+
+    private IEnumerator Play()
+    {
+        yield return Wait.Until(static () => IsAtTable);
+        while (true)
+        {
+            tables++;
+            for (var end = world.Clock.Time + TimeAtTable; IsAtTable && world.Clock.Time < end;)
+            {
+                RandomPlayer.BuyBack();
+                yield return Wait.Seconds(1f);
+            }
+
+            GameController.Instance.LeaveTable();
+            yield return Wait.Until(static () => MenuManager.IsInMainMenu);
+            for (var taps = 1; !IsAtTable; taps++)
+            {
+                yield return Wait.Seconds(TimeBetweenTaps);
+                TapAnything();
+                if (taps % TapsBetweenTables == 0) SitDown();
+            }
+        }
+    }
+
+    private IEnumerator Tell()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(60f);
+            var memory = GC.GetGCMemoryInfo(GCKind.Any);
+            var alive = (memory.HeapSizeBytes - memory.FragmentedBytes) >> 20;
+            var parts = world.FindAll<Component>(includeInactive: true).Count;
+            Log.Info(string.Create(
+                GameCulture.Numbers,
+                $"{Report} {world.Clock.RealTime / 60:0} {alive} {parts} {working.Elapsed.TotalMilliseconds / steps:0.00} {tables} {hands}"));
+            working.Reset();
+            steps = 0;
+        }
+    }
+
+    private void TapAnything()
+    {
+        var free = world.FindAll<UiButton>().FindAll(IsFree);
+        if (free.Count > 0) free[world.Random.Next(free.Count)].OnClick();
+    }
+
+    /// <summary>Whether a tap there would reach it, and not lead to where taps alone don't lead out: out of the game, or to the deck, which has to be filled.</summary>
+    private bool IsFree(UiButton button)
+    {
+        if (!button.Enabled || button.Object.Get<BoxCollider>() is not { } collider) return false;
+        if (Says(button, "settings.logout") || button.Object.Name == "collection") return false;
+        var place = world.Stage.CameraOf(button.Object.Layer).WorldToScreen(button.Object.ToWorldPoint(collider.Center));
+        return world.Router.ObjectAt(new(place.X, place.Y)) == button.Object;
+    }
+
+    private static bool Says(UiButton button, string key) => button.Object.Children.Any(child => child.Get<UiLabel>()?.Key == key);
+
+    private void SitDown()
+    {
+        if (Dialog.CurrentDialog is { } dialog) dialog.ClosedByPlayerMsg();
+        if (FTUEManager.IsInTutorial) GameController.Instance.LeaveTable();
+        if (!MenuManager.IsInMainMenu) return;
+        var choice = Array.FindAll(TableData.GetAllTableData(), static table => table.IsUnlocked && table.type == TableType.CashGame);
+        var table = choice[world.Random.Next(choice.Length)];
+        GameController.Instance.localPlayerInitialStack = table.MinBuyIn;
+        MenuManager.Instance.OnLaunchTable(table);
+    }
+}

@@ -1,0 +1,36 @@
+using System.Globalization;
+using Faceoff.Game.Player;
+
+/// <summary>
+/// Seats a player in the game's own program, as it was built for players: .NET looks for this class, by this name, in the library that
+/// DOTNET_STARTUP_HOOKS names. FACEOFF_HURRY tells how many thirtieths of a second go by for each picture that is drawn; without it, the clock decides.
+/// </summary>
+internal static class StartupHook
+{
+    private const double Frame = 1 / 30d;
+
+    public static void Initialize() => new Thread(Play) { IsBackground = true }.Start();
+
+    private static void Play()
+    {
+        while (World.Latest is null) Thread.Sleep(10);
+        var world = World.Current;
+        world.Post(() => Regular.Begin(world));
+        if (!int.TryParse(Environment.GetEnvironmentVariable("FACEOFF_HURRY"), CultureInfo.InvariantCulture, out var steps)) return;
+        var start = DateTime.UtcNow;
+        // The program goes by the system's clock, which would jump back with each picture.
+        world.Post(() => world.At(FramePhase.Input, () => world.Clock.UtcNow = start.AddSeconds(world.Clock.RealTime)));
+        using var hasHurried = new AutoResetEvent(false);
+        while (true)
+        {
+            world.Post(() =>
+            {
+                for (var i = 0; i < steps; i++) world.Step(Frame);
+                hasHurried.Set();
+            });
+            hasHurried.WaitOne();
+            // Or the program would never find that nothing is going on.
+            Thread.Sleep(5);
+        }
+    }
+}
