@@ -11,12 +11,6 @@ public sealed partial class GameController
     private const float PauseBeforeMove = 0.5f;
     private const int LastBlind = 2;
 
-    /// <summary>
-    /// All that is left of the hand is to show the cards. Whoever leaves before that, while the banner is up, plays no more for the pot: there is one more
-    /// look at the table after it.
-    /// </summary>
-    private bool isFaceoffAnnounced;
-
     private Routine? nextMoveCoroutine;
     private HandPhase phase;
 
@@ -73,7 +67,7 @@ public sealed partial class GameController
             quietTime = 0f;
             HxDebug.LogSF("Next Move {0}, isRestoring: {1}, pokerTableIndex {2}", table.moveCount, isRestoringState, table.CurrentSeatIndex);
             var isTurnUnderWay = isRestoringState && IsLocalTurnUnderWay;
-            if (!isRestoringState && table.moveCount > LastBlind && !isFaceoffAnnounced) yield return Wait.Seconds(PauseBeforeMove);
+            if (!isRestoringState && table.moveCount > LastBlind) yield return Wait.Seconds(PauseBeforeMove);
             // A secret card that the last move has set off may change what that was.
             while (ActionCard.CardBusy) yield return null;
             CurrentPlayerAvatar.TryStopAlmostTimeUpSound();
@@ -101,13 +95,9 @@ public sealed partial class GameController
             table.isAutoShowingDown = table.CheckForAutoFaceOff() && !table.DoesAnybodyOwe();
             if (table.IsRoundOver() || table.isAutoShowingDown)
             {
-                if (isFaceoffAnnounced)
-                {
-                    StartHandRoutine(FaceoffCoroutine());
-                    yield break;
-                }
-
+                var isLastRound = PokerStage == PokerStageType.River;
                 yield return EndBettingRound();
+                if (isLastRound) yield break;
                 continue;
             }
 

@@ -17,7 +17,6 @@ public sealed partial class GameController
     {
         StopHand();
         phase = HandPhase.Dealing;
-        isFaceoffAnnounced = false;
         StartHandRoutine(BeginHand(pokerTableState));
     }
 

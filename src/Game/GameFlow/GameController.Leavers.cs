@@ -40,7 +40,7 @@ public sealed partial class GameController
             // Whoever chooses somebody chooses among those who are there, and a leaver's own card that still moves needs its owner.
             if (player == CurrentPlayer ? ActionCard.CardBusy : !IsIdle()) continue;
             if (!player.IsAway) ReplacePlayerFromTableWithAIPlayer(player.ActorId, aiPlayer: null);
-            else if (!isFaceoffAnnounced && player is { IsInHand: true, IsAllIn: false } && !Table.EveryoneElseFolded()) player.SitOut(isSitOut: true, logAction: true, isForced: true);
+            else if (player is { IsInHand: true, IsAllIn: false } && !Table.EveryoneElseFolded()) player.SitOut(isSitOut: true, logAction: true, isForced: true);
         }
 
         // All who had not given up the pot are gone: it goes back to those who are left.

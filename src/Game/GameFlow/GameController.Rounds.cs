@@ -52,7 +52,7 @@ public sealed partial class GameController
                 yield return FinishReveal("logAction.dealingRiver");
                 break;
             case PokerStageType.River:
-                yield return AnnounceFaceoff();
+                yield return BeginFaceoff();
                 yield break;
         }
 
@@ -62,7 +62,7 @@ public sealed partial class GameController
         table.ResetAllPlayersTurn();
     }
 
-    private IEnumerator AnnounceFaceoff()
+    private IEnumerator BeginFaceoff()
     {
         pokerActionsPanel.HideAll();
         NotificationCenter.Post(NotificationType.UnfreezeHoldemCards);
@@ -71,7 +71,7 @@ public sealed partial class GameController
         yield return WaitForTutorialToUnpauseMovesCoroutine();
         for (var i = 0; i < dealer.communityCardsGrid.Count; i++) dealer.communityCardsGrid[i].Lift(TimeBeforeBoardRises + (i * TimePerRisingCard));
         yield return ShowTurnBanner("banner.faceoff");
-        isFaceoffAnnounced = true;
+        StartHandRoutine(FaceoffCoroutine());
     }
 
     private IEnumerator FinishReveal(string logKey)

@@ -123,20 +123,6 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.True(Table[1] is { IsBot: true, IsPlaying: true });
     }
 
-    [Fact]
-    public void Who_leaves_before_the_hands_are_shown_wins_nothing()
-    {
-        OpenForOwnTurn(TestTable.CashGame(seats: 2));
-        var (leaver, winners) = (Table[1], new List<Player>());
-        On(NotificationType.PlayerWon, note => winners.AddRange(((Player.CollectedFromPotInfo)note.data!).players));
-        On(NotificationType.UnfreezeHoldemCards, _ => Leave(1));
-        leaver.AllIn(logAction: false);
-        Game.LocalPlayer.CallOrCheck();
-        PlayUntil(() => winners.Count > 0, within: 60);
-        Assert.Equal([Game.LocalPlayer], winners);
-        Assert.True(leaver.IsFolded);
-    }
-
     /// <summary>The master client is elsewhere, and doesn't know yet that the player is choosing.</summary>
     [Fact]
     public void Who_leaves_can_no_longer_be_chosen()
