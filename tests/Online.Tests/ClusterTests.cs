@@ -1,5 +1,6 @@
 using Faceoff.Online.Protocol.Accounts;
 using Faceoff.Online.Protocol.Rooms;
+using Npgsql;
 
 namespace Faceoff.Online.Tests;
 
@@ -55,11 +56,35 @@ public sealed class ClusterTests(PostgresServer server) : IClassFixture<Postgres
         await Exchange(carl, ann);
     }
 
-    private async Task<Uri> Start(string database)
+    [Fact]
+    public async Task Machines_that_were_all_lost_at_once_do_not_wait_for_those_that_were_there_before()
+    {
+        var database = PostgresServer.NewDatabase(server.Connection);
+        string[][] places = [OwnPlace(), OwnPlace()];
+        foreach (var place in places) await Start(database, place);
+        machines.ForEach(static machine => machine.Kill());
+
+        await Task.WhenAll(places.Select(place => Start(database, place)));
+        await using var source = NpgsqlDataSource.Create(database);
+        await using var alive = source.CreateCommand("SELECT COUNT(*) FROM cluster_machines WHERE status = 3");
+        Assert.Equal(2L, await alive.ExecuteScalarAsync(TestContext.Current.CancellationToken));
+    }
+
+    /// <summary>An address on this machine that nobody else uses.</summary>
+    private static string[] OwnPlace()
+    {
+        var address = $"127.{Random.Shared.Next(1, 255)}.{Random.Shared.Next(255)}.{Random.Shared.Next(1, 255)}";
+        return ["--Address", $"http://{address}:5080", "--ClusterAddress", address];
+    }
+
+    private async Task<Uri> Start(string database, params string[] place)
     {
         machines.Add(new TestProcess(
-            "Faceoff.Online.dll", "--Address", "http://127.0.0.1:0", "--DataFolder", folder.Path, "--TablesFolder", folder.Path,
-            "--Database", database, "--Cluster", "saloon"));
+            "Faceoff.Online.dll",
+            [
+                "--Address", "http://127.0.0.1:0", "--DataFolder", folder.Path, "--TablesFolder", folder.Path, "--Database", database, "--Cluster", "saloon",
+                .. place,
+            ]));
         return await machines[^1].Address();
     }
 

@@ -27,8 +27,8 @@ public sealed class OnlineSettings
     public string Cluster { get; set; } = "";
 
     /// <summary>
-    /// Where the others of the cluster reach this one; without a port, any free one. They talk in the clear and believe each other: it must be an
-    /// address that nobody else can reach.
+    /// Where the others of the cluster reach this one; without a port, on the one after that of <see cref="Address"/>. They talk in the clear and
+    /// believe each other: it must be an address that nobody else can reach.
     /// </summary>
     public string ClusterAddress { get; set; } = "127.0.0.1";
 

@@ -13,7 +13,7 @@ internal static class ClusterHosting
         builder.UseOrleans(silo =>
         {
             var address = IPEndPoint.Parse(settings.ClusterAddress);
-            silo.ConfigureEndpoints(address.Address, address.Port == 0 ? FreePort(address.Address) : address.Port, gatewayPort: 0, listenOnAnyHostAddress: false);
+            silo.ConfigureEndpoints(address.Address, Port(address, settings.Uri.Port), gatewayPort: 0, listenOnAnyHostAddress: false);
             silo.Configure<ClusterOptions>(cluster => (cluster.ClusterId, cluster.ServiceId) = (settings.Cluster, "faceoff"));
             silo.UseAdoNetClustering(table => (table.Invariant, table.ConnectionString) = ("Npgsql", settings.Database));
             // A lost machine is noticed as soon as a lost player.
@@ -26,6 +26,17 @@ internal static class ClusterHosting
         });
         builder.Services.AddSingleton<PostOffices>().AddSingleton<ClusterPost>().AddSingleton<IRoomHosts, RoomGrains>().AddHostedService<MachineWatch>();
     }
+
+    /// <summary>
+    /// The same one each time the service starts: by it the others know that the one that crashed is back. Else, after all have crashed, they would
+    /// wait for minutes for those that were there before.
+    /// </summary>
+    private static int Port(IPEndPoint address, int playersPort) => (address.Port, playersPort) switch
+    {
+        (0, 0 or IPEndPoint.MaxPort) => FreePort(address.Address),
+        (0, _) => playersPort + 1,
+        _ => address.Port,
+    };
 
     /// <summary>Outgoing connections get ports from 32,768 on: a lower one is still free when the service opens it.</summary>
     private static int FreePort(IPAddress address)
