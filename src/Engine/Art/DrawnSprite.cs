@@ -38,6 +38,7 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
         if (isNew && Nearest(density) is { } similar) return similar;
         var image = drawing.Look(this);
         isFinal = image is not null || drawing.HasFailed;
+        if (image is not null && studio.CacheFolder is not null) drawings.ForEach(static other => other.LeaveToDisk());
         return image ?? Nearest(density);
     }
 
@@ -102,6 +103,12 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
             HasFailed = true;
             Log.Error($"'{sprite.fullName}' cannot be drawn: {work.Exception?.InnerException?.Message}");
             return null;
+        }
+
+        /// <summary>What grew on before it was drawn never came back for the drawing. Whoever still wants it finds it on the disk.</summary>
+        public void LeaveToDisk()
+        {
+            if (work is { IsCompletedSuccessfully: true }) work = null;
         }
 
         private SpriteImage? Lay(Surface picture, PagePacker pages)
