@@ -26,6 +26,9 @@ public class EveningTests(House house) : LocalRoadRun(house)
         var mission = Goals.missions.CurrentMission!;
         AssertBooksAgree();
 
+        // Enough for a run of bad luck.
+        PlayerData.currency.chips!.TryModifyVisualAndServer(100_000);
+        AssertBooksAgree();
         GoToTable("Min");
         Assert.Equal(mission.tableNumber, MenuManager.Instance.currentTableData!.tableNumber);
         PlayUntilDone(mission);
@@ -73,7 +76,7 @@ public class EveningTests(House house) : LocalRoadRun(house)
         });
         for (var hands = 0; won < mission.max; Step())
         {
-            Assert.True(game.NumMatches < 80, $"Only {won} pots won in {hands} hands");
+            Assert.True(game.pokerTable is not null && game.NumMatches < 80, $"Only {won} pots won in {hands} hands");
             if (game.IsLocalPlayerPlaying) game.LocalPlayer.AllIn(logAction: true);
             else if (game.cashGameBustedBuyInDialog.IsOffering) TapIfThere("button.ok");
         }
