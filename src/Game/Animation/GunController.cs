@@ -29,7 +29,6 @@ public sealed class GunController : ActionCardPropHelper
     private const float PictureAngle = 20f;
 
     private static readonly string[] Cylinders = ["revolver-cylinder-1", "revolver-cylinder-2", "revolver-cylinder-3"];
-    private static readonly AnimationPositioning Hip = new(AnchorSide.Bottom, new(0f, 90f, 0f));
 
     private Vector3 craneHome;
     private float cocked;
@@ -72,12 +71,13 @@ public sealed class GunController : ActionCardPropHelper
     }
 
     /// <summary>Draws the gun, aims, fires and puts it away, as a step of a routine.</summary>
+    /// <param name="hip">Where it is fired from, in the world.</param>
     /// <param name="target">Where to aim, in the world.</param>
     /// <param name="onFire">Called at the shot.</param>
-    public IEnumerator FireGun(Vector3 target, Action onFire)
+    public IEnumerator FireGun(Vector3 hip, Vector3 target, Action onFire)
     {
         var holster = Object.Position;
-        yield return Motion.MoveTo(this, Hip.GetWorldVirtualOffsetPosition(), DrawTime);
+        yield return Motion.MoveTo(this, hip, DrawTime);
         yield return Motion.RotateTo(this, Angles.ToRotation(MathUtils.AimAtTarget(Object.Position, target)), AimTime);
         yield return Fire(onFire);
         yield return Wait.Seconds(AimTime);

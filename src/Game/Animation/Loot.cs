@@ -6,8 +6,6 @@ namespace Faceoff.GameCore.Animation;
 /// </summary>
 public sealed class Loot : IDisposable
 {
-    private const float TimeToRead = 2.5f;
-
     private readonly TableAvatar robbed;
     private readonly TableAvatar thief;
     private readonly int amount;
@@ -34,9 +32,8 @@ public sealed class Loot : IDisposable
     public void Deliver()
     {
         Arrive();
-        var chip = ChipManager.Instance.CreateTitledChip(
-            World.Current.Localisation.Format("seat.takenFrom", robbed.playerNameLabel.Text), amount, thief.chipstackAmount.Object.Position, thief.calloutPosition.Position);
-        MyTween.Wait(chip, TimeToRead, chip.Despawn);
+        ChipManager.Instance.ShowAtSeat(
+            thief, World.Current.Localisation.Format("seat.takenFrom", robbed.playerNameLabel.Text), amount.ToString(GameCulture.Numbers), TitledChip.Chips);
     }
 
     public void Dispose()

@@ -22,6 +22,16 @@ public abstract partial class ActionCard
         }
     }
 
+    /// <summary>Shows beside the owner for a moment what the card has brought.</summary>
+    /// <param name="key">The text that says it. The amount has its place in it.</param>
+    /// <param name="amount">How much.</param>
+    /// <param name="picture">Of what.</param>
+    protected void ShowAtOwner(string key, int amount, TitledChip.Picture picture)
+    {
+        var texts = World.Current.Localisation;
+        ChipManager.Instance.ShowAtSeat(Game.avatars[LocalSeatIndex], texts.Get(key), texts.Format(key + ".amount", amount), picture);
+    }
+
     public void SpecificAvatarAnimatedReaction(int seatIndex, string AnimationName, float delay)
     {
         if (!GameController.Instance.Table[seatIndex].IsInHand) return;

@@ -135,7 +135,9 @@ public abstract partial class ActionCard
     /// <param name="isShown">Everybody sees what it was.</param>
     protected static void Destroy(ActionCard card, bool isShown = false)
     {
-        if (card.view is not null) card.Discard(withAnimation: isShown, ShowToPlayer: isShown, ShowToPlayerForce: isShown);
+        if (card.view is null) return;
+        card.IsFaceUp |= isShown;
+        card.Discard(withAnimation: isShown, ShowToPlayer: isShown, ShowToPlayerForce: isShown);
     }
 
     /// <summary>Ends the use from within.</summary>

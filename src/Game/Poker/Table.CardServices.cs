@@ -30,9 +30,15 @@ public sealed partial class Table
     /// <summary>Makes the next card to be opened one of this rank and suit.</summary>
     public void SetNextPrehandCard(Card card) => tableHand.getCard(tableHand.CountInUse).SetCard(card);
 
-    /// <summary>Puts the deck's next card in the place of an open community card.</summary>
+    /// <summary>Puts the deck's next card in the place of an open community card. The old one is seen until somebody shows the new one.</summary>
     /// <returns>The new card; none when the old one does not lie open.</returns>
-    public Card? ReplaceCardWithRandomNewCard(Card card) => GetCommunityCardIndex(card) is >= 0 and var index ? ChangePrehandCard(index) : null;
+    public Card? ReplaceCardWithRandomNewCard(Card card)
+    {
+        if (GetCommunityCardIndex(card) is not (>= 0 and var index)) return null;
+        var newCard = deck.Deal(faceUp: true);
+        tableHand.Replace(index, newCard);
+        return newCard;
+    }
 
     /// <summary>The place of an open community card, or -1.</summary>
     public int GetCommunityCardIndex(Card card) => tableHand.GetCardIndex(card) is var index && index < tableHand.CountInUse ? index : -1;

@@ -7,7 +7,6 @@ namespace Faceoff.GameCore.TableView;
 /// <summary>Shows an action card.</summary>
 public partial class ActionCardView : CardViewBase
 {
-    private const int SlamDepth = 200;
     private const float SlamScale = 2f;
     private const float PunchPitchVariation = 0.1f;
     private const int AboveCards = 50;
@@ -73,7 +72,7 @@ public partial class ActionCardView : CardViewBase
     public override void SetDepth(int depth)
     {
         base.SetDepth(depth);
-        explanation.Depth = Math.Max(TableParts.Instructions - 1, depth + AboveCards);
+        explanation.Depth = Math.Max(TableParts.Explanations, depth + AboveCards);
     }
 
     protected override string ViewingOpponentKey => "actionCards.viewingOpponent";
@@ -134,10 +133,12 @@ public partial class ActionCardView : CardViewBase
 
     private void Slam(Vector3 pos, Vector3 callout, Vector3 home, float homeScale, Action? onComplete, float timeToSlam)
     {
-        var depth = GetDepth();
+        var (depth, layer) = (GetDepth(), Object.Layer);
         SimpleSoundManager.Play(CommonSounds.SLAM_ON_HERO);
         actionCard!.IsFaceUp = true;
-        SetDepth(SlamDepth);
+        // Nothing hides a blow on its way.
+        SetDepth(TableParts.PlayedCard);
+        Object.SetLayerOfAll(Layer.UI);
         MyTween.ScaleTo(this, new(SlamScale), timeToSlam / 2f, loop: MyTween.Loop.pingPong, numOfLoops: 1);
         if (MyTween.MoveTo(this, pos, timeToSlam, onComplete: Strike) < 0) onComplete?.Invoke();
 
@@ -149,6 +150,7 @@ public partial class ActionCardView : CardViewBase
             MyTween.MoveTo(this, home, timeToSlam / 2f, onComplete: () =>
             {
                 SetDepth(depth);
+                Object.SetLayerOfAll(layer);
                 onComplete?.Invoke();
             });
         }

@@ -82,39 +82,28 @@ public abstract partial class CardViewBase
         }
 
         if (index == numberOfRevs / 2) onHalfTurns?.Invoke();
-        var leg = time / numberOfRevs / 3f;
-        cardBase!.IsFaceUp = true;
-        SimpleSoundManager.Play(CommonSounds.CARD_SPIN);
-        Object.LocalRotation = Quaternion.Identity;
-        Turn(LeftEdge, leg, MyTween.Ease.Linear, () =>
-        {
-            cardBase!.IsFaceUp = false;
-            Object.LocalRotation = RightEdge;
-            Turn(LeftEdge, leg, MyTween.Ease.Linear, () =>
-            {
-                cardBase!.IsFaceUp = true;
-                Turn(
-                    Quaternion.Identity, leg, MyTween.Ease.Linear,
-                    () => SpinCardOnItself(numberOfRevs, time, onComplete, index + 1, onHalfTurns));
-            });
-        });
+        TurnRound(
+            time / numberOfRevs, isOpenBefore: true, isOpenAfter: true,
+            () => SpinCardOnItself(numberOfRevs, time, onComplete, index + 1, onHalfTurns));
     }
 
-    /// <summary>Spins the card until it has become another. Who is on turn sees that earlier than the others.</summary>
+    /// <summary>Spins the card until it has become another. Only its back is seen meanwhile: so it changes once.</summary>
     public void SpinCardOnItselfAndChnage(CardBase newCard, Action? onComplete)
     {
-        var isMine = GameController.Instance.IsLocalPlayerPlaying;
-        SpinCardOnItself(
-            RevsToChange, TimeToChange,
-            () =>
+        var (wasOpen, isOpen) = (cardBase!.IsFaceUp, newCard.IsFaceUp);
+        Spin(0);
+
+        void Spin(int turn)
+        {
+            if (turn == RevsToChange)
             {
-                if (!isMine) SetCard(newCard);
                 After(TimeToSeeChange, onComplete);
-            },
-            onHalfTurns: () =>
-            {
-                if (isMine) SetCard(newCard);
-            });
+                return;
+            }
+
+            if (turn == RevsToChange / 2) SetCard(newCard);
+            TurnRound(TimeToChange / RevsToChange, wasOpen && turn == 0, isOpen && turn == RevsToChange - 1, () => Spin(turn + 1));
+        }
     }
 
     /// <summary>Rocks the card to and fro.</summary>
@@ -183,6 +172,25 @@ public abstract partial class CardViewBase
             if (turnCardOver) TurnCardOver(TimeToCoverPeeked, withScaleAnimation, 0f, onComplete);
             else onComplete?.Invoke();
         }
+    }
+
+    /// <summary>Turns the card once about its upright axis, past its back.</summary>
+    private void TurnRound(float time, bool isOpenBefore, bool isOpenAfter, Action then)
+    {
+        var leg = time / 3f;
+        cardBase!.IsFaceUp = isOpenBefore;
+        SimpleSoundManager.Play(CommonSounds.CARD_SPIN);
+        Object.LocalRotation = Quaternion.Identity;
+        Turn(LeftEdge, leg, MyTween.Ease.Linear, () =>
+        {
+            cardBase!.IsFaceUp = false;
+            Object.LocalRotation = RightEdge;
+            Turn(LeftEdge, leg, MyTween.Ease.Linear, () =>
+            {
+                cardBase!.IsFaceUp = isOpenAfter;
+                Turn(Quaternion.Identity, leg, MyTween.Ease.Linear, then);
+            });
+        });
     }
 
     private void ShowOtherSide()

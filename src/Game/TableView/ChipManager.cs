@@ -6,12 +6,21 @@ namespace Faceoff.GameCore.TableView;
 public sealed class ChipManager : HxInstanceMB<ChipManager>
 {
     private const float FlightTime = 0.5f;
+    private const float TimeToRead = 2.5f;
 
     /// <summary>The pooled chip.</summary>
     public Template titledChipPrefab { get; set; } = null!;
 
     /// <summary>The chips go under this.</summary>
     public SceneObject chipsAnchor { get; set; } = null!;
+
+    /// <summary>Shows beside a seat for a moment what has come there.</summary>
+    public void ShowAtSeat(TableAvatar seat, string title, string amount, TitledChip.Picture picture)
+    {
+        var chip = CreateTitledChip(title, 0, seat.chipstackAmount.Object.Position, seat.calloutPosition.Position);
+        chip.SetData(title, amount, picture);
+        MyTween.Wait(chip, TimeToRead, chip.Despawn);
+    }
 
     /// <summary>Sends a chip from one place in the world to another. Whoever has it made puts it away.</summary>
     /// <param name="title">Stands over the sum.</param>

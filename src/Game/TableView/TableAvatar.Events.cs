@@ -104,8 +104,8 @@ public sealed partial class TableAvatar
         if (IsThisSeat(note)) ShowLastAction(action);
     }
 
-    /// <summary>Writes the seat's latest move under it; nothing for none.</summary>
-    private void ShowLastAction(string action)
+    /// <summary>Writes the seat's latest move under it, or what it is about to make; nothing for none.</summary>
+    public void ShowLastAction(string action)
     {
         lastPokerActionLabel.Text = action.Length == 0 ? "" : World.Localisation.Get("pokerActions." + action);
         lastPokerActionLabel.Object.Parent!.IsActive = action.Length > 0;

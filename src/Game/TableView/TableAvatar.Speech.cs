@@ -1,5 +1,6 @@
 using System.Numerics;
 using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.TableView;
 
@@ -8,7 +9,6 @@ public sealed partial class TableAvatar
 {
     private const float SpeechBubbleDuration = 3f;
     private const float SpeechBubbleDurationFade = 0.2f;
-    private const int SlammingDepth = 100;
     private const float SlammingScale = 2f;
     private const float PunchPitchVariation = 0.1f;
 
@@ -86,8 +86,10 @@ public sealed partial class TableAvatar
     {
         SimpleSoundManager.Play(CommonSounds.SLAM_ON_HERO);
         UpdateBustEveryFrame(true);
-        var (depth, home) = (lastDepth, hero.Object.Position);
-        SetHeroDepth(SlammingDepth);
+        var (depth, home, place) = (lastDepth, hero.Object.Position, new AvatarExpansionData(this));
+        // Nothing hides a blow on its way.
+        SetHeroDepth(TableParts.PlayedCard);
+        hero.Object.SetLayerOfAll(Layer.UI);
         MyTween.ScaleTo(hero, new(SlammingScale), timeToSlam / 2f, loop: MyTween.Loop.pingPong, numOfLoops: 1);
         MyTween.MoveTo(hero, pos, timeToSlam, onComplete: () =>
         {
@@ -98,6 +100,7 @@ public sealed partial class TableAvatar
                 onComplete?.Invoke();
                 UpdateBustEveryFrame(false);
                 SetHeroDepth(depth);
+                place.ResetToOriginalLayers();
             });
         });
     }

@@ -204,6 +204,7 @@ public sealed partial class TableAvatar : Component
         (hero.Object.LocalPosition, hero.Object.LocalScale, playerNameBg.Object.LocalPosition) = (heroPlace, HeroScale, platePlace);
         playerNameBg.Object.LocalScale = Vector3.One;
         SetHeroDepth(heroDepth);
+        hero.Object.SetLayerOfAll(Object.Layer);
         canClick = true;
         UpdateBustEveryFrame(false);
         timerSprite.Object.IsActive = playerNameHighlight.Object.IsActive = false;

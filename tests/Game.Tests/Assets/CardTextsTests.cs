@@ -19,11 +19,11 @@ public sealed partial class CardTextsTests : TableSceneRun
     /// <summary>The steps that are explained while a kind or an ability is at work; most have a first one and a second.</summary>
     private static readonly Dictionary<string, int[]> Steps = new()
     {
-        ["SureAsGun RopingIn SpecialDelivery NewSheriffInTown Informant ExplosiveBarrel TarantulaJuice BeanStew Jamoka HopJuice"] = [0],
+        ["SureAsGun RopingIn SpecialDelivery NewSheriffInTown Informant ExplosiveBarrel TarantulaJuice BeanStew HopJuice"] = [0],
         ["FortuneTeller GiddyUp AmmoBelt NailedDown LiquidCourage RainOfArrows UndertakerAbility"] = [0],
         ["CutDirt HandCuffs LuckyCharms"] = [1],
         ["CrookedDealer Snatch Taunt RattleSnake"] = [1, 2],
-        ["StickUp BearTrap"] = [0, 1, 2],
+        ["StickUp BearTrap Brawl Jamoka"] = [0, 1, 2],
     };
 
     [Theory]

@@ -187,6 +187,27 @@ public sealed class CardTests : HandRun
         void Count() => done++;
     }
 
+    /// <summary>An open card is another at once, after its back; of a hidden one nobody gets to see either face.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_card_changes_once(bool isOpen)
+    {
+        var view = Add(0);
+        var (oldCard, newCard) = (view.card, Card.Create("AS"));
+        oldCard.IsFaceUp = newCard.IsFaceUp = isOpen;
+        Play(frames: 40, Frame);
+        var isOver = false;
+        var seen = new List<string> { view.faceSprite.SpriteName };
+        view.SpinCardOnItselfAndChnage(newCard, () => isOver = true);
+        PlayUntil(() =>
+        {
+            if (seen[^1] != view.faceSprite.SpriteName) seen.Add(view.faceSprite.SpriteName);
+            return isOver;
+        });
+        Assert.Equal(isOpen ? [oldCard.FaceSpriteName, Card.BackSpriteName, newCard.FaceSpriteName] : [Card.BackSpriteName], seen);
+    }
+
     /// <summary>Another seat's cards grow when they are opened, one after the other, and no step of it is a jump.</summary>
     [Fact]
     public void An_opened_hand_grows_evenly()

@@ -22,10 +22,10 @@ public sealed class AceInTheHole : AbilityCard
         try
         {
             yield return ChooseCard(OfferedCards, HoleCardCommand);
-            ShowAndLogNextInstruction();
             hand.Remove((Card)ChosenCard!.cardBase!);
             yield return Wait.For(ChosenCard.Burn);
             ChosenCard.DeleteCard(withAnimation: false, playSound: false);
+            ShowAndLogNextInstruction();
         }
         finally
         {

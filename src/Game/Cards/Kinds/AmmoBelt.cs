@@ -20,6 +20,7 @@ public sealed class AmmoBelt : AbilityCard
         yield return Wait.Seconds(TimeToCount);
         LocalAvatarAnimatedReaction("surprised");
         NotificationCenter.Post(NotificationType.UpdateCards);
+        ShowAtOwner("seat.cheaper", Data.y, TitledChip.Shots);
         SimpleSoundManager.Play(CommonSounds.GUN_SHELL);
         foreach (var card in cheaper) card.view?.Lift();
     }

@@ -24,7 +24,7 @@ public sealed class BarrelOfDynamite : PropPrefab
             smoke.Direction = new(-40f, 220f);
             (smoke.Growth, smoke.Glide, smoke.Pull, smoke.Spin) = (new(60f, 96f), 0.01f, new(0f, 260f), 40f);
         });
-        var word = TableParts.Panel(root, "Word", TableParts.Instructions + 1, new(12f, 214f));
+        var word = TableParts.Panel(root, "Word", TableParts.Explanations, new(12f, 214f));
         Parts.Sprite(word.Object, "blast-word", default);
         root.Add<ExplosiveBarrelProp>(barrel =>
         {

@@ -15,6 +15,7 @@ public sealed class BeanStew : AbilityCard
     {
         yield return Animate();
         Game.avatars[LocalSeatIndex].SetSpinPowerBoost(Data.y);
+        ShowAtOwner("seat.luck", Data.y, TitledChip.Dice);
         NotificationCenter.Post(NotificationType.UpdateCards);
     }
 }

@@ -10,6 +10,7 @@ public sealed class BearTrap : SecretCard
     public void Consume(int foldedPlayerIndex, Action<bool> onComplete)
     {
         opponent = Table[foldedPlayerIndex];
+        Game.avatars[foldedPlayerIndex].ShowLastAction("fold");
         SetOff(() =>
         {
             // Who has left the table meanwhile is folded already.

@@ -20,6 +20,7 @@ public sealed class Brawl : AbilityCard
         InstructionBannerHelper.TextData.AddOtherPlayerName(opponent.Name).AddOtherActionCardName(secret.Name);
         NoteInLog();
         LocalAvatarAnimatedReaction("angry");
+        ShowNextInstruction(opponent);
         yield return Animate(opponent, () =>
         {
             InstructionBannerHelper.TextData.AddOtherActionCardName(secret.Name);

@@ -21,8 +21,8 @@ public sealed class CrookedDealer : SecretCard
             yield return ChooseCommunityCard();
             seat.CancelTimer();
             seat.AppendToLog(InstructionBannerHelper.LogActionMsg());
-            ShowNextInstruction();
             yield return Animate((ChosenCard, Table.ReplaceCardWithRandomNewCard((Card)ChosenCard!.cardBase!)));
+            ShowNextInstruction();
         }
         finally
         {

@@ -2,16 +2,24 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>A revolver comes up, aims at the card and fires. The card gets its hole with the shot.</summary>
+/// <summary>A revolver comes up before the card's owner, aims at the card and fires. The card gets its hole with the shot.</summary>
 public sealed class DirtyTrickAnimation : ActionCardAnimationBase
 {
-    private const float GunScale = 2f;
+    private const float OwnGun = 2f;
+    private const float OthersGun = 1.2f;
+
+    /// <summary>The way from the middle of the table to a seat that goes on beyond the edge of the screen, and the part of it to the seat's hand.</summary>
+    private const float BehindSeat = 1.7f;
+    private const float InHand = 0.86f;
+
+    private static readonly AnimationPositioning OwnHip = new(Engine.Ui.AnchorSide.Bottom, new(0f, 90f, 0f));
 
     protected override IEnumerator Steps(object? otherData)
     {
         var target = (CardView)otherData!;
-        using var gun = (GunController)Take(PropList.Gun, bottomCenterOffScreen.GetWorldVirtualOffsetPosition());
-        gun.Object.LocalScale *= GunScale;
-        yield return gun.FireGun(target.Object.Position, InvokeNextIntermediateAction);
+        var (isMine, seat) = (currentActionCard.LocalSeatIndex == 0, Seat(currentActionCard.LocalSeatIndex).HeroHome);
+        using var gun = (GunController)Take(PropList.Gun, isMine ? bottomCenterOffScreen.GetWorldVirtualOffsetPosition() : seat * BehindSeat);
+        gun.Object.LocalScale *= isMine ? OwnGun : OthersGun;
+        yield return gun.FireGun(isMine ? OwnHip.GetWorldVirtualOffsetPosition() : seat * InHand, target.Object.Position, InvokeNextIntermediateAction);
     }
 }

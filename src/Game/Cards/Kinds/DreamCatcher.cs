@@ -7,6 +7,9 @@ public sealed class DreamCatcher : AbilityCard
 {
     private const float TimeToFadeIn = 1f;
     private const float TimeToWake = 2f;
+    private const float TimeToVanish = 0.4f;
+    private const float TimeToMiss = 0.4f;
+    private const float TimeToAppear = 0.3f;
 
     /// <summary>The faces that the dreamer makes at a new card.</summary>
     private static readonly string[] Faces = ["smile", "smile-1", "surprised"];
@@ -44,7 +47,7 @@ public sealed class DreamCatcher : AbilityCard
                 yield return ChooseCard(
                     cardsToCome, view => $"{CommandCode.ChooseCommunityCard}-{board.IndexOf(view)}",
                     () => EditedCard?.SetCanBeClicked(true));
-                Exchange(board.IndexOf(ChosenCard!));
+                yield return Exchange(ChosenCard!, board.IndexOf(ChosenCard!));
                 yield return Wait.Seconds(TimeToWake);
                 LocalAvatarAnimatedReaction(Faces[World.Current.Random.Next(Faces.Length)]);
             }
@@ -61,14 +64,18 @@ public sealed class DreamCatcher : AbilityCard
         yield return Wait.Seconds(TimeToWake);
     }
 
-    /// <summary>Only the owner sees what has come in the old card's place.</summary>
-    private void Exchange(int index)
+    /// <summary>The old card goes in smoke. Only the owner sees what has come in its place.</summary>
+    private IEnumerator Exchange(CardViewBase card, int index)
     {
         cardsLeftToEdit--;
-        EditedCard = ChosenCard;
-        Table.ChangePrehandCard(index).IsFaceUp = LocalSeatIndex == 0;
-        Game.dealer.EndPeekAtOldCard(ChosenCard!);
+        EditedCard = card;
         SimpleSoundManager.Play(DreamCatcherSounds.CHOOSE_CARD);
+        var size = card.Object.LocalScale;
+        yield return Motion.ScaleTo(card, default, TimeToVanish, MyTween.Ease.InCubic);
+        yield return Wait.Seconds(TimeToMiss);
+        Table.ChangePrehandCard(index).IsFaceUp = LocalSeatIndex == 0;
+        Game.dealer.EndPeekAtOldCard(card);
+        yield return Motion.ScaleTo(card, size, TimeToAppear, MyTween.Ease.OutBack);
         (InstructionBannerHelper.instructionIndex, InstructionBannerHelper.showCloseButton) = (1, cardsLeftToEdit > 0);
         InstructionBannerHelper.Show();
     }

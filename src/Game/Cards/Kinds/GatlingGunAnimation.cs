@@ -4,20 +4,34 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Cards;
 
-/// <summary>The gun rolls up where the betting board was, sweeps over everybody it is aimed at, and rolls off.</summary>
+/// <summary>
+/// The gun rolls up where the betting board was, sweeps over everybody it is aimed at, and rolls off. Another player's grows out of the card.
+/// </summary>
 public sealed class GatlingGunAnimation : ActionCardAnimationBase
 {
     private const float WaitOnEach = 0.5f;
     private const float TrembleWidth = 3f;
     private const int FlashesOnEach = 6;
+    private const float OthersGun = 0.55f;
+
+    /// <summary>From the gun to the word for its noise. Beside another player's there are faces.</summary>
+    private static readonly Vector3 WordBeside = new(-245f, 130f, 0f);
+    private static readonly Vector3 WordAbove = new(0f, 205f, 0f);
 
     private static readonly AnimationPositioning ShowPositioning = new(AnchorSide.BottomRight, new(-216f, 128f, 0f));
     private static readonly AnimationPositioning HidePositioning = new(AnchorSide.BottomRight, new(-216f, -336f, 0f));
 
     protected override IEnumerator Steps(object? otherData)
     {
-        using var gun = (GatlingGunController)Take(PropList.GatlingGun, HidePositioning.GetWorldVirtualOffsetPosition());
-        yield return Motion.MoveTo(gun, ShowPositioning.GetWorldVirtualOffsetPosition(), genericAnimTime);
+        var isMine = currentActionCard.LocalSeatIndex == 0;
+        var hidden = isMine ? HidePositioning.GetWorldVirtualOffsetPosition() : Seat(currentActionCard.LocalSeatIndex).playedCardPosition.Position;
+        using var gun = (GatlingGunController)Take(PropList.GatlingGun, hidden);
+        var size = gun.Object.LocalScale * OthersGun;
+        gun.word.Object.LocalPosition = isMine ? WordBeside : WordAbove;
+        if (!isMine) gun.Object.LocalScale = default;
+        yield return isMine
+            ? Motion.MoveTo(gun, ShowPositioning.GetWorldVirtualOffsetPosition(), genericAnimTime)
+            : Motion.ScaleTo(gun, size, genericAnimTime, MyTween.Ease.OutBack);
         using (gun.Fire())
         {
             var victims = Array.ConvertAll((int[])otherData!, Seat);
@@ -33,7 +47,9 @@ public sealed class GatlingGunAnimation : ActionCardAnimationBase
         }
 
         yield return gun.TurnBack(genericExitTime);
-        yield return Motion.MoveTo(gun, HidePositioning.GetWorldVirtualOffsetPosition(), genericAnimTime, ease: MyTween.Ease.InCubic);
+        yield return isMine
+            ? Motion.MoveTo(gun, hidden, genericAnimTime, ease: MyTween.Ease.InCubic)
+            : Motion.ScaleTo(gun, default, genericAnimTime, MyTween.Ease.InCubic);
     }
 
     private static IEnumerator Tremble(TableAvatar victim)

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Faceoff.Engine.Art;
 using Faceoff.GameCore.Scenes.Table;
 
@@ -12,8 +11,6 @@ public sealed class GatlingGunPrefab : PropPrefab
     /// <summary>From the pin to the muzzles.</summary>
     private const float BarrelLength = 222f;
 
-    private static readonly Vector2 WordPlace = new(-245f, 130f);
-
     public override PropList propType => PropList.GatlingGun;
 
     protected override void Draw(SceneObject root)
@@ -26,7 +23,7 @@ public sealed class GatlingGunPrefab : PropPrefab
         Parts.Hinged(barrel, "gatling-housing", default, 2);
         var flash = Parts.Hinged(barrel, "gatling-flash", new(BarrelLength, 0f), 4);
         var tracer = Parts.Hinged(turret, "gatling-tracer", default, 3);
-        var word = Parts.Sprite(root, "gatling-word", WordPlace, depth: 5);
+        var word = Parts.Sprite(root, "gatling-word", default, depth: 5);
         (word.FillDirection, word.FillAmount) = (FillDirection.Horizontal, 0f);
         var shells = EffectTemplates.Swarm(root, "Shells", "revolver-bullet", static shells =>
         {

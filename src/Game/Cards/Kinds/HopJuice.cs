@@ -18,8 +18,7 @@ public sealed class HopJuice : AbilityCard
             foreach (var card in player.actionCards) card.overriddenDiceValueToActivate = Math.Max(Data.y, card.MinDiceValueToActivate);
         }
 
-        NotificationCenter.Post(NotificationType.UpdateCards);
-        yield return Animate();
+        yield return Animate(static () => NotificationCenter.Post(NotificationType.UpdateCards));
         OtherAvatarsAnimatedReaction("dizzy");
     }
 }

@@ -15,6 +15,7 @@ public sealed class HopJuiceAnimation : ActionCardAnimationBase
         var start = Seat(currentActionCard.LocalSeatIndex).HeroHome - AtTable(0f, 0.1f);
         var exit = rightOffScreenPos.GetWorldVirtualOffsetPosition();
         var beers = new List<IEnumerator>();
+        var empty = 0;
         foreach (var player in GameController.Instance.Table.GetPlayersPlaying())
         {
             if (player.localSeatIndex != currentActionCard.LocalSeatIndex) beers.Add(Serve(Seat(player.localSeatIndex), beers.Count == 0 ? 0f : TimeBetween));
@@ -26,7 +27,12 @@ public sealed class HopJuiceAnimation : ActionCardAnimationBase
         {
             yield return Wait.Seconds(delay);
             var sounds = new DrinkSoundsHelper(VoiceOf(drinker), -1) { satistfactionSound = CommonSounds.HERO_BURP };
-            yield return DeliverDrinksNoArm(PropList.BeerPint, start, exit, MouthOf(drinker), sounds);
+            yield return DeliverDrinksNoArm(PropList.BeerPint, start, exit, MouthOf(drinker), sounds, Empty);
+        }
+
+        void Empty()
+        {
+            if (++empty == beers.Count) InvokeNextIntermediateAction();
         }
     }
 }

@@ -29,6 +29,9 @@ public sealed class Jamoka : AbilityCard
 
     private IEnumerator Offer(CardsFan fan)
     {
+        // Whoever may keep several is asked in the same way each time.
+        InstructionBannerHelper.instructionIndex = 0;
+        ShowNextInstruction();
         var actionCards = Game.dealer.DealActionCardsToChooseFrom(Cards, LocalSeatIndex, ExceptCards, fan);
         foreach (var view in actionCards) view.actionCard!.IsFaceUp = IsLocalPlayerPlaying;
         var choice = actionCards[0];
@@ -51,5 +54,6 @@ public sealed class Jamoka : AbilityCard
     {
         Game.CurrentPlayerAvatar.AppendToLog(World.Current.Localisation.Format("Jamoka.msg", Owner.Name));
         Game.dealer.MoveActionCardFromChoiceToPlayer(choice, LocalSeatIndex, fan);
+        ShowNextInstruction();
     }
 }

@@ -13,7 +13,14 @@ public sealed class LiquidCourage : AbilityCard
 
     protected override IEnumerator Play()
     {
-        yield return Animate(() => Owner.ShotsLeft = (byte)Math.Min(Owner.ShotsLeft + Data.y, Table.startShots));
+        yield return Animate(Reload);
         LocalAvatarAnimatedReaction("dizzy");
+    }
+
+    private void Reload()
+    {
+        var before = Owner.ShotsLeft;
+        Owner.ShotsLeft = (byte)Math.Min(before + Data.y, Table.startShots);
+        ShowAtOwner("seat.shots", Owner.ShotsLeft - before, TitledChip.Shots);
     }
 }

@@ -13,6 +13,9 @@ public sealed class NailedDownAnimation : ActionCardAnimationBase
 
     private const float DrawTime = 0.35f;
 
+    /// <summary>It comes from its owner's seat, and goes back there.</summary>
+    private const float SizeInHand = 0.3f;
+
     /// <summary>The part of the blow after which it strikes, and then bounces.</summary>
     private const float FirstTouch = 0.37f;
 
@@ -23,8 +26,13 @@ public sealed class NailedDownAnimation : ActionCardAnimationBase
 
     private IEnumerator Strike()
     {
-        using var hammer = (SladgeHammerProp)Take(PropList.SladgeHammer, Grip);
-        yield return Swing(hammer, 0f, DrawnAngle, DrawTime, MyTween.Ease.OutCubic);
+        // A hero who does it as an ability stands there already.
+        var hand = isHeroAbility ? Grip : Seat(currentActionCard.LocalSeatIndex).HeroHome;
+        using var hammer = (SladgeHammerProp)Take(PropList.SladgeHammer, hand);
+        var size = hammer.Object.LocalScale;
+        if (!isHeroAbility) hammer.Object.LocalScale = size * SizeInHand;
+        yield return Motion.All(
+            this, Swing(hammer, 0f, DrawnAngle, DrawTime, MyTween.Ease.OutCubic), Motion.MoveTo(hammer, Grip, DrawTime), Motion.ScaleTo(hammer, size, DrawTime));
         SimpleSoundManager.Play(NailedDownSounds.HAMMER);
         MyTween.Wait(hammer, FirstTouch * (genericAnimTime - DrawTime), hammer.dustPs.Play);
         yield return Swing(hammer, DrawnAngle, StruckAngle, genericAnimTime - DrawTime, MyTween.Ease.OutBounce);
@@ -33,6 +41,7 @@ public sealed class NailedDownAnimation : ActionCardAnimationBase
         yield return Motion.All(this, [.. HopOfBoard()]);
         yield return Wait.Seconds(genericAnimTime);
         yield return Swing(hammer, StruckAngle, 0f, genericAnimTime, MyTween.Ease.InSine);
+        if (!isHeroAbility) yield return Motion.All(this, Motion.MoveTo(hammer, hand, DrawTime), Motion.ScaleTo(hammer, size * SizeInHand, DrawTime));
     }
 
     private static IEnumerator Swing(ActionCardPropHelper hammer, float from, float to, float time, MyTween.Ease ease) => Motion.ValueTo(

@@ -19,7 +19,7 @@ public sealed class PokerFace : SecretCard, ICardDenier
 
     protected override IEnumerator Play()
     {
-        InstructionBannerHelper.TextData.AddOtherPlayerName(Owner.Name);
+        InstructionBannerHelper.TextData.AddOtherPlayerName(Owner.Name).AddOtherActionCardName(deniedName);
         InstructionBannerHelper.Show();
         yield return Animate(LocalSeatIndex);
         InstructionBannerHelper.TextData.AddOtherPlayerName(Owner.Name).AddOtherActionCardName(deniedName);

@@ -56,12 +56,12 @@ public sealed class SleightOfHand : AbilityCard
         }
 
         yield return ChooseCard(cards, view => $"{CommandCode.ChooseNewHand}-{Array.IndexOf(cards, view) / CardsInHand}");
-        ShowAndLogNextInstruction();
     }
 
     private IEnumerator TakeHand()
     {
         var first = ChosenHand * CardsInHand;
-        return Wait.For(done => Game.dealer.ReplaceHoleCardsForPlayer(LocalSeatIndex, cards[first..(first + CardsInHand)], done));
+        yield return Wait.For(done => Game.dealer.ReplaceHoleCardsForPlayer(LocalSeatIndex, cards[first..(first + CardsInHand)], done));
+        ShowAndLogNextInstruction();
     }
 }

@@ -12,6 +12,7 @@ public sealed class Taunt : SecretCard
     {
         HxDebug.LogSF("Using Taunt on {0}", targetPlayerIndex);
         opponent = Table[targetPlayerIndex];
+        Game.avatars[targetPlayerIndex].ShowLastAction("call");
         SetOff(() =>
         {
             if (opponent.IsInHand) (IsDenied ? onDenied : onComplete)();

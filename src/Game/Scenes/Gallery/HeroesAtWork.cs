@@ -3,37 +3,28 @@ using System.Collections;
 namespace Faceoff.GameCore.Scenes.Gallery;
 
 /// <summary>
-/// Has a hero use his or her ability again and again, at whoever or whatever comes first. After the first time a Granny beside that hero wraps up
-/// warm, so that something aimed at her is seen to fail.
+/// Has a hero use his or her ability, at whoever or whatever comes first. Granny's is seen to work: somebody aims a card at her afterwards.
 /// </summary>
-public sealed class HeroesAtWork : Component
+public sealed class HeroesAtWork : TableShow
 {
-    private const float Pause = 1f;
-
     public Hero hero { get; set; }
 
-    protected override void OnStart() => StartRoutine(WorkForEver(GameController.Instance));
-
-    private static IEnumerator Use(GameController game, int seat, Hero hero)
+    protected override IEnumerator Play(GameController game)
     {
-        game.Table.CurrentSeatIndex = seat;
-        game.Table[seat].heroIndex = game.avatars[seat].HeroIndex = (byte)hero;
+        // There has to be something for the Undertaker to dig up.
+        NotificationCenter.Post(NotificationType.UsedActionCard, ActionCard.CreateCard(CardType.Lasso));
+        var player = game.Table[0];
+        player.heroIndex = game.avatars[0].HeroIndex = (byte)hero;
         yield return Wait.Seconds(Pause);
-        (game.Table[seat].ShotsLeft, game.Table[seat].AmountInPot) = (10, 400);
-        game.Table[seat].Ability!.StartAbility();
+        // Who has all shots can't get any.
+        (player.ShotsLeft, player.AmountInPot) = (6, 400);
+        player.Ability!.StartAbility();
         while (HeroBaseAbility.abilityBusy)
         {
             yield return Wait.Seconds(Pause);
             CardsAtPlay.Choose();
         }
-    }
 
-    private IEnumerator WorkForEver(GameController game)
-    {
-        // There has to be something for the Undertaker to dig up.
-        NotificationCenter.Post(NotificationType.UsedActionCard, ActionCard.CreateCard(CardType.Lasso));
-        yield return Use(game, seat: 0, hero);
-        yield return Use(game, seat: 1, Hero.Granny);
-        while (true) yield return Use(game, seat: 0, hero);
+        if (hero == Hero.Granny) yield return UseCard(game, CardType.Bandana, seat: 2, victim: 0);
     }
 }

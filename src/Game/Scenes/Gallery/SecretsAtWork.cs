@@ -2,69 +2,70 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>Has another player's secret card go off again and again, as it does at a table.</summary>
-public sealed class SecretsAtWork : Component
+/// <summary>Has another player's secret card go off, by the move that it waits for.</summary>
+public sealed class SecretsAtWork : TableShow
 {
-    private const float Pause = 1f;
-    private const float TimeToRead = 3f;
+    private const int Sum = 400;
+    private const int NumberToRoll = 6;
+    private const int TooLow = 3;
+    private const int HighEnough = 9;
 
     /// <summary>Whose cards they are, and whom they are about.</summary>
     private const int Owner = 2;
     private const int Victim = 3;
 
     /// <summary>What sets each kind off.</summary>
-    private static readonly Dictionary<CardType, Action<GameController, SecretCard>> Triggers = new()
+    private static readonly Dictionary<CardType, Func<GameController, IEnumerator>> Causes = new()
     {
-        [CardType.BearTrap] = static (_, card) => ((BearTrap)card).Consume(Victim, static _ => { }),
-        [CardType.CrookedDealer] = static (_, _) => NotificationCenter.Post(NotificationType.BettingRoundOver),
-        [CardType.CutDirt] = static (game, _) => game.StartRoutine(game.ProcessSecretCardsBeforeFaceoffWinnerCoroutine()),
-        [CardType.GatlingGun] = static (_, _) => NotificationCenter.Post(NotificationType.BettingRoundOver),
-        [CardType.HandCuffs] = static (game, card) => ((HandCuffs)card).Consume(game.Table[Victim].actionCards[0], static () => { }),
-        [CardType.LuckyCharms] = static (game, card) =>
-        {
-            var saved = (ActionCardView)game.Table[Owner].actionCards[0].view!;
-            saved.actionCard!.IsFaceUp = true;
-            saved.MoveCardTo(new(0f, 0f, CardViewBase.CENTER_Z_OFFSET), 3f);
-            ((LuckyCharms)card).Consume(saved, () => game.avatars[Owner].AddActionCard(saved));
-        },
-        [CardType.PokerFace] = static (game, card) => ((PokerFace)card).Consume(game.Table[Victim].actionCards[0], null),
-        [CardType.RattleSnake] = static (_, _) =>
-        {
-            NotificationCenter.Post(NotificationType.PlayerBet, Owner);
-            NotificationCenter.Post(NotificationType.PlayerIsGoingToRaiseOrAllIn, static () => { }, Victim);
-        },
-        [CardType.Snatch] = static (game, _) => NotificationCenter.Post(NotificationType.PlayerCalled, Victim),
-        [CardType.Taunt] = static (_, card) => ((Taunt)card).Consume(static () => { }, Victim, static () => { }),
+        [CardType.BearTrap] = static game => AnswerBet(game, static victim => victim.Fold(logAction: false)),
+        [CardType.CrookedDealer] = EndRound,
+        [CardType.CutDirt] = static game => game.ProcessSecretCardsBeforeFaceoffWinnerCoroutine(),
+        [CardType.GatlingGun] = EndRound,
+        [CardType.HandCuffs] = static game => UseCard(game, CardType.Bandana, Victim, Owner),
+        [CardType.LuckyCharms] = static game => UseCard(game, CardType.AmmoBelt, Owner, Victim, RollTwice),
+        [CardType.PokerFace] = static game => UseCard(game, CardType.Bandana, Victim, Owner),
+        [CardType.RattleSnake] = static game => AnswerBet(game, static victim => victim.RaiseTo(2 * Sum, logAction: false)),
+        [CardType.Snatch] = static game => AnswerBet(game, static victim => victim.Call(logAction: false)),
+        [CardType.Taunt] = static game => AnswerBet(game, static victim => victim.Call(logAction: false)),
     };
 
     public CardType kind { get; set; }
 
-    public static IEnumerable<CardType> Kinds => Triggers.Keys;
+    public static IEnumerable<CardType> Kinds => Causes.Keys;
 
-    protected override void OnStart() => StartRoutine(ShowForEver(GameController.Instance));
-
-    private IEnumerator ShowForEver(GameController game)
+    protected override IEnumerator Play(GameController game)
     {
+        game.HideButtons();
+        game.Table.CurrentSeatIndex = Victim;
+        game.Table[Owner].AmountInPot = Sum;
+        var card = LayDown(game, kind, Owner);
+        yield return Wait.Seconds(Pause);
+        yield return Causes[kind](game);
+        yield return WaitForEnd(card, Victim);
+    }
+
+    /// <summary>The owner bets, and the victim does something about it.</summary>
+    private static IEnumerator AnswerBet(GameController game, Action<Player> answer)
+    {
+        game.Table.CurrentSeatIndex = Owner;
+        game.Table[Owner].Bet(Sum, logAction: false);
+        yield return Wait.Seconds(Pause);
+        game.Table.CurrentSeatIndex = Victim;
+        answer(game.Table[Victim]);
+    }
+
+    private static IEnumerator EndRound(GameController game)
+    {
+        // Only in a hand there are rounds.
         game.HoldMoves();
-        // Only the local player is asked for anything here.
-        var owner = kind == CardType.CrookedDealer ? 0 : Owner;
-        while (true)
-        {
-            game.Table.CurrentSeatIndex = Victim;
-            game.Table[owner].AmountInPot = 400;
-            var card = (SecretCard)ActionCard.CreateCard(kind)!;
-            game.Table[owner].AddActionCard(card);
-            var view = game.dealer.SpawnActionCardToFan(card, game.avatars[owner].deployedSecretCards, skipAnimation: true);
-            card.StartActionCard(view.OnConsume);
-            yield return Wait.Seconds(Pause);
-            Triggers[kind](game, card);
-            do
-            {
-                yield return Wait.Seconds(Pause);
-                CardsAtPlay.Choose();
-            }
-            while (ActionCardsMenu.IsActionCardInProgress || ActionCard.CardBusy);
-            yield return Wait.Seconds(TimeToRead);
-        }
+        NotificationCenter.Post(NotificationType.BettingRoundOver);
+        yield break;
+    }
+
+    /// <summary>The first roll of the card's dice fails, and the second doesn't.</summary>
+    private static void RollTwice(ActionCard card)
+    {
+        (card.overriddenDiceValueToActivate, card.diceOverrideForTesting) = (NumberToRoll, TooLow);
+        NotificationCenter.AddListener(_ => card.diceOverrideForTesting = HighEnough, NotificationType.ContinueWithDiceResult);
     }
 }

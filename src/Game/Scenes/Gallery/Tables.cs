@@ -219,8 +219,14 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         game.roundBanner.Show();
         game.UpdateTip();
         game.pokerActionsPanel.Show();
-        if (open is not null) open(game);
+        if (open is not null) Open(game);
         else if (stacks.Length > 2) game.pokerActionsPanel.OnBetOrRaiseClickMsg();
+    }
+
+    private void Open(GameController game)
+    {
+        open!(game);
+        if (game.Object.Get<TableShow>() is { } show) show.Page = this;
     }
 
     private void Deal(GameController game, Holdem.Table table)
@@ -258,6 +264,8 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         }
 
         table.getCommunityCards().Restore(cards, inUse: board.Length / 2, []);
+        // In its first order the next card would look like the last.
+        table.GetDeck().Shuffle(new Random(board.Length));
 
         void Lay(Card card, CardsFan fan)
         {

@@ -32,11 +32,16 @@ internal static class TableParts
     /// <summary>What somebody chooses from, perhaps while the hero performs.</summary>
     public const int Choice = 280;
 
+    /// <summary>The bars of the mechanical arm. They are long, and would hide the instruction.</summary>
+    public const int Arm = 285;
+
+    /// <summary>What the player is asked to do. Cards, hands and what they hold pass before it.</summary>
+    public const int Instructions = 290;
+
     /// <summary>A card that is being played.</summary>
     public const int PlayedCard = 300;
 
     public const int PropShadows = 320;
-    public const int Arm = 330;
 
     /// <summary>Gloves, guns, bottles: what cards and abilities bring to the table.</summary>
     public const int Props = 340;
@@ -50,8 +55,8 @@ internal static class TableParts
     /// <summary>Flames, sparks, bangs.</summary>
     public const int Effects = 370;
 
-    /// <summary>What the player is asked to do. Dialogs begin at 1000.</summary>
-    public const int Instructions = 400;
+    /// <summary>What a card says about itself, and what is pressed beside cards. Dialogs begin at 1000.</summary>
+    public const int Explanations = 400;
 
     public static UiPanel Panel(SceneObject parent, string name, int depth, Vector2 place = default) =>
         Parts.At(parent, name, place).Add<UiPanel>(panel => panel.Depth = depth);

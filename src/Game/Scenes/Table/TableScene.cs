@@ -230,7 +230,7 @@ public static class TableScene
 
     private static void BuildViewBoardButton(GameController game, SceneObject bottom)
     {
-        var panel = TableParts.Panel(bottom, "View Board", TableParts.Instructions).Object;
+        var panel = TableParts.Panel(bottom, "View Board", TableParts.Explanations).Object;
         panel.Add<CardsZoom>();
         panel.Add<ViewBoardButtonManager>(manager =>
         {
