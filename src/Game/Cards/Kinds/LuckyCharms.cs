@@ -17,6 +17,8 @@ public sealed class LuckyCharms : SecretCard
 
     protected override IEnumerator Play()
     {
+        // Afterwards the board explains the dice again.
+        InstructionBannerSecondMsg();
         NotificationCenter.Post(NotificationType.BlurGame);
         try
         {
@@ -27,7 +29,6 @@ public sealed class LuckyCharms : SecretCard
             NotificationCenter.Post(NotificationType.UnblurGame);
         }
 
-        InstructionBannerSecondMsg();
         LocalAvatarAnimatedReaction("smile-1");
     }
 }
