@@ -17,7 +17,7 @@ public sealed class SackView : Component, IDepth, IDragStartHandler, IDragEndHan
     private const float TimeToReturn = 0.3f;
     private const float LiftTime = 0.6f;
     private const float TimeToDoneButton = 1.5f;
-    private const float TimeToLook = 1.5f;
+    private const float TimeToLook = 2.5f;
     private const float ParcelRadius = 150f;
     private const float FirstParcelAngle = 22.5f;
 

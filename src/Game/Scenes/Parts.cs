@@ -117,16 +117,19 @@ public static class Parts
     }
 
     /// <summary>A button that is a picture.</summary>
-    public static UiButton PictureButton(SceneObject parent, string picture, Vector2 place, Action clicked, int depth = 0) =>
-        Clickable(Sprite(parent, picture, place, depth: depth), clicked);
+    public static UiButton PictureButton(SceneObject parent, string picture, Vector2 place, Action clicked, int depth = 0)
+    {
+        var button = Clickable(Sprite(parent, picture, place, depth: depth), clicked);
+        // It can be told by its picture, also in the dark.
+        button.DisabledSprite = "";
+        return button;
+    }
 
     /// <summary>The way out of what lies under it.</summary>
     public static UiButton CloseButton(SceneObject parent, Vector2 place, Action clicked, int depth)
     {
         var button = PictureButton(parent, "button-close", place, clicked, depth);
         (button.Object.Name, button.Object.Require<UIClickSound>().soundId, button.KeyRole) = ("closeButton", CommonSounds.BUTTON_CLOSE, KeyRole.Close);
-        // It can be told by its cross, also in the dark.
-        button.DisabledSprite = "";
         return button;
     }
 

@@ -197,7 +197,8 @@ public abstract partial class CardViewBase
     {
         if (!isTurning) return;
         isTurning = false;
-        if (cardBase?.view == this) cardBase.IsFaceUp = !cardBase.IsFaceUp;
+        // A card that has been destroyed is seen once more, but has no view any longer.
+        if (cardBase is { } card && (card.view is null || card.view == this)) card.IsFaceUp = !card.IsFaceUp;
     }
 
     private void EndPeeking()

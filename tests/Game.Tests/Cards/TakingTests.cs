@@ -24,6 +24,20 @@ public sealed class TakingTests : CardRun
         Assert.All(Table[0].actionCards, static card => Assert.True(card.isAvailable && card.LocalSeatIndex == 0 && card.view is ActionCardView { IsMine: true }));
     }
 
+    [Fact]
+    public void Everybody_sees_which_secret_was_beaten_out_of_a_player()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
+        var secret = LayDown(CardType.Snatch, seat: 1);
+        var view = (ActionCardView)secret.view!;
+        var brawl = Give(CardType.Brawl);
+        brawl.overriddenDiceValueToActivate = 1;
+        Begin(brawl);
+        PlayUntil(() => IsOver() || secret.view is null, within: 60);
+        PlayUntil(() => view.frontDetails.IsActive, within: 1);
+        Assert.True(view.IsSpawned);
+    }
+
     [Theory]
     [InlineData(CardType.Lasso, 4)]
     [InlineData(CardType.SpecialDelivery, 3)]
