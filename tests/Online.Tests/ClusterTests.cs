@@ -66,8 +66,9 @@ public sealed class ClusterTests(PostgresServer server) : IClassFixture<Postgres
 
         await Task.WhenAll(places.Select(place => Start(database, place)));
         await using var source = NpgsqlDataSource.Create(database);
-        await using var alive = source.CreateCommand("SELECT COUNT(*) FROM cluster_machines WHERE status = 3");
-        Assert.Equal(2L, await alive.ExecuteScalarAsync(TestContext.Current.CancellationToken));
+        // One that came back at another port would be a third, and the one before it waited for.
+        await using var known = source.CreateCommand("SELECT COUNT(DISTINCT (address, port)) FROM cluster_machines");
+        Assert.Equal(2L, await known.ExecuteScalarAsync(TestContext.Current.CancellationToken));
     }
 
     /// <summary>An address on this machine that nobody else uses.</summary>
