@@ -56,7 +56,7 @@ public sealed partial class MultiplayerManager
         {
             Kaboom();
         }
-        else if (call.Code == EventCode.ShowSpeechBubble)
+        else if (call.Code == EventCode.ShowSpeechBubble || IsNewcomerAtTheDoor(call))
         {
             // It disturbs nothing at the table, and must not hold up what does.
             ProcessEventCall(call);
@@ -75,6 +75,10 @@ public sealed partial class MultiplayerManager
         PlayerActionMessage.TryRead(call.content) is { } move && move.ActorId == call.senderid
             ? call with { eventcode = (byte)EventCode.ValidatePlayerAction, content = move.Action.Text }
             : call;
+
+    /// <summary>While winners are shown the queue rests, and right after them the next hand is dealt: it has to have a seat for whoever came meanwhile.</summary>
+    private bool IsNewcomerAtTheDoor(EventCall call) =>
+        call.Code == EventCode.CheckCustomPlayerData && IsMasterClient && isGameStarted && SeatedPlayer(call.senderid) is null;
 
     private void AddEventToQueue(EventCall call)
     {

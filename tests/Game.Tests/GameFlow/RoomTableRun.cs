@@ -64,11 +64,17 @@ public abstract class RoomTableRun : HandRun
         Game.NewGame(null);
     }
 
+    /// <summary>Another human comes into the room during the game.</summary>
+    protected int Come()
+    {
+        Join(Menu.currentTableData!);
+        return members[^1].LocalPlayer.ActorNumber;
+    }
+
     /// <summary>Another human comes during the game and has a hero.</summary>
     protected int JoinLate()
     {
-        Join(Menu.currentTableData!);
-        var actorId = members[^1].LocalPlayer.ActorNumber;
+        var actorId = Come();
         Room.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(actorId, MultiplayerManager.GetRandomHeroForBotByMC(), isLateJoin: true);
         return actorId;
     }

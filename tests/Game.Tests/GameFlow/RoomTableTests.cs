@@ -297,6 +297,17 @@ public sealed class RoomTableTests : RoomTableRun
         PlayHands(2);
     }
 
+    [Fact]
+    public void Who_comes_while_the_winners_are_shown_plays_the_next_hand()
+    {
+        OpenRoom(TestTable.CashGame(seats: 4), humans: 1);
+        PlayUntil(() => Game.isInFaceoffAnimation);
+        var (newcomer, hand) = (Come(), Game.NumMatches);
+        Say(EventCode.CheckCustomPlayerData);
+        PlayUntil(() => Game.NumMatches > hand);
+        Assert.Contains(Table, player => player.ActorId == newcomer);
+    }
+
     /// <summary>Or whoever has raised could call a friend to the table, and take the pot.</summary>
     [Fact]
     public void Bots_make_haste_for_a_newcomer_but_give_up_no_bet()
