@@ -139,8 +139,8 @@ internal sealed class MoveApproval
         {
             HxDebug.Log("My action was approved");
             actionsWaitingForApproval.Remove(approved.Action);
-            // Whoever has ended a turn has nothing left that could come too late.
-            if (!IsWaiting || approved.Action.IsPokerAction) Game.Table.NoteMovesCount();
+            // The time may have been up for a card that was played in the last moment: the move that ended the turn says nothing of it.
+            if (!IsWaiting) Game.Table.NoteMovesCount();
             return;
         }
 

@@ -44,7 +44,13 @@ public sealed partial class Table
         if (GameController.Instance.NumMatches == 0 && PlayerData.connectionData.isQuickJoiner) return true;
         var (stack, bet) = (players[0].ChipStack, isSameHand ? players[0].AmountInPot : 0);
         var all = (long)stack + bet;
-        if (beforeOpenMoves is { } before) all = Math.Min(all, (long)before.Stack + (isSameHand ? before.Bet : 0));
+        if (beforeOpenMoves is { } before)
+        {
+            // A card that came too late may also have taken chips back out of the pot, where they still lie for everybody else.
+            var betBefore = isSameHand ? before.Bet : 0;
+            (all, bet) = (Math.Min(all, (long)before.Stack + betBefore), Math.Max(bet, betBefore));
+        }
+
         all -= taken;
         return then.ChipStack >= all - bet - Math.Max(0, EntryFee - bet) && (long)then.ChipStack + then.AmountInPot >= all;
     }
