@@ -23,7 +23,7 @@ internal sealed class NotificationBannerLook : Look<NotificationBanner>
     protected override void Fill(NotificationBanner banner, SceneObject ground)
     {
         var note = Parts.Sprite(ground, "panel-paper", default, Size).Object;
-        banner.label = Parts.Label(note, "", default, Size - new Vector2(52f, 28f), 24f);
+        banner.label = Parts.Label(note, "", default, Size - new Vector2(76f, 28f), 24f);
         banner.confetti = [Confetti(ground, -1), Confetti(ground, 1)];
         banner.note = note.Add<UIElementTransition>(static slide => slide.transitionInTime = slide.transitionOutTime = 0.3f);
     }
