@@ -1,3 +1,4 @@
+using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
@@ -5,6 +6,9 @@ namespace Faceoff.GameCore.Shell;
 /// <summary>Shows what everybody had in the last hand, the best hand first. It is filled at the end of every hand, and shown when the player asks.</summary>
 public sealed class FaceoffDialog : Component
 {
+    /// <summary>A card that counted for nobody: in full colour it would belie the hands below it.</summary>
+    private static readonly Color32 Burnt = new(110, 104, 98);
+
     public ScreenBase screen { get; set; } = null!;
 
     /// <summary>A row for each seat.</summary>
@@ -32,7 +36,9 @@ public sealed class FaceoffDialog : Component
         var board = table.getCommunityCards();
         for (var i = 0; i < communityCards.Length; i++)
         {
-            communityCards[i].SpriteName = i < board.CountInUse ? board.getCard(i).FaceSpriteName : Card.BackSpriteName;
+            var card = i < board.CountInUse ? board.getCard(i) : null;
+            communityCards[i].SpriteName = card?.FaceSpriteName ?? Card.BackSpriteName;
+            communityCards[i].Color = card?.isBurnt == true ? Burnt : Color32.White;
         }
     }
 

@@ -106,6 +106,19 @@ public sealed class TableDialogTests : HandRun
         Assert.Equal((name, bust.NeutralWorldPos), (bust.characterName, bust.lookAtTargetWorldPos));
     }
 
+    [Fact]
+    public void The_last_hand_darkens_what_was_shot()
+    {
+        Open(CashTable, 2000, 2000);
+        Game.StopRoutines();
+        Card[] board = [Card.Create(new("2H")), Card.Create(new("7D")), Card.Create(new("9C"))];
+        Table.getCommunityCards().Restore([.. board], board.Length, []);
+        board[1].isBurnt = true;
+        Game.faceoffDialog.SetUp(isEveryoneElseFolded: true);
+        var colors = Game.faceoffDialog.communityCards.Select(static card => card.Color).ToList();
+        Assert.Equal([false, true, false, false, false], colors.Select(color => color != colors[0]));
+    }
+
     /// <summary>The best hand is the first in the list. Two cards are none yet.</summary>
     [Theory]
     [InlineData("AHAS", "", "")]

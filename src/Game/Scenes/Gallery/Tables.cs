@@ -68,6 +68,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         Dialog("LastHand", static game =>
         {
             game.Table.getPot().getPlayersInPot().AddRange(game.Table.Where(static player => !player.IsFolded));
+            game.Table.getCommunityCards().getCard(1).isBurnt = true;
             game.faceoffDialog.SetUp(isEveryoneElseFolded: false);
             game.faceoffDialog.ReShow();
         }),
