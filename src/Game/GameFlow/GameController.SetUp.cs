@@ -87,7 +87,6 @@ public sealed partial class GameController
         TableSetupAvatarsUpdate();
         NewGame(null);
         NotificationCenter.Post(NotificationType.LocalPlayerJoinedRoom);
-        NotificationCenter.Post(NotificationType.HideInfoBar);
         NotificationCenter.Post(NotificationType.UnblurGame);
     }
 

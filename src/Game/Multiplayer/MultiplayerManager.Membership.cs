@@ -24,7 +24,6 @@ public sealed partial class MultiplayerManager
         var room = Client!.Room!;
         roomName = room.Name;
         HxDebug.LogSF("Joined room. Last one was {0} vs {1}", Connection.LastJoinedRoom, room.Name);
-        NotificationCenter.Post(NotificationType.HideInfoBar);
         IsConnecting = isReturning = false;
         HxDebug.LogSF("Checking For state: {0}", IsRoomWaitingForPlayers);
         Connection.isLateJoin = !IsMasterClient && !IsRoomWaitingForPlayers;

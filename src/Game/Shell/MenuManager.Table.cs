@@ -60,7 +60,12 @@ public sealed partial class MenuManager
         ShowMainMenu();
     }
 
-    private void OnLocalPlayerJoinedRoom(Notification note) => hasJoinedRoom = World.Machine.KeepsScreenOn = true;
+    /// <summary>Who finds a better room on the way comes into a second one, and the bar is given back only once.</summary>
+    private void OnLocalPlayerJoinedRoom(Notification note)
+    {
+        if (!hasJoinedRoom) NotificationCenter.Post(NotificationType.HideInfoBar);
+        hasJoinedRoom = World.Machine.KeepsScreenOn = true;
+    }
 
     private void OnLaunchTable(Notification note) => OnLaunchTable((TableData)note.data!);
 }

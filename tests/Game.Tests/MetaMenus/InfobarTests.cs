@@ -49,6 +49,20 @@ public class InfobarTests : HandRun
     }
 
     [Fact]
+    public void Who_has_come_to_a_table_by_way_of_another_room_finds_the_bar_in_the_menus_again()
+    {
+        NotificationCenter.Post(NotificationType.ShowInfoBar);
+        NotificationCenter.Post(NotificationType.LocalPlayerJoinedRoom);
+        NotificationCenter.Post(NotificationType.LocalPlayerJoinedRoom);
+        Play(60);
+        Assert.Equal(TransitionStatus.Hidden, screen.CurrentState);
+
+        MenuManager.Instance.ReturnToMainMenu();
+        Play(60);
+        Assert.Equal(TransitionStatus.Showing, screen.CurrentState);
+    }
+
+    [Fact]
     public void Gains_that_come_at_once_fill_the_bar_one_after_another_and_raise_each_level_once()
     {
         PlayerData.SyncProgressFromServer(90, 1);
