@@ -50,7 +50,7 @@ internal sealed class SackContentInfoDialogLook : DialogLook<SackContentInfoDial
         return row.Add<SackContentInfoElement>(element =>
         {
             element.iconSprite = Parts.Sprite(row, "chipsCurrency", new(26f - ListWidth / 2f, 0f), new(44f), 1);
-            element.textLabel = Parts.Label(row, "", new(8f, 0f), new(ListWidth - 130f, 32f), 24f);
+            element.textLabel = Parts.Label(row, "", new(-2f, 0f), new(ListWidth - 150f, 32f), 24f);
             (element.textLabel.Alignment, element.textLabel.Color) = (AnchorSide.Left, Parts.Cream);
             element.percentageLabel = Parts.Figures(row, new(ListWidth / 2f - 50f, 0f), new(76f, 32f), 25f);
             (element.percentageLabel.Alignment, element.percentageLabel.Color) = (AnchorSide.Right, Parts.Brass);
