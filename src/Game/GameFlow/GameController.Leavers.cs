@@ -35,7 +35,9 @@ public sealed partial class GameController
     private void SeeOffLeavers()
     {
         if (!Room.IsMasterClient) return;
-        foreach (var player in Table.Skip(1).Where(static player => player.hasLeft).ToArray())
+        // It is asked in every frame, and nearly always nobody has left.
+        var leavers = Table.GetPlayers().Exists(static player => player.hasLeft) ? Table.Skip(1).Where(static player => player.hasLeft).ToArray() : [];
+        foreach (var player in leavers)
         {
             // Whoever chooses somebody chooses among those who are there, and a leaver's own card that still moves needs its owner.
             if (player == CurrentPlayer ? ActionCard.CardBusy : !IsIdle()) continue;
