@@ -4,6 +4,7 @@ using Faceoff.Engine;
 using Faceoff.Engine.Device;
 using Faceoff.GameCore.Assets;
 using Holdem;
+using Raylib_cs;
 
 namespace Faceoff.Desktop;
 
@@ -51,9 +52,10 @@ internal sealed class Session : IDisposable
         GameWindow.KeepOnScreen();
         var lastTime = GameWindow.Time;
         var turns = 0;
-        while (!Machine.IsQuitRequested && !GameWindow.IsCloseRequested)
+        while (!Machine.IsQuitRequested)
         {
             input.Read();
+            if (GameWindow.IsCloseRequested) Close();
             // A minimised game has few turns as it is.
             if (++turns < (int)World.Pace && !isPaused)
             {
@@ -104,6 +106,13 @@ internal sealed class Session : IDisposable
         input.Dispose();
         speakers?.Dispose();
         window.Dispose();
+    }
+
+    private void Close()
+    {
+        Machine.Close();
+        // Who is asked something has to see it.
+        if (!Machine.IsQuitRequested && GameWindow.IsMinimized) Raylib.RestoreWindow();
     }
 
     /// <summary>Has the game end in good order when the system or the console asks it to.</summary>

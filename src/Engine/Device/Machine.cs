@@ -50,6 +50,9 @@ public class Machine
     /// <summary>Set once the game wants to end; the loop around it then leaves after the current frame.</summary>
     public bool IsQuitRequested { get; private set; }
 
+    /// <summary>Whether the player may close the window without a question. Whoever says no has just asked it.</summary>
+    public Func<bool>? MayClose { get; set; }
+
     /// <summary>The text that other programs can paste, or have copied.</summary>
     public virtual string Clipboard { get; set; } = "";
 
@@ -67,6 +70,12 @@ public class Machine
     public virtual void ResizeWindow(int width, int height) { }
 
     public void Quit() => IsQuitRequested = true;
+
+    /// <summary>The player closes the window.</summary>
+    public void Close()
+    {
+        if (MayClose?.Invoke() != false) Quit();
+    }
 
     internal void BeginFrame()
     {

@@ -12,6 +12,7 @@ internal sealed class TableChips : HxInstance<TableChips>
     private readonly HashSet<Guid> underway = [];
     private bool isSeated;
     private int returnedUnseen;
+    private int lostUnseen;
 
     /// <summary>What the player has before him or her at the table. Without a seat that was paid for, as at a table for show, nothing is kept.</summary>
     public int Stack
@@ -21,6 +22,18 @@ internal sealed class TableChips : HxInstance<TableChips>
         {
             if (!isSeated || value == kept.Stack) return;
             kept.Stack = value;
+            file.Save();
+        }
+    }
+
+    /// <summary>What of the player's chips is in a hand that nobody has won yet: it is lost if the game ends now, and the next start says so.</summary>
+    public int Stake
+    {
+        get => kept.Stake;
+        set
+        {
+            if (!isSeated || value == kept.Stake) return;
+            kept.Stake = value;
             file.Save();
         }
     }
@@ -68,8 +81,11 @@ internal sealed class TableChips : HxInstance<TableChips>
     {
         SetAside();
         SendOpenTransfers();
-        if (returnedUnseen > 0) _ = new ModalDialogInfo("lostChips.title", Returned(returnedUnseen), cancelButtonTextKey: null, showClosebutton: false);
-        returnedUnseen = 0;
+        List<string> news = [];
+        if (returnedUnseen > 0) news.Add(Returned(returnedUnseen));
+        if (lostUnseen > 0) news.Add(Said("lostChips.hand", lostUnseen));
+        if (news.Count > 0) _ = new ModalDialogInfo("lostChips.title", string.Join(' ', news), cancelButtonTextKey: null, showClosebutton: false);
+        returnedUnseen = lostUnseen = 0;
     }
 
     /// <summary>
@@ -78,11 +94,18 @@ internal sealed class TableChips : HxInstance<TableChips>
     /// </summary>
     public void SettleBeforeAccountLoad()
     {
-        if (!HxServerManager.Instance.HasFinishedLoadingPlayerData) SetAside();
+        if (!HxServerManager.Instance.HasFinishedLoadingPlayerData)
+        {
+            if (kept.Owner == User) lostUnseen += kept.Stake;
+            SetAside();
+        }
+
         SendOpenTransfers();
     }
 
-    private static string Returned(int chips) => World.Current.Localisation.Format("lostChips.text", chips.InMoney());
+    private static string Returned(int chips) => Said("lostChips.text", chips);
+
+    private static string Said(string key, int chips) => World.Current.Localisation.Format(key, chips.InMoney());
 
     /// <summary>Turns the stack, and chips that were awaited for it, into transfers to the balance, so that the next table can begin anew.</summary>
     private void SetAside()
@@ -96,8 +119,8 @@ internal sealed class TableChips : HxInstance<TableChips>
             kept.Transfers.Add(new(Guid.NewGuid(), rebuy.Owner, -rebuy.Chips));
         }
 
-        if (kept.Stack == 0 && kept.Transfers.Count == 0) return;
-        kept.Stack = kept.Unpaid = 0;
+        if (kept is { Stack: 0, Stake: 0, Transfers.Count: 0 }) return;
+        kept.Stack = kept.Stake = kept.Unpaid = 0;
         file.Save();
     }
 
@@ -179,6 +202,8 @@ internal sealed class TableChips : HxInstance<TableChips>
     private sealed class Contents
     {
         public int Stack { get; set; }
+
+        public int Stake { get; set; }
 
         /// <summary>The chips on the stack whose payment was refused.</summary>
         public int Unpaid { get; set; }

@@ -40,8 +40,7 @@ public sealed partial class GameController
         }
         finally
         {
-            isInFaceoffAnimation = false;
-            leaveTableButton.Enabled = true;
+            isInFaceoffAnimation = isPotUndecided = false;
         }
     }
 
@@ -50,7 +49,7 @@ public sealed partial class GameController
         var table = Table;
         NotificationCenter.Post(NotificationType.HideInstruction);
         NotificationCenter.Post(NotificationType.CancelledAction);
-        leaveTableButton.Enabled = false;
+        isPotUndecided = true;
         previousFaceoffResultButton.IsActive = false;
         dealer.ShowDeployedSecretCards();
         table.ReturnUncalledChips();
@@ -72,7 +71,7 @@ public sealed partial class GameController
         RakePot();
         yield return ProcessSecretCardsBeforeFaceoffWinnerCoroutine();
         HxDebug.Log("Done processing secret cards before faceoff winner");
-        leaveTableButton.Enabled = true;
+        isPotUndecided = false;
         previousFaceoffResultButton.IsActive = true;
         table.FaceOff();
         faceoffDialog.SetUp(isEveryoneElseFolded: false);

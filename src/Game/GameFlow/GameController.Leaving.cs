@@ -10,14 +10,19 @@ public sealed partial class GameController
 
     private bool decidingIfToLeaveTable;
 
+    /// <summary>Hands are compared: nobody goes before it is known whose the pot is.</summary>
+    private bool isPotUndecided;
+
     public UiButton leaveTableButton { get; set; } = null!;
 
     public UiButton settingsButton { get; set; } = null!;
 
+    private static bool IsCardAtWork => ActionCardsMenu.IsActionCardInProgress || HeroBaseAbility.IsOwnAtWork;
+
     /// <summary>Asks whether the player really wants to go.</summary>
     public void OnLeaveButtonClickedMsg()
     {
-        if (decidingIfToLeaveTable || ActionCardsMenu.IsActionCardInProgress || HeroBaseAbility.IsOwnAtWork) return;
+        if (decidingIfToLeaveTable || IsCardAtWork) return;
         if (FTUEManager.IsInTutorial && !FTUEManagerMenuTutorialNewPlayer.HasCompletedIntroTutorials)
         {
             Interface.Get<FTUETutorialSelectorDialog>().ShowLessons();
@@ -31,15 +36,15 @@ public sealed partial class GameController
             return;
         }
 
-        decidingIfToLeaveTable = true;
-        _ = new ModalDialogInfo(
-            "leaveTable.title", FTUEManager.IsInTutorial ? "leaveTable.tutorial.text" : $"leaveTable.{CurrentTableType}.text", "leaveTable.buttonLeave", "button.cancel",
-            onOk: () =>
-            {
-                decidingIfToLeaveTable = false;
-                LeaveTable();
-            },
-            onCancel: () => decidingIfToLeaveTable = false, isOutdated: () => pokerTable is null);
+        AskWhetherToLeave(LeaveTable);
+    }
+
+    /// <summary>The player closes the window. Who would lose something by it is asked first, once: closing it again is an answer.</summary>
+    public bool MayCloseWindow()
+    {
+        if (decidingIfToLeaveTable || pokerTable is null || FTUEManager.IsInTutorial || (BetToLose == 0 && !HasPlaceToLose)) return true;
+        AskWhetherToLeave(World.Machine.Quit);
+        return false;
     }
 
     /// <summary>Gives up the table for a player who doesn't answer any more, and says so when there is nothing else to look at.</summary>
@@ -141,6 +146,30 @@ public sealed partial class GameController
         HideButtons();
         DelayedCheckForBustingOrNewMatchCoroutine(returnAllChipsToPlayers: true);
         NotificationCenter.Post(NotificationType.BettingRoundOver);
+    }
+
+    /// <summary>The door looks as if it opened only while it does.</summary>
+    private void ShowDoor() => leaveTableButton.Enabled = !isPotUndecided && !IsCardAtWork;
+
+    private void AskWhetherToLeave(Action leave)
+    {
+        decidingIfToLeaveTable = true;
+        _ = new ModalDialogInfo(
+            "leaveTable.title", CostOfLeaving(), "leaveTable.buttonLeave", "button.cancel",
+            onOk: () =>
+            {
+                decidingIfToLeaveTable = false;
+                leave();
+            },
+            onCancel: () => decidingIfToLeaveTable = false, isOutdated: () => pokerTable is null);
+    }
+
+    private string CostOfLeaving()
+    {
+        if (FTUEManager.IsInTutorial) return "leaveTable.tutorial.text";
+        return BetToLose is > 0 and var bet
+            ? World.Localisation.Format("leaveTable.CashGame.bet.text", bet.InMoney())
+            : $"leaveTable.{CurrentTableType}.text";
     }
 
     /// <summary>Whoever has chips before him or her, or all of them in the pot, is still in the game. Folding a hand changes nothing.</summary>

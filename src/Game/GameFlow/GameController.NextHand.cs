@@ -203,6 +203,11 @@ public sealed partial class GameController
         _ => 0,
     };
 
+    /// <summary>What only leaving would lose of a hand at a cash table: who has folded has lost it already.</summary>
+    internal int BetToLose => CurrentTableType == TableType.CashGame && LocalPlayer.IsInHand ? Stake : 0;
+
+    private bool HasPlaceToLose => CurrentTableType == TableType.SitAndGo && !LocalPlayer.isBusted && !hasPlacement;
+
     /// <summary>Gives everybody back what he or she has put in, unless the hand was paid already.</summary>
     private void ReturnChips()
     {

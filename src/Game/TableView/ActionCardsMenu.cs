@@ -83,6 +83,15 @@ public sealed partial class ActionCardsMenu : CardsFan
             HolderOf(cards[index]).Object.ToWorldPoint(GetCardContractedLocalFanPosition(cards[index]) + offset)).X;
     }
 
+    /// <summary>The card that lies at a pixel; none above the cards either.</summary>
+    public ActionCardView? CardUnder(Vector2 pixel)
+    {
+        if (CardAt(pixel.X) is not { } card) return null;
+        var place = HolderOf(card).Object.ToLocalPoint(World.Stage.CameraOf(Object.Layer).ScreenToWorld(new(pixel, 0f)));
+        var top = GetCardContractedLocalFanPosition(card).Y + (card.BoundsSizeFromCollider(CardScale).Y / 2f);
+        return place.Y <= top ? card : null;
+    }
+
     /// <summary>Has a card that the player moves along the hand change places with the one it is held over. That is so only for as long as it is there.</summary>
     public void MoveOver(ActionCardView card, ActionCardView? other)
     {

@@ -72,8 +72,10 @@ public sealed partial class TableAvatar
     /// <summary>Has this machine keep what the local player holds at a cash game.</summary>
     public void PersistStack()
     {
-        if (localSeatIndex != 0 || GameController.InstanceIfAny is not { pokerTable: not null, CurrentTableType: TableType.CashGame }) return;
-        if (!Player.IsBot && !FTUEManager.IsInTutorial) CurrencyDataChips.PersistValue(Player.ChipStack);
+        if (localSeatIndex != 0 || GameController.InstanceIfAny is not { pokerTable: not null, CurrentTableType: TableType.CashGame } game) return;
+        if (Player.IsBot || FTUEManager.IsInTutorial) return;
+        TableChips.Instance.Stake = game.BetToLose;
+        CurrencyDataChips.PersistValue(Player.ChipStack);
     }
 
     /// <summary>Shows the shots that the seat has left.</summary>

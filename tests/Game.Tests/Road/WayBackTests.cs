@@ -48,6 +48,37 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Assert.Equal(xp, PlayerData.XpGet());
     }
 
+    /// <summary>Whatever closes the window, the next start tells what became of the chips.</summary>
+    [Fact]
+    public void Closing_the_window_in_a_hand_asks_once_and_the_next_start_says_what_it_cost()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        GoToTable("Min");
+        var game = GameController.Instance;
+        Until(() => game.BetToLose > 0, "The ante");
+        Wait(3);
+        World.Machine.Close();
+        Until(() => Says("leaveTable.title"), "The question whether to leave");
+        Wait(1);
+        Look("close-window");
+        var bet = game.BetToLose.InMoney();
+        Assert.Contains(bet, ((ModalDialog)Dialog.CurrentDialog!).modalDialogParts.GetAt(0).Value.text.Text, StringComparison.Ordinal);
+        Assert.False(World.Machine.IsQuitRequested);
+        World.Machine.Close();
+        Assert.True(World.Machine.IsQuitRequested);
+
+        StartAgain();
+        Start(0);
+        TapSplash();
+        Until(static () => Dialog.CurrentDialog is ModalDialog, "The news of the chips");
+        Wait(1);
+        Look("chips-back");
+        var news = ((ModalDialog)Dialog.CurrentDialog!).modalDialogParts.GetAt(0).Value.text.Text;
+        Assert.Contains(WordsOf("lostChips.text").Trim(), news, StringComparison.Ordinal);
+        Assert.Contains(World.Localisation.Format("lostChips.hand", bet), news, StringComparison.Ordinal);
+    }
+
     [Fact]
     public void Who_cannot_pay_for_a_seat_is_told_where_there_is_one()
     {

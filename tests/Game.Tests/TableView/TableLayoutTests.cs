@@ -45,6 +45,10 @@ public sealed class TableLayoutTests : GameRun
             var bounds = card.faceSprite.WorldBounds;
             Assert.InRange(World.Stage.MainCamera.WorldToViewport(new(bounds.Min, 0f)).Y, 0f, 0.05f);
             Assert.Same(card, game.actionCardsMenu.CardAt(World.Stage.MainCamera.WorldToScreen(card.faceSprite.WorldPoint(AnchorSide.Center)).X));
+
+            var top = World.Stage.MainCamera.WorldToScreen(card.faceSprite.WorldPoint(AnchorSide.Top));
+            Assert.Same(card, game.actionCardsMenu.CardUnder(new(top.X, top.Y - 2f)));
+            Assert.Null(game.actionCardsMenu.CardUnder(new(top.X, top.Y + 2f)));
         }
 
         Assert.Null(game.actionCardsMenu.CardAt(World.Stage.MainCamera.WorldToScreen(game.avatars[0].holeCardsFan[0].Object.Position).X));
