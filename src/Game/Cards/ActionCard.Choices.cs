@@ -10,6 +10,9 @@ public abstract partial class ActionCard
 {
     private const float BotThinkingTime = 1f;
 
+    /// <summary>Long enough for the others to read what a bot is choosing from.</summary>
+    private const float BotThinkingTimeForCards = 2f;
+
     private static IReadOnlyList<CardViewBase> offered = [];
 
     private Func<CardViewBase, string>? commandOf;
@@ -60,7 +63,7 @@ public abstract partial class ActionCard
             NotificationType.ReplayChosenActionCard, note => Replay($"{CommandCode.ChooseActionCard}-{((int[])note.data!)[0]}-{((int[])note.data)[1]}"));
         try
         {
-            yield return Ask(Offer, () => NotificationCenter.Post(NotificationType.SelectedCard, PickForBot()));
+            yield return Ask(Offer, () => NotificationCenter.Post(NotificationType.SelectedCard, PickForBot()), BotThinkingTimeForCards);
         }
         finally
         {
@@ -95,7 +98,7 @@ public abstract partial class ActionCard
     /// Waits until the player on turn has chosen. Where that is this client's player, the choice is offered; where it is one of this client's
     /// bots, the bot makes it; anybody else's choice comes from another client.
     /// </summary>
-    private protected IEnumerator Ask(Action offer, Action letBotChoose)
+    private protected IEnumerator Ask(Action offer, Action letBotChoose, float thinkingTime = BotThinkingTime)
     {
         if (isBeingCancelled) yield return Quit();
         IsAsking = true;
@@ -105,7 +108,7 @@ public abstract partial class ActionCard
         }
         else if (IsOwnedByAI && !FTUEManager.IsInTutorial)
         {
-            yield return Wait.Seconds(BotThinkingTime);
+            yield return Wait.Seconds(thinkingTime);
             letBotChoose();
         }
 

@@ -30,7 +30,7 @@ public sealed class AceInTheHole : AbilityCard
         finally
         {
             // Who burns nothing keeps the old cards. Another table may have come meanwhile, with cards of its own.
-            if (!HasChosen && ReferenceEquals(hand[Extra], extra))
+            if (!HasChosen && IsAtTable && ReferenceEquals(hand[Extra], extra))
             {
                 hand.Remove(Extra);
                 extra.view?.DeleteCard(withAnimation: true);

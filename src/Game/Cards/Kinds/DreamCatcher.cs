@@ -7,8 +7,6 @@ public sealed class DreamCatcher : AbilityCard
 {
     private const float TimeToFadeIn = 1f;
     private const float TimeToWake = 2f;
-    private const float TimeToVanish = 0.4f;
-    private const float TimeToMiss = 0.4f;
     private const float TimeToAppear = 0.3f;
 
     /// <summary>The faces that the dreamer makes at a new card.</summary>
@@ -48,7 +46,6 @@ public sealed class DreamCatcher : AbilityCard
                     cardsToCome, view => $"{CommandCode.ChooseCommunityCard}-{board.IndexOf(view)}",
                     () => EditedCard?.SetCanBeClicked(true));
                 yield return Exchange(ChosenCard!, board.IndexOf(ChosenCard!));
-                yield return Wait.Seconds(TimeToWake);
                 LocalAvatarAnimatedReaction(Faces[World.Current.Random.Next(Faces.Length)]);
             }
         }
@@ -64,19 +61,20 @@ public sealed class DreamCatcher : AbilityCard
         yield return Wait.Seconds(TimeToWake);
     }
 
-    /// <summary>The old card goes in smoke. Only the owner sees what has come in its place.</summary>
+    /// <summary>The old card comes out of the smoke, and lies there beside the new one for a while. Only the owner sees what they are.</summary>
     private IEnumerator Exchange(CardViewBase card, int index)
     {
         cardsLeftToEdit--;
         EditedCard = card;
         SimpleSoundManager.Play(DreamCatcherSounds.CHOOSE_CARD);
         var size = card.Object.LocalScale;
-        yield return Motion.ScaleTo(card, default, TimeToVanish, MyTween.Ease.InCubic);
-        yield return Wait.Seconds(TimeToMiss);
+        using var old = new SwappedCard(card);
+        yield return old.MakeRoom(Game);
         Table.ChangePrehandCard(index).IsFaceUp = LocalSeatIndex == 0;
         Game.dealer.EndPeekAtOldCard(card);
         yield return Motion.ScaleTo(card, size, TimeToAppear, MyTween.Ease.OutBack);
         (InstructionBannerHelper.instructionIndex, InstructionBannerHelper.showCloseButton) = (1, cardsLeftToEdit > 0);
         InstructionBannerHelper.Show();
+        yield return Wait.Seconds(TimeToWake);
     }
 }

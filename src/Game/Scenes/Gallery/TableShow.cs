@@ -55,8 +55,16 @@ public abstract class TableShow : Component
         do
         {
             yield return Wait.Seconds(Pause);
-            if (card.LocalSeatIndex == 0) CardsAtPlay.Choose();
-            else ChooseElsewhere(card, victim);
+            if (card.LocalSeatIndex == 0)
+            {
+                CardsAtPlay.Choose();
+            }
+            else if (card.IsAsking)
+            {
+                // What is being chosen wants to be read.
+                yield return Wait.Seconds(Pause);
+                ChooseElsewhere(card, victim);
+            }
         }
         while (ActionCardsMenu.IsActionCardInProgress || ActionCard.CardBusy);
     }
