@@ -11,6 +11,9 @@ public sealed partial class FTUEManager
     /// <summary>How far the slider's thumb is dragged.</summary>
     private static readonly Vector2 ThumbWay = new(120f, 0f);
 
+    /// <summary>The sum on the button can be read beside the finger.</summary>
+    private static readonly Vector2 BesideSum = new(-55f, 0f);
+
     private static readonly InstructionHandAction[] NoSteps = [];
 
     private void ProgramHand(FTUECommandType command, string[] words)
@@ -90,7 +93,7 @@ public sealed partial class FTUEManager
         yield return new InstructionHandActionWait(PressTime);
         yield return new InstructionHandActionUnclick();
         if (!IsThere("ButtonConfirm", out var confirm)) yield break;
-        yield return Go(DragTime, PressTime, confirm + (INSTRUCTION_HAND_BUTTON_OFFSET * scale));
+        yield return Go(DragTime, PressTime, confirm + ((INSTRUCTION_HAND_BUTTON_OFFSET + BesideSum) * scale));
         yield return new InstructionHandActionWait(PressTime);
         foreach (var step in Press()) yield return step;
         yield return new InstructionHandActionWait(PressTime);

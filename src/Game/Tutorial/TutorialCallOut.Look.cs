@@ -9,7 +9,7 @@ internal sealed class TutorialCallOutLook : Look<TutorialCallOut>
     private const int Depth = 950;
 
     /// <summary>By position.</summary>
-    private static readonly Vector2[] Places = [new(280f, 126f), new(-280f, 126f), new(92f, -216f)];
+    private static readonly Vector2[] Places = [new(280f, 126f), new(-280f, 126f), new(92f, -202f)];
 
     protected override void Fill(TutorialCallOut callOut, SceneObject ground)
     {

@@ -9,8 +9,11 @@ namespace Faceoff.GameCore.Tutorial;
 /// </summary>
 public sealed class TutorialCallOut : Component
 {
-    /// <summary>The hand would leave the screen with its cuff.</summary>
-    private static readonly Vector2 HigherAtBottom = new(0f, 30f);
+    /// <summary>The hand touches the button beside the word on it.</summary>
+    private static readonly Vector2 BesideWord = new(-30f, 0f);
+
+    /// <summary>The hand would leave the screen with its cuff. Higher still, it would lie on the text.</summary>
+    private static readonly Vector2 HigherAtBottom = new(0f, 14f);
 
     private Action? onContinue;
 
@@ -59,7 +62,7 @@ public sealed class TutorialCallOut : Component
 
     private void PointAtButton(CallOutPosition position)
     {
-        var place = Hand.PlaceOf(callOuts[(int)position].button.Object) + FTUEManager.INSTRUCTION_HAND_BUTTON_OFFSET;
+        var place = Hand.PlaceOf(callOuts[(int)position].button.Object) + FTUEManager.INSTRUCTION_HAND_BUTTON_OFFSET + BesideWord;
         if (position == CallOutPosition.bottom) place += HigherAtBottom;
         Hand.Tap(place);
     }
