@@ -105,8 +105,11 @@ public sealed partial class GameController
 
     public void UpdateTip()
     {
-        var isShortOfCards = LocalPlayer.IsInHand && !Table.IsInPreflop && !LocalPlayer.GetBestHand().IsAPokerHand();
-        lblTip.Text = isShortOfCards ? World.Localisation.Get("seat.tooFewCards") : LocalPlayer.GetBestHand().Title;
+        var best = LocalPlayer.GetBestHand();
+        var isShortOfCards = LocalPlayer.IsInHand && !Table.IsInPreflop && !best.IsAPokerHand();
+        lblTip.Text = !isShortOfCards ? best.Title
+            : Table.IsInRiverOrFaceoff ? World.Localisation.Get("seat.tooFewCards")
+            : HandCombination.getBeginning(LocalPlayer.GetAllUnburntCards()).TitleSoFar;
         winPercentageIndicator.Refresh();
     }
 

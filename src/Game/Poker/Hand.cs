@@ -144,9 +144,10 @@ public sealed class Hand
     }
 
     /// <summary>What players read about the hand, such as "Pair of Kings, 9 kicker".</summary>
-    public string Title => IsAPokerHand()
-        ? World.Current.Localisation.Format($"hand.{handValue[0]}", [.. handValue.Skip(1).Select(static rank => (object)new RankInWords(rank))])
-        : "";
+    public string Title => InWords("");
+
+    /// <summary>The same while there may be no kicker yet.</summary>
+    public string TitleSoFar => InWords(".soFar");
 
     /// <summary>The same for the game's own notes, whatever the player's language.</summary>
     public override string ToString()
@@ -206,6 +207,10 @@ public sealed class Hand
         Log.Write(new(level, a.IsAPokerHand() ? $"Hand b is invalid? {b.ToShortString()}" : "Hand a is invalid?"));
         return a.IsAPokerHand() ? 1 : -1;
     }
+
+    private string InWords(string form) => IsAPokerHand()
+        ? World.Current.Localisation.Format($"hand.{handValue[0]}{form}", [.. handValue.Skip(1).Select(static rank => (object)new RankInWords(rank))])
+        : "";
 
     private void Sort(Func<Card, int> key)
     {

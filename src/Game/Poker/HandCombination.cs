@@ -41,9 +41,15 @@ public static class HandCombination
             return hand;
         }
 
+        return getBeginning(hand);
+    }
+
+    /// <summary>What cards make that may be too few for a hand: no more than four of a kind, then.</summary>
+    public static Hand getBeginning(Hand hand)
+    {
         var ordered = new Hand() + hand;
         ordered.sortByRank();
-        return BuildsFromTheTop.Select(build => build(ordered)).First(static best => best.IsAPokerHand());
+        return BuildsFromTheTop.Select(build => build(ordered)).FirstOrDefault(static best => best.IsAPokerHand(), ordered);
     }
 
     public static bool isRoyalFlush(Hand hand) => getStraightFlush(hand).getValue() is [_, (int)Rank.ACE];

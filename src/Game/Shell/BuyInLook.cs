@@ -17,7 +17,7 @@ internal abstract class BuyInLook<T> : DialogLook<T>
         var track = dialog.slider.Object;
         dialog.minBuyin = Parts.Figures(track, new(-188f, -40f), new(120f, 30f), 23f);
         dialog.maxBuyin = Parts.Figures(track, new(188f, -40f), new(120f, 30f), 23f);
-        dialog.blinds = Parts.Label(track, "", new(0f, -74f), new(460f, 30f), 20f);
+        dialog.blinds = Parts.Label(track, "", new(0f, -74f), new(560f, 30f), 20f);
         dialog.message = Parts.Label(board, "", new(0f, -74f), new(540f, 70f), 24f);
         dialog.message.Color = Parts.Oxblood;
         dialog.buyChipsButton = Parts.Sprite(board, "icon-chips", new(-208f, -150f), new(60f), 11).Object;

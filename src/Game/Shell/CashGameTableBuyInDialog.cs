@@ -83,7 +83,7 @@ public partial class CashGameTableBuyInDialog : Component
         OnSliderChangedMsg();
         minBuyin.Text = (minBuyInBigBlinds * bigBlindAmount).InMoney();
         maxBuyin.Text = (maxBuyInBigBlinds * bigBlindAmount).InMoney();
-        blinds.Text = World.Localisation.Format("buyinDialog.blinds", bigBlindAmount / 2, bigBlindAmount);
+        blinds.Text = World.Localisation.Format("buyinDialog.blinds", bigBlindAmount / 2, bigBlindAmount, Balance);
         dialog.Show();
     }
 

@@ -105,10 +105,16 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
     /// <summary>Above a spread card there is the board that says what to do, and below one in the hand there is nothing.</summary>
     private void Explain(bool isExplained, bool isAbove)
     {
-        description.Text = isExplained ? actionCard!.InstructionBannerHelper.GetDescription() : "";
+        description.Text = isExplained ? Explanation(actionCard!) : "";
         var (side, words) = (isAbove ? 1f : -1f, description.Object);
         words.Parent!.LocalPosition = new(0f, side * faceSprite.Height / 2f, 0f);
         words.LocalPosition = new(0f, side * ((isAbove ? RoomForGlow : RoomAboveButton) + (description.PrintedSize.Y / 2f)), 0f);
+    }
+
+    private string Explanation(ActionCard card)
+    {
+        var (deed, dice) = (card.InstructionBannerHelper.GetDescription(), card.MinDiceValueToActivate);
+        return dice > 1 ? deed + "\n" + World.Localisation.Format("actionCard.dice", dice) : deed;
     }
 
     private IEnumerator Lift(bool mayLeave)

@@ -31,6 +31,9 @@ public sealed partial class PokerActionsPanel : Component
     private (int Owed, int Chips, int Pot) termsShown;
 
     private int amountToBetOrRaise;
+
+    /// <summary>Names the move that isn't all-in.</summary>
+    private string confirmKey = "";
     private double sizeAskedAt;
     private bool isSliderFollowing;
 
@@ -138,7 +141,7 @@ public sealed partial class PokerActionsPanel : Component
         isOnlyAllInLeft &= IsAllInOffered;
         betOrRaiseLable.Text = texts.Get("pokerActionButtons." + (isOnlyAllInLeft ? "allIn" : action));
         betOrRaiseCostLabel.Text = isOnlyAllInLeft ? player.ChipStack.InMoney() : bettingOptionAmounts[Smallest].InMoney() + "+";
-        confirmLabel.Text = texts.Get("pokerActionButtons." + action);
+        confirmKey = "pokerActionButtons." + action;
         option2Label.Text = texts.Get(action == "bet" ? "pokerActionButtons.halfPot" : "pokerActionButtons.triple");
         HxDebug.LogSF(
             "Betting options: {0}, {1}, {2}, {3}", bettingOptionAmounts[Smallest], bettingOptionAmounts[Medium], bettingOptionAmounts[Large],
@@ -202,7 +205,11 @@ public sealed partial class PokerActionsPanel : Component
         if (isSliderFollowing || bettingOptionAmounts.Length == 0) return;
         // The pot may be too small for the smallest raise.
         var lowest = Math.Min(bettingOptionAmounts[Smallest], MaxSliderAmount);
-        ShowAmount((int)Math.Round(double.Lerp(lowest, MaxSliderAmount, betSlider.Value)));
+        var amount = double.Lerp(lowest, MaxSliderAmount, betSlider.Value);
+        // It comes to rest at sums that can be laid in chips, and at both ends.
+        var chip = Game.Table.SmallBlindAmount;
+        int[] sums = [Math.Clamp((int)Math.Round(amount / chip) * chip, lowest, MaxSliderAmount), lowest, MaxSliderAmount];
+        ShowAmount(sums.MinBy(sum => Math.Abs(sum - amount)));
     }
 
     /// <summary>Confirms the size on the player's own click.</summary>
@@ -255,6 +262,7 @@ public sealed partial class PokerActionsPanel : Component
     {
         amountToBetOrRaise = amount;
         amountToBetOrRaiseLabel.Text = amount.InMoney();
+        confirmLabel.Key = amount == bettingOptionAmounts[Everything] ? "pokerActionButtons.allIn" : confirmKey;
     }
 
     /// <summary>Nobody bets while a card is at work. In a lesson, what is not to be touched shows it.</summary>

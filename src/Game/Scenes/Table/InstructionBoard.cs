@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Scenes.Table;
 /// <summary>The board for instructions. It drops from the beam on two straps, before whatever is blurred.</summary>
 internal static class InstructionBoard
 {
-    private const float TopY = -64f;
+    private const float TopY = -38f;
 
     /// <param name="top">The middle of the screen's upper edge.</param>
     public static void Build(SceneObject top)
