@@ -34,7 +34,8 @@ public sealed class AchievementAndMissionServerPusher
 
     /// <summary>How far the player is with a goal, with all that the server has yet to hear of.</summary>
     public int ProgressOf(AchievementData goal) =>
-        goal.progress + file.Value.Waiting.Where(entry => entry.Owner == User && entry.isProgression && entry.Feeds(goal)).Sum(static entry => entry.value);
+        file.Value.Waiting.Where(entry => entry.Owner == User && entry.Feeds(goal))
+            .Aggregate(goal.progress, static (progress, entry) => entry.isProgression ? progress + entry.value : entry.value);
 
     /// <summary>Tells the server what has come together. While an answer is awaited, the rest waits as well.</summary>
     public void PushAchievements()

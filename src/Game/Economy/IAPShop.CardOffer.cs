@@ -36,7 +36,7 @@ public sealed partial class IAPShop
         HxDebug.Assert(!PlayerData.unlockCardsManager.Contains(kind), "Error.. player Already owns this card");
         if (ConfirmedGold < offer.goldPrice)
         {
-            ShowGoldDialog();
+            OfferGoldFor(offer.goldPrice);
             return;
         }
 

@@ -19,8 +19,16 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
 
     public void ShowGoldDialog() => buyGoldDialog.Show();
 
+    /// <summary>Leads a player who can't pay for something to where there is gold, and tells how much it takes.</summary>
+    public void OfferGoldFor(int price)
+    {
+        ShowGoldDialog();
+        NotificationBanner.Say(World.Localisation.Format("buyGold.missing", price - ConfirmedGold));
+    }
+
     /// <inheritdoc cref="BuyHero(int,Action{HxServerVirtualGoodsData?},Action)"/>
-    public void BuyHero(int heroIndex, Action<HxServerVirtualGoodsData?> onSuccess) => BuyHero(heroIndex, onSuccess, ShowGoldDialog);
+    public void BuyHero(int heroIndex, Action<HxServerVirtualGoodsData?> onSuccess) =>
+        BuyHero(heroIndex, onSuccess, () => OfferGoldFor(GetHeroPrice(heroIndex)));
 
     /// <param name="heroIndex">Who.</param>
     /// <param name="onSuccess">Gets the purchase; none when the server refuses.</param>
@@ -37,7 +45,7 @@ public sealed partial class IAPShop : HxInstanceMB<IAPShop>
 
     /// <inheritdoc cref="BuySpeechBubble(int,int,Action{HxServerVirtualGoodsData?},Action?)"/>
     public void BuySpeechBubble(int index, int goldPrice, Action<HxServerVirtualGoodsData?> onResult) =>
-        BuySpeechBubble(index, goldPrice, onResult, ShowGoldDialog);
+        BuySpeechBubble(index, goldPrice, onResult, () => OfferGoldFor(goldPrice));
 
     /// <param name="index">Which.</param>
     /// <param name="goldPrice">The price that the player has been shown.</param>

@@ -18,8 +18,8 @@ public sealed class MissionsHelper : AbstractGenericAchievementsAndMissionsHelpe
         }
     }
 
-    /// <summary>Whether this is the mission that the player is on, or will be as soon as the book is closed.</summary>
-    public bool IsChosen(MissionData mission) => mission == (pendingMissionToStart ?? CurrentMission);
+    /// <summary>The mission that the player is on, or will be as soon as the book is closed.</summary>
+    public MissionData? Chosen => pendingMissionToStart ?? CurrentMission;
 
     /// <summary>The player wants to set out on this one. The server is told when the book is closed.</summary>
     public void SelectMissionToStart(MissionData mission) => pendingMissionToStart = mission;

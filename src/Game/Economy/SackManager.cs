@@ -73,7 +73,7 @@ public sealed class SackManager
     {
         if (PlayerData.currency.gold is not { } gold || gold.serverCachedVal < sackData.PriceInGold)
         {
-            IAPShop.Instance.ShowGoldDialog();
+            IAPShop.Instance.OfferGoldFor(sackData.PriceInGold);
             return;
         }
 

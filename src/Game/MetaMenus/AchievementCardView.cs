@@ -113,10 +113,11 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
         doneMark.IsActive = data.isClaimed;
         buttonClaimAchievement.IsActive = isDone && !data.isClaimed;
         progressBarBG.IsActive = !isDone;
-        var part = Math.Min(1f, data.progress / (float)data.max);
+        var progress = Math.Min(AchievementsAndMissionsManager.Instance.serverPusher.ProgressOf(data), data.max);
+        var part = progress / (float)data.max;
         progressBar.FillAmount = part;
         progressBar.Color = Color32.Lerp(ColorEmpty, ColorFull, part);
-        progressLabel.Text = string.Create(GameCulture.Numbers, $"{Math.Min(data.progress, data.max):n0}/{data.max:n0}");
+        progressLabel.Text = string.Create(GameCulture.Numbers, $"{progress:n0}/{data.max:n0}");
     }
 
     private IEnumerator Jump()

@@ -109,7 +109,9 @@ internal static class HeroSelectorMenuLook
         // Its lower edge lies outside the screen, as do its ends.
         Parts.Sprite(strip, "hero-case", default, new(layout.Width + 60f, 172f));
         MenuParts.Slide(strip, new(0f, -220f));
-        var row = RowParts.Wheel(strip, new(0f, 6f), new(layout.Width, RowHeight), HeroSelectorLook.Width, MenuParts.HeroSelect + 1);
+        // Half a face at both ends tells that there are more.
+        var room = layout.Width / (2f * MathF.Round(layout.Width / (2f * HeroSelectorLook.Width)));
+        var row = RowParts.Wheel(strip, new(0f, 6f), new(layout.Width, RowHeight), room, MenuParts.HeroSelect + 1);
         row.gridExtension.Object.Add<LargerInTheMiddle>(static larger => larger.Scale = 1.07f);
         return row;
     }

@@ -37,6 +37,11 @@ public sealed class MissionCardView : AchievementCardView
     /// <summary>Makes this mission the player's. The server hears of it when the book is closed.</summary>
     public void OnStartButtonMsg()
     {
+        if (Missions.Chosen is { IsComplete: false } left)
+        {
+            NotificationBanner.Say(World.Localisation.Format("mission.waits", left.GetDescription()));
+        }
+
         Missions.SelectMissionToStart(missionData!);
         NotificationCenter.Post(NotificationType.RefreshMissionCards);
     }
@@ -58,7 +63,7 @@ public sealed class MissionCardView : AchievementCardView
     {
         if (missionData is not { } data) return;
         ShowProgress(data);
-        var isChosen = Missions.IsChosen(data);
+        var isChosen = data == Missions.Chosen;
         requirement.Object.IsActive = IsLocked;
         requirement.Text = World.Localisation.Format("mission.requiresLevel", Table.unlockedAtLevel);
         buttonStart.IsActive = !IsLocked && !isChosen && !data.IsComplete;

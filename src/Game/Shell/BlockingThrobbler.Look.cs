@@ -18,7 +18,7 @@ internal sealed class BlockingThrobblerLook : Prefab
     {
         root.Add<ScreenBase>(static screen => screen.StartsHidden = true);
         root.Add<UiPanel>(static panel => panel.Depth = BlockingThrobbler.Depth);
-        var cover = DialogParts.Cover(root, 0.8f);
+        var cover = DialogParts.Cover(root, 0.93f);
         var scenery = Parts.At(cover, "Scenery");
         Parts.Sprite(scenery, "menu/lamplight", new(0f, 40f), new(560f), -1);
         Parts.Sprite(scenery, "panel-board", new(0f, -196f), new(620f, 140f), 1);

@@ -120,8 +120,9 @@ public sealed class BlockingThrobbler
     public void JoinRoomLableUpdate(int tableNumber, bool isLateJoin, int playerCount, int maxPlayers, int secondsToStart)
     {
         leaveButton.IsActive = true;
-        tableLabel.Key = $"tables.{tableNumber}.name";
         var texts = World.Current.Localisation;
+        // Whoever has chosen an area sees that the table belongs to it.
+        tableLabel.Text = $"{texts.Get($"areas.{TableData.GetTable(tableNumber).tableArea}.name")}: {texts.Get($"tables.{tableNumber}.name")}";
         var late = isLateJoin ? texts.Get("throbbler.msg.lateJoiner") : "";
         var start = secondsToStart > 0 ? texts.Format("throbbler.msg.begins", secondsToStart) : "";
         AddToLabelText("", texts.Format("throbbler.msg.joinedPlayers", late, playerCount, maxPlayers) + start);
