@@ -185,11 +185,14 @@ public sealed partial class GameController
     /// <summary>The local player's own burns in the fan, for all to see; the others' are simply gone.</summary>
     private static void BurnCardsWithoutRoom(Table table)
     {
+        var texts = World.Current.Localisation;
         foreach (var player in table)
         {
             foreach (var card in player.DropActionCardsWithoutRoom())
             {
+                var name = texts.Get(card.InstructionBannerHelper.GetTitleKey());
                 if (player.localSeatIndex != 0) card.view?.DeleteCard(withAnimation: true, playSound: false);
+                else NotificationBanner.Say(texts.Format("actionCard.noRoom", name, GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND));
             }
         }
     }
