@@ -67,9 +67,7 @@ public sealed partial class MenuManager
 
     public void OnBackButtonMsg()
     {
-        if (!heroBustManager.OnBackButtonMsg()) return;
-        heroBustManager.HideMenus();
-        ShowMainMenu();
+        if (heroBustManager.OnBackButtonMsg()) ShowMainMenu();
     }
 
     /// <summary>Shows or hides the way back. It takes the place of the settings beside the info bar.</summary>
@@ -96,6 +94,7 @@ public sealed partial class MenuManager
 
     private void ShowMainMenu()
     {
+        heroBustManager.HideMenus();
         BackButtonShowHide(false);
         if (MenuBase.currentActiveMenu is not { } active)
         {

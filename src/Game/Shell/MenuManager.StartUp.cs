@@ -6,11 +6,11 @@ namespace Faceoff.GameCore.Shell;
 public sealed partial class MenuManager
 {
     /// <summary>How many wait for the moment in which they can tell something.</summary>
-    private static int untold;
+    private int untold;
 
     /// <summary>Whether another box follows the one that is open over the main menu.</summary>
     internal static bool HasMoreToTell =>
-        IsInMainMenu && StateManager.InstanceIfAny is { NumStates: <= 2 } && (untold > 0 || Interface.All<ModalDialog>().Any(static box => box is { IsAlive: true, HasMoreToTell: true }));
+        InstanceIfAny is { isAtTable: false } menus && StateManager.InstanceIfAny is { NumStates: <= 2 } && (menus.untold > 0 || Interface.All<ModalDialog>().Any(static box => box is { IsAlive: true, HasMoreToTell: true }));
 
     private IEnumerator WaitForBackendAuthCoroutine()
     {
@@ -46,11 +46,12 @@ public sealed partial class MenuManager
     /// <param name="isNewLevel">It celebrates a new level, and so comes before all that the level brings.</param>
     public static void WhenInMainMenu(Action tell, bool isNewLevel = false)
     {
+        var menus = InstanceIfAny;
         CoroutineRunner.RunCoroutine(Wait());
 
         IEnumerator Wait()
         {
-            untold++;
+            menus?.untold += 1;
             try
             {
                 yield return Engine.Wait.Until(() =>
@@ -60,7 +61,7 @@ public sealed partial class MenuManager
             }
             finally
             {
-                untold--;
+                menus?.untold -= 1;
             }
 
             tell();

@@ -19,6 +19,8 @@ public sealed partial class MenuManager
             return;
         }
 
+        // Whoever has picked it on the map finds its area among the stakes next time.
+        GamePreferancesMenu.AreaPrefs = tableData.tableArea;
         connectDialog.OnConnectButtonMsg();
         // Whoever is asked for a name first stays where the table was picked, and may still go back.
         if (MultiplayerManager.Instance.IsConnecting) BackButtonShowHide(false);
@@ -27,10 +29,11 @@ public sealed partial class MenuManager
     /// <summary>The table is ready: leaves the menus for it.</summary>
     public void OnStartingGame()
     {
-        IsInMainMenu = false;
+        isAtTable = true;
         if (HasMenus)
         {
             HideMainMenu(showBackButton: false);
+            heroBustManager.PutMenusAway();
             heroBustManager.Hide(tryHideHeroFirst: false);
             // Somebody who went on tapping while the room was sought may be in any of them by now.
             MenuBase.HideAll();
@@ -44,7 +47,7 @@ public sealed partial class MenuManager
     /// <summary>The table is left, or was never reached.</summary>
     public void ReturnToMainMenu()
     {
-        IsInMainMenu = true;
+        isAtTable = false;
         // Something may still count up in the bar, which is there already then.
         NotificationCenter.Post(NotificationType.InfoBarDistribution, Infobar.DistributionType.Horizontal);
         // Whoever joined a room has taken the bar away, also if there never was a table.

@@ -11,11 +11,13 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
 {
     private static BlockingThrobbler? busyOverlay;
 
+    private bool isAtTable;
+
     /// <summary>Whether the splash screen is still up.</summary>
     public static bool isSplashScreen { get; set; }
 
     /// <summary>Whether the player is in the menus and not at a table.</summary>
-    public static bool IsInMainMenu { get; private set; }
+    public static bool IsInMainMenu => InstanceIfAny is { isAtTable: false };
 
     /// <summary>The one overlay for everything that the player has to wait for.</summary>
     public static BlockingThrobbler throbbler => busyOverlay is { IsOfThisRun: true } ? busyOverlay : busyOverlay = new BlockingThrobbler();
@@ -68,7 +70,6 @@ public sealed partial class MenuManager : HxInstanceMB<MenuManager>
     {
         base.OnCreate();
         if (!IsAlive) return;
-        IsInMainMenu = true;
         this.Hear(NotificationType.LocalPlayerJoinedRoom, OnLocalPlayerJoinedRoom);
         if (!HasMenus) return;
         gameButtonsGrpObj.Object.IsActive = heroSelectionButtonTransform.IsActive = false;

@@ -30,6 +30,15 @@ public sealed partial class HeroBustManager
         StateManager.Instance.GotoPreviousState();
     }
 
+    /// <summary>There is a table: what is open must neither leave over it nor be open still when the player is back.</summary>
+    public void PutMenusAway()
+    {
+        if (!IsMenuActive) return;
+        HideMenus();
+        foreach (var screen in (ReadOnlySpan<ScreenBase>)[heroSelectorMenu.scrollView.screenBase, heroSelectorMenu.arrows, heroSelectorMenu.FTUEBanner, heroSpeechBubbleMenu.screenBase])
+            screen.InstantHide();
+    }
+
     /// <summary>Goes from the heroes to what they can say at the table.</summary>
     public void OnHeroSpeechBubbleMenuButton()
     {

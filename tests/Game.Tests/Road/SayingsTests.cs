@@ -102,6 +102,35 @@ public class SayingsTests(House house) : LocalRoadRun(house)
     }
 
     [Fact]
+    public void Whoever_is_called_to_a_table_from_the_sayings_finds_the_menus_as_ever_afterwards()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        Tap("heroes");
+        Tap("speechBubbleMenuButton");
+        Wait(1);
+        GameController.Instance.localPlayerInitialStack = TableData.GetTable(6).MinBuyIn;
+        NotificationCenter.Post(NotificationType.LaunchTable, TableData.GetTable(6));
+        Until(static () => GameController.Instance.pokerTable is not null, "The table");
+        Wait(1);
+        Assert.False(IsThere("Sayings"));
+        GameController.Instance.LeaveTable();
+        for (var visit = 0; visit < 2; visit++)
+        {
+            Until(() => CanTap("Play"), "The main menu");
+            Wait(1);
+            AssertInMenu();
+            Tap("heroes");
+            Tap("backButton");
+        }
+
+        // The area of that table is the one that the player sees next.
+        Tap("Play");
+        Tap("cashGame");
+        Assert.Equal(1, Interface.Get<GamePreferancesMenu>().currentArea);
+    }
+
+    [Fact]
     public void At_the_table_a_player_says_two_things_a_minute_each_when_the_last_is_over()
     {
         Start(0);
