@@ -152,7 +152,7 @@ public sealed class BlockingThrobbler
         scenery.IsActive = scenery.Parent!.Require<UiSprite>().Enabled = !isOnSplash;
         msgLabel.Object.LocalPosition = msgLabel.Object.LocalPosition with { Y = isOnSplash ? HeightOnSplash : Height };
         ShowPlayers([], seats: 0);
-        if (!screenView.IsUp) Veil(kind is DisplayMsg.Loading or DisplayMsg.InitiatePurchase or DisplayMsg.ValidatingPurchase);
+        if (!screenView.IsUp) Veil(kind is DisplayMsg.Loading or DisplayMsg.Backend or DisplayMsg.InitiatePurchase or DisplayMsg.ValidatingPurchase);
         if (!IsShowing) screenView.Show();
     }
 
