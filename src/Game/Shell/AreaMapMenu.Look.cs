@@ -84,12 +84,21 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
             entry.typeLabel = Write(Parts.Label(sign, "", new(0f, 13f), new(SignSize.X - 32f, 28f), 20f), Parts.Brass);
             entry.rangeLabel = MenuParts.Figures(sign, new(0f, -26f), new(SignSize.X - 80f, 34f));
             entry.rangeLabel.Color = Color32.White;
+            if (table.type != TableType.CashGame) MarkAsPrizes(entry.rangeLabel);
             entry.lockedLabel = Write(Parts.Label(sign, "", new(0f, -26f), new(SignSize.X - 80f, 34f), 22f), Parts.Cream);
         });
         Parts.Clickable(sign, SignSize, entry.OnClick);
         var parts = new List<UiWidget>();
         sign.CollectAll(parts, below: true, includeInactive: true);
         foreach (var part in parts) part.Pace = Pace.Easy;
+    }
+
+    /// <summary>What can be won must not read like what a seat costs.</summary>
+    private static void MarkAsPrizes(UiLabel range)
+    {
+        range.Object.LocalPosition += new Vector3(17f, 0f, 0f);
+        range.Size -= new Vector2(34f, 0f);
+        Parts.Sprite(range.Object, "icon-leaderboards", new(-94f, 1f), new(30f), 3);
     }
 
     private static UiLabel Write(UiLabel label, Color32 color)
