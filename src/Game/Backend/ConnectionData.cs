@@ -31,7 +31,7 @@ public sealed class ConnectionData
         set => HxPrefs.Instance.SetInt("LastTableNumber", value);
     }
 
-    /// <summary>How long the last tournament keeps the player's place. One who was killed with the game couldn't say when that was.</summary>
+    /// <summary>How long the last tournament keeps the player's place.</summary>
     public DateTime PlaceKeptUntil
     {
         get => long.TryParse(HxPrefs.Instance.GetString(PlaceKey), GameCulture.Numbers, out var ticks) ? new(ticks, DateTimeKind.Utc) : default;

@@ -11,8 +11,6 @@ public sealed partial class MultiplayerManager
 {
     private static readonly TimeSpan TimeToReturn = TimeSpan.FromSeconds(GameConstants.TIME_TO_LIVE_SIT_AND_GO);
 
-    private static readonly TimeSpan LongestHand = TimeSpan.FromMinutes(5);
-
     /// <summary>Where the player sat in a cash game when the line broke. Friends may still be there.</summary>
     private string lostRoom = "";
 
@@ -64,9 +62,10 @@ public sealed partial class MultiplayerManager
             "roomServerError.tableLost.back", "roomServerError.tableLost.stay", onOk: () => GoBackTo(table), showClosebutton: false);
     }
 
-    private void OnMatchStart(Notification note)
+    /// <summary>A game that is killed can't say when that was: it was in the turn that it has noted last.</summary>
+    private void OnTurnStarted(Notification note)
     {
-        if (IsPlayingMultiplayer && MenuManager.Instance.currentTableData!.type == TableType.SitAndGo) Connection.PlaceKeptUntil = Clock.UtcNow + LongestHand + TimeToReturn;
+        if (IsPlayingMultiplayer && MenuManager.Instance.currentTableData!.type == TableType.SitAndGo) Connection.PlaceKeptUntil = Clock.UtcNow + TimeToReturn;
     }
 
     private void GoBackTo(TableData table)

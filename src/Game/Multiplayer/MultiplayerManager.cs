@@ -71,7 +71,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
         base.OnCreate();
         if (!IsAlive) return;
         this.Hear(NotificationType.ConnectivityChange, OnConnectivityChange);
-        this.Hear(NotificationType.MatchStart, OnMatchStart);
+        this.Hear(NotificationType.APlayerTurnStarted, OnTurnStarted);
         Object.Add<RoomDebugView>();
         var services = OnlineServices.Instance;
         if (services.IsConnected) Client = new(services.Rooms, TimeProvider.System);

@@ -153,7 +153,7 @@ public sealed partial class LineTests(ITestOutputHelper output)
 
         public bool IsSameAs(Seat other) => (Player, Room) == (other.Player, other.Room);
 
-        [GeneratedRegex(@"( of (?<player>\d+))?.*stack (?<stack>\d+), purse (?<purse>\d+), room (?<room>.+)")]
+        [GeneratedRegex(@"^(hand \d+ of (?<player>\d+))?.*stack (?<stack>\d+), purse (?<purse>\d+), room (?<room>.+)")]
         private static partial Regex Form();
     }
 }
