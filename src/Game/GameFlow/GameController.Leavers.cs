@@ -60,7 +60,9 @@ public sealed partial class GameController
             Room.SendRemotePlayerLeftRoomWillingly(leaver.ActorId, bot);
         }
 
+        ActionsLogView.InstanceIfAny?.AddLeft(leaver);
         RemoveHeroFromTable(leaver);
         Table.ReplacePlayerAtIndex(bot, seat);
+        UpdatePlayerAvatarVisuals(bot, skipAnimation: true);
     }
 }

@@ -84,6 +84,9 @@ public sealed partial class TableAvatar
 
     public SceneObject sitOutLabel { get; set; } = null!;
 
+    /// <summary>Under the name of the last one who sat here.</summary>
+    public SceneObject hasLeftLabel { get; set; } = null!;
+
     /// <summary>Shown while the seat can be chosen.</summary>
     public SceneObject playerSelectableHighlight { get; set; } = null!;
 

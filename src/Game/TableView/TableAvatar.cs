@@ -81,8 +81,12 @@ public sealed partial class TableAvatar : Component
     /// <summary>Shows the seat's player as he or she is now.</summary>
     public void UpdateAllVisuals(bool skipAnimation)
     {
-        playerNameLabel.Text = Player.Name;
         HeroIndex = Player.heroIndex;
+        chipstackAmount.Object.Parent!.IsActive = Player.IsPlaying;
+        hasLeftLabel.IsActive = !Player.IsPlaying;
+        // The plate keeps the name of whoever has left.
+        if (!Player.IsPlaying) return;
+        playerNameLabel.Text = Player.Name;
         ShowScarf(Player.HasDeployedGrannyAbility);
         UpdateLevel();
         UpdateIcon();

@@ -32,6 +32,8 @@ public sealed partial class ActionsLogView
 
     public void AddAnte(Player player) => AddLabel(player, "logAction.ante", "visualLog.extraInfo.paidAnte");
 
+    public void AddLeft(Player player) => AddLabel(player, "logAction.left", "visualLog.extraInfo.left", player.Name);
+
     /// <summary>A secret card goes off: what follows is its owner's doing.</summary>
     public void AddSecretTriggering(ActionCard card)
     {
@@ -64,9 +66,9 @@ public sealed partial class ActionsLogView
 
     private static string TitleOf(ActionCard card) => Text(card.Type + ".title");
 
-    private void AddLabel(Player player, string key, string moreKey)
+    private void AddLabel(Player player, string key, string moreKey, params object[] more)
     {
-        GetLogItemForPlayer(player).AddLabelLogActionItem(Text(key), new PokerLogItemPreviewData(Text(moreKey)));
+        GetLogItemForPlayer(player).AddLabelLogActionItem(Text(key), new PokerLogItemPreviewData(Text(moreKey, more)));
         ResetToTop(slowly: false);
     }
 
