@@ -18,6 +18,9 @@ public sealed class RandomPlayer
     /// <summary>Plays a card before most moves, if one can be played, or has the hero do what he or she can.</summary>
     public bool PlaysCards { get; set; }
 
+    /// <summary>Stays in every hand to its end.</summary>
+    public bool NeverFolds { get; set; }
+
     /// <summary>Buys new chips where they are offered.</summary>
     public static void BuyBack()
     {
@@ -69,7 +72,7 @@ public sealed class RandomPlayer
     private void OnBettingRoundOver(Notification note)
     {
         var panel = Game.pokerActionsPanel;
-        if (!panel.quickActionsScreen.IsShowing) return;
+        if (!panel.quickActionsScreen.IsShowing || NeverFolds) return;
         var choice = Random.Next(100);
         if (choice < 5) panel.OnToggleCallAnyMsg();
         else if (choice < 10) panel.OnToggleCheckFoldMsg();
@@ -83,13 +86,13 @@ public sealed class RandomPlayer
         MultiplayerManager.Instance.PlayerBoughtMoreChipsForNextHand(bigBlinds);
     }
 
-    private static void Move()
+    private void Move()
     {
         var (player, panel) = (Game.LocalPlayer, Game.pokerActionsPanel);
         if (!Game.IsLocalPlayerPlaying || !player.isWaitingForTurn || !panel.IsShowing) return;
         var choice = Random.Next(100);
         if (choice < 30 && panel.betOrRaiseButton.Object.IsActive) BetOrRaise(panel, isAllIn: choice < 4);
-        else if (choice < 50 && player.AmountOwed > 0) panel.OnFoldClickMsg();
+        else if (choice < 50 && !NeverFolds && player.AmountOwed > 0) panel.OnFoldClickMsg();
         else panel.OnCallOrCheckClickMsg();
     }
 

@@ -27,6 +27,26 @@ public sealed partial class GameController
 
     public SceneObject showHoleCardsButton { get; set; } = null!;
 
+    /// <summary>Nobody has anything left to decide. The pot is for those who are there.</summary>
+    private IEnumerator EndHand()
+    {
+        phase = HandPhase.Payout;
+        pokerActionsPanel.HideAll();
+        if (Room.IsPlayingMultiplayer)
+        {
+            yield return Room.RollCall.Settle();
+            foreach (var absent in Table.GetPlayersPlaying().Where(static player => !Room.RollCall.IsPresent(player)))
+            {
+                absent.Fold(logAction: false, isFoldedByActionCard: true);
+                // All of it stays in the pot, and nothing goes back to where nobody sits.
+                absent.AmountInPot = 0;
+            }
+        }
+
+        if (!Table.GetPlayers().Exists(static player => player.IsInHand)) InterruptHandWithNewHand();
+        else yield return Table.EveryoneElseFolded() ? OnEveryoneElseFolded() : FaceoffCoroutine();
+    }
+
     /// <summary>Compares the hands, pays the pots and goes on to the next hand.</summary>
     public IEnumerator FaceoffCoroutine()
     {
@@ -82,8 +102,6 @@ public sealed partial class GameController
     public IEnumerator OnEveryoneElseFolded()
     {
         HxDebug.Log("Everyone else folded");
-        phase = HandPhase.Payout;
-        pokerActionsPanel.HideAll();
         var table = Table;
         table.ReturnUncalledChips();
         RakePot();
@@ -157,6 +175,18 @@ public sealed partial class GameController
     {
         var avatar = avatars[loser.localSeatIndex];
         MyTween.Wait(this, 0.2f + (0.8f * World.Current.Random.NextSingle()), () => avatar.currentBust?.PlayAnimation("sad"));
+    }
+
+    /// <summary>
+    /// Whoever goes while the hands are compared has played to the end: the others pay the seat, which nobody comes back to, and the local player takes
+    /// along as much.
+    /// </summary>
+    internal void TakeWinnings()
+    {
+        var pot = Table.getPot();
+        if (!isInFaceoffAnimation || pot.Amount == 0) return;
+        LocalPlayer.ChipStack += WinningsOf(LocalPlayer);
+        pot.Amount = 0;
     }
 
     private void FinishHand()

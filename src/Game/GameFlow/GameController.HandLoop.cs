@@ -87,7 +87,7 @@ public sealed partial class GameController
 
             if (table.EveryoneElseFolded())
             {
-                yield return OnEveryoneElseFolded();
+                yield return EndHand();
                 yield break;
             }
 

@@ -82,6 +82,7 @@ public sealed partial class GameController
     {
         if (pokerTable is null) return;
         HxDebug.Log("*-* Killing Table**********************************");
+        TakeWinnings();
         NotificationCenter.Post(NotificationType.PlayerLeavingTable, LocalPlayer.ActorId);
         NotificationCenter.Post(NotificationType.CancelledAction);
         avatars[0].PersistStack();

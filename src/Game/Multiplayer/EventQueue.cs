@@ -100,6 +100,8 @@ internal sealed class EventQueue
         // The leaver's seat was given away when the hand had begun in earnest.
         if (call.Code == EventCode.RemotePlayerLeftRoomWillingly && !Game.IsBetweenHands && Game.Table.moveCount < MoveApproval.FirstDecision) return true;
 
+        if (call.Code == EventCode.RollCalled && !Game.IsBetweenHands) return true;
+
         // All that is told after a table is told of that table.
         return Game.pokerTable is { } table && Room.gameStateManager.HasTableToCompare(table.moveCount);
     }

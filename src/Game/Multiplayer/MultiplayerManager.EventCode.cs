@@ -35,5 +35,7 @@ public sealed partial class MultiplayerManager
         StartWatching = 27,
         TimeUp = 28,
         DebugIncrementHeroAbility = 29,
+        RollCall = 30,
+        RollCalled = 31,
     }
 }

@@ -18,10 +18,13 @@ public sealed partial class MultiplayerManager
         EventCode.StartMatch, EventCode.AllPlayersConnected, EventCode.ApprovedPlayerAction, EventCode.RefusedPlayerAction,
         EventCode.MasterClientChanged, EventCode.RemotePlayerLeftRoomWillingly, EventCode.GameStateCheck, EventCode.CurrentPlayerQuickJoiner,
         EventCode.ForceRestoreGameState, EventCode.ApprovedCustomPlayerData, EventCode.LateJoinerBecameMC, EventCode.TimeUp,
+        EventCode.RollCalled,
     ];
 
     private EventQueue eventQueue = new();
     private TableEvents tableEvents = new();
+
+    internal RollCall RollCall { get; } = new();
 
     public int NumEventsQueued => eventQueue.Count;
 
@@ -40,7 +43,11 @@ public sealed partial class MultiplayerManager
         if (Client.IsMasterClient && call.Code == EventCode.ApprovedPlayerAction) call = AsQuestion(call);
         // Whoever hears this is in time after all: the master client has waited for stragglers, or a new one starts over.
         if (call.Code == EventCode.AllPlayersConnected && call.isFromMC) Connection.isLateJoin = Connection.isQuickJoiner = false;
-        if (HasNoTableYet && !CheckIfEventCodeIsAcceptedOnLateGameJoin(call.Code))
+        if (call.Code == EventCode.RollCall)
+        {
+            RollCall.OnCall(call);
+        }
+        else if (HasNoTableYet && !CheckIfEventCodeIsAcceptedOnLateGameJoin(call.Code))
         {
             HxDebug.LogSF("In Late Queue... Skipping Event {0}", call.Code);
         }
@@ -181,6 +188,9 @@ public sealed partial class MultiplayerManager
                 return OnCurrentPlayerQuickJoiner(check, call.seed);
             case (EventCode.ForceRestoreGameState, _) when GetTableStateFromBytes(call.content) is { } state:
                 RestoreGameStateFromMasterClient(state, call.seed);
+                return true;
+            case (EventCode.RollCalled, int[] present):
+                RollCall.OnSettled(present);
                 return true;
             case (EventCode.CheckCustomPlayerData, _):
                 if (IsMasterClient && PlayerWithActorId(call.senderid) is { } newcomer) ApproveCustomPlayerData(newcomer);

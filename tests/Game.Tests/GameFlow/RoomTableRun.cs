@@ -145,6 +145,11 @@ public abstract class RoomTableRun : HandRun
         if (members.Count == 1) member.CreateRoom(new(table.numSeats, PlaceKept, new Dictionary<string, object?>()));
         else member.JoinRoom(members[0].Room!.Name);
         Dispatch(member, () => member.IsInRoom);
+        if (members.Count == 1) return;
+        member.EventReceived += (code, _, sender) =>
+        {
+            if (code == (byte)MultiplayerManager.EventCode.RollCall && sender == members[0].LocalPlayer.ActorNumber) member.RaiseEvent(code, null);
+        };
         if (members.Count == 2) member.EventReceived += (code, content, _) => Heard.Add(((MultiplayerManager.EventCode)code, content));
     }
 

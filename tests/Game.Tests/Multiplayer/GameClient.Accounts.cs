@@ -1,0 +1,35 @@
+namespace Faceoff.GameCore.Tests.Multiplayer;
+
+/// <content>Who has what after a hand, as this client sees it.</content>
+public sealed partial class GameClient
+{
+    /// <summary>What stands in the book for the seat of nobody.</summary>
+    public const int All = -1;
+    public const int House = -2;
+
+    /// <summary>Writes down what there is when the last round is over, and who has it when the pot is paid. The player never folds.</summary>
+    /// <param name="book">Chips by hand and actor id.</param>
+    public void KeepBook(Dictionary<(int Hand, int Seat), long> book)
+    {
+        player.NeverFolds = true;
+        NotificationCenter.AddListener(_ => NoteLastRound(), NotificationType.BettingRoundOver);
+        NotificationCenter.AddListener(note => book[(game.NumMatches, House)] = (int)note.data!, NotificationType.RakedChips);
+        NotificationCenter.AddListener(_ => NotePayout(), NotificationType.FaceoffReady);
+        NotificationCenter.AddListener(note => NoteLeaving((int)note.data!), NotificationType.PlayerLeavingTable);
+
+        void NoteLastRound()
+        {
+            if (game.PokerStage == GameController.PokerStageType.River) book[(game.NumMatches, All)] = Chips(game.Table);
+        }
+
+        void NotePayout()
+        {
+            foreach (var seat in game.Table) book[(game.NumMatches, seat.ActorId)] = seat.ChipStack;
+        }
+
+        void NoteLeaving(int actorId)
+        {
+            if (actorId == game.LocalPlayer.ActorId) book.TryAdd((game.NumMatches, actorId), game.LocalPlayer.ChipStack);
+        }
+    }
+}

@@ -1,0 +1,70 @@
+using System.Globalization;
+using Faceoff.Game.Clients;
+
+namespace Faceoff.GameCore.Tests.Multiplayer;
+
+/// <summary>
+/// Somebody leaves, or loses the line, between the last move of a hand and the next deal. To try more moments than these few, say how many: FACEOFF_HANDS=100,
+/// and with FACEOFF_SEED other ones.
+/// </summary>
+[Collection(nameof(PayoutTests))]
+public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
+{
+    private const int ForFour = 3;
+
+    /// <summary>From the last move to the next deal.</summary>
+    private const double LongestPayout = 14;
+
+    private readonly Dictionary<IGameClient, Dictionary<(int Hand, int Seat), long>> books = [];
+
+    [Fact]
+    public void All_pay_the_same_players_and_no_chip_goes_to_nobody()
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            var client = Open();
+            client.Do(nameof(GameClient.KeepBook), books[client] = []);
+            Meet(ForFour, client);
+        }
+
+        var hands = int.TryParse(Environment.GetEnvironmentVariable("FACEOFF_HANDS"), CultureInfo.InvariantCulture, out var wanted) ? wanted : 8;
+        for (var i = 0; i < hands; i++)
+        {
+            PlayUntil(() => Clients.TrueForAll(client => client.Sight.Hand > 0 && client.Sight.Hand == Clients[0].Sight.Hand), within: 600);
+            var (hand, leaver) = (Clients[0].Sight.Hand, Clients[i % Clients.Count]);
+            PlayUntil(() => books[leaver].ContainsKey((hand, GameClient.All)), within: 600);
+            var moment = LongestPayout * Chance.NextDouble();
+            PlayFor(moment);
+            LeaveAndComeBack(leaver, hand, moment);
+        }
+    }
+
+    private void LeaveAndComeBack(IGameClient leaver, int hand, double moment)
+    {
+        var seat = leaver.Sight.ActorId;
+        var isLineLost = Chance.Next(2) == 0;
+        Happens((isLineLost ? "loses the line " : "leaves ") + moment.ToString("0.0", CultureInfo.InvariantCulture) + " s after the last move", leaver);
+        if (isLineLost) Networks[leaver].Break(TimeSpan.FromSeconds(10));
+        else leaver.Leave();
+        IGameClient[] others = [.. Clients.Where(client => client != leaver)];
+        PlayUntil(() => leaver.Sight.Hand == 0 && Array.TrueForAll(others, client => client.Sight.Hand > hand), within: 200);
+        var paid = Array.ConvertAll(others, client => Page(client, hand));
+        if (!paid[0].SequenceEqual(paid[1])) Fail($"{Write(paid[0])} here, {Write(paid[1])} there");
+        var (taken, all) = (books[leaver][(hand, seat)], books[others[0]][(hand, GameClient.All)]);
+        // A split may leave some chips to the house.
+        var isAllThere = all - taken - paid[0].Sum(entry => entry.Key == seat ? 0 : entry.Value) is >= 0 and < 4;
+        if (!isAllThere || paid[0].GetValueOrDefault(seat, taken) != taken) Fail($"Of {all}, {taken} went with {seat}: {Write(paid[0])}");
+        output.WriteLine($"Hand {hand}, {moment:0.0} s, line lost: {isLineLost}, {taken} went with {seat}: {Write(paid[0])}");
+        leaver.GoToTable(ForFour);
+    }
+
+    private SortedDictionary<int, long> Page(IGameClient client, int hand) =>
+        new(books[client].Where(entry => entry.Key.Hand == hand && entry.Key.Seat != GameClient.All).ToDictionary(static entry => entry.Key.Seat, static entry => entry.Value));
+
+    private static string Write(SortedDictionary<int, long> page) => string.Join(' ', page.Select(static entry => $"{entry.Key}: ${entry.Value}"));
+
+    private void PlayFor(double seconds)
+    {
+        for (var end = Now + TimeSpan.FromSeconds(seconds); Now < end;) Step();
+    }
+}
