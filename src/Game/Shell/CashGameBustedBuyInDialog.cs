@@ -21,6 +21,8 @@ public sealed class CashGameBustedBuyInDialog : CashGameTableBuyInDialog
         timeLeft = GameConstants.TIME_OUT_TO_WAITING_FOR_PLAYERS_THAT_BUSTED;
     }
 
+    protected override string TitleKey => "localPlayerBusted.title";
+
     public void OnLeaveTableButtonMsg()
     {
         OnCloseButtonMsg();

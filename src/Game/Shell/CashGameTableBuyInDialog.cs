@@ -42,6 +42,9 @@ public partial class CashGameTableBuyInDialog : Component
     /// <summary>Takes the chosen amount.</summary>
     public SceneObject addChipsButton { get; set; } = null!;
 
+    /// <summary>What the dialog is called while it offers a seat.</summary>
+    protected virtual string TitleKey => "buyinDialog.title";
+
     protected Dialog dialog { get; private set; } = null!;
 
     protected static GameController Game => GameController.Instance;
@@ -61,7 +64,7 @@ public partial class CashGameTableBuyInDialog : Component
     {
         this.isBuyingMoreChipsDuringHand = isBuyingMoreChipsDuringHand;
         tableData = table;
-        title.Key = isBuyingMoreChipsDuringHand ? "buyinDialog.buyMoreInGameChips.title" : "buyinDialog.title";
+        title.Key = isBuyingMoreChipsDuringHand ? "buyinDialog.buyMoreInGameChips.title" : TitleKey;
         message.Text = "";
         message.Object.LocalPosition = messagePlace;
         currentBuyin.Object.IsActive = slider.Object.IsActive = true;

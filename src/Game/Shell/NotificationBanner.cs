@@ -9,10 +9,11 @@ public sealed class NotificationBanner : Component
     private const float Seconds = 3f;
     private const float Pause = 0.4f;
 
-    // Heights: under the beam, below the title of a menu, at the foot of a window, and out of sight.
+    // Heights: under the beam, below the title of a menu, at the foot of a window, over the deck in the book, and out of sight.
     private const float UnderBeam = 280f;
     private const float BelowTitle = 180f;
     private const float AtFoot = -300f;
+    private const float AboveDeck = -204f;
     private const float Away = 450f;
 
     private readonly List<(string Text, object? Cause)> waiting = [];
@@ -79,7 +80,12 @@ public sealed class NotificationBanner : Component
     private void FindPlace()
     {
         var isInMenu = MenuManager.IsInMainMenu && StateManager.InstanceIfAny is { NumStates: > 1 };
-        var height = Dialog.CurrentDialog is not null ? AtFoot : isInMenu ? BelowTitle : UnderBeam;
+        var height = Dialog.CurrentDialog switch
+        {
+            CardsViewerDialog { deckStrip.screenView.IsUp: true } => AboveDeck,
+            not null => AtFoot,
+            _ => isInMenu ? BelowTitle : UnderBeam,
+        };
         note.hiddenPosition = note.Object.LocalPosition = new(0f, MathF.CopySign(Away, height), 0f);
         note.OverrideOriginalLocalPos(new(0f, height, 0f));
     }

@@ -8,7 +8,11 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
 {
     private const float SilentAlpha = 0.5f;
 
+    /// <summary>The board hides a neighbour: it goes when nobody has pointed at it for so long.</summary>
+    private const float TimeToChoose = 6f;
+
     private readonly List<SpeechBubble> bubbles = [];
+    private float timeLeft;
 
     /// <summary>Opens the board and closes it.</summary>
     public UiButton chatButton { get; set; } = null!;
@@ -20,6 +24,19 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
 
     /// <summary>The board, on which the bubbles hang below each other.</summary>
     public UiSprite board { get; set; } = null!;
+
+    private bool IsPointedAt
+    {
+        get
+        {
+            for (var pointedAt = World.Router.Hovered; pointedAt is not null; pointedAt = pointedAt.Parent)
+            {
+                if (pointedAt == board.Object) return true;
+            }
+
+            return false;
+        }
+    }
 
     /// <summary>Whether the player can choose something to say.</summary>
     public bool IsOpen => screenBase.IsUp;
@@ -45,6 +62,9 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
     {
         speechBubbleButton.Alpha = SpeechBubble.CanSpawn ? 1f : SilentAlpha;
         chatButton.KeyRole = IsOpen ? KeyRole.Close : KeyRole.None;
+        if (!IsOpen) return;
+        timeLeft = IsPointedAt ? TimeToChoose : timeLeft - Clock.Delta;
+        if (timeLeft <= 0f) Hide();
     }
 
     /// <summary>The table is left.</summary>
@@ -52,6 +72,7 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
 
     private void Open()
     {
+        timeLeft = TimeToChoose;
         Fill(SpeechBubbleManager.IndexesActive);
         screenBase.Show();
         StateManager.Instance.CurrentState = StateManager.State.PlayChat;

@@ -64,6 +64,13 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
         else NotificationBanner.Say(actionCard.InstructionBannerHelper.cannotUseNowMsg);
     }
 
+    /// <summary>Who taps a card in the hand may think that this plays it.</summary>
+    public override void OnClick()
+    {
+        if (!IsInPlayersHand || IsOffered || fan is not ActionCardsMenu { IsExpanded: false }) base.OnClick();
+        else NotificationBanner.Say(actionCard!.CanUseNow ? "actionCards.drag" : actionCard.InstructionBannerHelper.cannotUseNowMsg);
+    }
+
     /// <summary>Whatever else lies open says what it does as well, whoever's it is.</summary>
     public void OnHover(bool over)
     {

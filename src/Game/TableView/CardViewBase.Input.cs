@@ -25,7 +25,7 @@ public abstract partial class CardViewBase : IClickHandler
     protected virtual bool IsOffered => true;
 
     /// <summary>The player chooses the card from those that are offered, or looks at what he or she has seen of somebody else's.</summary>
-    public void OnClick()
+    public virtual void OnClick()
     {
         if (!GetCanBeClicked)
         {

@@ -5,6 +5,8 @@ namespace Faceoff.GameCore.Tests.TableView;
 /// <summary>The local player drags an action card out of the hand.</summary>
 public sealed class CardPlayTests : HandRun
 {
+    private string told = "";
+
     [Theory]
     [InlineData(0.1f, 0.22f, 5, false)]
     [InlineData(0.1f, 0.5f, 5, true)]
@@ -13,15 +15,7 @@ public sealed class CardPlayTests : HandRun
     [InlineData(0.27f, 0.34f, 5, true)]
     public void A_card_is_played_where_it_is_let_go_high_enough_and_can_be_paid_for(float from, float height, byte shots, bool isPlayed)
     {
-        var (isMyTurn, told) = (false, "");
-        LocalMove = _ => isMyTurn = true;
-        On(NotificationType.ShowNotificationBanner, note => told = (string)note.data!);
-        Open(CashTable, 2000, 2000);
-        PlayUntil(() => isMyTurn);
-        Game.LocalPlayer.ShotsLeft = shots;
-        var card = Give(CardType.LiquidCourage);
-        Play(40);
-
+        var card = TakeOnMyTurn(shots);
         var (view, pointer, screen) = ((ActionCardView)card.view!, World.Machine.Pointer, World.Machine.Screen);
         pointer.MoveTo(new(screen.Width / 2f, from * screen.Height));
         Play(1);
@@ -37,6 +31,17 @@ public sealed class CardPlayTests : HandRun
 
         Assert.Equal(isPlayed, ActionCardsMenu.ActiveActionCard == view);
         Assert.Equal(shots == 0 ? card.InstructionBannerHelper.cannotUseNowMsg : "", told);
+    }
+
+    [Theory]
+    [InlineData(5)]
+    [InlineData(0)]
+    public void A_tap_tells_how_a_card_is_played_or_why_it_cannot_be(byte shots)
+    {
+        var card = TakeOnMyTurn(shots);
+        card.view!.OnClick();
+        Assert.Equal(World.Localisation.Get(shots == 0 ? card.InstructionBannerHelper.cannotUseNowMsg : "actionCards.drag"), told);
+        Assert.False(ActionCardsMenu.IsActionCardInProgress);
     }
 
     [Fact]
@@ -103,5 +108,19 @@ public sealed class CardPlayTests : HandRun
         Play(40);
         Assert.False(pile.IsExpanded);
         Assert.True(Game.pokerActionsPanel.IsShowing);
+    }
+
+    /// <summary>It is the local player's turn, with a card and so many shots for it.</summary>
+    private ActionCard TakeOnMyTurn(byte shots)
+    {
+        var isMyTurn = false;
+        LocalMove = _ => isMyTurn = true;
+        On(NotificationType.ShowNotificationBanner, note => told = (string)note.data!);
+        Open(CashTable, 2000, 2000);
+        PlayUntil(() => isMyTurn);
+        Game.LocalPlayer.ShotsLeft = shots;
+        var card = Give(CardType.LiquidCourage);
+        Play(40);
+        return card;
     }
 }

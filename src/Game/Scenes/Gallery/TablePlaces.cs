@@ -6,21 +6,25 @@ namespace Faceoff.GameCore.Scenes.Gallery;
 internal static class TablePlaces
 {
     private const int LargestSum = 99999;
+
+    /// <summary>A single chip lies elsewhere than a heap, and its sum lower.</summary>
+    private const int SmallestSum = 25;
+
     private const string Said = "Beginner's luck, partner";
 
     private static readonly int[] Stacks = [112450, 108200, 114900, 105300, 106050];
 
     public static IEnumerable<Tables> Pages =>
         from seats in Enumerable.Range(2, 4)
-        from isLogOpen in new[] { false, true }
+        from sort in new[] { "", "Log", "Small" }
         select new Tables(
-            $"Places{seats}{(isLogOpen ? "Log" : "")}", Stacks[..seats], "AS7D9CKDTC", game =>
+            $"Places{seats}{sort}", Stacks[..seats], "AS7D9CKDTC", game =>
             {
-                foreach (var player in game.Table) Tables.Bet(game, player.localSeatIndex, LargestSum);
+                foreach (var player in game.Table) Tables.Bet(game, player.localSeatIndex, sort == "Small" ? SmallestSum : LargestSum);
             }, game =>
             {
                 foreach (var player in game.Table) Fill(game, player);
-                if (isLogOpen) ActionsLogView.Instance.OnToggleOnMsg();
+                if (sort == "Log") ActionsLogView.Instance.OnToggleOnMsg();
             });
 
     private static void Fill(GameController game, Player player)

@@ -31,7 +31,7 @@ internal sealed record SeatPlan
         HandAngle = -16f,
         Pile = new(82f, -60f),
         Bet = new(-402f, 52f),
-        Button = new(206f, -56f),
+        Button = new(160f, -82f),
         Secret = new(-442f, 120f),
         Played = new(-457f, -46f),
         Choice = new(8f, -159f),

@@ -46,7 +46,7 @@ public static class TableScene
             dealer.actionCardDeckTransform = Parts.At(right, "Action Cards", new(-20f, 40f));
             game.pokerActionsPanel = new PokerActionsPanelLook().Build(right, new(-218f, 113f));
             var logButton = BuildBeam(game, view);
-            new ActionsLogViewLook { Button = logButton, Moves = game.pokerActionsPanel, Hand = game.actionCardsMenu }.Build(right, new(-141.5f, 173f));
+            new ActionsLogViewLook { Button = logButton, Moves = game.pokerActionsPanel, Hand = game.actionCardsMenu }.Build(right, ActionsLogViewLook.Place);
             new CurrentMissionUILook().Build(Corner(view, AnchorSide.TopLeft), new(196f, -24f));
             BuildHandButtons(game, Corner(view, AnchorSide.BottomLeft));
             InstructionBoard.Build(Corner(view, AnchorSide.Top));

@@ -7,12 +7,38 @@ namespace Faceoff.GameCore.TableOverlays;
 
 internal sealed class ActionsLogViewLook : Look<ActionsLogView>
 {
-    private const int ListDepth = TableParts.Betting + 2;
+    /// <summary>Below what is pressed: the buttons for a bet reach up over the log, where it stands above them.</summary>
+    private const int BoardDepth = TableParts.Betting - 6;
+    private const int ListDepth = BoardDepth + 1;
 
-    private static readonly Vector2 Board = new(280f, 322f);
-    private static readonly Vector2 Window = new(250f, 296f);
+    private const float Width = 280f;
+    private const float Frame = 13f;
+
+    // From the lower edge of the screen.
+    private const float Foot = 12f;
+    private const float AboveButtons = 160f;
+
+    /// <summary>Where the seats beside the table end, from its middle.</summary>
+    private const float BelowSeats = -62f;
+
+    /// <summary>Enough for three entries.</summary>
+    private const float LeastHeight = 230f;
+
     private static readonly Vector2 Row = new(246f, 76f);
     private static readonly Vector2 Field = new(164f, 42f);
+
+    /// <summary>
+    /// Narrow screens have room for the log between the seats and the buttons, and none beside these. On others it stands in the corner, and all else
+    /// moves aside.
+    /// </summary>
+    private static bool IsAboveButtons => UpToSeats - AboveButtons >= LeastHeight;
+
+    private static float UpToSeats => (UiRoot.ScreenHeight / 2f / ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor) + BelowSeats;
+
+    private static float Height => IsAboveButtons ? UpToSeats - AboveButtons : 322f;
+
+    /// <summary>The middle of the log, from the lower right corner of the screen.</summary>
+    public static Vector2 Place => new(-141.5f, (IsAboveButtons ? AboveButtons : Foot) + (Height / 2f));
 
     /// <summary>Calls the log.</summary>
     public required UiButton Button { get; init; }
@@ -58,15 +84,16 @@ internal sealed class ActionsLogViewLook : Look<ActionsLogView>
 
     protected override void Fill(ActionsLogView log, SceneObject ground)
     {
-        log.scrollViewMover = TableParts.Panel(ground, "", TableParts.Betting + 1).Object;
-        var board = Parts.Sprite(log.scrollViewMover, "panel-board", default, Board);
+        log.scrollViewMover = TableParts.Panel(ground, "", BoardDepth).Object;
+        var board = Parts.Sprite(log.scrollViewMover, "panel-board", default, new(Width, Height));
         board.Object.Add<BoxCollider>(collider => collider.Fit(board));
         var window = Parts.At(log.scrollViewMover, "");
-        window.Add<UiPanel>(static panel => (panel.Size, panel.Clip, panel.Depth) = (Window, UiClip.Rect, ListDepth));
+        window.Add<UiPanel>(panel => (panel.Size, panel.Clip, panel.Depth) = (board.Size - new Vector2(Frame + 17f, 2f * Frame), UiClip.Rect, ListDepth));
         log.scrollView = window.Add<UiScrollView>();
         board.Object.Add<UiDragScroll>(link => link.ScrollView = log.scrollView);
         log.moreInfo = new LogItemMoreInfoLook().Build(log.scrollViewMover, new(-LogItemMoreInfoLook.FromLog, 0f));
-        (log.toggleButton, log.buttonsToMove, log.hand) = (Button.Object, Moves, Hand);
+        (log.moreInfo.reach, log.moreInfo.lowestEdge) = ((Height / 2f) - 11f, IsAboveButtons ? -Height / 2f : LogItemMoreInfoLook.LowestEdge);
+        (log.toggleButton, log.buttonsToMove, log.hand, log.needsRoom) = (Button.Object, Moves, Hand, !IsAboveButtons);
         (log.playerLogItemPrefab, log.pokerLogItemPrefab) = (RowTemplate, LineTemplate);
     }
 

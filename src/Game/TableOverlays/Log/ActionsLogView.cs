@@ -59,6 +59,9 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
     /// <summary>The local player's action cards, which make room for the buttons.</summary>
     public CardsFan hand { get; set; } = null!;
 
+    /// <summary>Whether those have to move aside for it.</summary>
+    public bool needsRoom { get; set; }
+
     public bool IsToggleInProgress { get; private set; }
 
     /// <summary>Whether the log shows; kept for the next table.</summary>
@@ -167,7 +170,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
         MyTween.ValueTo(
             this, scrollViewMover.LocalPosition.Y, isOn ? 0f : HIDDEN_POSY, SlideTime, MoveTo, ease: isOn ? MyTween.Ease.OutCubic : MyTween.Ease.InCubic,
             onComplete: () => (IsToggleInProgress, scrollViewMover.IsActive) = (false, isOn));
-        MakeRoom(isOn);
+        if (needsRoom) MakeRoom(isOn);
 
         void MoveTo(float y) => scrollViewMover.LocalPosition = new(0f, y, 0f);
     }
@@ -176,8 +179,10 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
     private void MakeRoom(bool isOn)
     {
         MyTween.MoveXTo(buttonsToMove, buttonsHome - (isOn ? ButtonsAside : 0f), SlideTime, coordinateSystem: MyTween.CoordinateSystem.Local);
-        MyTween.MoveXTo(hand, handHome - (isOn ? HandAside : 0f), SlideTime, coordinateSystem: MyTween.CoordinateSystem.Local);
-        (hand.contractedSpaceX, hand.maxWidth) = isOn ? (HandStep, HandWidth) : handRoom;
+        // Wide screens have so much more room.
+        var spare = MathF.Max(0f, UiRoot.ScreenHeight * (World.Machine.Screen.Aspect - ScaleToFitOnDifferentAspectRatios.DESIGN_ASPECT_RATIO));
+        MyTween.MoveXTo(hand, handHome - (isOn ? MathF.Max(0f, HandAside - (spare / 2f)) : 0f), SlideTime, coordinateSystem: MyTween.CoordinateSystem.Local);
+        (hand.contractedSpaceX, hand.maxWidth) = isOn ? (Math.Min(handRoom.Step, HandStep + (int)(spare / 2f)), HandWidth + spare) : handRoom;
         hand.Refresh(0f);
     }
 

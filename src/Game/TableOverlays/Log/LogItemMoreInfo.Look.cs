@@ -5,14 +5,17 @@ namespace Faceoff.GameCore.TableOverlays;
 
 internal sealed class LogItemMoreInfoLook : Look<LogItemMoreInfo>
 {
-    /// <summary>How far down a note may reach, from the middle of the log: not over the buttons beside it.</summary>
+    /// <summary>Where the buttons beside the log end, from its middle.</summary>
     public const float LowestEdge = -52f;
 
     public const float TextWidth = Width - 32f;
     public const float OpponentWidth = 50f;
 
     /// <summary>From the middle of the log to that of the note beside it.</summary>
-    public const float FromLog = 155f + (Width / 2f);
+    public static float FromLog => 155f + (Size * Width / 2f);
+
+    /// <summary>The note can be read on every screen, however small the log is there.</summary>
+    private static float Size => 1f / ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor;
 
     private const int Depth = TableParts.Bubbles + 1;
     private const float Width = 248f;
@@ -21,6 +24,7 @@ internal sealed class LogItemMoreInfoLook : Look<LogItemMoreInfo>
     protected override void Fill(LogItemMoreInfo info, SceneObject ground)
     {
         info.note = TableParts.Panel(ground, "", Depth).Object;
+        info.note.LocalScale = new(Size);
         info.textOnly = Note(info, 110f);
         info.textOnlyLabel = Parts.Label(info.textOnly, "", new(0f, 4f), new(Width - 36f, 82f), 20f);
 

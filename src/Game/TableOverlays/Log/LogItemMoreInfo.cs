@@ -5,11 +5,14 @@ namespace Faceoff.GameCore.TableOverlays;
 /// <summary>A note beside the log that tells more about one entry, and goes with it.</summary>
 public sealed class LogItemMoreInfo : Component
 {
-    /// <summary>How far from the middle of the log an entry can still be seen.</summary>
-    private const float Reach = 150f;
-
     private LogActionItem? target;
     private BaseLogItemPreviewData? shown;
+
+    /// <summary>How far from the middle of the log an entry can still be seen.</summary>
+    public float reach { get; set; }
+
+    /// <summary>How far down a note may go, from there: not over the buttons.</summary>
+    public float lowestEdge { get; set; }
 
     /// <summary>All of the note; its own place is that of its tip.</summary>
     public SceneObject note { get; set; } = null!;
@@ -80,7 +83,7 @@ public sealed class LogItemMoreInfo : Component
     {
         if (!note.IsActive) return;
         var y = Object.Parent!.ToLocalPoint(target!.Object.Position).Y;
-        if (target.previewData != shown || !target.Object.IsActiveInHierarchy || MathF.Abs(y) > Reach)
+        if (target.previewData != shown || !target.Object.IsActiveInHierarchy || MathF.Abs(y) > reach)
         {
             OnClick();
             return;
@@ -89,8 +92,8 @@ public sealed class LogItemMoreInfo : Component
         Object.LocalPosition = Object.LocalPosition with { Y = y };
         foreach (var layout in (ReadOnlySpan<SceneObject>)[textOnly, withActionCard, withAbility])
         {
-            var lowest = LogItemMoreInfoLook.LowestEdge + (layout.Require<UiSprite>().Height / 2f);
-            layout.LocalPosition = layout.LocalPosition with { Y = MathF.Max(0f, lowest - y) };
+            var lowest = ((lowestEdge - y) / note.LocalScale.Y) + (layout.Require<UiSprite>().Height / 2f);
+            layout.LocalPosition = layout.LocalPosition with { Y = MathF.Max(0f, lowest) };
         }
     }
 
