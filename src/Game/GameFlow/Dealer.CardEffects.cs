@@ -53,6 +53,7 @@ public sealed partial class Dealer
                 yield return Wait.Seconds(GameConstants.DELAY_PER_CARD_DELT);
             }
 
+            Game.UpdateTip();
             yield return Wait.Seconds(TimeToSeeNewCards);
             onComplete();
         }

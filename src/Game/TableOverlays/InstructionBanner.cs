@@ -108,6 +108,8 @@ public sealed class InstructionBanner : Component
             rightEdge.LocalPosition = new(size.X / 2f, 0f, 0f);
             timerSprite.Object.LocalPosition = new(Groove / 2f, 31f - size.Y, 0f);
             label.Object.LocalPosition = new(0f, 16f - (size.Y / 2f), 0f);
+            // Nothing is written over the edge of a board that has still to grow.
+            label.Alpha = 1f - (MathF.Max(to.X - size.X, to.Y - size.Y) / Groove);
         }
     }
 

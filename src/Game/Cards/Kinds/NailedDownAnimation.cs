@@ -19,8 +19,8 @@ public sealed class NailedDownAnimation : ActionCardAnimationBase
     /// <summary>The part of the blow after which it strikes, and then bounces.</summary>
     private const float FirstTouch = 0.37f;
 
-    /// <summary>Where the hand would be: so that the head comes down on the felt, right below the board.</summary>
-    private static Vector3 Grip => AtTable(-0.73f, -0.23f);
+    /// <summary>Where the hand would be: so that the head comes down on the felt, right below the board, and leaves the pot's sum to be seen.</summary>
+    private static Vector3 Grip => AtTable(-0.84f, -0.23f);
 
     protected override IEnumerator Steps(object? otherData) => OnStage(Strike());
 

@@ -45,7 +45,8 @@ internal sealed record SeatPlan
         Hand = new(-82f, -2f),
         HandAngle = 18f,
         Pile = new(-94f, -92f),
-        Bet = new(-150f, 176f),
+        // The sum beside a high pile stays below the instruction board.
+        Bet = new(-150f, 164f),
         Button = new(112f, 20f),
         Secret = new(-212f, 174f),
         Played = new(-477f, 244f),
