@@ -10,7 +10,7 @@ public sealed class BeanStewAnimation : ActionCardAnimationBase
     private const float ChewTime = 0.2f;
 
     /// <summary>On the free felt beside the pot. A hero on the stage stands there.</summary>
-    private static readonly AnimationPositioning PotPlace = new(Engine.Ui.AnchorSide.Center, new(262f, -4f, 0f));
+    private static readonly AnimationPositioning PotPlace = new(Engine.Ui.AnchorSide.Center, new(336f, -4f, 0f));
     private static readonly AnimationPositioning PotBesideStage = new(Engine.Ui.AnchorSide.Left, new(360f, -60f, 0f));
     private static Vector3 Lift => AtTable(0f, 0.2f);
 

@@ -12,7 +12,7 @@ public sealed class NewSheriffInTownAnimation : ActionCardAnimationBase
     private const float FirstTouch = 0.37f;
 
     /// <summary>On the free felt beside the pot.</summary>
-    private static Vector3 Place => AtTable(0.66f, -0.14f);
+    private static Vector3 Place => AtTable(0.88f, -0.14f);
 
     protected override IEnumerator Steps(object? otherData)
     {

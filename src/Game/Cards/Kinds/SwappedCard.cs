@@ -15,7 +15,7 @@ public sealed class SwappedCard : IDisposable
     private const float Below = 0.98f;
 
     /// <summary>Where everybody else does: on the free felt beside the pot.</summary>
-    private static readonly AnimationPositioning BesidePot = new(AnchorSide.Center, new(262f, -72f, 0f));
+    private static readonly AnimationPositioning BesidePot = new(AnchorSide.Center, new(324f, -72f, 0f));
 
     private readonly CardViewBase place;
     private readonly CardViewBase copy;
