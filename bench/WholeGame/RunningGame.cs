@@ -12,6 +12,8 @@ internal sealed partial class RunningGame : IDisposable
     public const int Width = 1365;
     public const int Height = 768;
 
+    private const int LinesToTell = 30;
+
     private static readonly nint Display = XServer.Connect();
 
     private readonly Stopwatch sinceStart = Stopwatch.StartNew();
@@ -63,8 +65,19 @@ internal sealed partial class RunningGame : IDisposable
     public double TimeOf(string message) => Wait(message).Time;
 
     /// <summary>Waits until the game logs a line with these words in it.</summary>
-    public (string Line, double Time) Wait(string message) =>
-        log.GetConsumingEnumerable().First(entry => entry.Line.Contains(message, StringComparison.Ordinal));
+    public (string Line, double Time) Wait(string message)
+    {
+        var before = new Queue<string>();
+        foreach (var entry in log.GetConsumingEnumerable())
+        {
+            if (entry.Line.Contains(message, StringComparison.Ordinal)) return entry;
+            before.Enqueue(entry.Line);
+            if (before.Count > LinesToTell) before.Dequeue();
+        }
+
+        process.WaitForExit();
+        throw new InvalidOperationException($"The game ended with code {process.ExitCode}. Its last words:\n{string.Join('\n', before)}");
+    }
 
     /// <summary>How much of one core it keeps busy, in percent.</summary>
     public double ProcessorShare(TimeSpan duration)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Runtime.InteropServices;
 
 namespace Faceoff.Desktop;
@@ -11,6 +12,7 @@ internal static unsafe class NativeHeap
     private const int TrimThreshold = -1;
     private const int MapThreshold = -3;
     private const int MostArenas = -8;
+    private const int NotNeeded = 4;
 
     /// <summary>In bytes: what is larger is a picture, as a rule.</summary>
     private const int Large = 256 << 10;
@@ -30,6 +32,24 @@ internal static unsafe class NativeHeap
     {
         SetOption(TrimThreshold, Large);
         if (Find("malloc_trim") is var trim and not 0) ((delegate* unmanaged<nuint, int>)trim)(0);
+        if (OperatingSystem.IsLinux()) LeaveCompiler();
+    }
+
+    /// <summary>
+    /// The driver compiles in the first frames that paint in some new way, and its compiler, some fifty megabytes, stays mapped. What of it is called
+    /// again is still in the system's cache.
+    /// </summary>
+    private static void LeaveCompiler()
+    {
+        if (Find("madvise") is not (var advise and not 0)) return;
+        foreach (var map in File.ReadLines("/proc/self/maps"))
+        {
+            // Only what is read and run is the same on the disk.
+            if (!map.Contains("libLLVM", StringComparison.Ordinal) || !map.Contains(" r-xp ", StringComparison.Ordinal)) continue;
+            var ends = map.Split('-', ' ');
+            var (start, end) = (nuint.Parse(ends[0], NumberStyles.HexNumber, CultureInfo.InvariantCulture), nuint.Parse(ends[1], NumberStyles.HexNumber, CultureInfo.InvariantCulture));
+            _ = ((delegate* unmanaged<nuint, nuint, int, int>)advise)(start, end - start, NotNeeded);
+        }
     }
 
     private static void SetOption(int option, int value)

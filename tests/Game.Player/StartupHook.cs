@@ -9,6 +9,9 @@ internal static class StartupHook
 {
     private const double Frame = 1 / 30d;
 
+    /// <summary>Pictures between two of the moments in which nothing is going on. The program tidies up in them, and a table has several a second.</summary>
+    private const int PicturesBetweenRests = 30;
+
     public static void Initialize() => new Thread(Play) { IsBackground = true }.Start();
 
     private static void Play()
@@ -21,7 +24,7 @@ internal static class StartupHook
         // The program goes by the system's clock, which would jump back with each picture.
         world.Post(() => world.At(FramePhase.Input, () => world.Clock.UtcNow = start.AddSeconds(world.Clock.RealTime)));
         using var hasHurried = new AutoResetEvent(false);
-        while (true)
+        for (var pictures = 1; ; pictures++)
         {
             world.Post(() =>
             {
@@ -29,8 +32,7 @@ internal static class StartupHook
                 hasHurried.Set();
             });
             hasHurried.WaitOne();
-            // Or the program would never find that nothing is going on.
-            Thread.Sleep(5);
+            Thread.Sleep(pictures % PicturesBetweenRests == 0 ? 100 : 1);
         }
     }
 }

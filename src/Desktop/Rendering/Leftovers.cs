@@ -8,8 +8,10 @@ internal sealed class Leftovers
 {
     private const long WorthPausing = 8 << 20;
     private const long WorthWork = 12 << 20;
+    private const long WorthTrimming = 20 << 20;
 
     private long inUse = long.MaxValue;
+    private long trimmed;
     private bool isClearing;
 
     /// <summary>Clears them away on another thread, while everything moves on.</summary>
@@ -20,13 +22,21 @@ internal sealed class Leftovers
         if (isClearing) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
-    /// <summary>Clears them away and gives the system all the room. It takes some hundredths of a second.</summary>
+    /// <summary>Clears them away and gives the system all the room, the driver's too. It takes some hundredths of a second.</summary>
     public void Clear()
     {
-        if (!HaveGrownBy(WorthPausing)) return;
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        if (HaveGrownBy(WorthPausing))
+        {
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            inUse = long.MaxValue;
+        }
+        else if (Environment.WorkingSet - trimmed < WorthTrimming)
+        {
+            return;
+        }
+
         NativeHeap.Trim();
-        inUse = long.MaxValue;
+        trimmed = Environment.WorkingSet;
     }
 
     private bool HaveGrownBy(long bytes)

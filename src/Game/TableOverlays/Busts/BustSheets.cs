@@ -3,27 +3,27 @@ namespace Faceoff.GameCore.TableOverlays.Busts;
 /// <summary>The painted sheets of one character, shared by all its busts.</summary>
 internal sealed class BustSheets(HeroArt art)
 {
-    /// <summary>Counts all looks at all sheets, so that the one that nobody has looked at for longest can be told.</summary>
-    private static long looks;
-
     private readonly List<Entry> entries = [];
 
     public HeroArt Art => art;
+
+    private static double Now => World.Current.Clock.RealTime;
 
     /// <summary>The sheet for an angle and a size, or the most similar one while it is being painted; none before the first is ready.</summary>
     public BustSheet? Find(SheetKind kind, float yaw, float density, out bool isFinal)
     {
         var step = kind == SheetKind.Pinned ? 0 : (int)MathF.Round(yaw / BustSheet.Step);
         density = MathF.Round(density, 2);
-        var isKnown = isFinal = false;
+        var isBusy = isFinal = false;
         Entry? similar = null;
         foreach (var entry in entries)
         {
             if (entry.Kind != kind) continue;
+            // Whoever turns on past an angle while another is being painted would only have it painted for nothing.
+            isBusy |= entry.Sheet is null;
             if (entry.Step == step && entry.Density == density)
             {
-                entry.LastLook = ++looks;
-                isKnown = true;
+                entry.LastLook = Now;
                 isFinal = entry.Sheet is not null;
                 if (isFinal) return entry.Sheet;
             }
@@ -33,7 +33,7 @@ internal sealed class BustSheets(HeroArt art)
             }
         }
 
-        if (isKnown) return similar?.Sheet;
+        if (isBusy) return similar?.Sheet;
         var ordered = Order(kind, step, density);
         isFinal = ordered is not null;
         return ordered ?? similar?.Sheet;
@@ -44,14 +44,14 @@ internal sealed class BustSheets(HeroArt art)
     {
         HeroShelf.MakeRoom();
         var work = World.Current.Resources.Studio.Work(() => new BustSheet(art, kind, step, density));
-        entries.Add(new(kind, step, density, work) { LastLook = ++looks });
+        entries.Add(new(kind, step, density, work) { LastLook = Now });
         return entries[^1].Sheet;
     }
 
     /// <summary>The memory of all sheets, and when the one was last looked at that was seen least recently.</summary>
-    public (long Bytes, long OldestLook) Measure()
+    public (long Bytes, double OldestLook) Measure()
     {
-        var (bytes, oldest) = (0L, long.MaxValue);
+        var (bytes, oldest) = (0L, double.PositiveInfinity);
         foreach (var entry in entries)
         {
             if (entry.Sheet is not { } sheet) continue;
@@ -62,14 +62,14 @@ internal sealed class BustSheets(HeroArt art)
         return (bytes, oldest);
     }
 
-    public void Forget(long look) => entries.RemoveAll(entry => entry.LastLook == look);
+    public void Forget(double look) => entries.RemoveAll(entry => entry.LastLook == look);
 
     private sealed class Entry(SheetKind kind, int step, float density, Task<BustSheet> work)
     {
         public SheetKind Kind => kind;
         public int Step => step;
         public float Density => density;
-        public long LastLook { get; set; }
+        public double LastLook { get; set; }
 
         public BustSheet? Sheet => work.IsCompleted ? work.GetAwaiter().GetResult() : null;
 

@@ -3,7 +3,10 @@ namespace Faceoff.GameCore.TableOverlays.Busts;
 /// <summary>The drawings of all characters that have been seen. They are read on a worker thread when the first bust of a character shows.</summary>
 internal static class HeroShelf
 {
-    private const long MaxBytes = 40_000_000;
+    private const long MaxBytes = 20_000_000;
+
+    /// <summary>Seconds for which a sheet is kept in any case: on a large screen, those that show take up more than that.</summary>
+    private const double Recent = 2;
 
     private static readonly Dictionary<string, Task<BustSheets>> Heroes = [];
     private static Task<FaceShapes>? shapes;
@@ -24,7 +27,7 @@ internal static class HeroShelf
     {
         while (true)
         {
-            var (bytes, oldest, owner) = (0L, long.MaxValue, default(BustSheets));
+            var (bytes, oldest, owner) = (0L, World.Current.Clock.RealTime - Recent, default(BustSheets));
             foreach (var hero in Heroes.Values)
             {
                 if (!hero.IsCompletedSuccessfully) continue;
