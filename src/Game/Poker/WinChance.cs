@@ -1,25 +1,36 @@
 namespace Holdem;
 
 /// <summary>
-/// How likely a player is to win, as far as he or she can know: the own cards and the open ones, against all that may still come. Action cards
-/// may always turn it round.
+/// How likely a player is to win, as far as he or she can know: the own cards, the open ones and those that a card has shown, against all that may
+/// still come. Action cards may always turn it round.
 /// </summary>
 public static class WinChance
 {
     private const int Deals = 2000;
     private const int CardsOnBoard = 5;
+    private const int HoleCards = 2;
 
     private static readonly SeededRandom Random = new(0);
 
-    /// <param name="own">The player's cards.</param>
-    /// <param name="board">The table's, of which only the open ones are known.</param>
-    /// <param name="opponents">How many others are still in the hand.</param>
-    /// <returns>Part of all deals; a shared pot counts as the player's part of it. The same cards always give the same.</returns>
-    public static float Of(Hand own, Hand board, int opponents)
+    /// <summary>The chance of the player at this client, who has seen what lies face up here.</summary>
+    public static float OfLocalPlayer(Table table)
     {
-        var (mine, open, known) = (default(CardSet), default(CardSet), default(CardSet));
-        Take(own, ref mine);
-        Take(board, ref open);
+        var others = table.Skip(1).ToLookup(static player => player.IsInHand, static player => player.GetHoleCards());
+        return Of(table[0].GetHoleCards(), table.getCommunityCards(), [.. others[true]], [.. others[false]]);
+    }
+
+    /// <param name="own">The player's cards.</param>
+    /// <param name="board">The table's. Of those that are still to come, the player knows what he or she has looked under.</param>
+    /// <param name="opponents">What the others hold who are still in the hand, of which the player knows the open ones.</param>
+    /// <param name="folded">What the rest held.</param>
+    /// <returns>Part of all deals; a shared pot counts as the player's part of it. The same cards always give the same.</returns>
+    public static float Of(Hand own, Hand board, Hand[] opponents, params ReadOnlySpan<Hand> folded)
+    {
+        var known = default(CardSet);
+        var (mine, _) = Take(own, own.CountInUse);
+        var (open, cardsOnBoard) = Take(board, board.CountInUse);
+        var others = Array.ConvertAll(opponents, hand => Take(hand, 0));
+        foreach (var hand in folded) Take(hand, 0);
         var deck = new Deck().Cards.Select(CardSet.Of).Where(card => !known.Contains(card)).ToArray();
         var left = 0;
         var won = 0f;
@@ -27,13 +38,12 @@ public static class WinChance
         for (var deal = 0; deal < Deals; deal++)
         {
             left = deck.Length;
-            var table = open;
-            for (var i = board.CountInUse; i < CardsOnBoard; i++) table += Draw();
+            var table = Fill(open, CardsOnBoard - cardsOnBoard);
             var strength = HandStrength.Of(table + mine);
             var winners = 1;
-            for (var i = 0; i < opponents && winners > 0; i++)
+            for (var i = 0; i < others.Length && winners > 0; i++)
             {
-                var other = HandStrength.Of(table + Draw() + Draw());
+                var other = HandStrength.Of(Fill(table + others[i].Cards, HoleCards - others[i].Seen));
                 if (other > strength) winners = 0;
                 else if (other == strength) winners++;
             }
@@ -44,21 +54,31 @@ public static class WinChance
         return won / Deals;
 
         // What is burnt lies there for all to see, but makes no hand.
-        void Take(Hand hand, ref CardSet cards)
+        (CardSet Cards, int Seen) Take(Hand hand, int openCards)
         {
-            for (var i = 0; i < hand.CountInUse; i++)
+            var (cards, seen) = (default(CardSet), 0);
+            for (var i = 0; i < hand.TotalActualCardsInHand; i++)
             {
-                var card = CardSet.Of(hand.getCard(i));
-                known += card;
-                if (!hand.getCard(i).isBurnt) cards += card;
+                var card = hand.getCard(i);
+                if (i >= openCards && card is { IsFaceUp: false, isBurnt: false, view: not { isBeingPeeked: true } }) continue;
+                seen++;
+                known += CardSet.Of(card);
+                if (!card.isBurnt) cards += CardSet.Of(card);
             }
+
+            return (cards, seen);
         }
 
-        CardSet Draw()
+        CardSet Fill(CardSet cards, int count)
         {
-            var index = Random.Next(left--);
-            (deck[index], deck[left]) = (deck[left], deck[index]);
-            return deck[left];
+            for (; count > 0; count--)
+            {
+                var index = Random.Next(left--);
+                (deck[index], deck[left]) = (deck[left], deck[index]);
+                cards += deck[left];
+            }
+
+            return cards;
         }
     }
 }

@@ -47,5 +47,5 @@ public sealed class WinPercentageIndicator : Component
         return count;
     }
 
-    private int Reckon() => (int)MathF.Round(100f * WinChance.Of(Game.LocalPlayer.GetHoleCards(), Game.Table.getCommunityCards(), opponents));
+    private static int Reckon() => (int)MathF.Round(100f * WinChance.OfLocalPlayer(Game.Table));
 }

@@ -124,12 +124,32 @@ public sealed class HandCombinationTests : GameRun
     [InlineData("AS KS", "QS JS TS", 4, 1)]
     [InlineData("2S 3H", "AD KD QD JD TD", 3, 0.25)]
     public void The_chance_to_win_is_that_of_the_books(string own, string board, int opponents, double expected) =>
-        Assert.Equal(expected, WinChance.Of(Cards(own), Cards(board), opponents), 0.03);
+        Assert.Equal(expected, WinChance.Of(Cards(own), Cards(board), [.. Enumerable.Repeat(new Hand(), opponents)]), 0.03);
 
-    private static Hand Cards(string codes)
+    /// <summary>Three kings against a flush in sight.</summary>
+    [Theory]
+    [InlineData("", "", "", 0.975)]
+    [InlineData("AS", "", "", 0.905)]
+    [InlineData("AS 9S", "", "", 0.745)]
+    [InlineData("AS 9S", "4S", "", 0.215)]
+    [InlineData("AS 9S", "", "4S 5S 6S", 0.83)]
+    public void What_a_card_has_shown_counts_as_well(string opponent, string toCome, string folded, double expected)
+    {
+        var board = new Hand(isCommunityHand: true);
+        foreach (var part in (Hand[])[Cards("KD 7S 2S"), Cards(toCome, isSeen: true), Cards("3S")]) board.Add(part);
+        for (var i = 0; i < 3; i++) board.TurnCardOver(i, onComplete: null);
+        Assert.Equal(expected, WinChance.Of(Cards("KS KH"), board, [Cards(opponent, isSeen: true)], Cards(folded, isSeen: true)), 0.02);
+    }
+
+    private static Hand Cards(string codes, bool isSeen = false)
     {
         var hand = new Hand();
-        foreach (var code in codes.Split(' ', StringSplitOptions.RemoveEmptyEntries)) hand.Add(Card.Create(code));
+        foreach (var code in codes.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            hand.Add(Card.Create(code));
+            hand.getCard(hand.CountInUse - 1).IsFaceUp = isSeen;
+        }
+
         return hand;
     }
 
