@@ -70,6 +70,9 @@ switch (args)
     case ["pots", var hands, var seed]:
         PotBench.Run(int.Parse(hands, CultureInfo.InvariantCulture), int.Parse(seed, CultureInfo.InvariantCulture));
         return;
+    case ["bots", var hands, var seats]:
+        BotBench.Run(int.Parse(hands, CultureInfo.InvariantCulture), int.Parse(seats, CultureInfo.InvariantCulture));
+        return;
     case ["purse", var players, var days]:
         PurseBench.Run(int.Parse(players, CultureInfo.InvariantCulture), int.Parse(days, CultureInfo.InvariantCulture));
         return;

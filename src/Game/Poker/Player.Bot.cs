@@ -28,7 +28,6 @@ public sealed partial class Player
     private readonly List<IDisposable> hearings = [];
     private PlayingStyle playingStyle;
     private SeededRandom rand = new();
-    private float handValue = 0.5f;
     private float potOdds;
     private float rateOfReturn;
     private Action? pokerAction;
@@ -52,6 +51,9 @@ public sealed partial class Player
     }
 
     public bool LastActionIsFold { get; private set; }
+
+    /// <summary>What the bot thinks of its chance to win.</summary>
+    internal float handValue { get; private set; } = 0.5f;
 
     /// <summary>Two low cards that are no pair.</summary>
     public static bool IsWeakStart(int rank1, int rank2) => rank1 != rank2 && rank1 + rank2 <= WeakRankSum;
@@ -136,8 +138,11 @@ public sealed partial class Player
             return;
         }
 
-        float owed = AmountOwed;
-        potOdds = owed / (MainPot.Amount + owed);
+        // Who can't pay all of it plays for no more of anybody's chips than that.
+        var (owed, pot) = AmountOwed <= chipStack
+            ? (AmountOwed, MainPot.Amount)
+            : (chipStack, Table.Sum(player => Math.Min(player.AmountInPot, amountInPot + chipStack)));
+        potOdds = (float)owed / (pot + owed);
         rateOfReturn = handValue / potOdds;
         var limits = isOwing ? Thresholds : ThresholdsWithNothingOwed;
         var band = Array.FindIndex(limits, limit => rateOfReturn < limit);

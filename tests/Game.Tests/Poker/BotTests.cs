@@ -35,6 +35,41 @@ public sealed class BotTests : TableRun
         }
     }
 
+    /// <summary>Who bets the pot with anything must not earn by it: that takes one of two who gives up.</summary>
+    [Theory]
+    [InlineData(0.5, 0.41)]
+    [InlineData(1, 0.5)]
+    public void Bets_are_called_often_enough(double partOfPot, double most)
+    {
+        const int Bets = 800;
+        var folds = 0;
+        Seat(CashTable, 1, 1);
+        Table[1].SetAsBot(Player.BOT_OFFSET_INDEX);
+        for (var i = 0; i < Bets; i++)
+        {
+            var bot = Bet(i, partOfPot, stack: 5000);
+            if (bot.LastActionIsFold) folds++;
+        }
+
+        Assert.InRange((double)folds / Bets, 0.1, most);
+    }
+
+    /// <summary>The last few chips are no price for a large pot, however much more somebody else has bet.</summary>
+    [Fact]
+    public void Nobody_runs_from_a_pot_for_the_last_chips()
+    {
+        const int Bets = 200;
+        var folds = 0;
+        Seat(CashTable, 1, 1);
+        Table[1].SetAsBot(Player.BOT_OFFSET_INDEX);
+        for (var i = 0; i < Bets; i++)
+        {
+            if (Bet(i, partOfPot: 1, stack: 80).LastActionIsFold) folds++;
+        }
+
+        Assert.InRange((double)folds / Bets, 0, 0.35);
+    }
+
     [Fact]
     public void A_bot_makes_room_for_a_human_as_soon_as_it_can()
     {
@@ -59,6 +94,23 @@ public sealed class BotTests : TableRun
         var faceUp = new Hand(isCommunityHand: true);
         faceUp.Restore(Enumerable.Range(0, 5).Select(board.getCard), open.Split(' ', StringSplitOptions.RemoveEmptyEntries).Length, []);
         Assert.InRange(HandEstimate.Of(Cards(holeCards), faceUp, opponents, seed: 9), least, most);
+    }
+
+    /// <summary>Bets on the flop against a bot that has called.</summary>
+    private Player Bet(int seed, double partOfPot, int stack)
+    {
+        var bot = Table[1];
+        (Table[0].ChipStack, bot.ChipStack) = (5000, stack);
+        StartHand();
+        foreach (var player in Table) player.CallOrCheck();
+        Play(2);
+        EndBettingRound();
+        Table.CurrentSeatIndex = 0;
+        Table[0].Bet((int)(partOfPot * Pot.Amount), logAction: false);
+        bot.SetAsBot(Player.BOT_OFFSET_INDEX);
+        bot.SetSeed(seed);
+        bot.MakeADecision().MoveNext();
+        return bot;
     }
 
     private static Hand Cards(string codes)

@@ -69,48 +69,20 @@ public sealed class PayoutTests : TableRun
             for (var hand = 0; hand < handsATable; hand++)
             {
                 var before = Table.Sum(static player => player.ChipStack);
-                var remainder = PlayHand(random);
-                Assert.InRange(remainder, 0, Table.GetPlayers().Count * (Table.getSidePots().Count + 1));
-                Assert.Equal(before, Table.Sum(static player => player.ChipStack) + Pot.Raked + remainder);
+                // The last hand's cards and chips fly off.
+                Play(2, 0.5);
+                PlainHand.Play(Game, mover =>
+                {
+                    AnyMove.Make(mover, Table, random, logAction: false);
+                    Assert.False(mover.isWaitingForTurn);
+                });
+                // What splits leave over stays with the house.
+                var lost = before - Pot.Raked - Table.Sum(static player => player.ChipStack);
+                Assert.InRange(lost, 0, Table.GetPlayers().Count * (Table.getSidePots().Count + 1));
                 foreach (var player in Table.Where(static player => player.ChipStack < 2)) player.ChipStack = random.Next(1, 6000);
             }
         }
     }
 
     private void NotePayout(Notification note) => paid = (Player.CollectedFromPotInfo)note.data!;
-
-    /// <returns>The chips that splits left over.</returns>
-    private int PlayHand(Random random)
-    {
-        StartHand();
-        while (true)
-        {
-            if (Table.EveryoneElseFolded())
-            {
-                Table.ReturnUncalledChips();
-                Game.RakePot();
-                Table[Table.incrementIndexFaceoff(Table.CurrentSeatIndex)].ChipStack += Pot.Amount;
-                return 0;
-            }
-
-            if (!Table.IsRoundOver() && !Table.isAutoShowingDown)
-            {
-                Table.isAutoShowingDown = Table.CheckForAutoFaceOff();
-                var mover = NextPlayer();
-                AnyMove.Make(mover, Table, random, logAction: false);
-                Assert.False(mover.isWaitingForTurn);
-                continue;
-            }
-
-            if (Table.IsInRiverOrFaceoff) break;
-            EndBettingRound();
-        }
-
-        Table.ReturnUncalledChips();
-        Table.CalculateWinners(out _);
-        Game.RakePot();
-        var pot = Pot.Amount;
-        Table.FaceOff();
-        return pot - paid!.amounts.Sum();
-    }
 }

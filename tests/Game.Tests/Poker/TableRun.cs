@@ -29,17 +29,7 @@ public abstract class TableRun : TableSceneRun
     {
         // The last hand's cards and chips fly off.
         Play(2, 0.5);
-        Table.StartNextMatch(shouldIncreaseBlinds: false);
-        Table.GeneratePlayersHoleAndActionCards(isFirstMatch: true);
-        Table.DealCommunityCards();
-        if (Game.CurrentTableType == TableType.CashGame)
-        {
-            Table.CollectAnte();
-            foreach (var player in Table) player.amountAddedToPotThisBettingRound = 0;
-        }
-
-        Table.PaySmallBlind();
-        Table.PayBigBlind();
+        PlainHand.Begin(Game);
     }
 
     /// <summary>Gives the turn to the next seat.</summary>
@@ -49,14 +39,5 @@ public abstract class TableRun : TableSceneRun
         return Game.CurrentPlayer!;
     }
 
-    protected void EndBettingRound()
-    {
-        Table.lastPlayerIdWhoMadeBet = -1;
-        Table.AreHoldemCardsFrozen = false;
-        foreach (var player in Table) player.amountAddedToPotThisBettingRound = 0;
-        Pot.amountToCall = 0;
-        for (var cards = Table.IsInPreflop ? 3 : 1; cards > 0 && !Table.IsInRiverOrFaceoff; cards--) Table.ShowNextCard();
-        Table.CurrentSeatIndex = Table.DealerPosition;
-        Table.ResetAllPlayersTurn();
-    }
+    protected void EndBettingRound() => PlainHand.EndBettingRound(Table);
 }

@@ -1,0 +1,84 @@
+#pragma warning disable IDE0005 // The benchmark plays more of them, and knows no global usings.
+using Faceoff.Engine;
+using Faceoff.GameCore.GameFlow;
+
+namespace Holdem.Tests;
+
+/// <summary>A hand by the rules alone: nobody waits, and no cards fly.</summary>
+internal static class PlainHand
+{
+    private const double Frame = 0.25;
+
+    /// <param name="game">At its table everybody has chips.</param>
+    /// <param name="move">Makes a move for whoever is on turn.</param>
+    public static void Play(GameController game, Action<Player> move)
+    {
+        var table = game.Table;
+        Begin(game);
+        while (!table.EveryoneElseFolded())
+        {
+            table.isAutoShowingDown = table.CheckForAutoFaceOff() && !table.DoesAnybodyOwe();
+            if (!table.IsRoundOver() && !table.isAutoShowingDown)
+            {
+                table.CurrentSeatIndex = table.NextToAct(table.CurrentSeatIndex);
+                move(game.CurrentPlayer!);
+            }
+            else if (table.IsInRiverOrFaceoff)
+            {
+                break;
+            }
+            else
+            {
+                EndBettingRound(table);
+            }
+        }
+
+        Pay(game);
+    }
+
+    /// <summary>Deals, and has the blinds paid.</summary>
+    public static void Begin(GameController game)
+    {
+        var table = game.Table;
+        table.StartNextMatch(shouldIncreaseBlinds: false);
+        table.GeneratePlayersHoleAndActionCards(isFirstMatch: true);
+        table.DealCommunityCards();
+        if (game.CurrentTableType == TableType.CashGame)
+        {
+            table.CollectAnte();
+            foreach (var player in table) player.amountAddedToPotThisBettingRound = 0;
+        }
+
+        table.PaySmallBlind();
+        table.PayBigBlind();
+    }
+
+    public static void EndBettingRound(Table table)
+    {
+        table.lastPlayerIdWhoMadeBet = -1;
+        table.AreHoldemCardsFrozen = false;
+        foreach (var player in table) player.amountAddedToPotThisBettingRound = 0;
+        table.getPot().amountToCall = 0;
+        for (var cards = table.IsInPreflop ? 3 : 1; cards > 0 && !table.IsInRiverOrFaceoff; cards--) table.ShowNextCard();
+        table.CurrentSeatIndex = table.DealerPosition;
+        table.ResetAllPlayersTurn();
+    }
+
+    /// <summary>Lets a bot move as it would in the game.</summary>
+    public static void MoveBot(Player bot)
+    {
+        bot.MakeADecision().MoveNext();
+        bot.DoLastDecision();
+        while (bot.isWaitingForTurn) World.Current.Step(Frame);
+    }
+
+    private static void Pay(GameController game)
+    {
+        var table = game.Table;
+        table.ReturnUncalledChips();
+        if (!table.EveryoneElseFolded()) table.CalculateWinners(out _);
+        game.RakePot();
+        if (!table.EveryoneElseFolded()) table.FaceOff();
+        else table[table.incrementIndexFaceoff(table.CurrentSeatIndex)].ChipStack += table.getPot().Amount;
+    }
+}
