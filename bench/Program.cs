@@ -25,6 +25,9 @@ switch (args)
     case ["tempo", var faceoffs]:
         await TempoBench.Run(int.Parse(faceoffs, CultureInfo.InvariantCulture));
         return;
+    case ["pace", var hands, var seed]:
+        await PaceBench.Run(int.Parse(hands, CultureInfo.InvariantCulture), int.Parse(seed, CultureInfo.InvariantCulture));
+        return;
     case ["footprint"]:
         Footprint.Run("src/Desktop/bin/play/Faceoff.Desktop");
         return;

@@ -87,26 +87,19 @@ public sealed class HandLoopTests : HandRun
         Assert.Equal([100, 100, 100, 200, 200, 200, 400, 400, 400, 600, 600, 600, 800], blinds);
     }
 
-    /// <summary>Bots take less time than people, even less once nobody else plays the hand, and its end is seen at its own pace.</summary>
+    /// <summary>Bots take less time than people, even less once nobody else plays the hand or it gets long, and its end is seen at its own pace.</summary>
     [Fact]
     public void Bots_hurry_while_they_are_among_themselves()
     {
-        var ownPace = 0f;
-        Open(CashTable, 2000, 2000, 2000);
-        PlayUntil(() => Game.IsHandUnderWay && Game.CurrentPlayer!.IsBot);
-        Play(frames: 2, Frame);
-        Assert.Equal(1.5f, World.Clock.TimeScale);
-        LocalMove = player =>
+        var paces = new List<float>();
+        Open(CashTable, 2000, 2000, 2000, 2000, 2000);
+        LocalMove = player => player.Fold(logAction: true);
+        PlayUntil(() =>
         {
-            ownPace = World.Clock.TimeScale;
-            player.Fold(logAction: true);
-        };
-        PlayUntil(() => Game.LocalPlayer.IsFolded);
-        Play(frames: 2, Frame);
-        Assert.Equal((true, 2f), (Game.IsHandUnderWay, World.Clock.TimeScale));
-        PlayUntil(() => !Game.IsHandUnderWay);
-        Play(frames: 2, Frame);
-        Assert.Equal((1f, 1f), (ownPace, World.Clock.TimeScale));
+            if (World.Clock.TimeScale != paces.LastOrDefault()) paces.Add(World.Clock.TimeScale);
+            return Game.NumMatches > 1;
+        });
+        Assert.Equal("1 1.5 3 1 1.5 2 4 1", string.Join(' ', paces));
     }
 
     /// <summary>One of four is out, and two of those who are left have folded their last hand: they are still in the game.</summary>

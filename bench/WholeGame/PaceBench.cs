@@ -1,0 +1,128 @@
+using Faceoff.Engine;
+using Faceoff.Engine.Device;
+using Faceoff.GameCore.Cards;
+using Faceoff.GameCore.Foundation;
+using Faceoff.GameCore.GameFlow;
+using Faceoff.GameCore.TableView;
+using Faceoff.Online.Hosting;
+using Holdem;
+
+namespace Faceoff.Bench.WholeGame;
+
+/// <summary>
+/// How long hands last at a full table of bots, how long a player waits for each turn, and what goes on meanwhile. The player gives up what isn't
+/// worth its price and takes no time to think. Times are those of a clock on the wall, and a busy machine changes nothing.
+/// </summary>
+internal sealed class PaceBench
+{
+    private const double FrameTime = 1 / 30.0;
+
+    private readonly World world;
+    private readonly Dictionary<string, double> shares = [];
+    private readonly Dictionary<string, (int Count, double Time)> kinds = [];
+    private readonly List<double> hands = [], waits = [], betweenHands = [], afterFold = [];
+    private double handStart, waitStart, foldedAt;
+    private bool hasActed;
+    private ActionCard? last;
+
+    private PaceBench(string folder, EmbeddedService service, int seed)
+    {
+        world = new(new Machine { DataFolder = folder, Arguments = ["game"] }) { Random = new Random(seed) };
+        GameAtHome.Open(world, service);
+    }
+
+    private static GameController Game => GameController.Instance;
+
+    public static Task Run(int hands, int seed) => GameAtHome.Run((folder, service) => new PaceBench(folder, service, seed).Play(hands));
+
+    private void Play(int count)
+    {
+        var journey = new Journey(world, Frame);
+        journey.ToMainMenu();
+        journey.ToTableChoice();
+        journey.ToTable();
+        NotificationCenter.AddListener(_ => OnMatchStart(), NotificationType.MatchStart);
+        while (hands.Count < count)
+        {
+            if (Game.IsLocalPlayerPlaying) Move();
+            else if (Game.cashGameBustedBuyInDialog.IsOffering) Game.cashGameBustedBuyInDialog.OnBuyButtonMsg();
+            Frame();
+            Note();
+        }
+
+        Tell("a hand", hands);
+        Tell("until the next turn of the same hand", waits);
+        Tell("from the last move to the next hand's first", betweenHands);
+        Tell("from the own fold to the next deal", afterFold);
+        var all = shares.Values.Sum();
+        foreach (var (name, time) in shares.OrderByDescending(static share => share.Value)) Console.WriteLine($"{100 * time / all,5:0}% {time / hands.Count,6:0.0} s a hand: {name}");
+        foreach (var (name, (times, time)) in kinds.OrderByDescending(static kind => kind.Value.Time).Take(20)) Console.WriteLine($"{(double)times / hands.Count,6:0.00} a hand, {time / times,5:0.0} s: {name}");
+        world.Quit();
+    }
+
+    private void OnMatchStart()
+    {
+        var now = world.Clock.RealTime;
+        if (handStart > 0) hands.Add(now - handStart);
+        if (foldedAt > 0) afterFold.Add(now - foldedAt);
+        (handStart, foldedAt, hasActed) = (now, 0, false);
+    }
+
+    private void Move()
+    {
+        var now = world.Clock.RealTime;
+        if (waitStart > 0) (hasActed ? waits : betweenHands).Add(now - waitStart);
+        hasActed = true;
+        var (player, table) = (Game.LocalPlayer, Game.Table);
+        var owed = Math.Min(player.AmountOwed, player.ChipStack);
+        if (owed > 0 && WinChance.OfLocalPlayer(table) < (double)owed / (owed + table.getPot().Amount))
+        {
+            player.Fold(logAction: true);
+            foldedAt = now;
+        }
+        else
+        {
+            player.CallOrCheck();
+        }
+
+        while (Game.IsLocalPlayerPlaying) Frame();
+        waitStart = world.Clock.RealTime;
+    }
+
+    private void Note()
+    {
+        if (handStart == 0) return;
+        var (name, card) = Now();
+        shares[name] = shares.GetValueOrDefault(name) + FrameTime;
+        if (card is null) return;
+        var kind = kinds.GetValueOrDefault(card.GetType().Name);
+        kinds[card.GetType().Name] = (kind.Count + (card == last ? 0 : 1), kind.Time + FrameTime);
+        last = card;
+    }
+
+    private static (string Name, ActionCard? Card) Now()
+    {
+        var who = Game.LocalPlayer.IsFolded ? " (folded)" : "";
+        if (!Game.IsHandUnderWay) return (Game.IsBetweenHands ? "end of the hand" : "dealing", null);
+        if (ActionCardsMenu.ActiveActionCard?.actionCard is { } card) return ("cards" + who, card);
+        if (HeroBaseAbility.abilityBusy) return ("abilities" + who, null);
+        if (ActionCard.CardBusy) return ("secret cards" + who, null);
+        if (Game.Table.IsRoundOver() || Game.Table.isAutoShowingDown) return ("banners and the board" + who, null);
+        return (Game.CurrentPlayer is { isWaitingForTurn: true } ? "turns" + who : "between turns" + who, null);
+    }
+
+    private void Frame()
+    {
+        world.Step(FrameTime);
+        // The service goes by another clock.
+        Thread.Sleep(1);
+    }
+
+    private static void Tell(string name, List<double> times)
+    {
+        times.Sort();
+        if (times.Count > 0) Console.WriteLine($"{name}: median {At(0.5):0.0}, 90% {At(0.9):0.0}, longest {times[^1]:0.0} s, mean {times.Average():0.0} of {times.Count}; over 15 s: {100.0 * times.Count(static time => time > 15) / times.Count:0}%");
+
+        double At(double part) => times[(int)(part * (times.Count - 1))];
+    }
+}
