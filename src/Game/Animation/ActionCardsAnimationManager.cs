@@ -55,7 +55,9 @@ public sealed partial class ActionCardsAnimationManager : HxInstanceMB<ActionCar
     {
         var template = World.Resources.Template(PropPrefab.PathOf(propType));
         HxDebug.AssertSF(template is not null, "Could not find prop of type: {0}", propType);
-        return (ActionCardPropHelper)Pool.Get(template).Spawn(Object);
+        // One for each of two cards that are hit, or for each hand.
+        var count = propType is PropList.Tomahawk or PropList.Gun ? 2 : 1;
+        return (ActionCardPropHelper)Pool.Get(template, count).Spawn(Object);
     }
 
     private void WhenPerformAnimationCompletes(ActionCardAnimationBase animation)

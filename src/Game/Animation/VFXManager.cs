@@ -6,7 +6,10 @@ public sealed class VFXManager : HxInstance<VFXManager>
     public const string COLLISION_SOFT_PARTICLES = "CollisionsFx/Mobile/Collision_Soft_Particles";
     public const string HERO_POWER = "CustomFx/HeroPowerEffect";
 
+    /// <summary>At a new table every seat can have the same one at once.</summary>
+    private const int SeatsAtTable = 5;
+
     /// <returns>None when there is no such effect.</returns>
     public VFXControl? Spawn(string fxType, SceneObject? parent) =>
-        World.Current.Resources.Template(fxType) is { } template ? (VFXControl)Pool.Get(template).Spawn(parent) : null;
+        World.Current.Resources.Template(fxType) is { } template ? (VFXControl)Pool.Get(template, SeatsAtTable).Spawn(parent) : null;
 }

@@ -11,7 +11,9 @@ public sealed partial class Dealer : Component
     /// <summary>From the moment that the second own card is dealt: it has landed, and a breath has passed.</summary>
     private const float TimeToLookAtHand = 0.7f;
     private const float TimeToTurnHand = 0.4f;
-    private const int ViewsInPool = 26;
+
+    /// <summary>Five hands of five action cards, and those that are laid down, played or offered.</summary>
+    private const int ViewsInPool = 32;
 
     public Template cardTemplate { get; set; } = null!;
     public Template actionCardTemplate { get; set; } = null!;

@@ -8,7 +8,7 @@ namespace Faceoff.GameCore.MetaMenus;
 /// </summary>
 public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconManager cardSlotManager)
 {
-    private const int IconsAtFirst = 10;
+    private const int IconsAtFirst = 11;
 
     private DeckViewerActionCardIcon? iconBeingDragged;
 

@@ -14,7 +14,8 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
     /// <summary>Seconds in which music and ambience go.</summary>
     public const float preferedFadeTimeOut = .2f;
 
-    private const int AudioObjects = 20;
+    /// <summary>The most are heard when a hand is cleared away and the next one dealt.</summary>
+    private const int AudioObjects = 32;
 
     /// <summary>Seconds within which two starts of a sound are heard as one, only louder.</summary>
     private const double Together = 0.05;

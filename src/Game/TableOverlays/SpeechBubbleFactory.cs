@@ -5,9 +5,12 @@ public static class SpeechBubbleFactory
 {
     public const string PrefabPath = "Prefabs/SpeechBubble";
 
+    /// <summary>As many as a player has at hand.</summary>
+    private const int BubblesInPool = 8;
+
     public static SpeechBubble Create(int bubbleIndex, SceneObject parent)
     {
-        var bubble = (SpeechBubble)Pool.Get(World.Current.Resources.Template(PrefabPath)!).Spawn(parent);
+        var bubble = (SpeechBubble)Pool.Get(World.Current.Resources.Template(PrefabPath)!, BubblesInPool).Spawn(parent);
         bubble.Object.LocalScale = System.Numerics.Vector3.One;
         bubble.Initialise(bubbleIndex);
         return bubble;

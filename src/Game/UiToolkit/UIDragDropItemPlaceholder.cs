@@ -10,7 +10,7 @@ namespace Faceoff.GameCore.UiToolkit;
 /// </summary>
 public sealed class UIDragDropItemPlaceholder : UiDragDropItem
 {
-    private const int PoolSize = 8;
+    private const int PoolSize = 9;
     private const float WayHome = 15f;
 
     private static readonly Template PlaceholderPrefab = new("placeholderPrefab", static root =>

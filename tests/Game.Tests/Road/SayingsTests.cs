@@ -166,6 +166,8 @@ public class SayingsTests(House house) : LocalRoadRun(house)
         Wait(60);
         Tap("chatButton");
         Until(() => World.Roots.Any(root => root.GetInChildren<SpeechBubble>() is not null), "The board", 2);
+        // Below it sits a neighbour.
+        Until(static () => StateManager.Instance.CurrentState != StateManager.State.PlayChat, "The board closing by itself", 8);
     }
 
     private void TapBubble(int index)

@@ -89,8 +89,6 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         new Tables("Log", [12450, 8200, 14900, 5300, 6050], "AS7D9C", static game => Bet(game, 1, 400), static game => game.StartRoutine(ShowLog(game))),
         new Tables("Charged", [12450, 8200, 14900, 5300, 6050], "AS7D9C", static _ => { }, static game =>
         {
-            // Only here do all of them strike at once.
-            Pool.Get(game.World.Resources.Template(VFXManager.HERO_POWER)!, game.Table.Count());
             foreach (var player in game.Table) player.DecrementHandsLeftToWinToRechargeAbility(player.HandsLeftToWinToRechargeAbility);
         }),
         new Tables("Winner", [12450, 8200, 14900, 5300, 6050], "AS7D9CKDTC", static _ => { }, static game =>

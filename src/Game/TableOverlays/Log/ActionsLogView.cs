@@ -113,7 +113,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
     {
         if (_currentTurn is not { IsEmpty: true })
         {
-            _currentTurn = (PlayerTurnLogItem)Pool.Get(playerLogItemPrefab, MAX_OBJECTS).Spawn(scrollView.Object);
+            _currentTurn = (PlayerTurnLogItem)Pool.Get(playerLogItemPrefab, MAX_OBJECTS + 1).Spawn(scrollView.Object);
             Place(_currentTurn, _currentTurn.Height + RowGap);
             PlayerTurnLogItem.ComeIn(_currentTurn);
         }
