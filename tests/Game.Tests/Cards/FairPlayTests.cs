@@ -3,9 +3,9 @@ namespace Faceoff.GameCore.Tests.Cards;
 public sealed class FairPlayTests : CardRun
 {
     [Theory]
-    [InlineData(1000, 200)]
-    [InlineData(250, 150)]
-    public void Takes_two_big_blinds_from_the_chosen_stack_if_there_are_so_many(int stack, int taken)
+    [InlineData(1000, 100)]
+    [InlineData(150, 50)]
+    public void Takes_a_big_blind_from_the_chosen_stack_if_there_are_so_many(int stack, int taken)
     {
         Deal(PokerStageType.Flop, turnOf: 0, 1000, stack, 1000);
         Play(CardType.FairPlay);
@@ -16,14 +16,14 @@ public sealed class FairPlayTests : CardRun
     [Fact]
     public void Who_loses_the_last_chip_before_putting_one_in_is_out_of_the_hand()
     {
-        Deal(PokerStageType.PreFlop, turnOf: 3, 1000, 1000, 1000, 1000, 150);
+        Deal(PokerStageType.PreFlop, turnOf: 3, 1000, 1000, 1000, 1000, 80);
         var card = Give(CardType.FairPlay, seat: 3);
         card.overriddenDiceValueToActivate = 1;
         Begin(card);
         PlayUntil(() => card.IsAsking, within: 60);
         NotificationCenter.Post(NotificationType.SelectedPlayer, 4);
         PlayUntil(() => !IsAtWork, within: 60);
-        Assert.Equal((1150, 0, true), (Table[3].ChipStack, Table[4].ChipStack, Table[4].IsFolded));
+        Assert.Equal((1080, 0, true), (Table[3].ChipStack, Table[4].ChipStack, Table[4].IsFolded));
         MoveUntil(() => Game.PokerStage == PokerStageType.Flop);
         Assert.Equal(400, Pot.Amount);
     }
