@@ -1,4 +1,5 @@
 using System.Numerics;
+using Faceoff.Engine.Art;
 using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Input;
 using Faceoff.Engine.Text;
@@ -11,6 +12,9 @@ namespace Faceoff.GameCore.Shell;
 /// <summary>A sheet for each area, to drag along, with a sign for every table around the area's picture.</summary>
 internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
 {
+    /// <summary>From the edge of a sheet to its round picture.</summary>
+    private const float ToPicture = 395f;
+
     private static readonly Vector2 SignSize = new(274f, 138f);
 
     /// <summary>Where the signs of an area stand, from the middle of its sheet.</summary>
@@ -30,7 +34,8 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
             (view.CanMoveHorizontally, view.CanMoveVertically, view.IsEndless) = (true, false, true));
         var left = Parts.At(map, "Left");
         map.Add<MapPanLimiter>(limiter => limiter.alignLeftTransform = left);
-        var arrows = MenuParts.Panel(ground, "Arrows", Depth + 1);
+        if (Parts.WholeScreen(ground).X > MapBgLoader.TileWidth + ToPicture) BuildPosts(roll);
+        var arrows = MenuParts.Panel(ground, "Arrows", Depth + 2);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var place = new Vector2(side * (Parts.WholeScreen(ground).X / 2f - 54f), 25f);
@@ -44,6 +49,17 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
         {
             var sheet = BuildSheet(left, view, area, hole);
             foreach (var (place, table) in Places.Zip(tables)) BuildSign(sheet, view, table, place with { X = Math.Clamp(place.X, -reach, reach) });
+        }
+    }
+
+    /// <summary>On the widest screens the edge of the next picture would look in beside the first and the last sheet.</summary>
+    private void BuildPosts(SceneObject roll)
+    {
+        var posts = MenuParts.Panel(roll, "Posts", Depth + 1);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var post = Parts.Sprite(posts, "menu/post", new(side * (Parts.WholeScreen(roll).X / 2f - 26f), 0f));
+            post.Flip = side > 0 ? Flip.Horizontal : Flip.None;
         }
     }
 
