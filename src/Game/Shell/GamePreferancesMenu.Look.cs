@@ -9,6 +9,7 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
 {
     private const float ButtonStep = 262f;
     private const float ButtonsY = -274f;
+    private const float PictureY = 76f;
 
     private static readonly Vector2 PictureSize = new(640f, 360f);
     private static readonly Vector2 ButtonSize = new(246f, 110f);
@@ -48,7 +49,7 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
     private static void BuildArea(SceneObject holder, GamePreferancesMenu menu)
     {
         var view = MenuParts.Panel(holder, "Area", MenuParts.TableSelect + 1);
-        var picture = Parts.At(view, "Picture", new(0f, 76f));
+        var picture = Parts.At(view, "Picture", new(0f, PictureY));
         // Below the frame, whose panel is the next.
         var window = MenuParts.Panel(picture, "Window", MenuParts.TableSelect);
         var clip = window.Require<UiPanel>();
@@ -57,9 +58,6 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
         menu.areaThumbnailSprites =
             [.. TableData.areaThumbnailImagesNames.Select((_, area) => AreaPicture.Build(menu.areaPictures, area, new(area * PictureSize.X, 0f), PictureSize.X))];
         Parts.Sprite(picture, "frame-picture", new(1f, -1f), PictureSize + new Vector2(44f), 1);
-        Parts.Sprite(picture, "plate-title", new(0f, PictureSize.Y / 2f + 14f), new(460f, 78f), 2);
-        menu.areaTitleLabel = Parts.Title(picture, "", new(0f, PictureSize.Y / 2f + 18f), new(400f, 56f));
-        menu.areaTitleLabel.Color = Parts.Cream;
         MenuParts.Slide(picture, new(0f, 700f), 0.4f);
         menu.AreascreenView = view.Add<ScreenBase>(static screen => screen.StartsHidden = true);
     }
@@ -69,9 +67,15 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
         var generic = MenuParts.Panel(holder, "Choice", MenuParts.TableSelect + 2);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var place = new Vector2(side * (PictureSize.X / 2f + 78f), 76f);
+            var place = new Vector2(side * (PictureSize.X / 2f + 78f), PictureY);
             MenuParts.Arrow(generic, side, place, new(84f, 96f), menu.OnChangeAreaButtonMsg, new(side * 600f, 0f));
         }
+
+        // It leaves before the others: whoever waits for a table reads that one's name there.
+        var title = Parts.Sprite(generic, "plate-title", new(0f, PictureY + PictureSize.Y / 2f + 14f), new(460f, 78f)).Object;
+        menu.areaTitleLabel = Parts.Title(title, "", new(0f, 4f), new(400f, 56f));
+        menu.areaTitleLabel.Color = Parts.Cream;
+        MenuParts.Slide(title, new(0f, 700f), 0.4f);
 
         var board = Parts.Sprite(generic, "panel-board", new(0f, -252f), new(3f * ButtonStep + 20f, 202f), -1).Object;
         menu.fixedBuyinLabel = Parts.Label(board, "", new(0f, 68f), new(760f, 36f));
