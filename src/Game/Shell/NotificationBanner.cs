@@ -7,6 +7,7 @@ namespace Faceoff.GameCore.Shell;
 public sealed class NotificationBanner : Component
 {
     private const float Seconds = 3f;
+    private const float SecondsAtLeast = 1f;
     private const float Pause = 0.4f;
 
     // Heights: under the beam, below the title of a menu, at the foot of a window, over the deck in the book, and out of sight.
@@ -67,7 +68,9 @@ public sealed class NotificationBanner : Component
                 FindPlace();
                 screen.Show();
                 if (cause is not null) DoConfetti();
-                yield return Wait.Seconds(Seconds);
+                var (window, shown) = (Dialog.CurrentDialog, World.Clock.Time);
+                // What was said over a window leaves with it: at the foot of a menu it would lie on the buttons.
+                yield return Wait.Until(() => World.Clock.Time - shown >= (window is not null && Dialog.CurrentDialog is null ? SecondsAtLeast : Seconds));
                 screen.Hide();
                 yield return Wait.Seconds(Pause);
             }
