@@ -9,8 +9,10 @@ internal static class StartupHook
 {
     private const double Frame = 1 / 30d;
 
-    /// <summary>Pictures between two of the moments in which nothing is going on. The program tidies up in them, and a table has several a second.</summary>
-    private const int PicturesBetweenRests = 30;
+    /// <summary>The program tidies up when little is going on, as it is at every real table: so it goes at its own speed for a moment after so many pictures.</summary>
+    private const int PicturesBetweenRests = 60;
+
+    private static readonly TimeSpan Rest = TimeSpan.FromSeconds(0.6);
 
     public static void Initialize() => new Thread(Play) { IsBackground = true }.Start();
 
@@ -32,7 +34,7 @@ internal static class StartupHook
                 hasHurried.Set();
             });
             hasHurried.WaitOne();
-            Thread.Sleep(pictures % PicturesBetweenRests == 0 ? 100 : 1);
+            if (pictures % PicturesBetweenRests == 0) Thread.Sleep(Rest);
         }
     }
 }

@@ -22,19 +22,18 @@ internal sealed class Leftovers
         if (isClearing) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
-    /// <summary>Clears them away and gives the system all the room, the driver's too. It takes some hundredths of a second.</summary>
+    /// <summary>Clears them away and closes the holes between what stays. It takes some hundredths of a second.</summary>
     public void Clear()
     {
-        if (HaveGrownBy(WorthPausing))
-        {
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-            inUse = long.MaxValue;
-        }
-        else if (Environment.WorkingSet - trimmed < WorthTrimming)
-        {
-            return;
-        }
+        if (!HaveGrownBy(WorthPausing)) return;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        inUse = long.MaxValue;
+    }
 
+    /// <summary>Gives the system all the room that the driver has left since the last time. It takes some thousandths of a second.</summary>
+    public void Trim()
+    {
+        if (Environment.WorkingSet - trimmed < WorthTrimming) return;
         NativeHeap.Trim();
         trimmed = Environment.WorkingSet;
     }

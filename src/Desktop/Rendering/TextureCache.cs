@@ -11,13 +11,14 @@ namespace Faceoff.Desktop.Rendering;
 internal sealed unsafe class TextureCache : IDisposable
 {
     private const int FramesToKeep = 60 * 10;
-    private const int FramesBetweenLooks = 60;
+    private const int FramesBetweenLooks = 20;
     private const int FramesToSettle = 20;
 
     private readonly ConditionalWeakTable<Surface, Copy> copyOf = [];
     private readonly List<Copy> copies = [];
     private readonly Leftovers leftovers = new();
     private long frame, lastLetGo;
+    private bool hasSettled;
 
     /// <summary>How many pictures are on the graphics card.</summary>
     public int Count => copies.Count;
@@ -32,7 +33,11 @@ internal sealed unsafe class TextureCache : IDisposable
     /// <summary>Gives back the pixels that were read to show a place, once all is there. This is for moments when nobody sees that it takes a while.</summary>
     public void TidyUp()
     {
-        if (frame - lastLetGo > FramesToSettle) leftovers.Clear();
+        var isSettled = frame - lastLetGo > FramesToSettle;
+        if (isSettled) leftovers.Clear();
+        // Never while the game starts.
+        hasSettled |= isSettled;
+        if (hasSettled) leftovers.Trim();
     }
 
     /// <summary>Has the graphics card hold all pictures of a frame as they are now, whether anything is painted with them or not.</summary>
