@@ -11,7 +11,7 @@ namespace Faceoff.GameCore.TableOverlays;
 /// </summary>
 public sealed class InstructionBanner : Component
 {
-    /// <summary>The time that it takes to read an instruction.</summary>
+    /// <summary>The time that it takes to read an instruction, however much the bots hurry.</summary>
     private const float MIN_APPEARANCE_TIME = 3f;
 
     private const float GrowTime = 0.2f;
@@ -27,7 +27,7 @@ public sealed class InstructionBanner : Component
     private static readonly Vector2 Rim = new(110f, 69f);
 
     private bool showCloseButton;
-    private float startTime;
+    private double startTime;
     private Routine? waitForHideCoroutine;
     private Routine? growing;
 
@@ -83,10 +83,12 @@ public sealed class InstructionBanner : Component
         if (timerSprite.Enabled) timerSprite.Width = (bannerSprite.Width - Groove) * clock!.FillAmount;
     }
 
+    private bool IsRead => Clock.RealTime >= startTime + MIN_APPEARANCE_TIME;
+
     private void Show(string? text, bool withCloseButton)
     {
         waitForHideCoroutine?.Stop();
-        startTime = (float)Clock.Time;
+        startTime = Clock.RealTime;
         OfferCloseButton(withCloseButton);
         (label.Width, label.FontSize) = withCloseButton ? (LongestLine, 27f) : (BetweenFaces, 24f);
         if (text is not null) SetText(text);
@@ -121,14 +123,13 @@ public sealed class InstructionBanner : Component
 
     private void Hide(bool onceRead)
     {
-        var timeToRead = startTime + MIN_APPEARANCE_TIME - (float)Clock.Time;
-        if (!onceRead || timeToRead <= 0f) screen.Hide();
-        else if (waitForHideCoroutine is not { IsRunning: true }) waitForHideCoroutine = StartRoutine(HideLater(timeToRead));
+        if (!onceRead || IsRead) screen.Hide();
+        else if (waitForHideCoroutine is not { IsRunning: true }) waitForHideCoroutine = StartRoutine(HideOnceRead());
     }
 
-    private IEnumerator HideLater(float seconds)
+    private IEnumerator HideOnceRead()
     {
-        yield return Wait.Seconds(seconds);
+        yield return Wait.Until(() => IsRead);
         screen.Hide();
     }
 }
