@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.Shell;
 public sealed class NotificationBanner : Component
 {
     private const float Seconds = 3f;
-    private const float SecondsAtLeast = 1f;
+    private const float SecondsAtLeast = 1.5f;
     private const float Pause = 0.4f;
 
     // Heights: under the beam, below the title of a menu, at the foot of a window, over the deck in the book, and out of sight.
@@ -69,8 +69,8 @@ public sealed class NotificationBanner : Component
                 screen.Show();
                 if (cause is not null) DoConfetti();
                 var (window, shown) = (Dialog.CurrentDialog, World.Clock.Time);
-                // What was said over a window leaves with it: at the foot of a menu it would lie on the buttons.
-                yield return Wait.Until(() => World.Clock.Time - shown >= (window is not null && Dialog.CurrentDialog is null ? SecondsAtLeast : Seconds));
+                // When a window goes or comes meanwhile, it would lie on the menu's buttons or on the window's name.
+                yield return Wait.Until(() => World.Clock.Time - shown >= (Dialog.CurrentDialog == window ? Seconds : SecondsAtLeast));
                 screen.Hide();
                 yield return Wait.Seconds(Pause);
             }
