@@ -9,10 +9,14 @@ internal sealed class Leftovers
     private const long WorthPausing = 8 << 20;
     private const long WorthWork = 12 << 20;
     private const long WorthTrimming = 20 << 20;
+    private const long WorthClosing = 32 << 20;
 
     private long inUse = long.MaxValue;
     private long trimmed;
     private bool isClearing;
+
+    /// <summary>The room between what the run time keeps, which it gives back only bit by bit.</summary>
+    private static long Holes => GC.GetGCMemoryInfo(GCKind.Any).TotalCommittedBytes - GC.GetTotalMemory(forceFullCollection: false);
 
     /// <summary>Clears them away on another thread, while everything moves on.</summary>
     public void ClearAside()
@@ -23,9 +27,10 @@ internal sealed class Leftovers
     }
 
     /// <summary>Clears them away and closes the holes between what stays. It takes some hundredths of a second.</summary>
-    public void Clear()
+    /// <param name="isAllThere">Whether no more of them are to be expected for now.</param>
+    public void Clear(bool isAllThere)
     {
-        if (!HaveGrownBy(WorthPausing)) return;
+        if (!(isAllThere && HaveGrownBy(WorthPausing)) && Holes < WorthClosing) return;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         inUse = long.MaxValue;
     }

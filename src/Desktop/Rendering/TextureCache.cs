@@ -14,11 +14,13 @@ internal sealed unsafe class TextureCache : IDisposable
     private const int FramesBetweenLooks = 20;
     private const int FramesToSettle = 20;
 
+    /// <summary>The player waits for these: nothing may hold them up.</summary>
+    private const int FramesToStart = 200;
+
     private readonly ConditionalWeakTable<Surface, Copy> copyOf = [];
     private readonly List<Copy> copies = [];
     private readonly Leftovers leftovers = new();
     private long frame, lastLetGo;
-    private bool hasSettled;
 
     /// <summary>How many pictures are on the graphics card.</summary>
     public int Count => copies.Count;
@@ -33,11 +35,9 @@ internal sealed unsafe class TextureCache : IDisposable
     /// <summary>Gives back the pixels that were read to show a place, once all is there. This is for moments when nobody sees that it takes a while.</summary>
     public void TidyUp()
     {
-        var isSettled = frame - lastLetGo > FramesToSettle;
-        if (isSettled) leftovers.Clear();
-        // Never while the game starts.
-        hasSettled |= isSettled;
-        if (hasSettled) leftovers.Trim();
+        if (frame < FramesToStart) return;
+        leftovers.Clear(isAllThere: frame - lastLetGo > FramesToSettle);
+        leftovers.Trim();
     }
 
     /// <summary>Has the graphics card hold all pictures of a frame as they are now, whether anything is painted with them or not.</summary>
