@@ -32,8 +32,9 @@ public sealed class Loot : IDisposable
     public void Deliver()
     {
         Arrive();
-        ChipManager.Instance.ShowAtSeat(
-            thief, World.Current.Localisation.Format("seat.takenFrom", robbed.playerNameLabel.Text), amount.ToString(GameCulture.Numbers), TitledChip.Chips);
+        var texts = World.Current.Localisation;
+        var from = robbed.localSeatIndex == 0 ? texts.Get("seat.takenFromYou") : texts.Format("seat.takenFrom", robbed.playerNameLabel.Text);
+        ChipManager.Instance.ShowAtSeat(thief, from, amount.ToString(GameCulture.Numbers), TitledChip.Chips);
     }
 
     public void Dispose()

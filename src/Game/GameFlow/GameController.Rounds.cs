@@ -10,6 +10,7 @@ public sealed partial class GameController
     /// <summary>While everybody waits for the hands, the board's cards rise, one after the other.</summary>
     private const float TimeBeforeBoardRises = 0.6f;
     private const float TimePerRisingCard = 0.15f;
+    private const float TimeToOpenHands = 1.2f;
 
     private IEnumerator EndBettingRound()
     {
@@ -34,6 +35,7 @@ public sealed partial class GameController
         ForgetBetsOfRound();
         table.getPot().amountToCall = 0;
         table.CheckForAllInProtectionForOthers();
+        if (table.isAutoShowingDown && PokerStage != PokerStageType.River) yield return OpenHands();
         switch (PokerStage)
         {
             case PokerStageType.PreFlop:
@@ -60,6 +62,26 @@ public sealed partial class GameController
         if (Room.IsMasterClient) Room.UpdateCustomRoomPropertiesPokerStage(PokerStage);
         table.CurrentSeatIndex = table.DealerPosition;
         table.ResetAllPlayersTurn();
+    }
+
+    /// <summary>Nobody can bet any more: everybody sees who hopes for which card.</summary>
+    private IEnumerator OpenHands()
+    {
+        pokerActionsPanel.HideAll();
+        var closed = Table.GetPlayersPlaying().FindAll(static player => HasClosedCard(player.GetHoleCards()));
+        if (closed.Count == 0) yield break;
+        foreach (var player in closed) ShowPlayersHoleCards(player);
+        yield return Wait.Seconds(TimeToOpenHands);
+
+        static bool HasClosedCard(Hand hand)
+        {
+            for (var i = 0; i < hand.CountInUse; i++)
+            {
+                if (!hand.getCard(i).IsFaceUp) return true;
+            }
+
+            return false;
+        }
     }
 
     private IEnumerator BeginFaceoff()

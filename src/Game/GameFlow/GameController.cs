@@ -18,6 +18,8 @@ public sealed partial class GameController : HxInstanceMB<GameController>
 
     private readonly JailManager jailManager = new();
 
+    private bool isProtectionExplained;
+
     /// <summary>Everything that is seen of a table.</summary>
     public SceneObject gameView { get; set; } = null!;
 
@@ -106,8 +108,18 @@ public sealed partial class GameController : HxInstanceMB<GameController>
         this.Hear(NotificationType.UsedActionCard, OnUsedActionCard);
         this.Hear(NotificationType.UpdatePlayersMoney, OnUpdatePlayersMoney);
         this.Hear(NotificationType.ExpandedSomeCards, OnExpandedSomeCards);
+        this.Hear(NotificationType.FrozenHoldemCards, OnFrozenHoldemCards);
         jailManager.Init(this);
         Object.Add<TableDebugView>();
+    }
+
+    /// <summary>Cards turn to stone when somebody goes all-in. Whoever sees that for the first time reads why.</summary>
+    private void OnFrozenHoldemCards(Notification note)
+    {
+        if (isProtectionExplained || FTUEManager.IsInTutorial || pokerTable is not { tableData.hasActionCards: true } table) return;
+        if (!table.Any(static player => player.IsAllIn)) return;
+        isProtectionExplained = true;
+        NotificationBanner.Say("table.allInProtection");
     }
 
     /// <summary>The player has put the game aside, or comes back to it.</summary>

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using Faceoff.Engine.Device;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
@@ -53,6 +54,13 @@ public sealed class SplashScreen : Component
         MenuManager.isSplashScreen = true;
         MenuManager.throbbler.SwitchRoot(Object);
         StartRoutine(LoadGameCoroutine());
+    }
+
+    /// <summary>Wherever the pointer is, and whether or not there is one.</summary>
+    protected override void OnUpdate()
+    {
+        var keys = World.Machine.Keyboard;
+        if (keys.WentDown(Key.Enter) || keys.WentDown(Key.Space)) Close();
     }
 
     protected override void OnDestroy() => MenuManager.isSplashScreen = false;

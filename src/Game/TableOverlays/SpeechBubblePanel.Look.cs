@@ -21,7 +21,8 @@ internal sealed class SpeechBubblePanelLook : Look<SpeechBubblePanel>
         panel.speechBubbleButton = TableParts.Panel(ground, "", TableParts.Beam + 3);
         panel.chatButton = Parts.Tool(panel.speechBubbleButton.Object, "chatButton", "icon-sayings", new(36f, -26f), panel.Show);
 
-        var holder = TableParts.Panel(ground, "", TableParts.Beam - 1).Object;
+        // Whoever looks for something to say reads it whatever others say meanwhile.
+        var holder = TableParts.Panel(ground, "", TableParts.Bubbles + 2).Object;
         // There as long as the board is, and below all cards.
         var beside = TableParts.Panel(holder, "Beside Sayings", TableParts.Room).Object;
         beside.Add<BoxCollider>(collider => collider.Size = new(4f * Parts.WholeScreen(holder), 0f));

@@ -47,6 +47,7 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
         panel.option2Label = Preset(panel, 1, "bettingOption2Button", "", panel.OnBettingOption2ClickedMsg);
         Preset(panel, 2, "bettingOption3Button", "pokerActionButtons.pot", panel.OnBettingOption3ClickedMsg);
         panel.allInLabel = Preset(panel, 3, "allInButton", "pokerActionButtons.allIn", panel.OnAllInClickMsg);
+        panel.allInLabel.Object.Parent!.Add<PotLimitNote>(note => note.Panel = panel);
         Parts.CloseButton(panel.bettingOptions, new(Width / 2f - 16f, 110f), panel.OnHideBettingOptionsMsg, 20).Object.LocalScale = new(0.72f);
 
         Move(board, ButtonFace.No, -1, "foldButton", "pokerActionButtons.fold", On(screen, panel.OnFoldClickMsg));

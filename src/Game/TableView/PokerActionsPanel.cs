@@ -72,7 +72,7 @@ public sealed partial class PokerActionsPanel : Component
     /// <summary>The highest bet on offer.</summary>
     private int MaxSliderAmount => IsAllInOffered ? bettingOptionAmounts[Everything] : bettingOptionAmounts[Large];
 
-    private bool IsAllInOffered => bettingOptionAmounts[Everything] != NotOffered;
+    internal bool IsAllInOffered => bettingOptionAmounts[Everything] != NotOffered;
 
     private static (int Owed, int Chips, int Pot) Terms => (Game.LocalPlayer.AmountOwed, Game.LocalPlayer.ChipStack, Game.Table.getPot().Amount);
 

@@ -57,6 +57,16 @@ public class ReflexTests(House house, ITestOutputHelper output) : LocalRoadRun(h
     ];
 
     [Fact]
+    public void Enter_leads_in_wherever_the_pointer_is()
+    {
+        Start(0.1);
+        Until(static () => World.Current.Find("Tap to Continue") is not null, "The splash screen leading on");
+        World.Machine.Pointer.MoveTo(new(-50f, -50f));
+        Strike(Key.Enter);
+        Until(() => CanTap("button.ok"), "The question for the name");
+    }
+
+    [Fact]
     public void Nothing_is_paid_or_lost_by_a_reflex_in_any_window()
     {
         Start(0);
