@@ -54,7 +54,9 @@ public sealed class NotificationBanner : Component
         {
             // Good news neither covers other good news nor the game's name. Everything else goes before it meanwhile.
             var isFree = !MenuManager.isSplashScreen && Dialog.CurrentDialog is null;
-            var next = GameController.IsDark ? -1 : waiting.FindIndex(message => message.Cause is null || isFree);
+            // A new level fills the screen down to its button.
+            var isBlocked = GameController.IsDark || Dialog.CurrentDialog?.Object.Get<LevelUpDialog>() is not null;
+            var next = isBlocked ? -1 : waiting.FindIndex(message => message.Cause is null || isFree);
             if (next < 0)
             {
                 yield return null;

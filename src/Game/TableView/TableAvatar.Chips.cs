@@ -53,7 +53,8 @@ public sealed partial class TableAvatar
         {
             if (stack > lastChipstack)
             {
-                Pulse(playerNameBg.Object);
+                // The own plate stands at the edge of the screen.
+                Pulse(localSeatIndex == 0 ? chipstackAmount.Object : playerNameBg.Object);
             }
 
             chipstackAnimationId = MyTween.ValueTo(
@@ -129,7 +130,7 @@ public sealed partial class TableAvatar
     {
         what.LocalScale = Vector3.One;
         MyTween.ScaleTo(
-            what.Require<UiSprite>(), new(PulseScale), PulseTime, ease: MyTween.Ease.InOutCubic, loop: MyTween.Loop.pingPong, numOfLoops: Pulses);
+            what.Require<UiWidget>(), new(PulseScale), PulseTime, ease: MyTween.Ease.InOutCubic, loop: MyTween.Loop.pingPong, numOfLoops: Pulses);
     }
 
     /// <summary>Somebody works out what the dice must show for a card of a seat.</summary>
