@@ -183,10 +183,10 @@ public sealed partial class GameController
     /// </summary>
     internal void TakeWinnings()
     {
-        var pot = Table.getPot();
-        if (!isInFaceoffAnimation || pot.Amount == 0) return;
+        if (!isPotUndecided) return;
+        isPotUndecided = false;
         LocalPlayer.ChipStack += WinningsOf(LocalPlayer);
-        pot.Amount = 0;
+        Table.getPot().Amount = 0;
     }
 
     private void FinishHand()

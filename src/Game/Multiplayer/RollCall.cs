@@ -32,7 +32,8 @@ internal sealed class RollCall
         }
     }
 
-    public bool IsPresent(Player player) => present!.Contains(player.ActorId);
+    /// <summary>Whether somebody plays for the pot. The service has told everybody of whoever is gone: nobody else can be left out.</summary>
+    public bool IsPresent(Player player) => present!.Contains(player.ActorId) || !player.hasLeft;
 
     /// <summary>The master client's question, or an answer to it. However far this client's hand is, the answer goes out at once.</summary>
     public void OnCall(EventCall call)

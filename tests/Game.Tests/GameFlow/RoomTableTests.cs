@@ -123,6 +123,33 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.True(Table[1] is { IsBot: true, IsPlaying: true });
     }
 
+    /// <summary>While the faceoff is announced. Who is there can't be kept out of it, whatever the master client says.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_who_leaves_before_the_hands_are_shown_wins_nothing(bool isAnotherLeading)
+    {
+        OpenForOwnTurn(TestTable.CashGame(seats: 2));
+        var (other, isAnnounced, isPaid) = (Table[1], false, false);
+        On(NotificationType.UnfreezeHoldemCards, _ => isAnnounced = true);
+        On(NotificationType.PlayerWon, _ => isPaid = true);
+        other.AllIn(logAction: false);
+        Game.LocalPlayer.CallOrCheck();
+        PlayUntil(() => isAnnounced, within: 60);
+        if (isAnotherLeading)
+        {
+            LetOtherLead();
+            Say(EventCode.RollCalled, new[] { other.ActorId });
+        }
+        else
+        {
+            Leave(1);
+        }
+
+        PlayUntil(() => isPaid, within: 30);
+        Assert.Equal((!isAnotherLeading, false), (other.IsFolded, Game.LocalPlayer.IsFolded));
+    }
+
     /// <summary>The master client is elsewhere, and doesn't know yet that the player is choosing.</summary>
     [Fact]
     public void Who_leaves_can_no_longer_be_chosen()
