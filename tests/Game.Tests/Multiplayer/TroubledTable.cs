@@ -117,10 +117,13 @@ public sealed class TroubledTable(int seed) : RoomRun(seed)
     /// <summary>Has everybody who is there begin one more hand. Whose tournament is over has no more to play.</summary>
     private void PlayHand()
     {
-        var hands = Clients.ToDictionary(static client => client, static client => client.Sight.Hand);
+        var hands = Clients.ToDictionary(static client => client, HandOf);
         PlayUntil(
-            () => Clients.TrueForAll(client => client.Sight is { Place: > 0 } || (client.Sight.Hand > 0 && client.Sight.Hand != hands.GetValueOrDefault(client))),
+            () => Clients.TrueForAll(client => client.Sight is { Place: > 0 } || (client.Sight.Hand > 0 && HandOf(client) != hands.GetValueOrDefault(client))),
             PatienceWithHand);
+
+        // Whoever sits down anew may find a table that has begun from the first hand again.
+        static (string? Room, int ActorId, int Hand) HandOf(IGameClient client) => (client.Sight.Room, client.Sight.ActorId, client.Sight.Hand);
     }
 
     /// <summary>From next door to the far side of the world, with a bad line.</summary>
