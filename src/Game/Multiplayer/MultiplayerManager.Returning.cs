@@ -62,8 +62,8 @@ public sealed partial class MultiplayerManager
             "roomServerError.tableLost.back", "roomServerError.tableLost.stay", onOk: () => GoBackTo(table), showClosebutton: false);
     }
 
-    /// <summary>A game that is killed can't say when that was: it was in the turn that it has noted last.</summary>
-    private void OnTurnStarted(Notification note)
+    /// <summary>A game that is killed can't say when that was: it was soon after what it has noted last.</summary>
+    private void KeepPlaceInMind(Notification note)
     {
         if (IsPlayingMultiplayer && MenuManager.Instance.currentTableData!.type == TableType.SitAndGo) Connection.PlaceKeptUntil = Clock.UtcNow + TimeToReturn;
     }

@@ -71,7 +71,8 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
         base.OnCreate();
         if (!IsAlive) return;
         this.Hear(NotificationType.ConnectivityChange, OnConnectivityChange);
-        this.Hear(NotificationType.APlayerTurnStarted, OnTurnStarted);
+        this.Hear(NotificationType.MatchStart, KeepPlaceInMind);
+        this.Hear(NotificationType.APlayerTurnStarted, KeepPlaceInMind);
         Object.Add<RoomDebugView>();
         var services = OnlineServices.Instance;
         if (services.IsConnected) Client = new(services.Rooms, TimeProvider.System);
