@@ -72,6 +72,7 @@ public sealed partial class GameController
         if (closed.Count == 0) yield break;
         foreach (var player in closed) ShowPlayersHoleCards(player);
         yield return Wait.Seconds(TimeToOpenHands);
+        UpdateTip();
 
         static bool HasClosedCard(Hand hand)
         {

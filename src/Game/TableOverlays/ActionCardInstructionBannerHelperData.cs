@@ -13,6 +13,9 @@ public sealed class ActionCardInstructionBannerHelperData
 
     public ActionCardInstructionBannerHelperData AddOtherPlayerName(string name) => Add(InstructionBannerHelperBase.OTHER_PLAYER, name);
 
+    /// <summary>Whether a player is the other one that the text names.</summary>
+    public bool IsAbout(Player player) => data.Contains((InstructionBannerHelperBase.OTHER_PLAYER, player.Name));
+
     /// <param name="names">The name of its kind, or of the hero if it is an ability; several if it is about several.</param>
     public ActionCardInstructionBannerHelperData AddOtherActionCardName(params string[] names) =>
         Add(InstructionBannerHelperBase.OTHER_ACTION_CARD, string.Join(", ", names.Select(static name => World.Current.Localisation.Get(name + ".title"))));

@@ -85,6 +85,7 @@ public abstract class InstructionBannerHelperBase
         var isMine = LocalSeatIndex == 0;
         var step = instructionIndex == 0 ? "" : instructionIndex.ToString(GameCulture.Numbers);
         var key = $"{TextData.KeyPrefixOverride ?? KeyPrefix}.{(isMine ? "instruction" : "remoteInstruction")}{step}";
+        if (!isMine) key = SpokenToLocalPlayer(key);
         var text = FormatText(TextData.FormatText(World.Current.Localisation.Get(key)));
         TextData.Reset();
         NotificationCenter.Post(
@@ -99,6 +100,17 @@ public abstract class InstructionBannerHelperBase
 
     /// <summary>Fills in what is known of the card or ability itself, and of the table if there is one.</summary>
     public abstract string FormatText(string text);
+
+    /// <summary>Whoever it happens to reads "you" in place of a name, where there is such a text.</summary>
+    private string SpokenToLocalPlayer(string key)
+    {
+        var (texts, spoken) = (World.Current.Localisation, key + ".you");
+        var text = texts.Get(key);
+        var isLocal = Table is { } table &&
+            ((text.Contains(OTHER_PLAYER, StringComparison.Ordinal) && TextData.IsAbout(table[0])) ||
+            (text.Contains(CURRENT_PLAYER, StringComparison.Ordinal) && table.CurrentSeatIndex == 0));
+        return isLocal && texts.Get(spoken) != spoken ? spoken : key;
+    }
 
     /// <summary>A value as it stands in a text: in colour, whatever brackets are in it.</summary>
     internal static string HighlightFormat(string value, string highlight = CARD_DATA_BANNER_HIGHLIGHT) => highlight + Markup.Escape(value) + "[-]";

@@ -13,8 +13,7 @@ public sealed class WinPercentageIndicator : Component
     private static GameController Game => GameController.Instance;
 
     /// <summary>Whether there is still something to wonder about.</summary>
-    private static bool IsOpen =>
-        Game is { pokerTable.isAutoShowingDown: false, IsHandUnderWay: true, LocalPlayer.IsInHand: true } && !FTUEManager.IsInTutorial;
+    private static bool IsOpen => Game is { IsHandUnderWay: true, LocalPlayer.IsInHand: true } && !FTUEManager.IsInTutorial;
 
     /// <summary>Whether the player wants to know.</summary>
     public void Offer(bool isOffered)

@@ -204,12 +204,14 @@ public sealed class RoomPlayTests : RoomRun
         for (var i = 0; i < players; i++) Meet(SitAndGo, Open());
         PlayHands(2);
         PlayFor(seconds: 15);
-        var seats = Clients.ConvertAll(static client => (client.Sight.Room, client.Sight.ActorId, client.Sight.Chips));
+        // Who is out already has no place to come back to.
+        var contenders = Clients.FindAll(static client => client.Sight.Place == 0);
+        var seats = contenders.ConvertAll(static client => (client.Sight.Room, client.Sight.ActorId, client.Sight.Chips));
         foreach (var client in Clients) Networks[client].Break(TimeSpan.Zero);
         PlayFor(seconds: 100);
         foreach (var client in Clients) client.GoToTable(SitAndGo);
         PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Hand > 2), within: 200);
-        Assert.Equal(seats, Clients.ConvertAll(static client => (client.Sight.Room, client.Sight.ActorId, client.Sight.Chips)));
+        Assert.Equal(seats, contenders.ConvertAll(static client => (client.Sight.Room, client.Sight.ActorId, client.Sight.Chips)));
         foreach (var client in Clients) client.TakeComplaints();
         PlayHands(2);
     }

@@ -45,6 +45,10 @@ public sealed class InstructionBannerTests : HandRun
         helper.TextData.AddOtherPlayerName("C").AddOtherActionCardName("BearTrap");
         helper.Show();
         Assert.Equal(("<{0}[[]-][[]CP]> robs <C>: <Bear trap>", false), (Words(), banner.IsCloseButtonVisible));
+        World.Localisation.Set("StickUp.remoteInstruction1.you", "[ACP] robs you: [OAC]");
+        helper.TextData.AddOtherPlayerName(Table[0].Name).AddOtherActionCardName("BearTrap");
+        helper.Show();
+        Assert.Equal("<{0}[[]-][[]CP]> robs you: <Bear trap>", Words());
 
         (card.LocalSeatIndex, helper.instructionIndex, helper.TextData.KeyPrefixOverride) = (0, 0, "secretCard");
         helper.Show();
