@@ -39,6 +39,7 @@ public sealed class Tell : AbilityCard
         try
         {
             yield return Wait.Seconds(TimeToTurn);
+            if (LocalSeatIndex != 0) card.SetHighlighted(true);
             yield return Wait.For(done =>
             {
                 if (LocalSeatIndex == 0) card.TurnCardOver(TimeToTurn, withScaleAnimation: false, onComplete: done);
@@ -48,7 +49,12 @@ public sealed class Tell : AbilityCard
         }
         finally
         {
-            if (IsAtTable) hand.Contract();
+            if (IsAtTable)
+            {
+                card.SetHighlighted(false);
+                hand.Contract();
+            }
+
             if (LocalSeatIndex == 0) NotificationCenter.Post(NotificationType.UnblurGame);
         }
 

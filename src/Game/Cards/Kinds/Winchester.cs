@@ -21,7 +21,10 @@ public sealed class Winchester : AbilityCard
             cardsLeft--;
             yield return crosshair.Shoot(ChosenCard!, Table.ReplaceCardWithRandomNewCard((Card)ChosenCard!.cardBase!)!);
             NoteInLog();
-            if (cardsLeft > 0) InstructionBannerHelper.Show();
+            if (cardsLeft == 0) break;
+            InstructionBannerHelper.TextData.KeyPrefixOverride = "Winchester.again";
+            InstructionBannerHelper.TextData.AddOtherParameters(cardsLeft);
+            InstructionBannerHelper.Show();
         }
 
         ShowNextInstruction();
