@@ -112,7 +112,7 @@ public abstract partial class UiWidget
     /// </summary>
     private void Measure()
     {
-        density = SharpDensity;
+        density = IsPassing ? UiRoot.Scale * World.Stage.PixelsPerUnit : SharpDensity;
         if (shape.Density == 0f || density > shape.Density * CoarsestGrowth)
         {
             shape.Density = MathF.Max(density, UiRoot.Scale * World.Stage.PixelsPerUnit);

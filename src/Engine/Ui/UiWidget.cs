@@ -72,6 +72,9 @@ public abstract partial class UiWidget : UiRect
     /// <summary>How often it has to be shown anew to look smooth.</summary>
     public Pace Pace { get; set; } = Pace.Quick;
 
+    /// <summary>Whether it is seen larger than it is only in passing: then it is not drawn anew for that.</summary>
+    public bool IsPassing { get; set; }
+
     /// <summary>Whether the box collider on the same object always has the widget's size.</summary>
     public bool ResizesCollider { get; set; }
 

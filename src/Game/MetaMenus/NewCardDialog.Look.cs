@@ -18,6 +18,7 @@ internal sealed class NewCardDialogLook : DialogLook<NewCardDialog>
         dialog.unpackingCardAnimationHandler = stage.Add<UnpackingCardAnimationHandler>(show =>
         {
             show.light = Parts.Sprite(stage, "sack-light", default, depth: -2);
+            show.light.IsPassing = true;
             show.pack = Parts.Sprite(stage, "PackCommon", default, depth: -1);
             show.pack.Object.IsActive = show.light.Object.IsActive = false;
             show.scatteredCardsGrp = Parts.At(stage, "Row");

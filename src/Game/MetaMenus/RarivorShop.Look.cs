@@ -120,6 +120,7 @@ internal sealed class RarivorShopLook : MenuLook<RarivorShop>
         {
             made.stage = stage;
             made.light = Parts.Sprite(burst, "sack-light", default, depth: -50);
+            made.light.IsPassing = true;
             made.puffs = [.. Enumerable.Range(0, Puffs).Select(_ => Parts.Sprite(burst, "sack-dust", default, depth: -40))];
             made.tornSack = Parts.Sprite(burst, "sack-torn-common", default, depth: -30);
             made.scraps = [.. Enumerable.Range(0, Scraps).Select(number => Parts.Sprite(burst, $"sack-scrap{(number % 3) + 1}", default, depth: -20))];

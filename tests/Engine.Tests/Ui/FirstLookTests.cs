@@ -61,6 +61,23 @@ public sealed class FirstLookTests : IDisposable
         Assert.False(Rehearsal.Of(root).MoveNext());
     }
 
+    [Theory]
+    [InlineData(false, "quarters@2.5", "quarters@7.5")]
+    [InlineData(true, "quarters@2.5")]
+    public void What_is_large_only_in_passing_is_not_drawn_for_that(bool isPassing, params string[] drawings)
+    {
+        var face = Show();
+        face.IsPassing = isPassing;
+        Studio.Waits = true;
+        foreach (var size in (ReadOnlySpan<float>)[1f, 3f, 3f, 3f])
+        {
+            face.Object.LocalScale = new(size);
+            world.Step(0.1);
+        }
+
+        Assert.Equal(drawings, Directory.EnumerateFiles(art.Cache, "*", SearchOption.AllDirectories).Select(Path.GetFileName).Order());
+    }
+
     private UiSprite Show()
     {
         var face = new SceneObject("Face", root).Add<UiSprite>();

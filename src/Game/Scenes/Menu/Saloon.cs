@@ -71,6 +71,9 @@ internal static class Saloon
         {
             (way.Scenery, way.Room, way.Doorway, way.Doors) = (scenery, room, doorway, doors.Require<UiPanel>());
             (way.Hinges, way.Middle) = (AddDoors(doors, layout), new(layout.PlayX, -29f));
+            var all = new List<UiWidget>();
+            scenery.CollectAll(all, below: true, includeInactive: true);
+            foreach (var widget in all) widget.IsPassing = true;
         });
     }
 

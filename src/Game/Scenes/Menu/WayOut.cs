@@ -23,9 +23,6 @@ internal sealed class WayOut : Component
     /// <summary>The part of the time in which the player stands and watches the doors.</summary>
     private const float Standing = 0.2f;
 
-    /// <summary>The room may grow to this. It is out of sight by then, and larger it would be drawn anew.</summary>
-    private const float LargestRoom = 1.9f;
-
     /// <summary>How much smaller than close by the menu looks from the bar: it just fills the doorway.</summary>
     private const float Far = 0.77f;
 
@@ -133,7 +130,7 @@ internal sealed class WayOut : Component
         for (var i = 0; i < Hinges.Length; i++) Hinges[i].LocalAngles = new(0f, i == 0 ? swing : -swing, 0f);
         var (place, size) = See(part);
         Bring(Doorway, place, size);
-        Bring(Room, place, MathF.Min(size, LargestRoom));
+        Bring(Room, place, size);
     }
 
     private void Enter(UiPanel menu, float part)
