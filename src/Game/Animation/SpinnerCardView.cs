@@ -35,7 +35,7 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
     private DiceStrip? strip;
     private Routine? holding;
 
-    /// <summary>Whether the numbers are there, for all who may see the card.</summary>
+    /// <summary>Whether the numbers are there, for all who see the card's front. Somebody else's is still on its way over.</summary>
     private bool AreNumbersEnabled
     {
         set
@@ -43,11 +43,10 @@ public sealed class SpinnerCardView(ActionCardView actionCardView)
             if (value == strip is not null) return;
             if (value)
             {
-                strip = (DiceStrip)Pool.Get(DiceStrip.Template).Spawn(actionCardView.Object);
+                strip = (DiceStrip)Pool.Get(DiceStrip.Template).Spawn(actionCardView.frontDetails);
                 (strip.Object.LocalPosition, strip.Object.LocalScale) = (Place, Vector3.One);
                 strip.Object.SetLayerOfAll(actionCardView.Object.Layer);
                 strip.Lay(actionCardView.actionCard!, actionCardView.overlayPanel.Depth);
-                strip.Object.IsActive = actionCardView.actionCard!.IsFaceUp;
             }
             else
             {

@@ -67,6 +67,18 @@ public sealed class DiceTests : HandRun
         string TakeIndex() => Lines.Last(static line => line.Message.StartsWith("Dice Target", StringComparison.Ordinal)).Message[^1..];
     }
 
+    /// <summary>Somebody else's card is still turning over when its numbers begin to run.</summary>
+    [Fact]
+    public void Everybody_sees_the_numbers_of_somebody_elses_card()
+    {
+        var card = ActionCard.CreateCard(CardType.ExplosiveBarrel)!;
+        Game.dealer.DealActionCardToPlayer(1, card);
+        Play(frames: 60, Frame);
+        Game.StartRoutine(DiceUI.Instance.Roll((ActionCardView)card.view!));
+        Play(frames: 30, Frame);
+        Assert.Single(World.FindAll<DiceStrip>());
+    }
+
     /// <summary>A table that is left in the middle of a roll takes nothing of it to the next one.</summary>
     [Fact]
     public void A_roll_ends_with_its_table()
@@ -81,7 +93,7 @@ public sealed class DiceTests : HandRun
     private string NumberInTheMiddle()
     {
         var labels = new List<UiLabel>();
-        view.Object.Children.FirstOrDefault(static child => child.Get<DiceStrip>() is not null)?.CollectAll(labels, below: true);
+        view.frontDetails.Children.FirstOrDefault(static child => child.Get<DiceStrip>() is not null)?.CollectAll(labels, below: true);
         return labels.Find(static label => label.Alpha == 1f && MathF.Abs(label.Object.LocalPosition.X) < 0.01f)?.Text ?? "";
     }
 }
