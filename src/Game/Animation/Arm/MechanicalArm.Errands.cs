@@ -24,14 +24,14 @@ public sealed partial class MechanicalArm
     public IEnumerator DeliverObject(
         ActionCardPropHelper deliveryObj, Vector3 offsetObjectPos, Vector3 targetPos, float time, Action? onObjectReleased = null)
     {
-        var home = manipulator;
-        deliveryObj.Object.Position = home + offsetObjectPos;
+        WaitFor(targetPos);
+        deliveryObj.Object.Position = manipulator + offsetObjectPos;
         AnimateTrigger(GloveHelper.Animations.GrabAnim);
         using (ParentToGlove(deliveryObj.Object)) yield return GoToTarget(targetPos - offsetObjectPos, time);
         AnimateTrigger(GloveHelper.Animations.ReleaseAnim);
         onObjectReleased?.Invoke();
         yield return Wait.Seconds(ReleaseTime);
-        yield return GoToTarget(home, time);
+        yield return GoHome(time);
     }
 
     /// <summary>Fetches a thing and takes it away.</summary>
@@ -41,10 +41,9 @@ public sealed partial class MechanicalArm
     /// <param name="onObjectTaken">Called when the hand has it.</param>
     public IEnumerator TakeObject(ActionCardPropHelper objectToTake, float time, Vector3 offsetObjectPos, Action? onObjectTaken = null)
     {
-        var home = manipulator;
         yield return Grasp(objectToTake.Object.Position - offsetObjectPos, time);
         onObjectTaken?.Invoke();
-        using (ParentToGlove(objectToTake.Object)) yield return GoToTarget(home, time);
+        using (ParentToGlove(objectToTake.Object)) yield return GoHome(time);
     }
 
     /// <summary>Fetches a thing and leaves it with somebody else.</summary>
@@ -58,19 +57,18 @@ public sealed partial class MechanicalArm
         ActionCardPropHelper objectToTake, Vector3 deliverToPos, float time, Vector3 offsetObjectPos, Action? onObjectTaken = null,
         Action? onObjectDelivered = null)
     {
-        var home = manipulator;
         yield return Grasp(objectToTake.Object.Position + offsetObjectPos, time);
         onObjectTaken?.Invoke();
         using (ParentToGlove(objectToTake.Object))
         {
-            yield return GoToTarget(Vector3.Lerp(manipulator, home, 0.5f), time * 0.5f);
+            yield return GoToTarget(Vector3.Lerp(manipulator, Folded, 0.5f), time * 0.5f);
             yield return GoToTarget(deliverToPos, time * 0.5f);
             AnimateTrigger(GloveHelper.Animations.ReleaseAnim);
             yield return Wait.Seconds(ReleaseTime);
         }
 
         onObjectDelivered?.Invoke();
-        yield return GoToTarget(home, time);
+        yield return GoHome(time);
     }
 
     /// <summary>Takes a bag out of one player's ring and drops it into another's. The rings hide of it what they hide of their heroes.</summary>
@@ -86,15 +84,11 @@ public sealed partial class MechanicalArm
         ChipBagProp bag, TableAvatar targetAvatar, TableAvatar deliverToAvatar, float time, Vector3 offsetFromHandObjectPos,
         Vector3 offsetFromAvatarRingCenter, Action? onObjectTaken = null, Action? onObjectDelivered = null)
     {
-        var home = manipulator;
         var depth = Math.Abs(offsetFromAvatarRingCenter.Y);
         bag.CutBy(targetAvatar);
         bag.Object.Position = targetAvatar.HeroHome + offsetFromAvatarRingCenter;
         var grip = bag.Object.Position + offsetFromHandObjectPos;
-        AnimateTrigger(GloveHelper.Animations.PointAnim);
-        yield return GoToTarget(grip, time, 0.8f, () => AnimateTrigger(GloveHelper.Animations.ReleaseAnim));
-        isGiroGlove = true;
-        yield return AnimateGrabWithAnticipation(0.1f);
+        yield return Grasp(grip, time, 0.1f);
         SimpleSoundManager.Play(CommonSounds.BAG_PICKUP);
         using (ParentToGlove(bag.Object))
         {
@@ -111,7 +105,7 @@ public sealed partial class MechanicalArm
 
         SimpleSoundManager.Play(CommonSounds.BAG_DROP);
         onObjectDelivered?.Invoke();
-        yield return GoToTarget(home, time);
+        yield return GoHome(time);
     }
 
     /// <summary>Brings a drink to somebody's mouth, empties it there and takes it away.</summary>
@@ -128,10 +122,9 @@ public sealed partial class MechanicalArm
         ScaleRigUntilReset(scaleMechArm);
         var size = scaleMechArm * ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor;
         var grip = DrinkInHand * size;
-        var low = deliverToPos - new Vector3(0f, DrinkHeight * size, 0f);
-        ManualRelocateWholeRig(Object.Position with { Y = low.Y - grip.Y });
-        var home = manipulator;
-        drinkingObj.Object.Position = home + grip;
+        var low = deliverToPos - new Vector3(0f, DrinkHeight, 0f);
+        WaitFor(low - grip);
+        drinkingObj.Object.Position = manipulator + grip;
         AnimateTrigger(GloveHelper.Animations.GrabFastAnim);
         using (ParentToGlove(drinkingObj.Object))
         {
@@ -143,24 +136,29 @@ public sealed partial class MechanicalArm
             afterDrinking?.Invoke();
             yield return Motion.ValueTo(1f, 0f, DrinkProp.TiltTime, Tilt, MyTween.Ease.InOutSine);
             yield return Wait.Seconds(ReleaseTime);
-            yield return GoToTarget(home, time);
+            yield return GoHome(time);
         }
 
-        // The hand goes round the drink, which stays at the mouth.
-        void Tilt(float part)
-        {
-            var angle = part * DrinkProp.FullTilt;
-            RotateGlove(angle);
-            var turned = Vector3.Transform(grip, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -float.DegreesToRadians(angle)));
-            MoveManipulatorSafely(Vector3.Lerp(low, deliverToPos, part) - turned);
-        }
+        void Tilt(float part) => TiltAt(Vector3.Lerp(low, deliverToPos, part), grip, part * DrinkProp.FullTilt);
     }
 
-    private IEnumerator Grasp(Vector3 grip, float time)
+    /// <summary>Tilts what the hand holds. The hand goes round it, and it stays at the mouth.</summary>
+    /// <param name="mouth">Where it is.</param>
+    /// <param name="grip">From the hand to it, while it is upright.</param>
+    /// <param name="angle">How far it is tilted, in degrees, clockwise.</param>
+    public void TiltAt(Vector3 mouth, Vector3 grip, float angle)
     {
+        RotateGlove(angle);
+        MoveManipulatorSafely(mouth - Vector3.Transform(grip, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -float.DegreesToRadians(angle))));
+    }
+
+    /// <summary>Reaches in for something and closes the hand round it.</summary>
+    private IEnumerator Grasp(Vector3 grip, float time, float anticipation = 0.05f)
+    {
+        WaitFor(grip);
         AnimateTrigger(GloveHelper.Animations.PointAnim);
         yield return GoToTarget(grip, time, 0.8f, () => AnimateTrigger(GloveHelper.Animations.ReleaseAnim));
-        yield return AnimateGrabWithAnticipation(0.05f);
+        yield return AnimateGrabWithAnticipation(anticipation);
     }
 
     /// <summary>How far the way bends to the left: so little that the hand never seems to go home and come again.</summary>

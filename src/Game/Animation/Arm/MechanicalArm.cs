@@ -25,6 +25,7 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
     private SceneObject gloveHolder = null!;
     private SceneObject chain = null!;
     private MechanicalArmShadowCasterManager armMimic = null!;
+    private float wristAngle;
 
     public enum GloveTypes
     {
@@ -36,9 +37,6 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
 
     /// <summary>Where the hand is.</summary>
     public Vector3 manipulator { get; private set; }
-
-    /// <summary>Keeps the glove upright, whatever way the arm points.</summary>
-    public bool isGiroGlove { get; set; }
 
     public GloveHelper Glove { get; private set; } = null!;
 
@@ -63,12 +61,11 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
         chain.IsActive = false;
     }
 
-    /// <summary>Makes the hand's place one that the arm can just fold to.</summary>
+    /// <summary>Begins the arm somewhere else than at the edge, with the hand as near as it can just fold to.</summary>
     public void ManualRelocateWholeRig(Vector3 newPos)
     {
-        Object.Position = newPos;
-        armMimic.SetPivotPoint(newPos);
-        MoveManipulatorSafely(newPos + new Vector3(minSegmentsExtension + FoldedBeyondLimit, 0f, 0f));
+        PlaceShoulder(newPos);
+        MoveManipulatorSafely(Folded);
     }
 
     public void MoveManipulatorSafely(Vector3 newPos)
@@ -92,8 +89,11 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
     }
 
     /// <summary>Turns the glove at the wrist, in degrees, clockwise.</summary>
-    public void RotateGlove(float angle) =>
-        gloveHolder.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(-angle));
+    public void RotateGlove(float angle)
+    {
+        wristAngle = float.DegreesToRadians(angle);
+        LayOut();
+    }
 
     public void AnimateTrigger(GloveHelper.Animations animation) => Glove.Animate(animation);
 
@@ -108,12 +108,14 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
         Vector3 target, float time, float triggerAtSomePoint = 1f, Action? atSomePoint = null, MoveAtAnArc? arc = null,
         MyTween.Ease ease = MyTween.Ease.InOutSine)
     {
-        var start = manipulator;
+        var (start, shoulder) = (manipulator, Object.Position);
+        var beside = isAtEdge ? shoulder with { Y = ClearHeightFor(target, wanted: shoulder.Y) } : shoulder;
         using var sound = SoundOfMove(target);
         yield return Motion.ValueTo(0f, 1f, time, Move, ease);
 
         void Move(float done)
         {
+            PlaceShoulder(Vector3.Lerp(shoulder, beside, MathF.Min(done * ShoulderPace, 1f)));
             var place = Vector3.Lerp(start, target, done);
             MoveManipulatorSafely(arc?.MakeArc(place, done, MyTween.Ease.OutCubic) ?? place);
             if (done < triggerAtSomePoint || atSomePoint is null) return;
@@ -147,10 +149,9 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
     private void ResetWholeRig()
     {
         Object.LocalScale = Vector3.One;
-        isGiroGlove = false;
+        (isAtEdge, wristAngle) = (false, 0f);
         ChangeGlove(GloveTypes.Normal);
         AnimateTrigger(GloveHelper.Animations.PointAnim);
-        RotateGlove(0f);
         Park(0f);
     }
 
@@ -163,12 +164,15 @@ public sealed partial class MechanicalArm : HxInstanceMB<MechanicalArm>, IDispos
         var reach = manipulator - Object.Position;
         var angle = MathF.Atan2(reach.Y, reach.X);
         Object.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, angle);
-        var extension = reach.Length() / Object.Scale.X / (NumberOfSegments - 1);
+        var extension = Extension(reach);
         foreach (var segment in segments) segment.UpdateSegemnt(extension);
         gloveHolder.LocalPosition = new(extension * (NumberOfSegments - 1), 0f, 0f);
-        if (isGiroGlove) RotateGlove(float.RadiansToDegrees(angle));
+        gloveHolder.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -wristAngle - (isAtEdge ? angle : 0f));
         armMimic.DriveShadow(angle, manipulator);
     }
+
+    /// <summary>How long each segment is for the whole arm to reach so far.</summary>
+    private float Extension(Vector3 reach) => reach.Length() / Object.Scale.X / (NumberOfSegments - 1);
 
     private LoopingSound SoundOfMove(Vector3 target)
     {

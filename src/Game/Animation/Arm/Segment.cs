@@ -32,6 +32,9 @@ internal sealed class Segment
 
     public static float maxExtensionLimit { get; } = Span(MAX_ROTATION_LIMIT);
 
+    /// <summary>How far a pair reaches to both sides of the arm when it is so long.</summary>
+    public static float HalfHeight(float extension) => Radius * MathF.Cos(float.DegreesToRadians(ExtensionToRotation(extension)));
+
     /// <summary>Stretches the pair, and moves it to where those before it end.</summary>
     public void UpdateSegemnt(float extension)
     {

@@ -14,8 +14,8 @@ public sealed class BeanStewAnimation : ActionCardAnimationBase
     private static readonly AnimationPositioning PotBesideStage = new(Engine.Ui.AnchorSide.Left, new(360f, -60f, 0f));
     private static Vector3 Lift => AtTable(0f, 0.2f);
 
-    /// <summary>From the mouth to the hand that holds the ladle before it.</summary>
-    private static Vector3 HandBeforeMouth => AtTable(-0.12f, 0.28f);
+    /// <summary>From the hand to the ladle's bowl.</summary>
+    private static Vector3 Bowl => AtTable(-0.12f, -0.3f);
 
     protected override IEnumerator Steps(object? otherData) =>
         OnStage(isHeroAbility
@@ -29,11 +29,11 @@ public sealed class BeanStewAnimation : ActionCardAnimationBase
         using var arm = MechanicalArm.Take();
         arm.ScaleRigUntilReset(scale);
         pot.Object.LocalScale *= scale;
-        arm.isGiroGlove = true;
+        var stand = place.GetWorldVirtualOffsetPosition();
+        arm.WaitFor(stand);
         arm.AnimateTrigger(GloveHelper.Animations.GrabAnim);
-        var home = arm.manipulator;
-        pot.Object.Position = home;
-        using (arm.ParentToGlove(pot.Object)) yield return arm.GoToTarget(place.GetWorldVirtualOffsetPosition(), genericAnimTime);
+        pot.Object.Position = arm.manipulator;
+        using (arm.ParentToGlove(pot.Object)) yield return arm.GoToTarget(stand, genericAnimTime);
         var handle = arm.manipulator;
         arm.AnimateTrigger(GloveHelper.Animations.ReleaseAnim);
         var ladle = pot.spoonTransform;
@@ -44,23 +44,23 @@ public sealed class BeanStewAnimation : ActionCardAnimationBase
         {
             yield return arm.GoToTarget(rest + (Lift * scale), TimeToDip, arc: new(0, 0.1f, MoveAtAnArc.Direction.positive));
             pot.Fill(true);
-            var mouth = MouthOf(eater) + (HandBeforeMouth * scale);
-            yield return arm.GoToTarget(mouth, genericAnimTime);
+            var (mouth, bowl) = (MouthOf(eater), Bowl * scale);
+            yield return arm.GoToTarget(mouth - bowl, genericAnimTime);
             yield return Wait.Seconds(ChewTime);
             SimpleSoundManager.Play(CommonSounds.HERO_SLURP, specificClip: VoiceOf(eater));
-            arm.isGiroGlove = false;
-            yield return Motion.ValueTo(0f, DrinkProp.FullTilt, TimeToDip, arm.RotateGlove, MyTween.Ease.InOutSine);
+            yield return Motion.ValueTo(0f, -DrinkProp.FullTilt, TimeToDip, Tilt, MyTween.Ease.InOutSine);
             pot.Fill(false);
-            yield return Motion.ValueTo(DrinkProp.FullTilt, 0f, TimeToDip, arm.RotateGlove, MyTween.Ease.InOutSine);
-            arm.isGiroGlove = true;
+            yield return Motion.ValueTo(-DrinkProp.FullTilt, 0f, TimeToDip, Tilt, MyTween.Ease.InOutSine);
             yield return arm.GoToTarget(rest + (Lift * scale), genericAnimTime);
             yield return arm.GoToTarget(rest, TimeToDip);
+
+            void Tilt(float angle) => arm.TiltAt(mouth, bowl, angle);
         }
 
         SimpleSoundManager.Play(BeanStewSounds.LADLE_CLING);
         arm.AnimateTrigger(GloveHelper.Animations.ReleaseAnim);
         yield return arm.GoToTarget(handle, TimeToDip, arc: new(0, 0.2f, MoveAtAnArc.Direction.negative));
         arm.AnimateTrigger(GloveHelper.Animations.GrabAnim);
-        using (arm.ParentToGlove(pot.Object)) yield return arm.GoToTarget(home, genericAnimTime);
+        using (arm.ParentToGlove(pot.Object)) yield return arm.GoHome(genericAnimTime);
     }
 }

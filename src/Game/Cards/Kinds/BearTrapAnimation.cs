@@ -30,8 +30,6 @@ public sealed class BearTrapAnimation : ActionCardAnimationBase
         using var trap = (BearTrapProp)Take(PropList.BearTrap, default);
         trap.Object.LocalScale *= Size;
         using var arm = MechanicalArm.Take();
-        arm.ManualRelocateWholeRig(arm.Object.Position with { Y = place.Y });
-        arm.isGiroGlove = true;
         var isLaid = false;
         yield return Motion.All(this, arm.DeliverObject(trap, InHand, place, TimeToBring, () => isLaid = true), Snap());
         SimpleSoundManager.Play(BearTrapSounds.TRAP_OPEN);

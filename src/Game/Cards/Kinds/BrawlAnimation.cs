@@ -27,7 +27,7 @@ public sealed class BrawlAnimation : ActionCardAnimationBase
         arm.ChangeGlove(MechanicalArm.GloveTypes.Boxing);
         arm.ManualRelocateWholeRig(Shoulder.GetWorldVirtualOffsetPosition());
         using var blows = new Blows(victim);
-        var (home, target) = (arm.manipulator, victim.HeroHome + Chin);
+        var target = victim.HeroHome + Chin;
         var drawn = Vector3.Lerp(target, arm.Object.Position, PullBackStrength);
         yield return arm.GoToTarget(drawn, TimeToAim, ease: MyTween.Ease.OutBack);
         for (var punch = 1; punch <= Punches; punch++)
@@ -43,6 +43,6 @@ public sealed class BrawlAnimation : ActionCardAnimationBase
             yield return arm.GoToTarget(drawn, RetractionTime);
         }
 
-        yield return arm.GoToTarget(home, TimeToAim, ease: MyTween.Ease.InCubic);
+        yield return arm.GoHome(TimeToAim, MyTween.Ease.InCubic);
     }
 }

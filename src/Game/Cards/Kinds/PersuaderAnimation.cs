@@ -19,7 +19,7 @@ public sealed class PersuaderAnimation : ActionCardAnimationBase
 
     /// <summary>At the left edge there is no room beside a head: there the revolver points down at the hat.</summary>
     private const float RoomBeside = 0.7f;
-    private const float DownAngle = 65f;
+    private const float DownAngle = 95f;
 
     /// <summary>Right of the instruction board there is only room below.</summary>
     private const float UpAngle = -50f;
@@ -36,10 +36,9 @@ public sealed class PersuaderAnimation : ActionCardAnimationBase
         var (head, aim) = (victim.HeroHome - (way * Distance), victim.HeroHome - (way * (Distance + Back)));
         using var gun = (GunController)Take(PropList.Gun, default);
         using var arm = MechanicalArm.Take();
-        arm.ManualRelocateWholeRig(arm.Object.Position with { Y = aim.Y });
+        arm.WaitFor(aim);
         arm.AnimateTrigger(GloveHelper.Animations.GrabAnim);
-        var home = arm.manipulator;
-        gun.Object.Position = home + AtTable(0.12f, 0.02f);
+        gun.Object.Position = arm.manipulator + AtTable(0.12f, 0.02f);
         gun.Object.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI / 2f);
         using var held = arm.ParentToGlove(gun.Object);
         arm.RotateGlove(degrees);
@@ -53,7 +52,7 @@ public sealed class PersuaderAnimation : ActionCardAnimationBase
         yield return arm.GoToTarget(aim, genericExitTime);
         gun.ReleaseHammer();
         yield return Wait.Seconds(genericAnimTime);
-        yield return arm.GoToTarget(home, genericAnimTime);
+        yield return arm.GoHome(genericAnimTime);
 
         void Frighten() => victim.currentBust?.PlayAnimation("surprised", seconds: TimeOfFright);
     }
