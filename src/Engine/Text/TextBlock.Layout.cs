@@ -9,6 +9,7 @@ public sealed partial class TextBlock
 {
     /// <summary>Small print is not small where it could hardly be read.</summary>
     private const float SubscriptScale = 0.75f;
+    private const char NoBreakSpace = '\u00A0';
 
     /// <summary>Titles may be set this much narrower before they are set smaller.</summary>
     private const float Narrowest = 0.85f;
@@ -213,7 +214,8 @@ public sealed partial class TextBlock
             }
 
             if (!glyph.IsBlank) inked = pen;
-            if (glyph.IsBlank || markup.Characters[glyph.Letter] == '-') (lastBreak, inkedAtBreak) = (i + 1, inked);
+            var character = markup.Characters[glyph.Letter];
+            if ((glyph.IsBlank && character != NoBreakSpace) || character == '-') (lastBreak, inkedAtBreak) = (i + 1, inked);
         }
 
         lines.Add(new(first, glyphs.Count, inked));

@@ -119,11 +119,12 @@ public abstract partial class ActionCard
         }
     }
 
-    /// <summary>The choice is made. The board may still ask for it, but there is no way back.</summary>
+    /// <summary>The choice is made: there is no way back, and the board doesn't ask for it any longer.</summary>
     private protected void Answer()
     {
         (IsAsking, HasChosen) = (false, true);
         InstructionBannerHelper.TempHideCloseButton();
+        if (IsLocalPlayerPlaying) NotificationCenter.Post(NotificationType.HideInstruction);
     }
 
     private static CardViewBase PickForBot()

@@ -11,10 +11,12 @@ public sealed class ActionCardInstructionBannerHelperData
     /// <summary>Has the next instruction come from other texts than the card's own.</summary>
     public string? KeyPrefixOverride { get; set; }
 
-    public ActionCardInstructionBannerHelperData AddOtherPlayerName(string name) => Add(InstructionBannerHelperBase.OTHER_PLAYER, name);
+    public ActionCardInstructionBannerHelperData AddOtherPlayerName(string name) =>
+        Add(InstructionBannerHelperBase.OTHER_PLAYER, InstructionBannerHelperBase.InOneLine(name));
 
     /// <summary>Whether a player is the other one that the text names.</summary>
-    public bool IsAbout(Player player) => data.Contains((InstructionBannerHelperBase.OTHER_PLAYER, player.Name));
+    public bool IsAbout(Player player) =>
+        data.Contains((InstructionBannerHelperBase.OTHER_PLAYER, InstructionBannerHelperBase.InOneLine(player.Name)));
 
     /// <param name="names">The name of its kind, or of the hero if it is an ability; several if it is about several.</param>
     public ActionCardInstructionBannerHelperData AddOtherActionCardName(params string[] names) =>

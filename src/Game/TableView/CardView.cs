@@ -50,7 +50,11 @@ public class CardView : CardViewBase
     public void CatchFire(float delay)
     {
         card.isBurnt = true;
-        MyTween.ValueTo(this, 0f, 1f, TimeToChar, Char, delay, onComplete: () => IsBurnt = card.isBurnt);
+        MyTween.ValueTo(this, 0f, 1f, TimeToChar, Char, delay, onComplete: () =>
+        {
+            IsBurnt = card.isBurnt;
+            if (ActionCard.IsAtTable) GameController.Instance.UpdateTip();
+        });
     }
 
     protected override string ViewingOpponentKey => "holeCards.viewingOpponent";

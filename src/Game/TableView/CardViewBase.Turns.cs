@@ -97,6 +97,7 @@ public abstract partial class CardViewBase
         {
             if (turn == RevsToChange)
             {
+                if (ActionCard.IsAtTable) GameController.Instance.UpdateTip();
                 After(TimeToSeeChange, onComplete);
                 return;
             }

@@ -56,6 +56,7 @@ public sealed partial class TableAvatar
             SimpleSoundManager.Play(CommonSounds.SELECT_PLAYER)?.SetRandomPitch(SelectPitchVariation);
             GameController.Instance.avatarExpansionManager.SelectedAvatarLocalSeatIndex = localSeatIndex;
             NotificationCenter.Post(NotificationType.ContractPlayers);
+            NotificationCenter.Post(NotificationType.HideInstruction);
         }
     }
 

@@ -40,7 +40,7 @@ public abstract class HeroBaseAbilityActionCardDerived : HeroBaseAbility
     private IEnumerator ShowHero()
     {
         InstructionBannerHelper.showCloseButton = false;
-        InstructionBannerHelper.TextData.KeyPrefixOverride = "heroAbility";
+        InstructionBannerHelper.TextData.AddOtherParameters(World.Current.Localisation.Get(Name + ".title")).KeyPrefixOverride = "heroAbility";
         InstructionBannerHelper.Show();
         using (var performer = new HeroAbilityAnimationHelper(Avatar)) yield return performer.TriggerIntroAnimation(atMost: TimeOnStage);
         yield return Wait.Seconds(TimeToMakeRoom);

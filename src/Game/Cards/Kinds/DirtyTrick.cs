@@ -20,6 +20,7 @@ public sealed class DirtyTrick : AbilityCard
         yield return Animate(target, () =>
         {
             target.IsBurnt = true;
+            Game.UpdateTip();
             ShowNextInstruction();
         });
         NoteInLog();

@@ -19,7 +19,6 @@ public sealed class RopingIn : AbilityCard
                 InstructionBannerHelper.TextData.AddOtherParameters(cardsLeft);
                 InstructionBannerHelper.Show();
                 yield return ChooseCard(OfferedCards, HoleCardCommand);
-                if (cardsLeft == 1) NotificationCenter.Post(NotificationType.HideInstruction);
                 var newCard = Table.ReplaceHoleCardFromPlayer(LocalSeatIndex, (Card)ChosenCard!.cardBase!);
                 yield return Wait.For(done => ChosenCard.SpinCardOnItselfAndChnage(newCard, done));
             }

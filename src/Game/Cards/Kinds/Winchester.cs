@@ -17,14 +17,12 @@ public sealed class Winchester : AbilityCard
         using var crosshair = new Crosshair(Game);
         for (cardsLeft = Data.y; cardsLeft > 0;)
         {
+            InstructionBannerHelper.TextData.AddOtherParameters(cardsLeft);
+            InstructionBannerHelper.Show();
             yield return ChooseCommunityCard();
             cardsLeft--;
             yield return crosshair.Shoot(ChosenCard!, Table.ReplaceCardWithRandomNewCard((Card)ChosenCard!.cardBase!)!);
             NoteInLog();
-            if (cardsLeft == 0) break;
-            InstructionBannerHelper.TextData.KeyPrefixOverride = "Winchester.again";
-            InstructionBannerHelper.TextData.AddOtherParameters(cardsLeft);
-            InstructionBannerHelper.Show();
         }
 
         ShowNextInstruction();
