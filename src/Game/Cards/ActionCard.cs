@@ -115,6 +115,9 @@ public abstract partial class ActionCard : CardBase
     /// <summary>Whether the card would have an effect now, whoever uses it.</summary>
     internal bool WouldWorkNow => CanUseNowExtraCheck;
 
+    /// <summary>Whether a bot that knows its own hand plays the card. Players may do as they like.</summary>
+    internal virtual bool SuitsBot => true;
+
     /// <summary>What the kind itself asks for.</summary>
     protected virtual bool CanUseNowExtraCheck => true;
 

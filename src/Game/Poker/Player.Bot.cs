@@ -6,7 +6,6 @@ namespace Holdem;
 /// <content>A bot's decisions, which only the client that leads the table makes.</content>
 public sealed partial class Player
 {
-    private const float EvenHand = 0.5f;
     private const int WeakRankSum = 10;
     private const float AbilityChance = 0.25f;
 
@@ -54,7 +53,17 @@ public sealed partial class Player
     public bool LastActionIsFold { get; private set; }
 
     /// <summary>What the bot thinks of its chance to win.</summary>
-    internal float handValue { get; private set; } = EvenHand;
+    internal float handValue { get; private set; } = 0.5f;
+
+    /// <summary>Whether the player's cards win no less often than those of the others who are left, as far as he or she can know.</summary>
+    internal bool LikesItsHand
+    {
+        get
+        {
+            var opponents = Table.GetPlayersPlaying().Count - 1;
+            return WinChance.Of(holeCards, Table.getCommunityCards(), [.. Enumerable.Range(0, opponents).Select(static _ => new Hand())]) * (opponents + 1) >= 1f;
+        }
+    }
 
     /// <summary>Two low cards that are no pair.</summary>
     public static bool IsWeakStart(int rank1, int rank2) => rank1 != rank2 && rank1 + rank2 <= WeakRankSum;
@@ -97,12 +106,12 @@ public sealed partial class Player
     public IEnumerator MakeAnActionDecisionCoroutine()
     {
         CleanUpListenersForNextMatch();
-        if (World.Current.Random.NextSingle() < AbilityChance && Ability is { IsOnOffer: true } ability && !(ability is HeroAbility && AmountOwed == 0))
+        if (World.Current.Random.NextSingle() < AbilityChance && Ability is { IsOnOffer: true, SuitsBot: true } ability)
         {
             StartWaiting(NotificationType.FinishedAbility);
             ability.StartAbility();
         }
-        else if (actionCards.Find(card => card.CanUseNow && !IsFolly(card)) is { } card)
+        else if (actionCards.Find(static card => card is { CanUseNow: true, SuitsBot: true }) is { } card)
         {
             StartWaiting(EndsOfACard);
             HxDebug.AssertSF(card.view is not null, "Action card view is null {0}", card.Type);
@@ -119,14 +128,6 @@ public sealed partial class Player
         foreach (var hearing in hearings) hearing.Dispose();
         hearings.Clear();
     }
-
-    /// <summary>Nobody rides off who could stay for nothing, or swaps a good hand for one that nobody has seen.</summary>
-    private bool IsFolly(ActionCard card) => card switch
-    {
-        GiddyUp => AmountOwed == 0,
-        OldTrick => handValue > EvenHand,
-        _ => false,
-    };
 
     internal void DoAIThinking()
     {
@@ -172,7 +173,7 @@ public sealed partial class Player
         if (MenuManager.Instance.currentTableData is not null) actionCardsCollection = ActionDeck.GetAICollectionData();
         else HxDebug.LogWarning("IGNORE IF USING TUTORIAL MANAGER: skipped setting AIPlayer::actionCardsCollection");
         rand = new();
-        handValue = EvenHand;
+        handValue = 0.5f;
         HandStrength.Prepare();
     }
 

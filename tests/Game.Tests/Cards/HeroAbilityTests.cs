@@ -48,6 +48,25 @@ public sealed class HeroAbilityTests : CardRun
         PlayUntil(() => !HeroBaseAbility.abilityBusy, within: 30);
     }
 
+    /// <summary>The sign goes, and the pointer is on the glass behind it.</summary>
+    [Fact]
+    public void The_words_about_an_ability_leave_the_stage_to_it()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
+        Play(frames: 30, Frame);
+        Become(0, Hero.Doctor);
+        Local.ShotsLeft = 3;
+        Local.HandsLeftToWinToRechargeAbility = 1;
+        Local.DecrementHandsLeftToWinToRechargeAbility(1);
+        var sign = Game.avatars[0].abilityButton.charged.Object;
+        PointAt(sign);
+        Play(2);
+        Assert.NotEqual("", Game.avatars[0].abilityInfo.Text);
+        Click(sign);
+        Play(frames: 10, Frame);
+        Assert.Equal((true, ""), (HeroBaseAbility.abilityBusy, Game.avatars[0].abilityInfo.Text));
+    }
+
     /// <summary>The glass lies on its hero: whoever means one taps the other.</summary>
     [Fact]
     public void A_glass_says_what_its_hero_can_do_and_is_tapped_like_the_hero()

@@ -61,10 +61,15 @@ public abstract class HeroBaseAbility
         _ => InstructionBannerHelper.GetCannotUseNowErrorMessageKey(),
     };
 
+    public bool IsAtWork => atWork == this;
+
     public bool IsCharged => Owner.HandsLeftToWinToRechargeAbility == 0;
 
     /// <summary>Whether the hero's player could use the ability if it is his or her turn.</summary>
     public bool IsOnOffer => Table.tableData.hasActionCards && IsCharged && WhyNot is null;
+
+    /// <inheritdoc cref="ActionCard.SuitsBot"/>
+    internal virtual bool SuitsBot => true;
 
     /// <summary>The ability waits for somebody to choose.</summary>
     protected virtual bool IsAsking => false;

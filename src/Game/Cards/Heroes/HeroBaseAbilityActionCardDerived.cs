@@ -19,6 +19,8 @@ public abstract class HeroBaseAbilityActionCardDerived : HeroBaseAbility
         InstructionBannerHelper.actionCardDerived = actionCardBase.InstructionBannerHelper;
     }
 
+    internal override bool SuitsBot => actionCardBase.SuitsBot;
+
     protected override bool IsAsking => actionCardBase.IsAsking;
 
     protected override bool CanUseNowExtraCheck => actionCardBase.WouldWorkNow;

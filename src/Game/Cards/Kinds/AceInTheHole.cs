@@ -9,6 +9,8 @@ public sealed class AceInTheHole : AbilityCard
 
     public override bool IsAppliedOnAnOpponent => false;
 
+    internal override bool SuitsBot => !Owner.LikesItsHand;
+
     protected override bool HasCloseButton => false;
 
     protected override bool IsSpentWhenCancelled => true;

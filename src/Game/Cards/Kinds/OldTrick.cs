@@ -10,6 +10,8 @@ public sealed class OldTrick : AbilityCard
 
     public override bool IsAppliedOnAnOpponent => true;
 
+    internal override bool SuitsBot => !Owner.LikesItsHand;
+
     protected override bool HasCloseButton => false;
 
     protected override bool IsSpentWhenCancelled => true;

@@ -7,6 +7,8 @@ public sealed class RopingIn : AbilityCard
 {
     public override bool IsAppliedOnAnOpponent => false;
 
+    internal override bool SuitsBot => !Owner.LikesItsHand;
+
     protected override IEnumerator Play()
     {
         InstructionBannerHelper.TextData.AddOtherParameters(Data.y);

@@ -11,6 +11,8 @@ public sealed class SleightOfHand : AbilityCard
 
     public override bool IsAppliedOnAnOpponent => false;
 
+    internal override bool SuitsBot => !Owner.LikesItsHand;
+
     protected override bool IsSpentWhenCancelled => true;
 
     private int ChosenHand => HasChosen ? Array.IndexOf(cards, ChosenCard) / CardsInHand : -1;

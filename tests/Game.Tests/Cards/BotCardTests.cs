@@ -1,0 +1,27 @@
+using Faceoff.GameCore.Tests.GameFlow;
+
+namespace Faceoff.GameCore.Tests.Cards;
+
+/// <summary>What bots do with action cards and abilities when they know what they hold.</summary>
+public sealed class BotCardTests : RoomTableRun
+{
+    [Theory]
+    [InlineData(CardType.OldTrick, "KS QD", true, false)]
+    [InlineData(CardType.OldTrick, "2S 7D", true, true)]
+    [InlineData(CardType.SleightOfHand, "KS KD", true, false)]
+    [InlineData(CardType.GiddyUp, "KS KD", true, false)]
+    [InlineData(CardType.GiddyUp, "2S 7D", true, true)]
+    [InlineData(CardType.GiddyUp, "2S 7D", false, false)]
+    [InlineData(CardType.FairPlay, "KS KD", false, true)]
+    public void A_bot_keeps_a_good_hand_and_runs_from_nothing_that_is_free(CardType kind, string cards, bool isOwing, bool isPlayed)
+    {
+        OpenRoom(TestTable.CashGame(), humans: 1);
+        PlayUntil(() => Game.pokerTable is not null && Game.CurrentPlayer is { IsBot: true, isWaitingForTurn: true } player && player.AmountOwed > 0 == isOwing);
+        var bot = Game.CurrentPlayer!;
+        bot.SetHoleCards(Card.Create(cards[..2]), Card.Create(cards[3..]));
+        bot.actionCards.Clear();
+        Give(kind, bot.localSeatIndex);
+        bot.MakeAnActionDecisionCoroutine().MoveNext();
+        Assert.Equal(isPlayed, bot.isWaitingForAnActionToFinish);
+    }
+}
