@@ -57,7 +57,7 @@ public sealed class DeckViewerActionCardIcon : UIListElementBase
         card.IsFaceUp = true;
         var shown = view.Require<ActionCardView>();
         shown.SetCard(card);
-        shown.SetDepth(1);
+        shown.SetDepth(GetDepth());
         return view.Require<ZoomableActionCardInDeck>();
     }
 }

@@ -14,7 +14,7 @@ internal static class HeroCardViewLook
     private static readonly Vector2 PortraitSize = new(194f, 252f);
 
     private static readonly Plan Usual = new(
-        PortraitPlace: new(-155f, 92f), PortraitScale: 1f, TextX: -38f, StoryY: 62f, StorySize: 25f, AbilityY: -54f, AbilityPlace: new(0f, -113f), AbilityArea: new(520f, 90f), AbilitySize: 24f,
+        PortraitPlace: new(-155f, 92f), PortraitScale: 1f, TextX: -38f, StoryY: 64f, StorySize: 25f, AbilityY: -56f, AbilityPlace: new(0f, -115f), AbilityArea: new(520f, 88f), AbilitySize: 24f,
         AnswerPlace: new(0f, -202f), AnswerSize: new(180f, 68f), ReasonSize: new(300f, 34f));
 
     /// <summary>Where the book is smaller, the words are larger in it, and the portrait makes room.</summary>
@@ -35,7 +35,7 @@ internal static class HeroCardViewLook
             card.title = Parts.FromLeft(Parts.Title(root, "", new(plan.TextX, 190f), new(textWidth, 46f), 40f));
             card.title.Color = Parts.Oxblood;
             card.story = Parts.Label(root, "", new(plan.TextX + textWidth / 2f, plan.StoryY), new(textWidth, 190f), plan.StorySize);
-            (card.story.Alignment, card.story.LineSpacing) = (AnchorSide.TopLeft, 33f - plan.StorySize);
+            (card.story.Alignment, card.story.LineSpacing) = (AnchorSide.TopLeft, 6f);
 
             card.description = MenuParts.Ability(root, new(0f, plan.AbilityY), plan.AbilityArea.X);
             (card.description.Size, card.description.FontSize) = (plan.AbilityArea, plan.AbilitySize);

@@ -71,10 +71,14 @@ public sealed class NotificationBanner : Component
                 screen.Show();
                 if (cause is not null) DoConfetti();
                 var (window, shown) = (Dialog.CurrentDialog, World.Clock.Time);
-                // When a window goes or comes meanwhile, it would lie on the menu's buttons or on the window's name.
-                yield return Wait.Until(() => World.Clock.Time - shown >= (Dialog.CurrentDialog == window ? Seconds : SecondsAtLeast));
+                // When a window goes or comes meanwhile, it would lie on the menu's buttons or on the window's name. Good news comes again then.
+                yield return Wait.Until(() => IsRead(Seconds) || (Dialog.CurrentDialog != window && (cause is not null || IsRead(SecondsAtLeast))));
+                var isRead = IsRead(SecondsAtLeast);
                 screen.Hide();
                 yield return Wait.Seconds(Pause);
+                if (!isRead) continue;
+
+                bool IsRead(float seconds) => World.Clock.Time - shown >= seconds;
             }
 
             waiting.Remove((text, cause));

@@ -54,6 +54,7 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
     public void Hide()
     {
         if (!IsOpen) return;
+        NotificationCenter.Post(NotificationType.ShowInfoBar);
         screenBase.Hide();
         if (StateManager.Instance.CurrentState == StateManager.State.PlayChat) StateManager.Instance.GotoPreviousState();
     }
@@ -68,12 +69,18 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
     }
 
     /// <summary>The table is left.</summary>
-    protected override void OnDisable() => screenBase.InstantHide();
+    protected override void OnDisable()
+    {
+        if (IsOpen) NotificationCenter.Post(NotificationType.ShowInfoBar);
+        screenBase.InstantHide();
+    }
 
     private void Open()
     {
         timeLeft = TimeToChoose;
         Fill(SpeechBubbleManager.IndexesActive);
+        // What the player has would lie over the board.
+        NotificationCenter.Post(NotificationType.HideInfoBar);
         screenBase.Show();
         StateManager.Instance.CurrentState = StateManager.State.PlayChat;
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Faceoff.Engine.Device;
 using Faceoff.Engine.Input;
+using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Scenes.Gallery;
 using Faceoff.GameCore.Tests.Backend;
 
@@ -47,6 +48,7 @@ public class BookTests : ExhibitRun
         Assert.Null(ZoomableActionCardInViewer.aCardIsZoomed);
         Finger.Click(FirstOfDeck.X, FirstOfDeck.Y).Wait(50);
         Assert.True(ZoomableActionCardInDeck.zoomingCard);
+        Assert.True(World.FindAll<ZoomableActionCardInDeck>().Single().actionCardView.underlayPanel.Depth > book.dark.Object.Require<UiPanel>().Depth);
         Finger.Click(0f, 0f).Wait(50);
         Assert.False(ZoomableActionCardInDeck.zoomingCard);
     }

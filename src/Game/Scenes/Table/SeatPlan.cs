@@ -15,7 +15,7 @@ internal sealed record SeatPlan
         Hand = new(207f, -133f),
         Pile = new(582f, -128f),
         Bet = new(-232f, -84f),
-        Button = new(372f, 91f),
+        Button = new(358f, 104f),
         Secret = new(-350f, -50f),
         Played = new(-350f, -50f),
         Choice = new(207f, -133f),

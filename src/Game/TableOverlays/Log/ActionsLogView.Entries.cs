@@ -84,7 +84,8 @@ public sealed partial class ActionsLogView
     {
         // Secret cards tell when they are laid down and when they go off, heroes when they are done.
         if (card is SecretCard || card.isBeingUsedForHeroAbility) return;
-        var row = GetLogItemForCurrentPlayer();
+        // Somebody's secret card may have gone off meanwhile, and the log is with its owner.
+        var row = GetLogItemForPlayer(GameController.Instance.Table[card.LocalSeatIndex]);
         var (kind, title) = (card.Type, TitleOf(card));
         if (card.IsDiceRollFailed) row.AddDiceRollFailedLogActionItem(kind);
         else if (card is AbilityCard { IsAppliedOnAnOpponent: true, opponent: { } opponent })
