@@ -11,7 +11,7 @@ internal static class LongPlay
 
     /// <param name="program">The game's program.</param>
     /// <param name="hours">Of the game's own time.</param>
-    /// <param name="stepsPerPicture">How many thirtieths of a second go by for each picture that is drawn; without it the clock decides.</param>
+    /// <param name="stepsPerPicture">How many thirtieths of a second go by for each picture that is drawn of a table; without it the clock decides.</param>
     public static void Run(string program, double hours, string? stepsPerPicture)
     {
         var folder = Directory.CreateTempSubdirectory("faceoff-hours").FullName;

@@ -3,7 +3,7 @@ using Faceoff.Game.Player;
 
 /// <summary>
 /// Seats a player in the game's own program, as it was built for players: .NET looks for this class, by this name, in the library that
-/// DOTNET_STARTUP_HOOKS names. FACEOFF_HURRY tells how many thirtieths of a second go by for each picture that is drawn; without it, the clock decides.
+/// DOTNET_STARTUP_HOOKS names. FACEOFF_HURRY tells how many thirtieths of a second go by for each picture that is drawn of a table; without it, the clock decides.
 /// </summary>
 internal static class StartupHook
 {
@@ -30,7 +30,8 @@ internal static class StartupHook
         {
             world.Post(() =>
             {
-                for (var i = 0; i < steps; i++) world.Step(Frame);
+                // Ten windows in a second would leave behind more than any player's.
+                for (var i = Regular.IsAtTable ? steps : 1; i > 0; i--) world.Step(Frame);
                 hasHurried.Set();
             });
             hasHurried.WaitOne();

@@ -16,12 +16,12 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
 
     protected override void Fill(GamePreferancesMenu menu, SceneObject ground)
     {
-        menu.areaBgScrollBar = BuildBackground(ground);
+        (menu.areaBgScrollBar, menu.areaBgSprites) = BuildBackground(ground);
         BuildArea(ground, menu);
         BuildChoice(ground, menu);
     }
 
-    private static UiScrollBar BuildBackground(SceneObject holder)
+    private static (UiScrollBar Bar, UiSprite[] Rooms) BuildBackground(SceneObject holder)
     {
         var size = Parts.WholeScreen(holder);
         var track = Parts.At(holder, "Background Place");
@@ -31,7 +31,9 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
         window.Require<UiPanel>().Size = size;
         window.Add<UiScrollView>(view => (view.HorizontalBar, view.CanMoveHorizontally, view.CanMoveVertically) = (bar, true, false));
         var rooms = TableData.GetAllTableData().DistinctBy(static table => table.tableArea).Select(static table => table.tableBackground);
-        foreach (var (area, room) in rooms.Index())
+        return (bar, [.. rooms.Select(AddRoom)]);
+
+        UiSprite AddRoom(string room, int area)
         {
             // The rooms are wider than most screens: a window on each shows its middle.
             var view = MenuParts.Panel(window, room, MenuParts.TableSelect, new(area * size.X, 0f));
@@ -41,9 +43,9 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
             var ground = Parts.Sprite(view, room, Vector2.Zero, Parts.PlaceSize(holder));
             ground.Light = -0.5f;
             ground.Object.Add<Campfire>();
+            ground.Object.IsActive = false;
+            return ground;
         }
-
-        return bar;
     }
 
     private static void BuildArea(SceneObject holder, GamePreferancesMenu menu)

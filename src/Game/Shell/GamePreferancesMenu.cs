@@ -36,6 +36,9 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
     /// <summary>Moves the background from the first area to the last.</summary>
     public UiScrollBar areaBgScrollBar { get; set; } = null!;
 
+    /// <summary>The rooms that the background consists of, side by side.</summary>
+    public UiSprite[] areaBgSprites { get; set; } = [];
+
     /// <summary>Holds the pictures of the areas, and moves behind the frame.</summary>
     public SceneObject areaPictures { get; set; } = null!;
 
@@ -220,14 +223,15 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
             ShowPlace, ease: MyTween.Ease.InOutSine);
     }
 
-    /// <summary>The picture moves with the floor. Only what is to be seen of it lives.</summary>
+    /// <summary>The picture moves with the floor. Only what is to be seen of both is there.</summary>
     /// <param name="way">How far it is from the first area, as a part of the way to the last.</param>
     private void ShowPlace(float way)
     {
         areaBgScrollBar.Value = way;
         var place = way * (areaThumbnailSprites.Length - 1);
         areaPictures.LocalPosition = new(-place * areaThumbnailSprites[0].Width, 0f, 0f);
-        for (var i = 0; i < areaThumbnailSprites.Length; i++) areaThumbnailSprites[i].Object.IsActive = MathF.Abs(place - i) < 0.999f;
+        for (var i = 0; i < areaThumbnailSprites.Length; i++)
+            areaThumbnailSprites[i].Object.IsActive = areaBgSprites[i].Object.IsActive = MathF.Abs(place - i) < 0.999f;
     }
 
     private void ShowArea()
