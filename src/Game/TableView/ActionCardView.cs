@@ -8,6 +8,9 @@ namespace Faceoff.GameCore.TableView;
 public partial class ActionCardView : CardViewBase
 {
     private const float SlamScale = 2f;
+
+    /// <summary>How far the way of a blow bends down: from one upper seat to another the large card would leave the screen.</summary>
+    private const float SlamDip = 0.16f;
     private const float PunchPitchVariation = 0.1f;
     private const int AboveCards = 50;
 
@@ -140,7 +143,10 @@ public partial class ActionCardView : CardViewBase
         SetDepth(TableParts.PlayedCard);
         Object.SetLayerOfAll(Layer.UI);
         MyTween.ScaleTo(this, new(SlamScale), timeToSlam / 2f, loop: MyTween.Loop.pingPong, numOfLoops: 1);
-        if (MyTween.MoveTo(this, pos, timeToSlam, onComplete: Strike) < 0) onComplete?.Invoke();
+        var start = Object.Position;
+        if (MyTween.ValueTo(this, 0f, 1f, timeToSlam, Fly, ease: MyTween.Ease.OutCubic, onComplete: Strike) < 0) onComplete?.Invoke();
+
+        void Fly(float done) => Object.Position = Vector3.Lerp(start, pos, done) - new Vector3(0f, SlamDip * MathF.Sin(done * MathF.PI), 0f);
 
         void Strike()
         {

@@ -75,6 +75,15 @@ public partial class CardsFan : Component
         AddCard(card, skipShowToPlayer, animateScale);
     }
 
+    /// <summary>Takes a card back that was away for a while, between the same cards as before.</summary>
+    public void PutBack(CardViewBase card, int index)
+    {
+        AddCard(card);
+        cards.Remove(card);
+        cards.Insert(Math.Clamp(index, 0, cards.Count), card);
+        Refresh(0f);
+    }
+
     /// <summary>Adds a card, which is in its place at once.</summary>
     public void PlaceCard(CardViewBase card)
     {

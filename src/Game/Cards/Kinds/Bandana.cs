@@ -21,13 +21,16 @@ public sealed class Bandana : AbilityCard
     protected override IEnumerator Play()
     {
         yield return ChooseOpponent(NotificationType.AllowPlayerToChooseAnotherPlayer, Table.GetRandomPlayingPlayerExcept);
-        yield return Animate(opponent, Steal);
+        var stolen = 0;
+        yield return Animate(opponent, () => stolen = Steal());
+        if (stolen > 0) ShowAtOwner("seat.shots", stolen, TitledChip.Shots);
     }
 
-    private void Steal()
+    private int Steal()
     {
         var stolen = StealFromPlayer(opponent!, Data.y, Owner);
         ShowNextInstruction(opponent);
         Game.CurrentPlayerAvatar.AppendToLog(World.Current.Localisation.Format("Bandana.msg", stolen, opponent!.Name));
+        return stolen;
     }
 }

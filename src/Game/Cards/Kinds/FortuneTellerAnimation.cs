@@ -34,6 +34,8 @@ public sealed class FortuneTellerAnimation : ActionCardAnimationBase
             yield break;
         }
 
+        var hand = Seat(card.LocalSeatIndex).holeCardsFan;
+        var index = hand.FindCardIndex(view, realListIndex: true);
         try
         {
             view.fan?.RemoveCard(view, ActionCardsAnimationManager.Instance.Object);
@@ -46,7 +48,7 @@ public sealed class FortuneTellerAnimation : ActionCardAnimationBase
         }
         finally
         {
-            if (GameController.InstanceIfAny is { pokerTable: not null } && card.view == view) Seat(card.LocalSeatIndex).holeCardsFan.AddCard(view);
+            if (GameController.InstanceIfAny is { pokerTable: not null } && card.view == view) hand.PutBack(view, index);
         }
     }
 }

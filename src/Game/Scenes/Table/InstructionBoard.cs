@@ -31,7 +31,7 @@ internal static class InstructionBoard
             banner.closeButton.Object.LocalScale = new(0.8f);
             var beside = Parts.At(banner.rightEdge, "Forfeit", new(22f, -28f));
             beside.Add<KeepsSize>();
-            banner.forfeit = WordsPlate.Under(Parts.Label(beside, "", new(82f, 0f), new(160f, 56f), 20f, 12));
+            banner.forfeit = WordsPlate.Under(Parts.Label(beside, "", new(106f, 0f), new(200f, 64f), 25f, 12));
 
             // There as long as the button is, and below all cards.
             var ground = TableParts.Panel(banner.closeButton.Object, "Background", TableParts.Room).Object;
