@@ -36,7 +36,7 @@ public sealed class Regular
     }
 
     /// <summary>Taps may also lead into a lesson.</summary>
-    internal static bool IsAtTable => !MenuManager.IsInMainMenu && !FTUEManager.IsInTutorial && GameController.InstanceIfAny?.pokerTable is not null;
+    private static bool IsAtTable => !MenuManager.IsInMainMenu && !FTUEManager.IsInTutorial && GameController.InstanceIfAny?.pokerTable is not null;
 
     /// <summary>Begins at the table that the command line names.</summary>
     public static void Begin(World world)

@@ -31,7 +31,7 @@ internal static class StartupHook
             world.Post(() =>
             {
                 // Ten windows in a second would leave behind more than any player's.
-                for (var i = Regular.IsAtTable ? steps : 1; i > 0; i--) world.Step(Frame);
+                for (var i = GameController.InstanceIfAny?.pokerTable is null ? 1 : steps; i > 0; i--) world.Step(Frame);
                 hasHurried.Set();
             });
             hasHurried.WaitOne();
