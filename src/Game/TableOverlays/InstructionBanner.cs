@@ -26,6 +26,9 @@ public sealed class InstructionBanner : Component
     /// <summary>How much larger the board is than the words on it.</summary>
     private static readonly Vector2 Rim = new(110f, 69f);
 
+    /// <summary>How far the board can be pulled up before the beam.</summary>
+    private const float HighestLift = 34f;
+
     private bool showCloseButton;
     private double startTime;
     private Routine? waitForHideCoroutine;
@@ -40,6 +43,9 @@ public sealed class InstructionBanner : Component
 
     /// <summary>The board. It hangs by its upper edge.</summary>
     public UiSprite bannerSprite { get; set; } = null!;
+
+    /// <summary>How high it may be where it hangs. A higher one is pulled up, or it hides what others bet.</summary>
+    public float HeightAboveBets { get; set; }
 
     /// <summary>What keeps to the left edge of the board.</summary>
     public SceneObject leftEdge { get; set; } = null!;
@@ -90,7 +96,7 @@ public sealed class InstructionBanner : Component
         waitForHideCoroutine?.Stop();
         startTime = Clock.RealTime;
         OfferCloseButton(withCloseButton);
-        (label.Width, label.FontSize) = withCloseButton ? (LongestLine, 27f) : (BetweenFaces, 24f);
+        (label.Width, label.FontSize, label.LineSpacing) = withCloseButton ? (LongestLine, 27f, 9f) : (BetweenFaces, 24f, 4f);
         if (text is not null) SetText(text);
         screen.Show();
     }
@@ -106,10 +112,12 @@ public sealed class InstructionBanner : Component
         void Grow(float part)
         {
             var size = bannerSprite.Size = Vector2.Lerp(from, to, part);
-            leftEdge.LocalPosition = new(-size.X / 2f, 0f, 0f);
-            rightEdge.LocalPosition = new(size.X / 2f, 0f, 0f);
+            var lift = Math.Clamp(size.Y - HeightAboveBets, 0f, HighestLift);
+            bannerSprite.Object.LocalPosition = new(0f, lift, 0f);
+            leftEdge.LocalPosition = new(-size.X / 2f, lift, 0f);
+            rightEdge.LocalPosition = new(size.X / 2f, lift, 0f);
             timerSprite.Object.LocalPosition = new(Groove / 2f, 31f - size.Y, 0f);
-            label.Object.LocalPosition = new(0f, 16f - (size.Y / 2f), 0f);
+            label.Object.LocalPosition = new(0f, lift + 16f - (size.Y / 2f), 0f);
             // Nothing is written over the edge of a board that has still to grow.
             label.Alpha = 1f - (MathF.Max(to.X - size.X, to.Y - size.Y) / Groove);
         }

@@ -8,7 +8,7 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
 {
     private const float SilentAlpha = 0.5f;
 
-    /// <summary>The board hides a neighbour: it goes when nobody has pointed at it for so long.</summary>
+    /// <summary>The board hides the player's own cards: it goes when nobody has pointed at it for so long.</summary>
     private const float TimeToChoose = 6f;
 
     private readonly List<SpeechBubble> bubbles = [];
@@ -22,7 +22,7 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
 
     public ScreenBase screenBase { get; set; } = null!;
 
-    /// <summary>The board, on which the bubbles hang below each other.</summary>
+    /// <summary>The board, on which the bubbles stand in rows.</summary>
     public UiSprite board { get; set; } = null!;
 
     private bool IsPointedAt
@@ -54,7 +54,6 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
     public void Hide()
     {
         if (!IsOpen) return;
-        NotificationCenter.Post(NotificationType.ShowInfoBar);
         screenBase.Hide();
         if (StateManager.Instance.CurrentState == StateManager.State.PlayChat) StateManager.Instance.GotoPreviousState();
     }
@@ -69,18 +68,12 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
     }
 
     /// <summary>The table is left.</summary>
-    protected override void OnDisable()
-    {
-        if (IsOpen) NotificationCenter.Post(NotificationType.ShowInfoBar);
-        screenBase.InstantHide();
-    }
+    protected override void OnDisable() => screenBase.InstantHide();
 
     private void Open()
     {
         timeLeft = TimeToChoose;
         Fill(SpeechBubbleManager.IndexesActive);
-        // What the player has would lie over the board.
-        NotificationCenter.Post(NotificationType.HideInfoBar);
         screenBase.Show();
         StateManager.Instance.CurrentState = StateManager.State.PlayChat;
     }
@@ -90,13 +83,16 @@ public sealed class SpeechBubblePanel : Component, IClickHandler
     {
         foreach (var old in bubbles) old.Despawn();
         bubbles.Clear();
-        var step = SpeechBubblePanelLook.StepFor(indexes.Count);
-        board.Height = indexes.Count * step + SpeechBubblePanelLook.Margins;
-        board.Object.LocalPosition = new(0f, -board.Height / 2f, 0f);
+        var rows = (indexes.Count + SpeechBubblePanelLook.Columns - 1) / SpeechBubblePanelLook.Columns;
+        var step = SpeechBubblePanelLook.StepFor(rows);
+        board.Height = (rows * step) + SpeechBubblePanelLook.Margins;
+        board.Object.LocalPosition = new(0f, board.Height / 2f, 0f);
         for (var i = 0; i < indexes.Count; i++)
         {
+            var (row, column) = Math.DivRem(i, SpeechBubblePanelLook.Columns);
             var bubble = SpeechBubbleFactory.Create(indexes[i], board.Object);
-            bubble.Object.LocalPosition = new(0f, (board.Height - SpeechBubblePanelLook.Margins - step) / 2f - i * step, 0f);
+            bubble.Object.LocalPosition = new(
+                SpeechBubbleLook.Size.X * (column - ((SpeechBubblePanelLook.Columns - 1) / 2f)), step * (((rows - 1) / 2f) - row), 0f);
             bubbles.Add(bubble);
         }
     }

@@ -146,6 +146,7 @@ internal static class TableAvatarLook
         var button = Scaled(avatar.heroPanels[2].Object, "Ability", plan.IsOwn ? 0.68f : 0.42f);
         button.LocalPosition = new(place, 0f);
         var look = Parts.At(button, "Look");
+        if (!plan.IsOwn) look.Add<GivesWay>(aside => aside.Words = avatar.speechBubble);
         var container = Parts.At(look, "Glass");
         var ground = Parts.Sprite(container, "ability", default, depth: 10);
         container.Add<HeroAbilityInfo>(info => info.tableAvatar = avatar);

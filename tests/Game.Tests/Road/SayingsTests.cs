@@ -166,13 +166,14 @@ public class SayingsTests(House house) : LocalRoadRun(house)
         Wait(60);
         Tap("chatButton");
         Until(() => World.Roots.Any(root => root.GetInChildren<SpeechBubble>() is not null), "The board", 2);
-        // Below it sits a neighbour.
+        // Below it lie the cards to play.
         Until(static () => StateManager.Instance.CurrentState != StateManager.State.PlayChat, "The board closing by itself", 8);
     }
 
     private void TapBubble(int index)
     {
         Until(() => World.Find<SpeechBubble>() is not null, "The sayings", 5);
+        Wait(0.3);
         foreach (var bubble in World.FindAll<SpeechBubble>()) bubble.boxColliider.Object.Name = $"Saying {bubble.ID}";
         Tap($"Saying {index}");
     }

@@ -61,7 +61,7 @@ public sealed class ActionsLogTests : HandRun
         log.Object.IsActive = false;
         log.Object.IsActive = true;
         Play(20, Frame);
-        Assert.All(Rows, static row => Assert.Equal((0f, 34f), (row.Object.LocalPosition.X, row.entry.Object.LocalPosition.X)));
+        Assert.All(Rows, static row => Assert.Equal((0f, 79f), (row.Object.LocalPosition.X, row.entry.Object.LocalPosition.X)));
     }
 
     [Fact]

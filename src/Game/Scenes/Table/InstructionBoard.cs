@@ -8,6 +8,9 @@ internal static class InstructionBoard
 {
     private const float TopY = -38f;
 
+    /// <summary>How high the sums beside the bets at the far side reach, from the middle of the table.</summary>
+    private const float TopOfBets = 206f;
+
     /// <param name="top">The middle of the screen's upper edge.</param>
     public static void Build(SceneObject top)
     {
@@ -26,7 +29,8 @@ internal static class InstructionBoard
             banner.timerSprite.Pace = Pace.Slow;
             (banner.bannerSprite.Pivot, banner.timerSprite.Pivot) = (AnchorSide.Top, AnchorSide.Left);
             banner.label = Parts.Label(hanging, "", default, new(0f, 150f));
-            (banner.label.Color, banner.label.LineSpacing) = (Parts.Cream, 9f);
+            banner.label.Color = Parts.Cream;
+            banner.HeightAboveBets = (UiRoot.ScreenHeight / 2f / ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor) - TopOfBets + TopY;
             banner.closeButton = Parts.PictureButton(banner.rightEdge, "button-close", new(-4f, -10f), banner.OnCancelButtonClickMsg, 12);
             banner.closeButton.Object.LocalScale = new(0.8f);
             var beside = Parts.At(banner.rightEdge, "Forfeit", new(22f, -28f));

@@ -47,7 +47,7 @@ internal sealed record SeatPlan
         Pile = new(-94f, -92f),
         // The sum beside a high pile stays below the instruction board.
         Bet = new(-150f, 164f),
-        Button = new(112f, 20f),
+        Button = new(137f, -3f),
         Secret = new(-212f, 174f),
         Played = new(-477f, 244f),
         Choice = new(-12f, -131f),
@@ -59,8 +59,8 @@ internal sealed record SeatPlan
     public static readonly SeatPlan[] Others =
     [
         BesideTable, FarSide, FarSide.Mirrored,
-        // Further out, the log lies over them.
-        BesideTable.Mirrored with { Played = new(364f, -56f), Choice = new(-322f, -134f) },
+        // Further out and down, the log lies over them.
+        BesideTable.Mirrored with { Played = new(301f, -32f), Choice = new(-322f, -134f) },
     ];
 
     /// <summary>The middle of the hero's ring, from the middle of the table view; the own seat's from the corner of the screen.</summary>

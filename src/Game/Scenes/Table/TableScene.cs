@@ -46,7 +46,7 @@ public static class TableScene
             dealer.actionCardDeckTransform = Parts.At(right, "Action Cards", new(-20f, 40f));
             game.pokerActionsPanel = new PokerActionsPanelLook().Build(right, new(-218f, 113f));
             var logButton = BuildBeam(game, view);
-            new ActionsLogViewLook { Button = logButton, Moves = game.pokerActionsPanel, Hand = game.actionCardsMenu }.Build(right, ActionsLogViewLook.Place);
+            new ActionsLogViewLook { Button = logButton }.Build(right, ActionsLogViewLook.Place);
             new CurrentMissionUILook().Build(Corner(view, AnchorSide.TopLeft), new(196f, -24f));
             BuildHandButtons(game, Corner(view, AnchorSide.BottomLeft));
             InstructionBoard.Build(Corner(view, AnchorSide.Top));
@@ -173,7 +173,7 @@ public static class TableScene
         // It names winners, whatever they are called.
         (game.lblBanner.Color, game.lblBanner.IsPlain) = (Parts.Cream, true);
 
-        new SpeechBubblePanelLook().Build(Corner(view, AnchorSide.TopLeft));
+        new SpeechBubblePanelLook { ButtonCorner = Corner(view, AnchorSide.TopLeft) }.Build(Corner(view, AnchorSide.BottomLeft));
 
         var tools = Parts.At(TableParts.Panel(Corner(view, AnchorSide.TopRight), "Tools", TableParts.Beam + 2).Object, "Row", new(-36f, -26f));
         tools.Add<UiGrid>(static row => (row.Pivot, row.CellWidth) = (AnchorSide.Right, 54f));

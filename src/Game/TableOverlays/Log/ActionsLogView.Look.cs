@@ -7,66 +7,61 @@ namespace Faceoff.GameCore.TableOverlays;
 
 internal sealed class ActionsLogViewLook : Look<ActionsLogView>
 {
-    /// <summary>Below what is pressed: the buttons for a bet reach up over the log, where it stands above them.</summary>
+    /// <summary>Below what is pressed: the buttons for a bet reach up over the log.</summary>
     private const int BoardDepth = TableParts.Betting - 6;
     private const int ListDepth = BoardDepth + 1;
 
-    private const float Width = 280f;
+    private const float Width = 346f;
     private const float Frame = 13f;
+    private const float FromEdge = 2f;
 
-    // From the lower edge of the screen.
-    private const float Foot = 12f;
-    private const float AboveButtons = 160f;
+    // What the log stands on, from the lower edge of the screen: the buttons of a turn, and the highest of those that are there between turns.
+    private const float AboveTurn = 118f;
+    private const float AboveAll = 160f;
 
     /// <summary>Where the seats beside the table end, from its middle.</summary>
     private const float BelowSeats = -62f;
 
     /// <summary>Enough for three entries.</summary>
-    private const float LeastHeight = 230f;
+    private const float LeastHeight = 200f;
 
-    private static readonly Vector2 Row = new(246f, 76f);
-    private static readonly Vector2 Field = new(164f, 42f);
+    private static readonly Vector2 Row = new(312f, 52f);
+    private static readonly Vector2 Field = new(140f, 42f);
 
-    /// <summary>
-    /// Narrow screens have room for the log between the seats and the buttons, and none beside these. On others it stands in the corner, and all else
-    /// moves aside.
-    /// </summary>
-    private static bool IsAboveButtons => UpToSeats - AboveButtons >= LeastHeight;
+    /// <summary>Narrow screens make all else at the table smaller. The log shrinks half as much, so that it can be read.</summary>
+    public static float Size => MathF.Sqrt(1f / ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor);
+
+    /// <summary>The middle of the log, from the lower right corner of the screen: above the buttons, and below the seat there.</summary>
+    public static Vector2 Place => new(-FromEdge - (Size * Width / 2f), (UpToSeats + Foot) / 2f);
 
     private static float UpToSeats => (UiRoot.ScreenHeight / 2f / ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor) + BelowSeats;
 
-    private static float Height => IsAboveButtons ? UpToSeats - AboveButtons : 322f;
+    private static float Foot => UpToSeats - AboveAll >= Size * LeastHeight ? AboveAll : AboveTurn;
 
-    /// <summary>The middle of the log, from the lower right corner of the screen.</summary>
-    public static Vector2 Place => new(-141.5f, (IsAboveButtons ? AboveButtons : Foot) + (Height / 2f));
+    private static float Height => (UpToSeats - Foot) / Size;
 
     /// <summary>Calls the log.</summary>
     public required UiButton Button { get; init; }
-
-    /// <summary>What makes room for the log.</summary>
-    public required PokerActionsPanel Moves { get; init; }
-
-    public required CardsFan Hand { get; init; }
 
     private static Template RowTemplate { get; } = new("Log Row", static root =>
     {
         root.Add<PlayerTurnLogItem>(row =>
         {
             row.bg = Parts.Sprite(root, "log-row", default, Row);
-            row.heroSprite = Portrait(root, "Hero", new(-93f, -3f), row.bg);
+            row.heroSprite = Portrait(root, "Hero", new(-126f, -1f), row.bg);
             // Two players may have the same hero.
-            row.playerName = Parts.FromLeft(Parts.Name(root, new(34f - (Field.X / 2f), 21f), new(Field.X, 24f), 20f, 3));
+            row.playerName = Parts.FromLeft(Parts.Name(root, new(-101f, 1f), new(106f, 28f), 23f, 3));
             (row.playerName.Color, row.playerName.IsPlain, row.playerName.Fit) = (Parts.Cream, true, Engine.Text.TextFit.Shrink);
-            var entry = Parts.At(root, "Entry", new(34f, -11f));
+            var entry = Parts.At(root, "Entry", new(79f, 0f));
             var frame = Parts.Sprite(root, "log-chosen", default, Row + new Vector2(8f, 10f), 20);
             frame.Enabled = false;
             row.entry = entry.Add<LogActionItem>(item => item.frame = frame);
             var field = Parts.Sprite(entry, "log-field", default, Field, 3);
             row.icon = Parts.Sprite(entry, "", default, new(34f), 5);
-            row.label = Parts.Label(entry, "", default, new(150f, 28f), 22f, 6);
+            row.label = Parts.Label(entry, "", default, new(Field.X, 28f), 23f, 6);
             (row.label.Color, row.label.Fit) = (Parts.Cream, Engine.Text.TextFit.Shrink);
             row.arrow = Parts.Sprite(entry, "icon-arrow", new(0f, 1f), new(26f), 6).Object;
-            row.opponentSprite = Portrait(entry, "Opponent", new(46f, 0f));
+            row.opponentSprite = Portrait(entry, "Opponent", new(42f, 0f));
             row.cards = [.. Enumerable.Range(0, 5).Select(i => Parts.Sprite(entry, Card.BackSpriteName, new((i - 2) * 22f, -8f), new(17f, 23f), 6))];
             Parts.Clickable(entry, field.Size, row.entry.OnClick);
             entry.Add<UiDragScroll>();
@@ -84,6 +79,7 @@ internal sealed class ActionsLogViewLook : Look<ActionsLogView>
 
     protected override void Fill(ActionsLogView log, SceneObject ground)
     {
+        ground.LocalScale = new(Size);
         log.scrollViewMover = TableParts.Panel(ground, "", BoardDepth).Object;
         var board = Parts.Sprite(log.scrollViewMover, "panel-board", default, new(Width, Height));
         board.Object.Add<BoxCollider>(collider => collider.Fit(board));
@@ -91,9 +87,9 @@ internal sealed class ActionsLogViewLook : Look<ActionsLogView>
         window.Add<UiPanel>(panel => (panel.Size, panel.Clip, panel.Depth) = (board.Size - new Vector2(Frame + 17f, 2f * Frame), UiClip.Rect, ListDepth));
         log.scrollView = window.Add<UiScrollView>();
         board.Object.Add<UiDragScroll>(link => link.ScrollView = log.scrollView);
-        log.moreInfo = new LogItemMoreInfoLook().Build(log.scrollViewMover, new(-LogItemMoreInfoLook.FromLog, 0f));
-        (log.moreInfo.reach, log.moreInfo.lowestEdge) = ((Height / 2f) - 11f, IsAboveButtons ? -Height / 2f : LogItemMoreInfoLook.LowestEdge);
-        (log.toggleButton, log.buttonsToMove, log.hand, log.needsRoom) = (Button.Object, Moves, Hand, !IsAboveButtons);
+        log.moreInfo = new LogItemMoreInfoLook().Build(log.scrollViewMover, new(-(Width / 2f) - LogItemMoreInfoLook.FromLog, 0f));
+        (log.moreInfo.reach, log.moreInfo.lowestEdge) = ((Height / 2f) - 11f, -Height / 2f);
+        log.toggleButton = Button.Object;
         (log.playerLogItemPrefab, log.pokerLogItemPrefab) = (RowTemplate, LineTemplate);
     }
 

@@ -17,12 +17,6 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
     private const float LineHeight = 36f;
     private const int LinesInPool = 20;
 
-    // What moves aside, and how close the cards in the hand then lie.
-    private const float ButtonsAside = 266f;
-    private const float HandAside = 124f;
-    private const int HandStep = 96;
-    private const float HandWidth = 246f;
-
     /// <summary>How long the log stays where the player has pulled it.</summary>
     private const float TimeToRead = 3f;
 
@@ -33,9 +27,6 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
     private int matchNumber;
     private bool scrollViewDragged;
     private int returnId = -1;
-    private float buttonsHome;
-    private float handHome;
-    private (int Step, float Width) handRoom;
     private LogFile logFile = null!;
 
     public UiScrollView scrollView { get; set; } = null!;
@@ -52,15 +43,6 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
 
     /// <summary>The note on a tapped entry.</summary>
     public LogItemMoreInfo moreInfo { get; set; } = null!;
-
-    /// <summary>Makes room for the log.</summary>
-    public PokerActionsPanel buttonsToMove { get; set; } = null!;
-
-    /// <summary>The local player's action cards, which make room for the buttons.</summary>
-    public CardsFan hand { get; set; } = null!;
-
-    /// <summary>Whether those have to move aside for it.</summary>
-    public bool needsRoom { get; set; }
 
     public bool IsToggleInProgress { get; private set; }
 
@@ -139,7 +121,6 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
     {
         base.OnCreate();
         if (!Object.IsAlive) return;
-        (buttonsHome, handHome, handRoom) = (buttonsToMove.Object.LocalPosition.X, hand.Object.LocalPosition.X, (hand.contractedSpaceX, hand.maxWidth));
         scrollViewMover.LocalPosition = new(0f, HIDDEN_POSY, 0f);
         scrollViewMover.IsActive = false;
         scrollView.DragStarted += OnDragStarted;
@@ -170,20 +151,8 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
         MyTween.ValueTo(
             this, scrollViewMover.LocalPosition.Y, isOn ? 0f : HIDDEN_POSY, SlideTime, MoveTo, ease: isOn ? MyTween.Ease.OutCubic : MyTween.Ease.InCubic,
             onComplete: () => (IsToggleInProgress, scrollViewMover.IsActive) = (false, isOn));
-        if (needsRoom) MakeRoom(isOn);
 
         void MoveTo(float y) => scrollViewMover.LocalPosition = new(0f, y, 0f);
-    }
-
-    /// <summary>Moves the buttons and the player's cards aside, or back.</summary>
-    private void MakeRoom(bool isOn)
-    {
-        MyTween.MoveXTo(buttonsToMove, buttonsHome - (isOn ? ButtonsAside : 0f), SlideTime, coordinateSystem: MyTween.CoordinateSystem.Local);
-        // Wide screens have so much more room.
-        var spare = MathF.Max(0f, UiRoot.ScreenHeight * (World.Machine.Screen.Aspect - ScaleToFitOnDifferentAspectRatios.DESIGN_ASPECT_RATIO));
-        MyTween.MoveXTo(hand, handHome - (isOn ? MathF.Max(0f, HandAside - (spare / 2f)) : 0f), SlideTime, coordinateSystem: MyTween.CoordinateSystem.Local);
-        (hand.contractedSpaceX, hand.maxWidth) = isOn ? (Math.Min(handRoom.Step, HandStep + (int)(spare / 2f)), HandWidth + spare) : handRoom;
-        hand.Refresh(0f);
     }
 
     private void OnDragStarted()

@@ -5,17 +5,14 @@ namespace Faceoff.GameCore.TableOverlays;
 
 internal sealed class LogItemMoreInfoLook : Look<LogItemMoreInfo>
 {
-    /// <summary>Where the buttons beside the log end, from its middle.</summary>
-    public const float LowestEdge = -52f;
-
     public const float TextWidth = Width - 32f;
     public const float OpponentWidth = 50f;
 
-    /// <summary>From the middle of the log to that of the note beside it.</summary>
-    public static float FromLog => 155f + (Size * Width / 2f);
+    /// <summary>From the edge of the log to the middle of the note beside it.</summary>
+    public static float FromLog => 15f + (Size * Width / 2f);
 
-    /// <summary>The note can be read on every screen, however small the log is there.</summary>
-    private static float Size => 1f / ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor;
+    /// <summary>The note is as large on every screen: it makes up for the other half of what the log shrinks by.</summary>
+    private static float Size => ActionsLogViewLook.Size;
 
     private const int Depth = TableParts.Bubbles + 1;
     private const float Width = 248f;

@@ -82,7 +82,7 @@ public sealed class PlayerTurnLogItem : PoolObject
     public void AddTwoSpriteLogActionItem(string spriteName, byte hero, BaseLogItemPreviewData previewData)
     {
         Open(previewData);
-        ShowIcon(spriteName, -46f);
+        ShowIcon(spriteName, -44f);
         arrow.IsActive = opponentSprite.Object.Parent!.IsActive = true;
         opponentSprite.Show(hero);
     }
@@ -90,21 +90,21 @@ public sealed class PlayerTurnLogItem : PoolObject
     public void AddIconAndTextLogActionItem(string spriteName, string text, BaseLogItemPreviewData previewData)
     {
         Open(previewData);
-        ShowIcon(spriteName, -58f);
-        ShowText(text, new(18f, 1f), 112f);
+        ShowIcon(spriteName, -48f);
+        ShowText(text, new(18f, 1f), 94f);
     }
 
     public void AddLabelLogActionItem(string text, BaseLogItemPreviewData previewData)
     {
         Open(previewData);
-        ShowText(text, new(0f, 1f), 150f);
+        ShowText(text, new(0f, 1f), 126f);
     }
 
     /// <summary>What the player won, and with which cards; those stay covered when everyone else has folded.</summary>
     public void AddWinning(Player player, int amount, bool isEveryoneElseFolded, BaseLogItemPreviewData previewData)
     {
         Open(previewData);
-        ShowText(amount.InMoney(), new(0f, 13f), 150f);
+        ShowText(amount.InMoney(), new(0f, 13f), 126f);
         label.FontSize = 18f;
         var hand = isEveryoneElseFolded ? null : player.GetBestHand();
         for (var i = 0; i < cards.Length; i++)
@@ -144,7 +144,7 @@ public sealed class PlayerTurnLogItem : PoolObject
 
     private void ShowText(string text, Vector2 place, float width)
     {
-        (label.Text, label.Width, label.FontSize) = (text, width, 22f);
+        (label.Text, label.Width, label.FontSize) = (text, width, 23f);
         label.Object.LocalPosition = new(place, 0f);
         label.Object.IsActive = true;
     }
