@@ -11,6 +11,7 @@ public sealed partial class Dealer
     private const float TimeBeforeChoiceGoes = 0.5f;
     private const float TimePerPackageCard = 1f;
     private const float TimeToSetOff = 0.1f;
+    private const float TimeToSwap = 0.6f;
 
     /// <summary>Gives a player a third hole card.</summary>
     public void DealExtraHoleCardToPlayer(int playerIndex)
@@ -184,8 +185,22 @@ public sealed partial class Dealer
         var (first, second) = (Game.avatars[p1Index].holeCardsFan, Game.avatars[p2Index].holeCardsFan);
         for (var i = 0; i < 2; i++) first.SwapCradToAnotherFan(first[0], second);
         for (var i = 0; i < 2; i++) second.SwapCradToAnotherFan(second[0], first);
-        first.Refresh(0f);
-        second.Refresh(0f);
+        foreach (var hand in (CardsFan[])[first, second])
+        {
+            hand.Refresh(0f);
+            // Between the upper seats the way leads past the boards that hang there.
+            foreach (var card in hand.cards)
+            {
+                card.Object.SetLayerOfAll(Layer.UI);
+                card.SetDepth(TableParts.Held);
+            }
+
+            MyTween.Wait(this, TimeToSwap, () =>
+            {
+                foreach (var card in hand.cards) card.Object.SetLayerOfAll(hand.Object.Layer);
+                hand.Refresh(0f);
+            });
+        }
     }
 
     private static byte DrawBut(CardShuffleBag<byte> bag, List<CardType> exceptCards)
