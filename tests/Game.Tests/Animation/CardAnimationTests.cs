@@ -1,3 +1,4 @@
+using System.Numerics;
 using Faceoff.GameCore.Tests.Cards;
 
 namespace Faceoff.GameCore.Tests.Animation;
@@ -47,6 +48,25 @@ public sealed class CardAnimationTests : CardRun
             NotificationCenter.Post(NotificationType.CancelledAction);
             Play(2);
             AssertClean();
+        }
+    }
+
+    [Fact]
+    public void The_mechanical_arm_lies_across_nobody_elses_face()
+    {
+        const float Ring = 0.13f;
+        Deal(PokerStageType.Flop, turnOf: 1, 1000, 1000, 1000, 1000, 1000);
+        var faces = Game.avatars.Where(static seat => seat.Object.IsActiveInHierarchy).Select(static seat => seat.HeroHome).ToArray();
+        using var arm = MechanicalArm.Take();
+        foreach (var target in faces)
+        {
+            arm.WaitFor(target);
+            var way = target - arm.Object.Position;
+            foreach (var face in faces.Where(face => face != target && face.X < target.X))
+            {
+                var passing = Vector3.Lerp(arm.Object.Position, target, (face.X - arm.Object.Position.X) / way.X);
+                Assert.True(MathF.Abs(passing.Y - face.Y) > Ring, $"{target} across {face}");
+            }
         }
     }
 
