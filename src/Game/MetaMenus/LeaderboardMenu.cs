@@ -87,9 +87,14 @@ public sealed class LeaderboardMenu : MenuWithCharacterRapresentative
     protected override void HideInternal()
     {
         countDown?.Stop();
-        rewardPanel.InstantHide();
-        ClearEntries();
-        screenBase.Hide(() => Object.IsActive = false);
+        rewardPanel.Hide();
+        // The rows leave with the board that they stand on.
+        screenBase.Hide(() =>
+        {
+            rewardPanel.InstantHide();
+            ClearEntries();
+            Object.IsActive = false;
+        });
         NotificationCenter.Post(NotificationType.ShowInfoBar);
         StateManager.Instance.GotoPreviousState();
     }
