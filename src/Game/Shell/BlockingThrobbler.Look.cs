@@ -24,7 +24,7 @@ internal sealed class BlockingThrobblerLook : Prefab
         Parts.Sprite(scenery, "panel-board", new(0f, -196f), new(620f, 140f), 1);
         var words = Parts.Label(cover, "", new(0f, -194f), new(560f, 104f));
         (words.LineSpacing, words.Color) = (12f, Parts.Cream);
-        var table = Parts.Label(Parts.At(cover, TableName, new(0f, 344f)), "", default, new(900f, 48f), 38f);
+        var table = Parts.Title(Parts.At(cover, TableName, new(0f, 344f)), "", default, new(900f, 50f));
         table.Color = Parts.Brass;
         var cancel = Parts.Button(
             cover, ButtonFace.No, "button.cancel", new(0f, -318f), new(260f, 84f), static () => MultiplayerManager.Instance.GiveUpSeat());

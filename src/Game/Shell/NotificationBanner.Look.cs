@@ -8,7 +8,7 @@ namespace Faceoff.GameCore.Shell;
 internal sealed class NotificationBannerLook : Look<NotificationBanner>
 {
     /// <summary>At a table it fits between the faces at the far side.</summary>
-    private static readonly Vector2 Size = new(494f, 92f);
+    private static readonly Vector2 Size = new(494f, 104f);
 
     protected override SceneObject Home => Interface.Instance.DialogHome;
 
@@ -23,7 +23,7 @@ internal sealed class NotificationBannerLook : Look<NotificationBanner>
     protected override void Fill(NotificationBanner banner, SceneObject ground)
     {
         var note = Parts.Sprite(ground, "panel-paper", default, Size).Object;
-        banner.label = Parts.Label(note, "", default, Size - new Vector2(76f, 28f), 24f);
+        banner.label = Parts.Label(note, "", new(0f, 2f), Size - new Vector2(76f, 36f), 24f);
         banner.confetti = [Confetti(ground, -1), Confetti(ground, 1)];
         banner.note = note.Add<UIElementTransition>(static slide => slide.transitionInTime = slide.transitionOutTime = 0.3f);
     }

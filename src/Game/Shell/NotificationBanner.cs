@@ -11,7 +11,7 @@ public sealed class NotificationBanner : Component
     private const float Pause = 0.4f;
 
     // Heights: under the beam, below the title of a menu, at the foot of a window, over the deck in the book, and out of sight.
-    private const float UnderBeam = 280f;
+    private const float UnderBeam = 276f;
     private const float BelowTitle = 180f;
     private const float AtFoot = -300f;
     private const float AboveDeck = -204f;
@@ -53,7 +53,7 @@ public sealed class NotificationBanner : Component
         while (waiting.Count > 0)
         {
             // Good news neither covers other good news nor the game's name. Everything else goes before it meanwhile.
-            var isFree = !MenuManager.isSplashScreen && Dialog.CurrentDialog is null;
+            var isFree = !MenuManager.isSplashScreen && Dialog.CurrentDialog is null && !MenuManager.HasMoreToTell;
             // A new level fills the screen down to its button.
             var isBlocked = GameController.IsDark || Dialog.CurrentDialog?.Object.Get<LevelUpDialog>() is not null;
             var next = isBlocked ? -1 : waiting.FindIndex(message => message.Cause is null || isFree);
@@ -71,14 +71,13 @@ public sealed class NotificationBanner : Component
                 screen.Show();
                 if (cause is not null) DoConfetti();
                 var (window, shown) = (Dialog.CurrentDialog, World.Clock.Time);
-                // When a window goes or comes meanwhile, it would lie on the menu's buttons or on the window's name. Good news comes again then.
-                yield return Wait.Until(() => IsRead(Seconds) || (Dialog.CurrentDialog != window && (cause is not null || IsRead(SecondsAtLeast))));
-                var isRead = IsRead(SecondsAtLeast);
+                // When a window goes or comes meanwhile, it would lie on the menu's buttons or on the window's name.
+                yield return Wait.Until(() => World.Clock.Time - shown >= Seconds || Dialog.CurrentDialog != window);
+                var isRead = World.Clock.Time - shown >= SecondsAtLeast;
                 screen.Hide();
                 yield return Wait.Seconds(Pause);
+                // Too soon: it comes again where it lies on nothing.
                 if (!isRead) continue;
-
-                bool IsRead(float seconds) => World.Clock.Time - shown >= seconds;
             }
 
             waiting.Remove((text, cause));

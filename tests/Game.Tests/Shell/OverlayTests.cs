@@ -115,6 +115,21 @@ public class OverlayTests : GameRun
         Assert.Equal((true, "good news"), (banner.IsActive, banner.GetInChildren<UiLabel>()!.Text));
     }
 
+    [Fact]
+    public void A_note_that_a_window_covers_before_it_is_read_comes_again()
+    {
+        var banner = Interface.Get<NotificationBanner>().Object;
+        Interface.Get<ModalDialog>();
+        Play(3);
+        NotificationCenter.Post(NotificationType.ShowNotificationBanner, "why not");
+        Play(5, 0.1);
+        ModalDialogInfo.Tell("title", "text");
+        Play(30, 0.1);
+        Assert.Equal((true, "why not"), (banner.IsActive, banner.GetInChildren<UiLabel>()!.Text));
+        Play(15, 0.1);
+        Assert.False(banner.IsActive);
+    }
+
     private void Click(float x, float y)
     {
         var pointer = World.Machine.Pointer;
