@@ -117,11 +117,12 @@ public sealed partial class GameController
         }
     }
 
-    /// <summary>Only the cards that were opened last can be changed.</summary>
+    /// <summary>Only the cards that were opened last can be changed, and none while somebody is all in.</summary>
     private void FreezeOldCommunityCards()
     {
         var board = Table.getCommunityCards();
-        var frozen = PokerStage is PokerStageType.Turn or PokerStageType.River ? (int)PokerStage - 1 : 0;
+        var old = PokerStage is PokerStageType.Turn or PokerStageType.River ? (int)PokerStage - 1 : 0;
+        var frozen = Table.AreHoldemCardsFrozen ? board.TotalActualCardsInHand : old;
         for (var i = 0; i < board.TotalActualCardsInHand; i++)
         {
             var card = board.getCard(i);

@@ -111,7 +111,7 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
     {
         var (button, name) = Parts.Button(parent, ButtonFace.Main, "", new(PlaceOf(1), ButtonsY), MainButton, clicked);
         name.Object.LocalPosition = new(0f, 19f, 0f);
-        (name.FontSize, name.Height) = (27f, 30f);
+        (name.FontSize, name.Width, name.Height) = (27f, MainButton.X - 32f, 30f);
         var cost = Parts.Title(button.Object, "", new(0f, -10f), new(MainButton.X - 32f, 34f), 33f);
         return (button, name, cost);
     }

@@ -12,6 +12,7 @@ public sealed partial class TableAvatar
 
     private const float CountTime = 0.5f;
     private const float PulseScale = 1.25f;
+    private const float PulseWithinPlate = 1.12f;
     private const float PulseTime = 0.25f;
     private const int Pulses = 3;
     private const float EmptyGaugeAngle = -32f;
@@ -54,7 +55,8 @@ public sealed partial class TableAvatar
             if (stack > lastChipstack)
             {
                 // The own plate stands at the edge of the screen.
-                Pulse(localSeatIndex == 0 ? chipstackAmount.Object : playerNameBg.Object);
+                if (localSeatIndex == 0) Pulse(chipstackAmount, PulseWithinPlate);
+                else Pulse(playerNameBg);
             }
 
             chipstackAnimationId = MyTween.ValueTo(
@@ -87,7 +89,7 @@ public sealed partial class TableAvatar
         var target = float.Lerp(EmptyGaugeAngle, 0f, Math.Min(1f, (float)shots / GameConstants.DEFAULT_START_SHOTS));
         MyTween.ValueTo(this, now, target, GaugeTime, angle => bulletsAnchor.LocalAngles = new(0f, 0f, angle));
         var text = shots.ToString(GameCulture.Numbers);
-        if (text != shotsLeftLabel.Text) Pulse(bulletsAnchor.Parent!);
+        if (text != shotsLeftLabel.Text) Pulse(bulletsAnchor.Parent!.Require<UiWidget>());
         shotsLeftLabel.Text = text;
         shotsLeftLabel.Alpha = HasActionCards ? 1f : DimmedShotsAlpha;
     }
@@ -126,11 +128,10 @@ public sealed partial class TableAvatar
     protected override void OnLateUpdate() => PersistStack();
 
     /// <summary>Draws the eye to something that has just changed.</summary>
-    private static void Pulse(SceneObject what)
+    private static void Pulse(UiWidget what, float scale = PulseScale)
     {
-        what.LocalScale = Vector3.One;
-        MyTween.ScaleTo(
-            what.Require<UiWidget>(), new(PulseScale), PulseTime, ease: MyTween.Ease.InOutCubic, loop: MyTween.Loop.pingPong, numOfLoops: Pulses);
+        what.Object.LocalScale = Vector3.One;
+        MyTween.ScaleTo(what, new(scale), PulseTime, ease: MyTween.Ease.InOutCubic, loop: MyTween.Loop.pingPong, numOfLoops: Pulses);
     }
 
     /// <summary>Somebody works out what the dice must show for a card of a seat.</summary>

@@ -87,14 +87,19 @@ internal static class TableAvatarLook
         (avatar.playerNameHighlight.Color, avatar.playerNameHighlight.Pace) = (Parts.Brass, Pace.Slow);
         avatar.playerNameHighlight.Object.Add<UiTweenAlpha>(static pulse => (pulse.From, pulse.To, pulse.Seconds) = (0.15f, 0.45f, 0.8f));
 
-        var stack = Parts.Sprite(plate, "plate-stack", new(0f, -(nameHeight + stackHeight) / 2f + 6f), new(width, stackHeight)).Object;
+        var stack = UnderName();
         Parts.Sprite(stack, "chip-oxblood", new(16f - (width / 2f), -2.5f), new(font + 1f), 1);
         avatar.chipstackAmount = Parts.Figures(stack, new(11f, -2f), new(width - 44f, stackHeight - 6f), font + 3f, 2);
         avatar.playerIcon = Parts.Sprite(plate, "", new(7f - (width / 2f), 2f), new(font + 14f), 5);
+        avatar.hasLeftLabel = UnderName();
+        Parts.Label(avatar.hasLeftLabel, "seat.hasLeft", new(0f, -2f), new(width - 16f, stackHeight - 8f), 20f, 2);
+        avatar.hasLeftLabel.IsActive = false;
 
         var (above, below) = (100f * plan.Scale, top + nameHeight + stackHeight - 6f);
         avatar.heroTouch = avatar.hero.Object.Add<HeroTouch>(touch => touch.area = avatar.hero.Object.Add<BoxCollider>(area =>
             (area.Center, area.Size, area.Enabled) = (new(0f, (above - below) / 2f, 0f), new(width, above + below, 0f), false)));
+
+        SceneObject UnderName() => Parts.Sprite(plate, "plate-stack", new(0f, -(nameHeight + stackHeight) / 2f + 6f), new(width, stackHeight)).Object;
     }
 
     private static void BuildMarks(TableAvatar avatar, SeatPlan plan)
@@ -109,7 +114,6 @@ internal static class TableAvatarLook
         avatar.waitingForNewHandLabel = Mark("seat.waiting");
         avatar.isBustedLabel = Mark("seat.busted");
         avatar.sitOutLabel = Mark("seat.sittingOut");
-        avatar.hasLeftLabel = Mark("seat.hasLeft");
         avatar.notificationLabel = WordsPlate.Under(Parts.Label(front, "", acrossRing, new(plan.IsOwn ? 156f : 142f, 30f), 20f));
         avatar.notificationLabel.SmallestSize = SmallestName;
         front.Add<CoveredCounters>(covered =>

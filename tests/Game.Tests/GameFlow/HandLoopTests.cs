@@ -147,6 +147,15 @@ public sealed class HandLoopTests : HandRun
     }
 
     [Fact]
+    public void The_whole_board_stays_protected_while_somebody_is_all_in()
+    {
+        LocalMove = static player => player.AllIn(logAction: true);
+        Open(SitAndGoTable, 100_000, 300, 300, 300);
+        PlayUntil(() => Table.getCommunityCards().CountInUse == 4, within: 6000);
+        Assert.All(Enumerable.Range(0, 5), place => Assert.True(Table.getCommunityCards().getCard(place).IsFrozen));
+    }
+
+    [Fact]
     public void A_hand_that_is_given_up_costs_nobody_anything()
     {
         LocalMove = player => player.AllIn(logAction: true);
