@@ -124,6 +124,13 @@ public sealed partial class GameClient : IGameClient
         if (wait != GameConstants.TIME_OUT_TO_WAITING_FOR_PLAYERS_TO_CONNECT) complaints.Add($"{Name}'s rooms wait {wait} seconds for players");
     }
 
+    /// <summary>Describes the table as it is now, and not when the latest turn began.</summary>
+    public void NoteTable()
+    {
+        var now = Sight;
+        lastTurn = $"Hand {now.Hand}, move {now.Move}, turn of {now.Turn}: {Describe(game.pokerTable!)}";
+    }
+
     public void TakeLead() => room.Client!.BecomeMasterClient();
 
     /// <summary>The first hole card becomes one that no deck holds.</summary>
@@ -160,7 +167,7 @@ public sealed partial class GameClient : IGameClient
         // Who leaves takes the chips along that are not in the pot.
         if (now.Seats != atStart.Seats) atStart = (now.Seats, now.Chips);
         if (now.Chips != atStart.Chips) complaints.Add($"{Name}, hand {now.Hand}, move {now.Move}: {atStart.Chips} chips have become {now.Chips}");
-        lastTurn = $"Hand {now.Hand}, move {now.Move}, turn of {now.Turn}: {Describe(game.pokerTable!)}";
+        NoteTable();
     }
 
     private static string Describe(Table table)

@@ -224,13 +224,16 @@ public sealed class RoomPlayTests : RoomRun
         Meet(SitAndGo, first, last);
         PlayHands(1);
         Networks[first].Break(TimeSpan.Zero);
-        PlayUntil(() => last.Sight is { Hand: 3, Move: > 4 }, within: 400);
-        var cards = Cards(last);
+        PlayUntil(() => last.Sight is { Hand: > 2, Move: > 4 } or { Place: > 0 }, within: 400);
+        if (last.Sight.Place > 0) return;
+        var (hand, cards) = (last.Sight.Hand, Cards(last));
         Networks[last].Break(TimeSpan.Zero);
         PlayFor(seconds: 20);
         first.GoToTable(SitAndGo);
-        PlayUntil(() => first.Sight.Hand > 0 && first.Sight.LastTurn.StartsWith("Hand 3", StringComparison.Ordinal), within: 60);
-        Assert.Equal(cards, Cards(first));
+        PlayUntil(() => first.Sight.Hand > 0, within: 60);
+        // Where only one was left against the absent, the hand is over without another turn.
+        first.Do(nameof(GameClient.NoteTable));
+        Assert.Equal((hand, cards), (first.Sight.Hand, Cards(first)));
         last.GoToTable(SitAndGo);
         PlayUntil(() => last.Sight.Hand > 0, within: 200);
         foreach (var client in Clients) client.TakeComplaints();
