@@ -10,6 +10,7 @@ namespace Faceoff.GameCore.Tests.Multiplayer;
 [Collection(nameof(PayoutTests))]
 public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
 {
+    private const int SitAndGo = 2;
     private const int ForFour = 3;
 
     /// <summary>From the last move to the next deal.</summary>
@@ -17,45 +18,62 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
 
     private readonly Dictionary<IGameClient, Dictionary<(int Hand, int Seat), long>> books = [];
 
-    [Fact]
-    public void All_pay_the_same_players_and_no_chip_goes_to_nobody()
+    [Theory]
+    [InlineData(ForFour)]
+    [InlineData(SitAndGo)]
+    public void All_pay_the_same_players_and_no_chip_goes_to_nobody(int table)
     {
-        for (var i = 0; i < 3; i++)
-        {
-            var client = Open();
-            client.Do(nameof(GameClient.KeepBook), books[client] = []);
-            Meet(ForFour, client);
-        }
-
+        SitDown(table);
         var hands = int.TryParse(Environment.GetEnvironmentVariable("FACEOFF_HANDS"), CultureInfo.InvariantCulture, out var wanted) ? wanted : 8;
         for (var i = 0; i < hands; i++)
         {
-            PlayUntil(() => Clients.TrueForAll(client => client.Sight.Hand > 0 && client.Sight.Hand == Clients[0].Sight.Hand), within: 600);
+            PlayUntil(() => Clients.TrueForAll(client => client.Sight.Hand > 0 && client.Sight.Hand == Clients[0].Sight.Hand) || IsAnybodyOut, within: 600);
+            if (IsAnybodyOut)
+            {
+                SitDown(table);
+                continue;
+            }
+
             var (hand, leaver) = (Clients[0].Sight.Hand, Clients[i % Clients.Count]);
             PlayUntil(() => books[leaver].ContainsKey((hand, GameClient.All)), within: 600);
             var moment = LongestPayout * Chance.NextDouble();
             PlayFor(moment);
-            LeaveAndComeBack(leaver, hand, moment);
+            LeaveAndComeBack(leaver, table, hand, moment);
         }
     }
 
-    private void LeaveAndComeBack(IGameClient leaver, int hand, double moment)
+    /// <summary>The tournament is over for somebody, who can't come back to it.</summary>
+    private bool IsAnybodyOut => Clients.Exists(static client => client.Sight.Place > 0);
+
+    private void SitDown(int table)
+    {
+        foreach (var client in Clients.ToArray()) Kill(client);
+        for (var i = 0; i < 3; i++)
+        {
+            var client = Open();
+            client.Do(nameof(GameClient.KeepBook), books[client] = []);
+            Meet(table, client);
+        }
+    }
+
+    private void LeaveAndComeBack(IGameClient leaver, int table, int hand, double moment)
     {
         var seat = leaver.Sight.ActorId;
-        var isLineLost = Chance.Next(2) == 0;
+        // Only so does a tournament keep the seat, with its chips.
+        var isLineLost = table == SitAndGo || Chance.Next(2) == 0;
         Happens((isLineLost ? "loses the line " : "leaves ") + moment.ToString("0.0", CultureInfo.InvariantCulture) + " s after the last move", leaver);
         if (isLineLost) Networks[leaver].Break(TimeSpan.FromSeconds(10));
         else leaver.Leave();
         IGameClient[] others = [.. Clients.Where(client => client != leaver)];
-        PlayUntil(() => leaver.Sight.Hand == 0 && Array.TrueForAll(others, client => client.Sight.Hand > hand), within: 200);
+        PlayUntil(() => leaver.Sight.Hand == 0 && (Array.TrueForAll(others, client => client.Sight.Hand > hand) || IsAnybodyOut), within: 200);
         var paid = Array.ConvertAll(others, client => Page(client, hand));
         if (!paid[0].SequenceEqual(paid[1])) Fail($"{Write(paid[0])} here, {Write(paid[1])} there");
-        var (taken, all) = (books[leaver][(hand, seat)], books[others[0]][(hand, GameClient.All)]);
+        var (taken, all) = (table == SitAndGo ? paid[0][seat] : books[leaver][(hand, seat)], books[others[0]][(hand, GameClient.All)]);
         // A split may leave some chips to the house.
         var isAllThere = all - taken - paid[0].Sum(entry => entry.Key == seat ? 0 : entry.Value) is >= 0 and < 4;
         if (!isAllThere || paid[0].GetValueOrDefault(seat, taken) != taken) Fail($"Of {all}, {taken} went with {seat}: {Write(paid[0])}");
         output.WriteLine($"Hand {hand}, {moment:0.0} s, line lost: {isLineLost}, {taken} went with {seat}: {Write(paid[0])}");
-        leaver.GoToTable(ForFour);
+        leaver.GoToTable(table);
     }
 
     private SortedDictionary<int, long> Page(IGameClient client, int hand) =>
