@@ -118,6 +118,9 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
     /// <summary>Looks like another view does now, and leaves that its card: one half of a card that is split.</summary>
     public void ShowCopyOf(CardViewBase original)
     {
+        // The view may have had a card in an earlier life: it would show that again, and answer to the pointer.
+        LetGoOfCard();
+        (cardBase, ColliderEnabled) = (null, false);
         ShowFace(original.cardBase!);
         for (var i = 0; i < widgetsToDim.Length; i++) widgetsToDim[i].Color = original.widgetsToDim[i].Color;
         CutHole(original.bulletHole.Width, original.IsHoled);

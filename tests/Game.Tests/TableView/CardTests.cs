@@ -107,8 +107,10 @@ public sealed class CardTests : HandRun
     {
         var view = Add(0);
         var copy = CardTemplates.Playing.Clone(Game.gameView).Require<CardView>();
+        copy.SetCard(new Card(Card.Create("3H")));
         Play(frames: 3, Frame);
         copy.ShowCopyOf(view);
+        NotificationCenter.Post(NotificationType.UpdateCards);
         Play(frames: 3, Frame);
         Assert.Equal((view.faceSprite.SpriteName, false), (copy.faceSprite.SpriteName, copy.ColliderEnabled));
         copy.Despawn();
