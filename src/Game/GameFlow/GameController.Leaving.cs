@@ -19,10 +19,20 @@ public sealed partial class GameController
 
     private static bool IsCardAtWork => ActionCardsMenu.IsActionCardInProgress || HeroBaseAbility.IsOwnAtWork;
 
-    /// <summary>Asks whether the player really wants to go.</summary>
+    /// <summary>Asks whether the player really wants to go: once the card that is being played has done, as nobody gets up before that.</summary>
     public void OnLeaveButtonClickedMsg()
     {
-        if (decidingIfToLeaveTable || IsCardAtWork) return;
+        if (decidingIfToLeaveTable) return;
+        if (IsCardAtWork)
+        {
+            NotificationBanner.Say("leaveTable.afterCard");
+            MyTween.WaitUntil(this, () => pokerTable is null || !IsCardAtWork, () =>
+            {
+                if (pokerTable is not null) OnLeaveButtonClickedMsg();
+            });
+            return;
+        }
+
         if (FTUEManager.IsInTutorial && !FTUEManagerMenuTutorialNewPlayer.HasCompletedIntroTutorials)
         {
             Interface.Get<FTUETutorialSelectorDialog>().ShowLessons();
@@ -150,7 +160,7 @@ public sealed partial class GameController
     }
 
     /// <summary>The door looks as if it opened only while it does.</summary>
-    private void ShowDoor() => leaveTableButton.Enabled = !isPotUndecided && !IsCardAtWork;
+    private void ShowDoor() => leaveTableButton.Enabled = !isPotUndecided;
 
     private void AskWhetherToLeave(Action leave)
     {

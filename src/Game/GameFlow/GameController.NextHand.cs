@@ -107,6 +107,7 @@ public sealed partial class GameController
             HxDebug.LogSF("Busted : {0}", player.Name);
             table.CurrentSeatIndex = player.localSeatIndex;
             if (player.localSeatIndex == 0) OfferWayOn();
+            else if (player.CanBuyBackIn && CurrentTableType == TableType.CashGame) avatars[player.localSeatIndex].ShowAsBuyingIn();
             avatars[player.localSeatIndex].tableCustomDeck.GetFan().Reset(showAnimation: true);
             UpdatePotAndMonies();
             yield return Wait.Seconds(TimePerBustedSeat);

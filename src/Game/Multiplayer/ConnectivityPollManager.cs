@@ -91,8 +91,18 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
         HxDebug.Log("Went offline " + (missedPings ? "(airplane mode/wifi off?)" : ""));
         HasInternet = false;
         Announce(hasPingedDestination);
-        if (IsInRoom) NotificationBanner.Say(BlockingThrobbler.GetMsg(BlockingThrobbler.DisplayMsg.WaitingForInternet));
+        if (IsInRoom) CoroutineRunner.RunCoroutine(TellAtTable());
         else MenuManager.throbbler.WaitingForInternet();
+    }
+
+    /// <summary>The table looks alive all the while: the note stays until it is again, or is lost.</summary>
+    private IEnumerator TellAtTable()
+    {
+        while (!HasInternet && IsInRoom)
+        {
+            NotificationBanner.Say(BlockingThrobbler.GetMsg(BlockingThrobbler.DisplayMsg.WaitingForInternet));
+            yield return Wait.Seconds(1f);
+        }
     }
 
     private void OnReconnectedToInternet(bool hasPingedDestination)

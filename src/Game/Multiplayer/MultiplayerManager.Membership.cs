@@ -72,7 +72,10 @@ public sealed partial class MultiplayerManager
     {
         HxDebug.LogSF("{0} ({1}) has left the room", player.NickName, player.ActorNumber);
         var game = GameController.Instance;
-        if (isGameStarted && SeatedPlayer(player.ActorNumber) is { } leaver && leaver == game.CurrentPlayer)
+        var leaver = isGameStarted ? SeatedPlayer(player.ActorNumber) : null;
+        // The seat goes to a bot only when nothing moves on the table any more, and after the last round not before the next hand.
+        if (leaver is not null && !player.IsInactive) game.avatars[leaver.localSeatIndex].ShowAsLeft();
+        if (leaver is not null && leaver == game.CurrentPlayer)
         {
             HxDebug.LogSF("Clearing Table from player {0} debris", leaver.Name);
             NotificationCenter.Post(NotificationType.PlayerLeavingTable, player.ActorNumber);

@@ -69,7 +69,8 @@ public sealed partial class MultiplayerManager
         byte[] unlocked = [.. PlayerData.UnlockedCards];
         Client!.SetPlayerProperties(new Dictionary<string, object?>
         {
-            [EnumSub.player.InitialStack] = GameController.Instance.localPlayerInitialStack,
+            // What waits at a kept place only the others know.
+            [EnumSub.player.InitialStack] = KeptPlace?.tableNumber == MenuManager.Instance.currentTableData!.tableNumber ? 0 : GameController.Instance.localPlayerInitialStack,
             [EnumSub.player.Deck] = PlayerData.customCardsDeck.Count > 0 ? [.. PlayerData.customCardsDeck] : ActionDeck.GetDeckDataDefault(unlocked),
             [EnumSub.player.Collection] = unlocked,
             [EnumSub.player.Level] = PlayerData.LevelGet(),

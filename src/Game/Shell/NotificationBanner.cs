@@ -20,6 +20,9 @@ public sealed class NotificationBanner : Component
     private readonly List<(string Text, object? Cause)> waiting = [];
     private ScreenBase screen = null!;
 
+    /// <summary>When the text that is shown was said last.</summary>
+    private double saidAt;
+
     public UiLabel label { get; set; } = null!;
 
     /// <summary>The paper with the text.</summary>
@@ -42,7 +45,8 @@ public sealed class NotificationBanner : Component
     private void OnShowBanner(Notification note)
     {
         var message = ((string)note.data!, note.otherData);
-        // Who tries the same thing again is told once.
+        // Who tries the same thing again is told once, until a while after the last time.
+        if (label.Text == message.Item1) saidAt = World.Clock.Time;
         if (waiting.Contains(message)) return;
         waiting.Add(message);
         if (waiting.Count == 1) CoroutineRunner.RunCoroutine(ShowAll());
@@ -70,9 +74,9 @@ public sealed class NotificationBanner : Component
                 FindPlace();
                 screen.Show();
                 if (cause is not null) DoConfetti();
-                var (window, shown) = (Dialog.CurrentDialog, World.Clock.Time);
+                var (window, shown) = (Dialog.CurrentDialog, saidAt = World.Clock.Time);
                 // When a window goes or comes meanwhile, it would lie on the menu's buttons or on the window's name.
-                yield return Wait.Until(() => World.Clock.Time - shown >= Seconds || Dialog.CurrentDialog != window);
+                yield return Wait.Until(() => World.Clock.Time - saidAt >= Seconds || Dialog.CurrentDialog != window);
                 var isRead = World.Clock.Time - shown >= SecondsAtLeast;
                 screen.Hide();
                 yield return Wait.Seconds(Pause);

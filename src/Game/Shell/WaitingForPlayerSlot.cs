@@ -22,6 +22,6 @@ public sealed class WaitingForPlayerSlot : Component
     public void SetDetails(string nickname, int chips)
     {
         nick.Text = nickname;
-        this.chips.Text = chips.InMoney();
+        this.chips.Text = chips > 0 ? chips.InMoney() : "";
     }
 }

@@ -113,13 +113,14 @@ internal static class TableAvatarLook
         var acrossRing = new Vector2(0f, -26f);
         avatar.waitingForNewHandLabel = Mark("seat.waiting");
         avatar.isBustedLabel = Mark("seat.busted");
+        avatar.buyingInLabel = Mark("seat.buyingIn");
         avatar.sitOutLabel = Mark("seat.sittingOut");
         avatar.notificationLabel = WordsPlate.Under(Parts.Label(front, "", acrossRing, new(plan.IsOwn ? 156f : 142f, 30f), 20f));
         avatar.notificationLabel.SmallestSize = SmallestName;
         front.Add<CoveredCounters>(covered =>
         {
             (covered.Counters, covered.Line) = ([avatar.bulletsAnchor.Parent!, star.Parent!], avatar.notificationLabel);
-            covered.Marks = [avatar.waitingForNewHandLabel, avatar.isBustedLabel, avatar.sitOutLabel, avatar.hasLeftLabel];
+            covered.Marks = [avatar.waitingForNewHandLabel, avatar.isBustedLabel, avatar.buyingInLabel, avatar.sitOutLabel, avatar.hasLeftLabel];
         });
         avatar.disconnectedIcon = Parts.Sprite(front, "seat-offline", new(inwards * radius * 0.72f, radius * 0.72f), new(38f), 8).Object;
         avatar.disconnectedIcon.IsActive = false;

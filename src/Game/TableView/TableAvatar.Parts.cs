@@ -82,6 +82,8 @@ public sealed partial class TableAvatar
 
     public SceneObject isBustedLabel { get; set; } = null!;
 
+    public SceneObject buyingInLabel { get; set; } = null!;
+
     public SceneObject sitOutLabel { get; set; } = null!;
 
     /// <summary>Under the name of the last one who sat here.</summary>

@@ -126,9 +126,15 @@ public sealed partial class TableAvatar : Component
     {
         SetEnabled(!isBusted);
         isBustedLabel.IsActive = isBusted;
+        buyingInLabel.IsActive = false;
         if (!isBusted || GameController.InstanceIfAny is not { pokerTable: not null, CurrentTableType: TableType.SitAndGo }) return;
         MyTween.ScaleTo(this, Vector3.Zero, 0.5f, 1f, MyTween.Ease.InBounce, () => Object.IsActive = false);
     }
+
+    /// <summary>The next hand waits for a player without chips, who may buy new ones.</summary>
+    public void ShowAsBuyingIn() => buyingInLabel.IsActive = true;
+
+    public void ShowAsLeft() => (hasLeftLabel.IsActive, buyingInLabel.IsActive) = (true, false);
 
     public void SetIsSittingOut(bool isSittingOut) => sitOutLabel.IsActive = isSittingOut;
 
