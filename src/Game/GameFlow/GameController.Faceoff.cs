@@ -164,10 +164,10 @@ public sealed partial class GameController
     private void ShowHand(Player player)
     {
         ShowPlayersHoleCards(player);
-        var (avatar, best) = (avatars[player.localSeatIndex], player.GetBestHand());
-        MyTween.Wait(avatar, player == LocalPlayer ? 0f : TimeToNameHand, () => avatar.handRankLabel.Text = best.Title);
+        var (avatar, title) = (avatars[player.localSeatIndex], Table.TitleOf(player));
+        MyTween.Wait(avatar, player == LocalPlayer ? 0f : TimeToNameHand, () => avatar.handRankLabel.Text = title);
         if (player == LocalPlayer) lblTip.Text = "";
-        NotificationCenter.Post(NotificationType.AppendToLog, best.ToShortString() + "\n\n");
+        NotificationCenter.Post(NotificationType.AppendToLog, player.GetBestHand().ToShortString() + "\n\n");
     }
 
     /// <summary>Nobody moans before all cards lie there.</summary>

@@ -10,9 +10,14 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
 {
     private const float TimeBetweenPings = 2f;
     private const int FailedPingsDisconnectionsTrigger = 2;
+    private const float LongestSilence = 3f;
 
     private readonly DebugNumber simulatingDisconnectionTimeToWait = new("Disc Sim Time:", 3f);
     private int _failedPings;
+
+    /// <summary>When the page was asked for that hasn't come yet.</summary>
+    private double askedAt = double.PositiveInfinity;
+
     private bool hasPinged = true;
     private bool simulatingDisconnection;
     private double simulatingDisconnectionStartTime;
@@ -20,6 +25,7 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
     public ConnectivityPollManager()
     {
         CoroutineRunner.RunCoroutine(Poll());
+        CoroutineRunner.RunCoroutine(TellAtTable());
         DebugViewManager.AddPage(OnDebugView);
     }
 
@@ -70,7 +76,9 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
     private IEnumerator Ping()
     {
         var page = OnlineServices.Instance.Pages.Get(WebPages.Ping);
+        askedAt = Clock.RealTime;
         while (!page.IsCompleted) yield return null;
+        askedAt = double.PositiveInfinity;
         hasPinged = page.IsCompletedSuccessfully;
         if (hasPinged) _failedPings = 0;
         if (hasPinged == HasInternet) yield break;
@@ -91,16 +99,21 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
         HxDebug.Log("Went offline " + (missedPings ? "(airplane mode/wifi off?)" : ""));
         HasInternet = false;
         Announce(hasPingedDestination);
-        if (IsInRoom) CoroutineRunner.RunCoroutine(TellAtTable());
-        else MenuManager.throbbler.WaitingForInternet();
+        if (!IsInRoom) MenuManager.throbbler.WaitingForInternet();
     }
 
-    /// <summary>The table looks alive all the while: the note stays until it is again, or is lost.</summary>
+    /// <summary>
+    /// The table looks alive while its line is down: the note stays until it is again, or is lost. A line that is merely silent breaks off much later.
+    /// </summary>
     private IEnumerator TellAtTable()
     {
-        while (!HasInternet && IsInRoom)
+        while (true)
         {
-            NotificationBanner.Say(BlockingThrobbler.GetMsg(BlockingThrobbler.DisplayMsg.WaitingForInternet));
+            if (IsInRoom && (!HasInternet || Clock.RealTime - askedAt > LongestSilence))
+            {
+                NotificationBanner.Say(BlockingThrobbler.GetMsg(BlockingThrobbler.DisplayMsg.WaitingForInternet));
+            }
+
             yield return Wait.Seconds(1f);
         }
     }

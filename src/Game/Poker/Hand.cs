@@ -146,6 +146,16 @@ public sealed class Hand
     /// <summary>What players read about the hand, such as "Pair of Kings, 9 kicker".</summary>
     public string Title => InWords("");
 
+    /// <summary>The same beside hands that it is compared with: where some have the same name, the cards follow that decide between them.</summary>
+    public string TitleAmong(IEnumerable<Hand> others)
+    {
+        var rivals = others.Where(other => other.Title == Title).Append(this).ToArray();
+        int[] decisive = [.. rivals.SelectMany(one => rivals.Select(other => FirstDifference(one, other))).Where(static index => index >= 0)];
+        if (decisive.Length == 0) return Title;
+        var ranks = handValue[decisive.Min()..(decisive.Max() + 1)].Select(static rank => new RankInWords(rank).ToString(null, null));
+        return World.Current.Localisation.Format("hand.decisive", Title, string.Join(", ", ranks));
+    }
+
     /// <summary>The same while there may be no kicker yet.</summary>
     public string TitleSoFar => InWords(".soFar");
 
@@ -191,13 +201,19 @@ public sealed class Hand
     public static int CompareValues(Hand a, Hand b)
     {
         if (!a.IsAPokerHand() || !b.IsAPokerHand()) return a.IsAPokerHand().CompareTo(b.IsAPokerHand());
+        var decisive = FirstDifference(a, b);
+        return decisive < 0 ? 0 : a.handValue[decisive].CompareTo(b.handValue[decisive]);
+    }
+
+    /// <summary>Which number of their values decides between two hands; -1 for none.</summary>
+    private static int FirstDifference(Hand a, Hand b)
+    {
         for (var i = 0; i < a.handValue.Count; i++)
         {
-            var difference = a.handValue[i].CompareTo(b.handValue[i]);
-            if (difference != 0) return difference;
+            if (a.handValue[i] != b.handValue[i]) return i;
         }
 
-        return 0;
+        return -1;
     }
 
     /// <summary>Compares for an operator, which nobody should ask about a hand without a value.</summary>

@@ -45,6 +45,9 @@ public sealed partial class Table
         localPlayerWon = winners.Exists(static winner => winner.localSeatIndex == 0 && !winner.IsBot);
     }
 
+    /// <summary>What a seat's hand is called when the hands are compared.</summary>
+    public string TitleOf(Player player) => player.GetBestHand().TitleAmong(GetPlayersPlaying().Select(static rival => rival.GetBestHand()));
+
     /// <summary>Pays the pots to the best hands that have a right to them. What a split leaves over stays with the house.</summary>
     public void FaceOff()
     {
@@ -60,7 +63,7 @@ public sealed partial class Table
         mainPot.Amount = 0;
         if (winners is [var winner])
         {
-            winnermessage = World.Current.Localisation.Format("messages.winWithHand", winner.Name, winner.GetBestHand().Title);
+            winnermessage = World.Current.Localisation.Format("messages.winWithHand", winner.Name, TitleOf(winner));
             if (winner.localSeatIndex == 0) AwardXP(xp);
             else if (players[0].IsInHand) AwardXP(1);
         }

@@ -36,7 +36,7 @@ public sealed class FaceoffHandRankViewItem : Component
         rankName.Text = player.IsFolded ? World.Localisation.Get("faceoffDialog.folded")
             : isBusted ? World.Localisation.Get("seat.busted")
             : isEveryoneElseFolded ? World.Localisation.Get("faceoffDialog.everyoneElseFoldedWinner")
-            : player.GetBestHand().Title;
+            : GameController.Instance.Table.TitleOf(player);
         Show(cards, isHidden || isBusted ? null : player.GetBestHand(), isBusted);
         Show(holeCards, isHidden || isBusted ? null : player.GetHoleCards(), isBusted);
     }

@@ -90,7 +90,7 @@ public sealed class WinnerView
     public void Start()
     {
         IsAnimating = true;
-        rank.Text = playersWinningHand.Title;
+        rank.Text = GameController.Instance.Table.TitleOf(GameController.Instance.Table[avatar.localSeatIndex]);
         cardsFan.Object.SetParent(HeroPanel, keepWorldPose: false);
         cardsFan.Object.LocalPosition = new(0f, CardFanStartPosY - (CardFanRadius * CardFanScale), 100f);
         cardsFan.Object.LocalRotation = Quaternion.Identity;

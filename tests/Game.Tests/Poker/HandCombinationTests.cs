@@ -33,6 +33,18 @@ public sealed class HandCombinationTests : GameRun
         Assert.Equal(value, hand.getValue());
     }
 
+    /// <summary>Whoever loses by a kicker reads by which.</summary>
+    [Theory]
+    [InlineData("KD 9D", "Pair of 6s, Ace kicker, then King", "TD 9H")]
+    [InlineData("KD 9D", "Pair of 6s, Ace kicker, then King, 9", "TD 9H", "KH TC")]
+    [InlineData("KD 9D", "Pair of 6s, Ace kicker", "KH 9H", "AD KS")]
+    public void Hands_of_one_name_are_told_apart(string own, string title, params string[] others)
+    {
+        const string Board = " 5H 6D 6C AH 8S";
+        World.Localisation.Select("English");
+        Assert.Equal(title, HandCombination.getBestHand(Cards(own + Board)).TitleAmong(others.Select(static cards => HandCombination.getBestHand(Cards(cards + Board)))));
+    }
+
     [Fact]
     public void Four_cards_are_no_hand_and_lose_to_any()
     {

@@ -140,7 +140,7 @@ public sealed partial class ActionsLogView
         {
             if (!player.IsPlaying) continue;
             currentPlayer = player;
-            var hand = isEveryoneElseFolded ? Text("faceoffDialog.everyoneElseFoldedWinner") : player.GetBestHand().Title;
+            var hand = isEveryoneElseFolded ? Text("faceoffDialog.everyoneElseFoldedWinner") : game.Table.TitleOf(player);
             var text = Text("visualLog.extraInfo.won", player.Name, amount.InMoney(), hand);
             GetLogItemForPlayer(player).AddWinning(player, amount, isEveryoneElseFolded, new PokerLogItemPreviewData(text));
         }
