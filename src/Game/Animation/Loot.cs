@@ -34,7 +34,7 @@ public sealed class Loot : IDisposable
         Arrive();
         var texts = World.Current.Localisation;
         var from = robbed.localSeatIndex == 0 ? texts.Get("seat.takenFromYou") : texts.Format("seat.takenFrom", robbed.playerNameLabel.Text);
-        ChipManager.Instance.ShowAtSeat(thief, from, amount.ToString(GameCulture.Numbers), TitledChip.Chips);
+        ChipManager.Instance.ShowAtSeat(thief, from, amount.WithCommas(), TitledChip.Chips);
     }
 
     public void Dispose()

@@ -121,6 +121,9 @@ public abstract partial class ActionCard : CardBase
     /// <summary>What the kind itself asks for.</summary>
     protected virtual bool CanUseNowExtraCheck => true;
 
+    /// <summary>The owner holds a card that dice decide about.</summary>
+    protected bool IsOwnerToRoll => Owner.actionCards.Exists(static card => card.MinDiceValueToActivate > 1);
+
     /// <summary>Whose card it is.</summary>
     protected Player Owner => Table[LocalSeatIndex];
 

@@ -162,6 +162,8 @@ public sealed partial class GameController
         CurrentPlayerAvatar.AppendToLog(CurrentPlayer!.Name + " is the dealer");
         UpdatePotAndMonies();
         yield return dealer.DealHoleCards();
+        if (CurrentTableType == TableType.SitAndGo && LocalPlayer.numActionCardsAddedForNewHand > 0 && LocalPlayer.ActionCardsLeftInDeck == 0)
+            NotificationBanner.Say("actionCard.lastOfDeck");
         yield return Wait.For(done => dealer.DealActionCards(IsFirstMatch, done));
         table.DealCommunityCards();
         yield return dealer.DealAllCommunityCards();

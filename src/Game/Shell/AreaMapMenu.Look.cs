@@ -112,9 +112,9 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
     /// <summary>What can be won must not read like what a seat costs.</summary>
     private static void MarkAsPrizes(UiLabel range)
     {
-        range.Object.LocalPosition += new Vector3(17f, 0f, 0f);
-        range.Size -= new Vector2(34f, 0f);
-        Parts.Sprite(range.Object, "icon-leaderboards", new(-94f, 1f), new(30f), 3);
+        range.Object.LocalPosition += new Vector3(22f, 0f, 0f);
+        range.Size -= new Vector2(44f, 0f);
+        Parts.Sprite(range.Object, "icon-leaderboards", new(-99f, 1f), new(30f), 3);
     }
 
     private static UiLabel Write(UiLabel label, Color32 color)

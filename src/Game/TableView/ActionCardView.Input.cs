@@ -120,8 +120,11 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
 
     private string Explanation(ActionCard card)
     {
-        var (deed, dice) = (card.InstructionBannerHelper.GetDescription(), card.MinDiceValueToActivate);
-        return dice > 1 ? deed + "\n" + World.Localisation.Format("actionCard.dice", dice) : deed;
+        var (banner, dice, texts) = (card.InstructionBannerHelper, card.MinDiceValueToActivate, World.Localisation);
+        var words = banner.GetDescription();
+        if (dice > 1) words += "\n" + texts.Format("actionCard.dice", dice);
+        if (IsInPlayersHand && !card.CanUseNow) words += $"\n[FF9A85]{texts.Get(banner.cannotUseNowMsg)}[-]";
+        return words;
     }
 
     private IEnumerator Lift(bool mayLeave)

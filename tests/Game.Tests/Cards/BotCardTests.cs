@@ -12,6 +12,7 @@ public sealed class BotCardTests : RoomTableRun
     [InlineData(CardType.GiddyUp, "KS KD", true, false)]
     [InlineData(CardType.GiddyUp, "2S 7D", true, true)]
     [InlineData(CardType.GiddyUp, "2S 7D", false, false)]
+    [InlineData(CardType.BeanStew, "KS KD", true, false)]
     [InlineData(CardType.FairPlay, "KS KD", false, true)]
     public void A_bot_keeps_a_good_hand_and_runs_from_nothing_that_is_free(CardType kind, string cards, bool isOwing, bool isPlayed)
     {
@@ -20,7 +21,7 @@ public sealed class BotCardTests : RoomTableRun
         var bot = Game.CurrentPlayer!;
         bot.SetHoleCards(Card.Create(cards[..2]), Card.Create(cards[3..]));
         bot.actionCards.Clear();
-        Give(kind, bot.localSeatIndex);
+        Give(kind, bot.localSeatIndex).overriddenDiceValueToActivate = 1;
         bot.MakeAnActionDecisionCoroutine().MoveNext();
         Assert.Equal(isPlayed, bot.isWaitingForAnActionToFinish);
     }

@@ -29,6 +29,25 @@ public sealed class ActionsLogTests : HandRun
         Assert.Equal(["Ante", "FOLD"], Rows.Select(static row => row.label.Text));
     }
 
+    /// <summary>A secret card of somebody else may have gone off, and in the new hand the last one's winner is still the current player.</summary>
+    [Fact]
+    public void Cards_and_blinds_are_told_of_whose_they_are()
+    {
+        var table = Game.Table;
+        var card = ActionCard.CreateCard(CardType.LiquidCourage)!;
+        table[1].AddActionCard(card);
+        log.StartPlayerTurn(table[2]);
+        log.AddAnte(table[2]);
+        NotificationCenter.Post(NotificationType.UsedActionCard, card);
+        Assert.Same(table[1], Rows[^1].player);
+
+        table.StartNextMatch(shouldIncreaseBlinds: false);
+        log.StartPlayerTurn(table[table.BigBlindPos]);
+        table.PaySmallBlind();
+        log.AddPaidSmallBlind();
+        Assert.Same(table[table.SmallBlindPos], Rows[^1].player);
+    }
+
     [Fact]
     public void The_oldest_goes_when_there_is_too_much_and_a_row_used_again_forgets_what_it_told()
     {

@@ -65,6 +65,29 @@ public sealed class CardPlayTests : HandRun
         Assert.Equal(card.InstructionBannerHelper.GetDescription(), view.description.Text);
     }
 
+    [Fact]
+    public void A_card_in_the_hand_says_why_it_has_to_wait()
+    {
+        var isMyTurn = false;
+        LocalMove = _ => isMyTurn = true;
+        Open(CashTable, 2000, 2000);
+        PlayUntil(() => isMyTurn);
+        var view = (ActionCardView)Give(CardType.DirtyTrick).view!;
+        Play(40);
+        view.ToggleZoom(true);
+        Assert.Contains(World.Localisation.Get("actionCard.cannotUseNowBecauseCannotBeUsedPreflop"), view.description.Text, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void In_a_tournament_the_player_is_told_once_that_the_deck_is_used_up()
+    {
+        var told = 0;
+        On(NotificationType.ShowNotificationBanner, note => told += (string)note.data! == World.Localisation.Get("actionCard.lastOfDeck") ? 1 : 0);
+        Open(SitAndGoTable, 1_000_000, 1_000_000);
+        PlayHands(11);
+        Assert.Equal(1, told);
+    }
+
     /// <summary>However long the show takes, and also when the clock has run out meanwhile.</summary>
     [Theory]
     [InlineData(4)]

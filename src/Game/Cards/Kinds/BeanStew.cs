@@ -7,6 +7,8 @@ public sealed class BeanStew : AbilityCard
 {
     public override bool IsAppliedOnAnOpponent => false;
 
+    internal override bool SuitsBot => IsOwnerToRoll;
+
     protected override bool HasCloseButton => false;
 
     protected override bool CanUseNowExtraCheck => !ExtraCheck.HasSpinPowerActive(Game.avatars[LocalSeatIndex]);

@@ -7,6 +7,8 @@ public sealed class LuckyCharms : SecretCard
 {
     private ActionCardView diceCardView = null!;
 
+    internal override bool SuitsBot => IsOwnerToRoll;
+
     /// <param name="diceCardView">The card whose dice failed.</param>
     /// <param name="onComplete">Rolls them again.</param>
     public void Consume(ActionCardView diceCardView, Action onComplete)

@@ -19,7 +19,7 @@ internal sealed record SeatPlan
         Secret = new(-350f, -50f),
         Played = new(-350f, -50f),
         Choice = new(207f, -133f),
-        Callout = new(100f, 131f),
+        Callout = new(100f, 160f),
         Speech = new(52f, 82f),
         SpeechWidth = 270f,
     };

@@ -26,9 +26,9 @@ public sealed partial class ActionsLogView
         ResetToTop(slowly: false);
     }
 
-    public void AddPaidSmallBlind() => AddLabel(Current, "logAction.smallBlind", "visualLog.extraInfo.paidSmallBlind");
+    public void AddPaidSmallBlind() => AddLabel(GameController.Instance.CurrentPlayer!, "logAction.smallBlind", "visualLog.extraInfo.paidSmallBlind");
 
-    public void AddPaidBigBlind() => AddLabel(Current, "logAction.bigBlind", "visualLog.extraInfo.paidBigBlind");
+    public void AddPaidBigBlind() => AddLabel(GameController.Instance.CurrentPlayer!, "logAction.bigBlind", "visualLog.extraInfo.paidBigBlind");
 
     public void AddAnte(Player player) => AddLabel(player, "logAction.ante", "visualLog.extraInfo.paidAnte");
 
