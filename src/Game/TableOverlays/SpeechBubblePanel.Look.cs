@@ -32,7 +32,7 @@ internal sealed class SpeechBubblePanelLook : Look<SpeechBubblePanel>
         beside.Add<BoxCollider>(collider => collider.Size = new(4f * Parts.WholeScreen(holder), 0f));
         beside.Add<ClickForwarder>(click => click.target = ground);
         // Over the player's own cards: nobody else and no bet is hidden.
-        var foot = Parts.At(holder, "Foot", new(SeatPlan.Own.Ring.X + SeatPlan.Own.Pile.X, FromEdge));
+        var foot = Parts.At(holder, "Foot", new(SeatPlan.OwnCardsX, FromEdge));
         panel.board = Parts.Sprite(foot, "panel-board", default, new((Columns * SpeechBubbleLook.Size.X) + Margins, Highest + Margins));
         // Nothing below the board is touched through its gaps.
         panel.board.Object.Add<BoxCollider>();

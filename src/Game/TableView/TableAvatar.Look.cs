@@ -256,17 +256,20 @@ internal static class TableAvatarLook
             (fan.contractedSpaceX, fan.degreePerCard, fan.scale, fan.depthOffset) = (22, 6f, plan.IsOwn ? 0.6f : 0.42f, TableParts.OthersHands));
         avatar.chooseCardsFan = Fan(seat, "Choice", ring + plan.Choice, static fan =>
             (fan.contractedSpaceX, fan.maxWidth, fan.degreePerCard, fan.scale, fan.depthOffset) = (45, 140f, 3f, 0.42f, TableParts.Choice));
-        var pile = Parts.At(seat, "Action Cards", ring + plan.Pile);
+        var pile = Parts.At(seat, "Action Cards", plan.IsOwn ? plan.Pile with { X = SeatPlan.OwnCardsX } : ring + plan.Pile);
         if (plan.IsOwn) pile.Add<ScreenBase>();
         avatar.tableCustomDeckFactory = new()
         {
             actionCardsFan = plan.IsOwn
                 ? pile.Add<ActionCardsMenu>(static menu =>
                 {
-                    menu.scale = 1.475f;
-                    (menu.contractedSpaceX, menu.degreePerCard) = ((int)(menu.scale * (CardTemplates.CardSize.X + 2f)), 3f);
+                    const float Room = 476f;
+                    (menu.scale, menu.maxWidth) = (1.475f, Room + SeatPlan.SpareWidth);
+                    menu.contractedSpaceX = (int)(menu.scale * (CardTemplates.CardSize.X + 2f));
+                    // A long row has to be flat, or its ends leave the screen.
+                    menu.degreePerCard = 3f * MathF.Pow(Room / menu.maxWidth, 2f);
                     menu.yOffset = menu.scale * CardTemplates.CardSize.Y / 2f;
-                    (menu.depthOffset, menu.maxWidth) = (TableParts.ActionCards, 476f);
+                    menu.depthOffset = TableParts.ActionCards;
                 })
                 : pile.Add<CardsFan>(fan =>
                 {

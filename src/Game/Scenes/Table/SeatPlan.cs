@@ -1,4 +1,5 @@
 using System.Numerics;
+using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Table;
 
@@ -62,6 +63,13 @@ internal sealed record SeatPlan
         // Further out and down, the log lies over them.
         BesideTable.Mirrored with { Played = new(301f, -32f), Choice = new(-322f, -134f) },
     ];
+
+    /// <summary>How far from the edge of the screen the player's own action cards lie: in the middle between hand and buttons.</summary>
+    public static float OwnCardsX => Own.Ring.X + Own.Pile.X + (SpareWidth / 2f);
+
+    /// <summary>How much more room wide screens have there.</summary>
+    public static float SpareWidth =>
+        MathF.Max(0f, UiRoot.ScreenHeight * (World.Current.Machine.Screen.Aspect - ScaleToFitOnDifferentAspectRatios.DESIGN_ASPECT_RATIO));
 
     /// <summary>The middle of the hero's ring, from the middle of the table view; the own seat's from the corner of the screen.</summary>
     public required Vector2 Ring { get; init; }
