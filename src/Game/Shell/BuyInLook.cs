@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.Shell;
 internal abstract class BuyInLook<T> : DialogLook<T>
     where T : CashGameTableBuyInDialog, new()
 {
-    protected override Vector2 Size => new(640f, 480f);
+    protected override Vector2 Size => new(640f, 504f);
 
     protected override void Fill(T dialog, SceneObject board)
     {
