@@ -33,6 +33,8 @@ public sealed class RandomPlayer
 
     private void OnLocalPlayerTurn(Notification note)
     {
+        // There the script says what can be pressed, and waits for that.
+        if (FTUEManager.IsInTutorial) return;
         var thought = 0.1f + (2f * Random.NextSingle());
         if (Dawdles && Random.Next(8) == 0) thought += GameConstants.DEFAULT_TIME_TO_AUTO_FOLD - 1f;
         Game.StartRoutine(Decide(thought));
