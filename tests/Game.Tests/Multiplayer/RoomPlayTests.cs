@@ -193,7 +193,7 @@ public sealed class RoomPlayTests : RoomRun
         }
 
         foreach (var client in Clients) client.TakeComplaints();
-        PlayHands(3);
+        PlayTournament(3);
     }
 
     [Theory]
@@ -213,7 +213,7 @@ public sealed class RoomPlayTests : RoomRun
         PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Hand > 2), within: 200);
         Assert.Equal(seats, contenders.ConvertAll(static client => (client.Sight.Room, client.Sight.ActorId, client.Sight.Chips)));
         foreach (var client in Clients) client.TakeComplaints();
-        PlayHands(2);
+        PlayTournament(2);
     }
 
     /// <summary>In the middle of the hand, which nobody gets out of by cutting the line; and who is back first has missed the hands before it.</summary>
@@ -237,7 +237,7 @@ public sealed class RoomPlayTests : RoomRun
         last.GoToTable(SitAndGo);
         PlayUntil(() => last.Sight.Hand > 0, within: 200);
         foreach (var client in Clients) client.TakeComplaints();
-        PlayHands(2);
+        PlayTournament(2);
 
         static string Cards(IGameClient client) => string.Join(' ', Regex.Matches(client.Sight.LastTurn, @"\d+ \$\d+ (\S+ \S+)").Select(static seat => seat.Groups[1].Value));
     }
@@ -294,6 +294,14 @@ public sealed class RoomPlayTests : RoomRun
         Kill(first);
         PlayUntil(() => second.Sight.IsMasterClient, within: 5);
         PlayHands(5);
+    }
+
+    /// <summary>Plays some more hands, unless the tournament is over before that.</summary>
+    private void PlayTournament(int hands)
+    {
+        var last = Clients.Max(static client => client.Sight.Hand) + hands;
+        PlayUntil(() => Clients.TrueForAll(client => client.Sight.Hand >= last || client.Sight.Place > 0), within: 600 * hands);
+        AssertNoComplaints();
     }
 
     private void PlayFor(double seconds)
