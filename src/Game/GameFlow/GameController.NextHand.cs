@@ -107,13 +107,22 @@ public sealed partial class GameController
             HxDebug.LogSF("Busted : {0}", player.Name);
             table.CurrentSeatIndex = player.localSeatIndex;
             if (player.localSeatIndex == 0) OfferWayOn();
-            else if (player.CanBuyBackIn && CurrentTableType == TableType.CashGame) avatars[player.localSeatIndex].ShowAsBuyingIn();
+            else if (CurrentTableType == TableType.CashGame && player.CanBuyBackIn) avatars[player.localSeatIndex].ShowAsBuyingIn();
+            // Whoever was out before has no seat any more.
+            else if (CurrentTableType == TableType.SitAndGo && avatars[player.localSeatIndex].Object.IsActive) TellPlaceOf(player);
             avatars[player.localSeatIndex].tableCustomDeck.GetFan().Reset(showAnimation: true);
             UpdatePotAndMonies();
             yield return Wait.Seconds(TimePerBustedSeat);
         }
 
         table.CurrentSeatIndex = table.DealerPosition;
+    }
+
+    /// <summary>The seat of whoever is out of a tournament will be gone in the next hand.</summary>
+    private void TellPlaceOf(Player player)
+    {
+        var place = 1 + Table.Count(HoldsChips);
+        NotificationBanner.Say(World.Localisation.Format("sitAndGo.out", player.Name, World.Localisation.Get("position." + place.ToString(GameCulture.Numbers))));
     }
 
     /// <summary>What the local player can do without chips.</summary>

@@ -118,6 +118,8 @@ public sealed partial class TableAvatar : Component
     public void ShowWaitingForNewHand(bool isShowing)
     {
         waitingForNewHandLabel.IsActive = isShowing;
+        // Whoever sits this hand out waits for the next one like all others.
+        if (isShowing) sitOutLabel.IsActive = false;
         ShowAsBusted(false);
     }
 
@@ -134,7 +136,7 @@ public sealed partial class TableAvatar : Component
     /// <summary>The next hand waits for a player without chips, who may buy new ones.</summary>
     public void ShowAsBuyingIn() => buyingInLabel.IsActive = true;
 
-    public void ShowAsLeft() => (hasLeftLabel.IsActive, buyingInLabel.IsActive) = (true, false);
+    public void ShowAsLeft() => (hasLeftLabel.IsActive, buyingInLabel.IsActive, sitOutLabel.IsActive) = (true, false, false);
 
     public void SetIsSittingOut(bool isSittingOut) => sitOutLabel.IsActive = isSittingOut;
 

@@ -126,13 +126,13 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         }
 
         NotificationCenter.Post(NotificationType.HideInfoBar);
-        MenuManager.throbbler.ConnectToBackend();
+        ShowWait();
         var isSplashScreen = MenuManager.isSplashScreen;
         while (isAvailable ? IsFirstLogInUnderWay : !IsTimeUp)
         {
             yield return null;
             // The splash screen has taken the overlay away, so that the player could tap.
-            if (isSplashScreen && !MenuManager.isSplashScreen) MenuManager.throbbler.ConnectToBackend();
+            if (isSplashScreen && !MenuManager.isSplashScreen) ShowWait();
             isSplashScreen = MenuManager.isSplashScreen;
         }
 
@@ -146,6 +146,13 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
         }
 
         NotificationCenter.Post(NotificationType.ShowInfoBar);
+    }
+
+    /// <summary>Without a line there is nothing to fetch.</summary>
+    private static void ShowWait()
+    {
+        if (ConnectivityPollManager.Instance.HasInternet) MenuManager.throbbler.ConnectToBackend();
+        else MenuManager.throbbler.WaitingForInternet();
     }
 
     private void OnUnableToReachServer() => ShowRetryDialog(
