@@ -74,7 +74,7 @@ public sealed partial class MultiplayerManager
         var game = GameController.Instance;
         var leaver = isGameStarted ? SeatedPlayer(player.ActorNumber) : null;
         // The seat goes to a bot only when nothing moves on the table any more, and after the last round not before the next hand.
-        if (leaver is not null && !player.IsInactive) game.avatars[leaver.localSeatIndex].ShowAsLeft();
+        if (leaver is not null) game.UpdatePlayerAvatarVisuals(leaver, skipAnimation: true);
         if (leaver is not null && leaver == game.CurrentPlayer)
         {
             HxDebug.LogSF("Clearing Table from player {0} debris", leaver.Name);

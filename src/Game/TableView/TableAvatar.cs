@@ -83,7 +83,8 @@ public sealed partial class TableAvatar : Component
     {
         HeroIndex = Player.heroIndex;
         chipstackAmount.Object.Parent!.IsActive = Player.IsPlaying;
-        hasLeftLabel.IsActive = !Player.IsPlaying;
+        hasLeftLabel.IsActive = !Player.IsPlaying || Player is { hasLeft: true, IsAway: false };
+        if (hasLeftLabel.IsActive) buyingInLabel.IsActive = sitOutLabel.IsActive = false;
         // The plate keeps the name of whoever has left.
         if (!Player.IsPlaying) return;
         playerNameLabel.Text = Player.Name;
@@ -135,8 +136,6 @@ public sealed partial class TableAvatar : Component
 
     /// <summary>The next hand waits for a player without chips, who may buy new ones.</summary>
     public void ShowAsBuyingIn() => buyingInLabel.IsActive = true;
-
-    public void ShowAsLeft() => (hasLeftLabel.IsActive, buyingInLabel.IsActive, sitOutLabel.IsActive) = (true, false, false);
 
     public void SetIsSittingOut(bool isSittingOut) => sitOutLabel.IsActive = isSittingOut;
 
