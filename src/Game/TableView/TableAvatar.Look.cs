@@ -65,7 +65,17 @@ internal static class TableAvatarLook
         avatar.playerSelectableHighlight = Parts.Sprite(back, "seat-choose", default, depth: -5).Object;
         avatar.playerSelectableHighlight.IsActive = false;
 
-        var poster = Parts.Sprite(avatar.hero.Object, "seat-wanted", new(4f, -1f), depth: -9).Object;
+        var paper = Parts.Sprite(avatar.hero.Object, "seat-wanted", new(4f, -1f), depth: -9);
+        var poster = paper.Object;
+        // All of it is the hero, as long as it hangs.
+        poster.Add<HeroTouch>(touch =>
+        {
+            touch.area = poster.Add<BoxCollider>(area => area.Fit(paper));
+            touch.Tapped = () =>
+            {
+                if (avatar.IsSelectable) avatar.OnClick();
+            };
+        });
         Parts.Title(poster, "seat.wanted", new(-3f, 113f), new(170f, 34f), 29f, -8).Color = Parts.Oxblood;
         poster.IsActive = false;
         avatar.wantedPoster = avatar.hero.Object.Add<WantedPoster>(wanted => wanted.poster = poster);

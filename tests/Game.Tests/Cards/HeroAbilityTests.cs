@@ -87,6 +87,19 @@ public sealed class HeroAbilityTests : CardRun
         PlayUntil(() => card.opponent == Table[1], within: 10);
     }
 
+    [Fact]
+    public void Whoever_is_wanted_is_chosen_anywhere_on_the_poster()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
+        var card = Give(CardType.FairPlay);
+        card.overriddenDiceValueToActivate = 1;
+        Begin(card);
+        PlayUntil(() => Game.avatars[1].IsSelectable, within: 30);
+        Play(60);
+        Click(Game.avatars[1].wantedPoster.poster.Children[0]);
+        PlayUntil(() => card.opponent == Table[1], within: 10);
+    }
+
     /// <summary>The player reads why not.</summary>
     [Theory]
     [InlineData(PokerStageType.PreFlop, false, "ability.cannotUseNowBecauseCannotBeUsedPreflop")]
