@@ -12,7 +12,6 @@ namespace Faceoff.GameCore.Shell;
 /// </summary>
 public sealed class Throbbler : Component
 {
-    private const float PATIENCE = 0.25f;
     private const float PAUSE_BETWEEN_CARDS = 0.15f;
     private const float MOVE_TIME = 0.35f;
 
@@ -36,9 +35,6 @@ public sealed class Throbbler : Component
     private IEnumerator Play()
     {
         var lead = 0;
-        // What comes at once needs no card that only flashes.
-        foreach (var card in cards) card.Object.IsActive = false;
-        yield return Wait.Seconds(PATIENCE);
         DrawCard();
         while (true)
         {
