@@ -94,6 +94,9 @@ public class AchievementCardView : Component, IDepth, IChangeLayer
         description.Text = isZoomed ? $"{title}\n[sub]{Reward.Describe(data.rewards, between: "\n")}[/sub]" : title;
     }
 
+    /// <summary>The server may count a step while the book is open.</summary>
+    protected override void OnEnable() => this.Hear(NotificationType.RefreshMissionCards, _ => UpdateProgessBar());
+
     protected virtual void ShowPicture(AchievementData data)
     {
         lockedSprite.IsActive = false;

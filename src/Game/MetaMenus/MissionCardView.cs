@@ -46,8 +46,6 @@ public sealed class MissionCardView : AchievementCardView
         NotificationCenter.Post(NotificationType.RefreshMissionCards);
     }
 
-    protected override void OnEnable() => this.Hear(NotificationType.RefreshMissionCards, _ => UpdateProgessBar());
-
     protected override void ShowPicture(AchievementData data)
     {
         missionData = (MissionData)data;

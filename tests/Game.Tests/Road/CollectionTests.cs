@@ -46,11 +46,10 @@ public class CollectionTests(House house) : LocalRoadRun(house)
         EnterMenu("Jo");
         var goals = AchievementsAndMissionsManager.Instance;
         goals.WinChips(12_000);
-        goals.ForcePushAchievements();
         var prize = goals.achievements.GetData("achievement_winChips_10000")!;
-        Until(() => prize.isEarned, "The server counting the chips");
         Tap("collection");
         Tap(nameof(CardsViewerDialog.Viewing.Achievements));
+        Until(() => prize.isEarned, "The server counting the chips while the book is open");
         Wait(1);
         Look("book-achievements");
         Tap("achievement.claim");
