@@ -33,7 +33,6 @@ public sealed partial class GameController
 
     protected override void OnUpdate()
     {
-        ShowDoor();
         if (pokerTable is null || FTUEManager.IsInTutorial) return;
         if (IsTurnUnderWay) SeeOffLeavers();
         quietTime = phase == HandPhase.BetweenHands || CurrentPlayerAvatar.TurnTimeLeft > 0f ? 0f : quietTime + Math.Min(Clock.Delta, LongestFrame);

@@ -192,9 +192,14 @@ public sealed partial class GameController
         {
             foreach (var card in player.DropActionCardsWithoutRoom())
             {
+                if (player.localSeatIndex != 0)
+                {
+                    card.view?.DeleteCard(withAnimation: true, playSound: false);
+                    continue;
+                }
+
                 var name = texts.Get(card.InstructionBannerHelper.GetTitleKey());
-                if (player.localSeatIndex != 0) card.view?.DeleteCard(withAnimation: true, playSound: false);
-                else NotificationBanner.Say(texts.Format("actionCard.noRoom", name, GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND));
+                NotificationBanner.Say(texts.Format("actionCard.noRoom", name, GameConstants.MAXIMUM_ACTION_CARDS_IN_HAND));
             }
         }
     }

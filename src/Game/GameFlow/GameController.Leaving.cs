@@ -10,8 +10,16 @@ public sealed partial class GameController
 
     private bool decidingIfToLeaveTable;
 
-    /// <summary>Hands are compared: nobody goes before it is known whose the pot is.</summary>
-    private bool isPotUndecided;
+    /// <summary>Hands are compared: nobody goes before it is known whose the pot is, and the door looks like it.</summary>
+    private bool isPotUndecided
+    {
+        get;
+        set
+        {
+            field = value;
+            leaveTableButton.Enabled = !value;
+        }
+    }
 
     public UiButton leaveTableButton { get; set; } = null!;
 
@@ -158,9 +166,6 @@ public sealed partial class GameController
         DelayedCheckForBustingOrNewMatchCoroutine(returnAllChipsToPlayers: true);
         NotificationCenter.Post(NotificationType.BettingRoundOver);
     }
-
-    /// <summary>The door looks as if it opened only while it does.</summary>
-    private void ShowDoor() => leaveTableButton.Enabled = !isPotUndecided;
 
     private void AskWhetherToLeave(Action leave)
     {

@@ -17,9 +17,9 @@ public sealed class ActionCardInstructionBannerHelper(ActionCard card) : Instruc
         {
             highlight = CARD_DATA_BANNER_HIGHLIGHT;
             text = text
-                .Replace(CURRENT_PLAYER, HighlightFormat(InOneLine(table[table.CurrentSeatIndex].Name)))
+                .Replace(CURRENT_PLAYER, Highlighted(table[table.CurrentSeatIndex]))
                 .Replace(BIG_BLIND, HighlightFormat("$" + (table.BigBlindAmount * data.y).KiloFormat()));
-            if (LocalSeatIndex >= 0) text = text.Replace(CURRENT_ACTION_CARD_PLAYER, HighlightFormat(InOneLine(table[LocalSeatIndex].Name)));
+            if (LocalSeatIndex >= 0) text = text.Replace(CURRENT_ACTION_CARD_PLAYER, Highlighted(table[LocalSeatIndex]));
         }
 
         return text

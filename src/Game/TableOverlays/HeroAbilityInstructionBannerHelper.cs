@@ -33,8 +33,8 @@ public sealed class HeroAbilityInstructionBannerHelper(HeroBaseAbility ability) 
         {
             highlight = CARD_DATA_BANNER_HIGHLIGHT;
             text = text
-                .Replace(CURRENT_PLAYER, HighlightFormat(InOneLine(table[table.CurrentSeatIndex].Name)))
-                .Replace(CURRENT_HERO_ABILITY_PLAYER, HighlightFormat(InOneLine(table[LocalSeatIndex].Name)));
+                .Replace(CURRENT_PLAYER, Highlighted(table[table.CurrentSeatIndex]))
+                .Replace(CURRENT_HERO_ABILITY_PLAYER, Highlighted(table[LocalSeatIndex]));
         }
 
         return text

@@ -115,6 +115,9 @@ public abstract class InstructionBannerHelperBase
     /// <summary>A player's name as it stands in a text: never on two lines.</summary>
     internal static string InOneLine(string name) => name.Replace(' ', '\u00A0');
 
+    /// <summary>A player's name in the colour of values.</summary>
+    protected static string Highlighted(Player player) => HighlightFormat(InOneLine(player.Name));
+
     /// <summary>A value as it stands in a text: in colour, whatever brackets are in it.</summary>
     internal static string HighlightFormat(string value, string highlight = CARD_DATA_BANNER_HIGHLIGHT) => highlight + Markup.Escape(value) + "[-]";
 }
