@@ -5,7 +5,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.Game.Player;
 
-/// <summary>Spends whole days in the game: a quarter of an hour at a table, two minutes of tapping whatever there is in the menus, and on to the next table.</summary>
+/// <summary>Spends whole days in the game: a quarter of an hour at a table, a minute of tapping whatever there is in the menus, and on to the next table.</summary>
 public sealed class Regular
 {
     /// <summary>
@@ -15,7 +15,7 @@ public sealed class Regular
     public const string Report = "Still playing:";
 
     private const float TimeAtTable = 15 * 60;
-    private const float TimeBetweenTaps = 2f;
+    private const float TimeBetweenTaps = 1f;
     private const int TapsBetweenTables = 60;
 
     private readonly World world;
@@ -91,11 +91,14 @@ public sealed class Regular
         if (free.Count > 0) free[world.Random.Next(free.Count)].OnClick();
     }
 
-    /// <summary>Whether a tap there would reach it, and not lead to where taps alone don't lead out: out of the game, or to the deck, which has to be filled.</summary>
+    /// <summary>
+    /// Whether a tap there would reach it, and not lead to where taps alone don't lead out: out of the game, to the deck, which has to be filled, or
+    /// to a developer's pause.
+    /// </summary>
     private bool IsFree(UiButton button)
     {
         if (!button.Enabled || button.Object.Get<BoxCollider>() is not { } collider) return false;
-        if (Says(button, "settings.logout") || button.Object.Name == "collection") return false;
+        if (Says(button, "settings.logout") || button.Object.Name == "collection" || button.Object.Get<PauseButton>() is not null) return false;
         var place = world.Stage.CameraOf(button.Object.Layer).WorldToScreen(button.Object.ToWorldPoint(collider.Center));
         return world.Router.ObjectAt(new(place.X, place.Y)) == button.Object;
     }
