@@ -32,10 +32,10 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
     internal override SpriteImage? ImageAt(float density, out bool isFinal)
     {
         density = Shared(density);
-        var drawing = DrawingAt(density, out var isNew);
+        var drawing = DrawingAt(density);
         isFinal = false;
-        // A sprite that grows asks for another size in every frame: only one that it asks for again is worth drawing.
-        if (isNew && Nearest(density) is { } similar) return similar;
+        // A sprite that grows asks for another size in every picture: only one at which it rests is worth drawing.
+        if (!drawing.IsAskedOnEnd(studio.Picture) && Nearest(density) is { } similar) return similar;
         var image = drawing.Look(this);
         isFinal = image is not null || drawing.HasFailed;
         if (image is not null && studio.CacheFolder is not null) drawings.ForEach(static other => other.LeaveToDisk());
@@ -47,9 +47,8 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
     /// <summary>Widgets whose sizes differ by less than a pixel share a drawing.</summary>
     private float Shared(float density) => MathF.Round(Math.Clamp(density, 0.001f, (MaxPixels - Margin * 2) / Math.Max(Size.X, Size.Y)), 3);
 
-    private Drawing DrawingAt(float density, out bool isNew)
+    private Drawing DrawingAt(float density)
     {
-        isNew = false;
         foreach (var drawing in drawings)
         {
             if (drawing.Density == density) return drawing;
@@ -57,7 +56,6 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
 
         if (drawings.Count >= MaxIdle) drawings.RemoveAll(static drawing => drawing.IsIdle);
         drawings.Add(new(density));
-        isNew = true;
         return drawings[^1];
     }
 
@@ -78,9 +76,13 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
     /// <summary>The sprite at one size: being drawn, or lying on a page.</summary>
     private sealed class Drawing(float density)
     {
+        private const int PicturesToRest = 3;
+
         private readonly WeakReference<Surface?> page = new(null);
         private Task<Surface>? work;
         private Vector2 corner;
+        private long lastAsked = -1;
+        private int picturesOnEnd;
 
         public float Density => density;
 
@@ -90,6 +92,14 @@ internal sealed class DrawnSprite(string name, string fullName, string path, Stu
         public bool HasFailed { get; private set; }
 
         public SpriteImage? Finished => page.TryGetTarget(out var surface) ? new(surface, corner, density, Margin) : null;
+
+        /// <summary>Takes note that this picture wants it, and tells whether those before wanted it, too. A window that opens grows through the same sizes each time.</summary>
+        public bool IsAskedOnEnd(long picture)
+        {
+            if (picture != lastAsked) picturesOnEnd = picture == lastAsked + 1 ? picturesOnEnd + 1 : 1;
+            lastAsked = picture;
+            return picturesOnEnd >= PicturesToRest;
+        }
 
         /// <summary>The finished picture, from an earlier run if there is one; has it drawn otherwise.</summary>
         public SpriteImage? Look(DrawnSprite sprite)

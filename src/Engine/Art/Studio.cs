@@ -9,8 +9,8 @@ namespace Faceoff.Engine.Art;
 /// </summary>
 public sealed class Studio
 {
-    private const int PageSize = 1024;
-    private const int MaxPages = 6;
+    private const int PageSize = 512;
+    private const int MaxPages = 12;
     private const long MaxCacheBytes = 200_000_000;
 
     private readonly TaskFactory workers = On(Environment.ProcessorCount - 1);
@@ -35,7 +35,13 @@ public sealed class Studio
     /// <summary>Whether something is still being drawn that nobody has asked to see yet.</summary>
     internal bool IsDrawingAhead => Volatile.Read(ref ahead) > 0;
 
+    /// <summary>How many pictures of the game have been begun.</summary>
+    internal long Picture { get; private set; }
+
     internal PagePacker Pages { get; } = new(PageSize) { MaxPages = MaxPages };
+
+    /// <summary>To be called before anything asks for art to show.</summary>
+    public void BeginPicture() => Picture++;
 
     /// <summary>What an earlier run drew, if the art is still the same.</summary>
     internal Surface? Recall(string name, VectorFile art, float density) =>

@@ -132,6 +132,7 @@ public sealed class Stage
         calmFrames += (int)Pace;
         if (calmFrames >= FramesToCalm) (Pace, calmFrames) = (Pace == Pace.Quick ? Pace.Easy : Pace.Slow, 0);
         if (screen.PixelScale <= 0f) return;
+        world.Resources.Studio.BeginPicture();
         var ordered = Panels;
         var pixels = screen.Height * screen.PixelScale / UiRoot.WorldHeight;
         if (PixelsPerUnit != pixels)

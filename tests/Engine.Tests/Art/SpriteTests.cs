@@ -98,10 +98,11 @@ public sealed class SpriteTests : IDisposable
     {
         var sprite = art.Open();
         var drawn = new Geometry();
-        for (var frame = 0; frame < 100; frame++)
+        for (var frame = 0; frame < 160; frame++)
         {
             drawn.Clear();
-            sprite.Draw(drawn, Box.Around(default, new(Math.Min(40f + frame, 100f))), Color32.White);
+            art.Studio.BeginPicture();
+            sprite.Draw(drawn, Box.Around(default, new(Math.Min(40f + (frame % 80), 100f))), Color32.White);
         }
 
         Assert.False(drawn.IsUnfinished);
@@ -112,11 +113,18 @@ public sealed class SpriteTests : IDisposable
     public void Drawings_of_all_sizes_share_a_page_and_none_lies_on_another()
     {
         var sprite = art.Open();
-        var sizes = Enumerable.Range(0, 54).Select(static i => 20f + (i * 37 % 54 * 3)).ToArray();
+        var sizes = Enumerable.Range(0, 54).Select(static i => 20f + (i * 37 % 54)).ToArray();
         foreach (var size in sizes)
         {
-            // Another size is only drawn when it is asked for again.
-            sprite.Draw(new(), Box.Around(default, new(size)), Color32.White);
+            // Another size is only drawn when it rests there.
+            var drawn = new Geometry();
+            do
+            {
+                drawn.Clear();
+                art.Studio.BeginPicture();
+                sprite.Draw(drawn, Box.Around(default, new(size)), Color32.White);
+            }
+            while (drawn.IsUnfinished);
             sprite.Draw(screen.List, Box.Around(default, new(size)), Color32.White);
         }
 
