@@ -131,8 +131,8 @@ public sealed class GlRendererTests : IDisposable
 
     private static Surface HalfOpen()
     {
-        var mask = new Surface(8, 8);
-        mask.Pixels.AsSpan(0, 192).Fill(200);
+        var mask = new Surface(8, 8, isMask: true);
+        mask.Pixels.AsSpan(0, 48).Fill(200);
         return mask;
     }
 

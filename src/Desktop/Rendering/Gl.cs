@@ -14,6 +14,9 @@ internal static unsafe partial class Gl
     private const int Texture2D = 0x0DE1;
     private const int Rgba = 0x1908;
     private const int Rgba8 = 0x8058;
+    private const int Red = 0x1903;
+    private const int R8 = 0x8229;
+    private const int SourceOfRed = 0x8E42;
     private const int Renderer = 0x1F01;
 
     static Gl() => NativeLibrary.SetDllImportResolver(typeof(Gl).Assembly, Resolve);
@@ -42,11 +45,13 @@ internal static unsafe partial class Gl
     /// <param name="pixels">What it shows; none if that is still to be drawn.</param>
     /// <param name="width">Its size in pixels.</param>
     /// <param name="height">The same from top to bottom.</param>
-    public static uint LoadTexture(byte* pixels, int width, int height)
+    /// <param name="isMask">Whether its pixels are single bytes, which say how much of white shows.</param>
+    public static uint LoadTexture(byte* pixels, int width, int height, bool isMask = false)
     {
         var id = Rlgl.LoadTexture(null, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);
         Rlgl.EnableTexture(id);
-        FillTexture(Texture2D, 0, Rgba8, width, height, 0, Rgba, UnsignedByte, pixels);
+        FillTexture(Texture2D, 0, isMask ? R8 : Rgba8, width, height, 0, isMask ? Red : Rgba, UnsignedByte, pixels);
+        for (var channel = 0; isMask && channel < 4; channel++) SetParameter(Texture2D, SourceOfRed + channel, Red);
         Rlgl.DisableTexture();
         return id;
     }
@@ -63,6 +68,9 @@ internal static unsafe partial class Gl
 
     [LibraryImport(Library, EntryPoint = "glTexImage2D")]
     private static partial void FillTexture(int target, int level, int format, int width, int height, int border, int from, int type, byte* pixels);
+
+    [LibraryImport(Library, EntryPoint = "glTexParameteri")]
+    private static partial void SetParameter(int target, int name, int value);
 
     [LibraryImport(Library, EntryPoint = "glDrawElements")]
     private static partial void DrawElements(int mode, int count, int type, nint offset);

@@ -82,11 +82,13 @@ internal sealed unsafe class TextureCache : IDisposable
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, filter);
     }
 
+    private static PixelFormat FormatOf(Surface surface) => surface.Depth == 1 ? PixelFormat.UncompressedGrayscale : PixelFormat.UncompressedR8G8B8A8;
+
     private static uint Load(Surface surface)
     {
         fixed (byte* pixels = surface.Pixels)
         {
-            var id = Gl.LoadTexture(pixels, surface.Width, surface.Height);
+            var id = Gl.LoadTexture(pixels, surface.Width, surface.Height, surface.Depth == 1);
             if (id == 0) throw new InvalidOperationException($"No room for a texture of {surface.Width} × {surface.Height}");
             Smooth(id);
             return id;
@@ -106,7 +108,7 @@ internal sealed unsafe class TextureCache : IDisposable
             var (first, count) = surface.TakeChangedRows();
             fixed (byte* pixels = surface.Pixels)
             {
-                Rlgl.UpdateTexture(copy.Id, 0, first, surface.Width, count, PixelFormat.UncompressedR8G8B8A8, pixels + first * surface.Width * 4);
+                Rlgl.UpdateTexture(copy.Id, 0, first, surface.Width, count, FormatOf(surface), pixels + first * surface.Width * surface.Depth);
             }
         }
 

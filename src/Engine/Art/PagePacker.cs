@@ -6,7 +6,7 @@ namespace Faceoff.Engine.Art;
 /// Finds room for small pictures on shared pages, so that many things are drawn at once. Pages are only ever added to: what refers to one
 /// stays right for as long as it likes.
 /// </summary>
-internal sealed class PagePacker(int pageSize)
+internal sealed class PagePacker(int pageSize, bool isForMasks = false)
 {
     private const int Gap = 1;
     private readonly List<Surface> pages = [];
@@ -43,7 +43,7 @@ internal sealed class PagePacker(int pageSize)
     private void AddPage()
     {
         if (pages.Count > 0) pages[^1].Finish();
-        pages.Add(new Surface(pageSize, pageSize));
+        pages.Add(new Surface(pageSize, pageSize, isForMasks));
         room = new(pageSize);
         if (pages.Count <= MaxPages) return;
         var oldest = pages[0];

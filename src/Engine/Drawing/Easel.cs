@@ -13,7 +13,7 @@ public sealed class Easel : IDisposable
     {
         Picture = picture;
         pinned = GCHandle.Alloc(picture.Pixels, GCHandleType.Pinned);
-        target = SKSurface.Create(picture.Format, pinned.AddrOfPinnedObject(), picture.Width * 4);
+        target = SKSurface.Create(picture.Format, pinned.AddrOfPinnedObject(), picture.Width * picture.Depth);
     }
 
     public Surface Picture { get; }

@@ -7,19 +7,25 @@ namespace Faceoff.Engine.Drawing;
 /// A picture in memory that a renderer copies to wherever it draws: an atlas page, a glyph page, a hero's face. Four bytes a pixel in
 /// the order red, green, blue, alpha, colours multiplied by alpha, top row first.
 /// </summary>
-public sealed class Surface(int width, int height)
+/// <param name="width">In pixels.</param>
+/// <param name="height">The same from top to bottom.</param>
+/// <param name="isMask">Whether it has alpha alone, a byte a pixel, and is white wherever it shows: masks, and letters.</param>
+public sealed class Surface(int width, int height, bool isMask = false)
 {
     private static int lastVersion;
 
-    private byte[]? pixels = new byte[width * height * 4];
+    private byte[]? pixels = new byte[width * height * (isMask ? 1 : 4)];
 
     public int Width { get; } = width;
     public int Height { get; } = height;
 
+    /// <summary>Bytes for each pixel, the last of which is its alpha.</summary>
+    public int Depth { get; } = isMask ? 1 : 4;
+
     public byte[] Pixels => pixels ?? throw new InvalidOperationException("Only the graphics card still has this picture");
 
     /// <summary>What the picture takes up in memory, wherever it is.</summary>
-    public int Size => Width * Height * 4;
+    public int Size => Width * Height * Depth;
 
     /// <summary>Whether nothing will be painted any more. A renderer with a copy of its own may then let the pixels go.</summary>
     public bool IsFinished { get; private set; }
@@ -33,7 +39,7 @@ public sealed class Surface(int width, int height)
     /// <summary>The rows changed since the renderer last called <see cref="TakeChangedRows"/>.</summary>
     private int firstChanged = 0, endChanged = height;
 
-    internal SKImageInfo Format => new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+    internal SKImageInfo Format => new(Width, Height, isMask ? SKColorType.Alpha8 : SKColorType.Rgba8888, SKAlphaType.Premul);
 
     /// <summary>A single white pixel: the texture of everything that has only a colour.</summary>
     public static Surface White { get; } = MakeWhite();
@@ -85,7 +91,7 @@ public sealed class Surface(int width, int height)
         easel.Paint(draw);
     }
 
-    /// <summary>Copies another picture's pixels into this one. What lies outside is cut off.</summary>
+    /// <summary>Copies the pixels of another picture of the same kind into this one. What lies outside is cut off.</summary>
     public void Paste(Surface other, int x, int y)
     {
         var (left, right) = (Math.Max(0, -x), Math.Min(other.Width, Width - x));
@@ -93,7 +99,7 @@ public sealed class Surface(int width, int height)
         if (right <= left || bottom <= top) return;
         for (var row = top; row < bottom; row++)
         {
-            other.Pixels.AsSpan((row * other.Width + left) * 4, (right - left) * 4).CopyTo(Pixels.AsSpan(((y + row) * Width + x + left) * 4));
+            other.Pixels.AsSpan((row * other.Width + left) * Depth, (right - left) * Depth).CopyTo(Pixels.AsSpan(((y + row) * Width + x + left) * Depth));
         }
 
         MarkChanged(y + top, bottom - top);
@@ -110,7 +116,7 @@ public sealed class Surface(int width, int height)
         return float.Lerp(upper, lower, y - top) / 255f;
     }
 
-    private byte Alpha(int x, int y) => Pixels[(((y * Width) + x) * 4) + 3];
+    private byte Alpha(int x, int y) => Pixels[((y * Width) + x + 1) * Depth - 1];
 
     private static Surface MakeWhite()
     {

@@ -71,8 +71,8 @@ internal readonly ref struct Triangle
 
     private static Vector4 At(Surface picture, int x, int y)
     {
-        var pixel = picture.Pixels.AsSpan((Math.Clamp(y, 0, picture.Height - 1) * picture.Width + Math.Clamp(x, 0, picture.Width - 1)) * 4, 4);
-        return new(pixel[0], pixel[1], pixel[2], pixel[3]);
+        var pixel = picture.Pixels.AsSpan((Math.Clamp(y, 0, picture.Height - 1) * picture.Width + Math.Clamp(x, 0, picture.Width - 1)) * picture.Depth, picture.Depth);
+        return pixel.Length == 1 ? new(pixel[0]) : new(pixel[0], pixel[1], pixel[2], pixel[3]);
     }
 
     private static Vector4 Light(Color32 tint) => new(tint.R, tint.G, tint.B, tint.A);

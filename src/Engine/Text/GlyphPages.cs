@@ -16,7 +16,7 @@ internal static class GlyphPages
     private const int MaxPages = 4;
 
     private static readonly Dictionary<Key, GlyphImage> Drawn = [];
-    private static readonly PagePacker Pages = new(PageSize) { MaxPages = MaxPages, Forgotten = Forget };
+    private static readonly PagePacker Pages = new(PageSize, isForMasks: true) { MaxPages = MaxPages, Forgotten = Forget };
 
     /// <param name="phase">How many steps right of a whole pixel the pen stands.</param>
     /// <param name="outline">How far the letter is thickened all round, in pixels.</param>
@@ -47,7 +47,7 @@ internal static class GlyphPages
         var (left, top) = ((int)MathF.Floor(bounds.Left + shift - outline), (int)MathF.Floor(bounds.Top - outline));
         var (right, bottom) = ((int)MathF.Ceiling(bounds.Right + shift + outline), (int)MathF.Ceiling(bounds.Bottom + outline));
         // The clear pixel all round keeps the edges smooth when the text is turned.
-        var picture = new Surface(right - left + 2, bottom - top + 2);
+        var picture = new Surface(right - left + 2, bottom - top + 2, isMask: true);
         picture.Paint(canvas =>
         {
             using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };

@@ -17,7 +17,7 @@ internal sealed class MaskProduct
     private readonly List<Layer> layers = [];
     private readonly List<Layer> painted = [];
 
-    public Surface Picture { get; } = new(Size, Size);
+    public Surface Picture { get; } = new(Size, Size, isMask: true);
 
     public void Clear() => layers.Clear();
 
@@ -40,7 +40,7 @@ internal sealed class MaskProduct
                     if (shown > 0f) shown *= layer.Mask.AlphaAt(Vector2.Transform(new Vector2(x + 0.5f, y + 0.5f) / Size, layer.Place));
                 }
 
-                Picture.Pixels[(((y * Size) + x) * 4) + 3] = (byte)(shown + 0.5f);
+                Picture.Pixels[(y * Size) + x] = (byte)(shown + 0.5f);
             }
         }
 

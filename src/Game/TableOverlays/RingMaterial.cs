@@ -64,7 +64,7 @@ public sealed class RingMaterial : UiCut
 
     private static Surface MakeMask(bool isOpen)
     {
-        var mask = new Surface(MaskSize, MaskSize);
+        var mask = new Surface(MaskSize, MaskSize, isMask: true);
         const float Middle = MaskSize / 2f;
         for (var y = 0; y < MaskSize; y++)
         {
@@ -72,7 +72,7 @@ public sealed class RingMaterial : UiCut
             {
                 var distance = new Vector2(x + 0.5f - Middle, y + 0.5f - Middle).Length();
                 var shows = isOpen && y < MaskSize / 2 ? 1f : Math.Clamp(Middle - Margin - distance + 0.5f, 0f, 1f);
-                mask.Pixels[(y * MaskSize + x) * 4 + 3] = (byte)(255f * shows);
+                mask.Pixels[y * MaskSize + x] = (byte)(255f * shows);
             }
         }
 

@@ -26,8 +26,8 @@ public class SoftwareRendererTests
     [Fact]
     public void A_mask_lets_through_what_its_alpha_says_and_clamps_at_its_edges()
     {
-        var mask = new Surface(2, 1);
-        mask.Pixels[7] = 255;
+        var mask = new Surface(2, 1, isMask: true);
+        mask.Pixels[1] = 255;
         var block = new Geometry();
         block.Block(Everything, Blue);
         foreach (ref var corner in block.Vertices) corner.MaskUv = new(corner.Position.X / 20f - 1f, 0.5f);

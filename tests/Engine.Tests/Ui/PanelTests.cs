@@ -138,8 +138,8 @@ public class PanelTests
         // Its left half, or its upper one.
         static Surface Half(bool isLeft)
         {
-            var mask = new Surface(isLeft ? 64 : 1, isLeft ? 1 : 64);
-            for (var i = 0; i < 32; i++) mask.Pixels[(i * 4) + 3] = 255;
+            var mask = new Surface(isLeft ? 64 : 1, isLeft ? 1 : 64, isMask: true);
+            for (var i = 0; i < 32; i++) mask.Pixels[i] = 255;
             return mask;
         }
     }

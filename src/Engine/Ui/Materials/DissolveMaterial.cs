@@ -23,8 +23,8 @@ public sealed class DissolveMaterial(string amount = DissolveMaterial.Dissolve) 
     private static readonly float[] Grain = MakeGrain();
 
     private readonly Geometry piece = new();
-    private readonly Surface whole = new(Size, Size);
-    private readonly Surface edge = new(Size, Size);
+    private readonly Surface whole = new(Size, Size, isMask: true);
+    private readonly Surface edge = new(Size, Size, isMask: true);
     private float cutAt = -1f;
 
     public override void Draw(Geometry shape, Sprite picture, in Box box, Color32 tint, in SpriteLook look)
@@ -62,7 +62,7 @@ public sealed class DissolveMaterial(string amount = DissolveMaterial.Dissolve) 
     /// <summary>Leaves of the mask what the grain keeps longest.</summary>
     private static void Cut(Surface mask, float limit)
     {
-        for (var i = 0; i < Grain.Length; i++) mask.Pixels[i * 4 + 3] = (byte)Math.Clamp((Grain[i] - limit) / Softness * 255f, 0f, 255f);
+        for (var i = 0; i < Grain.Length; i++) mask.Pixels[i] = (byte)Math.Clamp((Grain[i] - limit) / Softness * 255f, 0f, 255f);
         mask.MarkChanged();
     }
 

@@ -61,7 +61,7 @@ public sealed class SplitCard : IDisposable
 
     private static Surface Half(bool isUpper)
     {
-        var half = new Surface(128, 128);
+        var half = new Surface(128, 128, isMask: true);
         half.Paint(canvas =>
         {
             using var cut = new SKPathBuilder();

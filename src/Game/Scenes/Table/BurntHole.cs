@@ -14,7 +14,7 @@ internal static class BurntHole
     private const float RimWidth = 0.03f;
 
     /// <summary>Lets through all but the hole.</summary>
-    public static Surface Mask { get; } = Draw(static canvas =>
+    public static Surface Mask { get; } = Draw(isMask: true, static canvas =>
     {
         canvas.Clear(SKColors.White);
         using var hole = new SKPaint { BlendMode = SKBlendMode.Clear, IsAntialias = true };
@@ -22,7 +22,7 @@ internal static class BurntHole
         canvas.DrawPath(outline, hole);
     });
 
-    public static Surface Rim { get; } = Draw(static canvas =>
+    public static Surface Rim { get; } = Draw(isMask: false, static canvas =>
     {
         Fill(Radius + RimWidth, 8, 0xFF5A2A12);
         Fill(Radius + (RimWidth / 2f), 5, 0xFF1C0E05);
@@ -35,9 +35,9 @@ internal static class BurntHole
         }
     });
 
-    private static Surface Draw(Action<SKCanvas> draw)
+    private static Surface Draw(bool isMask, Action<SKCanvas> draw)
     {
-        var picture = new Surface(Size, Size);
+        var picture = new Surface(Size, Size, isMask);
         picture.Paint(draw);
         return picture;
     }
