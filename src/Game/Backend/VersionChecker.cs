@@ -7,8 +7,9 @@ namespace Faceoff.GameCore.Backend;
 /// <summary>Asks the service whether this build may still play; the splash screen does so before anything else.</summary>
 public static class VersionChecker
 {
-    private const string USER_FACING_VERSION_NUMBER_FROM_PLAYER_SETTINGS = "1.0";
-    private const string BUNDLE_VERSION_NUMBER_FROM_PLAYER_SETTINGS = "128";
+    private static readonly Version Built = typeof(VersionChecker).Assembly.GetName().Version!;
+    private static readonly string USER_FACING_VERSION_NUMBER_FROM_PLAYER_SETTINGS = Built.ToString(2);
+    private static readonly string BUNDLE_VERSION_NUMBER_FROM_PLAYER_SETTINGS = Built.Build.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>The answer: whether the last check found this build among those allowed.</summary>
     public static bool mirabexWebAuth { get; set; }

@@ -6,7 +6,6 @@ namespace Faceoff.GameCore.Multiplayer;
 /// <content>The way from the chosen table into a room of that table, and out of it.</content>
 public sealed partial class MultiplayerManager
 {
-    private const string GameVersion = "128";
     private const string WaitTimeKey = "rvqbzo00p%^";
 
     /// <summary>Of the room that the player came into last.</summary>
@@ -38,7 +37,7 @@ public sealed partial class MultiplayerManager
 
         LogFeedback("Connecting...");
         Client.BackgroundTimeout = TimeSpan.FromSeconds(GameConstants.TIME_TO_KEEP_CONNECTION_WHILE_IN_BG);
-        Client.Connect(GameVersion);
+        Client.Connect(VersionChecker.LocalBundleVersion.ToString(GameCulture.Numbers));
     }
 
     /// <summary>Joins the room of the current table where the player is soonest in play.</summary>

@@ -49,8 +49,9 @@ public sealed class OnlineSettings
     /// <summary>The tuning tables, the same files that the game ships.</summary>
     public string TablesFolder { get; set; } = Path.Combine(AppContext.BaseDirectory, "Assets", "Data");
 
-    /// <summary>The builds that may play: version and build number, several separated by "|".</summary>
-    public string AllowedVersions { get; set; } = "1.0:128";
+    /// <summary>The builds that may play: version and build number, several separated by "|". By itself the one that the service was built with.</summary>
+    public string AllowedVersions { get; set; } =
+        typeof(OnlineSettings).Assembly.GetName().Version is { } built ? $"{built.ToString(2)}:{built.Build}" : "";
 
     /// <summary>Sells test purchases that cost nothing. On by itself only where nobody else can reach the service.</summary>
     public bool? TestStore { get; set; }

@@ -77,24 +77,25 @@ public class ServerTests : GameRun
     }
 
     [Theory]
-    [InlineData("1.0:127", false, 0)]
-    [InlineData(" 1.00:128 \n", true, 0)]
-    [InlineData("0.9:100|1.0:128", true, 0)]
-    [InlineData("1.0:100|0.9:128", false, 0)]
-    [InlineData("1.0;128", false, 1)]
-    [InlineData("1.0:12x|1.0:128", true, 1)]
+    [InlineData("1.0:1", false, 0)]
+    [InlineData(" 1.00:{0} \n", true, 0)]
+    [InlineData("0.9:1|1.0:{0}", true, 0)]
+    [InlineData("1.0:1|0.9:{0}", false, 0)]
+    [InlineData("1.0;{0}", false, 1)]
+    [InlineData("1.0:12x|1.0:{0}", true, 1)]
     public void Only_listed_builds_may_play(string page, bool mayPlay, int errors)
     {
-        Assert.Equal(mayPlay, VersionChecker.VerifyVersions(VersionChecker.GetAllowedVersionInfos(page)));
+        Assert.Equal(mayPlay, VersionChecker.VerifyVersions(VersionChecker.GetAllowedVersionInfos(WithThisBuild(page))));
         Assert.Equal(errors, TakeLines(LogLevel.Error).Length);
     }
 
     [Theory]
-    [InlineData("1.0:128", HttpStatusCode.OK, true)]
-    [InlineData("1.0:128", HttpStatusCode.NotFound, false)]
+    [InlineData("1.0:{0}", HttpStatusCode.OK, true)]
+    [InlineData("1.0:{0}", HttpStatusCode.NotFound, false)]
     [InlineData("", HttpStatusCode.OK, false)]
     public async Task The_list_comes_from_the_service(string page, HttpStatusCode status, bool mayPlay)
     {
+        page = WithThisBuild(page);
         using var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();
         OnlineServices.Instance.Connect(new($"http://{listener.LocalEndpoint}/"), new RefusingAccounts());
@@ -173,4 +174,6 @@ public class ServerTests : GameRun
         Assert.Equal((5, 150, (byte)Hero.UNKNOWN), (PlayerData.XpGet(), PlayerData.LevelGet(), PlayerData.FavoriteHero));
         Assert.False(PlayerData.shouldSavePlayerData!.isDirty);
     }
+
+    private static string WithThisBuild(string page) => page.Replace("{0}", $"{VersionChecker.LocalBundleVersion}", StringComparison.Ordinal);
 }

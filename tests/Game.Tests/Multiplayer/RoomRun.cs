@@ -58,7 +58,7 @@ public abstract class RoomRun : IDisposable
     {
         var stranger = new RoomClient(new LocalRoomNetwork(rooms, static () => TimeSpan.Zero), rooms.Clock) { SessionToken = "stranger", NickName = "Stranger" };
         strangers.Add(stranger);
-        stranger.Connect("128");
+        stranger.Connect(VersionChecker.LocalBundleVersion.ToString(GameCulture.Numbers));
         PlayUntil(() => stranger.IsOnMasterServer, within: 5);
         return stranger;
     }

@@ -42,7 +42,7 @@ public sealed class WebPagesTests : IAsyncLifetime
 
     [Theory]
     [InlineData(WebPages.Ping, "pong")]
-    [InlineData(WebPages.AllowedVersions, "1.0:128")]
+    [InlineData(WebPages.AllowedVersions, "1.0:")]
     [InlineData(WebPages.Terms, "Terms of use")]
     [InlineData(WebPages.Privacy, "Privacy")]
     [InlineData(WebPages.FeedbackEnglish, "Tell us what you think")]
