@@ -11,6 +11,8 @@ public static class WireProtocol
     /// <summary>The member of a hub's address that tells the service the version. A client that leaves it out is taken for one of version 1.</summary>
     public const string VersionKey = "protocol";
 
-    /// <summary>The full address of a hub.</summary>
-    public static Uri HubAt(Uri service, string path) => new($"{WebPages.At(service, path)}?{VersionKey}={Version}");
+    /// <summary>The full address of a hub. On any machine but this one it needs https: what is said there holds passwords and session tokens.</summary>
+    public static Uri HubAt(Uri service, string path) => service.IsLoopback || service.Scheme == Uri.UriSchemeHttps
+        ? new($"{WebPages.At(service, path)}?{VersionKey}={Version}")
+        : throw new ArgumentException($"{service} is another machine: it needs https.", nameof(service));
 }

@@ -6,17 +6,9 @@ using Microsoft.AspNetCore.SignalR.Client;
 namespace Faceoff.Online.Protocol.Accounts;
 
 /// <summary>The way to the account service over the network.</summary>
-internal sealed class SignalRAccountNetwork : IAccountNetwork
+internal sealed class SignalRAccountNetwork(Uri service) : IAccountNetwork
 {
-    private readonly Uri address;
-
-    /// <param name="baseAddress">The root of the service. Anything but this machine needs https: the connection carries passwords.</param>
-    public SignalRAccountNetwork(Uri baseAddress)
-    {
-        if (!baseAddress.IsLoopback && baseAddress.Scheme != Uri.UriSchemeHttps)
-            throw new ArgumentException($"{baseAddress} is another machine: it needs https.", nameof(baseAddress));
-        address = WireProtocol.HubAt(baseAddress, AccountHubNames.Path);
-    }
+    private readonly Uri address = WireProtocol.HubAt(service, AccountHubNames.Path);
 
     public async Task<IAccountLine> Connect(Action<string> push, CancellationToken patience)
     {

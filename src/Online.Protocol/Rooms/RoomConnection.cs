@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Diagnostics.CodeAnalysis;
 using System.Threading.Channels;
-using Microsoft.Extensions.Logging;
 
 namespace Faceoff.Online.Protocol.Rooms;
 
@@ -11,18 +10,16 @@ public sealed class RoomConnection : IRoomConnection
 {
     private readonly IRoomLine line;
     private readonly TimeSpan patience;
-    private readonly ILogger logger;
     private readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>(new UnboundedChannelOptions { SingleReader = true });
     private readonly ConcurrentQueue<byte[]> incoming = new();
     private readonly CancellationTokenSource ended = new();
     private long lastServed = Stopwatch.GetTimestamp();
     private volatile bool isClosed;
 
-    public RoomConnection(IRoomLine line, TimeSpan patience, ILogger logger)
+    public RoomConnection(IRoomLine line, TimeSpan patience)
     {
         this.line = line;
         this.patience = patience;
-        this.logger = logger;
         _ = Task.Run(Run);
         _ = Task.Run(WatchOver);
     }
@@ -47,10 +44,9 @@ public sealed class RoomConnection : IRoomConnection
             await foreach (var message in outgoing.Reader.ReadAllAsync(ended.Token))
                 await line.Send(message, ended.Token);
         }
-        catch (Exception exception)
+        catch (Exception)
         {
             // Whatever the reason, the game sees a closed connection and says so to the player.
-            logger.LogDebug("No connection to the room service: {Reason}", exception.GetBaseException().Message);
         }
         finally
         {

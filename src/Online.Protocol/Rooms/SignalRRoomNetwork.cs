@@ -1,25 +1,13 @@
 using Microsoft.AspNetCore.Http.Connections;
 using Microsoft.AspNetCore.SignalR.Client;
 using Microsoft.Extensions.DependencyInjection;
-using Microsoft.Extensions.Logging;
-using Microsoft.Extensions.Logging.Abstractions;
 
 namespace Faceoff.Online.Protocol.Rooms;
 
 /// <summary>The way to the room service over the network.</summary>
-public sealed class SignalRRoomNetwork : IRoomNetwork
+public sealed class SignalRRoomNetwork(Uri service) : IRoomNetwork
 {
-    private readonly Uri address;
-    private readonly ILogger logger;
-
-    /// <param name="baseAddress">The root of the service. Anything but this machine needs https: the connection carries the session token.</param>
-    public SignalRRoomNetwork(Uri baseAddress, ILogger? logger = null)
-    {
-        if (!baseAddress.IsLoopback && baseAddress.Scheme != Uri.UriSchemeHttps)
-            throw new ArgumentException($"{baseAddress} is another machine: it needs https.", nameof(baseAddress));
-        address = WireProtocol.HubAt(baseAddress, RoomHubNames.Path);
-        this.logger = logger ?? NullLogger.Instance;
-    }
+    private readonly Uri address = WireProtocol.HubAt(service, RoomHubNames.Path);
 
     public string Protocol => "WebSockets";
 
@@ -34,6 +22,6 @@ public sealed class SignalRRoomNetwork : IRoomNetwork
             .WithKeepAliveInterval(RoomHubNames.SignOfLife)
             .WithServerTimeout(RoomHubNames.LongestSilence);
         builder.Services.Configure<HubConnectionOptions>(options => options.StatefulReconnectBufferSize = RoomHubNames.UnconfirmedBytes);
-        return new RoomConnection(new SignalRRoomLine(builder.Build(), wayBack), patience, logger);
+        return new RoomConnection(new SignalRRoomLine(builder.Build(), wayBack), patience);
     }
 }

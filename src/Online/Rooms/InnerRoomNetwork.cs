@@ -1,5 +1,4 @@
 using Faceoff.Online.Protocol.Rooms;
-using Microsoft.Extensions.Logging.Abstractions;
 
 namespace Faceoff.Online.Rooms;
 
@@ -8,7 +7,7 @@ internal sealed class InnerRoomNetwork(RoomEntrance entrance) : IRoomNetwork
 {
     public string Protocol => "Memory";
 
-    public IRoomConnection Connect(TimeSpan patience) => new RoomConnection(new Line(entrance), patience, NullLogger.Instance);
+    public IRoomConnection Connect(TimeSpan patience) => new RoomConnection(new Line(entrance), patience);
 
     private sealed class Line(RoomEntrance entrance) : IRoomLine
     {

@@ -78,6 +78,14 @@ public sealed class RoomServiceTests : IAsyncLifetime, ILoggerProvider, ILogger
         await Patience.Until(() => ended, client.Dispatch);
     }
 
+    [Fact]
+    public void Nothing_goes_to_another_machine_in_the_clear()
+    {
+        var elsewhere = new Uri("http://poker.example.org");
+        Assert.Throws<ArgumentException>(() => new SignalRRoomNetwork(elsewhere));
+        Assert.Throws<ArgumentException>(() => new AccountClient(new(elsewhere, "")));
+    }
+
     /// <param name="seconds">For how long there is no way through.</param>
     /// <param name="isSilent">Neither side is told, as when a cable is pulled at the far end of the house.</param>
     [Theory]
