@@ -11,22 +11,28 @@ using Faceoff.Bench.Rooms;
 using Faceoff.Bench.Sound;
 using Faceoff.Bench.WholeGame;
 
+const string Help = """
+    The whole game:
+      footprint [PROGRAM]               what it asks of a player's machine: its start, its memory, the processor's time
+      footprint PROGRAM HOURS [STEPS]   the most memory it takes up while somebody plays for so long; README.md tells of the STEPS
+      game [TABLES HANDS]               how long frames take in each place, in a window
+      sound [HANDS [FILE]]              what is understood of each spoken line; with HANDS, how loud each sound is at a table
+    Hands and players:
+      pace HANDS SEED                   how long a player waits for bots, and for what
+      tempo [FACEOFFS]                  how long a player waits from a faceoff to the next own decision
+      bots HANDS SEATS                  what ways to play bring in, and how often bots give up
+      pots HANDS [SEED]                 whether each chip goes to whom it belongs
+      purse PLAYERS DAYS                how players do who never pay
+    The service:
+      rooms                             how many events it takes from busy tables, and how long they are on their way
+      growth ACCOUNTS                   how long it takes to answer when it has so many
+    All else is timed by BenchmarkDotNet: --list flat names it, and --filter '*Name*' runs it.
+    """;
+
 switch (args)
 {
-    case ["game"]:
-        await GameBench.Run(tables: 10, hands: 5);
-        return;
-    case ["game", var tables, var hands]:
-        await GameBench.Run(int.Parse(tables, CultureInfo.InvariantCulture), int.Parse(hands, CultureInfo.InvariantCulture));
-        return;
-    case ["tempo"]:
-        await TempoBench.Run(faceoffs: 12);
-        return;
-    case ["tempo", var faceoffs]:
-        await TempoBench.Run(int.Parse(faceoffs, CultureInfo.InvariantCulture));
-        return;
-    case ["pace", var hands, var seed]:
-        await PaceBench.Run(int.Parse(hands, CultureInfo.InvariantCulture), int.Parse(seed, CultureInfo.InvariantCulture));
+    case [] or ["--help"]:
+        Console.WriteLine(Help);
         return;
     case ["footprint"]:
         Footprint.Run("src/Desktop/bin/play/Faceoff.Desktop");
@@ -40,50 +46,69 @@ switch (args)
     case ["footprint", var program, var hours, var stepsPerPicture]:
         LongPlay.Run(program, double.Parse(hours, CultureInfo.InvariantCulture), stepsPerPicture);
         return;
+    case ["game"]:
+        await GameBench.Run(tables: 10, hands: 5);
+        return;
+    case ["game", var tables, var hands]:
+        await GameBench.Run(Number(tables), Number(hands));
+        return;
     case ["sound"]:
         ClipBench.Run();
         return;
     case ["sound", var hands]:
-        await LoudnessBench.Run(int.Parse(hands, CultureInfo.InvariantCulture), file: null);
+        await LoudnessBench.Run(Number(hands), file: null);
         return;
     case ["sound", var hands, var file]:
-        await LoudnessBench.Run(int.Parse(hands, CultureInfo.InvariantCulture), file);
+        await LoudnessBench.Run(Number(hands), file);
+        return;
+    case ["pace", var hands, var seed]:
+        await PaceBench.Run(Number(hands), Number(seed));
+        return;
+    case ["tempo"]:
+        await TempoBench.Run(faceoffs: 12);
+        return;
+    case ["tempo", var faceoffs]:
+        await TempoBench.Run(Number(faceoffs));
+        return;
+    case ["bots", var hands, var seats]:
+        BotBench.Run(Number(hands), Number(seats));
+        return;
+    case ["pots", var hands]:
+        PotBench.Run(Number(hands), seed: 1);
+        return;
+    case ["pots", var hands, var seed]:
+        PotBench.Run(Number(hands), Number(seed));
+        return;
+    case ["purse", var players, var days]:
+        PurseBench.Run(Number(players), Number(days));
         return;
     case ["rooms"]:
         await RoomBench.Run();
         return;
+    case ["growth", var accounts]:
+        await GrowthBench.Run(Number(accounts));
+        return;
+
+    // The processes that "rooms" consists of.
     case ["service"]:
         await BenchService.Run();
         return;
     case ["rooms", var address, .. var paces]:
-        RoomLoad.Run(new Uri(address), paces.Select(static pace => int.Parse(pace, CultureInfo.InvariantCulture)));
+        RoomLoad.Run(new Uri(address), paces.Select(Number));
         return;
     case ["table", var address]:
         HonestTable.Run(new Uri(address));
         return;
     case ["accounts", var address, var players]:
-        await BusyAccounts.Play(new Uri(address), int.Parse(players, CultureInfo.InvariantCulture));
+        await BusyAccounts.Play(new Uri(address), Number(players));
         return;
     case ["registrations", var address, var strangers]:
-        await BusyAccounts.Register(new Uri(address), int.Parse(strangers, CultureInfo.InvariantCulture));
-        return;
-    case ["pots", var hands]:
-        PotBench.Run(int.Parse(hands, CultureInfo.InvariantCulture), seed: 1);
-        return;
-    case ["pots", var hands, var seed]:
-        PotBench.Run(int.Parse(hands, CultureInfo.InvariantCulture), int.Parse(seed, CultureInfo.InvariantCulture));
-        return;
-    case ["bots", var hands, var seats]:
-        BotBench.Run(int.Parse(hands, CultureInfo.InvariantCulture), int.Parse(seats, CultureInfo.InvariantCulture));
-        return;
-    case ["purse", var players, var days]:
-        PurseBench.Run(int.Parse(players, CultureInfo.InvariantCulture), int.Parse(days, CultureInfo.InvariantCulture));
-        return;
-    case ["growth", var accounts]:
-        await GrowthBench.Run(int.Parse(accounts, CultureInfo.InvariantCulture));
+        await BusyAccounts.Register(new Uri(address), Number(strangers));
         return;
 }
 
 // Measured in this process: the tool would look for a project file named like the program.
 var config = DefaultConfig.Instance.AddJob(Job.Default.WithToolchain(new InProcessEmitToolchain(new())));
 BenchmarkSwitcher.FromAssembly(Assembly.GetExecutingAssembly()).Run(args, config);
+
+static int Number(string word) => int.Parse(word, CultureInfo.InvariantCulture);
