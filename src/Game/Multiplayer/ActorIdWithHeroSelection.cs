@@ -8,10 +8,8 @@ public readonly record struct ActorIdWithHeroSelection(int actorId, byte heroInd
 {
     private const int EntryLength = 6;
 
-    public static byte[] Write(ActorIdWithHeroSelection[] list)
+    public static byte[] Write(ActorIdWithHeroSelection[] list) => StateWriter.ToBytes(writer =>
     {
-        using var stream = new MemoryStream();
-        using var writer = new BinaryWriter(stream);
         writer.Write(list.Length);
         foreach (var entry in list)
         {
@@ -19,9 +17,7 @@ public readonly record struct ActorIdWithHeroSelection(int actorId, byte heroInd
             writer.Write(entry.heroIndex);
             writer.Write(entry.isLateJoin);
         }
-
-        return stream.ToArray();
-    }
+    });
 
     /// <exception cref="InvalidDataException">The bytes are no such list.</exception>
     public static ActorIdWithHeroSelection[] Read(byte[] bytes)

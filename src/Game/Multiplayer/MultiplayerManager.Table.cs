@@ -49,14 +49,13 @@ public sealed partial class MultiplayerManager
 
     public void ReadyToStartGame() => RaiseEvent(EventCode.ReadyToStartGame);
 
-    public void SendRemotePlayerLeftRoomWillingly(int actorId, Player botPlayer)
-    {
-        using var content = new MemoryStream();
-        using var writer = new BinaryWriter(content);
-        writer.Write(actorId);
-        botPlayer.Serialize(writer);
-        RaiseEvent(EventCode.RemotePlayerLeftRoomWillingly, content.ToArray());
-    }
+    public void SendRemotePlayerLeftRoomWillingly(int actorId, Player botPlayer) => RaiseEvent(
+        EventCode.RemotePlayerLeftRoomWillingly,
+        StateWriter.ToBytes(writer =>
+        {
+            writer.Write(actorId);
+            botPlayer.Serialize(writer);
+        }));
 
     public void SendWinchesterCrosshairPosition(System.Numerics.Vector2 screenPercentage) =>
         RaiseEvent(EventCode.WinchesterCrosshairPositionUpdate, new[] { screenPercentage.X, screenPercentage.Y });
@@ -70,13 +69,8 @@ public sealed partial class MultiplayerManager
 
     public void SendStartWatching() => RaiseEvent(EventCode.StartWatching);
 
-    public void SendDebugIncrementHeroAbility(Player player)
-    {
-        using var content = new MemoryStream();
-        using var writer = new BinaryWriter(content);
-        player.Serialize(writer);
-        RaiseEvent(EventCode.DebugIncrementHeroAbility, content.ToArray());
-    }
+    public void SendDebugIncrementHeroAbility(Player player) =>
+        RaiseEvent(EventCode.DebugIncrementHeroAbility, StateWriter.ToBytes(player.Serialize));
 
     /// <summary>A seat without chips is back in the game.</summary>
     public void OnBustedPlayerBoughtMoreChips(Player player)

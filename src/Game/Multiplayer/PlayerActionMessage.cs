@@ -5,14 +5,7 @@ namespace Faceoff.GameCore.Multiplayer;
 /// <param name="Action">The move.</param>
 public readonly record struct PlayerActionMessage(int ActorId, PlayerActionCommand Action)
 {
-    public byte[] ToBytes()
-    {
-        using var content = new MemoryStream();
-        using var writer = new BinaryWriter(content);
-        writer.Write(ActorId);
-        writer.Write(Action.Text);
-        return content.ToArray();
-    }
+    public byte[] ToBytes() => StateWriter.ToBytes(Write);
 
     /// <returns>Null when the content is no such message.</returns>
     public static PlayerActionMessage? TryRead(object? content)
@@ -27,5 +20,11 @@ public readonly record struct PlayerActionMessage(int ActorId, PlayerActionComma
         {
             return null;
         }
+    }
+
+    private void Write(BinaryWriter writer)
+    {
+        writer.Write(ActorId);
+        writer.Write(Action.Text);
     }
 }

@@ -21,13 +21,7 @@ internal sealed record CardEffects(bool AreCardsNailedDown, CardType LastUsedCar
         foreach (var seat in Seats) seat.Write(writer);
     }
 
-    public byte[] ToBytes()
-    {
-        using var stream = new MemoryStream();
-        using var writer = new BinaryWriter(stream);
-        Write(writer);
-        return stream.ToArray();
-    }
+    public byte[] ToBytes() => StateWriter.ToBytes(Write);
 
     public bool Matches(CardEffects remote) =>
         StateCheck.Same(Convert.ToHexString(ToBytes()), Convert.ToHexString(remote.ToBytes()), "Card effects mismatch {0} vs {1}");

@@ -74,10 +74,8 @@ internal sealed record TableRecord
     }
 
     /// <summary>The table alone.</summary>
-    public byte[] ToBytes()
+    public byte[] ToBytes() => StateWriter.ToBytes(writer =>
     {
-        using var stream = new MemoryStream();
-        using var writer = new BinaryWriter(stream);
         writer.Write(MoveCount);
         Board.Write(writer);
         writer.Write((byte)Players.Length);
@@ -99,8 +97,7 @@ internal sealed record TableRecord
         writer.Write(StartShots);
         writer.Write(BigBlindIndex);
         writer.Write(HandsPlayed);
-        return stream.ToArray();
-    }
+    });
 
     /// <summary>Compares the table here with the master client's, up to the first difference.</summary>
     public bool Matches(TableRecord remote) =>

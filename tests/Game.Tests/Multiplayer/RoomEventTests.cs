@@ -39,9 +39,7 @@ public sealed class RoomEventTests : RoomTableRun
     {
         WaitForOwnTurn();
         On(NotificationType.DebugIncrementHeroPower, static _ => Assert.Fail("The hero is charged"));
-        using var player = new MemoryStream();
-        Table[1].Serialize(new(player));
-        Say(EventCode.DebugIncrementHeroAbility, player.ToArray());
+        Say(EventCode.DebugIncrementHeroAbility, StateWriter.ToBytes(Table[1].Serialize));
         Wait(0.5);
         Assert.Single(TakeLines(LogLevel.Error));
     }
@@ -177,10 +175,7 @@ public sealed class RoomEventTests : RoomTableRun
         Approve(1, $"C-{Table.moveCount}");
         PlayUntil(() => !Game.LocalPlayer.isWaitingForTurn, within: 1);
         Say(EventCode.GameStateCheck, Check(Pot.Amount));
-        using var content = new MemoryStream();
-        content.Write(BitConverter.GetBytes(leaver));
-        bot.Serialize(new(content));
-        Say(EventCode.RemotePlayerLeftRoomWillingly, content.ToArray());
+        Say(EventCode.RemotePlayerLeftRoomWillingly, (byte[])[.. BitConverter.GetBytes(leaver), .. StateWriter.ToBytes(bot.Serialize)]);
         PlayUntil(() => Table[2].ActorId == bot.ActorId, within: 5);
         Wait(1);
         Assert.Equal(0, Room.NumMismatches);
