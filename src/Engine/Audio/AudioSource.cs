@@ -67,16 +67,6 @@ public sealed class AudioSource : Component
         }
     }
 
-    /// <summary>Seconds into the clip; 0 when nothing plays.</summary>
-    public float Time
-    {
-        get
-        {
-            MoveOn();
-            return playing is null ? 0f : (float)position;
-        }
-    }
-
     private VoiceSettings Settings => new(mute ? 0f : volume, MathF.Abs(pitch), pan, loop);
 
     /// <summary>Starts the clip from its beginning.</summary>

@@ -6,7 +6,6 @@ namespace Faceoff.Engine.Drawing;
 public readonly record struct Box(Vector2 Min, Vector2 Max)
 {
     public Vector2 Size => Max - Min;
-    public Vector2 Center => (Min + Max) / 2f;
 
     public static Box Around(Vector2 center, Vector2 size) => new(center - size / 2f, center + size / 2f);
 }

@@ -66,16 +66,6 @@ public sealed class Surface(int width, int height, bool isMask = false)
         return rows;
     }
 
-    /// <summary>Reads a PNG or JPEG file's content; none when it is damaged.</summary>
-    public static Surface? Decode(ReadOnlySpan<byte> file)
-    {
-        using var bitmap = SKBitmap.Decode(file);
-        if (bitmap is null) return null;
-        var surface = new Surface(bitmap.Width, bitmap.Height);
-        surface.Paint(canvas => canvas.DrawBitmap(bitmap, 0f, 0f, SKSamplingOptions.Default));
-        return surface;
-    }
-
     /// <summary>The content of a PNG file.</summary>
     public byte[] Encode()
     {

@@ -3,19 +3,18 @@ using Faceoff.Engine.Drawing;
 
 namespace Faceoff.Engine.Gui;
 
-/// <content>Each control comes in two forms: at a given place, and at the next one.</content>
+/// <content>Controls stand one after the other; a label, and the ground behind it, can also be put anywhere.</content>
 public sealed partial class GuiCanvas
 {
     private const float LeastButtonWidth = 160f;
     private const float LeastFieldWidth = 260f;
 
-    public void Label(string text, GuiStyle? style = null)
+    public void Label(string text)
     {
-        style ??= Skin.Label;
         var room = Current;
-        var block = TextOf(text, style, room.Width);
-        var size = SizeOf(block, style);
-        Draw(Shifted(room.Take(size.Width, size.Height)), block, style);
+        var block = TextOf(text, Skin.Label, room.Width);
+        var size = SizeOf(block, Skin.Label);
+        Draw(Shifted(room.Take(size.Width, size.Height)), block, Skin.Label);
     }
 
     public void Label(RectangleF place, string text, GuiStyle? style = null)
@@ -25,19 +24,14 @@ public sealed partial class GuiCanvas
     }
 
     /// <summary>A plain area, to set something off from what lies behind.</summary>
-    public void Box(RectangleF place, GuiStyle? style = null) => Draw(Shifted(place), null, style ?? Skin.Box);
+    public void Box(RectangleF place) => Draw(Shifted(place), null, Skin.Box);
 
     /// <returns>Whether it has just been clicked.</returns>
-    public bool Button(string text, float width = 0f, float height = 0f, GuiStyle? style = null)
+    public bool Button(string text, float width = 0f, float height = 0f)
     {
-        var size = Measure(text, style ?? Skin.Button);
-        return Button(Current.Take(width > 0f ? width : Math.Max(LeastButtonWidth, size.Width), height > 0f ? height : size.Height), text, style);
-    }
-
-    /// <returns>Whether it has just been clicked.</returns>
-    public bool Button(RectangleF place, string text, GuiStyle? style = null)
-    {
-        style ??= Skin.Button;
+        var style = Skin.Button;
+        var size = Measure(text, style);
+        var place = Current.Take(width > 0f ? width : Math.Max(LeastButtonWidth, size.Width), height > 0f ? height : size.Height);
         var shown = Shifted(place);
         var isClicked = IsClicked(shown, out var isOver);
         var block = TextOf(text, style, place.Width);
@@ -48,9 +42,9 @@ public sealed partial class GuiCanvas
     }
 
     /// <returns>The value, which a click has turned round.</returns>
-    public bool Toggle(bool value, string text, GuiStyle? style = null)
+    public bool Toggle(bool value, string text)
     {
-        style ??= Skin.Toggle;
+        var style = Skin.Toggle;
         var size = Measure(text, style);
         var tick = style.LineHeight;
         var place = Shifted(Current.Take(size.Width + tick, size.Height));
@@ -67,7 +61,7 @@ public sealed partial class GuiCanvas
 
     /// <summary>A field that shows dots in place of its text.</summary>
     /// <returns>The text as the player has left it.</returns>
-    public string PasswordField(string text, float width = LeastFieldWidth) => Field(text, width, isSecret: true);
+    public string PasswordField(string text) => Field(text, LeastFieldWidth, isSecret: true);
 
     private string Field(string text, float width, bool isSecret)
     {

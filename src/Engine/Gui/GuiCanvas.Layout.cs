@@ -57,10 +57,10 @@ public sealed partial class GuiCanvas
     }
 
     /// <summary>The room that a text takes, its padding included.</summary>
-    public SizeF Measure(string text, GuiStyle? style = null, float width = 0f)
+    public SizeF Measure(string text, GuiStyle? style = null)
     {
         style ??= Skin.Label;
-        return SizeOf(TextOf(text, style, width), style);
+        return SizeOf(TextOf(text, style, 0f), style);
     }
 
     private static SizeF SizeOf(TextBlock text, GuiStyle style) =>

@@ -39,9 +39,6 @@ public sealed class UnpackingCardAnimationHandler : Component
     /// <summary>That of the first card; each other lies over the one before.</summary>
     public int depth { get; set; }
 
-    /// <summary>Those that have not burnt.</summary>
-    public IReadOnlyList<ActionCardInShopHelper> Cards => cards;
-
     /// <summary>Brings the pack before the player and lets it burst.</summary>
     public IEnumerator OpenSack(RarityType rarity)
     {

@@ -10,10 +10,10 @@ public sealed class EventAttributes(JsonObject attributes)
 
     public bool Has(string name) => attributes.ContainsKey(name);
 
-    public int Number(string name, int least = int.MinValue, int most = int.MaxValue) =>
-        attributes[name] is JsonValue value && value.TryGetValue<long>(out var number) && number >= least && number <= most
+    public int Number(string name, int least = int.MinValue) =>
+        attributes[name] is JsonValue value && value.TryGetValue<long>(out var number) && number >= least && number <= int.MaxValue
             ? (int)number
-            : throw Wrong(name, $"a whole number from {least} to {most}");
+            : throw Wrong(name, $"a whole number from {least} to {int.MaxValue}");
 
     public string Text(string name) =>
         attributes[name] is JsonValue value && value.TryGetValue<string>(out var text) && text.Length <= LongestText

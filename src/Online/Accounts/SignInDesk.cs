@@ -28,7 +28,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         {
             return request switch
             {
-                Authentication credentials => Open(request, Check(credentials.UserName, credentials.Password, address, Sessions.Device(request.DeviceId)), isNew: false),
+                Authentication credentials => Open(request, Check(credentials.UserName, credentials.Password, address, Sessions.Device(request.DeviceId))),
                 DeviceAuthentication device => OpenDevice(device, address),
                 Registration registration => Register(registration, signedIn, address),
                 _ => throw new RefusedException(AccountErrors.Unknown, "There is no such way to sign in."),
@@ -116,7 +116,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         {
             // The owner asks again, with the same password, when the answer to the first registration was lost.
             var isRepeated = owner.Id == signedIn && PasswordHash.Matches(owner.PasswordHash, registration.Password);
-            return isRepeated ? Open(registration, owner.Id, isNew: false) : throw taken;
+            return isRepeated ? Open(registration, owner.Id) : throw taken;
         }
 
         var passwordHash = PasswordHash.Of(registration.Password);
@@ -134,10 +134,10 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         return Open(transaction, registration, accountId, isNew: accountId != signedIn);
     }
 
-    private (string, JsonObject) Open(SignInRequest request, string accountId, bool isNew)
+    private (string, JsonObject) Open(SignInRequest request, string accountId)
     {
         using var transaction = database.Begin(accountId);
-        return Open(transaction, request, accountId, isNew);
+        return Open(transaction, request, accountId, isNew: false);
     }
 
     private (string, JsonObject) Open(Transaction transaction, SignInRequest request, string accountId, bool isNew)

@@ -22,8 +22,6 @@ internal readonly struct Turn
 
     public float Yaw { get; }
 
-    public float Sin => sin;
-
     public float SinPitch => sinPitch;
 
     /// <summary>How far a solid thing has gone from its front drawing to its side drawing.</summary>
