@@ -80,9 +80,4 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
         new(books[client].Where(entry => entry.Key.Hand == hand && entry.Key.Seat != GameClient.All).ToDictionary(static entry => entry.Key.Seat, static entry => entry.Value));
 
     private static string Write(SortedDictionary<int, long> page) => string.Join(' ', page.Select(static entry => $"{entry.Key}: ${entry.Value}"));
-
-    private void PlayFor(double seconds)
-    {
-        for (var end = Now + TimeSpan.FromSeconds(seconds); Now < end;) Step();
-    }
 }

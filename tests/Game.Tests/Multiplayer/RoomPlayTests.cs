@@ -304,10 +304,5 @@ public sealed class RoomPlayTests : RoomRun
         AssertNoComplaints();
     }
 
-    private void PlayFor(double seconds)
-    {
-        for (var end = Now + TimeSpan.FromSeconds(seconds); Now < end;) Step();
-    }
-
     private static string Humans(string seats) => string.Join(' ', seats.Split(' ').Where(static id => id.Length < 3));
 }

@@ -105,6 +105,11 @@ public abstract class RoomRun : IDisposable
     /// <summary>Notes something for the report of a failure.</summary>
     protected void Happens(string what, IGameClient client) => story.Add($"{Now:hh\\:mm\\:ss} {client.Name} {what} in hand {client.Sight.Hand}, move {client.Sight.Move}");
 
+    protected void PlayFor(double seconds)
+    {
+        for (var end = Now + TimeSpan.FromSeconds(seconds); Now < end;) Step();
+    }
+
     /// <summary>Plays until something has happened. Where it doesn't for so long, somebody is stuck.</summary>
     protected void PlayUntil(Func<bool> hasHappened, double within)
     {

@@ -109,11 +109,6 @@ public sealed class TroubledTable(int seed) : RoomRun(seed)
     /// <summary>Half of the time, the next thing happens in the same second.</summary>
     private void PlayForAWhile(double longest) => PlayFor((Chance.Next(2) == 0 ? 1 : longest) * Chance.NextDouble());
 
-    private void PlayFor(double seconds)
-    {
-        for (var end = Now + TimeSpan.FromSeconds(seconds); Now < end;) Step();
-    }
-
     /// <summary>Has everybody who is there begin one more hand. Whose tournament is over has no more to play.</summary>
     private void PlayHand()
     {
