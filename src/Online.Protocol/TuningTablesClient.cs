@@ -48,8 +48,7 @@ public sealed class TuningTablesClient : IDisposable
     /// <summary>Delivers what has arrived. The game calls it once a frame.</summary>
     public void Dispatch()
     {
-        while (arrived.TryDequeue(out var report))
-            report();
+        while (arrived.TryDequeue(out var report)) report();
     }
 
     public void Dispose() => http.Dispose();

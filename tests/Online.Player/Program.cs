@@ -66,18 +66,15 @@ internal static class Program
     /// <summary>Asks until the service answers, which on a busy machine may be the second time.</summary>
     private static void Ask(AccountClient client, Func<AccountRequest> request, Action<AccountReply> onReply) => client.Send(request(), reply =>
     {
-        if (reply.HasErrors)
-            Ask(client, request, onReply);
-        else
-            onReply(reply);
+        if (reply.HasErrors) Ask(client, request, onReply);
+        else onReply(reply);
     });
 
     private static void Read(Queue<string> lines)
     {
         while (Console.ReadLine() is { } line)
         {
-            lock (lines)
-                lines.Enqueue(line);
+            lock (lines) lines.Enqueue(line);
         }
 
         Environment.Exit(0);

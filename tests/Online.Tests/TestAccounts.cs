@@ -33,8 +33,7 @@ internal sealed class TestAccounts : IDisposable
     public string NewPlayer(string displayName = "")
     {
         var player = SignIn(new DeviceAuthentication { DeviceId = Guid.NewGuid().ToString() }).UserId;
-        if (displayName != "")
-            Ask(player, new ChangeUserDetails { DisplayName = displayName });
+        if (displayName != "") Ask(player, new ChangeUserDetails { DisplayName = displayName });
         return player;
     }
 

@@ -42,8 +42,7 @@ internal sealed class TestProcess : IDisposable
 
     public void Dispose()
     {
-        if (!process.HasExited)
-            Kill();
+        if (!process.HasExited) Kill();
         process.Dispose();
     }
 }

@@ -113,10 +113,8 @@ internal sealed class TestProxy : IDisposable
         {
             while (await from.ReadAsync(buffer) is var length and > 0)
             {
-                if (swallows())
-                    HasSwallowed = true;
-                else
-                    underway.TryWrite((Environment.TickCount64 + (long)Delay.TotalMilliseconds, buffer[..length]));
+                if (swallows()) HasSwallowed = true;
+                else underway.TryWrite((Environment.TickCount64 + (long)Delay.TotalMilliseconds, buffer[..length]));
             }
         }
         catch (Exception exception) when (exception is IOException or ObjectDisposedException)

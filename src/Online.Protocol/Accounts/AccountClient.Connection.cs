@@ -45,11 +45,9 @@ public sealed partial class AccountClient
     private async Task Resume(IAccountLine line, CancellationToken lost)
     {
         var token = SessionToken;
-        if (token == "" || await line.Resume(token, lost))
-            return;
+        if (token == "" || await line.Resume(token, lost)) return;
         options.Logger.LogWarning("The session has ended; the player has to sign in again.");
-        lock (gate)
-            session = null;
+        lock (gate) session = null;
     }
 
     /// <summary>One request at a time: replies come in the order of the requests, and stored ones go before newer ones.</summary>
@@ -82,8 +80,7 @@ public sealed partial class AccountClient
 
                 if (pending.Request is SignInRequest && !reply.HasErrors)
                 {
-                    lock (gate)
-                        (session, lastUserId) = (new Session(reply.UserId, reply.AuthToken), reply.UserId);
+                    lock (gate) (session, lastUserId) = (new Session(reply.UserId, reply.AuthToken), reply.UserId);
                 }
 
                 Answer(pending, reply);
@@ -91,24 +88,20 @@ public sealed partial class AccountClient
             catch (Exception exception) when (IsConnectionTrouble(exception))
             {
                 // Only durable requests may be sent twice: the service recognises them.
-                if (!pending.IsDurable)
-                    Answer(pending, NoAnswer());
-                if (pending.IsDurable || lost.IsCancellationRequested)
-                    throw;
+                if (!pending.IsDurable) Answer(pending, NoAnswer());
+                if (pending.IsDurable || lost.IsCancellationRequested) throw;
             }
         }
     }
 
     private PendingRequest? Next()
     {
-        lock (gate)
-            return waiting.Find(pending => pending.CanGo(session?.UserId));
+        lock (gate) return waiting.Find(pending => pending.CanGo(session?.UserId));
     }
 
     private void Report(bool available)
     {
-        if (available == isAvailable)
-            return;
+        if (available == isAvailable) return;
         isAvailable = available;
         arrived.Enqueue(() => AvailabilityChanged?.Invoke(available));
     }

@@ -38,8 +38,7 @@ public sealed partial class AccountClient : IAccountClient
         foreach (var (file, stored) in store.Load())
         {
             waiting.Add(new PendingRequest(stored.Request, stored.UserId, file, null));
-            if (stored.Request is MessageReceived received)
-                inbox.Skip(received.MessageId);
+            if (stored.Request is MessageReceived received) inbox.Skip(received.MessageId);
         }
     }
 
@@ -61,8 +60,7 @@ public sealed partial class AccountClient : IAccountClient
     {
         get
         {
-            lock (gate)
-                return session?.Token ?? "";
+            lock (gate) return session?.Token ?? "";
         }
     }
 
@@ -70,8 +68,7 @@ public sealed partial class AccountClient : IAccountClient
 
     public void Send(AccountRequest request, Action<AccountReply>? onReply = null)
     {
-        if (request is SignInRequest signIn)
-            signIn.DeviceId = installation.DeviceId(options.BaseAddress);
+        if (request is SignInRequest signIn) signIn.DeviceId = installation.DeviceId(options.BaseAddress);
 
         lock (gate)
         {
@@ -88,8 +85,7 @@ public sealed partial class AccountClient : IAccountClient
 
     public void Dispatch()
     {
-        while (arrived.TryDequeue(out var report))
-            report();
+        while (arrived.TryDequeue(out var report)) report();
     }
 
     public void Dispose()
@@ -118,17 +114,13 @@ public sealed partial class AccountClient : IAccountClient
     {
         lock (gate)
         {
-            if (!waiting.Remove(pending))
-                return;
-            if (pending.File is not null)
-                store.Remove(pending.File);
+            if (!waiting.Remove(pending)) return;
+            if (pending.File is not null) store.Remove(pending.File);
             // A slow service that works through the stored requests has not forgotten those behind them.
-            if (reply.ErrorCode != AccountErrors.Transport)
-                waiting.ForEach(next => next.Patience?.CancelAfter(options.ReplyTimeout));
+            if (reply.ErrorCode != AccountErrors.Transport) waiting.ForEach(next => next.Patience?.CancelAfter(options.ReplyTimeout));
         }
 
-        if (pending.OnReply is { } onReply)
-            arrived.Enqueue(() => onReply(reply));
+        if (pending.OnReply is { } onReply) arrived.Enqueue(() => onReply(reply));
     }
 
     private sealed record Session(string UserId, string Token);

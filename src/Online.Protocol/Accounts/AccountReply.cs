@@ -22,8 +22,7 @@ public sealed class AccountReply
     {
         get
         {
-            if (!Data.ContainsKey(TokenKey))
-                return Text;
+            if (!Data.ContainsKey(TokenKey)) return Text;
             var copy = Data.DeepClone().AsObject();
             copy.Remove(TokenKey);
             return copy.ToJsonString();

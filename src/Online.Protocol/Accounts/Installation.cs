@@ -13,8 +13,7 @@ internal sealed class Installation
     public Installation(string folder)
     {
         var file = Path.Combine(folder, "installation");
-        if (!File.Exists(file))
-            PrivateFile.WriteOnce(file, RandomNumberGenerator.GetBytes(SecretLength));
+        if (!File.Exists(file)) PrivateFile.WriteOnce(file, RandomNumberGenerator.GetBytes(SecretLength));
         secret = File.ReadAllBytes(file);
         if (secret.Length != SecretLength)
             throw new FileLoadException($"{file} is damaged: it must hold {SecretLength} bytes. Without it the account of this device can't be opened.", file);

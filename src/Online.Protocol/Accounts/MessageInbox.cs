@@ -19,16 +19,11 @@ public sealed class MessageInbox(Action<AccountRequest> confirm)
     {
         var message = JsonSerializer.Deserialize(text, AccountJson.Default.PushedMessage)!;
         // Nobody listens yet: the service offers it again.
-        if ((message.Script is not null && MessageReceived is null) || (message.Achievement is not null && AchievementEarned is null))
-            return;
-        if (!delivered.Add(message.Id))
-            return;
+        if ((message.Script is not null && MessageReceived is null) || (message.Achievement is not null && AchievementEarned is null)) return;
+        if (!delivered.Add(message.Id)) return;
 
-        if (message.Script is not null)
-            MessageReceived?.Invoke(message.Script);
-        if (message.Achievement is not null)
-            AchievementEarned?.Invoke(message.Achievement);
-        if (!message.IsQuestion)
-            confirm(new MessageReceived(message.Id));
+        if (message.Script is not null) MessageReceived?.Invoke(message.Script);
+        if (message.Achievement is not null) AchievementEarned?.Invoke(message.Achievement);
+        if (!message.IsQuestion) confirm(new MessageReceived(message.Id));
     }
 }

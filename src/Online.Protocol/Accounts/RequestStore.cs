@@ -35,10 +35,8 @@ internal sealed class RequestStore(string folder, byte[] key, ILogger logger)
         var found = new List<(string, StoredRequest)>();
         foreach (var file in Directory.EnumerateFiles(folder, "*" + Extension).Order(StringComparer.Ordinal))
         {
-            if (Read(file) is { } request)
-                found.Add((file, request));
-            else
-                SetAside(file);
+            if (Read(file) is { } request) found.Add((file, request));
+            else SetAside(file);
         }
 
         return found;
@@ -62,8 +60,7 @@ internal sealed class RequestStore(string folder, byte[] key, ILogger logger)
         try
         {
             var sealedText = File.ReadAllBytes(file);
-            if (sealedText.Length <= NonceLength + TagLength)
-                return null;
+            if (sealedText.Length <= NonceLength + TagLength) return null;
             var plain = new byte[sealedText.Length - NonceLength - TagLength];
             using var aes = new AesGcm(key, TagLength);
             aes.Decrypt(

@@ -15,10 +15,8 @@ public sealed class JoinedRoom
         properties.Change(entered.Properties);
         foreach (var info in entered.Players)
         {
-            if (info.ActorNumber == entered.LocalActorNumber)
-                players.Add(localPlayer);
-            else
-                Enter(info);
+            if (info.ActorNumber == entered.LocalActorNumber) players.Add(localPlayer);
+            else Enter(info);
         }
 
         localPlayer.ActorNumber = entered.LocalActorNumber;

@@ -5,10 +5,8 @@ public static class PropertyTables
 {
     public static void Change(this Dictionary<string, object?> table, string key, object? value)
     {
-        if (value is null)
-            table.Remove(key);
-        else
-            table[key] = value;
+        if (value is null) table.Remove(key);
+        else table[key] = value;
     }
 
     public static void Change(this Dictionary<string, object?> table, IReadOnlyDictionary<string, object?> changed)

@@ -110,12 +110,9 @@ public sealed partial class RoomClient(IRoomNetwork network, TimeProvider clock)
         while (current is not null && connection == current)
         {
             var isClosed = current.IsClosed;
-            if (current.TryReceive(out var bytes))
-                TakeIn(RoomMessage.FromBytes(bytes));
-            else if (isClosed || (IsWaiting && clock.GetElapsedTime(stateSince) > AnswerTimeout))
-                Disconnect();
-            else
-                return;
+            if (current.TryReceive(out var bytes)) TakeIn(RoomMessage.FromBytes(bytes));
+            else if (isClosed || (IsWaiting && clock.GetElapsedTime(stateSince) > AnswerTimeout)) Disconnect();
+            else return;
         }
     }
 

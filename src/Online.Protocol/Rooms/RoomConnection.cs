@@ -62,10 +62,8 @@ public sealed class RoomConnection : IRoomConnection
         while (!ended.IsCancellationRequested)
         {
             var left = patience - Stopwatch.GetElapsedTime(Volatile.Read(ref lastServed));
-            if (left <= TimeSpan.Zero)
-                await ended.CancelAsync();
-            else
-                await Task.Delay(left, ended.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            if (left <= TimeSpan.Zero) await ended.CancelAsync();
+            else await Task.Delay(left, ended.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
     }
 }

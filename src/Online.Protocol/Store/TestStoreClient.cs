@@ -54,8 +54,7 @@ public sealed class TestStoreClient : IStore
 
     public void Dispatch()
     {
-        while (arrived.TryDequeue(out var report))
-            report();
+        while (arrived.TryDequeue(out var report)) report();
     }
 
     /// <summary>What is still under way comes again after the next start.</summary>
@@ -69,8 +68,7 @@ public sealed class TestStoreClient : IStore
     private void Open(IEnumerable<StoreProduct> sold)
     {
         products.Clear();
-        foreach (var product in sold)
-            products.Add(product.Id, product);
+        foreach (var product in sold) products.Add(product.Id, product);
         listener?.OnInitialized();
 
         foreach (var file in Directory.GetFiles(folder, "*" + Pending))
@@ -91,8 +89,7 @@ public sealed class TestStoreClient : IStore
         catch (Exception exception) when (IsTrouble(exception))
         {
             // An older purchase waits for the next start; a new one has not been paid.
-            if (isNew)
-                arrived.Enqueue(() => Fail(product, order, exception.Message));
+            if (isNew) arrived.Enqueue(() => Fail(product, order, exception.Message));
         }
     });
 

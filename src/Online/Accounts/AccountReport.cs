@@ -28,8 +28,7 @@ public sealed class AccountReport(GameContent content, GoalKeeper goals)
             ["speechBubbleData"] = SpeechBubbles(account.Language == "" ? account.DeviceLanguage : account.Language),
             ["allAchievements"] = goals.List(work),
         };
-        if (SackOpener.Interrupted(work) is { } sack)
-            scriptData["openingSack"] = sack;
+        if (SackOpener.Interrupted(work) is { } sack) scriptData["openingSack"] = sack;
         if (Profile.Load(work) is { } playerData)
         {
             goals.Describe(work, playerData);
@@ -67,10 +66,8 @@ public sealed class AccountReport(GameContent content, GoalKeeper goals)
     private JsonObject Odds(Parcel parcel)
     {
         var odds = new JsonObject { ["type"] = parcel.Type, ["amount"] = parcel.Amount };
-        if (parcel.Rarity is { } rarity)
-            odds["rarity"] = rarity.ToString();
-        if (parcel.Type is Parcel.ActionCard or Parcel.Hero or Parcel.SpeechBubble)
-            odds["spare"] = content.WorthOf(parcel.Type, parcel.Rarity);
+        if (parcel.Rarity is { } rarity) odds["rarity"] = rarity.ToString();
+        if (parcel.Type is Parcel.ActionCard or Parcel.Hero or Parcel.SpeechBubble) odds["spare"] = content.WorthOf(parcel.Type, parcel.Rarity);
         odds["probability"] = parcel.Probability.ToString(CultureInfo.InvariantCulture);
         return odds;
     }

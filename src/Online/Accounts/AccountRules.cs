@@ -41,8 +41,7 @@ public sealed class AccountRules(
     /// <summary>What takes long is done here, before anybody has to wait for the transaction.</summary>
     private Func<AccountWork, JsonObject> Prepare(string accountId, AccountRequest request, Session? session)
     {
-        if (!ChecksPassword(request))
-            return work => Dispatch(work, request);
+        if (!ChecksPassword(request)) return work => Dispatch(work, request);
         try
         {
             var attributes = new EventAttributes(((NamedEvent)request).Attributes);
@@ -167,15 +166,12 @@ public sealed class AccountRules(
     {
         if (change.DisplayName is { } displayName)
         {
-            if (displayName.Length > SignInDesk.LongestName)
-                throw new RefusedException(AccountErrors.Unknown, "The name is too long.");
+            if (displayName.Length > SignInDesk.LongestName) throw new RefusedException(AccountErrors.Unknown, "The name is too long.");
             work.Transaction.Run("UPDATE accounts SET display_name = @displayName WHERE id = @AccountId", new { work.AccountId, displayName });
         }
 
-        if (change.Language is not { } language)
-            return [];
-        if (!Languages.Known(language))
-            throw new RefusedException(AccountErrors.Unknown, "The game does not speak this language.");
+        if (change.Language is not { } language) return [];
+        if (!Languages.Known(language)) throw new RefusedException(AccountErrors.Unknown, "The game does not speak this language.");
         work.Transaction.Run("UPDATE accounts SET language = @language WHERE id = @AccountId", new { work.AccountId, language });
         return new JsonObject { ["scriptData"] = new JsonObject { ["speechBubbleData"] = report.SpeechBubbles(language) } };
     }
@@ -184,8 +180,7 @@ public sealed class AccountRules(
     {
         var socialId = socialNetwork.Find(accessToken) ?? throw new RefusedException(AccountErrors.Credentials, "The social network does not know this log-in.");
         var owner = work.Transaction.First<string>("SELECT id FROM accounts WHERE social_id = @socialId", new { socialId });
-        if (owner is not null && owner != work.AccountId)
-            throw new RefusedException(AccountErrors.Taken, "This log-in belongs to another account.");
+        if (owner is not null && owner != work.AccountId) throw new RefusedException(AccountErrors.Taken, "This log-in belongs to another account.");
         work.Transaction.Run("UPDATE accounts SET social_id = @socialId WHERE id = @AccountId", new { work.AccountId, socialId });
         return new JsonObject { ["userId"] = work.AccountId };
     }

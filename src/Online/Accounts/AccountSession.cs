@@ -14,8 +14,7 @@ internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery,
     /// <summary>Opens the session of a token; false when it has ended.</summary>
     public async Task<bool> Resume(string token)
     {
-        if (await desk.UserOf(token) is not { } accountId)
-            return false;
+        if (await desk.UserOf(token) is not { } accountId) return false;
         SpeakFor(accountId, token);
         return true;
     }
@@ -38,12 +37,9 @@ internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery,
             return AccountReply.Failure(AccountErrors.Unknown, "This is no request.").Text;
         }
 
-        if (request is SignInRequest signInRequest)
-            return await SignIn(signInRequest);
-        if (opened is not { } session)
-            return AccountReply.Failure(AccountErrors.State, "Nobody is signed in.").Text;
-        if (await desk.Answer(session.Token, request, address) is not var (reply, messages))
-            return null;
+        if (request is SignInRequest signInRequest) return await SignIn(signInRequest);
+        if (opened is not { } session) return AccountReply.Failure(AccountErrors.State, "Nobody is signed in.").Text;
+        if (await desk.Answer(session.Token, request, address) is not var (reply, messages)) return null;
         await Push(messages);
         return reply;
     }
@@ -63,8 +59,7 @@ internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery,
     private async Task<string> SignIn(SignInRequest request)
     {
         var (accountId, reply) = await desk.SignIn(request, opened?.AccountId, address);
-        if (accountId is not null)
-            SpeakFor(accountId, reply["authToken"]!.GetValue<string>());
+        if (accountId is not null) SpeakFor(accountId, reply["authToken"]!.GetValue<string>());
         return reply.ToJsonString();
     }
 

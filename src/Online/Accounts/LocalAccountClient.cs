@@ -47,8 +47,7 @@ internal sealed class LocalAccountClient : IAccountClient
 
     public void Dispatch()
     {
-        for (var count = underway.Count; count > 0; count--)
-            underway.Dequeue()();
+        for (var count = underway.Count; count > 0; count--) underway.Dequeue()();
     }
 
     public void Dispose() => underway.Clear();
@@ -62,8 +61,7 @@ internal sealed class LocalAccountClient : IAccountClient
             _ => new AccountReply(accounts.Get<AccountRules>().Answer(userId, request)),
         };
         onReply?.Invoke(reply);
-        if (userId is not null)
-            Deliver(userId);
+        if (userId is not null) Deliver(userId);
     }
 
     private AccountReply SignIn(SignInRequest request)

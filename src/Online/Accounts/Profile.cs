@@ -29,8 +29,7 @@ public sealed class Profile(GameContent content, HouseLimits limits)
     /// <summary>Adds to the saved XP. The game adds it as well, so that its next save holds it too.</summary>
     public static void AddXp(AccountWork work, int amount)
     {
-        if (Load(work) is not { } profile)
-            return;
+        if (Load(work) is not { } profile) return;
         profile["xp"] = (int)Math.Min(int.MaxValue, profile["xp"]!.GetValue<int>() + (long)amount);
         work.Transaction.Run("UPDATE accounts SET profile = @profile WHERE id = @AccountId", new { work.AccountId, profile = profile.ToJsonString() });
     }
@@ -42,12 +41,9 @@ public sealed class Profile(GameContent content, HouseLimits limits)
     public JsonObject Save(AccountWork work, EventAttributes attributes)
     {
         var profile = Load(work) ?? [];
-        foreach (var name in Progress)
-            profile[name] = attributes.Number(name, least: 0);
-        foreach (var name in Numbers.Where(attributes.Has))
-            profile[name] = attributes.Number(name, least: 0);
-        foreach (var name in Texts.Where(attributes.Has))
-            profile[name] = attributes.Text(name);
+        foreach (var name in Progress) profile[name] = attributes.Number(name, least: 0);
+        foreach (var name in Numbers.Where(attributes.Has)) profile[name] = attributes.Number(name, least: 0);
+        foreach (var name in Texts.Where(attributes.Has)) profile[name] = attributes.Text(name);
 
         var rewarded = work.Transaction.First<int>("SELECT rewarded_level FROM accounts WHERE id = @AccountId", new { work.AccountId });
         var level = Math.Max(rewarded, (int)Math.Min(Math.Min(profile["level"]!.GetValue<int>(), HighestLevel), (long)rewarded + limits.LevelsAtOnce));
@@ -62,8 +58,7 @@ public sealed class Profile(GameContent content, HouseLimits limits)
         var rewards = new JsonObject();
         for (var level = first; level <= last; level++)
         {
-            if (content.NewAccount.SackFor(level) is not { } rarity)
-                continue;
+            if (content.NewAccount.SackFor(level) is not { } rarity) continue;
             var sack = Goods.Sack(rarity);
             Belongings.Add(work, sack, 1);
             rewards[sack] = (rewards[sack]?.GetValue<int>() ?? 0) + 1;

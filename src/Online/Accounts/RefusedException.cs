@@ -15,8 +15,7 @@ public sealed class RefusedException(string code, string message) : Exception(me
         get
         {
             var errors = new JsonObject { ["error"] = code, ["message"] = Message };
-            if (VerificationError is not null)
-                errors["verificationError"] = VerificationError;
+            if (VerificationError is not null) errors["verificationError"] = VerificationError;
             return errors;
         }
     }

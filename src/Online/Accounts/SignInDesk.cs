@@ -82,16 +82,14 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         var changed = work.Transaction.Run(
             "UPDATE accounts SET password_hash = @newHash, passing_password_hash = NULL WHERE id = @AccountId AND password_hash = @oldHash",
             new { work.AccountId, oldHash, newHash });
-        if (changed == 0)
-            throw new RefusedException(AccountErrors.Credentials, "The password has just been changed from elsewhere.");
+        if (changed == 0) throw new RefusedException(AccountErrors.Credentials, "The password has just been changed from elsewhere.");
         // Whoever had the old password is out.
         Sessions.EndOthers(work);
     }
 
     private (string, JsonObject) OpenDevice(DeviceAuthentication device, string address)
     {
-        if (device.DeviceId.Length is < 32 or > 200)
-            throw new RefusedException(AccountErrors.Credentials, "This is no device id.");
+        if (device.DeviceId.Length is < 32 or > 200) throw new RefusedException(AccountErrors.Credentials, "This is no device id.");
         var deviceHash = Secret.Hash(device.DeviceId);
         using var transaction = database.Begin(deviceHash);
         var accountId = transaction.First<string>("SELECT account_id FROM devices WHERE device_hash = @deviceHash", new { deviceHash });
@@ -121,8 +119,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
 
         var passwordHash = PasswordHash.Of(registration.Password);
         using var transaction = database.Begin("name " + registration.UserName);
-        if (transaction.First<string>("SELECT id FROM accounts WHERE user_name = @UserName", new { registration.UserName }) is not null)
-            throw taken;
+        if (transaction.First<string>("SELECT id FROM accounts WHERE user_name = @UserName", new { registration.UserName }) is not null) throw taken;
         var isUnnamed = signedIn is not null && transaction.First<string>("SELECT user_name FROM accounts WHERE id = @signedIn", new { signedIn }) is null;
         var accountId = isUnnamed ? signedIn! : Create(transaction, address);
         transaction.Run(
@@ -165,8 +162,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
 
     private static void RequirePassword(string password)
     {
-        if (password.Length is 0 or > LongestPassword)
-            throw new RefusedException(AccountErrors.Unknown, "The password is too long or missing.");
+        if (password.Length is 0 or > LongestPassword) throw new RefusedException(AccountErrors.Unknown, "The password is too long or missing.");
     }
 
     private Credentials? Find(string userName) => userName.Contains('\0', StringComparison.Ordinal) ? null : Find("user_name = @userName", new { userName });
@@ -190,8 +186,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
         var passingHash = account?.PassingUntil > clock.GetUtcNow().ToUnixTimeMilliseconds() ? account.PassingHash : null;
         var isRight = password.Length <= LongestPassword
             && (PasswordHash.Matches(account?.PasswordHash, password) || passingHash == Secret.Hash(password));
-        if (!isRight)
-            throw new RefusedException(AccountErrors.Credentials, "User name or password is wrong.");
+        if (!isRight) throw new RefusedException(AccountErrors.Credentials, "User name or password is wrong.");
         guesses.WasRight(account!.Id, place);
         return account.Id;
     }

@@ -25,8 +25,7 @@ public sealed record Board(int Area, int TableType, string Rewards, string Rewar
         {
             var (ranks, reward) = group.Split('-') is [var left, var right] ? (left, right) : throw Malformed(group);
             var limits = ranks.Split('_');
-            if (limits.Length > 2 || !TryRank(limits[0], out var first) || !TryRank(limits[^1], out var last) || last < first)
-                throw Malformed(group);
+            if (limits.Length > 2 || !TryRank(limits[0], out var first) || !TryRank(limits[^1], out var last) || last < first) throw Malformed(group);
             yield return (first, last, reward);
         }
     }

@@ -12,8 +12,7 @@ internal sealed class ContentFile
     public ContentFile(string folder, string name)
     {
         path = Path.Combine(folder, name);
-        if (!File.Exists(path))
-            throw new ContentException(path, 0, "the file is missing.");
+        if (!File.Exists(path)) throw new ContentException(path, 0, "the file is missing.");
         text = File.ReadAllText(path);
     }
 
@@ -32,8 +31,7 @@ internal sealed class ContentFile
     /// <summary>Stops the service unless the condition holds; <paramref name="near"/> is a text of the line to blame.</summary>
     public void Require(bool holds, string near, string reason)
     {
-        if (!holds)
-            throw Wrong(near, reason);
+        if (!holds) throw Wrong(near, reason);
     }
 
     private ContentException Wrong(string near, string reason)

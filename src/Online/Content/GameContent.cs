@@ -67,8 +67,7 @@ public sealed class GameContent
         file.Require(prices.Packs.Count == Packs, "\"packs\"", $"the store sells {Packs} packs, not {prices.Packs.Count}.");
         foreach (var (rarity, price) in prices.Sacks.Concat(prices.ActionCards))
             file.Require(price > 0, $"\"{rarity}\": {price}", "a price must be 1 or more.");
-        foreach (var (name, price) in prices.Heroes)
-            file.Require(price > 0, $"\"{name}\"", "a price must be 1 or more.");
+        foreach (var (name, price) in prices.Heroes) file.Require(price > 0, $"\"{name}\"", "a price must be 1 or more.");
         foreach (var (name, pack) in prices.Packs)
         {
             file.Require(Prices.CurrencyOf(name) is Parcel.Chips or Parcel.Gold, $"\"{name}\"", "the name of a pack begins with chips_ or gold_.");
@@ -174,14 +173,10 @@ public sealed class GameContent
     private Dictionary<string, int> PriceGoods()
     {
         var goods = new Dictionary<string, int>();
-        foreach (var (hero, price) in Prices.Heroes)
-            goods.Add(Goods.Hero(hero), price);
-        foreach (var card in Cards)
-            goods.Add(Goods.Card(card.Name), Prices.ActionCards[card.Rarity]);
-        for (var index = 0; index < SpeechBubbles.Count; index++)
-            goods.Add(Goods.SpeechBubble(index), SpeechBubbles[index].Price);
-        foreach (var (rarity, price) in Prices.Sacks)
-            goods.Add(Goods.Sack(rarity), price);
+        foreach (var (hero, price) in Prices.Heroes) goods.Add(Goods.Hero(hero), price);
+        foreach (var card in Cards) goods.Add(Goods.Card(card.Name), Prices.ActionCards[card.Rarity]);
+        for (var index = 0; index < SpeechBubbles.Count; index++) goods.Add(Goods.SpeechBubble(index), SpeechBubbles[index].Price);
+        foreach (var (rarity, price) in Prices.Sacks) goods.Add(Goods.Sack(rarity), price);
         return goods;
     }
 }

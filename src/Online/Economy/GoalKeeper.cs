@@ -30,16 +30,14 @@ public sealed class GoalKeeper(GameContent content, RewardDesk rewards, HouseLim
         var claimed = work.Transaction.Run(
             "UPDATE goals SET claimed = 1 WHERE account_id = @AccountId AND short_code = @shortCode AND earned = 1 AND claimed = 0",
             new { work.AccountId, shortCode });
-        if (claimed == 0)
-            throw new RefusedException(AccountErrors.State, "Only an earned goal can be claimed, and only once.");
+        if (claimed == 0) throw new RefusedException(AccountErrors.State, "Only an earned goal can be claimed, and only once.");
 
         return rewards.Pay(work, goal.Reward, $"claimed {shortCode}");
     }
 
     public void StartMission(AccountWork work, string shortCode)
     {
-        if (!Find(shortCode).IsMission)
-            throw new RefusedException(AccountErrors.Unknown, "There is no such mission.");
+        if (!Find(shortCode).IsMission) throw new RefusedException(AccountErrors.Unknown, "There is no such mission.");
         work.Transaction.Run("UPDATE accounts SET current_mission = @shortCode WHERE id = @AccountId", new { work.AccountId, shortCode });
     }
 

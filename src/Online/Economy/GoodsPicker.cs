@@ -11,8 +11,7 @@ public sealed class GoodsPicker(GameContent content, Random random)
     {
         var owned = Belongings.All(work);
         var missing = Candidates(work, type, rarity).Where(code => !owned.ContainsKey(code)).ToList();
-        if (missing.Count == 0)
-            return null;
+        if (missing.Count == 0) return null;
         var chosen = missing[random.Next(missing.Count)];
         Belongings.Add(work, chosen, 1);
         return chosen;

@@ -12,16 +12,14 @@ public sealed class GoodsShop(GameContent content)
 
     public JsonObject Buy(AccountWork work, BuyVirtualGoods order)
     {
-        if (order.CurrencyShortCode != Wallet.Gold)
-            throw new RefusedException(AccountErrors.Unknown, "Goods are sold for gold.");
+        if (order.CurrencyShortCode != Wallet.Gold) throw new RefusedException(AccountErrors.Unknown, "Goods are sold for gold.");
         if (!content.GoodsPrices.TryGetValue(order.ShortCode, out var price) || order.Quantity is < 1 or > MostAtOnce)
             throw new RefusedException(AccountErrors.Unknown, "There is no such thing to buy.");
         if (price < 1 || (!Goods.IsSack(order.ShortCode) && (order.Quantity > 1 || Belongings.Count(work, order.ShortCode) > 0)))
             throw new RefusedException(AccountErrors.State, "The player owns it already.");
 
         var cost = (long)price * order.Quantity;
-        if (Wallet.Balance(work, Wallet.Gold) < cost)
-            throw new RefusedException(AccountErrors.Funds, "Too little gold.");
+        if (Wallet.Balance(work, Wallet.Gold) < cost) throw new RefusedException(AccountErrors.Funds, "Too little gold.");
 
         Wallet.Change(work, Wallet.Gold, -cost, $"bought {order.ShortCode}");
         Belongings.Add(work, order.ShortCode, order.Quantity);

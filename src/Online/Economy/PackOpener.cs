@@ -32,8 +32,7 @@ public sealed class PackOpener(GameContent content, Random random)
             cards.Add((JsonNode)drawn);
         }
 
-        if (gold > 0)
-            Wallet.Change(work, Wallet.Gold, gold, $"cards twice in a {rarity} pack");
+        if (gold > 0) Wallet.Change(work, Wallet.Gold, gold, $"cards twice in a {rarity} pack");
         return cards;
     }
 

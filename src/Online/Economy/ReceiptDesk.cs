@@ -23,11 +23,9 @@ public sealed class ReceiptDesk(GameContent content, StoreKey key)
 
     public JsonObject Credit(AccountWork work, string signedData, string signature)
     {
-        if (!key.Signed(signedData, signature))
-            throw Refused(BadSignature, "The signature does not belong to this receipt.");
+        if (!key.Signed(signedData, signature)) throw Refused(BadSignature, "The signature does not belong to this receipt.");
         var (orderId, productId) = Parse(signedData, ReceiptJson.Default.StoreOrder);
-        if (!content.Prices.Packs.TryGetValue(productId, out var pack))
-            throw Refused(UnknownProduct, "The store sells no such pack.");
+        if (!content.Prices.Packs.TryGetValue(productId, out var pack)) throw Refused(UnknownProduct, "The store sells no such pack.");
 
         var isNew = work.Transaction.Run(
             """
@@ -35,8 +33,7 @@ public sealed class ReceiptDesk(GameContent content, StoreKey key)
             ON CONFLICT (order_id) DO NOTHING
             """,
             new { orderId, work.AccountId, productId, work.Ticks });
-        if (isNew == 0)
-            throw Refused(AlreadyCredited, "This order has been credited already.");
+        if (isNew == 0) throw Refused(AlreadyCredited, "This order has been credited already.");
 
         var currency = Prices.CurrencyOf(productId);
         Wallet.Change(work, currency, pack.Amount, $"order {orderId}");

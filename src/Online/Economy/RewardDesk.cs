@@ -40,13 +40,10 @@ public sealed class RewardDesk(GameContent content, GoodsPicker picker)
             }
         }
 
-        if (worth > 0)
-            Wallet.Change(work, Wallet.Gold, worth, reason);
+        if (worth > 0) Wallet.Change(work, Wallet.Gold, worth, reason);
         var books = Books.Of(work);
-        if (granted.Count > 0)
-            books["grantedGoods"] = granted;
-        if (worth > 0)
-            books["grantedGold"] = worth;
+        if (granted.Count > 0) books["grantedGoods"] = granted;
+        if (worth > 0) books["grantedGold"] = worth;
         return books;
     }
 
@@ -56,10 +53,8 @@ public sealed class RewardDesk(GameContent content, GoodsPicker picker)
         var (type, worth) = (reward.Type == Reward.Hero ? Parcel.Hero : Parcel.ActionCard, 0);
         for (var count = 0; count < reward.Amount; count++)
         {
-            if (picker.Give(work, type, reward.Rarity) is { } given)
-                granted.Add((JsonNode)given);
-            else
-                worth += content.WorthOf(type, reward.Rarity);
+            if (picker.Give(work, type, reward.Rarity) is { } given) granted.Add((JsonNode)given);
+            else worth += content.WorthOf(type, reward.Rarity);
         }
 
         return worth;

@@ -67,39 +67,31 @@ public sealed class SackOpener(GameContent content, GoodsPicker picker, PackOpen
         var (parcels, gold) = (new JsonArray(), 0);
         foreach (var parcel in sack.Parcels.Where(parcel => random.NextDouble() < parcel.Probability))
         {
-            if (parcel.Type == Parcel.Gold)
-                gold += parcel.Amount;
-            else if (Fill(work, parcel, sack.Rarity) is { } filled)
-                parcels.Add((JsonNode)filled);
-            else
-                gold += content.WorthOf(parcel.Type, parcel.Rarity);
+            if (parcel.Type == Parcel.Gold) gold += parcel.Amount;
+            else if (Fill(work, parcel, sack.Rarity) is { } filled) parcels.Add((JsonNode)filled);
+            else gold += content.WorthOf(parcel.Type, parcel.Rarity);
         }
 
-        if (gold > 0)
-            parcels.Add((JsonNode)Fill(work, new Parcel(Parcel.Gold, gold, Probability: 1), sack.Rarity)!);
+        if (gold > 0) parcels.Add((JsonNode)Fill(work, new Parcel(Parcel.Gold, gold, Probability: 1), sack.Rarity)!);
         return new JsonObject { ["rarity"] = sack.Rarity.ToString(), ["parcels"] = parcels };
     }
 
     /// <summary>Gives the player what is in a parcel; none when there is nothing of the kind that he or she lacks.</summary>
     private JsonObject? Fill(AccountWork work, Parcel parcel, Rarity sack)
     {
-        if (parcel.IsCurrency)
-            Wallet.Change(work, parcel.Type, parcel.Amount, $"{sack} sack");
+        if (parcel.IsCurrency) Wallet.Change(work, parcel.Type, parcel.Amount, $"{sack} sack");
         var shortCode = parcel.Type switch
         {
             Parcel.Chips or Parcel.Gold => $"currency_{parcel.Type}",
             Parcel.CardPack => Goods.CardPack(parcel.Rarity!.Value),
             _ => picker.Give(work, parcel.Type, parcel.Rarity),
         };
-        if (shortCode is null)
-            return null;
+        if (shortCode is null) return null;
 
         var filled = new JsonObject { ["type"] = parcel.Type, ["amount"] = parcel.Amount };
-        if (parcel.Rarity is { } rarity)
-            filled["rarity"] = rarity.ToString();
+        if (parcel.Rarity is { } rarity) filled["rarity"] = rarity.ToString();
         filled["shortCode"] = shortCode;
-        if (parcel.Type == Parcel.CardPack)
-            filled["cards"] = packs.Open(work, parcel.Rarity!.Value);
+        if (parcel.Type == Parcel.CardPack) filled["cards"] = packs.Open(work, parcel.Rarity!.Value);
         return filled;
     }
 }

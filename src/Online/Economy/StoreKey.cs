@@ -12,8 +12,7 @@ public sealed class StoreKey
     public StoreKey(string dataFolder)
     {
         var file = Path.Combine(dataFolder, "store.key");
-        if (!File.Exists(file))
-            PrivateFile.WriteOnce(file, Encoding.ASCII.GetBytes(key.ExportPkcs8PrivateKeyPem()));
+        if (!File.Exists(file)) PrivateFile.WriteOnce(file, Encoding.ASCII.GetBytes(key.ExportPkcs8PrivateKeyPem()));
         key.ImportFromPem(File.ReadAllText(file));
     }
 

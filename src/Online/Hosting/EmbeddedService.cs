@@ -147,8 +147,7 @@ public sealed class EmbeddedService : IAsyncDisposable
 
     private async Task TakeOver()
     {
-        while (!TryOwn())
-            await Task.Delay(Pause, closing.Token);
+        while (!TryOwn()) await Task.Delay(Pause, closing.Token);
         while (!closing.IsCancellationRequested)
         {
             try

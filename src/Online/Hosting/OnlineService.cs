@@ -62,8 +62,7 @@ public static class OnlineService
         app.UseMiddleware<Privacy>();
         app.UseForwardedHeaders();
         app.Use(RefuseOtherProtocols);
-        if (settings.PublicUri.AbsolutePath is not "/" and var path)
-            app.UsePathBase(path.TrimEnd('/'));
+        if (settings.PublicUri.AbsolutePath is not "/" and var path) app.UsePathBase(path.TrimEnd('/'));
         app.MapAccounts();
         app.MapRooms();
         app.MapWebPages();
@@ -81,14 +80,11 @@ public static class OnlineService
     private static void Listen(WebApplicationBuilder builder, OnlineSettings settings)
     {
         builder.WebHost.UseUrls(settings.Address);
-        if (settings.Uri.Scheme != "https")
-            return;
+        if (settings.Uri.Scheme != "https") return;
         builder.WebHost.UseKestrelHttpsConfiguration();
         const string certificate = "Kestrel:Certificates:Default:";
         builder.Configuration[certificate + "Path"] = settings.Certificate;
-        if (settings.CertificateKey != "")
-            builder.Configuration[certificate + "KeyPath"] = settings.CertificateKey;
-        if (settings.CertificatePassword != "")
-            builder.Configuration[certificate + "Password"] = settings.CertificatePassword;
+        if (settings.CertificateKey != "") builder.Configuration[certificate + "KeyPath"] = settings.CertificateKey;
+        if (settings.CertificatePassword != "") builder.Configuration[certificate + "Password"] = settings.CertificatePassword;
     }
 }

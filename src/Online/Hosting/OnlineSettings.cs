@@ -77,8 +77,7 @@ public sealed class OnlineSettings
             throw new OnlineSettingsException($"Address: \"{Address}\" is no http or https address.");
         if (!address.IsLoopback && address.Scheme != "https")
             throw new OnlineSettingsException($"Address: {Address} can be reached by others and needs https.");
-        if (address.Scheme == "https" && Certificate == "")
-            throw new OnlineSettingsException("Certificate: https needs a certificate file.");
+        if (address.Scheme == "https" && Certificate == "") throw new OnlineSettingsException("Certificate: https needs a certificate file.");
         foreach (var (name, file) in (ReadOnlySpan<(string, string)>)[("Certificate", Certificate), ("CertificateKey", CertificateKey)])
         {
             if (file != "" && !File.Exists(file)) throw new OnlineSettingsException($"{name}: there is no file {Path.GetFullPath(file)}");
@@ -87,10 +86,8 @@ public sealed class OnlineSettings
         if (address.HostNameType == UriHostNameType.Dns && !address.IsLoopback)
             throw new OnlineSettingsException($"Address: use the IP address to listen on ({IPAddress.Any} for all) and set BaseUrl to the name.");
         if (Database != "") CheckDatabase();
-        if (Cluster != "" && Database == "")
-            throw new OnlineSettingsException("Cluster: the services of a cluster need a Database that they share.");
-        if (!IPEndPoint.TryParse(ClusterAddress, out _))
-            throw new OnlineSettingsException($"ClusterAddress: \"{ClusterAddress}\" is no IP address.");
+        if (Cluster != "" && Database == "") throw new OnlineSettingsException("Cluster: the services of a cluster need a Database that they share.");
+        if (!IPEndPoint.TryParse(ClusterAddress, out _)) throw new OnlineSettingsException($"ClusterAddress: \"{ClusterAddress}\" is no IP address.");
         if (Proxy != "" && !Proxy.Split('|').All(static proxy => IPAddress.TryParse(proxy.Trim(), out _)))
             throw new OnlineSettingsException($"Proxy: \"{Proxy}\" is no list of IP addresses, separated by |");
         if (BaseUrl != "" && !(Uri.TryCreate(BaseUrl, UriKind.Absolute, out var players) && players.Scheme is "http" or "https"))

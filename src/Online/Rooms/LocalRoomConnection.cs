@@ -87,9 +87,7 @@ internal sealed class LocalRoomConnection : IRoomConnection
 
     private void WatchOver()
     {
-        if (rooms.Clock.Now - lastServed >= patience)
-            Break(TimeSpan.Zero);
-        else if (!isBroken)
-            rooms.At(lastServed + patience, WatchOver);
+        if (rooms.Clock.Now - lastServed >= patience) Break(TimeSpan.Zero);
+        else if (!isBroken) rooms.At(lastServed + patience, WatchOver);
     }
 }

@@ -35,8 +35,7 @@ internal sealed class AccountPages(SignInDesk signIn, PasswordQueue passwords, D
 
     public async Task<IResult> ChangePassword(HttpRequest request)
     {
-        if (await Form.Read(request) is not { } form)
-            return Results.BadRequest();
+        if (await Form.Read(request) is not { } form) return Results.BadRequest();
         var address = request.HttpContext.Address();
         try
         {

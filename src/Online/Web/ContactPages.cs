@@ -18,20 +18,16 @@ internal sealed class ContactPages(Database database, Clerks clerks, TextCipher 
     /// <summary>The address tells who asks and on what machine, and perhaps already what.</summary>
     public IResult AskForQuestion(string? encryptedQuestion, HttpRequest request)
     {
-        if (Read(encryptedQuestion) is not var (_, question))
-            return Unreadable(request);
+        if (Read(encryptedQuestion) is not var (_, question)) return Unreadable(request);
         var text = question.UserTextQuery == WebPages.NoQuestionYet ? "" : TextCipher.Unescape(question.UserTextQuery);
         return Show("contact", question, text, request);
     }
 
     public async Task<IResult> Ask(string? encryptedQuestion, HttpRequest request)
     {
-        if (Read(encryptedQuestion) is not var (sent, question))
-            return Unreadable(request);
-        if (await Text(request) is not { } text)
-            return Results.BadRequest();
-        if (!letters.Allows(request.HttpContext.Address()))
-            return Results.StatusCode(StatusCodes.Status429TooManyRequests);
+        if (Read(encryptedQuestion) is not var (sent, question)) return Unreadable(request);
+        if (await Text(request) is not { } text) return Results.BadRequest();
+        if (!letters.Allows(request.HttpContext.Address())) return Results.StatusCode(StatusCodes.Status429TooManyRequests);
         var whole = JsonNode.Parse(sent)!.AsObject();
         whole["userTextQuery"] = text;
         // Loading the page again does not ask again.
@@ -41,10 +37,8 @@ internal sealed class ContactPages(Database database, Clerks clerks, TextCipher 
 
     public async Task<IResult> Feedback(HttpRequest request, string thanks)
     {
-        if (await Text(request) is not { } text)
-            return Results.BadRequest();
-        if (!letters.Allows(request.HttpContext.Address()))
-            return Results.StatusCode(StatusCodes.Status429TooManyRequests);
+        if (await Text(request) is not { } text) return Results.BadRequest();
+        if (!letters.Allows(request.HttpContext.Address())) return Results.StatusCode(StatusCodes.Status429TooManyRequests);
         await Store(Guid.NewGuid().ToString("N"), new() { ["feedback"] = text });
         return Page.Show(thanks);
     }

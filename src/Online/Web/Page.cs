@@ -23,8 +23,7 @@ internal static class Page
             .Replace("{title}", title, StringComparison.Ordinal)
             .Replace("{text}", text[title.Length..], StringComparison.Ordinal)
             .Replace("{language}", name.EndsWith(Italian, StringComparison.Ordinal) ? "it" : "en", StringComparison.Ordinal);
-        foreach (var (key, value) in values)
-            page = page.Replace("{" + key + "}", WebUtility.HtmlEncode(value), StringComparison.Ordinal);
+        foreach (var (key, value) in values) page = page.Replace("{" + key + "}", WebUtility.HtmlEncode(value), StringComparison.Ordinal);
         return new SafePage(Results.Content(page, "text/html; charset=utf-8"));
     }
 

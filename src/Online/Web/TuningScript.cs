@@ -15,8 +15,7 @@ internal sealed class TuningScript(TuningTables tables, SharedSecrets secrets)
     public async Task<IResult> Answer(HttpRequest request)
     {
         var form = await Form.Read(request);
-        if (form is null && request.HasFormContentType)
-            return Results.BadRequest();
+        if (form is null && request.HasFormContentType) return Results.BadRequest();
         string? Parameter(string name) => form?[name].FirstOrDefault() ?? request.Query[name].FirstOrDefault();
         if (Parameter("action") != TuningTablesForm.GetAllTables || Parameter("ssid") != secrets.TablesId || Parameter("pass") is not { } password)
             return Results.Text("MISSING_PARAM");
@@ -45,8 +44,7 @@ internal sealed class TuningScript(TuningTables tables, SharedSecrets secrets)
 
     private static JsonNode Value(string cell)
     {
-        if (long.TryParse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var whole))
-            return whole;
+        if (long.TryParse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var whole)) return whole;
         if (double.TryParse(cell, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var number))
             return number;
         return bool.TryParse(cell, out var flag) ? flag : cell;

@@ -50,10 +50,8 @@ public sealed class KillTests : IDisposable
         proxy.SwallowsAnswers = true;
         proxy.SwallowsRequests = !reachedTheService;
         player.Write(Delta.ToString(CultureInfo.InvariantCulture));
-        if (reachedTheService)
-            await Booked();
-        else
-            await Patience.Until(() => Stored().Length == 1);
+        if (reachedTheService) await Booked();
+        else await Patience.Until(() => Stored().Length == 1);
         player.Kill();
         proxy.SwallowsAnswers = proxy.SwallowsRequests = false;
 

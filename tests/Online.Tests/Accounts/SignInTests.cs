@@ -128,8 +128,7 @@ public sealed class SignInTests : IDisposable
     public void Guessing_is_stopped_for_a_while_and_keeps_nobody_out_but_those_who_guess()
     {
         const string thief = "203.0.113.7";
-        foreach (var name in new[] { "ann", "bob" })
-            accounts.SignIn(new Registration(name, Password, name) { DeviceId = "at home" });
+        foreach (var name in new[] { "ann", "bob" }) accounts.SignIn(new Registration(name, Password, name) { DeviceId = "at home" });
         for (var i = 0; i < 10; i++)
             Assert.Equal(AccountErrors.Credentials, accounts.SignIn(new Authentication("ann", "guess" + i), from: thief).ErrorCode);
         Assert.Equal(AccountErrors.Guesses, accounts.SignIn(new Authentication("ann", Password), from: thief).ErrorCode);
@@ -138,8 +137,7 @@ public sealed class SignInTests : IDisposable
         Assert.False(accounts.SignIn(new Authentication("ann", Password) { DeviceId = "at home" }, from: thief).HasErrors);
         Assert.False(accounts.SignIn(new Authentication("bob", Password), from: thief).HasErrors);
         accounts.Clock.Now += TimeSpan.FromMinutes(5);
-        for (var i = 0; i < 20; i++)
-            Assert.False(accounts.SignIn(new Authentication("ann", Password), from: thief).HasErrors);
+        for (var i = 0; i < 20; i++) Assert.False(accounts.SignIn(new Authentication("ann", Password), from: thief).HasErrors);
     }
 
     [Fact]

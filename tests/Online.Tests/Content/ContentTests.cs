@@ -13,8 +13,7 @@ public sealed class ContentTests : IDisposable
     {
         content = Path.Combine(folder.Path, "content");
         Directory.CreateDirectory(content);
-        foreach (var file in Directory.GetFiles(folder.Settings.ContentFolder))
-            File.Copy(file, Path.Combine(content, Path.GetFileName(file)));
+        foreach (var file in Directory.GetFiles(folder.Settings.ContentFolder)) File.Copy(file, Path.Combine(content, Path.GetFileName(file)));
     }
 
     public void Dispose() => folder.Dispose();

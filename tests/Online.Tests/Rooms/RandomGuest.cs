@@ -74,12 +74,9 @@ internal sealed class RandomGuest
     private void FindRoom()
     {
         client.SetPlayerProperties(new Dictionary<string, object?> { ["count"] = ++count });
-        if (lastRoom != "" && Random.Next(2) == 0)
-            client.RejoinRoom(lastRoom);
-        else if (client.Rooms.Count > 0 && Random.Next(8) > 0)
-            client.JoinRoom(client.Rooms[Random.Next(client.Rooms.Count)].Name);
-        else
-            client.CreateRoom(new RoomOptions(3, table.PlaceKept, new Dictionary<string, object?> { ["stage"] = 0 }, "stage"));
+        if (lastRoom != "" && Random.Next(2) == 0) client.RejoinRoom(lastRoom);
+        else if (client.Rooms.Count > 0 && Random.Next(8) > 0) client.JoinRoom(client.Rooms[Random.Next(client.Rooms.Count)].Name);
+        else client.CreateRoom(new RoomOptions(3, table.PlaceKept, new Dictionary<string, object?> { ["stage"] = 0 }, "stage"));
     }
 
     private void Play()
