@@ -1,4 +1,4 @@
-#pragma warning disable IDE0005 // Not every folder has types that others need yet.
+#pragma warning disable IDE0005 // The tests that share this file need only some of them.
 global using Faceoff.Engine;
 global using Faceoff.GameCore.Animation;
 global using Faceoff.GameCore.Backend;
@@ -16,39 +16,3 @@ global using Faceoff.GameCore.TableView;
 global using Faceoff.GameCore.Tutorial;
 global using Faceoff.GameCore.UiToolkit;
 global using Holdem;
-
-// The folders of the game, so that each can be imported above before its first type is there.
-namespace Faceoff.GameCore
-{
-    namespace Animation { }
-
-    namespace Backend { }
-
-    namespace Cards { }
-
-    namespace Economy { }
-
-    namespace Foundation { }
-
-    namespace GameFlow { }
-
-    namespace MetaMenus { }
-
-    namespace Multiplayer { }
-
-    namespace Scenes { }
-
-    namespace Shell { }
-
-    namespace Sound { }
-
-    namespace TableOverlays { }
-
-    namespace TableView { }
-
-    namespace Tutorial { }
-
-    namespace UiToolkit { }
-}
-
-namespace Holdem { }
