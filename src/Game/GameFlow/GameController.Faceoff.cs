@@ -14,6 +14,8 @@ public sealed partial class GameController
     private const float VolumeForWatchers = 0.4f;
     private const float TimeToShowHoleCards = 3f;
 
+    private int winnings;
+
     /// <summary>Seconds left for the winner to show the others what he or she had.</summary>
     public float waitTimeToShowHoleCardsToOthers { get; set; }
 
@@ -21,6 +23,18 @@ public sealed partial class GameController
     public bool isInFaceoffAnimation { get; private set; }
 
     public WinnerViewManager? winningViewManager { get; private set; }
+
+    /// <summary>
+    /// What the pot is going to pay the local player once everybody has seen why. Whoever goes before that has it all the same, as the others pay the seat.
+    /// </summary>
+    internal int WinningsToCome => isPotUndecided && Table.getPot().Amount > 0 ? winnings : 0;
+
+    /// <summary>
+    /// The others pay the local player, also if he or she goes now. Whoever is slow may have the end of the last round still before him or her.
+    /// </summary>
+    private bool IsCountedOn =>
+        Room.RollCall.HasAnswered && CurrentTableType == TableType.CashGame && Table.getPot().Amount > 0 &&
+        (Table.EveryoneElseFolded() || (PokerStage == PokerStageType.River && (Table.IsRoundOver() || Table.isAutoShowingDown)));
 
     /// <summary>Opens the last faceoff once more.</summary>
     public SceneObject previousFaceoffResultButton { get; set; } = null!;
@@ -69,11 +83,9 @@ public sealed partial class GameController
         var table = Table;
         NotificationCenter.Post(NotificationType.HideInstruction);
         NotificationCenter.Post(NotificationType.CancelledAction);
-        isPotUndecided = true;
         previousFaceoffResultButton.IsActive = false;
         dealer.ShowDeployedSecretCards();
-        table.ReturnUncalledChips();
-        table.CalculateWinners(out var localPlayerWon);
+        var localPlayerWon = FindWinners();
         var players = table.GetPlayersPlaying();
         PlayTune(localPlayerWon, players.Count);
         foreach (var player in players)
@@ -96,6 +108,17 @@ public sealed partial class GameController
         table.FaceOff();
         faceoffDialog.SetUp(isEveryoneElseFolded: false);
         lblBanner.Text = table.winnermessage!;
+    }
+
+    /// <summary>From here on it is settled who gets what.</summary>
+    /// <returns>Whether the local player wins.</returns>
+    private bool FindWinners()
+    {
+        Table.ReturnUncalledChips();
+        Table.CalculateWinners(out var localPlayerWon);
+        winnings = WinningsOf(LocalPlayer);
+        isPotUndecided = true;
+        return localPlayerWon;
     }
 
     /// <summary>Gives the pot to the one who is left, who may show the others the cards.</summary>
@@ -179,13 +202,14 @@ public sealed partial class GameController
 
     /// <summary>
     /// Whoever goes while the hands are compared has played to the end: the others pay the seat, which nobody comes back to, and the local player takes
-    /// along as much.
+    /// along as much. They may also have counted on the local player and said so too late to be heard.
     /// </summary>
     internal void TakeWinnings()
     {
+        if (!isPotUndecided && IsCountedOn) FindWinners();
         if (!isPotUndecided) return;
+        LocalPlayer.ChipStack += WinningsToCome;
         isPotUndecided = false;
-        LocalPlayer.ChipStack += WinningsOf(LocalPlayer);
         Table.getPot().Amount = 0;
     }
 

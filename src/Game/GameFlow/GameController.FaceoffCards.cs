@@ -7,12 +7,12 @@ public sealed partial class GameController
 {
     private const float SlamTime = 1f;
 
-    /// <summary>What a winner is going to be paid, when the house and the secret cards have had theirs.</summary>
-    public int WinningsOf(Player winner)
+    /// <summary>What somebody is going to get out of the pot, when the house and the secret cards have had theirs.</summary>
+    public int WinningsOf(Player player)
     {
         var takenBack = GetUsesBeforePayout().Where(static use => use.Denier is null)
             .ToDictionary(static use => use.Player, static use => use.Card.ChipsToTakeBack(use.Player));
-        return Table.GetWinningsOf(winner, RakeToCome, takenBack);
+        return Table.GetWinningsOf(player, RakeToCome, takenBack) + takenBack.GetValueOrDefault(player);
     }
 
     /// <summary>Each of the cards acts on every seat that it fits.</summary>
@@ -31,6 +31,7 @@ public sealed partial class GameController
 
             card.ApplyOnPlayer(player);
             card.UsedCard(isJustBeingDeleted: false);
+            winnings = WinningsOf(LocalPlayer);
             UpdatePotAndMonies();
         }
     }

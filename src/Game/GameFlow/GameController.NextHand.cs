@@ -213,8 +213,8 @@ public sealed partial class GameController
         _ => 0,
     };
 
-    /// <summary>What only leaving would lose of a hand at a cash table: who has folded has lost it already.</summary>
-    internal int BetToLose => CurrentTableType == TableType.CashGame && LocalPlayer.IsInHand ? Stake : 0;
+    /// <summary>What only leaving would lose of a hand at a cash table: who has folded, or sees the hands compared, has lost or won it already.</summary>
+    internal int BetToLose => CurrentTableType == TableType.CashGame && LocalPlayer.IsInHand && !isPotUndecided ? Stake : 0;
 
     private bool HasPlaceToLose => CurrentTableType == TableType.SitAndGo && !LocalPlayer.isBusted && !hasPlacement;
 

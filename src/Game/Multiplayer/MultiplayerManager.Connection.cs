@@ -138,7 +138,7 @@ public sealed partial class MultiplayerManager
         if (GameController.Instance.pokerTable is not null && !FTUEManager.IsInTutorial) GameController.Instance.OnLeftTable();
         StopRoutines();
         IsPlayingMultiplayer = isGameStarted = false;
-        (Approval, eventQueue, tableEvents) = (new(), new(), new());
+        (Approval, RollCall, eventQueue, tableEvents) = (new(), new(), new(), new());
         gameStateManager.Reset();
         Connection.isLateJoin = false;
         HxDebug.Log("Left Room");

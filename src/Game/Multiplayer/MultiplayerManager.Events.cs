@@ -24,7 +24,7 @@ public sealed partial class MultiplayerManager
     private EventQueue eventQueue = new();
     private TableEvents tableEvents = new();
 
-    internal RollCall RollCall { get; } = new();
+    internal RollCall RollCall { get; private set; } = new();
 
     public int NumEventsQueued => eventQueue.Count;
 

@@ -68,7 +68,7 @@ public sealed partial class MultiplayerManager
         // What a card still writes as it ends belongs to the hand that is over: a new one leaves nothing to wait for.
         NotificationCenter.Post(NotificationType.CancelledAction);
         GameController.Instance.StopHand();
-        Approval = new();
+        (Approval, RollCall) = (new(), new());
         gameStateManager.ForgetTables();
         if (!isGameStarted)
         {

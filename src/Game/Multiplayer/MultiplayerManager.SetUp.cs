@@ -137,7 +137,7 @@ public sealed partial class MultiplayerManager
     /// <summary>Starts a hand on the other clients, with the table as it is now.</summary>
     public void NotifyMatchStart()
     {
-        Approval = new();
+        (Approval, RollCall) = (new(), new());
         // However many draws and checks each client has behind it: from here on all draw alike.
         RandomSingleton.Instance.SetSeed(Seed);
         var state = GameController.Instance.Table.SerializeForNetwork();

@@ -6,26 +6,41 @@ namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
 /// Who is there when a hand is paid. Clients hear at different moments that somebody has left, so the master client decides for all: it asks who is there,
-/// and names those who play for the pot. Whoever has lost the line is waited for until the service has noticed it, or the player is back.
+/// and names those who play for the pot. Whoever has lost the line is waited for until the service has noticed it, or the player is back. At a cash table
+/// an answer is enough: whoever goes after it takes along what the others then pay the empty seat. Each hand has its own.
 /// </summary>
 internal sealed class RollCall
 {
     /// <summary>By then the service has reported all whose line is broken. Whoever is still silent has a game that is stuck.</summary>
     private const float Patience = 12f;
 
-    private readonly HashSet<int> silent = [];
+    /// <summary>Everybody hears the answers: when the master client goes, the next one knows them.</summary>
+    private readonly HashSet<int> answered = [];
 
     /// <summary>Whom the master client has named; none as long as it hasn't.</summary>
     private int[]? present;
+
+    /// <summary>The local player has told the others that they can count on him or her.</summary>
+    public bool HasAnswered { get; private set; }
 
     private static GameController Game => GameController.Instance;
 
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
+    /// <summary>Somebody who plays for the pot hasn't answered. Who hears nobody at all may have lost the line, and can't say whose the pot is.</summary>
+    private bool IsIncomplete
+    {
+        get
+        {
+            var others = Game.Table.Skip(1).Where(static player => player is { IsBot: false, hasLeft: false }).ToArray();
+            return Array.Exists(others, player => player.IsInHand && !answered.Contains(player.ActorId)) || (others.Length > 0 && answered.Count == 0);
+        }
+    }
+
     /// <summary>Waits until it is settled who is there. When the master client goes before it has said so, the next one asks again.</summary>
     public IEnumerator Settle()
     {
-        for (present = null; present is null;)
+        while (present is null)
         {
             if (Room.IsMasterClient) yield return Ask();
             else yield return null;
@@ -38,26 +53,29 @@ internal sealed class RollCall
     /// <summary>The master client's question, or an answer to it. However far this client's hand is, the answer goes out at once.</summary>
     public void OnCall(EventCall call)
     {
-        if (Room.IsMasterClient) silent.Remove(call.senderid);
-        else if (call.isFromMC) Room.RaiseEvent(EventCode.RollCall);
+        if (!call.isFromMC)
+        {
+            answered.Add(call.senderid);
+        }
+        else if (!Room.IsMasterClient)
+        {
+            Room.RaiseEvent(EventCode.RollCall);
+            HasAnswered = true;
+        }
     }
 
     public void OnSettled(int[] actorIds) => present = actorIds;
 
     private IEnumerator Ask()
     {
-        silent.Clear();
-        silent.UnionWith(from player in Game.Table.Skip(1) where player is { IsInHand: true, IsBot: false, hasLeft: false } select player.ActorId);
-        if (silent.Count > 0) Room.RaiseEvent(EventCode.RollCall);
-        for (var patience = Patience; silent.Count > 0 && patience > 0f; patience -= World.Current.Clock.Delta)
-        {
-            yield return null;
-            silent.RemoveWhere(Room.HasLeft);
-        }
-
+        if (IsIncomplete) Room.RaiseEvent(EventCode.RollCall);
+        for (var patience = Patience; IsIncomplete && patience > 0f; patience -= World.Current.Clock.Delta) yield return null;
         if (!Room.IsMasterClient) yield break;
-        // A tournament keeps the place of somebody who has dropped out, and there is nothing left to decide.
-        present = [.. from player in Game.Table where player.IsInHand && (player.IsAway || !player.hasLeft) select player.ActorId];
+        present = [.. from player in Game.Table where player.IsInHand && IsCountedOn(player) select player.ActorId];
         Room.RaiseEvent(EventCode.RollCalled, present);
     }
+
+    /// <summary>A tournament keeps the place of somebody who has dropped out, with all the chips; who leaves one by the door takes none along.</summary>
+    private bool IsCountedOn(Player player) =>
+        !player.hasLeft || player.IsAway || (Game.CurrentTableType == TableType.CashGame && answered.Contains(player.ActorId));
 }

@@ -78,7 +78,7 @@ public sealed partial class TableAvatar
         if (localSeatIndex != 0 || GameController.InstanceIfAny is not { pokerTable: not null, CurrentTableType: TableType.CashGame } game) return;
         if (Player.IsBot || FTUEManager.IsInTutorial) return;
         TableChips.Instance.Stake = game.BetToLose;
-        CurrencyDataChips.PersistValue(Player.ChipStack);
+        CurrencyDataChips.PersistValue(Player.ChipStack + game.WinningsToCome);
     }
 
     /// <summary>Shows the shots that the seat has left.</summary>
@@ -124,7 +124,7 @@ public sealed partial class TableAvatar
         spinPowerLabel.EffectColor = boost < 0 ? BadLuck : GoodLuck;
     }
 
-    /// <summary>Chips are won when the hand is, long before the seat shows them: nothing is lost if the game ends while they fly.</summary>
+    /// <summary>Chips are won when the hand is, long before the seat shows them: nothing is lost if the game ends meanwhile.</summary>
     protected override void OnLateUpdate() => PersistStack();
 
     /// <summary>Draws the eye to something that has just changed.</summary>

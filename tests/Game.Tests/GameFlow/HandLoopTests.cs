@@ -1,3 +1,5 @@
+using Faceoff.GameCore.Tests.Backend;
+using Faceoff.Online.Protocol.Accounts;
 using Holdem.Tests;
 
 namespace Faceoff.GameCore.Tests.GameFlow;
@@ -39,6 +41,27 @@ public sealed class HandLoopTests : HandRun
         }
 
         int Chips() => Table.Sum(static player => player.ChipStack);
+    }
+
+    /// <summary>Or whoever's game is killed while the hands are compared would lose what it has just won.</summary>
+    [Fact]
+    public void What_a_hand_brings_is_kept_before_it_is_shown()
+    {
+        OnlineServices.Instance.Connect(new("http://127.0.0.1"), new RefusingAccounts { Allowed = { typeof(NamedEvent) } });
+        TableChips.Instance.BuyIn(2000, null);
+        var (kept, won) = (-1, 0);
+        On(NotificationType.FaceoffReady, _ =>
+        {
+            Assert.Equal(Game.LocalPlayer.ChipStack, kept);
+            if (Table.winners.Contains(Game.LocalPlayer)) won++;
+        });
+        Open(CashTable, 2000, 2000, 2000);
+        PlayUntil(() =>
+        {
+            if (!Game.isInFaceoffAnimation) kept = -1;
+            else if (kept < 0) kept = TableChips.Instance.Stack;
+            return won == 2;
+        });
     }
 
     /// <summary>The script moves within the loop itself.</summary>

@@ -82,8 +82,10 @@ public abstract class RoomTableRun : HandRun
     /// <summary>Another human tells the room something.</summary>
     protected void Say(MultiplayerManager.EventCode code, object? content = null) => members[1].RaiseEvent((byte)code, content);
 
-    /// <summary>Another human loses the connection.</summary>
-    protected void DropOut(int member) => networks[member].Break(TimeSpan.Zero);
+    /// <summary>Another human, or this client, which is the first, loses the connection.</summary>
+    /// <param name="member">Who.</param>
+    /// <param name="noticedAfter">For so many seconds it looks as if everybody were merely silent.</param>
+    protected void DropOut(int member, double noticedAfter = 0) => networks[member].Break(TimeSpan.FromSeconds(noticedAfter));
 
     /// <summary>Another human is back after that.</summary>
     protected void Return(int member)

@@ -150,6 +150,20 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Equal((!isAnotherLeading, false), (other.IsFolded, Game.LocalPlayer.IsFolded));
     }
 
+    /// <summary>The others, who are still there, pay the same pot among themselves.</summary>
+    [Fact]
+    public void Who_leads_the_table_and_has_lost_the_line_wins_nothing()
+    {
+        OpenForOwnTurn(TestTable.CashGame(seats: 2));
+        var isPaid = false;
+        On(NotificationType.PlayerWon, _ => isPaid = true);
+        DropOut(0, noticedAfter: 9);
+        Table[1].Fold(logAction: false);
+        Game.EndTurnAgainstNobody();
+        PlayUntil(() => Game.pokerTable is null || isPaid, within: 30);
+        Assert.False(isPaid);
+    }
+
     /// <summary>The master client is elsewhere, and doesn't know yet that the player is choosing.</summary>
     [Fact]
     public void Who_leaves_can_no_longer_be_chosen()

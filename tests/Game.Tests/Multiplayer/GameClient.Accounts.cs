@@ -7,6 +7,9 @@ public sealed partial class GameClient
     public const int All = -1;
     public const int House = -2;
 
+    /// <summary>Stands there once the client has said, or asked, who is there when the hand is paid.</summary>
+    public const int RollCall = -3;
+
     /// <summary>Writes down what there is when the last round is over, and who has it when the pot is paid. The player never folds.</summary>
     /// <param name="book">Chips by hand and actor id.</param>
     public void KeepBook(Dictionary<(int Hand, int Seat), long> book)
@@ -16,6 +19,10 @@ public sealed partial class GameClient
         NotificationCenter.AddListener(note => book[(game.NumMatches, House)] = (int)note.data!, NotificationType.RakedChips);
         NotificationCenter.AddListener(_ => NotePayout(), NotificationType.FaceoffReady);
         NotificationCenter.AddListener(note => NoteLeaving((int)note.data!), NotificationType.PlayerLeavingTable);
+        Log.Written += line =>
+        {
+            if (line.Message == "Sending event RollCall") book.TryAdd((game.NumMatches, RollCall), 0);
+        };
 
         void NoteLastRound()
         {

@@ -34,10 +34,14 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
                 continue;
             }
 
-            var (hand, leaver) = (Clients[0].Sight.Hand, Clients[i % Clients.Count]);
-            PlayUntil(() => books[leaver].ContainsKey((hand, GameClient.All)), within: 600);
-            var moment = LongestPayout * Chance.NextDouble();
-            PlayFor(moment);
+            var (hand, leaver) = (Clients[0].Sight.Hand, Clients[Chance.Next(Clients.Count)]);
+            PlayUntil(() => books[leaver].ContainsKey((hand, GameClient.All)) || IsAnybodyOut, within: 600);
+            if (IsAnybodyOut) continue;
+            var end = Now;
+            // Every other one goes when it has said that it is there, and nobody has heard that yet.
+            if (i % 2 == 1) PlayUntil(() => books[leaver].ContainsKey((hand, GameClient.RollCall)), within: 20);
+            else PlayFor(LongestPayout * Chance.NextDouble());
+            var moment = (Now - end).TotalSeconds;
             LeaveAndComeBack(leaver, table, hand, moment);
         }
     }
@@ -77,7 +81,7 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
     }
 
     private SortedDictionary<int, long> Page(IGameClient client, int hand) =>
-        new(books[client].Where(entry => entry.Key.Hand == hand && entry.Key.Seat != GameClient.All).ToDictionary(static entry => entry.Key.Seat, static entry => entry.Value));
+        new(books[client].Where(entry => entry.Key.Hand == hand && entry.Key.Seat is not GameClient.All and not GameClient.RollCall).ToDictionary(static entry => entry.Key.Seat, static entry => entry.Value));
 
     private static string Write(SortedDictionary<int, long> page) => string.Join(' ', page.Select(static entry => $"{entry.Key}: ${entry.Value}"));
 }
