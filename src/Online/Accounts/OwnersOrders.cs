@@ -21,6 +21,7 @@ public sealed class OwnersOrders(Database database)
         using var transaction = database.Begin("orders");
         transaction.Run(
             "UPDATE sessions SET valid_until = @ticks WHERE valid_until > @ticks AND account_id IN (SELECT id FROM accounts WHERE standing <> '')", new { ticks });
+        // The first condition has SQLite look into the index of those few accounts instead of reading all.
         var left = transaction.First<string>(
             """
             SELECT id FROM accounts WHERE standing <> '' AND standing = 'deleted'

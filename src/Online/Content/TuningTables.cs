@@ -12,10 +12,13 @@ public sealed class TuningTables(string folder)
         return File.Exists(file) ? File.ReadAllText(file).TrimEnd().Split('\n').Select(line => line.Split(',', StringSplitOptions.TrimEntries)).ToList() : null;
     }
 
+    /// <summary>The same of a table that the service cannot do without.</summary>
+    public List<string[]> Needed(string table) => Rows(table) ?? throw new ContentException(Path.Combine(folder, table), 0, "the table is missing.");
+
     public List<CardKind> Cards()
     {
         const string table = "CardsData";
-        var rows = Rows(table) ?? throw new ContentException(Path.Combine(folder, table), 0, "the table is missing.");
+        var rows = Needed(table);
         var cards = new List<CardKind>();
         for (var line = 1; line < rows.Count; line++)
         {
@@ -31,7 +34,7 @@ public sealed class TuningTables(string folder)
     public List<CardPack> CardPacks()
     {
         const string table = "CardPackData";
-        var rows = Rows(table) ?? throw new ContentException(Path.Combine(folder, table), 0, "the table is missing.");
+        var rows = Needed(table);
         var packs = new List<CardPack>();
         for (var line = 1; line < rows.Count; line++)
         {

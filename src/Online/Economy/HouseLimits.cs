@@ -40,7 +40,7 @@ public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
 
     private static List<Table> Read(TuningTables tables)
     {
-        var rows = tables.Rows("Tables") ?? throw new ContentException("Tables", 0, "the table is missing.");
+        var rows = tables.Needed("Tables");
         return [.. rows.Skip(1).Select(row =>
         {
             var perSeat = Number("MaxBuyInBigBlinds") * Number("bigBlind");

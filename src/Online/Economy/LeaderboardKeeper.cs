@@ -18,8 +18,7 @@ public sealed class LeaderboardKeeper(GameContent content, HouseLimits limits)
     /// <param name="week">When. The last week counts until its boards are closed, any other is this one.</param>
     public void Post(AccountWork work, string eventKey, int amount, int? week)
     {
-        var board = content.Leaderboards.Boards.FirstOrDefault(board => eventKey == AccountEvents.WonChipsPrefix + Suffix(board))
-            ?? throw new RefusedException(AccountErrors.Unknown, "There is no such leaderboard.");
+        var board = Find(eventKey);
         limits.CheckPot(board.Area, amount);
         work.Transaction.Run(
             """
@@ -45,13 +44,12 @@ public sealed class LeaderboardKeeper(GameContent content, HouseLimits limits)
     }
 
     public JsonArray List() => new([.. content.Leaderboards.Boards.Select(board =>
-        new JsonObject { ["shortCode"] = AccountEvents.WonChipsPrefix + Suffix(board), ["description"] = board.Rewards })]);
+        new JsonObject { ["shortCode"] = Code(board), ["description"] = board.Rewards })]);
 
     /// <summary>One board alone: its top, or the ranks around the player.</summary>
     public JsonObject One(AccountWork work, LeaderboardData request)
     {
-        var board = content.Leaderboards.Boards.FirstOrDefault(board => request.ShortCode == AccountEvents.WonChipsPrefix + Suffix(board))
-            ?? throw new RefusedException(AccountErrors.Unknown, "There is no such leaderboard.");
+        var board = Find(request.ShortCode);
         var count = (int)Math.Clamp(request.EntryCount, 0, MostEntries);
         return request.AroundMe
             ? new JsonObject
@@ -61,6 +59,8 @@ public sealed class LeaderboardKeeper(GameContent content, HouseLimits limits)
             }
             : new JsonObject { ["data"] = Top(work, board, count) };
     }
+
+    private static string Code(Board board) => AccountEvents.WonChipsPrefix + Suffix(board);
 
     private static string Suffix(Board board) => string.Create(CultureInfo.InvariantCulture, $"{board.Area}_{board.TableType}");
 
@@ -88,4 +88,7 @@ public sealed class LeaderboardKeeper(GameContent content, HouseLimits limits)
             ["userName"] = player.Name,
             ["amount"] = player.Amount,
         })]);
+
+    private Board Find(string code) =>
+        content.Leaderboards.Boards.FirstOrDefault(board => code == Code(board)) ?? throw new RefusedException(AccountErrors.Unknown, "There is no such leaderboard.");
 }
