@@ -23,7 +23,7 @@ internal sealed class BenchPlayer : IAsyncDisposable
         return player;
     }
 
-    public static NamedEvent Chips() => new NamedEvent("currency_chips_modify").Set("delta", 1).Set("reason", "bench");
+    public static NamedEvent Chips() => new NamedEvent(AccountEvents.ChangeChips).Set("delta", 1).Set("reason", "bench");
 
     public async Task<TimeSpan> Ask(AccountRequest request)
     {

@@ -22,8 +22,8 @@ internal static class GrowthBench
             var address = new Uri(service.Urls.First());
             await using var player = await BenchPlayer.Connect(address);
             await using var other = await BenchPlayer.Connect(address);
-            await player.Ask(new NamedEvent("currency_gold_modify").Set("delta", 1_000_000).Set("reason", "bench"));
-            await player.Ask(new NamedEvent("leaderboards_wonChips_0_0").Set("amount", 500_000));
+            await player.Ask(new NamedEvent(AccountEvents.ChangeGold).Set("delta", 1_000_000).Set("reason", "bench"));
+            await player.Ask(new NamedEvent(AccountEvents.WonChipsPrefix + "0_0").Set("amount", 500_000));
             var some = TimeSpan.FromSeconds(5);
 
             Console.WriteLine($"{accounts:N0} accounts            middle      most");
@@ -50,7 +50,7 @@ internal static class GrowthBench
         Directory.Delete(folder, recursive: true);
     }
 
-    private static NamedEvent Boards() => new NamedEvent("leaderboards_getAll").Set("firstAmount", 10).Set("totalAmount", 50);
+    private static NamedEvent Boards() => new NamedEvent(AccountEvents.AllLeaderboards).Set("firstAmount", 10).Set("totalAmount", 50);
 
     private static void Tell(string what, List<TimeSpan> delays)
     {
@@ -74,7 +74,7 @@ internal static class GrowthBench
             INSERT INTO balances (account_id, currency, amount) SELECT id, 'chips', 10000 FROM numbers UNION ALL SELECT id, 'gold', 150 FROM numbers;
             INSERT INTO sessions (token_hash, account_id, valid_until) SELECT 'token ' || id, id, {now.AddDays(30).ToUnixTimeMilliseconds()} FROM numbers;
             INSERT INTO week_totals (week, area, table_type, account_id, amount, reached_at)
-                SELECT {Faceoff.Online.Protocol.Accounts.GameWeek.Of(now)}, n % 4, 0, id, 1 + abs(random()) % 1000000, {now.ToUnixTimeMilliseconds()} FROM numbers;
+                SELECT {GameWeek.Of(now)}, n % 4, 0, id, 1 + abs(random()) % 1000000, {now.ToUnixTimeMilliseconds()} FROM numbers;
             WITH RECURSIVE ten(m) AS (SELECT 1 UNION ALL SELECT m + 1 FROM ten WHERE m < 10)
                 INSERT INTO last_answers (account_id, device, number, request_id, reply) SELECT id, '', m, printf('%032x', m), '' || '{"{}"}' FROM numbers, ten;
             COMMIT;
