@@ -6,4 +6,8 @@ namespace Faceoff.Bench.Economy;
 /// <param name="Xp">Before the table's multiplier.</param>
 /// <param name="Busted">How many it has sent home.</param>
 /// <param name="Hand">The winning hand's category; none when everybody else had folded, or the player has not won.</param>
-internal sealed record PlayedHand(float Net, float Payout, int Xp, int Busted, string? Hand);
+internal sealed record PlayedHand(double Net, double Payout, int Xp, int Busted, string? Hand)
+{
+    /// <summary>What the player had put in.</summary>
+    public double Paid => Payout - Net;
+}

@@ -14,38 +14,46 @@ namespace Faceoff.Bench.Economy;
 /// spends the gold. The service keeps the books. Each takes the prizes of the weekly boards that somebody takes who plays alone.
 /// </summary>
 /// <param name="account">The line to the service.</param>
-/// <param name="boards">The weekly boards.</param>
+/// <param name="content">What there is to win and to buy.</param>
 /// <param name="hands">How this player's hands go.</param>
 /// <param name="random">This player's luck.</param>
 /// <param name="zeal">The chance to come on any evening.</param>
 /// <param name="isSaving">Keeps the gold for heroes.</param>
-internal sealed class Regular(IAccountClient account, IReadOnlyList<Board> boards, PlayedHand[] hands, Random random, double zeal, bool isSaving)
+internal sealed class Regular(IAccountClient account, GameContent content, PlayedHand[] hands, Random random, double zeal, bool isSaving)
 {
     private const int CheapestSeat = 1000;
 
-    private static readonly string[] Rarities = ["Legendary", "Epic", "Rare", "Common"];
-
     private readonly Dictionary<int, long> wonThisWeek = [];
+    private readonly Dictionary<string, int> deeds = [];
     private int lastDay = -10;
+    private int goldLeft;
+    private bool isTiredOfSacks;
     private int xp;
     private int level = 1;
 
     /// <summary>None on an evening without play.</summary>
     public Evening? Last { get; private set; }
 
-    /// <summary>Bought so far.</summary>
-    public int Heroes { get; private set; }
+    public bool IsSaving => isSaving;
+
+    /// <summary>After the last evening.</summary>
+    public Collection Owned { get; private set; } = new(0, 0, 0, 0, 0);
 
     public void LiveThrough(int day)
     {
         Last = null;
         if (day > 0 && random.NextDouble() > zeal) return;
         account.Send(new DeviceAuthentication());
+        if (day == 0)
+        {
+            Save();
+            LookAround();
+        }
+
         if (lastDay / 7 < day / 7) TakePrizes();
         var details = Ask(new AccountDetails());
         var (chips, gold) = (Number(details.Currencies["chips"]), Number(details.Currencies["gold"]));
-        var deeds = new Dictionary<string, int>();
-        if (day == lastDay + 1) deeds["achievement_login"] = 1;
+        if (day == lastDay + 1) Count("login", 1);
         lastDay = day;
         var adverts = 0;
         for (; chips < CheapestSeat; chips += GameConstants.WATCH_REWARDED_AD_FREE_CHIP_AMOUNT, adverts++)
@@ -54,12 +62,16 @@ internal sealed class Regular(IAccountClient account, IReadOnlyList<Board> board
         // Every other evening the player does as he or she likes.
         var mission = random.Next(2) == 0 ? FindMission(details, chips) : null;
         var table = mission is null ? Choose(chips) : TableData.GetTable(TableOf(mission));
-        var (before, isBroke) = (level, Play(table, chips, deeds));
-        var levelSacks = Save();
-        Report(details, mission, deeds);
+        var isBroke = Play(table, chips);
+        Save();
+        Report(details, mission);
         var claimed = ClaimAll();
-        var (sacks, cards) = OpenSacks(Spend());
-        Last = new(chips, gold, level, level - before, isBroke, adverts, claimed, sacks, cards, table.tableArea, levelSacks);
+        var spent = Spend();
+        var sacks = OpenSacks();
+        var (before, had) = (Owned.Things, goldLeft);
+        LookAround();
+        isTiredOfSacks = Owned.Things == before;
+        Last = new(chips, gold, goldLeft + spent - had, level, isBroke, adverts, claimed, sacks, Owned.Things - before, table.tableArea);
     }
 
     private static int Number(JsonNode? number) => number?.GetValue<int>() ?? 0;
@@ -70,23 +82,26 @@ internal sealed class Regular(IAccountClient account, IReadOnlyList<Board> board
         .MaxBy(static table => table.MinBuyIn)!;
 
     /// <returns>Whether the player has nothing left for a seat.</returns>
-    private bool Play(TableData table, int purse, Dictionary<string, int> deeds)
+    private bool Play(TableData table, int purse)
     {
         var blind = table.bigBlinds[0];
         var (stack, won) = (BuyIn(), 0L);
         for (var hand = random.Next(25, 90); hand > 0 && stack > 0; hand--)
         {
             var played = hands[random.Next(hands.Length)];
-            stack = Math.Max(0, stack + (int)(played.Net * blind));
+            // Who has less plays for less.
+            var share = Math.Min(1, stack / (played.Paid * blind));
+            var payout = (int)(share * played.Payout * blind);
+            stack = Math.Max(0, stack + (int)(share * played.Net * blind));
             GainXp((int)MathF.Round(table.xpMultiplier * played.Xp));
             Count("getXp", (int)MathF.Round(table.xpMultiplier * played.Xp));
             if (played.Payout > 0)
             {
                 Count("winGames", 1);
-                Count("winChips", (int)(played.Payout * blind));
+                Count("winChips", payout);
                 Count("bustPlayers", played.Busted);
                 if (played.Hand is not null) Count("winHand_" + played.Hand, 1);
-                won += (int)(played.Payout * blind);
+                won += payout;
             }
 
             if (stack > 0) continue;
@@ -95,10 +110,9 @@ internal sealed class Regular(IAccountClient account, IReadOnlyList<Board> board
         }
 
         Do(AccountEvents.ChangeChips, "delta", stack);
+        deeds["achievement_ownChips"] = purse + stack;
         wonThisWeek[table.tableArea] = wonThisWeek.GetValueOrDefault(table.tableArea) + won;
         return purse + stack < CheapestSeat;
-
-        void Count(string deed, int amount) => deeds["achievement_" + deed] = deeds.GetValueOrDefault("achievement_" + deed) + amount;
 
         int BuyIn()
         {
@@ -110,10 +124,12 @@ internal sealed class Regular(IAccountClient account, IReadOnlyList<Board> board
         }
     }
 
+    private void Count(string deed, int amount) => deeds["achievement_" + deed] = deeds.GetValueOrDefault("achievement_" + deed) + amount;
+
     /// <summary>Alone on a board, one is always the first.</summary>
     private void TakePrizes()
     {
-        foreach (var board in boards.Where(board => wonThisWeek.GetValueOrDefault(board.Area) >= Board.LeastAmount))
+        foreach (var board in content.Leaderboards.Boards.Where(board => wonThisWeek.GetValueOrDefault(board.Area) >= Board.LeastAmount))
         {
             foreach (var prize in Prize.Parse(Board.RewardOf(board.RewardsOfFew, 1)!)) Do(AccountEvents.ChangeGold, "delta", prize.Amount);
         }
@@ -127,9 +143,9 @@ internal sealed class Regular(IAccountClient account, IReadOnlyList<Board> board
         while (level < 100 && xp >= XPInfoManager.GetTotalXPRequiredToReachNextLevel(level)) level++;
     }
 
-    private int Save() => Do(new NamedEvent(AccountEvents.SavePlayer).Set("xp", xp).Set("level", level).Set("customCardsDeck", "[]").Set("icon", 0)
+    private void Save() => Do(new NamedEvent(AccountEvents.SavePlayer).Set("xp", xp).Set("level", level).Set("customCardsDeck", "[]").Set("icon", 0)
         .Set("favoriteHero", 255).Set("actionCardBack", "Normal").Set("speechBubbleIndexesActive", "[]").Set("FTUE_hasCompletedIntroTutorials", true)
-        .Set("FTUE_hasBeenGuidedToFirstGame", true).Set("FTUE_hasCompletedDeckTutorial", true)).Sum(static sack => Number(sack.Value));
+        .Set("FTUE_hasBeenGuidedToFirstGame", true).Set("FTUE_hasCompletedDeckTutorial", true));
 
     /// <summary>The first mission that is open, at a table that the purse allows.</summary>
     private string? FindMission(AccountReply details, int chips) => details.ScriptData!["allAchievements"]!.AsArray()
@@ -139,7 +155,7 @@ internal sealed class Regular(IAccountClient account, IReadOnlyList<Board> board
 
     private static int TableOf(string mission) => int.Parse(mission.AsSpan(mission.IndexOf("onTable", StringComparison.Ordinal) + 7), CultureInfo.InvariantCulture);
 
-    private void Report(AccountReply details, string? mission, Dictionary<string, int> deeds)
+    private void Report(AccountReply details, string? mission)
     {
         var bundle = new JsonObject();
         foreach (var goal in details.ScriptData!["allAchievements"]!.AsArray())
@@ -148,56 +164,68 @@ internal sealed class Regular(IAccountClient account, IReadOnlyList<Board> board
             var pieces = code.Split('_');
             if (goal["earned"]!.GetValue<bool>() || (pieces[0] == "mission" && code != mission)) continue;
             var deed = pieces[1] == "winHand" ? $"achievement_winHand_{pieces[3]}" : "achievement_" + pieces[1];
-            if (deeds.GetValueOrDefault(deed) is > 0 and var done) bundle[code] = new JsonObject { ["value"] = done, ["isProgression"] = true };
+            if (deeds.GetValueOrDefault(deed) is > 0 and var done) bundle[code] = new JsonObject { ["value"] = done, ["isProgression"] = pieces[1] != "ownChips" };
         }
+
+        deeds.Clear();
 
         if (bundle.Count > 0) Do(new NamedEvent(AccountEvents.Progress).Set("achievementBundle", bundle));
     }
 
+    private static HashSet<string> Claimed(AccountReply details) =>
+        details.ScriptData!["playerData"]!["achievementsClaimed"]!.AsArray().Select(static code => code!.GetValue<string>()).ToHashSet();
+
     private int ClaimAll()
     {
-        var details = Ask(new AccountDetails()).ScriptData!;
-        var claimed = details["playerData"]!["achievementsClaimed"]!.AsArray().Select(static code => code!.GetValue<string>()).ToHashSet();
-        var earned = details["allAchievements"]!.AsArray().Where(static goal => goal!["earned"]!.GetValue<bool>())
+        var details = Ask(new AccountDetails());
+        var claimed = Claimed(details);
+        var earned = details.ScriptData!["allAchievements"]!.AsArray().Where(static goal => goal!["earned"]!.GetValue<bool>())
             .Select(static goal => goal!["shortCode"]!.GetValue<string>()).Where(code => !claimed.Contains(code)).ToList();
         foreach (var code in earned) Do(new NamedEvent(AccountEvents.Claim).Set("achievementId", code));
         return earned.Count;
     }
 
-    /// <summary>Some save for heroes, the others buy the best sack that half of the gold pays for.</summary>
-    private JsonObject Spend()
+    /// <summary>Some save for heroes. The others buy the best sack that half of the gold pays for, unless the last evening had nothing new.</summary>
+    /// <returns>The gold spent.</returns>
+    private int Spend()
     {
         var details = Ask(new AccountDetails());
-        var (gold, prices) = (Number(details.Currencies["gold"]), details.ScriptData!["virtualGoodsAllData"]!);
-        if (isSaving)
-        {
-            var heroes = prices.AsObject().Where(good => good.Key.StartsWith("avatar", StringComparison.Ordinal) && !details.VirtualGoods.ContainsKey(good.Key));
-            if (heroes.OrderBy(static good => Number(good.Value)).FirstOrDefault() is not { Key: { } hero, Value: { } price } || Number(price) > gold) return details.VirtualGoods;
-            Do(new BuyVirtualGoods(hero, "gold", 1));
-            Heroes++;
-            return details.VirtualGoods;
-        }
-
-        if (Rarities.FirstOrDefault(rarity => Number(prices["sack_" + rarity.ToLowerInvariant()]) <= gold / 2) is not { } best) return details.VirtualGoods;
-        Do(new BuyVirtualGoods("sack_" + best.ToLowerInvariant(), "gold", 1));
-        return Ask(new AccountDetails()).VirtualGoods;
+        var gold = Number(details.Currencies["gold"]);
+        var wantsHero = isSaving || isTiredOfSacks;
+        var (good, price) = wantsHero ? CheapestHero(details.VirtualGoods) : BestSack(gold / 2);
+        if (good is null || price > gold) return 0;
+        Do(new BuyVirtualGoods(good, "gold", 1));
+        Count("spendGold", price);
+        if (wantsHero) Count("ownHeroes", 1);
+        return price;
     }
 
-    private (int Sacks, int Cards) OpenSacks(JsonObject goods)
+    private (string? Hero, int Price) CheapestHero(JsonObject owned) => content.Prices.Heroes
+        .Select(static hero => (Goods.Hero(hero.Key), hero.Value)).Where(hero => !owned.ContainsKey(hero.Item1)).OrderBy(static hero => hero.Value).FirstOrDefault();
+
+    private (string? Sack, int Price) BestSack(int gold) => content.Prices.Sacks
+        .Select(static sack => (Goods.Sack(sack.Key), sack.Value)).Where(sack => sack.Value <= gold).OrderByDescending(static sack => sack.Value).FirstOrDefault();
+
+    private int OpenSacks()
     {
-        var (sacks, cards) = (0, 0);
-        foreach (var rarity in Rarities)
+        var (goods, sacks) = (Ask(new AccountDetails()).VirtualGoods, 0);
+        foreach (var rarity in Enum.GetValues<Rarity>())
         {
-            for (var left = Number(goods["sack_" + rarity.ToLowerInvariant()]); left > 0; left--, sacks++)
+            for (var left = Number(goods[Goods.Sack(rarity)]); left > 0; left--, sacks++)
             {
-                var parcels = Do(new NamedEvent(AccountEvents.OpenSack).Set("sackRarity", rarity))["sackData"]!["parcels"]!.AsArray();
-                cards += parcels.Count(static parcel => parcel!["type"]!.GetValue<string>() is "actionCard" or "avatar");
-                cards += parcels.Sum(static parcel => parcel!["cards"]?.AsArray().Count(static card => card!["gold"] is null) ?? 0);
+                Do(new NamedEvent(AccountEvents.OpenSack).Set("sackRarity", rarity.ToString()));
                 Do(new NamedEvent(AccountEvents.SackShown));
             }
         }
 
-        return (sacks, cards);
+        return sacks;
+    }
+
+    private void LookAround()
+    {
+        var details = Ask(new AccountDetails());
+        goldLeft = Number(details.Currencies["gold"]);
+        Owned = Collection.Of(content, details.VirtualGoods, level, Claimed(details));
     }
 
     private void Do(string eventKey, string attribute, int amount) =>

@@ -1,5 +1,3 @@
-using Faceoff.Engine;
-using Faceoff.GameCore.Shell;
 using Holdem;
 using Holdem.Tests;
 
@@ -11,14 +9,11 @@ namespace Faceoff.Bench.Poker;
 /// </summary>
 internal sealed class BotBench
 {
-    /// <summary>What everybody brings to each hand.</summary>
-    private const int BigBlinds = 60;
-
     private static readonly (string Name, Action<Player, Table> Move)[] Ways =
     [
-        ("bets the pot with anything", static (player, table) => BetPot(player, table)),
-        ("plays by the odds", PlayByOdds),
-        ("calls everything", static (player, _) => PayUp(player)),
+        ("bets the pot with anything", WaysToPlay.BetPot),
+        ("plays by the odds", WaysToPlay.PlayByOdds),
+        ("calls everything", static (player, _) => WaysToPlay.PayUp(player)),
     ];
 
     private readonly List<Answer> answers = [];
@@ -28,62 +23,12 @@ internal sealed class BotBench
     {
         foreach (var (name, move) in Ways)
         {
-            using var table = new BareTable(seed: 1);
+            using var table = new BotTable(seed: 1, seats);
             var bench = new BotBench();
-            bench.Play(table, hands, seats, move);
+            for (var hand = 0; hand < hands; hand++) bench.won.Add(table.PlayHand(move, bot => bench.MoveBot(bot, table.Table)));
             bench.Tell(name);
         }
     }
-
-    private static void BetPot(Player player, Table table)
-    {
-        if (player.AmountOwed == 0 && !table.IsInPreflop) player.Bet(Math.Max(player.GetBetOptions()[2], table.MinRaise()), logAction: false);
-        else player.RaiseTo(Math.Max(player.GetRaiseOptions()[2], table.MinRaise()), logAction: false);
-    }
-
-    private static void PlayByOdds(Player player, Table table)
-    {
-        var chance = WinChance.OfLocalPlayer(table);
-        var owed = Math.Min(player.AmountOwed, player.ChipStack);
-        var odds = (double)owed / (owed + table.getPot().Amount);
-        if (chance > 1.3 * odds && chance > 1.6 / table.GetPlayersPlaying().Count) BetPot(player, table);
-        else if (chance >= 1.1 * odds) PayUp(player);
-        else player.Fold(logAction: false);
-    }
-
-    private static void PayUp(Player player)
-    {
-        if (player.AmountOwed > 0) player.Call(logAction: false);
-        else player.Check(logAction: false);
-    }
-
-    private void Play(BareTable bare, int hands, int seats, Action<Player, Table> move)
-    {
-        var game = bare.Game;
-        var data = MenuManager.Instance.currentTableData = new($"0,Bots,{seats},CashGame,no,20,100,0.25,Chips,,,0,0,50,,,bg_posh,Posh") { tableNumber = 1 };
-        game.pokerTable = new([.. Enumerable.Range(0, seats).Select(Sit)], data, dealerPosition: 0);
-        game.SetupAvatarsForTable(seats);
-        for (var hand = 0; hand < hands; hand++)
-        {
-            foreach (var player in game.Table)
-            {
-                player.ChipStack = BigBlinds * game.Table.BigBlindAmount;
-                if (player.localSeatIndex == 0) continue;
-                // Each hand another style.
-                player.SetAsBot(Player.BOT_OFFSET_INDEX + player.localSeatIndex);
-                player.SetSeed(World.Current.Random.Next());
-            }
-
-            PlainHand.Play(game, player =>
-            {
-                if (player.localSeatIndex == 0) move(player, game.Table);
-                else MoveBot(player, game.Table);
-            });
-            won.Add(((double)game.Table[0].ChipStack / game.Table.BigBlindAmount) - BigBlinds);
-        }
-    }
-
-    private static Player Sit(int seat) => new(((char)('A' + seat)).ToString()) { localSeatIndex = seat, heroIndex = (byte)seat };
 
     private void MoveBot(Player bot, Table table)
     {
