@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Faceoff.GameCore.MetaMenus;
 
-/// <summary>A tab of the collection book with bills, four on each page. Those that wait to be claimed come first, then those that are under way.</summary>
+/// <summary>
+/// A tab of the collection book with bills, four on each page. Those that wait to be claimed come first, then those that are under way, and what has
+/// been paid comes last.
+/// </summary>
 /// <typeparam name="T">What shows one thing.</typeparam>
 public abstract class ContainedCardsViewerPage<T> : CardsViewerPage
     where T : AchievementCardView
@@ -22,7 +25,7 @@ public abstract class ContainedCardsViewerPage<T> : CardsViewerPage
     protected abstract IEnumerable<AchievementData> Goals { get; }
 
     /// <summary>As long as the tab is open, everything keeps its place.</summary>
-    public override void Open() => content = [.. Goals.OrderByDescending(static goal => goal is { IsComplete: true, isClaimed: false }).ThenByDescending(Urgency)];
+    public override void Open() => content = [.. Goals.OrderBy(static goal => goal.isClaimed).ThenByDescending(static goal => goal.IsComplete).ThenByDescending(Urgency)];
 
     /// <summary>How much the player has to do with a goal at the moment.</summary>
     protected virtual int Urgency(AchievementData goal) => 0;

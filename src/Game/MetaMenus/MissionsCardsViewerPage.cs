@@ -12,5 +12,5 @@ public sealed class MissionsCardsViewerPage : ContainedCardsViewerPage<MissionCa
     private static MissionsHelper Missions => AchievementsAndMissionsManager.Instance.missions;
 
     /// <summary>First the mission that the player is on, then those that are begun.</summary>
-    protected override int Urgency(AchievementData goal) => goal.isClaimed ? 0 : goal == Missions.Chosen ? 2 : goal.progress > 0 ? 1 : 0;
+    protected override int Urgency(AchievementData goal) => goal == Missions.Chosen ? 2 : goal.progress > 0 ? 1 : 0;
 }

@@ -84,6 +84,21 @@ public class BookTests : ExhibitRun
         Assert.DoesNotContain('\n', bill.description.Text);
     }
 
+    [Theory]
+    [InlineData(CardsViewerDialog.Viewing.Achievements)]
+    [InlineData(CardsViewerDialog.Viewing.Missions)]
+    public void What_is_done_and_paid_comes_last(CardsViewerDialog.Viewing tab)
+    {
+        book.SwitchView(tab);
+        Finger.Wait(60);
+        Assert.DoesNotContain(Bills(), static bill => bill.doneMark.IsActive);
+        book.cardsViewerPageManager.Turn(1);
+        Finger.Wait(120);
+        Assert.True(Assert.Single(Bills()).doneMark.IsActive);
+
+        IEnumerable<AchievementCardView> Bills() => book.cardsViewerPageManager.Content<AchievementCardView>();
+    }
+
     [Fact]
     public void Without_a_mouse_the_arrows_go_from_card_to_card_and_take_one_to_the_deck()
     {
