@@ -15,6 +15,9 @@ public sealed partial record Goal(string ShortCode, string Reward, string? Face 
 
     public int Target => int.Parse(Parts.Groups["target"].ValueSpan, CultureInfo.InvariantCulture);
 
+    /// <summary>What counts, however often it has to be done.</summary>
+    public string Deed => ShortCode.Remove(Parts.Groups["target"].Index, Parts.Groups["target"].Length);
+
     /// <summary>The game finds the goal's words by what follows the first blank.</summary>
     public string Name => $"{Parts.Groups["kind"].Value} {Parts.Groups["type"].Value}";
 

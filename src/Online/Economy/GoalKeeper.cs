@@ -11,6 +11,9 @@ public sealed class GoalKeeper(GameContent content, RewardDesk rewards, HouseLim
     /// <summary>Takes the game's progress. Goals that the content no longer lists are passed over.</summary>
     public void Progress(AccountWork work, JsonObject bundle)
     {
+        var before = work.Transaction.Rows<(string ShortCode, int Progress, bool Earned)>(
+            "SELECT short_code, progress, earned FROM goals WHERE account_id = @AccountId", new { work.AccountId })
+            .ToDictionary(static row => row.ShortCode, static row => (row.Progress, row.Earned));
         foreach (var (shortCode, entry) in bundle)
         {
             var change = new EventAttributes(entry as JsonObject ?? throw new RefusedException(AccountErrors.Unknown, "Progress is an object."));
@@ -19,8 +22,11 @@ public sealed class GoalKeeper(GameContent content, RewardDesk rewards, HouseLim
             var value = Math.Max(0, change.Number("value", least: adds ? 0 : int.MinValue));
             if (!content.Goals.TryGetValue(shortCode, out var goal)) continue;
             limits.CheckProgress(goal, value);
-            Progress(work, goal, value, adds);
+            Progress(work, goal, before.TryGetValue(shortCode, out var now) ? now : (Start(goal), false), value, adds);
         }
+
+        // A goal that the game has not always had begins where those are that count the same.
+        int Start(Goal goal) => before.Where(row => content.Goals.GetValueOrDefault(row.Key)?.Deed == goal.Deed).Select(static row => row.Value.Progress).DefaultIfEmpty().Max();
     }
 
     /// <summary>Marks the goal as claimed and pays the reward.</summary>
@@ -66,10 +72,8 @@ public sealed class GoalKeeper(GameContent content, RewardDesk rewards, HouseLim
         playerData["currentMission"] = content.Goals.ContainsKey(mission) ? mission : "";
     }
 
-    private static void Progress(AccountWork work, Goal goal, int value, bool adds)
+    private static void Progress(AccountWork work, Goal goal, (int Progress, bool Earned) now, int value, bool adds)
     {
-        var now = work.Transaction.First<(int Progress, bool Earned)>(
-            "SELECT progress, earned FROM goals WHERE account_id = @AccountId AND short_code = @ShortCode", new { work.AccountId, goal.ShortCode });
         var progress = (int)Math.Min(int.MaxValue, adds ? (long)now.Progress + value : value);
         var earned = now.Earned || progress >= goal.Target;
         work.Transaction.Run(

@@ -21,6 +21,8 @@ public sealed class ProfileTests : IDisposable
         Assert.Empty(accounts.Do(player, Events.Save(level: 2)));
         Assert.Equal("""{"sack_common":1}""", accounts.Do(player, Events.Save(level: 6)).ToJsonString());
         Assert.Equal("""{"sack_common":4,"sack_rare":1}""", accounts.Ask(player, new AccountDetails()).VirtualGoods.ToJsonString());
+        accounts.Do(player, Events.Save(level: 20));
+        Assert.Equal("""{"sack_rare":1}""", accounts.Do(player, Events.Save(level: 21)).ToJsonString());
     }
 
     [Fact]

@@ -33,6 +33,18 @@ public sealed class GoalTests : IDisposable
     }
 
     [Fact]
+    public void A_goal_that_is_new_begins_where_others_are_that_count_the_same()
+    {
+        accounts.Do(player, Events.Progress(Games, 3));
+        accounts.Do(player, Events.Progress("achievement_winGames_50", 49));
+        Assert.Contains(accounts.Messages(player), message => message.Achievement?.ShortCode == "achievement_winGames_50");
+
+        accounts.Do(player, Events.Progress("achievement_winHand_25_pair", 24));
+        accounts.Do(player, Events.Progress("mission_winGames_11_onTable3", 10));
+        Assert.Single(accounts.Messages(player));
+    }
+
+    [Fact]
     public void All_kinds_of_rewards_are_paid_with_the_claim()
     {
         const string logins = "achievement_login_7";
