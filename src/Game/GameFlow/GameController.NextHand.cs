@@ -128,8 +128,14 @@ public sealed partial class GameController
     /// <summary>What the local player can do without chips.</summary>
     private void OfferWayOn()
     {
-        if (CurrentTableType == TableType.SitAndGo) ShowPlacement(1 + Table.Skip(1).Count(HoldsChips));
-        else cashGameBustedBuyInDialog.Offer();
+        if (CurrentTableType == TableType.SitAndGo)
+        {
+            ShowPlacement(1 + Table.Skip(1).Count(HoldsChips));
+            return;
+        }
+
+        if (Room.IsPlayingMultiplayer) Room.TellStack();
+        cashGameBustedBuyInDialog.Offer();
     }
 
     private void ShowPlacement(int place)

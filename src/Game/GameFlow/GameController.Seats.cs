@@ -57,7 +57,7 @@ public sealed partial class GameController
 
     public void HideBustedAvatars()
     {
-        foreach (var player in Table.Skip(1))
+        foreach (var player in Table)
         {
             if (player.isBusted) avatars[player.localSeatIndex].ShowAsBusted(true);
         }

@@ -109,11 +109,19 @@ public sealed partial class MultiplayerManager
         }
     }
 
+    /// <summary>Why a newcomer has no seat yet: the next hand begins when this one is over, and everybody has chips.</summary>
+    private static string? WhatDelaysSeat(JoinedRoom room)
+    {
+        if (!Connection.isLateJoin) return null;
+        var isAnybodyBroke = room.Players.Any(static player => player is { IsInactive: false } && player.Properties.GetValueOrDefault(EnumSub.player.InitialStack) is 0);
+        return isAnybodyBroke ? "throbbler.msg.chipsAreBought" : "throbbler.msg.lateJoiner";
+    }
+
     private void ShowWhoIsHere()
     {
         var room = Client!.Room!;
         MenuManager.throbbler.JoinRoomLableUpdate(
-            MenuManager.Instance.currentTableData!.tableNumber, Connection.isLateJoin, room.PlayerCount, room.PlayerLimit,
+            MenuManager.Instance.currentTableData!.tableNumber, WhatDelaysSeat(room), room.PlayerCount, room.PlayerLimit,
             IsRoomWaitingForPlayers ? (int)Math.Ceiling(Math.Max(0, startsAt - Now)) : 0);
         MenuManager.throbbler.ShowPlayers(
             [

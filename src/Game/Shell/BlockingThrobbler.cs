@@ -113,17 +113,17 @@ public sealed class BlockingThrobbler
 
     /// <summary>Adds who has joined the room so far. Others may take their time with a hand, so the player can leave from here on.</summary>
     /// <param name="tableNumber">In the catalogue. Friends can tell each other by its name where they are.</param>
-    /// <param name="isLateJoin">A hand is being played.</param>
+    /// <param name="delay">The key of what a table that plays already has to finish first; none at one that has yet to begin.</param>
     /// <param name="playerCount">Who is here.</param>
     /// <param name="maxPlayers">Who has room.</param>
     /// <param name="secondsToStart">Until the table begins without those who are missing; 0 when it is about to.</param>
-    public void JoinRoomLableUpdate(int tableNumber, bool isLateJoin, int playerCount, int maxPlayers, int secondsToStart)
+    public void JoinRoomLableUpdate(int tableNumber, string? delay, int playerCount, int maxPlayers, int secondsToStart)
     {
         leaveButton.IsActive = true;
         var texts = World.Current.Localisation;
         // Whoever has chosen an area sees that the table belongs to it.
         tableLabel.Text = $"{texts.Get($"areas.{TableData.GetTable(tableNumber).tableArea}.name")}: {texts.Get($"tables.{tableNumber}.name")}";
-        var late = isLateJoin ? texts.Get("throbbler.msg.lateJoiner") : "";
+        var late = delay is null ? "" : texts.Get(delay);
         var start = secondsToStart > 0 ? texts.Format("throbbler.msg.begins", secondsToStart) : "";
         AddToLabelText("", texts.Format("throbbler.msg.joinedPlayers", late, playerCount, maxPlayers) + start);
     }

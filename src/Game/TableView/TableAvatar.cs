@@ -124,13 +124,13 @@ public sealed partial class TableAvatar : Component
         ShowAsBusted(false);
     }
 
-    /// <summary>Marks the seat as out of chips. At a Sit&amp;Go it goes for good.</summary>
+    /// <summary>Marks the seat as out of chips. At a Sit&amp;Go it goes for good; only the local player, who may watch the others, still has one.</summary>
     public void ShowAsBusted(bool isBusted)
     {
         SetEnabled(!isBusted);
         isBustedLabel.IsActive = isBusted;
         buyingInLabel.IsActive = false;
-        if (!isBusted || GameController.InstanceIfAny is not { pokerTable: not null, CurrentTableType: TableType.SitAndGo }) return;
+        if (!isBusted || localSeatIndex == 0 || GameController.InstanceIfAny is not { pokerTable: not null, CurrentTableType: TableType.SitAndGo }) return;
         MyTween.ScaleTo(this, Vector3.Zero, 0.5f, 1f, MyTween.Ease.InBounce, () => Object.IsActive = false);
     }
 

@@ -193,6 +193,8 @@ public sealed class RoomTableTests : RoomTableRun
         PlayUntil(() => away.hasLeft, within: 1);
         Play(frames: 20, Frame);
         Assert.Equal((!isAllIn, true), (away.IsFolded, Game.IsLocalPlayerPlaying));
+        // Nobody takes somebody for gone who may come back.
+        Assert.Equal((!isAllIn, false), (Game.avatars[1].sitOutLabel.IsActive, Game.avatars[1].hasLeftLabel.IsActive));
         if (isAllIn) return;
         LocalMove = static player => player.Fold(logAction: true);
         PlayHands(2);

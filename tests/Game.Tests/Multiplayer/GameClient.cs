@@ -1,4 +1,5 @@
 using Faceoff.Engine.Device;
+using Faceoff.Engine.Ui;
 using Faceoff.Game.Clients;
 using Faceoff.Game.Player;
 using Faceoff.Online.Protocol.Rooms;
@@ -19,6 +20,7 @@ public sealed partial class GameClient : IGameClient
     private readonly RandomPlayer player;
     private (string Seats, long Chips) atStart;
     private string lastTurn = "";
+    private bool isHesitant;
 
     public GameClient(string name, IRoomNetwork network, TimeProvider clock, int seed)
     {
@@ -77,7 +79,7 @@ public sealed partial class GameClient : IGameClient
     public void Step(double seconds)
     {
         world.Step(seconds);
-        if (!game.cashGameBustedBuyInDialog.IsOffering) return;
+        if (!game.cashGameBustedBuyInDialog.IsOffering || isHesitant) return;
         game.cashGameBustedBuyInDialog.OnCloseButtonMsg();
         var chips = BuyInAt(MenuManager.Instance.currentTableData!);
         game.LocalPlayer.ChipStack += chips;
@@ -112,6 +114,19 @@ public sealed partial class GameClient : IGameClient
     {
         world.Clock.TimeScale = 1f;
         player.Dawdles = false;
+    }
+
+    /// <summary>Is in no hurry to buy new chips.</summary>
+    public void Hesitate() => isHesitant = true;
+
+    /// <summary>From now on there are words on the screen, and not only their keys.</summary>
+    public void LearnEnglish() => world.Localisation.Select("English");
+
+    /// <summary>Looks whether a text can be read now.</summary>
+    public void Reads(string key, bool[] answer)
+    {
+        var words = world.Localisation.Get(key).Trim();
+        answer[0] = world.FindAll<UiLabel>().Exists(label => label.Object.IsActiveInHierarchy && label.Text.Contains(words, StringComparison.Ordinal));
     }
 
     /// <summary>Turns don't end by the clock as long as this client leads the table.</summary>

@@ -39,6 +39,26 @@ public sealed class RoomPlayTests : RoomRun
     }
 
     [Fact]
+    public void Who_comes_while_somebody_buys_chips_reads_so()
+    {
+        Meet(ForFour, Open(), Open());
+        var players = Clients.ToArray();
+        foreach (var client in players) client.Do(nameof(GameClient.Hesitate));
+        PlayUntil(() => Array.Exists(players, static client => Reads(client, "localPlayerBusted.text")), within: 3600);
+        var newcomer = Open();
+        newcomer.Do(nameof(GameClient.LearnEnglish));
+        Meet(ForFour, newcomer);
+        PlayUntil(() => Reads(newcomer, "throbbler.msg.chipsAreBought"), within: 3);
+
+        static bool Reads(IGameClient client, string key)
+        {
+            var answer = new bool[1];
+            client.Do(nameof(GameClient.Reads), key, answer);
+            return answer[0];
+        }
+    }
+
+    [Fact]
     public void A_slow_game_stays_in_step()
     {
         Meet(ForFour, Open(), Open());

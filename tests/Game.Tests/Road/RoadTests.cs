@@ -379,6 +379,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
         var hand = game.NumMatches;
         Until(() => game.NumMatches > hand && game.pokerTable is { moveCount: > 2 }, "The next hand", 300);
         Look("watching");
+        Assert.True(game.avatars[0].isBustedLabel.IsActive);
         Until(IsOneLeft, "The end", 600);
         Wait(15);
         Look("watched");

@@ -73,7 +73,7 @@ public class OverlayTests : GameRun
         overlay.Connect();
         Play(30);
         Assert.True(overlay.IsShowing);
-        overlay.JoinRoomLableUpdate(tableNumber: 1, isLateJoin: false, 3, 5, secondsToStart: 4);
+        overlay.JoinRoomLableUpdate(tableNumber: 1, delay: null, 3, 5, secondsToStart: 4);
         Assert.Equal("Finding your seat...\n3 of 5 players here\nBegins in 4 s", World.Find<Throbbler>()!.Object.GetInChildren<UiLabel>()!.Text);
         overlay.ConnectToBackend();
         Assert.Equal("Fetching your chips...", overlay.LocalizedMsg);

@@ -24,7 +24,7 @@ public sealed class BusyOverlays(string name, Action<BlockingThrobbler> wait) : 
         new BusyOverlays("Connecting", static overlay =>
         {
             overlay.Connect();
-            overlay.JoinRoomLableUpdate(tableNumber: 1, isLateJoin: true, 3, 5, secondsToStart: 0);
+            overlay.JoinRoomLableUpdate(tableNumber: 1, "throbbler.msg.lateJoiner", 3, 5, secondsToStart: 0);
             overlay.ShowPlayers([("Jo", 1000), ("Wandering Bill", 25_000), ("Ann", 1500)], seats: 5);
         }),
         new BusyOverlays("Backend", static overlay => overlay.ConnectToBackend()),
