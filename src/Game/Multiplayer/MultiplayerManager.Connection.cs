@@ -51,7 +51,7 @@ public sealed partial class MultiplayerManager
             return;
         }
 
-        var name = IsWary ? "" : GetFastestRandomRoom();
+        var name = roomChoice.IsWary ? "" : GetFastestRandomRoom();
         if (name.Length == 0)
         {
             HxDebug.LogSF("<color=red>Failed To Get Fast Room: {0}</color>", name);
@@ -63,18 +63,12 @@ public sealed partial class MultiplayerManager
         Client.JoinRoom(name);
     }
 
-    /// <summary>A room that still waits for players; else one whose hand is nearly over; else any with a free seat.</summary>
-    /// <returns>Its name; empty for none.</returns>
+    /// <returns>The room's name; empty for none.</returns>
     public static string GetFastestRandomRoom()
     {
         var rooms = RoomListHandler.GetRoomArray();
         HxDebug.LogSF("<color=green>Fast Room Count: {0}</color>", rooms.Count);
-        ListedRoom[] ofTable = [.. rooms.Where(IsOfTable)];
-        var found =
-            Array.Find(ofTable, static room => room.Name == Instance.lostRoom && HasFreeSeat(room)) ??
-            Array.Find(ofTable, IsSoonInPlay) ??
-            Array.Find(ofTable, static room => HasFreeSeat(room) && Listed(room, EnumSub.room.PokerStage) is (int)GameController.PokerStageType.River) ??
-            Array.Find(ofTable, HasFreeSeat);
+        var found = Instance.roomChoice.Fastest(rooms);
         if (found is null) HxDebug.Log("Could not find a Fast joining Room.");
         return found?.Name ?? "";
     }
@@ -126,7 +120,7 @@ public sealed partial class MultiplayerManager
     {
         IsConnecting = false;
         if (disconnectionIsForcedByPlayer && MenuManager.Instance.currentTableData is { type: TableType.CashGame }) Connection.Reset();
-        if (disconnectionIsForcedByPlayer) (lostRoom, Connection.PlaceKeptUntil) = ("", default);
+        if (disconnectionIsForcedByPlayer) (roomChoice.LostRoom, Connection.PlaceKeptUntil) = ("", default);
         ConnectivityPollManager.isDisconnectionForcedByPlayer = disconnectionIsForcedByPlayer;
     }
 
@@ -152,28 +146,14 @@ public sealed partial class MultiplayerManager
         ConnectivityPollManager.isDisconnectionForcedByNetwork = false;
     }
 
-    private static bool IsOfTable(ListedRoom room) =>
-        Listed(room, EnumSub.room.TableNumber) is int number && number == MenuManager.Instance.currentTableData!.tableNumber &&
-        !Instance.silentRooms.Contains(room.Name);
-
-    private static bool IsSoonInPlay(ListedRoom room) => Listed(room, EnumSub.room.IsWaitingForPlayers) is true || room.PlayerCount == 1;
-
-    private static object? Listed(ListedRoom room, EnumSubElement key) => room.Properties.GetValueOrDefault(key);
-
-    private static bool HasFreeSeat(ListedRoom room) => room.PlayerCount < MaxPlayersInRoom;
-
     private static void LogFeedback(string message) => NotificationCenter.Post(NotificationType.AppendToLog, message);
 
-    /// <summary>
-    /// Two players who pick the same table in the same moment find no room, and each open one. Whoever came second goes over to the first: the lobby
-    /// lists the rooms in the order in which they were opened.
-    /// </summary>
+    /// <summary>Two players who pick the same table in the same moment find no room, and each open one. Whoever came second goes over to the first.</summary>
     private void OnRoomListUpdated()
     {
         RoomListHandler.OnRoomListUpdate();
-        if (IsWary || !IsMasterClient || !IsRoomWaitingForPlayers || Client!.Room!.PlayerCount > 1) return;
-        var own = Client.Room.Name;
-        if (!Client.Rooms.TakeWhile(room => room.Name != own).Any(static room => IsOfTable(room) && IsSoonInPlay(room) && HasFreeSeat(room))) return;
+        if (roomChoice.IsWary || !IsMasterClient || !IsRoomWaitingForPlayers || Client!.Room!.PlayerCount > 1) return;
+        if (!roomChoice.IsAnyOlderThan(Client.Room.Name, Client.Rooms)) return;
         HxDebug.Log("Somebody was faster to open a room");
         LookForAnotherRoom();
     }

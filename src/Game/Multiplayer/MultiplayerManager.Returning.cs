@@ -11,9 +11,6 @@ public sealed partial class MultiplayerManager
 {
     private static readonly TimeSpan TimeToReturn = TimeSpan.FromSeconds(GameConstants.TIME_TO_LIVE_SIT_AND_GO);
 
-    /// <summary>Where the player sat in a cash game when the line broke. Friends may still be there.</summary>
-    private string lostRoom = "";
-
     /// <summary>The player wants back to the old place, and not into another tournament, which has its price.</summary>
     private bool isReturning;
 
@@ -42,7 +39,7 @@ public sealed partial class MultiplayerManager
             return KeptPlace;
         }
 
-        lostRoom = roomName;
+        roomChoice.LostRoom = roomName;
         var chips = game.LocalPlayer.ChipStack;
         game.localPlayerInitialStack = Math.Clamp(chips, table.MinBuyIn, table.MaxBuyIn);
         return chips + (PlayerData.currency.chips?.serverCachedVal ?? 0) < table.MinBuyIn ? null : table;

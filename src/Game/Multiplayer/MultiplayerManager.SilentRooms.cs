@@ -11,15 +11,7 @@ public sealed partial class MultiplayerManager
     // With a place in the next hand, the player waits for this one to end. Each turn in it may take its time.
     private const float LongestTurn = 180f;
 
-    private readonly HashSet<string> silentRooms = [];
-
     private double heardFromMCAt;
-
-    /// <summary>How many rooms have disappointed the player since the last table.</summary>
-    private int disappointments;
-
-    /// <summary>Two rooms were silent: the player opens one instead of trying the next, which may be as bad.</summary>
-    private bool IsWary => disappointments > 1;
 
     private bool IsMCSilent =>
         Now - heardFromMCAt > (playersRoomConectionManager.CurrentState == TableState.WaittingForLastPlayerFavoriteHero ? LongestTurn : LongestSilence);
@@ -34,8 +26,7 @@ public sealed partial class MultiplayerManager
             if (IsMCSilent)
             {
                 HxDebug.LogWarning("The master client of this room does nothing");
-                silentRooms.Add(Client!.Room!.Name);
-                disappointments++;
+                roomChoice.Avoid(Client!.Room!.Name);
                 LookForAnotherRoom();
                 yield break;
             }

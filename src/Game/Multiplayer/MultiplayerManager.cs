@@ -4,10 +4,12 @@ namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
 /// The table's link to the room where the other players are. What it keeps of a hand is in <see cref="MoveApproval"/>, what of a stay in a room in
-/// <see cref="EventQueue"/> and <see cref="TableEvents"/>: each of them ends with its time.
+/// <see cref="EventQueue"/> and <see cref="TableEvents"/>: each of them ends with its time. <see cref="RoomChoice"/> outlives them all.
 /// </summary>
 public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager>
 {
+    private readonly RoomChoice roomChoice = new();
+
     private RoomClient? client;
 
     /// <summary>The room service; none at a table without a room.</summary>
@@ -35,7 +37,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
         set
         {
             field = value;
-            if (value) disappointments = 0;
+            if (value) roomChoice.OnTableFound();
         }
     }
 
