@@ -33,7 +33,7 @@ internal static class PurseBench
         foreach (var (kind, played) in hands.Index())
         {
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"Who {Kinds[kind].Name}: {played.Average(static hand => hand.Net),6:0.00} big blinds a hand, wins {played.Average(static hand => hand.Payout > 0 ? 1 : 0):0%}, {played.Average(static hand => hand.Xp):0.0} XP"));
+                $"Who {Kinds[kind].Name}: {played.Average(static hand => hand.Net),6:0.00} big blinds a hand, wins {played.Average(static hand => hand.Payout > 0 ? 1 : 0):0%}, {played.Average(static hand => hand.Xp):0.0} XP, {played.Average(static hand => hand.Busted):0.000} sent home"));
         }
 
         var folder = Directory.CreateTempSubdirectory("faceoff-purse-").FullName;

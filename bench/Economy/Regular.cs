@@ -147,10 +147,10 @@ internal sealed class Regular(IAccountClient account, GameContent content, Playe
         .Set("favoriteHero", 255).Set("actionCardBack", "Normal").Set("speechBubbleIndexesActive", "[]").Set("FTUE_hasCompletedIntroTutorials", true)
         .Set("FTUE_hasBeenGuidedToFirstGame", true).Set("FTUE_hasCompletedDeckTutorial", true));
 
-    /// <summary>The first mission that is open, at a table that the purse allows.</summary>
+    /// <summary>A mission at the dearest table that the purse allows.</summary>
     private string? FindMission(AccountReply details, int chips) => details.ScriptData!["allAchievements"]!.AsArray()
         .Where(static goal => !goal!["earned"]!.GetValue<bool>()).Select(static goal => goal!["shortCode"]!.GetValue<string>())
-        .FirstOrDefault(code => code.StartsWith("mission", StringComparison.Ordinal) && TableData.GetTable(TableOf(code)) is var table
+        .LastOrDefault(code => code.StartsWith("mission", StringComparison.Ordinal) && TableData.GetTable(TableOf(code)) is var table
             && table.unlockedAtLevel <= level && (table.MinBuyIn <= chips / 4 || table.tableNumber == 1));
 
     private static int TableOf(string mission) => int.Parse(mission.AsSpan(mission.IndexOf("onTable", StringComparison.Ordinal) + 7), CultureInfo.InvariantCulture);
