@@ -2,6 +2,7 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 using Faceoff.Online.Accounts;
 using Faceoff.Online.Economy;
+using Faceoff.Online.Local;
 using Faceoff.Online.Protocol.Accounts;
 using Microsoft.Extensions.DependencyInjection;
 

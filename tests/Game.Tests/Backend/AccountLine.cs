@@ -1,4 +1,4 @@
-using Faceoff.Online.Accounts;
+using Faceoff.Online.Local;
 using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Tests.Backend;

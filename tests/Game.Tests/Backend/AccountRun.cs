@@ -1,9 +1,9 @@
 using Faceoff.Engine.Device;
 using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Assets;
-using Faceoff.Online.Accounts;
 using Faceoff.Online.Economy;
 using Faceoff.Online.Hosting;
+using Faceoff.Online.Local;
 using Faceoff.Online.Storage;
 
 namespace Faceoff.GameCore.Tests.Backend;

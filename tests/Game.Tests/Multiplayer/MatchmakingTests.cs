@@ -1,6 +1,6 @@
 using Faceoff.GameCore.Tests.GameFlow;
+using Faceoff.Online.Local;
 using Faceoff.Online.Protocol.Rooms;
-using Faceoff.Online.Rooms;
 
 namespace Faceoff.GameCore.Tests.Multiplayer;
 

@@ -1,9 +1,8 @@
 using Faceoff.GameCore.Tests.Backend;
-using Faceoff.Online.Accounts;
 using Faceoff.Online.Hosting;
+using Faceoff.Online.Local;
 using Faceoff.Online.Protocol.Accounts;
 using Faceoff.Online.Protocol.Rooms;
-using Faceoff.Online.Rooms;
 using Microsoft.Extensions.DependencyInjection;
 
 namespace Faceoff.GameCore.Tests.Road;

@@ -1,5 +1,5 @@
+using Faceoff.Online.Local;
 using Faceoff.Online.Protocol.Rooms;
-using Faceoff.Online.Rooms;
 
 namespace Faceoff.Online.Tests.Rooms;
 

@@ -1,4 +1,4 @@
-using Faceoff.Online.Rooms;
+using Faceoff.Online.Local;
 
 namespace Faceoff.Online.Tests.Rooms;
 

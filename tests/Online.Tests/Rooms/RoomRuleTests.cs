@@ -1,6 +1,6 @@
+using Faceoff.Online.Local;
 using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Online.Protocol.Rooms.Messages;
-using Faceoff.Online.Rooms;
 
 namespace Faceoff.Online.Tests.Rooms;
 

@@ -1,3 +1,4 @@
+using Faceoff.Online.Local;
 using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Online.Rooms;
 

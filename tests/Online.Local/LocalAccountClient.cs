@@ -1,7 +1,8 @@
 using System.Text.Json;
+using Faceoff.Online.Accounts;
 using Faceoff.Online.Protocol.Accounts;
 
-namespace Faceoff.Online.Accounts;
+namespace Faceoff.Online.Local;
 
 /// <summary>One game's way to <see cref="LocalAccounts"/>: what it sends in a frame is answered in the next.</summary>
 internal sealed class LocalAccountClient : IAccountClient

@@ -1,7 +1,9 @@
+using Faceoff.Online.Accounts;
 using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Accounts;
+using Microsoft.Extensions.DependencyInjection;
 
-namespace Faceoff.Online.Accounts;
+namespace Faceoff.Online.Local;
 
 /// <summary>
 /// The account service within one thread, for games that play each other in one process on a clock of their own.

@@ -1,4 +1,6 @@
-namespace Faceoff.Online.Rooms;
+using Faceoff.Online.Rooms;
+
+namespace Faceoff.Online.Local;
 
 /// <summary>
 /// The room service within one thread, for games that play each other in one process on a clock of their own.

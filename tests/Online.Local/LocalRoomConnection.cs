@@ -1,7 +1,8 @@
 using System.Diagnostics.CodeAnalysis;
 using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Online.Rooms;
 
-namespace Faceoff.Online.Rooms;
+namespace Faceoff.Online.Local;
 
 /// <summary>Both ends of a connection to <see cref="LocalRooms"/>, and the messages between them.</summary>
 internal sealed class LocalRoomConnection : IRoomConnection

@@ -1,4 +1,4 @@
-namespace Faceoff.Online.Rooms;
+namespace Faceoff.Online.Local;
 
 /// <summary>The time in <see cref="LocalRooms"/>. It stands still until somebody moves it on.</summary>
 public sealed class SteppedClock : TimeProvider

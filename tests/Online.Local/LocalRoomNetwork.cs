@@ -1,6 +1,6 @@
 using Faceoff.Online.Protocol.Rooms;
 
-namespace Faceoff.Online.Rooms;
+namespace Faceoff.Online.Local;
 
 /// <summary>One game's way to <see cref="LocalRooms"/>.</summary>
 /// <param name="delay">Asked for every message, in both directions. Order is kept whatever it says.</param>
