@@ -29,10 +29,6 @@ def ready():
     return g(rim('leather'), path(ell(46, 45, R, R), LIT, stroke=INK, stroke_width=4.500), within(ell(46, 45, R - 2, R - 2), path(ell(42, 40, R, R), C['cream'][2], opacity=.55), path('M0 62 H92 V96 H0 Z', GOLD_)), bolt_(C['oxblood'][0]))
 
 
-def pressed():
-    return move(0, 4, heavy(ell(46, 45, 37, 37), ('#55290F', '#55290F', '#55290F'), w=5, lit=0, dark=0), path(ell(46, 45, R - 1, R - 1), '#A8712A', stroke=INK, stroke_width=4.500), bolt_('#641A17'))
-
-
 def off():
     b, sh, li = ('#8C7E68', '#5E5341', '#A39580')
     return g(rim((b, sh, li)), path(ell(46, 45, R, R), sh, stroke=INK, stroke_width=4.500), bolt_(li), path('M22 25 L70 65', stroke=INK, stroke_width=16, stroke_linecap='round'), path('M22 25 L70 65', stroke='#B5453A', stroke_width=7.5, stroke_linecap='round'))
@@ -54,7 +50,7 @@ def gleam():
 
 if __name__ == '__main__':
     for name, body, what in (('', ground(), 'the empty glass'), ('-shadow', fill('#8A5630'), 'what it will be filled to; runs ahead of the fill'), ('-fill', fill(GOLD_), 'the fill, shown from below'), ('-bolt', g(bolt_('#DEC596'), gleam()), 'the bolt over the fill'),
-                             ('-charged', ready(), 'charged'), ('-pressed', pressed(), 'pressed'), ('-off', off(), 'charged, but not usable now')):
+                             ('-charged', ready(), 'charged'), ('-off', off(), 'charged, but not usable now')):
         prop(f'ability{name}', 92, 96, body, f'Button of the ability: {what}', (46, 45))
     prop('ability-rays', 170, 170, rays_(), 'Button of the ability: turns behind it while it is charged')
     prop('abilityIcon', 100, 100, heavy('M62 10 L22 54 H45 L34 90 L78 42 H54 Z', 'brass', w=7, lit=4, dark=6), 'Ability, in the log')

@@ -214,12 +214,6 @@ def front(rarity):
         id=f'{rarity}-front')
 
 
-def numbers(rarity):
-    """The slot behind the numbers that run by while the die rolls, 150 x 56."""
-    b, sh, li = C[rarity]
-    return g(slab(5, 4, 138, 44, 12, rarity, 5, 4, 2), path(box(14, 13, 119, 25, 8, 3, 0), C['cream'][1], stroke=INK, stroke_width=4))
-
-
 PICTURES = {'BearTrap': bear_trap, 'LiquidCourage': liquid_courage, 'Tomahawk': tomahawk, 'GatlingGun': gatling,
             **creatures.PICTURES, **law.PICTURES, **provisions.PICTURES, **tricks.PICTURES, **weapons.PICTURES}
 MIDDLE = 'translate(-24 -20)'      # a picture covers 24..224 x 20..250 of its card
@@ -229,7 +223,6 @@ if __name__ == '__main__':
     for rarity in RANK:
         write(out / f'{rarity}CardFg.svg', 250, 350, front(rarity), f'Action card, {rarity}')
         write(out / f'{rarity}CardDiceNumberBg.svg', 70, 70, badge_dice(), f'Dice needed, {rarity}')
-        write(out / f'{rarity}CardNumbersBg.svg', 150, 56, numbers(rarity), f'Running numbers, {rarity}')
     write(out / 'card-secret.svg', 70, 70, badge_secret(), 'A card that is laid down hidden')
     write(out / 'actionCardBg_Normal.svg', 250, 350, back('dusk'), 'Back of the action cards')
     write(out / 'actionCardBg_Alpha.svg', 250, 350, back('legendary'), 'Back of the action cards, for players of the first hour')

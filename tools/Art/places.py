@@ -359,7 +359,7 @@ def evening():
 
 
 def shadows():
-    return path(f'M0 0 H{W} V{H} H0 Z ' + oval(MID, 340, 860, 520), '#2A1020', fill_rule='evenodd', opacity=.3)
+    return path(f'M0 0 H{W} V{H} H0 Z ' + oval(MID, 340, 900, 560), '#2A1020', fill_rule='evenodd', opacity=.3)
 
 
 def mesas():
