@@ -10,6 +10,9 @@ internal static class TablePlaces
     /// <summary>A single chip lies elsewhere than a heap, and its sum lower.</summary>
     private const int SmallestSum = 25;
 
+    /// <summary>With more to choose from, the cards are smaller.</summary>
+    private const int LargestChoice = 3;
+
     private const string Said = "Beginner's luck, partner";
 
     private static readonly int[] Stacks = [112450, 108200, 114900, 105300, 106050];
@@ -34,6 +37,11 @@ internal static class TablePlaces
         var played = (ActionCardView)game.dealer.SpawnActionCardToFan(CardOf(player, CardType.Brawl), avatar.chooseCardsFan, skipAnimation: true);
         played.actionCard!.IsFaceUp = true;
         played.StandBeforeOwner();
+        for (var i = 0; i < LargestChoice && player.localSeatIndex > 0; i++)
+        {
+            game.dealer.SpawnActionCardToFan(CardOf(player, CardType.Lasso), avatar.chooseCardsFan, skipAnimation: true);
+        }
+
         Parts.Sprite(TableParts.Panel(avatar.dealerChipPosition, "Button", TableParts.Chips - 2).Object, "chip-dealer", default, new(50f));
         var word = Parts.Sprite(TableParts.Panel(avatar.calloutPosition, "Callout", TableParts.Effects).Object, "callout8", default);
         (word.Alpha, word.Object.LocalScale) = (0.5f, new(FXUtils.CalloutScale));

@@ -51,7 +51,7 @@ internal sealed record SeatPlan
         Button = new(137f, -3f),
         Secret = new(-212f, 174f),
         Played = new(-477f, 244f),
-        Choice = new(-12f, -131f),
+        Choice = new(-24f, -131f),
         Callout = new(-140f, 34f),
         Speech = new(82f, 6f),
     };
@@ -60,8 +60,8 @@ internal sealed record SeatPlan
     public static readonly SeatPlan[] Others =
     [
         BesideTable, FarSide, FarSide.Mirrored,
-        // Further out and down, the log lies over them.
-        BesideTable.Mirrored with { Played = new(301f, -32f), Choice = new(-322f, -134f) },
+        // Further out, the log lies over them.
+        BesideTable.Mirrored with { Played = new(301f, -32f), Choice = new(-273f, -197f) },
     ];
 
     /// <summary>How far from the edge of the screen the player's own action cards lie: in the middle between hand and buttons.</summary>
