@@ -1,15 +1,11 @@
+using System.Collections;
+
 namespace Faceoff.GameCore.Shell;
 
 /// <content>The main menu's buttons, and the ways between its screens.</content>
 public sealed partial class MenuManager
 {
-    public void OnPlayButtonMsg()
-    {
-        if (heroBustManager.CurrentStatus != TransitionStatus.Showing) return;
-        HideMainMenu(showBackButton: true);
-        heroBustManager.Hide(tryHideHeroFirst: true);
-        cashAndTournamentMenu.Show();
-    }
+    public void OnPlayButtonMsg() => LeaveWithHero(cashAndTournamentMenu.Show);
 
     public void OnCashGameButtonMsg()
     {
@@ -36,25 +32,17 @@ public sealed partial class MenuManager
     /// <summary>Opens the choice of heroes.</summary>
     public void OnCharacterSelectionButtonMsg()
     {
-        if (heroBustManager.CurrentStatus != TransitionStatus.Showing) return;
         // Nobody leaves without a hero.
         HideMainMenu(showBackButton: HeroBustManager.FavoriteHeroPref != Hero.UNKNOWN);
         heroBustManager.ShowMenus();
     }
 
     /// <summary>Opens the collection book.</summary>
-    public void OnDeckButtonMsg()
-    {
-        if (heroBustManager.CurrentStatus != TransitionStatus.Showing) return;
-        HideMainMenu(showBackButton: true);
-        heroBustManager.Hide(tryHideHeroFirst: true);
-        Interface.Get<CardsViewerDialog>().OnShowMsg();
-    }
+    public void OnDeckButtonMsg() => LeaveWithHero(Interface.Get<CardsViewerDialog>().OnShowMsg);
 
     /// <summary>Opens the weekly boards.</summary>
     public void OnLeaderboardButtonMsg()
     {
-        if (heroBustManager.CurrentStatus != TransitionStatus.Showing) return;
         HideMainMenu(showBackButton: true);
         Interface.Get<LeaderboardMenu>().Show();
     }
@@ -120,6 +108,21 @@ public sealed partial class MenuManager
     {
         heroBustManager.Show();
         mainMenu.Show();
+    }
+
+    /// <summary>Whoever is still walking in can't turn round: the button counts once the hero stands, unless another one was quicker.</summary>
+    private void LeaveWithHero(Action show)
+    {
+        StartRoutine(Leave());
+
+        IEnumerator Leave()
+        {
+            while (mainMenu.IsUp && heroBustManager.CurrentStatus != TransitionStatus.Showing) yield return null;
+            if (!mainMenu.IsUp) yield break;
+            HideMainMenu(showBackButton: true);
+            heroBustManager.Hide(tryHideHeroFirst: true);
+            show();
+        }
     }
 
     private void HideMainMenu(bool showBackButton)

@@ -33,8 +33,6 @@ public class CollectionTests(House house) : LocalRoadRun(house)
         foreach (var file in Directory.GetFiles(DataFolder)) File.Delete(file);
         Start(0);
         TapSplash();
-        // Nobody leaves the menu before the hero has come in.
-        Until(() => MenuManager.Instance.heroBustManager.CurrentStatus == TransitionStatus.Showing, "The hero");
         GoToTable("Min");
         Assert.Equal(deck.Order(), GameController.Instance.LocalPlayer.GetState().ActionCardsToCome.Distinct().Order());
     }
