@@ -122,6 +122,8 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
 
     private SoundControl? Spawn(string name)
     {
+        // What ends with the game ends in silence: there may be nothing left to play on.
+        if (World.IsQuitting) return null;
         if (allSounds.FindLast(sound => sound.name == name) is not { } registered)
         {
             HxDebug.LogError("Was unable to Find sound: " + name);

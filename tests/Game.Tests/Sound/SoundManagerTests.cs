@@ -198,11 +198,23 @@ public sealed class SoundManagerTests : GameRun
         static void Click(SceneObject button) => button.Tell<IClickHandler, int>(0, static (handler, _) => handler.OnClick());
     }
 
-    private void Open()
+    [Fact]
+    public void What_ends_with_the_game_ends_in_silence()
+    {
+        Farewell? last = null;
+        // In a scene, much is there before the audio objects are, and so goes after them.
+        Open(() => last = new SceneObject("Last").Add<Farewell>());
+        World.Quit();
+        Assert.Equal((true, 0), (last!.IsSaid, ear.Voices.Count));
+    }
+
+    private void Open(Action? buildScene = null)
     {
         GameAssets.AddTo(World.Resources);
         World.Audio.Output = ear;
-        World.Resources.Template("Managers/SoundManager")!.Clone();
+        var manager = World.Resources.Template("Managers/SoundManager")!.Clone(active: false);
+        buildScene?.Invoke();
+        manager.IsActive = true;
         SoundRegistry.RegisterSounds(Sounds);
     }
 
@@ -213,5 +225,16 @@ public sealed class SoundManagerTests : GameRun
         sound.initVolume = volume;
         sound.SetVolume(1);
         return sound;
+    }
+
+    private sealed class Farewell : Component
+    {
+        public bool IsSaid { get; private set; }
+
+        protected override void OnDestroy()
+        {
+            SimpleSoundManager.Play(CommonSounds.BUTTON_CLICK);
+            IsSaid = true;
+        }
     }
 }
