@@ -173,25 +173,45 @@ public sealed partial class TextBlock
         return set.FaceFor(rune.Value);
     }
 
-    /// <summary>Makes the lines as short as they get without another one.</summary>
+    /// <summary>Makes the lines of each paragraph as short as they get without another one.</summary>
     private void EvenOut()
     {
-        var (count, width) = (lines.Count, WidestLine());
-        while (Break(width - 0.02f) && lines.Count == count && WidestLine() < width) width = WidestLine();
-        Break(width);
+        var uneven = lines.ToArray();
+        lines.Clear();
+        for (int first = 0, next; first < uneven.Length; first = next)
+        {
+            next = first + 1;
+            while (next < uneven.Length && !glyphs[uneven[next].First - 1].IsLineFeed) next++;
+            var (start, end) = (uneven[first].First, uneven[next - 1].End);
+            var width = uneven[first..next].Max(static line => line.Width);
+            while (Fill(width - 0.02f) && WidestLine(first) < width) width = WidestLine(first);
+            Fill(width);
+
+            bool Fill(float longest)
+            {
+                lines.RemoveRange(first, lines.Count - first);
+                return Break(longest, start, end) && lines.Count == next;
+            }
+        }
     }
 
     /// <summary>Breaks the text into lines at its present size. False when it does not fit its box.</summary>
     private bool Break(float longest)
     {
         lines.Clear();
+        return Break(longest, 0, glyphs.Count) && lines.Count <= LineLimit() && !IsTooWide();
+    }
+
+    /// <summary>Breaks a part of the text into lines. False when a word had to be broken.</summary>
+    private bool Break(float longest, int first, int end)
+    {
         var limit = LineLimit();
         var width = longest > 0f ? longest + 0.01f : float.PositiveInfinity;
         var unit = finalSize * condensed;
-        var (first, lastBreak) = (0, 0);
+        var lastBreak = first;
         var (pen, inked, inkedAtBreak) = (0f, 0f, 0f);
         var fits = true;
-        for (var i = 0; i < glyphs.Count; i++)
+        for (var i = first; i < end; i++)
         {
             var glyph = glyphs[i];
             if (glyph.IsLineFeed)
@@ -218,16 +238,16 @@ public sealed partial class TextBlock
             if ((glyph.IsBlank && character != NoBreakSpace) || character == '-') (lastBreak, inkedAtBreak) = (i + 1, inked);
         }
 
-        lines.Add(new(first, glyphs.Count, inked));
-        return fits && lines.Count <= limit && !IsTooWide();
+        lines.Add(new(first, end, inked));
+        return fits;
     }
 
     private bool IsTooWide() => box.X > 0f && WidestLine() > box.X + 0.01f;
 
-    private float WidestLine()
+    private float WidestLine(int first = 0)
     {
         var width = 0f;
-        foreach (var line in lines) width = Math.Max(width, line.Width);
+        foreach (var line in CollectionsMarshal.AsSpan(lines)[first..]) width = Math.Max(width, line.Width);
         return width;
     }
 

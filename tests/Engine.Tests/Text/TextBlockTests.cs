@@ -60,6 +60,9 @@ public class TextBlockTests
     {
         var block = new TextBlock { Text = "ONE TWO THREE FOUR", Font = Letters.Font, Size = 40f, Box = new(260f, 0f), HasEvenLines = true };
         Assert.Equal("ONE TWO\nTHREE FOUR", block.ProcessedText);
+        block.Text = "ONE TWO THREE FOUR\nFIVE AND SEVEN";
+        Assert.Equal("ONE TWO\nTHREE FOUR\nFIVE AND SEVEN", block.ProcessedText);
+        block.Text = "ONE TWO THREE FOUR";
         block.HasEvenLines = false;
         Assert.Equal("ONE TWO THREE\nFOUR", block.ProcessedText);
     }
