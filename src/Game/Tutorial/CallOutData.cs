@@ -44,4 +44,11 @@ public sealed class CallOutData : Component
     public void Hide() => Object.IsActive = false;
 
     public void OnButtonHit() => IsButtonHit = true;
+
+    /// <summary>Behind a message the dealer is as blurred as everything else.</summary>
+    protected override void OnLateUpdate()
+    {
+        var layer = Dialog.CurrentDialog is not null && FTUEManager.Instance.instructionHand.ForceHide ? Layer.Game : Layer.UI;
+        if (Object.Layer != layer) Object.SetLayerOfAll(layer);
+    }
 }
