@@ -15,9 +15,9 @@ internal static class GoalBills
     private static readonly Vector2 Size = new(254f, 218f);
     private static readonly Vector2 Window = new(232f, 90f);
     private static readonly Vector2 PictureSize = new(240f, 116f);
-    private static readonly Vector2 ButtonSize = new(232f, 54f);
+    private static readonly Vector2 ButtonSize = new(238f, 54f);
     private static readonly Vector2 BarSize = new(226f, 40f);
-    private static readonly Vector2 Foot = new(0f, -81f);
+    private static readonly Vector2 Foot = new(3f, -81f);
     private static readonly Color32 Dark = Color32.Parse("101C26");
 
     public static Template Achievement { get; } = new("Achievement", static root =>
@@ -46,11 +46,11 @@ internal static class GoalBills
                 (shade.Texture, shade.Color, shade.Size, shade.Depth) = (Surface.White, Dark.WithAlpha(0.6f), Window, -1));
             Parts.Sprite(bill.lockedSprite, "icon-lock", default, new Vector2(76f, 84f) * 0.62f, 2);
 
-            Parts.Sprite(card, "plate-name", new(1f, 87f), new(226f, 36f), 3);
-            bill.location = Parts.Title(card, "", new(-23f, 90f), new(146f, 30f), 22f, 4);
+            Parts.Sprite(card, "plate-name", new(4f, 80f), new(234f, 36f), 3);
+            bill.location = Parts.Title(card, "", new(-23f, 83f), new(146f, 30f), 22f, 4);
             (bill.location.Color, bill.location.Alignment, bill.location.Fit, bill.location.MaxLines) = (Parts.Cream, AnchorSide.Left, TextFit.Shrink, 1);
-            Parts.Sprite(card, "target", new(65f, 90f), new(25f), 4);
-            bill.levelLabel = Parts.Figures(card, new(90f, 89f), new(26f, 26f), 20f, 4);
+            Parts.Sprite(card, "target", new(68f, 83f), new(25f), 4);
+            bill.levelLabel = Parts.Figures(card, new(94f, 82f), new(26f, 26f), 20f, 4);
             (bill.levelLabel.Color, bill.levelLabel.Alignment) = (Parts.Cream, AnchorSide.Right);
 
             bill.requirement = Parts.Title(card, "", Foot, BarSize, 25f, 2);
@@ -70,7 +70,7 @@ internal static class GoalBills
         var card = Parts.At(root, "Bill");
         bill.cardPanel = card.Add<UiPanel>();
         bill.faceSprite = Parts.Sprite(card, face, new(5f, -6f));
-        bill.description = Parts.Label(card, "", new(0f, -27f), new(224f, 54f), 22f, 2);
+        bill.description = Parts.Label(card, "", new(3f, -27f), new(224f, 54f), 22f, 2);
         (bill.description.Fit, bill.description.SmallestSize, bill.description.LineSpacing) = (TextFit.Shrink, 10f, 2f);
 
         var well = Parts.Sprite(card, "well", Foot, BarSize, 1);
