@@ -48,7 +48,7 @@ public sealed class CallOutData : Component
     /// <summary>Behind a message the dealer is as blurred as everything else.</summary>
     protected override void OnLateUpdate()
     {
-        var layer = Dialog.CurrentDialog is not null && FTUEManager.Instance.instructionHand.ForceHide ? Layer.Game : Layer.UI;
+        var layer = FTUEManager.Instance.IsCovered ? Layer.Game : Layer.UI;
         if (Object.Layer != layer) Object.SetLayerOfAll(layer);
     }
 }

@@ -30,6 +30,9 @@ public sealed partial class FTUEManager : HxInstanceMB<FTUEManager>
 
     public InstructionHand instructionHand { get; set; } = null!;
 
+    /// <summary>Whether a message lies over the lesson. What it has lifted out of the dark then lies back with everything that is blurred.</summary>
+    internal bool IsCovered => Dialog.CurrentDialog is not null && instructionHand.ForceHide;
+
     /// <summary>What the dealer explains at the table.</summary>
     public TutorialCallOut callOut { get; set; } = null!;
 

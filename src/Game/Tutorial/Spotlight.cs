@@ -28,9 +28,10 @@ internal sealed class Spotlight : IDisposable
     /// <summary>A card that was dragged and let go again finds back to its fan, but not into the light.</summary>
     public void Hold()
     {
-        if (card?.fan is null) return;
-        if (card.GetDepth() < Lift) card.SetDepth(card.GetDepth() + Lift);
-        if (lit.Layer != Layer.UI) lit.SetLayerOfAll(Layer.UI);
+        if (card is { fan: null }) return;
+        if (card?.GetDepth() < Lift) card.SetDepth(card.GetDepth() + Lift);
+        var now = FTUEManager.Instance.IsCovered ? layer : Layer.UI;
+        if (lit.Layer != now) lit.SetLayerOfAll(now);
     }
 
     public void Dispose()
