@@ -142,11 +142,12 @@ public class UiSprite : UiWidget
         else if (shown is not null) DrawSprite(shape, shown, look);
         if (light <= 0f) return;
 
-        // Once more, added to what is there. Paper has no room left for red: with as much green it would turn yellow.
+        // Once more, added to what is there. Paper has no room left for red, unless its tint is dark: with as much green it would turn yellow.
         var drawn = shape.Vertices.Length;
         sprite.Draw(shape, LocalBox, Color32.White, look);
         var step = (byte)Math.Min(255f, light * 255f);
-        foreach (ref var corner in shape.Vertices[drawn..]) corner.Tint = new(step, (byte)(step * 0.65f), step, 0);
+        var green = Tint.R + step > byte.MaxValue ? (byte)(step * 0.65f) : step;
+        foreach (ref var corner in shape.Vertices[drawn..]) corner.Tint = new(step, green, step, 0);
     }
 
     protected virtual void DrawSprite(Geometry shape, Sprite sprite, in SpriteLook look) =>
