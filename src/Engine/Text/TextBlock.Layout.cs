@@ -234,12 +234,27 @@ public sealed partial class TextBlock
             }
 
             if (!glyph.IsBlank) inked = pen;
-            var character = markup.Characters[glyph.Letter];
-            if ((glyph.IsBlank && character != NoBreakSpace) || character == '-') (lastBreak, inkedAtBreak) = (i + 1, inked);
+            if (MayBreakAfter(i)) (lastBreak, inkedAtBreak) = (i + 1, inked);
         }
 
         lines.Add(new(first, end, inked));
         return fits;
+    }
+
+    /// <summary>Between words, and behind a hyphen unless so little follows as in "buy-in".</summary>
+    private bool MayBreakAfter(int glyph)
+    {
+        const int LeastLetters = 3;
+        if (glyphs[glyph].IsBlank) return CharacterAt(glyph) != NoBreakSpace;
+        if (CharacterAt(glyph) != '-') return false;
+        for (var next = glyph + 1; next <= glyph + LeastLetters; next++)
+        {
+            if (next >= glyphs.Count || !char.IsLetterOrDigit(CharacterAt(next))) return false;
+        }
+
+        return true;
+
+        char CharacterAt(int glyph) => markup.Characters[glyphs[glyph].Letter];
     }
 
     private bool IsTooWide() => box.X > 0f && WidestLine() > box.X + 0.01f;

@@ -65,13 +65,9 @@ public static class Parts
         return part;
     }
 
-    /// <summary>A text in body letters. None of its words stands alone on the last line.</summary>
-    public static UiLabel Label(SceneObject parent, string text, Vector2 place, Vector2 size, float fontSize = 26f, int depth = 10)
-    {
-        var label = Write(parent, GameAssets.BodyFont, text, place, size, fontSize, depth);
-        label.HasEvenLines = true;
-        return label;
-    }
+    /// <summary>A text in body letters.</summary>
+    public static UiLabel Label(SceneObject parent, string text, Vector2 place, Vector2 size, float fontSize = 26f, int depth = 10) =>
+        Write(parent, GameAssets.BodyFont, text, place, size, fontSize, depth);
 
     /// <summary>A few words in wood type.</summary>
     public static UiLabel Title(SceneObject parent, string text, Vector2 place, Vector2 size, float fontSize = 42f, int depth = 10) =>
@@ -205,10 +201,11 @@ public static class Parts
     /// <summary>Texts say red. In this house that is the red of hearts.</summary>
     private static readonly (Color32 Named, Color32 Shown) PureRed = (Color32.Parse("FF0000"), Hearts);
 
+    /// <summary>None of the words stands alone on the last line.</summary>
     private static UiLabel Write(SceneObject parent, string font, string text, Vector2 place, Vector2 size, float fontSize, int depth) =>
         At(parent, "Label", place).Add<UiLabel>(label =>
         {
             (label.Font, label.FontSize, label.Size, label.Depth) = (Resources.Font(font), fontSize, size, depth);
-            (label.Key, label.Color, label.Repaint) = (text, Ink, PureRed);
+            (label.Key, label.Color, label.Repaint, label.HasEvenLines) = (text, Ink, PureRed, true);
         });
 }

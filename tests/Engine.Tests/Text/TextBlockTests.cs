@@ -41,6 +41,7 @@ public class TextBlockTests
     [InlineData("ONE [FF0000]TWO[-] THREE", 115, 0, TextFit.Overflow, "ONE\n[FF0000]TWO[-]\nTHREE")]
     [InlineData("ONE\n\nTWO\n", 0, 0, TextFit.Overflow, "ONE\n\nTWO\n")]
     [InlineData("ONE-TWO", 90, 0, TextFit.Overflow, "ONE-\nTWO")]
+    [InlineData("ONE TWO-IN.", 145, 0, TextFit.Overflow, "ONE\nTWO-IN.")]
     [InlineData("ONE TWO\u00A0THREE", 220, 0, TextFit.Overflow, "ONE\nTWO\u00A0THREE")]
     [InlineData("MMMMMMM", 90, 0, TextFit.Overflow, "MMM\nMMM\nM")]
     [InlineData("ONE TWO THREE FOUR", 120, 1, TextFit.Ellipsis, "ONE T…")]

@@ -43,7 +43,6 @@ public static class CardTemplates
         view.widgetsToDim = [view.faceSprite, view.picture];
         view.titleLabel = Parts.Title(details, "", new(-0.2f, -39.6f), new(88f, 23f), 16f, 3);
         (view.titleLabel.MaxLines, view.titleLabel.LineSpacing, view.titleLabel.SmallestSize) = (2, -1.5f, 12f);
-        view.titleLabel.HasEvenLines = true;
         view.explanation = TableParts.Panel(overlay, "Words", TableParts.Explanations);
         view.explanation.Object.Add<KeepsSize>();
         view.description = WordsPlate.Under(Parts.Label(view.explanation.Object, "", default, new(360f, 110f), 24f));
