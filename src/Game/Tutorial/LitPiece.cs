@@ -14,6 +14,9 @@ internal sealed class LitPiece : IDisposable
     private const float Breath = 6f;
     private const float BreathTime = 0.5f;
 
+    /// <summary>How far the picture of a button reaches to the right and down beyond what is pressed.</summary>
+    private static readonly Vector2 Shadow = new(11f, 15f);
+
     private readonly SceneObject thing;
     private readonly Layer layer;
     private readonly List<UiPanel> panels = [];
@@ -59,6 +62,7 @@ internal sealed class LitPiece : IDisposable
         var (place, size) = thing.Get<UiWidget>() is { } seen
             ? (default, seen.Size)
             : (Flat(thing.Require<BoxCollider>().Center), Flat(thing.Require<BoxCollider>().Size));
+        if (thing.Get<UiButton>() is { DisabledSprite: "" }) (place, size) = (place + (Shadow * new Vector2(-0.5f, 0.5f)), size - Shadow);
         var ground = MenuParts.Panel(thing, "Rim", depth, place);
         // It is as broad on things that are shown larger or smaller.
         var scale = thing.Scale.X / UiRoot.Scale;
