@@ -12,7 +12,7 @@ public sealed class CardOffer : Component
 
     public void Show(ActionCardView view, int price)
     {
-        actionCardPurchaseButtonLabel.Text = price.ToString(GameCulture.Numbers);
+        actionCardPurchaseButtonLabel.Text = price.WithCommas();
         var below = new Vector3(0f, -view.faceSprite.Size.Y, 0f);
         Object.IsActive = true;
         Object.Position = view.Object.ToWorldPoint(below / 2f) + new Vector3(0f, -CardOfferLook.Height / 2f * UiRoot.Scale, 0f);

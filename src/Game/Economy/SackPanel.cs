@@ -54,7 +54,7 @@ public class SackPanel : Component
         }
 
         var price = SackData?.PriceInGold ?? 0;
-        buttonLabel.Text = price < 1 ? "?" : price.ToString(GameCulture.Numbers);
+        buttonLabel.Text = price < 1 ? "?" : price.WithCommas();
         if (price < 1) HxDebug.LogError("This should bnever happen... check vGoods prices.");
     }
 

@@ -42,7 +42,7 @@ public sealed class HeroCardView : Component
         description.Text = HeroAbilityInstructionBannerHelper.Of(hero)?.GetDescription() ?? "";
         lockedSprite.IsActive = buttonBuyHero.Object.IsActive = isLocked;
         unlockedLabel.Object.IsActive = !isLocked;
-        if (isLocked) heroPriceLabel.Text = IAPShop.Instance.GetHeroPrice((int)hero).ToString("n0", GameCulture.Numbers);
+        if (isLocked) heroPriceLabel.Text = IAPShop.Instance.GetHeroPrice((int)hero).WithCommas();
         else unlockedLabel.Key = PlayerData.boughtHeroes.Contains((int)hero) ? "lore.hired" : "lore.free";
     }
 

@@ -121,7 +121,7 @@ public sealed class HeroSpeechBubbleMenu
         saying.label.Text = SpeechBubbleManager.GetString(index);
         saying.IsInHand = false;
         saying.IsOwned = SpeechBubbleManager.PlayerOwnsIndex(index);
-        saying.buttonLabel.Text = SpeechBubbleManager.GetSpeechBubbleData(index).price.ToString(GameCulture.Numbers);
+        saying.buttonLabel.Text = SpeechBubbleManager.GetSpeechBubbleData(index).price.WithCommas();
         saying.buyButton.Clicked.Clear();
         saying.buyButton.Clicked.Add(() => OnBuySpeechBubble(saying));
     }

@@ -27,7 +27,7 @@ public sealed class SelectAndBuyButton
         var isLocked = HeroBustManager.IsHeroLocked((int)hero);
         var isOnLoan = !isLocked && !PlayerData.boughtHeroes.Contains((int)hero);
         goldSprite.Enabled = isLocked;
-        if (isLocked) label.Text = IAPShop.Instance.GetHeroPrice((int)hero).ToString(GameCulture.Numbers);
+        if (isLocked) label.Text = IAPShop.Instance.GetHeroPrice((int)hero).WithCommas();
         else label.Key = hero != HeroBustManager.FavoriteHeroPref ? "button.select" : isOnLoan ? "button.borrowed" : "button.selected";
         freeLabel.Object.IsActive = isOnLoan;
         label.FontSize = isOnLoan ? FontSizeOfTwoLines : FontSize;

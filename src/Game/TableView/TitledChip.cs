@@ -30,7 +30,7 @@ public sealed class TitledChip : PoolObject
 
     public UiSprite picture { get; set; } = null!;
 
-    public void SetData(string title, int amount) => SetData(title, amount.ToString(GameCulture.Numbers), Chips);
+    public void SetData(string title, int amount) => SetData(title, amount.WithCommas(), Chips);
 
     public void SetData(string title, string amount, Picture of)
     {
