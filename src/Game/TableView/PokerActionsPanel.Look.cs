@@ -35,7 +35,7 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
         panel.pokerActionsScreen = screen;
 
         panel.actionButtons = Parts.At(board, "");
-        Ground(panel.actionButtons, 106f, -51f);
+        panel.actionBoard = Ground(panel.actionButtons, 106f, -51f);
         (panel.betOrRaiseButton, panel.betOrRaiseLable, panel.betOrRaiseCostLabel) = BigButton(panel.actionButtons, On(screen, panel.OnBetOrRaiseClickMsg));
 
         panel.bettingOptions = Parts.At(board, "", active: false);
@@ -90,11 +90,21 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
         return (screen, board);
     }
 
-    private static void Ground(SceneObject parent, float height, float y, float width = Width)
+    /// <summary>Has the board end behind the last button that there is.</summary>
+    public static void FitBoard(UiSprite board, int buttons)
+    {
+        var missing = PlaceOf(3) - PlaceOf(buttons);
+        board.Width = Width - missing;
+        board.Object.LocalPosition = board.Object.LocalPosition with { X = -missing / 2f };
+        board.Object.Require<BoxCollider>().Fit(board);
+    }
+
+    private static UiSprite Ground(SceneObject parent, float height, float y, float width = Width)
     {
         var ground = Parts.Sprite(parent, "panel-board", new(0f, y), new(width, height), -10);
         // What lies under the board can't be reached through the gaps between the buttons.
         ground.Object.Add<BoxCollider>(collider => collider.Fit(ground));
+        return ground;
     }
 
     /// <summary>One of the three main buttons.</summary>

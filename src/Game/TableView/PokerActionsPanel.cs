@@ -50,6 +50,9 @@ public sealed partial class PokerActionsPanel : Component
 
     public UiButton betOrRaiseButton { get; set; } = null!;
 
+    /// <summary>What the main buttons stand on.</summary>
+    public UiSprite actionBoard { get; set; } = null!;
+
     public UiLabel betOrRaiseLable { get; set; } = null!;
 
     /// <summary>The least bet, or what is left to go all-in with.</summary>
@@ -138,6 +141,7 @@ public sealed partial class PokerActionsPanel : Component
             action = "bet";
         }
 
+        PokerActionsPanelLook.FitBoard(actionBoard, betOrRaiseButton.Object.IsActive ? 3 : 2);
         isOnlyAllInLeft &= IsAllInOffered;
         betOrRaiseLable.Text = texts.Get("pokerActionButtons." + (isOnlyAllInLeft ? "allIn" : action));
         betOrRaiseCostLabel.Text = isOnlyAllInLeft ? player.ChipStack.InMoney() : bettingOptionAmounts[Smallest].InMoney() + "+";

@@ -40,7 +40,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
             game.HoldMoves();
         }),
         new Tables("Three", [12450, 8200, 14900], "AS7D9CQH", static game => Bet(game, 1, 650)),
-        new Tables("Two", [950, 8200], "", static game => Bet(game, 1, 400)),
+        new Tables("Two", [350, 8200], "", static game => Bet(game, 1, 400)),
         .. TablePlaces.Pages,
         // What the player plays, and what he or she watches others play.
         .. from kind in CardsAtPlay.Kinds
