@@ -10,18 +10,24 @@ public sealed partial class GameClient
     /// <summary>Stands there once the client has said, or asked, who is there when the hand is paid.</summary>
     public const int RollCall = -3;
 
-    /// <summary>Writes down what there is when the last round is over, and who has it when the pot is paid. The player never folds.</summary>
+    private Action? onRollCall;
+
+    /// <summary>Writes down what there is when the last round is over, and who has it when the pot is paid.</summary>
     /// <param name="book">Chips by hand and actor id.</param>
-    public void KeepBook(Dictionary<(int Hand, int Seat), long> book)
+    /// <param name="neverFolds">The player stays in every hand to its end.</param>
+    public void KeepBook(Dictionary<(int Hand, int Seat), long> book, bool neverFolds)
     {
-        player.NeverFolds = true;
+        player.NeverFolds = neverFolds;
         NotificationCenter.AddListener(_ => NoteLastRound(), NotificationType.BettingRoundOver);
         NotificationCenter.AddListener(note => book[(game.NumMatches, House)] = (int)note.data!, NotificationType.RakedChips);
-        NotificationCenter.AddListener(_ => NotePayout(), NotificationType.FaceoffReady);
+        NotificationCenter.AddListener(_ => NotePayout(), NotificationType.PlayerWon);
         NotificationCenter.AddListener(note => NoteLeaving((int)note.data!), NotificationType.PlayerLeavingTable);
-        Log.Written += line =>
+        onRollCall = () =>
         {
-            if (line.Message == "Sending event RollCall") book.TryAdd((game.NumMatches, RollCall), 0);
+            // Who waits for a seat answers as well.
+            if (game.pokerTable is not { } table) return;
+            book.TryAdd((game.NumMatches, All), Chips(table));
+            book.TryAdd((game.NumMatches, RollCall), 0);
         };
 
         void NoteLastRound()

@@ -166,6 +166,7 @@ public sealed partial class GameClient : IGameClient
     private void Note(LogLine line)
     {
         if (Environment.GetEnvironmentVariable("FACEOFF_LOG") is { } logs) File.AppendAllText(Path.Combine(logs, Name + ".log"), $"{world?.Clock.RealTime:0.00} {line.Level} {line.Message}\n");
+        if (line.Message == "Sending event RollCall") onRollCall?.Invoke();
         if (line.Level is LogLevel.Error or LogLevel.Exception) complaints.Add($"{Name}, hand {game?.NumMatches}: {line.Exception?.ToString() ?? line.Message}");
     }
 

@@ -19,18 +19,19 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
     private readonly Dictionary<IGameClient, Dictionary<(int Hand, int Seat), long>> books = [];
 
     [Theory]
-    [InlineData(ForFour)]
-    [InlineData(SitAndGo)]
-    public void All_pay_the_same_players_and_no_chip_goes_to_nobody(int table)
+    [InlineData(ForFour, true)]
+    [InlineData(ForFour, false)]
+    [InlineData(SitAndGo, true)]
+    public void All_pay_the_same_players_and_no_chip_goes_to_nobody(int table, bool isEachHandCompared)
     {
-        SitDown(table);
+        SitDown(table, isEachHandCompared);
         var hands = int.TryParse(Environment.GetEnvironmentVariable("FACEOFF_HANDS"), CultureInfo.InvariantCulture, out var wanted) ? wanted : 8;
         for (var i = 0; i < hands; i++)
         {
             PlayUntil(() => Clients.TrueForAll(client => client.Sight.Hand > 0 && client.Sight.Hand == Clients[0].Sight.Hand) || IsAnybodyOut, within: 600);
             if (IsAnybodyOut)
             {
-                SitDown(table);
+                SitDown(table, isEachHandCompared);
                 continue;
             }
 
@@ -39,7 +40,7 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
             if (IsAnybodyOut) continue;
             var end = Now;
             // Every other one goes when it has said that it is there, and nobody has heard that yet.
-            if (i % 2 == 1) PlayUntil(() => books[leaver].ContainsKey((hand, GameClient.RollCall)), within: 20);
+            if (i % 2 == 1 || !isEachHandCompared) PlayUntil(() => books[leaver].ContainsKey((hand, GameClient.RollCall)), within: 20);
             else PlayFor(LongestPayout * Chance.NextDouble());
             var moment = (Now - end).TotalSeconds;
             LeaveAndComeBack(leaver, table, hand, moment);
@@ -49,13 +50,13 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
     /// <summary>The tournament is over for somebody, who can't come back to it.</summary>
     private bool IsAnybodyOut => Clients.Exists(static client => client.Sight.Place > 0);
 
-    private void SitDown(int table)
+    private void SitDown(int table, bool isEachHandCompared)
     {
         foreach (var client in Clients.ToArray()) Kill(client);
         for (var i = 0; i < 3; i++)
         {
             var client = Open();
-            client.Do(nameof(GameClient.KeepBook), books[client] = []);
+            client.Do(nameof(GameClient.KeepBook), books[client] = [], isEachHandCompared);
             Meet(table, client);
         }
     }
@@ -72,12 +73,14 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
         PlayUntil(() => leaver.Sight.Hand == 0 && (Array.TrueForAll(others, client => client.Sight.Hand > hand) || IsAnybodyOut), within: 200);
         var paid = Array.ConvertAll(others, client => Page(client, hand));
         if (!paid[0].SequenceEqual(paid[1])) Fail($"{Write(paid[0])} here, {Write(paid[1])} there");
+        leaver.GoToTable(table);
+        // The pot was the leaver's alone, who led the table and hadn't said so yet: the others have back what they had put in.
+        if (paid[0].Count == 0) return;
         var (taken, all) = (table == SitAndGo ? paid[0][seat] : books[leaver][(hand, seat)], books[others[0]][(hand, GameClient.All)]);
         // A split may leave some chips to the house.
         var isAllThere = all - taken - paid[0].Sum(entry => entry.Key == seat ? 0 : entry.Value) is >= 0 and < 4;
         if (!isAllThere || paid[0].GetValueOrDefault(seat, taken) != taken) Fail($"Of {all}, {taken} went with {seat}: {Write(paid[0])}");
         output.WriteLine($"Hand {hand}, {moment:0.0} s, line lost: {isLineLost}, {taken} went with {seat}: {Write(paid[0])}");
-        leaver.GoToTable(table);
     }
 
     private SortedDictionary<int, long> Page(IGameClient client, int hand) =>
