@@ -35,13 +35,14 @@ internal sealed class EventQueue
 
     public void Clear() => calls.Clear();
 
-    /// <summary>Drops what master clients have told.</summary>
+    /// <summary>Drops what master clients have told, but for whom a hand is paid to: others may have done that already.</summary>
     public void ForgetMC()
     {
         for (var left = calls.Count; left > 0; left--)
         {
             var call = calls.Dequeue();
             if (!call.isFromMC) calls.Enqueue(call);
+            else if (call is { Code: EventCode.RollCalled, content: int[] present }) Room.RollCall.OnSettled(present);
         }
     }
 

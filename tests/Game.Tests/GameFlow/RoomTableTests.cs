@@ -150,6 +150,19 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Equal((!isAnotherLeading, false), (other.IsFolded, Game.LocalPlayer.IsFolded));
     }
 
+    /// <summary>This client is behind, and the others may have paid the hand already.</summary>
+    [Fact]
+    public void Whoever_takes_over_the_table_pays_whom_the_one_before_has_named()
+    {
+        OpenForOwnTurn(TestTable.CashGame(seats: 2));
+        var other = Table[1];
+        LetOtherLead();
+        Say(EventCode.RollCalled, new[] { other.ActorId });
+        Leave(1);
+        PlayUntil(() => Room.IsMasterClient, within: 10);
+        Assert.True(other.hasLeft && Room.RollCall.IsPresent(other));
+    }
+
     /// <summary>The others, who are still there, pay the same pot among themselves.</summary>
     [Fact]
     public void Who_leads_the_table_and_has_lost_the_line_wins_nothing()
