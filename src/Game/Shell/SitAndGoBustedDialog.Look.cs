@@ -38,6 +38,7 @@ internal sealed class SitAndGoBustedDialogLook : DialogLook<SitAndGoBustedDialog
     {
         var place = new Vector2(0f, 120f) - new Vector2(words.LocalPosition.X, words.LocalPosition.Y);
         Parts.Sprite(words, name, place, size, 1);
-        return Parts.Sprite(words, "prize-flare", place, new(310f));
+        // It fills the room between the title and the words.
+        return Parts.Sprite(words, "prize-flare", place, new(350f, 228f));
     }
 }
