@@ -161,10 +161,10 @@ def stage_light():
 
 
 def package_light():
-    """Breaks out of the open parcel, 600 x 330; it comes from 300, 322."""
+    """Breaks out of the open parcel, 600 x 330; it comes from 300, 322, and stops short of the names behind."""
     out = []
     for i, a in enumerate(range(-63, 64, 21)):
-        r = (268, 312)[i % 2]
+        r = (162, 186)[i % 2]
         p = lambda q, k: (300 + k * math.sin(math.radians(q)), 322 - k * math.cos(math.radians(q)))
         out.append(P('M', *p(a - 3, 84), 'L', *p(a - 6.5, r), 'L', *p(a + 6.5, r), 'L', *p(a + 3, 84), 'Z'))
     return g(path(' '.join(out), '#F5CF78', opacity=.6), path('M214 322 C190 230 240 196 300 196 C360 196 410 230 386 322 Z', '#F5CF78', opacity=.55), path('M222 322 C214 262 250 238 300 238 C350 238 386 262 378 322 Z', '#FFF4D8', opacity=.9))
