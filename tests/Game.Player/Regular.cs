@@ -5,7 +5,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.Game.Player;
 
-/// <summary>Spends whole days in the game: a quarter of an hour at a table, a minute of tapping whatever there is in the menus, and on to the next table.</summary>
+/// <summary>Spends whole days in the game: a quarter of an hour at a table, half a minute of tapping whatever there is in the menus, and on to the next table.</summary>
 public sealed class Regular
 {
     /// <summary>
@@ -16,7 +16,7 @@ public sealed class Regular
 
     private const float TimeAtTable = 15 * 60;
     private const float TimeBetweenTaps = 1f;
-    private const int TapsBetweenTables = 60;
+    private const int TapsBetweenTables = 30;
 
     private readonly World world;
     private readonly Stopwatch working = new();
