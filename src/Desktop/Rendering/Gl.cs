@@ -38,6 +38,10 @@ internal static unsafe partial class Gl
 
     public static void DrawTriangles(int firstIndex, int indexCount) => DrawElements(Triangles, indexCount, UnsignedInt, firstIndex * sizeof(int));
 
+    /// <summary>Has the driver draw what it has gathered so far.</summary>
+    [LibraryImport(Library, EntryPoint = "glFlush")]
+    public static partial void Flush();
+
     /// <summary>
     /// Makes a texture. Raylib says only afterwards that it will be read at its full size alone, when drivers have made room for all smaller
     /// ones, a third more: so this one begins as a single pixel and grows once that is said.

@@ -57,6 +57,12 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         void main() { color = texture(image, imagePlace) * light * texture(mask, maskPlace).a; }
         """;
 
+    /// <summary>
+    /// Without a graphics card the driver notes all it knows for each call until it begins to paint: that came to sixteen megabytes in a picture.
+    /// </summary>
+    private const int CallsToGather = 100;
+
+    private readonly bool isSoftware = Gl.IsSoftware;
     private readonly Brush plain = new(PaintPlain);
     private readonly Brush textured = new(Paint, "image");
     private readonly Brush masked = new(PaintMasked, "image", "mask");
@@ -67,6 +73,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
     private readonly VertexStore store = new();
     private readonly ChangedCalls changed = new();
     private ulong blurred;
+    private int waiting;
 
     /// <param name="keepsPicture">Whether what was drawn stays in the window when it has been shown.</param>
     public GlRenderer(bool keepsPicture)
@@ -200,6 +207,7 @@ internal sealed unsafe class GlRenderer : IRenderer, IDisposable
         }
 
         Gl.DrawTriangles(call.FirstIndex, call.IndexCount);
+        if (isSoftware && ++waiting % CallsToGather == 0) Gl.Flush();
     }
 
     private static void KeepWithin(in Viewport part)

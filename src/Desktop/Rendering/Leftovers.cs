@@ -7,7 +7,7 @@ namespace Faceoff.Desktop.Rendering;
 internal sealed class Leftovers
 {
     private const long WorthPausing = 8 << 20;
-    private const long WorthWork = 12 << 20;
+    private const long WorthWork = 8 << 20;
     private const long WorthTrimming = 20 << 20;
     private const long WorthClosing = 32 << 20;
 
@@ -17,6 +17,9 @@ internal sealed class Leftovers
 
     /// <summary>The room between what the run time keeps, which it gives back only bit by bit.</summary>
     private static long Holes => GC.GetGCMemoryInfo(GCKind.Any).TotalCommittedBytes - GC.GetTotalMemory(forceFullCollection: false);
+
+    /// <summary>What the textures take up, those that nobody shows any more among them.</summary>
+    public long Textures { get; set; }
 
     /// <summary>Clears them away on another thread, while everything moves on.</summary>
     public void ClearAside()
@@ -45,7 +48,7 @@ internal sealed class Leftovers
 
     private bool HaveGrownBy(long bytes)
     {
-        var now = GC.GetTotalMemory(forceFullCollection: false);
+        var now = GC.GetTotalMemory(forceFullCollection: false) + Textures;
         inUse = Math.Min(inUse, now);
         return now - inUse > bytes;
     }

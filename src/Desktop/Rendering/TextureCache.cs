@@ -102,6 +102,7 @@ internal sealed unsafe class TextureCache : IDisposable
             surface.TakeChangedRows();
             copyOf.Add(surface, copy = new Copy(Load(surface), surface));
             copies.Add(copy);
+            leftovers.Textures += copy.Size;
         }
         else if (copy.Version != surface.Version)
         {
@@ -133,12 +134,14 @@ internal sealed unsafe class TextureCache : IDisposable
 
             copies.RemoveAt(i);
             Rlgl.UnloadTexture(copy.Id);
+            leftovers.Textures -= copy.Size;
         }
     }
 
     private sealed class Copy(uint id, Surface picture)
     {
         public uint Id => id;
+        public int Size { get; } = picture.Size;
         public WeakReference<Surface> Picture { get; } = new(picture);
         public int Version { get; set; }
         public bool IsExact { get; set; }
