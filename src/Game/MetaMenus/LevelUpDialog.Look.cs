@@ -15,7 +15,7 @@ internal sealed class LevelUpDialogLook : DialogLook<LevelUpDialog>
     {
         Frame(board, "levelUp.title");
         Rays(board, board);
-        Parts.Sprite(board, "prize-flare", new(0f, 136f), new(440f)).Alpha = 0.8f;
+        Parts.Sprite(board, "prize-flare", new(0f, 166f), new(400f, 236f)).Alpha = 0.8f;
         dialog.star = Parts.Sprite(board, "target", new(0f, 150f), new(200f), 1);
         dialog.level = Parts.Title(dialog.star.Object, "", new(0f, -7f), new(96f, 74f), 66f);
         dialog.text = Parts.Label(board, "", new(0f, 30f), new(500f, 40f));
