@@ -18,6 +18,9 @@ public sealed class Regular
     private const float TimeBetweenTaps = 1f;
     private const int TapsBetweenTables = 30;
 
+    /// <summary>Who goes on tapping meanwhile doesn't wait for the seat.</summary>
+    private const float TimeToSitDown = 6f;
+
     private readonly World world;
     private readonly Stopwatch working = new();
     private int tables, hands, steps;
@@ -35,6 +38,9 @@ public sealed class Regular
         });
     }
 
+    /// <summary>Whether a table is played at, and not being left.</summary>
+    public static bool IsPlaying { get; private set; }
+
     /// <summary>Taps may also lead into a lesson.</summary>
     private static bool IsAtTable => !MenuManager.IsInMainMenu && !FTUEManager.IsInTutorial && GameController.InstanceIfAny?.pokerTable is not null;
 
@@ -51,20 +57,23 @@ public sealed class Regular
         yield return Wait.Until(static () => IsAtTable);
         while (true)
         {
-            tables++;
+            (tables, IsPlaying) = (tables + 1, true);
             for (var end = world.Clock.Time + TimeAtTable; IsAtTable && world.Clock.Time < end;)
             {
                 RandomPlayer.BuyBack();
                 yield return Wait.Seconds(1f);
             }
 
+            IsPlaying = false;
             GameController.Instance.LeaveTable();
             yield return Wait.Until(static () => MenuManager.IsInMainMenu);
             for (var taps = 1; !IsAtTable; taps++)
             {
                 yield return Wait.Seconds(TimeBetweenTaps);
                 TapAnything();
-                if (taps % TapsBetweenTables == 0) SitDown();
+                if (taps % TapsBetweenTables != 0) continue;
+                SitDown();
+                yield return Wait.Seconds(TimeToSitDown);
             }
         }
     }

@@ -30,8 +30,8 @@ internal static class StartupHook
         {
             world.Post(() =>
             {
-                // Ten windows in a second would leave behind more than any player's.
-                for (var i = GameController.InstanceIfAny?.pokerTable is null ? 1 : steps; i > 0; i--) world.Step(Frame);
+                // Ten windows in a second would leave behind more than any player's, and the service confirms at its own pace that a table is left.
+                for (var i = Regular.IsPlaying ? steps : 1; i > 0; i--) world.Step(Frame);
                 hasHurried.Set();
             });
             hasHurried.WaitOne();
