@@ -35,7 +35,7 @@ public sealed class SackContentInfoDialog : Dialog
         {
             field = Math.Clamp(value, 1, Math.Max(1, maxQuantity));
             quantityLabel.Text = "x" + field.ToString(GameCulture.Numbers);
-            totalPriceLabel.Text = ((long)sackData.PriceInGold * field).ToString("#,0", GameCulture.Numbers);
+            totalPriceLabel.Text = ((long)sackData.PriceInGold * field).WithCommas();
         }
     }
 

@@ -1,10 +1,13 @@
+using System.Numerics;
+
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>Amounts as players read them.</summary>
 public static class NumberExtension
 {
     /// <summary>1,234,567.</summary>
-    public static string WithCommas(this int num) => num.ToString("#,0", GameCulture.Numbers);
+    public static string WithCommas<T>(this T num)
+        where T : IBinaryInteger<T> => num.ToString("#,0", GameCulture.Numbers);
 
     /// <summary>$1,234,567: what chips are worth at the table.</summary>
     public static string InMoney(this int num) => num.ToString("c0", GameCulture.Numbers);

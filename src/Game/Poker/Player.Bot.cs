@@ -6,6 +6,7 @@ namespace Holdem;
 /// <content>A bot's decisions, which only the client that leads the table makes.</content>
 public sealed partial class Player
 {
+    private const float EvenHand = 0.5f;
     private const int WeakRankSum = 10;
     private const float AbilityChance = 0.25f;
 
@@ -53,7 +54,7 @@ public sealed partial class Player
     public bool LastActionIsFold { get; private set; }
 
     /// <summary>What the bot thinks of its chance to win.</summary>
-    internal float handValue { get; private set; } = 0.5f;
+    internal float handValue { get; private set; } = EvenHand;
 
     /// <summary>Whether the player's cards win no less often than those of the others who are left, as far as he or she can know.</summary>
     internal bool LikesItsHand
@@ -173,7 +174,7 @@ public sealed partial class Player
         if (MenuManager.Instance.currentTableData is not null) actionCardsCollection = ActionDeck.GetAICollectionData();
         else HxDebug.LogWarning("IGNORE IF USING TUTORIAL MANAGER: skipped setting AIPlayer::actionCardsCollection");
         rand = new();
-        handValue = 0.5f;
+        handValue = EvenHand;
         HandStrength.Prepare();
     }
 

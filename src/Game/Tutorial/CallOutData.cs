@@ -46,9 +46,5 @@ public sealed class CallOutData : Component
     public void OnButtonHit() => IsButtonHit = true;
 
     /// <summary>Behind a message the dealer is as blurred as everything else.</summary>
-    protected override void OnLateUpdate()
-    {
-        var layer = FTUEManager.Instance.IsCovered ? Layer.Game : Layer.UI;
-        if (Object.Layer != layer) Object.SetLayerOfAll(layer);
-    }
+    protected override void OnLateUpdate() => FTUEManager.Instance.KeepLit(Object, Layer.Game);
 }

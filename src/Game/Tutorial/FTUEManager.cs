@@ -30,9 +30,6 @@ public sealed partial class FTUEManager : HxInstanceMB<FTUEManager>
 
     public InstructionHand instructionHand { get; set; } = null!;
 
-    /// <summary>Whether a message lies over the lesson. What it has lifted out of the dark then lies back with everything that is blurred.</summary>
-    internal bool IsCovered => Dialog.CurrentDialog is not null && instructionHand.ForceHide;
-
     /// <summary>What the dealer explains at the table.</summary>
     public TutorialCallOut callOut { get; set; } = null!;
 
@@ -85,6 +82,15 @@ public sealed partial class FTUEManager : HxInstanceMB<FTUEManager>
     }
 
     public static void EnableCollider(string name, bool enable) => EnableCollider(World.Current.Find(name), enable);
+
+    /// <summary>Holds what a lesson has lifted out of the dark there. While a message lies over the lesson, it goes back to what is blurred.</summary>
+    /// <param name="lit">What the lesson shows.</param>
+    /// <param name="home">The layer that it lies on otherwise.</param>
+    internal void KeepLit(SceneObject lit, Layer home)
+    {
+        var layer = Dialog.CurrentDialog is not null && instructionHand.ForceHide ? home : Layer.UI;
+        if (lit.Layer != layer) lit.SetLayerOfAll(layer);
+    }
 
     protected override void OnCreate()
     {

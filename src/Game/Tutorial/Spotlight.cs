@@ -30,8 +30,7 @@ internal sealed class Spotlight : IDisposable
     {
         if (card is { fan: null }) return;
         if (card?.GetDepth() < Lift) card.SetDepth(card.GetDepth() + Lift);
-        var now = FTUEManager.Instance.IsCovered ? layer : Layer.UI;
-        if (lit.Layer != now) lit.SetLayerOfAll(now);
+        FTUEManager.Instance.KeepLit(lit, layer);
     }
 
     public void Dispose()
