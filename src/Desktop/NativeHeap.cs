@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Runtime.InteropServices;
 
 namespace Faceoff.Desktop;
@@ -12,7 +11,6 @@ internal static unsafe class NativeHeap
     private const int TrimThreshold = -1;
     private const int MapThreshold = -3;
     private const int MostArenas = -8;
-    private const int NotNeeded = 4;
 
     /// <summary>In bytes: what is larger is a picture, as a rule.</summary>
     private const int Large = 256 << 10;
@@ -32,24 +30,6 @@ internal static unsafe class NativeHeap
     {
         SetOption(TrimThreshold, Large);
         if (Find("malloc_trim") is var trim and not 0) ((delegate* unmanaged<nuint, int>)trim)(0);
-        if (OperatingSystem.IsLinux()) LeaveCompiler();
-    }
-
-    /// <summary>
-    /// The driver compiles in the first frames that paint in some new way, and its compiler, some fifty megabytes, stays mapped. What of it is called
-    /// again is still in the system's cache.
-    /// </summary>
-    private static void LeaveCompiler()
-    {
-        if (Find("madvise") is not (var advise and not 0)) return;
-        foreach (var map in File.ReadLines("/proc/self/maps"))
-        {
-            // Only what is read and run is the same on the disk.
-            if (!map.Contains("libLLVM", StringComparison.Ordinal) || !map.Contains(" r-xp ", StringComparison.Ordinal)) continue;
-            var ends = map.Split('-', ' ');
-            var (start, end) = (nuint.Parse(ends[0], NumberStyles.HexNumber, CultureInfo.InvariantCulture), nuint.Parse(ends[1], NumberStyles.HexNumber, CultureInfo.InvariantCulture));
-            _ = ((delegate* unmanaged<nuint, nuint, int, int>)advise)(start, end - start, NotNeeded);
-        }
     }
 
     private static void SetOption(int option, int value)
@@ -57,6 +37,7 @@ internal static unsafe class NativeHeap
         if (Find("mallopt") is var set and not 0) ((delegate* unmanaged<int, int, int>)set)(option, value);
     }
 
-    private static nint Find(string name) =>
+    /// <summary>One of the C library's functions; 0 where it has none such.</summary>
+    public static nint Find(string name) =>
         NativeLibrary.TryLoad("libc.so.6", out var library) && NativeLibrary.TryGetExport(library, name, out var function) ? function : 0;
 }

@@ -9,8 +9,8 @@ namespace Faceoff.GameCore.TableOverlays;
 public sealed class ActionsLogger : HxInstance<ActionsLogger>
 {
     private readonly StringBuilder matchStringBuilder = new();
+    private readonly StringBuilder allSession = new();
     private string? lastMatch;
-    private string allSession = "";
 
     public ActionsLogger() => DebugViewManager.AddPage(OnDebugView);
 
@@ -42,7 +42,7 @@ public sealed class ActionsLogger : HxInstance<ActionsLogger>
         if (matchStringBuilder.Length > 0)
         {
             lastMatch = matchStringBuilder.ToString();
-            allSession += "\n" + lastMatch;
+            allSession.Append('\n').Append(lastMatch);
             matchStringBuilder.Clear();
         }
 
@@ -63,7 +63,7 @@ public sealed class ActionsLogger : HxInstance<ActionsLogger>
     private void OnDebugView()
     {
         var gui = World.Current.Gui;
-        if (gui.Button("Copy All Session Actions")) CopyToClipboard(allSession + "\n" + matchStringBuilder);
+        if (gui.Button("Copy All Session Actions")) CopyToClipboard($"{allSession}\n{matchStringBuilder}");
         if (gui.Button("Copy This Match Actions")) CopyToClipboard(matchStringBuilder.ToString());
         if (gui.Button("Copy Log")) CopyToClipboard(ActionsLogView.GetLogDump());
         if (lastMatch is not null && gui.Button("Copy Last Match Actions")) CopyToClipboard(lastMatch);
