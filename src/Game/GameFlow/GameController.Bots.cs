@@ -99,7 +99,7 @@ public sealed partial class GameController
             bot.SetAsBot(bot.ActorId);
             if (bot != CurrentPlayer) continue;
             HxDebug.LogSF("MC Switched on Bots turn: {0}", bot.Name);
-            StartHandRoutine(AiTurnDecisionMakingOnMcChange(bot));
+            HandRoutines.Start(AiTurnDecisionMakingOnMcChange(bot));
         }
     }
 

@@ -42,16 +42,14 @@ public sealed partial class GameController
         // A card can end the turn as well; the next one begins with its own.
         localPlayerHasDonePokerAction |= !isRestoringState;
         nextMoveCoroutine?.Stop();
-        nextMoveCoroutine = StartHandRoutine(NextMoveCoroutine(isRestoringState, ++moveLoop));
+        nextMoveCoroutine = HandRoutines.Start(NextMoveCoroutine(isRestoringState, ++moveLoop));
     }
 
     /// <summary>Stops the hand, whose table is about to be replaced. <see cref="NextMove"/> goes on with the new one.</summary>
     public void HoldMoves()
     {
         moveLoop++;
-        foreach (var routine in handRoutines) routine.Stop();
-        handRoutines.Clear();
-        quietTime = 0f;
+        HandRoutines.Stop();
         phase = HandPhase.Moves;
         HideButtons();
         pokerActionsPanel.ResetForNewMatch();
@@ -64,7 +62,7 @@ public sealed partial class GameController
         var table = Table;
         for (; loop == moveLoop; isRestoringState = false)
         {
-            quietTime = 0f;
+            HandRoutines.NoteStep();
             HxDebug.LogSF("Next Move {0}, isRestoring: {1}, pokerTableIndex {2}", table.moveCount, isRestoringState, table.CurrentSeatIndex);
             var isTurnUnderWay = isRestoringState && IsLocalTurnUnderWay;
             if (!isRestoringState && table.moveCount > LastBlind) yield return Wait.Seconds(PauseBeforeMove);

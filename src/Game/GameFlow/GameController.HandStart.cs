@@ -17,7 +17,7 @@ public sealed partial class GameController
     {
         StopHand();
         phase = HandPhase.Dealing;
-        StartHandRoutine(BeginHand(pokerTableState));
+        HandRoutines.Start(BeginHand(pokerTableState));
     }
 
     private bool isTableNamed;

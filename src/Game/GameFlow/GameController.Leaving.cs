@@ -194,7 +194,7 @@ public sealed partial class GameController
     private void KillTable()
     {
         pokerActionsPanel.InstantHideAll();
-        StopMusicOfTable();
+        Music.LeaveTable();
         StopHand();
         if (!FTUEManager.IsInTutorial)
         {

@@ -30,7 +30,7 @@ public sealed partial class GameController
     /// <summary>Does all there is to do between two hands, up to the start of the next.</summary>
     /// <param name="returnAllChipsToPlayers">The hand could not be finished: everybody gets back what he or she has put in.</param>
     public void DelayedCheckForBustingOrNewMatchCoroutine(bool returnAllChipsToPlayers) =>
-        StartHandRoutine(PrepareNextHand(returnAllChipsToPlayers));
+        HandRoutines.Start(PrepareNextHand(returnAllChipsToPlayers));
 
     /// <summary>Notes who has lost the last chip.</summary>
     public bool HasAPlayerJustBustedOut()
@@ -149,7 +149,7 @@ public sealed partial class GameController
 
     private IEnumerator WaitForBuyIns()
     {
-        if (CurrentTableType == TableType.CashGame) StartHandRoutine(GiveUpOnBustedPlayers());
+        if (CurrentTableType == TableType.CashGame) HandRoutines.Start(GiveUpOnBustedPlayers());
         if (IsHeadToHead)
         {
             yield return WaitForBustedPlayerOnHeadToHead(LocalPlayer);

@@ -94,7 +94,7 @@ public sealed partial class GameController
         yield return WaitForTutorialToUnpauseMovesCoroutine();
         for (var i = 0; i < dealer.communityCardsGrid.Count; i++) dealer.communityCardsGrid[i].Lift(TimeBeforeBoardRises + (i * TimePerRisingCard));
         yield return ShowTurnBanner("banner.faceoff");
-        StartHandRoutine(EndHand());
+        HandRoutines.Start(EndHand());
     }
 
     private IEnumerator FinishReveal(string logKey)

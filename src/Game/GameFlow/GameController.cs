@@ -20,6 +20,18 @@ public sealed partial class GameController : HxInstanceMB<GameController>
 
     private bool isProtectionExplained;
 
+    public GameController() => HandRoutines = new(this);
+
+    internal HandRoutines HandRoutines { get; }
+
+    public BackgroundMusic Music { get; } = new();
+
+    /// <summary>The music that plays.</summary>
+    public SoundControl? currenMusic => Music.Tune;
+
+    /// <summary>The noises of the place.</summary>
+    public SoundControl? currentAmbience => Music.Ambience;
+
     /// <summary>Everything that is seen of a table.</summary>
     public SceneObject gameView { get; set; } = null!;
 
@@ -111,6 +123,13 @@ public sealed partial class GameController : HxInstanceMB<GameController>
         this.Hear(NotificationType.FrozenHoldemCards, OnFrozenHoldemCards);
         jailManager.Init(this);
         Object.Add<TableDebugView>();
+    }
+
+    protected override void OnStart()
+    {
+        if (SimpleSoundManager.InstanceIfAny is not { } sounds) return;
+        SoundRegistry.RegisterSounds(sounds);
+        Music.Play(CommonSounds.MUSIC_MAIN);
     }
 
     /// <summary>Cards turn to stone when somebody goes all-in. Whoever sees that for the first time reads why.</summary>

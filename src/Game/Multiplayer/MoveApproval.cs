@@ -61,7 +61,7 @@ internal sealed class MoveApproval
     /// </summary>
     public void WaitFor(PlayerActionCommand action, Action onComplete)
     {
-        Game.StartHandRoutine(Run(actionsWaitingForApproval));
+        Game.HandRoutines.Start(Run(actionsWaitingForApproval));
 
         IEnumerator Run(List<PlayerActionCommand> waiting)
         {

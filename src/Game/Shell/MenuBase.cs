@@ -39,8 +39,6 @@ public abstract class MenuBase : Component
 
     public bool DontChangeMusic => BgMusic.Length == 0;
 
-    private static SimpleSoundManager? Sounds => SimpleSoundManager.InstanceIfAny;
-
     /// <summary>Remembers the main menu's own ground.</summary>
     public static void Setup(UiTexture ground)
     {
@@ -132,10 +130,5 @@ public abstract class MenuBase : Component
     }
 
     /// <summary>Has another tune take over from the one that plays.</summary>
-    internal static void PlayMusic(string name)
-    {
-        if (GameController.InstanceIfAny is not { } game) return;
-        Sounds?.StopSound(game.currenMusic, SimpleSoundManager.preferedFadeTimeOut);
-        game.currenMusic = Sounds?.PlaySoundFadeIn(name, SimpleSoundManager.preferedFadeTimeIn);
-    }
+    internal static void PlayMusic(string name) => GameController.InstanceIfAny?.Music.Play(name);
 }

@@ -41,7 +41,7 @@ public sealed partial class MenuManager
         }
 
         GameController.Instance.LoadTableBackground(currentTableData!);
-        GameController.Instance.StartMusicOfTable(currentTableData!.backgroundMusic);
+        GameController.Instance.Music.StartAtTable(currentTableData!.backgroundMusic);
     }
 
     /// <summary>The table is left, or was never reached.</summary>

@@ -345,6 +345,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
         var game = GameController.Instance;
         Until(() => game.pokerTable is { moveCount: > 2 } && game.IsLocalPlayerPlaying, "The player's turn", 300);
         Assert.Equal(9000, Chips);
+        Assert.Equal(CommonSounds.GetGameMusic(game.Table.tableData.backgroundMusic), game.currenMusic!.name);
         foreach (var bot in game.Table.Skip(1))
         {
             bot.ChipStack = 0;
@@ -360,6 +361,7 @@ public class RoadTests(House house) : LocalRoadRun(house)
         Tap("leaveTable.buttonLeave");
         Until(() => CanTap("Play"), "The main menu");
         Assert.Equal(9000 + 3000, Chips);
+        Assert.Equal(CommonSounds.MUSIC_MAIN, game.currenMusic!.name);
         AssertInMenu();
     }
 
