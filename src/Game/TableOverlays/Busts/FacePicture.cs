@@ -6,8 +6,8 @@ using SkiaSharp;
 namespace Faceoff.GameCore.TableOverlays.Busts;
 
 /// <summary>
-/// The living part of one bust's face. A worker thread paints it anew when it changes, on a second sheet, while the first one shows. What lies
-/// between other parts has a strip of its own.
+/// The living part of one bust's face. A worker thread paints it anew when it changes, on a second sheet, while the first one shows; one that never
+/// changes has only the first. What lies between other parts has a strip of its own.
 /// </summary>
 internal sealed class FacePicture : IDisposable
 {
@@ -19,9 +19,8 @@ internal sealed class FacePicture : IDisposable
     private readonly Action<SKCanvas> paintStrips;
     private readonly int[] stripOfLayer;
     private readonly float[] paintedWeights = new float[FaceRig.WeightCount];
-    private readonly int stripHeight;
-    private Easel spare;
-    private Easel? shown;
+    private readonly int width, height, stripHeight;
+    private Easel? shown, spare;
     private bool isPainting;
     private FacePose painted;
 
@@ -35,7 +34,7 @@ internal sealed class FacePicture : IDisposable
         var strips = 0;
         for (var i = 0; i < stripOfLayer.Length; i++) stripOfLayer[i] = art.Layers[i].Face is null ? -1 : strips++;
         stripHeight = (int)MathF.Ceiling(Area.Size.Y * density) + Gap;
-        spare = new(new((int)MathF.Ceiling(Area.Size.X * density), stripHeight * strips));
+        (width, height) = ((int)MathF.Ceiling(Area.Size.X * density), stripHeight * strips);
         (painting, paintStrips) = (studio.Repeat(Paint), PaintStrips);
     }
 
@@ -58,6 +57,7 @@ internal sealed class FacePicture : IDisposable
         painted = pose;
         weights.CopyTo(paintedWeights);
         painter.Take(pose, weights, controls);
+        spare ??= new(new(width, height));
         isPainting = true;
         painting.Start();
         TakeFinished();
@@ -71,7 +71,7 @@ internal sealed class FacePicture : IDisposable
     {
         painting.Finish();
         painter.Dispose();
-        spare.Dispose();
+        spare?.Dispose();
         shown?.Dispose();
     }
 
@@ -79,11 +79,11 @@ internal sealed class FacePicture : IDisposable
     {
         if (!isPainting || painting.IsRunning) return;
         painting.Finish();
-        (shown, spare) = (spare, shown ?? new(new(spare.Picture.Width, spare.Picture.Height)));
+        (shown, spare) = (spare, shown);
         isPainting = false;
     }
 
-    private void Paint() => spare.Paint(paintStrips);
+    private void Paint() => spare!.Paint(paintStrips);
 
     private void PaintStrips(SKCanvas canvas)
     {
@@ -93,7 +93,7 @@ internal sealed class FacePicture : IDisposable
             if (art.Layers[i].Face is not { } pieces) continue;
             var top = CornerOf(i).Y;
             canvas.Save();
-            canvas.ClipRect(new(0f, top, spare.Picture.Width, top + stripHeight - Gap));
+            canvas.ClipRect(new(0f, top, width, top + stripHeight - Gap));
             canvas.Translate(0f, top);
             canvas.Scale(Density);
             canvas.Translate(-Area.Min.X, -Area.Min.Y);
