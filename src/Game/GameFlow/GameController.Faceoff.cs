@@ -14,27 +14,21 @@ public sealed partial class GameController
     private const float VolumeForWatchers = 0.4f;
     private const float TimeToShowHoleCards = 3f;
 
-    private int winnings;
-
     /// <summary>Seconds left for the winner to show the others what he or she had.</summary>
     public float waitTimeToShowHoleCardsToOthers { get; set; }
 
-    /// <summary>The hands are being compared: nothing else may happen at the table.</summary>
-    public bool isInFaceoffAnimation { get; private set; }
+    /// <summary>The hands are being compared: nothing else may happen at the table, and its door is closed.</summary>
+    public bool isInFaceoffAnimation
+    {
+        get;
+        private set
+        {
+            field = value;
+            leaveTableButton.Enabled = !value;
+        }
+    }
 
     public WinnerViewManager? winningViewManager { get; private set; }
-
-    /// <summary>
-    /// What the pot is going to pay the local player once everybody has seen why. Whoever goes before that has it all the same, as the others pay the seat.
-    /// </summary>
-    internal int WinningsToCome => isPotUndecided && Table.getPot().Amount > 0 ? winnings : 0;
-
-    /// <summary>
-    /// The others pay the local player, also if he or she goes now. Whoever is slow may have the end of the last round still before him or her.
-    /// </summary>
-    private bool IsCountedOn =>
-        Room.RollCall.HasAnswered && CurrentTableType == TableType.CashGame && Table.getPot().Amount > 0 &&
-        (Table.EveryoneElseFolded() || (PokerStage == PokerStageType.River && (Table.IsRoundOver() || Table.isAutoShowingDown)));
 
     /// <summary>Opens the last faceoff once more.</summary>
     public SceneObject previousFaceoffResultButton { get; set; } = null!;
@@ -67,6 +61,7 @@ public sealed partial class GameController
         phase = HandPhase.Payout;
         pokerActionsPanel.HideAll();
         isInFaceoffAnimation = true;
+        var payout = Payout;
         try
         {
             yield return CompareHands();
@@ -74,7 +69,8 @@ public sealed partial class GameController
         }
         finally
         {
-            isInFaceoffAnimation = isPotUndecided = false;
+            payout.Close();
+            isInFaceoffAnimation = false;
         }
     }
 
@@ -85,7 +81,7 @@ public sealed partial class GameController
         NotificationCenter.Post(NotificationType.CancelledAction);
         previousFaceoffResultButton.IsActive = false;
         dealer.ShowDeployedSecretCards();
-        var localPlayerWon = FindWinners();
+        var localPlayerWon = Payout.FindWinners();
         var players = table.GetPlayersPlaying();
         PlayTune(localPlayerWon, players.Count);
         foreach (var player in players)
@@ -100,25 +96,13 @@ public sealed partial class GameController
         // On its own: whatever goes wrong with the show, the pot is paid.
         yield return StartRoutine(winningViewManager!.AnimateWinnersCoroutine([.. table.winners]));
         NotificationCenter.Post(NotificationType.UpdateCards);
-        RakePot();
-        yield return ProcessSecretCardsBeforeFaceoffWinnerCoroutine();
+        Payout.RakePot();
+        yield return Payout.ProcessSecretCardsBeforeFaceoffWinnerCoroutine();
         HxDebug.Log("Done processing secret cards before faceoff winner");
-        isPotUndecided = false;
         previousFaceoffResultButton.IsActive = true;
-        table.FaceOff();
+        Payout.PayWinners();
         faceoffDialog.SetUp(isEveryoneElseFolded: false);
         lblBanner.Text = table.winnermessage!;
-    }
-
-    /// <summary>From here on it is settled who gets what.</summary>
-    /// <returns>Whether the local player wins.</returns>
-    private bool FindWinners()
-    {
-        Table.ReturnUncalledChips();
-        Table.CalculateWinners(out var localPlayerWon);
-        winnings = WinningsOf(LocalPlayer);
-        isPotUndecided = true;
-        return localPlayerWon;
     }
 
     /// <summary>Gives the pot to the one who is left, who may show the others the cards.</summary>
@@ -127,7 +111,7 @@ public sealed partial class GameController
         HxDebug.Log("Everyone else folded");
         var table = Table;
         table.ReturnUncalledChips();
-        RakePot();
+        Payout.RakePot();
         table.CurrentSeatIndex = table.incrementIndexFaceoff(table.CurrentSeatIndex);
         var winner = CurrentPlayer!;
         var pot = table.getPot().Amount;
@@ -198,19 +182,6 @@ public sealed partial class GameController
     {
         var avatar = avatars[loser.localSeatIndex];
         MyTween.Wait(this, 0.2f + (0.8f * World.Current.Random.NextSingle()), () => avatar.currentBust?.PlayAnimation("sad"));
-    }
-
-    /// <summary>
-    /// Whoever goes while the hands are compared has played to the end: the others pay the seat, which nobody comes back to, and the local player takes
-    /// along as much. They may also have counted on the local player and said so too late to be heard.
-    /// </summary>
-    internal void TakeWinnings()
-    {
-        if (!isPotUndecided && IsCountedOn) FindWinners();
-        if (!isPotUndecided) return;
-        LocalPlayer.ChipStack += WinningsToCome;
-        isPotUndecided = false;
-        Table.getPot().Amount = 0;
     }
 
     private void FinishHand()

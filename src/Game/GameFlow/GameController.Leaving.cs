@@ -8,62 +8,11 @@ public sealed partial class GameController
     internal const float SCREEN_BLOCKER_FADE_TIME = 0.5f;
     internal const float WAIT_BEFORE_FADE_IN_TIME = 0.5f;
 
-    private bool decidingIfToLeaveTable;
-
-    /// <summary>Hands are compared: nobody goes before it is known whose the pot is, and the door looks like it.</summary>
-    private bool isPotUndecided
-    {
-        get;
-        set
-        {
-            field = value;
-            leaveTableButton.Enabled = !value;
-        }
-    }
-
     public UiButton leaveTableButton { get; set; } = null!;
 
     public UiButton settingsButton { get; set; } = null!;
 
-    private static bool IsCardAtWork => ActionCardsMenu.IsActionCardInProgress || HeroBaseAbility.IsOwnAtWork;
-
-    /// <summary>Asks whether the player really wants to go: once the card that is being played has done, as nobody gets up before that.</summary>
-    public void OnLeaveButtonClickedMsg()
-    {
-        if (decidingIfToLeaveTable) return;
-        if (IsCardAtWork)
-        {
-            NotificationBanner.Say("leaveTable.afterCard");
-            MyTween.WaitUntil(this, () => pokerTable is null || !IsCardAtWork, () =>
-            {
-                if (pokerTable is not null) OnLeaveButtonClickedMsg();
-            });
-            return;
-        }
-
-        if (FTUEManager.IsInTutorial && !FTUEManagerMenuTutorialNewPlayer.HasCompletedIntroTutorials)
-        {
-            Interface.Get<FTUETutorialSelectorDialog>().ShowLessons();
-            return;
-        }
-
-        if (LocalPlayer.isBusted)
-        {
-            // There is nothing left to give up.
-            LeaveTable();
-            return;
-        }
-
-        AskWhetherToLeave(LeaveTable);
-    }
-
-    /// <summary>The player closes the window. Who would lose something by it is asked first, once: closing it again is an answer.</summary>
-    public bool MayCloseWindow()
-    {
-        if (decidingIfToLeaveTable || pokerTable is null || FTUEManager.IsInTutorial || (BetToLose == 0 && !HasPlaceToLose)) return true;
-        AskWhetherToLeave(World.Machine.Quit);
-        return false;
-    }
+    public void OnLeaveButtonClickedMsg() => Door.Try();
 
     /// <summary>Gives up the table for a player who doesn't answer any more, and says so when there is nothing else to look at.</summary>
     public void LeaveTableAsTimeIsUp()
@@ -100,7 +49,7 @@ public sealed partial class GameController
     {
         if (pokerTable is null) return;
         HxDebug.Log("*-* Killing Table**********************************");
-        TakeWinnings();
+        Payout.TakeWinnings();
         NotificationCenter.Post(NotificationType.PlayerLeavingTable, LocalPlayer.ActorId);
         NotificationCenter.Post(NotificationType.CancelledAction);
         avatars[0].PersistStack();
@@ -167,27 +116,6 @@ public sealed partial class GameController
         NotificationCenter.Post(NotificationType.BettingRoundOver);
     }
 
-    private void AskWhetherToLeave(Action leave)
-    {
-        decidingIfToLeaveTable = true;
-        _ = new ModalDialogInfo(
-            "leaveTable.title", CostOfLeaving(), "leaveTable.buttonLeave", "button.cancel",
-            onOk: () =>
-            {
-                decidingIfToLeaveTable = false;
-                leave();
-            },
-            onCancel: () => decidingIfToLeaveTable = false, isOutdated: () => pokerTable is null);
-    }
-
-    private string CostOfLeaving()
-    {
-        if (FTUEManager.IsInTutorial) return "leaveTable.tutorial.text";
-        return BetToLose is > 0 and var bet
-            ? World.Localisation.Format("leaveTable.CashGame.bet.text", bet.InMoney())
-            : $"leaveTable.{CurrentTableType}.text";
-    }
-
     /// <summary>Whoever has chips before him or her, or all of them in the pot, is still in the game. Folding a hand changes nothing.</summary>
     private static bool HoldsChips(Player player) => player.IsPlaying && !player.isBusted && (player.ChipStack > 0 || player.IsAllIn);
 
@@ -206,7 +134,6 @@ public sealed partial class GameController
         roundBanner.InstantHide();
         foreach (var player in Table) player.CleanUpListenersForNextMatch();
         pokerTable = null;
-        decidingIfToLeaveTable = false;
         lblPot.Text = "";
         NotificationCenter.Post(NotificationType.KillTable);
         lblTip.Text = "";

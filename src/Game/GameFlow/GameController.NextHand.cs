@@ -9,9 +9,6 @@ public sealed partial class GameController
     private const float BuyInCheckInterval = 0.5f;
     private const float TimeToReturnChips = 0.5f;
 
-    /// <summary>The local player has a place in this Sit&amp;Go, and the prize that goes with it. There is one of each.</summary>
-    private bool hasPlacement;
-
     public SitAndGoBustedDialog sitAndGoBustedDialog => Interface.Get<SitAndGoBustedDialog>();
 
     public CashGameBustedBuyInDialog cashGameBustedBuyInDialog => Interface.Get<CashGameBustedBuyInDialog>();
@@ -55,7 +52,7 @@ public sealed partial class GameController
         if (returnAllChipsToPlayers)
         {
             yield return Wait.Seconds(TimeToReturnChips);
-            ReturnChips();
+            Payout.ReturnChips();
             yield return Wait.Seconds(TimeToReturnChips);
         }
 
@@ -140,8 +137,8 @@ public sealed partial class GameController
 
     private void ShowPlacement(int place)
     {
-        if (hasPlacement) return;
-        hasPlacement = true;
+        if (Stake.HasPlacement) return;
+        Stake.HasPlacement = true;
         // There is nothing to come back for.
         PlayerData.connectionData.LastJoinedRoom = "";
         sitAndGoBustedDialog.Show(place);
@@ -199,45 +196,5 @@ public sealed partial class GameController
         var newcomers = Room.LateJoinedPlayerIdsToHeroDictionary
             .Where(static newcomer => newcomer.Value != (byte)Hero.UNKNOWN).Take(Table.GetAiPlayers().Count).ToDictionary();
         if (newcomers.Count > 0) ReplaceAiPlayersWithRealPlayersByMC(newcomers);
-    }
-
-    /// <summary>
-    /// The table ends before its time, and not by the local player's wish: what he or she has put into a hand that nobody has won comes back, and so
-    /// does the fee of a tournament without a place in it.
-    /// </summary>
-    internal void ReturnStake()
-    {
-        if (CurrentTableType == TableType.CashGame) ReturnChips();
-        else if (!hasPlacement) PayFee(Table.tableData, back: true, onResult: null);
-    }
-
-    /// <summary>What the local player has put into a hand that nobody has won yet, or into a tournament without a place in it, as far as it was chips.</summary>
-    internal int Stake => Table.tableData switch
-    {
-        { type: TableType.CashGame } => Table.getPot().Amount > 0 ? LocalPlayer.ChipsInPot : 0,
-        { useChipsToBuyIn: true, sitAndGoBuyin: var fee } => hasPlacement ? 0 : fee,
-        _ => 0,
-    };
-
-    /// <summary>What only leaving would lose of a hand at a cash table: who has folded, or sees the hands compared, has lost or won it already.</summary>
-    internal int BetToLose => CurrentTableType == TableType.CashGame && LocalPlayer.IsInHand && !isPotUndecided ? Stake : 0;
-
-    private bool HasPlaceToLose => CurrentTableType == TableType.SitAndGo && !LocalPlayer.isBusted && !hasPlacement;
-
-    /// <summary>Gives everybody back what he or she has put in, unless the hand was paid already.</summary>
-    private void ReturnChips()
-    {
-        if (Table.getPot().Amount == 0) return;
-        var returned = new Player.CollectedFromPotInfo();
-        foreach (var player in Table)
-        {
-            if (player.ChipsInPot == 0) continue;
-            player.ChipStack += player.ChipsInPot;
-            returned.Add(player, player.ChipsInPot);
-            player.AmountInPot = player.amountStolenInPot = 0;
-        }
-
-        Table.getPot().Amount = 0;
-        NotificationCenter.Post(NotificationType.PlayerCollectedMoneyFromPot, returned);
     }
 }

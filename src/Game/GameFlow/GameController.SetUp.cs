@@ -57,9 +57,9 @@ public sealed partial class GameController
                 Room.ActorIdOrderedListAsOnMC, localIndexAsFoundOnMC, initialTableSetup.GetValueOrDefault(EnumSub.room.BotNames) as string[] ?? [],
                 initialTableSetup.GetValueOrDefault(EnumSub.room.BotBuyIns) as int[] ?? []),
         ];
-        pokerTable = new(players, tableData, dealerPosition: 0);
-        pokerTable.DealerPosition = ConvertMasterClientPlayerIdToLocalTable(Number(EnumSub.room.DealerPos));
-        PayBuyIn(pokerTable);
+        var table = pokerTable = new(players, tableData, dealerPosition: 0);
+        table.DealerPosition = ConvertMasterClientPlayerIdToLocalTable(Number(EnumSub.room.DealerPos));
+        Stake.Pay(localPlayerInitialStack, isPaid => OnBuyInAnswered(table, isPaid));
         SetupAvatarsForTable(players.Count);
         TableSetupAvatarsUpdate();
         NotificationCenter.Post(NotificationType.UnblurGame);
@@ -132,32 +132,17 @@ public sealed partial class GameController
         GameConstants.FACE_UP_CARDS = false;
         gameView.IsActive = true;
         NumMatches = 0;
-        hasPlacement = isTableNamed = false;
+        isTableNamed = false;
         lastUsedActionCard = null;
     }
 
-    /// <summary>Takes the buy-in from the player's balance. Who can't pay can't stay.</summary>
-    private void PayBuyIn(Table table)
+    /// <summary>Who can't pay can't stay.</summary>
+    private void OnBuyInAnswered(Table table, bool isPaid)
     {
-        // Whoever is back has paid for the place already.
-        if (PlayerData.connectionData.isQuickJoiner) return;
-        if (table.tableData.type == TableType.SitAndGo) PayFee(table.tableData, back: false, OnBuyInAnswered);
-        else PlayerData.currency.chips?.BuyIn(localPlayerInitialStack, OnBuyInAnswered);
-
-        void OnBuyInAnswered(bool isPaid)
-        {
-            // At the next table, a late answer means nothing.
-            if (isPaid || table != pokerTable) return;
-            HxDebug.LogWarning("The buy-in was refused");
-            LeaveTable();
-        }
-    }
-
-    private static void PayFee(TableData tournament, bool back, Action<bool>? onResult)
-    {
-        var fee = back ? tournament.sitAndGoBuyin : -tournament.sitAndGoBuyin;
-        AbstractValueData? purse = tournament.useChipsToBuyIn ? PlayerData.currency.chips : PlayerData.currency.gold;
-        purse?.TryModifyVisualAndServer(fee, onResult);
+        // At the next table, a late answer means nothing.
+        if (isPaid || table != pokerTable) return;
+        HxDebug.LogWarning("The buy-in was refused");
+        LeaveTable();
     }
 
     private Player MakeLocalPlayer()

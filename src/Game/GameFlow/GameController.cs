@@ -42,10 +42,28 @@ public sealed partial class GameController : HxInstanceMB<GameController>
     public FaceoffDialog faceoffDialog => Interface.Get<FaceoffDialog>();
 
     /// <summary>The table; none away from one.</summary>
-    public Table? pokerTable { get; set; }
+    public Table? pokerTable
+    {
+        get;
+        set
+        {
+            field = value;
+            Payout = value is null ? null! : new(value);
+            Stake = value is null ? null! : new(value, Payout);
+            Door = value is null ? null! : new(value, Stake);
+        }
+    }
 
     /// <summary>The same table, for all that happens only at one.</summary>
     public Table Table => pokerTable ?? throw new InvalidOperationException("There is no table");
+
+    /// <summary>Where the table's pot goes.</summary>
+    internal Payout Payout { get; private set; } = null!;
+
+    /// <summary>What the local player can lose at the table.</summary>
+    internal Stake Stake { get; private set; } = null!;
+
+    internal TableDoor Door { get; private set; } = null!;
 
     /// <summary>The seats by seat index.</summary>
     public PlayerList? playerList => pokerTable?.GetPlayers();

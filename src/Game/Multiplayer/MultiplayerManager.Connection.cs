@@ -227,8 +227,8 @@ public sealed partial class MultiplayerManager
         // Who has asked to leave may not have heard yet that the room has let go.
         if (isForcedByPlayer && !IsPlayingMultiplayer) return;
         var hadTable = GameController.Instance.pokerTable is not null;
-        if (hadTable) GameController.Instance.TakeWinnings();
-        if (hadTable && !isForcedByPlayer && !FTUEManager.IsInTutorial) TableChips.Instance.AskForStake(GameController.Instance.Stake, roomName);
+        if (hadTable) GameController.Instance.Payout.TakeWinnings();
+        if (hadTable && !isForcedByPlayer && !FTUEManager.IsInTutorial) TableChips.Instance.AskForStake(GameController.Instance.Stake.Amount, roomName);
         var wayBack = hadTable ? NoteLostTable() : null;
         ConnectivityPollManager.isDisconnectionForcedByNetwork = true;
         OnLeftRoom();

@@ -105,7 +105,7 @@ public sealed partial class MultiplayerManager
     internal void LeaveTableInDoubt()
     {
         eventQueue.Clear();
-        GameController.Instance.ReturnStake();
+        GameController.Instance.Stake.Return();
         // Nothing leads back there.
         Connection.Reset();
         _ = new ModalDialogInfo("tableInDoubt.title", "tableInDoubt.text", cancelButtonTextKey: null, showClosebutton: false);

@@ -77,8 +77,8 @@ public sealed partial class TableAvatar
     {
         if (localSeatIndex != 0 || GameController.InstanceIfAny is not { pokerTable: not null, CurrentTableType: TableType.CashGame } game) return;
         if (Player.IsBot || FTUEManager.IsInTutorial) return;
-        TableChips.Instance.Stake = game.BetToLose;
-        CurrencyDataChips.PersistValue(Player.ChipStack + game.WinningsToCome);
+        TableChips.Instance.Stake = game.Stake.BetToLose;
+        CurrencyDataChips.PersistValue(Player.ChipStack + game.Payout.WinningsToCome);
     }
 
     /// <summary>Shows the shots that the seat has left.</summary>

@@ -79,7 +79,7 @@ public sealed class WinnerViewManager
         var seen = avatar.currentBust?.lookAtTargetWorldPos ?? Player;
         avatarExpansionManager.Expand(true, avatar, ScaleByPlacement(avatar, index, count));
         winnerView.Animate();
-        avatar.ShowWinnings(GameController.Instance.WinningsOf(winner));
+        avatar.ShowWinnings(GameController.Instance.Payout.WinningsOf(winner));
         avatar.currentBust?.LookAtPos(Player, TimeToLaugh, AlignBust.FastEyes, () => Laugh(avatar.currentBust));
         yield return Wait.Seconds(TimeToPresent);
         winnerView.Stop();

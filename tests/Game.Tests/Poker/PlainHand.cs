@@ -77,7 +77,7 @@ internal static class PlainHand
         var table = game.Table;
         table.ReturnUncalledChips();
         if (!table.EveryoneElseFolded()) table.CalculateWinners(out _);
-        game.RakePot();
+        game.Payout.RakePot();
         if (!table.EveryoneElseFolded()) table.FaceOff();
         else table[table.incrementIndexFaceoff(table.CurrentSeatIndex)].ChipStack += table.getPot().Amount;
     }

@@ -57,7 +57,7 @@ internal sealed class PotJudge : IDisposable
         }
         else if (game.isInFaceoffAnimation && promised.Count == 0)
         {
-            foreach (var winner in Table.winners) promised[winner] = game.WinningsOf(winner);
+            foreach (var winner in Table.winners) promised[winner] = game.Payout.WinningsOf(winner);
         }
     }
 

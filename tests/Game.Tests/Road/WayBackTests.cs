@@ -56,13 +56,13 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         EnterMenu("Jo");
         GoToTable("Min");
         var game = GameController.Instance;
-        Until(() => game.BetToLose > 0, "The ante");
+        Until(() => game.Stake.BetToLose > 0, "The ante");
         Wait(3);
         World.Machine.Close();
         Until(() => Says("leaveTable.title"), "The question whether to leave");
         Wait(1);
         Look("close-window");
-        var bet = game.BetToLose.InMoney();
+        var bet = game.Stake.BetToLose.InMoney();
         Assert.Contains(bet, ((ModalDialog)Dialog.CurrentDialog!).modalDialogParts.GetAt(0).Value.text.Text, StringComparison.Ordinal);
         Assert.False(World.Machine.IsQuitRequested);
         World.Machine.Close();

@@ -19,7 +19,7 @@ public sealed class SecretsAtWork : TableShow
     {
         [CardType.BearTrap] = static game => AnswerBet(game, static victim => victim.Fold(logAction: false)),
         [CardType.CrookedDealer] = EndRound,
-        [CardType.CutDirt] = static game => game.ProcessSecretCardsBeforeFaceoffWinnerCoroutine(),
+        [CardType.CutDirt] = static game => game.Payout.ProcessSecretCardsBeforeFaceoffWinnerCoroutine(),
         [CardType.GatlingGun] = EndRound,
         [CardType.HandCuffs] = static game => UseCard(game, CardType.Bandana, Victim, Owner),
         [CardType.LuckyCharms] = static game => UseCard(game, CardType.AmmoBelt, Owner, Victim, RollTwice),

@@ -1,0 +1,144 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.GameFlow;
+
+/// <summary>Where the chips in a table's pot go: to the house, to secret cards that act before the winners are paid, to the winners, or back.</summary>
+internal sealed class Payout(Table table)
+{
+    private const float RakeShare = 0.05f;
+    private const float SlamTime = 1f;
+
+    private int winnings;
+
+    /// <summary>Hands are compared: nobody goes before it is known whose the pot is.</summary>
+    public bool IsUndecided { get; private set; }
+
+    /// <summary>
+    /// What the pot is going to pay the local player once everybody has seen why. Whoever goes before that has it all the same, as the others pay the seat.
+    /// </summary>
+    public int WinningsToCome => IsUndecided && table.getPot().Amount > 0 ? winnings : 0;
+
+    /// <summary>The house has its share of cash games, unless the hand is over before the flop.</summary>
+    private bool IsRaked => table.tableData.type == TableType.CashGame && !table.IsInPreflop;
+
+    /// <summary>What the house is going to take from the pot.</summary>
+    private int RakeToCome => IsRaked ? (int)(table.getPot().Amount * RakeShare) : 0;
+
+    /// <summary>
+    /// The others pay the local player, also if he or she goes now. Whoever is slow may have the end of the last round still before him or her.
+    /// </summary>
+    private bool IsCountedOn =>
+        MultiplayerManager.Instance.RollCall.HasAnswered && table.tableData.type == TableType.CashGame && table.getPot().Amount > 0 &&
+        (table.EveryoneElseFolded() || (table.IsInRiverOrFaceoff && (table.IsRoundOver() || table.isAutoShowingDown)));
+
+    /// <summary>Takes the house's share from the pot.</summary>
+    public void RakePot()
+    {
+        if (!IsRaked) return;
+        var rake = RakeToCome;
+        HxDebug.LogSF("Raking {0}", rake);
+        table.getPot().Rake(rake);
+        NotificationCenter.Post(NotificationType.RakedChips, rake);
+    }
+
+    /// <summary>From here on it is settled who gets what.</summary>
+    /// <returns>Whether the local player wins.</returns>
+    public bool FindWinners()
+    {
+        table.ReturnUncalledChips();
+        table.CalculateWinners(out var localPlayerWon);
+        winnings = WinningsOf(table[0]);
+        IsUndecided = true;
+        return localPlayerWon;
+    }
+
+    /// <summary>What somebody is going to get out of the pot, when the house and the secret cards have had theirs.</summary>
+    public int WinningsOf(Player player)
+    {
+        var takenBack = GetUsesBeforePayout().Where(static use => use.Denier is null)
+            .ToDictionary(static use => use.Player, static use => use.Card.ChipsToTakeBack(use.Player));
+        return table.GetWinningsOf(player, RakeToCome, takenBack) + takenBack.GetValueOrDefault(player);
+    }
+
+    /// <summary>Has each secret card that changes what is won act on every seat that it fits.</summary>
+    public IEnumerator ProcessSecretCardsBeforeFaceoffWinnerCoroutine()
+    {
+        HxDebug.Log("Processing secret cards before faceoff winner");
+        foreach (var (card, player, denier) in GetUsesBeforePayout())
+        {
+            HxDebug.LogSF("Processing {0} which is from Player index {1}", card.Name, card.LocalSeatIndex);
+            yield return Wait.For(done => ((ActionCardView)card.view!).SlamCardAtPos(card.GetTargetPosWhenSlamming(), done, SlamTime));
+            if (denier is not null)
+            {
+                yield return Wait.For(done => denier.Consume(card, done));
+                continue;
+            }
+
+            card.ApplyOnPlayer(player);
+            card.UsedCard(isJustBeingDeleted: false);
+            winnings = WinningsOf(table[0]);
+            GameController.Instance.UpdatePotAndMonies();
+        }
+    }
+
+    public void PayWinners()
+    {
+        IsUndecided = false;
+        table.FaceOff();
+    }
+
+    /// <summary>
+    /// Whoever goes while the hands are compared has played to the end: the others pay the seat, which nobody comes back to, and the local player takes
+    /// along as much. They may also have counted on the local player and said so too late to be heard.
+    /// </summary>
+    public void TakeWinnings()
+    {
+        if (!IsUndecided && IsCountedOn) FindWinners();
+        if (!IsUndecided) return;
+        table[0].ChipStack += WinningsToCome;
+        IsUndecided = false;
+        table.getPot().Amount = 0;
+    }
+
+    /// <summary>The comparison is over, however it has ended.</summary>
+    public void Close() => IsUndecided = false;
+
+    /// <summary>Gives everybody back what he or she has put in, unless the hand was paid already.</summary>
+    public void ReturnChips()
+    {
+        if (table.getPot().Amount == 0) return;
+        var returned = new Player.CollectedFromPotInfo();
+        foreach (var player in table)
+        {
+            if (player.ChipsInPot == 0) continue;
+            player.ChipStack += player.ChipsInPot;
+            returned.Add(player, player.ChipsInPot);
+            player.AmountInPot = player.amountStolenInPot = 0;
+        }
+
+        table.getPot().Amount = 0;
+        NotificationCenter.Post(NotificationType.PlayerCollectedMoneyFromPot, returned);
+    }
+
+    /// <summary>Who is going to use which card on whom, and what stops it. Each protection stops one.</summary>
+    private List<(SecretCard Card, Player Player, ICardDenier? Denier)> GetUsesBeforePayout()
+    {
+        var uses = new List<(SecretCard Card, Player Player, ICardDenier? Denier)>();
+        // Two such cards may meet one protection: that has to stop the same one on all clients.
+        foreach (var card in table.GetPlayersOrderedStartingFrom(table.DealerPosition).SelectMany(static owner => owner.deployedSecretCards))
+        {
+            if (card.isConsumed)
+            {
+                HxDebug.Log("Already used, skipping");
+                continue;
+            }
+
+            foreach (var player in table.Where(player => !player.isBusted && !player.IsFolded && card.ShouldApplyCardForPlayerBeforeFaceoff(player)))
+            {
+                uses.Add((card, player, table.GetADeployedCardDenierExcept(player.localSeatIndex, uses.Select(static use => use.Denier))));
+            }
+        }
+
+        return uses;
+    }
+}

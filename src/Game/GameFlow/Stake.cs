@@ -1,0 +1,49 @@
+namespace Faceoff.GameCore.GameFlow;
+
+/// <summary>What the local player has paid for a seat at a table, and can still lose there.</summary>
+internal sealed class Stake(Table table, Payout payout)
+{
+    /// <summary>The local player has a place in this Sit&amp;Go, and the prize that goes with it. There is one of each.</summary>
+    public bool HasPlacement { get; set; }
+
+    /// <summary>What is in a hand that nobody has won yet, or was paid for a tournament without a place in it, as far as it was chips.</summary>
+    public int Amount => table.tableData switch
+    {
+        { type: TableType.CashGame } => table.getPot().Amount > 0 ? table[0].ChipsInPot : 0,
+        { useChipsToBuyIn: true, sitAndGoBuyin: var fee } => HasPlacement ? 0 : fee,
+        _ => 0,
+    };
+
+    /// <summary>What only leaving would lose of a hand at a cash table: who has folded, or sees the hands compared, has lost or won it already.</summary>
+    public int BetToLose => table.tableData.type == TableType.CashGame && table[0].IsInHand && !payout.IsUndecided ? Amount : 0;
+
+    /// <summary>Whether leaving now would lose anything.</summary>
+    public bool IsAtRisk => BetToLose > 0 || (table.tableData.type == TableType.SitAndGo && !table[0].isBusted && !HasPlacement);
+
+    /// <summary>Takes the buy-in from the player's balance.</summary>
+    /// <param name="chips">What the player brings to a cash table.</param>
+    /// <param name="onAnswer">Told whether it was paid; at once or later.</param>
+    public void Pay(int chips, Action<bool> onAnswer)
+    {
+        // Whoever is back has paid for the place already.
+        if (PlayerData.connectionData.isQuickJoiner) return;
+        if (table.tableData.type == TableType.SitAndGo) MoveFee(-table.tableData.sitAndGoBuyin, onAnswer);
+        else PlayerData.currency.chips?.BuyIn(chips, onAnswer);
+    }
+
+    /// <summary>
+    /// The table ends before its time, and not by the local player's wish: what he or she has put into a hand that nobody has won comes back, and so
+    /// does the fee of a tournament without a place in it.
+    /// </summary>
+    public void Return()
+    {
+        if (table.tableData.type == TableType.CashGame) payout.ReturnChips();
+        else if (!HasPlacement) MoveFee(table.tableData.sitAndGoBuyin, onAnswer: null);
+    }
+
+    private void MoveFee(int fee, Action<bool>? onAnswer)
+    {
+        AbstractValueData? purse = table.tableData.useChipsToBuyIn ? PlayerData.currency.chips : PlayerData.currency.gold;
+        purse?.TryModifyVisualAndServer(fee, onAnswer);
+    }
+}

@@ -1,0 +1,67 @@
+namespace Faceoff.GameCore.GameFlow;
+
+/// <summary>The door of a table: whoever wants to go first reads what that costs.</summary>
+internal sealed class TableDoor(Table table, Stake stake)
+{
+    private bool isAsking;
+
+    private static GameController Game => GameController.Instance;
+
+    private static bool IsCardAtWork => ActionCardsMenu.IsActionCardInProgress || HeroBaseAbility.IsOwnAtWork;
+
+    private bool IsTableLeft => Game.pokerTable != table;
+
+    /// <summary>Asks whether the player really wants to go: once the card that is being played has done, as nobody gets up before that.</summary>
+    public void Try()
+    {
+        if (isAsking) return;
+        if (IsCardAtWork)
+        {
+            NotificationBanner.Say("leaveTable.afterCard");
+            MyTween.WaitUntil(Game, () => IsTableLeft || !IsCardAtWork, () =>
+            {
+                if (!IsTableLeft) Try();
+            });
+            return;
+        }
+
+        if (FTUEManager.IsInTutorial && !FTUEManagerMenuTutorialNewPlayer.HasCompletedIntroTutorials)
+        {
+            Interface.Get<FTUETutorialSelectorDialog>().ShowLessons();
+            return;
+        }
+
+        // Without chips there is nothing left to give up.
+        if (table[0].isBusted) Game.LeaveTable();
+        else Ask(Game.LeaveTable);
+    }
+
+    /// <summary>The player closes the window. Who would lose something by it is asked first, once: closing it again is an answer.</summary>
+    public bool MayCloseWindow()
+    {
+        if (isAsking || FTUEManager.IsInTutorial || !stake.IsAtRisk) return true;
+        Ask(World.Current.Machine.Quit);
+        return false;
+    }
+
+    private void Ask(Action leave)
+    {
+        isAsking = true;
+        _ = new ModalDialogInfo(
+            "leaveTable.title", CostOfLeaving(), "leaveTable.buttonLeave", "button.cancel",
+            onOk: () =>
+            {
+                isAsking = false;
+                leave();
+            },
+            onCancel: () => isAsking = false, isOutdated: () => IsTableLeft);
+    }
+
+    private string CostOfLeaving()
+    {
+        if (FTUEManager.IsInTutorial) return "leaveTable.tutorial.text";
+        return stake.BetToLose is > 0 and var bet
+            ? World.Current.Localisation.Format("leaveTable.CashGame.bet.text", bet.InMoney())
+            : $"leaveTable.{table.tableData.type}.text";
+    }
+}
