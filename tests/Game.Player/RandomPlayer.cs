@@ -21,6 +21,12 @@ public sealed class RandomPlayer
     /// <summary>Stays in every hand to its end.</summary>
     public bool NeverFolds { get; set; }
 
+    /// <summary>Gives up every hand that costs something.</summary>
+    public bool AlwaysFolds { get; set; }
+
+    /// <summary>Puts in as much as may be, every time.</summary>
+    public bool AlwaysRaises { get; set; }
+
     /// <summary>Buys new chips where they are offered.</summary>
     public static void BuyBack()
     {
@@ -93,7 +99,8 @@ public sealed class RandomPlayer
         var (player, panel) = (Game.LocalPlayer, Game.pokerActionsPanel);
         if (!Game.IsLocalPlayerPlaying || !player.isWaitingForTurn || !panel.IsShowing) return;
         var choice = Random.Next(100);
-        if (choice < 30 && panel.betOrRaiseButton.Object.IsActive) BetOrRaise(panel, isAllIn: choice < 4);
+        if (AlwaysFolds && player.AmountOwed > 0) panel.OnFoldClickMsg();
+        else if ((AlwaysRaises || choice < 30) && panel.betOrRaiseButton.Object.IsActive) BetOrRaise(panel, isAllIn: AlwaysRaises || choice < 4);
         else if (choice < 50 && !NeverFolds && player.AmountOwed > 0) panel.OnFoldClickMsg();
         else panel.OnCallOrCheckClickMsg();
     }

@@ -6,6 +6,7 @@ using Faceoff.GameCore.GameFlow;
 using Faceoff.GameCore.Multiplayer;
 using Faceoff.GameCore.Scenes.Table;
 using Faceoff.GameCore.Shell;
+using Holdem;
 
 namespace Faceoff.GameCore.Tests;
 
@@ -17,6 +18,7 @@ public static class TableAlone
     {
         world.Machine.Screen.PixelScale = 0f;
         GameAssets.AddTo(world.Resources);
+        TableData.Init();
         CardData.Init();
         HeroAbilityData.ParseData();
         var scene = new SceneObject("Table");

@@ -101,6 +101,18 @@ public sealed partial class GameClient : IGameClient
         }
     }
 
+    /// <summary>From now on the player risks everything in each hand.</summary>
+    public void GoAllIn() => (player.NeverFolds, player.AlwaysRaises, player.AlwaysFolds) = (true, true, false);
+
+    /// <summary>From now on the player gives up each hand.</summary>
+    public void GiveUp() => player.AlwaysFolds = true;
+
+    /// <summary>A table has other seats than in the catalogue.</summary>
+    public void SetSeats(int table, byte seats) => TableData.GetTable(table).numSeats = seats;
+
+    /// <summary>Tells whether this player wins the hand; nothing before the hands are compared.</summary>
+    public void SeeResult(bool?[] answer) => answer[0] = game.isInFaceoffAnimation ? game.Table.winners.Contains(game.LocalPlayer) : null;
+
     public void CallOrCheck() => game.LocalPlayer.CallOrCheck();
 
     /// <summary>Everything that moves takes three times as long.</summary>

@@ -1,0 +1,58 @@
+using Faceoff.Game.Clients;
+
+namespace Faceoff.GameCore.Tests.Multiplayer;
+
+/// <summary>Who comes where in a tournament, and has which prize, if the line breaks when it matters.</summary>
+[Collection(nameof(PlaceTests))]
+public sealed class PlaceTests : RoomRun
+{
+    private const int SitAndGo = 2;
+
+    /// <summary>Back when the others have gone, who had the same table before them, or, with a third player, also while they play on.</summary>
+    [Theory]
+    [InlineData(2, true, false)]
+    [InlineData(2, false, false)]
+    [InlineData(3, false, false)]
+    [InlineData(3, false, true)]
+    public void Whoever_loses_the_line_as_the_hands_are_compared_has_the_same_place_once_back(int players, bool isWinner, bool isBackSoon)
+    {
+        for (var i = 0; i < players; i++)
+        {
+            Open().Do(nameof(GameClient.SetSeats), SitAndGo, (byte)players);
+            Clients[i].Do(i < 2 ? nameof(GameClient.GoAllIn) : nameof(GameClient.GiveUp));
+        }
+
+        Meet(SitAndGo, [.. Clients]);
+        PlayUntil(() => Clients.TrueForAll(static client => HasWon(client) is not null), within: 600);
+        var cut = Clients.Find(client => HasWon(client) == isWinner)!;
+        var others = Clients.FindAll(client => client != cut);
+        Happens("loses the line", cut);
+        Networks[cut].Break(TimeSpan.FromSeconds(1));
+        PlayFor(20);
+        if (isBackSoon) ComeBack();
+        foreach (var other in others) other.Do(nameof(GameClient.GoAllIn));
+        PlayUntil(() => others.TrueForAll(static client => client.Sight.Place > 0), within: 600);
+        if (!isBackSoon)
+        {
+            foreach (var other in others) other.Leave();
+            PlayFor(5);
+            ComeBack();
+        }
+
+        Assert.Equal(Enumerable.Range(1, players), Clients.Select(static client => client.Sight.Place).Order());
+        Assert.Equal(isWinner ? 1 : players, cut.Sight.Place);
+
+        void ComeBack()
+        {
+            cut.GoToTable(SitAndGo);
+            PlayUntil(() => cut.Sight.Place > 0, within: 200);
+        }
+    }
+
+    private static bool? HasWon(IGameClient client)
+    {
+        var answer = new bool?[1];
+        client.Do(nameof(GameClient.SeeResult), answer);
+        return answer[0];
+    }
+}
