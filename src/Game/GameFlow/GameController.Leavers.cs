@@ -18,7 +18,7 @@ public sealed partial class GameController
         if (Table.GetPlayerWithActorId(leftPlayerActorId) is not { } leaver) return;
         // Only a card of the leaver's own is called off.
         if (IsHandUnderWay && leaver.IsInHand) leaver.Fold(logAction: false, isFoldedByActionCard: leaver != CurrentPlayer);
-        GiveSeatToBot(leaver, aiPlayer);
+        SeatKeeper.ReplaceLeaver(leaver, aiPlayer);
         CheckIfLeftAloneOnTable();
         EndTurnAgainstNobody();
     }
@@ -47,22 +47,5 @@ public sealed partial class GameController
 
         // All who had not given up the pot are gone: it goes back to those who are left.
         if (!Table.GetPlayers().Exists(static player => player.IsInHand)) InterruptHandWithNewHand();
-    }
-
-    private void GiveSeatToBot(Player leaver, Player? bot)
-    {
-        var seat = leaver.localSeatIndex;
-        avatars[seat].Reset();
-        if (bot is null)
-        {
-            bot = AiPlayerSetup(MultiplayerManager.GetNextFreeBotId(Room.ActorIdOrderedListAsOnMC), seat);
-            Room.ReplaceActorIdOrderedListAsOnNewMc(bot.ActorId, (byte)Hero.UNKNOWN, leaver.ActorId, isLateJoin: false);
-            Room.SendRemotePlayerLeftRoomWillingly(leaver.ActorId, bot);
-        }
-
-        ActionsLogView.InstanceIfAny?.AddLeft(leaver);
-        RemoveHeroFromTable(leaver);
-        Table.ReplacePlayerAtIndex(bot, seat);
-        UpdatePlayerAvatarVisuals(bot, skipAnimation: true);
     }
 }

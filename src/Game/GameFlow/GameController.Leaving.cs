@@ -80,7 +80,7 @@ public sealed partial class GameController
     /// <returns>Whether the local player has all the chips.</returns>
     public bool CheckIfLeftAloneOnTable()
     {
-        if (Table.Where(HoldsChips).ToArray() is not [var last]) return false;
+        if (Table.Where(static player => player.HoldsChips).ToArray() is not [var last]) return false;
         if (last.localSeatIndex == 0)
         {
             if (CurrentTableType == TableType.SitAndGo)
@@ -88,7 +88,7 @@ public sealed partial class GameController
                 HxDebug.LogSF("Sit and Go Won by {0}", last.Name);
                 AnalyticsManager.Instance.SitAndGoWon = true;
                 pokerActionsPanel.HideAll();
-                ShowPlacement(1);
+                Stake.ShowPlacement(1);
             }
             else
             {
@@ -115,9 +115,6 @@ public sealed partial class GameController
         DelayedCheckForBustingOrNewMatchCoroutine(returnAllChipsToPlayers: true);
         NotificationCenter.Post(NotificationType.BettingRoundOver);
     }
-
-    /// <summary>Whoever has chips before him or her, or all of them in the pot, is still in the game. Folding a hand changes nothing.</summary>
-    private static bool HoldsChips(Player player) => player.IsPlaying && !player.isBusted && (player.ChipStack > 0 || player.IsAllIn);
 
     private void KillTable()
     {

@@ -1,5 +1,3 @@
-using Faceoff.Online.Protocol.Rooms;
-
 namespace Faceoff.GameCore.GameFlow;
 
 /// <content>The seats' views: which of them a table uses, and who is seen there.</content>
@@ -46,14 +44,6 @@ public sealed partial class GameController
     {
         foreach (var player in Table) UpdatePlayerAvatarVisuals(player, skipAnimation);
     }
-
-    public void ReplaceAvatarAtIndex(Player player, RoomPlayer? roomPlayer, int index)
-    {
-        avatars[index].roomPlayer = roomPlayer;
-        ReplaceAvatarAtIndex(player, index);
-    }
-
-    public void ReplaceAvatarAtIndex(Player player, int index) => avatars[index].HeroIndex = player.heroIndex;
 
     public void HideBustedAvatars()
     {

@@ -1,6 +1,5 @@
 using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Assets;
-using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Utils.EnumHelpers;
 
 namespace Faceoff.GameCore.GameFlow;
@@ -52,8 +51,8 @@ public sealed partial class GameController
         RandomSingleton.Instance.SetSeed(Number(EnumSub.room.Seed));
         PlayerList players =
         [
-            MakeLocalPlayer(),
-            .. TableSetupRemoteAndBotPlayers(
+            Newcomers.MakeLocalPlayer(avatars[0].HeroIndex, localPlayerInitialStack),
+            .. Newcomers.TableSetupRemoteAndBotPlayers(
                 Room.ActorIdOrderedListAsOnMC, localIndexAsFoundOnMC, initialTableSetup.GetValueOrDefault(EnumSub.room.BotNames) as string[] ?? [],
                 initialTableSetup.GetValueOrDefault(EnumSub.room.BotBuyIns) as int[] ?? []),
         ];
@@ -65,7 +64,7 @@ public sealed partial class GameController
         NotificationCenter.Post(NotificationType.UnblurGame);
         foreach (var player in players.Skip(1).OrderBy(static player => player.ActorId))
         {
-            if (!player.isBusted) PrepareDeckForHandAndActionCradsCollection(player);
+            if (!player.isBusted) Newcomers.PrepareDeckForHandAndActionCradsCollection(player);
         }
 
         int Number(string key) => initialTableSetup.GetValueOrDefault(key) as int? ?? 0;
@@ -105,28 +104,6 @@ public sealed partial class GameController
         (tableBackground.Atlas, tableBackground.SpriteName) = (World.Resources.Atlas(GameAssets.MainAtlas), tableData.tableBackground);
     }
 
-    public static Player SetupRemotePlayer(int actorId, byte heroIndex, int localSeatIndex)
-    {
-        var player = new Player();
-        player.SetAsRemotePlayer(actorId, heroIndex, localSeatIndex);
-        return player;
-    }
-
-    /// <summary>Gives a seat the action cards that its player has brought. Bots, and players who are gone, have the bots' cards.</summary>
-    public static void PrepareDeckForHandAndActionCradsCollection(Player player)
-    {
-        var human = player.IsBot ? null : Room.PlayerWithActorId(player.ActorId);
-        var deckOwner = player.IsBot && Room.UseSameDeckForAI ? Room.Client!.LocalPlayer : human;
-        player.PrepareDeckForHand(Kinds(deckOwner, EnumSub.player.Deck, GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK) ?? ActionDeck.GetAIDeckData());
-        player.actionCardsCollection = Kinds(human, EnumSub.player.Collection, (int)CardType.MAX) ?? ActionDeck.GetAICollectionData();
-    }
-
-    /// <summary>The cards that a member of the room claims to have; none when there are no such cards.</summary>
-    private static byte[]? Kinds(RoomPlayer? human, string key, int most) =>
-        human?.Properties.GetValueOrDefault(key) is byte[] kinds && kinds.Length <= most && Array.TrueForAll(kinds, static kind => kind < (byte)CardType.MAX)
-            ? kinds
-            : null;
-
     private void OpenTable()
     {
         GameConstants.FACE_UP_CARDS = false;
@@ -143,45 +120,5 @@ public sealed partial class GameController
         if (isPaid || table != pokerTable) return;
         HxDebug.LogWarning("The buy-in was refused");
         LeaveTable();
-    }
-
-    private Player MakeLocalPlayer()
-    {
-        var human = Room.Client!.LocalPlayer;
-        // What has become of the chips of somebody who is back, the master client tells.
-        var player = new Player(human.NickName, PlayerData.connectionData.isQuickJoiner ? 0 : localPlayerInitialStack)
-        {
-            heroIndex = avatars[0].HeroIndex,
-            actionCardBack = ActionCardsCustomBack.GetType(PlayerData.ActionCardBack),
-        };
-        player.SetActorId(human.ActorNumber);
-        PrepareDeckForHandAndActionCradsCollection(player);
-        return player;
-    }
-
-    /// <summary>Seats everybody else, as seen from the local player.</summary>
-    private static IEnumerable<Player> TableSetupRemoteAndBotPlayers(int[] actorIdOrderedList, int localIndex, string[] botNames, int[] botBuyIns)
-    {
-        var heroes = Room.GetActorIdToSelectedHeroIdDictionary(includingLateJoiners: false);
-        for (var seat = 1; seat < actorIdOrderedList.Length; seat++)
-        {
-            var place = (seat + localIndex) % actorIdOrderedList.Length;
-            var actorId = actorIdOrderedList[place];
-            var hero = heroes[actorId];
-            HxDebug.LogSF("ID: {0}, Hero: {1}", actorId, hero);
-            var bot = actorIdOrderedList.Take(place).Count(Player.IsIdForABot);
-            yield return Player.IsIdForABot(actorId)
-                ? MakeBot(actorId, hero, seat, botNames.ElementAtOrDefault(bot), botBuyIns.ElementAtOrDefault(bot))
-                : SetupRemotePlayer(actorId, hero, seat);
-        }
-    }
-
-    private static Player MakeBot(int botId, byte heroIndex, int seat, string? name, int buyIn)
-    {
-        var bot = new Player(name ?? "", buyIn) { heroIndex = heroIndex, localSeatIndex = seat };
-        bot.SetSeed(GetNonZeroRandomSeed());
-        if (Room.IsMasterClient) bot.SetAsBot(botId);
-        else bot.SetActorId(botId);
-        return bot;
     }
 }

@@ -6,6 +6,7 @@ namespace Faceoff.GameCore.GameFlow;
 public sealed partial class GameController
 {
     private const float BotThinkingTime = 0.5f;
+    private const float TimeBeforeTakingOver = 0.5f;
 
     /// <summary>The loop waits for somebody on another client to move.</summary>
     public bool WaitingForRemotePokerAction { get; set; }
@@ -169,6 +170,35 @@ public sealed partial class GameController
         HandleBotsOnMcChangeByMC();
         if (isOutOfStep && IsLocalTurnUnderWay) NextMove(isRestoringState: true);
         else if (CurrentPlayerAvatar.IsTimeUp && CurrentPlayer!.isWaitingForTurn) HandleAutoFoldMcOnly(CurrentPlayer.localSeatIndex);
+    }
+
+    /// <summary>Takes over the bots from a master client who is gone, in the middle of a bot's turn if need be.</summary>
+    public void HandleBotsOnMcChangeByMC()
+    {
+        HxDebug.Log("Handling Bots on MC Change ---");
+        foreach (var bot in Table.GetAiPlayers())
+        {
+            bot.SetAsBot(bot.ActorId);
+            if (bot != CurrentPlayer) continue;
+            HxDebug.LogSF("MC Switched on Bots turn: {0}", bot.Name);
+            HandRoutines.Start(AiTurnDecisionMakingOnMcChange(bot));
+        }
+    }
+
+    private IEnumerator AiTurnDecisionMakingOnMcChange(Player aiPlayer)
+    {
+        yield return Wait.Seconds(TimeBeforeTakingOver);
+        // The old master client has gone before it chose anything for the bot's card or ability.
+        if ((ActionCardsMenu.IsActionCardInProgress || HeroBaseAbility.abilityBusy) && !IsCardOrAbilityActing)
+        {
+            NotificationCenter.Post(NotificationType.CancelledAction);
+        }
+
+        while (aiPlayer.isWaitingForAnActionToFinish || HeroBaseAbility.abilityBusy) yield return null;
+        // The old master client's last word may have arrived meanwhile.
+        if (CurrentPlayer != aiPlayer || !WaitingForRemotePokerAction) yield break;
+        yield return aiPlayer.MakeADecision();
+        aiPlayer.DoLastDecision();
     }
 
     /// <summary>Waits for a move that comes from another client.</summary>

@@ -111,7 +111,7 @@ public sealed partial class GameController : HxInstanceMB<GameController>
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
     /// <summary>Whether this client has the last word on the table.</summary>
-    private static bool LeadsTable => !Room.IsPlayingMultiplayer || Room.IsMasterClient;
+    internal static bool LeadsTable => !Room.IsPlayingMultiplayer || Room.IsMasterClient;
 
     public void SetNumMatchesDuringDeserializartionOnly(int numMatches) => NumMatches = numMatches;
 

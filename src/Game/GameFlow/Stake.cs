@@ -3,14 +3,14 @@ namespace Faceoff.GameCore.GameFlow;
 /// <summary>What the local player has paid for a seat at a table, and can still lose there.</summary>
 internal sealed class Stake(Table table, Payout payout)
 {
-    /// <summary>The local player has a place in this Sit&amp;Go, and the prize that goes with it. There is one of each.</summary>
-    public bool HasPlacement { get; set; }
+    /// <summary>The local player has a place in this Sit&amp;Go, and the prize that goes with it.</summary>
+    private bool hasPlacement;
 
     /// <summary>What is in a hand that nobody has won yet, or was paid for a tournament without a place in it, as far as it was chips.</summary>
     public int Amount => table.tableData switch
     {
         { type: TableType.CashGame } => table.getPot().Amount > 0 ? table[0].ChipsInPot : 0,
-        { useChipsToBuyIn: true, sitAndGoBuyin: var fee } => HasPlacement ? 0 : fee,
+        { useChipsToBuyIn: true, sitAndGoBuyin: var fee } => hasPlacement ? 0 : fee,
         _ => 0,
     };
 
@@ -18,7 +18,7 @@ internal sealed class Stake(Table table, Payout payout)
     public int BetToLose => table.tableData.type == TableType.CashGame && table[0].IsInHand && !payout.IsUndecided ? Amount : 0;
 
     /// <summary>Whether leaving now would lose anything.</summary>
-    public bool IsAtRisk => BetToLose > 0 || (table.tableData.type == TableType.SitAndGo && !table[0].isBusted && !HasPlacement);
+    public bool IsAtRisk => BetToLose > 0 || (table.tableData.type == TableType.SitAndGo && !table[0].isBusted && !hasPlacement);
 
     /// <summary>Takes the buy-in from the player's balance.</summary>
     /// <param name="chips">What the player brings to a cash table.</param>
@@ -38,7 +38,17 @@ internal sealed class Stake(Table table, Payout payout)
     public void Return()
     {
         if (table.tableData.type == TableType.CashGame) payout.ReturnChips();
-        else if (!HasPlacement) MoveFee(table.tableData.sitAndGoBuyin, onAnswer: null);
+        else if (!hasPlacement) MoveFee(table.tableData.sitAndGoBuyin, onAnswer: null);
+    }
+
+    /// <summary>The Sit&amp;Go is over for the local player, who has a place in it now. There is only one.</summary>
+    public void ShowPlacement(int place)
+    {
+        if (hasPlacement) return;
+        hasPlacement = true;
+        // There is nothing to come back for.
+        PlayerData.connectionData.LastJoinedRoom = "";
+        Interface.Get<SitAndGoBustedDialog>().Show(place);
     }
 
     private void MoveFee(int fee, Action<bool>? onAnswer)

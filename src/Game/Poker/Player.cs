@@ -89,6 +89,9 @@ public sealed partial class Player
     /// <summary>The human has dropped out, and the room keeps the place.</summary>
     public bool IsAway => !IsBot && MultiplayerManager.Instance.PlayerWithActorId(actorId) is { IsInactive: true };
 
+    /// <summary>Has chips, or all of them in the pot, and so is still in the game. Folding a hand changes nothing.</summary>
+    public bool HoldsChips => IsPlaying && !isBusted && (ChipStack > 0 || IsAllIn);
+
     /// <summary>A human who has no chips left, and is still here.</summary>
     public bool CanBuyBackIn => IsPlaying && isBusted && !IsBot && !hasLeft;
 

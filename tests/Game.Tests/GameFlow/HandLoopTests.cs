@@ -133,7 +133,7 @@ public sealed class HandLoopTests : HandRun
         PlayUntil(() => Table.moveCount == 3);
         foreach (var player in Table.Skip(2)) player.Fold(logAction: false);
         Table[1].ChipStack = 0;
-        Assert.True(Game.HasAPlayerJustBustedOut());
+        Assert.True(new BustedPlayers(Table).HasAPlayerJustBustedOut());
         Assert.False(Game.CheckIfLeftAloneOnTable());
         Assert.Equal(0, Game.sitAndGoBustedDialog.position);
     }

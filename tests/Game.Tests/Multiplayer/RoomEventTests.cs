@@ -169,7 +169,7 @@ public sealed class RoomEventTests : RoomTableRun
     {
         WaitForOwnTurn();
         var leaver = Table[2].ActorId;
-        var bot = Game.AiPlayerSetup(MultiplayerManager.GetNextFreeBotId(Room.ActorIdOrderedListAsOnMC), 2);
+        var bot = Newcomers.AiPlayerSetup(Table, MultiplayerManager.GetNextFreeBotId(Room.ActorIdOrderedListAsOnMC), 2);
         LetOtherLead();
         Game.LocalPlayer.CallOrCheck();
         Approve(1, $"C-{Table.moveCount}");

@@ -97,7 +97,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         new Tables("Leaver", [12450, 8200, 14900, 5300, 6050], "AS7D9C", static game => Bet(game, 1, 400), static game =>
         {
             ActionsLogView.Instance.OnToggleOnMsg();
-            MyTween.Wait(game, 1f, () => game.ReplacePlayerFromTableWithAIPlayer(game.Table[2].ActorId, game.AiPlayerSetup(Player.BOT_OFFSET_INDEX, 2)));
+            MyTween.Wait(game, 1f, () => game.ReplacePlayerFromTableWithAIPlayer(game.Table[2].ActorId, Newcomers.AiPlayerSetup(game.Table, Player.BOT_OFFSET_INDEX, 2)));
         }),
         Dialog("HandRanks", static _ => Interface.Get<HandRanksDialog>().Open()),
         Dialog("BuyIn", static game => game.buyMoreInGameChipsButton.Require<UiButton>().OnClick()),

@@ -1,0 +1,120 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.GameFlow;
+
+/// <summary>
+/// Those who have lost the last chip of a table. In a tournament they learn their place; at a cash table they may buy new chips, and the others wait for
+/// that.
+/// </summary>
+internal sealed class BustedPlayers(Table table)
+{
+    private const float TimePerBustedSeat = 1f;
+    private const float BuyInCheckInterval = 0.5f;
+
+    private static GameController Game => GameController.Instance;
+
+    private static MultiplayerManager Room => MultiplayerManager.Instance;
+
+    private bool IsCashGame => table.tableData.type == TableType.CashGame;
+
+    private bool IsSitAndGo => table.tableData.type == TableType.SitAndGo;
+
+    /// <summary>Two humans who play each other: one can't go on without the other.</summary>
+    private bool IsHeadToHead => IsCashGame && table.tableData.numSeats == 2 && Room.IsPlayingMultiplayer && Room.HumanPlayersPlayingIds.Length == 2;
+
+    /// <summary>Notes who has lost the last chip.</summary>
+    public bool HasAPlayerJustBustedOut()
+    {
+        var anybody = false;
+        foreach (var player in table)
+        {
+            if (player.isBusted || player.ChipStack > 0) continue;
+            player.GotBusted();
+            anybody = true;
+        }
+
+        return anybody;
+    }
+
+    /// <summary>Goes round the seats without chips. The local player is told the place, or offered a new buy-in.</summary>
+    public IEnumerator BustedCoroutine()
+    {
+        yield return Wait.Seconds(TimePerBustedSeat);
+        foreach (var player in table.BustedPlayers())
+        {
+            HxDebug.LogSF("Busted : {0}", player.Name);
+            table.CurrentSeatIndex = player.localSeatIndex;
+            var avatar = Game.avatars[player.localSeatIndex];
+            if (player.localSeatIndex == 0) OfferWayOn();
+            else if (IsCashGame && player.CanBuyBackIn) avatar.ShowAsBuyingIn();
+            // Whoever was out before has no seat any more.
+            else if (IsSitAndGo && avatar.Object.IsActive) TellPlaceOf(player);
+            avatar.tableCustomDeck.GetFan().Reset(showAnimation: true);
+            Game.UpdatePotAndMonies();
+            yield return Wait.Seconds(TimePerBustedSeat);
+        }
+
+        table.CurrentSeatIndex = table.DealerPosition;
+    }
+
+    public IEnumerator WaitForBuyIns()
+    {
+        if (IsCashGame) Game.HandRoutines.Start(GiveUpOnBustedPlayers());
+        if (IsHeadToHead)
+        {
+            yield return WaitForBustedPlayerOnHeadToHead(table[0]);
+            yield return WaitForBustedPlayerOnHeadToHead(table[1]);
+        }
+        else if (IsCashGame && GameController.LeadsTable)
+        {
+            HxDebug.Log("Allowing Busted player to buy more chips... So we wait........");
+            while (Game.bustedPlayersOnMatchEnd) yield return null;
+            HxDebug.Log("Enough waiting...  Lets continue =>");
+        }
+    }
+
+    /// <summary>What the local player can do without chips.</summary>
+    private void OfferWayOn()
+    {
+        if (IsSitAndGo)
+        {
+            Game.Stake.ShowPlacement(1 + table.Skip(1).Count(static player => player.HoldsChips));
+            return;
+        }
+
+        if (Room.IsPlayingMultiplayer) Room.TellStack();
+        Game.cashGameBustedBuyInDialog.Offer();
+    }
+
+    /// <summary>The seat of whoever is out of a tournament will be gone in the next hand.</summary>
+    private void TellPlaceOf(Player player)
+    {
+        var texts = World.Current.Localisation;
+        var place = 1 + table.Count(static player => player.HoldsChips);
+        NotificationBanner.Say(texts.Format("sitAndGo.out", player.Name, texts.Get("position." + place.ToString(GameCulture.Numbers))));
+    }
+
+    /// <summary>
+    /// A game that is alive but stuck neither buys nor leaves when its player's time is up. After that of a whole turn on top the player counts as
+    /// gone, and a bot takes the seat. The next hand ends the wait.
+    /// </summary>
+    private IEnumerator GiveUpOnBustedPlayers()
+    {
+        yield return Wait.Seconds(GameConstants.TIME_OUT_TO_WAITING_FOR_PLAYERS_THAT_BUSTED + GameConstants.DEFAULT_TIME_TO_AUTO_FOLD);
+        while (!GameController.LeadsTable) yield return null;
+        foreach (var player in table.BustedHumanPlayers())
+        {
+            HxDebug.LogWarningSF("{0} does not answer", player.Name);
+            if (player.localSeatIndex == 0) Game.LeaveTable();
+            else player.hasLeft = true;
+        }
+    }
+
+    private static IEnumerator WaitForBustedPlayerOnHeadToHead(Player bustedPlayer)
+    {
+        if (!bustedPlayer.isBusted) yield break;
+        HxDebug.LogSF("Waiting for busted player {0} to Buy IN or LEAVE...", bustedPlayer.ActorId);
+        while (bustedPlayer is { isBusted: true, hasLeft: false }) yield return Wait.Seconds(BuyInCheckInterval);
+        if (!bustedPlayer.hasLeft) Game.avatars[bustedPlayer.localSeatIndex].ShowWaitingForNewHand(false);
+    }
+}
