@@ -68,7 +68,7 @@ public sealed partial class MultiplayerManager
     {
         var rooms = RoomListHandler.GetRoomArray();
         HxDebug.LogSF("<color=green>Fast Room Count: {0}</color>", rooms.Count);
-        var found = Instance.roomChoice.Fastest(rooms);
+        var found = Instance.roomChoice.Fastest(rooms, Instance.WayBack.LostRoom);
         if (found is null) HxDebug.Log("Could not find a Fast joining Room.");
         return found?.Name ?? "";
     }
@@ -120,7 +120,7 @@ public sealed partial class MultiplayerManager
     {
         IsConnecting = false;
         if (disconnectionIsForcedByPlayer && MenuManager.Instance.currentTableData is { type: TableType.CashGame }) Connection.Reset();
-        if (disconnectionIsForcedByPlayer) (roomChoice.LostRoom, Connection.PlaceKeptUntil) = ("", default);
+        if (disconnectionIsForcedByPlayer) WayBack.Forget();
         ConnectivityPollManager.isDisconnectionForcedByPlayer = disconnectionIsForcedByPlayer;
     }
 
@@ -192,7 +192,7 @@ public sealed partial class MultiplayerManager
     private void RejoinOrJoinRoom()
     {
         HxDebug.Log("Done Waiting For Room List Update :)");
-        Connection.isQuickJoiner = TryReturn();
+        Connection.isQuickJoiner = WayBack.TryReturn();
         if (!Connection.isQuickJoiner) JoinRandomRoom();
     }
 
@@ -201,6 +201,13 @@ public sealed partial class MultiplayerManager
         HxDebug.Log("On Failed To Join Room");
         if (Connection.isQuickJoiner) OnReturnRefused();
         else ContinueFailedJoinigRoomAndCreateNewRoom(code, message);
+    }
+
+    private void OnReturnRefused()
+    {
+        Connection.Reset();
+        if (WayBack.LeadsToOldPlace) LeaveNetworkRoomThen(WayBack.TellThatPlaceIsGone);
+        else JoinRandomRoom();
     }
 
     private void OnCreateRoomFailed(int code, string message)
@@ -229,7 +236,7 @@ public sealed partial class MultiplayerManager
         var hadTable = GameController.Instance.pokerTable is not null;
         if (hadTable) GameController.Instance.Payout.TakeWinnings();
         if (hadTable && !isForcedByPlayer && !FTUEManager.IsInTutorial) TableChips.Instance.AskForStake(GameController.Instance.Stake.Amount, roomName);
-        var wayBack = hadTable ? NoteLostTable() : null;
+        var lostTable = hadTable ? WayBack.NoteLostTable(roomName) : null;
         ConnectivityPollManager.isDisconnectionForcedByNetwork = true;
         OnLeftRoom();
         if (isForcedByPlayer) return;
@@ -240,7 +247,7 @@ public sealed partial class MultiplayerManager
             return;
         }
 
-        TellThatTableIsLost(wayBack);
+        WayBack.TellThatTableIsLost(lostTable);
         if (!ConnectivityPollManager.Instance.HasInternet) MenuManager.throbbler.WaitingForInternet();
     }
 

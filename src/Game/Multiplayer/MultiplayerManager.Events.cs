@@ -92,7 +92,7 @@ public sealed partial class MultiplayerManager
         if (TakesOwnSeat(call))
         {
             // Whatever this client still waits for, the others have stopped waiting for it.
-            TellThatTableIsLost(NoteLostTable());
+            WayBack.TellThatTableIsLost(WayBack.NoteLostTable(roomName));
             GameController.Instance.LeaveTable();
         }
         else if (gameStateManager.IsWaitingForForcedGameState && call.Code == EventCode.GameStateCheck && GetTableStateFromBytes(call.content) is { } state)

@@ -1,5 +1,6 @@
 using System.Collections;
 using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Utils.EnumHelpers;
 
 namespace Faceoff.GameCore.Multiplayer;
 
@@ -88,6 +89,43 @@ public sealed partial class MultiplayerManager
         RaiseEvent(EventCode.MasterClientChanged);
         Approval.ApproveOwn();
         game.TakeLead(isOutOfStep);
+    }
+
+    /// <summary>
+    /// Nobody else is there: all had lost the line, one after the other. Whoever is back first goes on with the table as the last of them left it, in the
+    /// middle of the hand, which nobody can call off by cutting the line.
+    /// </summary>
+    private void ResumeTable()
+    {
+        if (HumanPlayersPlayingIds.Any(id => id != LocalActorId && IsHere(id)))
+        {
+            // The next one, who knows the table, leads it then. The place is kept for another try.
+            Client!.Disconnect();
+            return;
+        }
+
+        if (GetRoomProperty(EnumSub.room.TableState) is not byte[] state || InitialTableSetup is not { } setup)
+        {
+            LeaveNetworkRoomThen(WayBack.TellThatPlaceIsGone);
+            return;
+        }
+
+        var game = GameController.Instance;
+        MenuManager.Instance.OnStartingGame();
+        MenuManager.throbbler.Hide();
+        game.SetupMultiplayerTable(setup);
+        isGameStarted = true;
+        if (!game.Table.DeserializeFromNetwork(state))
+        {
+            LeaveTableInDoubt();
+            return;
+        }
+
+        Connection.isQuickJoiner = false;
+        StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.Play);
+        game.HandleBotsOnMcChangeByMC();
+        if (game.Table.getPot().Amount > 0) game.NextMove(isRestoringState: true);
+        else game.InterruptHandWithNewHand();
     }
 
     /// <summary>What has not fitted this client's table is void.</summary>

@@ -24,7 +24,8 @@ public sealed partial class MultiplayerManager
         var room = Client!.Room!;
         roomName = room.Name;
         HxDebug.LogSF("Joined room. Last one was {0} vs {1}", Connection.LastJoinedRoom, room.Name);
-        IsConnecting = isReturning = false;
+        IsConnecting = false;
+        WayBack.OnArrived();
         HxDebug.LogSF("Checking For state: {0}", IsRoomWaitingForPlayers);
         Connection.isLateJoin = !IsMasterClient && !IsRoomWaitingForPlayers;
         playersRoomConectionManager.InitFSM();

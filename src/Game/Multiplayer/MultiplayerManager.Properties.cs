@@ -31,4 +31,10 @@ public sealed partial class MultiplayerManager
     /// <summary>Lets those who look for a room see how far the hand is.</summary>
     public void UpdateCustomRoomPropertiesPokerStage(GameController.PokerStageType stage) =>
         AddToRoomProperties(EnumSub.room.PokerStage, (int)stage);
+
+    /// <summary>Has the room keep the table as long as it keeps the places there.</summary>
+    internal void KeepTable(byte[] state)
+    {
+        if (MenuManager.Instance.currentTableData!.type == TableType.SitAndGo) AddToRoomProperties(EnumSub.room.TableState, state);
+    }
 }

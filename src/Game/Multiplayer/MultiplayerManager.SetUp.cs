@@ -70,7 +70,7 @@ public sealed partial class MultiplayerManager
         Client!.SetPlayerProperties(new Dictionary<string, object?>
         {
             // What waits at a kept place only the others know.
-            [EnumSub.player.InitialStack] = KeptPlace?.tableNumber == MenuManager.Instance.currentTableData!.tableNumber ? 0 : GameController.Instance.localPlayerInitialStack,
+            [EnumSub.player.InitialStack] = WayBack.IsPlaceKeptAt(MenuManager.Instance.currentTableData!) ? 0 : GameController.Instance.localPlayerInitialStack,
             [EnumSub.player.Deck] = PlayerData.customCardsDeck.Count > 0 ? [.. PlayerData.customCardsDeck] : ActionDeck.GetDeckDataDefault(unlocked),
             [EnumSub.player.Collection] = unlocked,
             [EnumSub.player.Level] = PlayerData.LevelGet(),
@@ -224,7 +224,7 @@ public sealed partial class MultiplayerManager
         SetOwnProperties(hero, cardBack);
         playersRoomConectionManager.ApprovedPlayerCustomData(hero);
         if (!Connection.isLateJoin) playersRoomConectionManager.CheckIfLastPlayer(hero);
-        else if (Connection.isQuickJoiner) LeaveNetworkRoomThen(TellThatPlaceIsGone);
+        else if (Connection.isQuickJoiner) LeaveNetworkRoomThen(WayBack.TellThatPlaceIsGone);
         // A tournament has no seats for latecomers.
         else if (MenuManager.Instance.currentTableData!.type == TableType.SitAndGo) LookForAnotherRoom();
     }

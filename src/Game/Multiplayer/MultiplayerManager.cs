@@ -4,7 +4,8 @@ namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
 /// The table's link to the room where the other players are. What it keeps of a hand is in <see cref="MoveApproval"/>, what of a stay in a room in
-/// <see cref="EventQueue"/> and <see cref="TableEvents"/>: each of them ends with its time. <see cref="RoomChoice"/> outlives them all.
+/// <see cref="EventQueue"/> and <see cref="TableEvents"/>: each of them ends with its time. <see cref="RoomChoice"/> and
+/// <see cref="Multiplayer.WayBack"/> outlive them all.
 /// </summary>
 public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager>
 {
@@ -43,6 +44,8 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
 
     public PlayersRoomConectionManager playersRoomConectionManager { get; } = new();
 
+    internal WayBack WayBack { get; } = new();
+
     /// <summary>Whether this client has the last word on the table. Nobody listens any more to one who is leaving.</summary>
     public bool IsMasterClient => Client is { IsMasterClient: true, State: RoomClientState.InRoom } && !IsSucceeding;
 
@@ -73,8 +76,8 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
         base.OnCreate();
         if (!IsAlive) return;
         this.Hear(NotificationType.ConnectivityChange, OnConnectivityChange);
-        this.Hear(NotificationType.MatchStart, KeepPlaceInMind);
-        this.Hear(NotificationType.APlayerTurnStarted, KeepPlaceInMind);
+        this.Hear(NotificationType.MatchStart, static _ => WayBack.KeepPlaceInMind());
+        this.Hear(NotificationType.APlayerTurnStarted, static _ => WayBack.KeepPlaceInMind());
         Object.Add<RoomDebugView>();
         var services = OnlineServices.Instance;
         if (services.IsConnected) Client = new(services.Rooms, TimeProvider.System);

@@ -11,9 +11,6 @@ internal sealed class RoomChoice
     /// <summary>How many rooms have disappointed the player since the last table.</summary>
     private int disappointments;
 
-    /// <summary>Where the player sat in a cash game when the line broke. Friends may still be there.</summary>
-    public string LostRoom { get; set; } = "";
-
     /// <summary>Two rooms were silent: the player opens one instead of trying the next, which may be as bad.</summary>
     public bool IsWary => disappointments > 1;
 
@@ -27,11 +24,11 @@ internal sealed class RoomChoice
     public void OnTableFound() => disappointments = 0;
 
     /// <summary>The lost room; else one that still waits for players, however many are there; else one whose hand is nearly over; else any with a free seat.</summary>
-    public ListedRoom? Fastest(IReadOnlyList<ListedRoom> rooms)
+    public ListedRoom? Fastest(IReadOnlyList<ListedRoom> rooms, string lostRoom)
     {
         ListedRoom[] ofTable = [.. rooms.Where(IsOfTable)];
         return
-            Array.Find(ofTable, room => room.Name == LostRoom && HasFreeSeat(room)) ??
+            Array.Find(ofTable, room => room.Name == lostRoom && HasFreeSeat(room)) ??
             Array.Find(ofTable, IsSoonInPlay) ??
             Array.Find(ofTable, static room => HasFreeSeat(room) && Listed(room, EnumSub.room.PokerStage) is (int)GameController.PokerStageType.River) ??
             Array.Find(ofTable, HasFreeSeat);
