@@ -29,7 +29,7 @@ public sealed partial class MultiplayerManager
     public int NumEventsQueued => eventQueue.Count;
 
     /// <summary>What happens at a table that this client doesn't know means nothing to it.</summary>
-    private bool HasNoTableYet => Connection.isLateJoin || (Connection.isQuickJoiner && !IsRestoring);
+    private bool HasNoTableYet => Connection.isLateJoin || (Connection.isQuickJoiner && !restoration.IsUnderWay);
 
     public static bool CheckIfEventCodeIsAcceptedOnLateGameJoin(EventCode code) => Array.IndexOf(EventCodesAcceptedOnLateGameJoin, code) >= 0;
 
@@ -95,7 +95,7 @@ public sealed partial class MultiplayerManager
             WayBack.TellThatTableIsLost(WayBack.NoteLostTable(roomName));
             GameController.Instance.LeaveTable();
         }
-        else if (gameStateManager.IsWaitingForForcedGameState && call.Code == EventCode.GameStateCheck && GetTableStateFromBytes(call.content) is { } state)
+        else if (gameStateManager.IsWaitingForForcedGameState && call.Code == EventCode.GameStateCheck && GameState.GetTableStateFromBytes(call.content) is { } state)
         {
             eventQueue.Clear();
             gameStateManager.StateHasCome();
@@ -149,7 +149,7 @@ public sealed partial class MultiplayerManager
 
     private void ProcessAnyQueuedEvent()
     {
-        if (eventQueue.Count == 0 || IsRestoring || ActionCard.CardBusy || HeroBaseAbility.IsActing || GameController.Instance.isInFaceoffAnimation) return;
+        if (eventQueue.Count == 0 || restoration.IsUnderWay || ActionCard.CardBusy || HeroBaseAbility.IsActing || GameController.Instance.isInFaceoffAnimation) return;
         // What others tell the new master client waits until it is one.
         if (IsSucceeding && !HasWordOfOldMC) return;
         if (eventQueue.TakeNext() is { } call) ProcessEventCall(call);
@@ -181,12 +181,12 @@ public sealed partial class MultiplayerManager
             case (EventCode.MasterClientChanged, _):
                 if (isGameStarted) Approval.AskNewMC();
                 return true;
-            case (EventCode.GameStateCheck, _) when GetTableStateFromBytes(call.content) is { } state:
+            case (EventCode.GameStateCheck, _) when GameState.GetTableStateFromBytes(call.content) is { } state:
                 OnGameStateCheck(state, call.seed);
                 return true;
             case (EventCode.CurrentPlayerQuickJoiner, IReadOnlyDictionary<string, object?> check):
                 return OnCurrentPlayerQuickJoiner(check, call.seed);
-            case (EventCode.ForceRestoreGameState, _) when GetTableStateFromBytes(call.content) is { } state:
+            case (EventCode.ForceRestoreGameState, _) when GameState.GetTableStateFromBytes(call.content) is { } state:
                 RestoreGameStateFromMasterClient(state, call.seed);
                 return true;
             case (EventCode.RollCalled, int[] present):

@@ -22,7 +22,7 @@ public sealed partial class MultiplayerManager
     internal bool IsSucceeding => succession is { IsRunning: true };
 
     private bool HasWordOfOldMC =>
-        IsRestoring || (GameController.Instance.pokerTable is { } table && gameStateManager.HasTableToCompare(table.moveCount)) || eventQueue.HasWordOfMC;
+        restoration.IsUnderWay || (GameController.Instance.pokerTable is { } table && gameStateManager.HasTableToCompare(table.moveCount)) || eventQueue.HasWordOfMC;
 
     /// <summary>
     /// Others play here, and this client, which has no seat yet, can't lead them. The first in the list is the old master client, who may not have

@@ -1,5 +1,3 @@
-using System.Buffers.Binary;
-using System.Collections;
 using Faceoff.Utils.EnumHelpers;
 
 namespace Faceoff.GameCore.Multiplayer;
@@ -10,24 +8,12 @@ namespace Faceoff.GameCore.Multiplayer;
 /// </content>
 public sealed partial class MultiplayerManager
 {
-    private const float PatienceWithCards = 5f;
-
-    private Routine? restoring;
+    private readonly TableRestoration restoration = new();
 
     public GameState gameStateManager { get; } = new();
 
     /// <summary>How often this client has taken over the master client's table.</summary>
-    public int NumMismatches { get; set; }
-
-    /// <summary>A new table is here, but the old one is not at rest yet.</summary>
-    private bool IsRestoring => restoring is { IsRunning: true };
-
-    /// <summary>The table that a check carries, behind its length, and what is told with it; none when that is no table.</summary>
-    public static byte[]? GetTableStateFromBytes(object? content)
-    {
-        if (content is not byte[] { Length: >= sizeof(int) } bytes) return null;
-        return BinaryPrimitives.ReadInt32LittleEndian(bytes) < 0 ? null : bytes[sizeof(int)..];
-    }
+    public int NumMismatches { get; private set; }
 
     /// <summary>Whether the master client's table is this client's as well. If not, it soon will be, and the hand goes on from there.</summary>
     public bool IsTableStateValid(byte[] tableState)
@@ -45,9 +31,7 @@ public sealed partial class MultiplayerManager
         NumMismatches++;
         if (!Connection.isQuickJoiner) Kaboom();
         HxDebug.Log("Received game state");
-        GameController.Instance.HoldMoves();
-        restoring?.Stop();
-        restoring = StartRoutine(WaitForIdleBeforeRestoringGameStateCoroutine(content, seed));
+        restoration.Begin(content, seed);
     }
 
     /// <summary>Brings a player who is back in the middle of a hand to the table.</summary>
@@ -89,7 +73,7 @@ public sealed partial class MultiplayerManager
     private bool OnCurrentPlayerQuickJoiner(IReadOnlyDictionary<string, object?> check, int seed)
     {
         if (check.GetValueOrDefault("currentPlayerActorId") is not int actorId) return false;
-        if (GetTableStateFromBytes(check.GetValueOrDefault("stateCheck")) is not { } state) return false;
+        if (GameState.GetTableStateFromBytes(check.GetValueOrDefault("stateCheck")) is not { } state) return false;
         if (Connection.isQuickJoiner && actorId == LocalActorId) QuickJoinerGameStateCheckSync(state, seed);
         return true;
     }
@@ -110,46 +94,5 @@ public sealed partial class MultiplayerManager
         Connection.Reset();
         _ = new ModalDialogInfo("tableInDoubt.title", "tableInDoubt.text", cancelButtonTextKey: null, showClosebutton: false);
         LeaveNetworkRoom();
-    }
-
-    private IEnumerator WaitForIdleBeforeRestoringGameStateCoroutine(byte[] content, int seed)
-    {
-        var game = GameController.Instance;
-        if (!game.IsIdle())
-        {
-            HxDebug.Log("Waiting for idle state before restoring");
-            // A card may wait for a choice that was made on the table that is gone.
-            var (patience, isCalledOff) = (PatienceWithCards, false);
-            while (!game.IsIdle())
-            {
-                yield return null;
-                patience -= Clock.Delta;
-                if (patience > 0f) continue;
-                NotificationCenter.Post(NotificationType.CancelledAction);
-                // What goes on even then never ends.
-                if (isCalledOff) game.StopHand();
-                (patience, isCalledOff) = (PatienceWithCards, true);
-            }
-        }
-
-        HxDebug.Log("Restoring game state");
-        gameStateManager.DoneWaiting();
-        game.Table.DeserializeFromNetwork(content);
-        if (game.Table.IsInDoubt)
-        {
-            LeaveTableInDoubt();
-            yield break;
-        }
-
-        RandomSingleton.Instance.SetSeed(seed);
-        if (Approval.IsWaiting)
-        {
-            Approval.ForgetWaiting();
-            NotificationBanner.Say("multiplayer.reconnected.text");
-        }
-
-        Connection.isQuickJoiner = false;
-        MenuManager.throbbler.StopReconnecting();
-        game.NextMove(isRestoringState: true);
     }
 }

@@ -1,0 +1,67 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Multiplayer;
+
+/// <summary>Puts the master client's table in the place of this client's, as soon as nothing moves there, and goes on with the hand from that.</summary>
+internal sealed class TableRestoration
+{
+    private const float PatienceWithCards = 5f;
+
+    private Routine? routine;
+
+    /// <summary>A new table is here, but the old one is not at rest yet.</summary>
+    public bool IsUnderWay => routine is { IsRunning: true };
+
+    private static GameController Game => GameController.Instance;
+
+    private static MultiplayerManager Room => MultiplayerManager.Instance;
+
+    /// <param name="state">The master client's table. If there is one on its way already, this one is newer.</param>
+    /// <param name="seed">What it draws with from there on.</param>
+    public void Begin(byte[] state, int seed)
+    {
+        Game.HoldMoves();
+        routine?.Stop();
+        routine = Room.StartRoutine(WaitForIdleBeforeRestoringGameStateCoroutine(state, seed));
+    }
+
+    private static IEnumerator WaitForIdleBeforeRestoringGameStateCoroutine(byte[] state, int seed)
+    {
+        if (!Game.IsIdle())
+        {
+            HxDebug.Log("Waiting for idle state before restoring");
+            // A card may wait for a choice that was made on the table that is gone.
+            var (patience, isCalledOff) = (PatienceWithCards, false);
+            while (!Game.IsIdle())
+            {
+                yield return null;
+                patience -= World.Current.Clock.Delta;
+                if (patience > 0f) continue;
+                NotificationCenter.Post(NotificationType.CancelledAction);
+                // What goes on even then never ends.
+                if (isCalledOff) Game.StopHand();
+                (patience, isCalledOff) = (PatienceWithCards, true);
+            }
+        }
+
+        HxDebug.Log("Restoring game state");
+        Room.gameStateManager.DoneWaiting();
+        Game.Table.DeserializeFromNetwork(state);
+        if (Game.Table.IsInDoubt)
+        {
+            Room.LeaveTableInDoubt();
+            yield break;
+        }
+
+        RandomSingleton.Instance.SetSeed(seed);
+        if (Room.Approval.IsWaiting)
+        {
+            Room.Approval.ForgetWaiting();
+            NotificationBanner.Say("multiplayer.reconnected.text");
+        }
+
+        PlayerData.connectionData.isQuickJoiner = false;
+        MenuManager.throbbler.StopReconnecting();
+        Game.NextMove(isRestoringState: true);
+    }
+}
