@@ -146,6 +146,13 @@ public sealed partial class MultiplayerManager
         ConnectivityPollManager.isDisconnectionForcedByNetwork = false;
     }
 
+    /// <summary>Nothing happens here: the player tries another room, and doesn't come back to this one.</summary>
+    internal void LeaveSilentRoom()
+    {
+        roomChoice.Avoid(Client!.Room!.Name);
+        LookForAnotherRoom();
+    }
+
     private static void LogFeedback(string message) => NotificationCenter.Post(NotificationType.AppendToLog, message);
 
     /// <summary>Two players who pick the same table in the same moment find no room, and each open one. Whoever came second goes over to the first.</summary>

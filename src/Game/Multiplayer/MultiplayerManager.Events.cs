@@ -39,7 +39,7 @@ public sealed partial class MultiplayerManager
         // Who is leaving has nothing to do with it any more.
         if (Client is not { State: RoomClientState.InRoom }) return;
         var call = new EventCall(eventcode, content, senderid, Seed, Client.Room!.MasterClient?.ActorNumber == senderid);
-        if (call.isFromMC && Array.IndexOf(EventCodesOfMC, call.Code) >= 0) heardFromMCAt = Now;
+        if (call.isFromMC && Array.IndexOf(EventCodesOfMC, call.Code) >= 0) waitingRoom.OnWordOfMC();
         if (Client.IsMasterClient && call.Code == EventCode.ApprovedPlayerAction) call = AsQuestion(call);
         // Whoever hears this is in time after all: the master client has waited for stragglers, or a new one starts over.
         if (call.Code == EventCode.AllPlayersConnected && call.isFromMC) Connection.isLateJoin = Connection.isQuickJoiner = false;

@@ -36,7 +36,7 @@ public sealed partial class MultiplayerManager
         HxDebug.Log(":::::::::::::::: ON MASTER CLIENT SWITCHED ::::::::::::::::::::::::");
         HxDebug.LogSF("playerID: {0}   , new MC ID: {1}", LocalActorId, newMasterClient.ActorNumber);
         Approval.NoteSwitch();
-        heardFromMCAt = Now;
+        waitingRoom.OnWordOfMC();
         succession?.Stop();
         if (newMasterClient == Client!.LocalPlayer) succession = StartRoutine(Succeed());
         // The old one may have gone before it knew of the newcomer, who would wait for a seat for ever.
@@ -69,7 +69,7 @@ public sealed partial class MultiplayerManager
         if (Connection.isLateJoin) RaiseEvent(EventCode.LateJoinerBecameMC);
         Connection.isLateJoin = false;
         // The room waits for players as long as it would have with the first master client, whose clock may be off.
-        JustCreatedRoomByMC(Math.Clamp((int)CalculateTimeLeft(), 0, TimeOutToSatrtGame));
+        JustCreatedRoomByMC(Math.Clamp((int)PlayersRoomConectionManager.CalculateTimeLeft(), 0, TimeOutToSatrtGame));
     }
 
     private void TakeOverTable()

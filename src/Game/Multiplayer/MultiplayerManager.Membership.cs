@@ -1,4 +1,3 @@
-using System.Collections;
 using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Utils.EnumHelpers;
 
@@ -7,11 +6,6 @@ namespace Faceoff.GameCore.Multiplayer;
 /// <content>Who comes into the room and who leaves it.</content>
 public sealed partial class MultiplayerManager
 {
-    private const float TimeBetweenLooks = 0.25f;
-
-    /// <summary>When the room's table begins, however many have come.</summary>
-    private double startsAt;
-
     /// <summary>The master client has given the seat of somebody who has left to a bot.</summary>
     public static void OnRemotePlayerLeftRoomWillingly(int leftPlayerActorId, Player? botPlayer) =>
         GameController.Instance.ReplacePlayerFromTableWithAIPlayer(leftPlayerActorId, botPlayer);
@@ -30,9 +24,7 @@ public sealed partial class MultiplayerManager
         Connection.isLateJoin = !IsMasterClient && !IsRoomWaitingForPlayers;
         playersRoomConectionManager.InitFSM();
         if (Connection.isLateJoin) playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
-        startsAt = Now + Math.Clamp(CalculateTimeLeft(), 0f, TimeOutToSatrtGame);
-        StartRoutine(ShowWhoIsHereCoroutine());
-        if (!IsMasterClient) StartRoutine(LeaveWhenMCIsSilentCoroutine());
+        waitingRoom.Enter();
         IsPlayingMultiplayer = true;
         ConnectivityPollManager.isDisconnectionForcedByPlayer = false;
         LogFeedback($"[00FF00]In the room with {room.PlayerCount} Player(s)");
@@ -98,38 +90,5 @@ public sealed partial class MultiplayerManager
     {
         if (playersRoomConectionManager.CurrentState != TableState.WaittingForLastPlayerFavoriteHero) return;
         playersRoomConectionManager.CheckIfLastPlayer(Client!.LocalPlayer.Properties.GetValueOrDefault(EnumSub.player.Hero) as byte? ?? 0);
-    }
-
-    /// <summary>Until the player is at the table: others come and go, and what they hold changes with every hand.</summary>
-    private IEnumerator ShowWhoIsHereCoroutine()
-    {
-        while (!isGameStarted && Client is { State: RoomClientState.InRoom })
-        {
-            ShowWhoIsHere();
-            yield return Wait.Seconds(TimeBetweenLooks);
-        }
-    }
-
-    /// <summary>Why a newcomer has no seat yet: the next hand begins when this one is over, and everybody has chips.</summary>
-    private static string? WhatDelaysSeat(JoinedRoom room)
-    {
-        if (!Connection.isLateJoin) return null;
-        var isAnybodyBroke = room.Players.Any(static player => player is { IsInactive: false } && player.Properties.GetValueOrDefault(EnumSub.player.InitialStack) is 0);
-        return isAnybodyBroke ? "throbbler.msg.chipsAreBought" : "throbbler.msg.lateJoiner";
-    }
-
-    private void ShowWhoIsHere()
-    {
-        var room = Client!.Room!;
-        MenuManager.throbbler.JoinRoomLableUpdate(
-            MenuManager.Instance.currentTableData!.tableNumber, WhatDelaysSeat(room), room.PlayerCount, room.PlayerLimit,
-            IsRoomWaitingForPlayers ? (int)Math.Ceiling(Math.Max(0, startsAt - Now)) : 0);
-        MenuManager.throbbler.ShowPlayers(
-            [
-                .. from player in room.Players
-                where !player.IsInactive
-                select (player.NickName, player.Properties.GetValueOrDefault(EnumSub.player.InitialStack) as int? ?? 0),
-            ],
-            room.PlayerLimit);
     }
 }

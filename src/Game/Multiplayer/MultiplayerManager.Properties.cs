@@ -13,7 +13,7 @@ public sealed partial class MultiplayerManager
     private int Seed => Client?.Room?.Properties.GetValueOrDefault(EnumSub.room.Seed) as int? ?? 0;
 
     /// <summary>A room that was opened a moment ago doesn't say so yet.</summary>
-    private bool IsRoomWaitingForPlayers => Client?.Room?.Properties.GetValueOrDefault(EnumSub.room.IsWaitingForPlayers) is not false;
+    internal bool IsRoomWaitingForPlayers => Client?.Room?.Properties.GetValueOrDefault(EnumSub.room.IsWaitingForPlayers) is not false;
 
     /// <summary>Sets a property for the whole room. The master client's to do.</summary>
     public void AddToRoomProperties(EnumSubElement key, object? value) =>

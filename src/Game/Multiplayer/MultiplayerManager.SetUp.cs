@@ -1,3 +1,4 @@
+using System.Collections;
 using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Utils.EnumHelpers;
 
@@ -7,6 +8,7 @@ namespace Faceoff.GameCore.Multiplayer;
 public sealed partial class MultiplayerManager
 {
     private const float TimeForStragglers = 1f;
+    private const float PatienceWithTheSilent = 10f;
 
     private Routine? waitForPlayers;
 
@@ -80,21 +82,6 @@ public sealed partial class MultiplayerManager
         });
     }
 
-    /// <summary>Plans the table for all.</summary>
-    public void SetupRoomProperties(string[] botNames, int[] botBuyIns)
-    {
-        var seed = GameController.GetNonZeroRandomSeed();
-        AddToRoomProperties(EnumSub.room.InitialTableSetup, new Dictionary<string, object?>
-        {
-            [EnumSub.room.BotBuyIns] = botBuyIns,
-            [EnumSub.room.BotNames] = botNames,
-            [EnumSub.room.DealerPos] = World.Current.Random.Next(MaxPlayersInRoom),
-            [EnumSub.room.TableNumber] = MenuManager.Instance.currentTableData!.tableNumber,
-            [EnumSub.room.Seed] = seed,
-        });
-        AddToRoomProperties(EnumSub.room.Seed, seed);
-    }
-
     /// <summary>Starts the first hand, once.</summary>
     public void StartGameByMC()
     {
@@ -145,13 +132,6 @@ public sealed partial class MultiplayerManager
         RaiseEvent(EventCode.StartMatch, state);
     }
 
-    /// <summary>Seconds until the room's first master client stops waiting for players.</summary>
-    public float CalculateTimeLeft()
-    {
-        var created = new DateTime(GetRoomProperty(EnumSub.room.CreationTime) as long? ?? 0, DateTimeKind.Utc);
-        return (float)(created.AddSeconds(TimeOutToSatrtGame) - Clock.UtcNow).TotalSeconds;
-    }
-
     private static int CardBackOf(RoomPlayer player) => Own(player, EnumSub.player.ActionCardBackIndex) as int? ?? 0;
 
     private static object? Own(RoomPlayer player, EnumSubElement key)
@@ -168,13 +148,26 @@ public sealed partial class MultiplayerManager
         if (MenuManager.Instance.currentTableData!.type == TableType.SitAndGo) Client!.HideRoom();
     }
 
-    private System.Collections.IEnumerator WaitBeforeStartingHeroSelectionByMCCoroutine(float seconds)
+    private IEnumerator WaitBeforeStartingHeroSelectionByMCCoroutine(float seconds)
     {
         HxDebug.Log(seconds);
         yield return Wait.Seconds(seconds);
         CloseRoomByMC();
         yield return Wait.Seconds(TimeForStragglers);
         WaitedForPlayersToConnectByMC(calledByTimeOut: true);
+    }
+
+    /// <summary>A member who never says which hero to play, or never says that all have one, keeps the others waiting only so long.</summary>
+    private IEnumerator GoOnWithoutTheSilentCoroutine()
+    {
+        yield return Wait.Seconds(PatienceWithTheSilent);
+        if (isGameStarted) yield break;
+        foreach (var (actorId, hero) in GetActorIdToSelectedHeroIdDictionary(includingLateJoiners: false))
+        {
+            if (hero == (byte)Hero.UNKNOWN) RemoveFromActorIdWithHeroSelectionOrderedListByMC(actorId);
+        }
+
+        CheckIfLastPlayerByMC();
     }
 
     /// <summary>Writes a player into the seat list with the hero that he or she wants. One who wants none gets one: the table waits for it.</summary>

@@ -10,6 +10,7 @@ namespace Faceoff.GameCore.Multiplayer;
 public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager>
 {
     private readonly RoomChoice roomChoice = new();
+    private readonly WaitingRoom waitingRoom = new();
 
     private RoomClient? client;
 

@@ -1,3 +1,5 @@
+using Faceoff.Utils.EnumHelpers;
+
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
@@ -29,6 +31,13 @@ public sealed class PlayersRoomConectionManager
 
     /// <summary>Every human has a hero, and there are no bots yet.</summary>
     private static bool HaveAllHeroes => Room.ActualSelectedHeroCountNoLateJoiners == Room.HumanPlayersPlayingIds.Length;
+
+    /// <summary>Seconds until the room's first master client stops waiting for players.</summary>
+    public static float CalculateTimeLeft()
+    {
+        var created = new DateTime(Room.GetRoomProperty(EnumSub.room.CreationTime) as long? ?? 0, DateTimeKind.Utc);
+        return (float)(created.AddSeconds(MultiplayerManager.TimeOutToSatrtGame) - World.Current.Clock.UtcNow).TotalSeconds;
+    }
 
     /// <summary>Begins anew, for a new room.</summary>
     public void InitFSM()
@@ -77,7 +86,7 @@ public sealed class PlayersRoomConectionManager
             var names = new List<string>();
             var buyIns = new List<int>();
             Room.GenerateBotsByMC(names, buyIns);
-            Room.SetupRoomProperties([.. names], [.. buyIns]);
+            SetupRoomProperties([.. names], [.. buyIns]);
             CheckIfCanFinish();
             FinishSetup();
         }
@@ -118,6 +127,21 @@ public sealed class PlayersRoomConectionManager
         if (CurrentState != TableState.PlayingGame) return;
         playersReadyToStart++;
         if (playersReadyToStart == Room.HumanPlayersPlayingIds.Length - 1) Room.StartGameByMC();
+    }
+
+    /// <summary>Plans the table for all.</summary>
+    private static void SetupRoomProperties(string[] botNames, int[] botBuyIns)
+    {
+        var seed = GameController.GetNonZeroRandomSeed();
+        Room.AddToRoomProperties(EnumSub.room.InitialTableSetup, new Dictionary<string, object?>
+        {
+            [EnumSub.room.BotBuyIns] = botBuyIns,
+            [EnumSub.room.BotNames] = botNames,
+            [EnumSub.room.DealerPos] = World.Current.Random.Next(MultiplayerManager.MaxPlayersInRoom),
+            [EnumSub.room.TableNumber] = MenuManager.Instance.currentTableData!.tableNumber,
+            [EnumSub.room.Seed] = seed,
+        });
+        Room.AddToRoomProperties(EnumSub.room.Seed, seed);
     }
 
     private void Add(TableState state, HeroSelectorTransition transition, TableState next)

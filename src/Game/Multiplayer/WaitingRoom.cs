@@ -1,0 +1,90 @@
+using System.Collections;
+using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Utils.EnumHelpers;
+
+namespace Faceoff.GameCore.Multiplayer;
+
+/// <summary>
+/// The player's stay in a room until there is a table: shows who is here, and what is waited for. Whoever opens a room has to see it through to the
+/// first hand. One who doesn't, or falls silent, keeps nobody.
+/// </summary>
+internal sealed class WaitingRoom
+{
+    private const float TimeBetweenLooks = 0.25f;
+
+    // A room waits five seconds for players, and misses a lost master client after a dozen.
+    private const float LongestSilence = 20f;
+
+    // With a place in the next hand, the player waits for this one to end. Each turn in it may take its time.
+    private const float LongestTurn = 180f;
+
+    /// <summary>When the room's table begins, however many have come.</summary>
+    private double startsAt;
+
+    private double heardFromMCAt;
+
+    private static MultiplayerManager Room => MultiplayerManager.Instance;
+
+    private static double Now => World.Current.Clock.Time;
+
+    private bool IsMCSilent =>
+        Now - heardFromMCAt > (Room.playersRoomConectionManager.CurrentState == TableState.WaittingForLastPlayerFavoriteHero ? LongestTurn : LongestSilence);
+
+    public void Enter()
+    {
+        startsAt = Now + Math.Clamp(PlayersRoomConectionManager.CalculateTimeLeft(), 0f, MultiplayerManager.TimeOutToSatrtGame);
+        Room.StartRoutine(ShowWhoIsHereCoroutine());
+        if (!Room.IsMasterClient) Room.StartRoutine(LeaveWhenMCIsSilentCoroutine());
+    }
+
+    /// <summary>The master client does its work, or another one has taken over and begins now.</summary>
+    public void OnWordOfMC() => heardFromMCAt = Now;
+
+    /// <summary>Why a newcomer has no seat yet: the next hand begins when this one is over, and everybody has chips.</summary>
+    private static string? WhatDelaysSeat(JoinedRoom room)
+    {
+        if (!PlayerData.connectionData.isLateJoin) return null;
+        var isAnybodyBroke = room.Players.Any(static player => player is { IsInactive: false } && player.Properties.GetValueOrDefault(EnumSub.player.InitialStack) is 0);
+        return isAnybodyBroke ? "throbbler.msg.chipsAreBought" : "throbbler.msg.lateJoiner";
+    }
+
+    /// <summary>Others come and go, and what they hold changes with every hand.</summary>
+    private IEnumerator ShowWhoIsHereCoroutine()
+    {
+        while (!Room.isGameStarted && Room.Client is { State: RoomClientState.InRoom, Room: { } room })
+        {
+            ShowWhoIsHere(room);
+            yield return Wait.Seconds(TimeBetweenLooks);
+        }
+    }
+
+    private void ShowWhoIsHere(JoinedRoom room)
+    {
+        MenuManager.throbbler.JoinRoomLableUpdate(
+            MenuManager.Instance.currentTableData!.tableNumber, WhatDelaysSeat(room), room.PlayerCount, room.PlayerLimit,
+            Room.IsRoomWaitingForPlayers ? (int)Math.Ceiling(Math.Max(0, startsAt - Now)) : 0);
+        MenuManager.throbbler.ShowPlayers(
+            [
+                .. from player in room.Players
+                where !player.IsInactive
+                select (player.NickName, player.Properties.GetValueOrDefault(EnumSub.player.InitialStack) as int? ?? 0),
+            ],
+            room.PlayerLimit);
+    }
+
+    private IEnumerator LeaveWhenMCIsSilentCoroutine()
+    {
+        OnWordOfMC();
+        while (!Room.isGameStarted && !Room.IsMasterClient)
+        {
+            if (IsMCSilent)
+            {
+                HxDebug.LogWarning("The master client of this room does nothing");
+                Room.LeaveSilentRoom();
+                yield break;
+            }
+
+            yield return null;
+        }
+    }
+}
