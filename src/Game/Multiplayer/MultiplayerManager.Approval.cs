@@ -7,6 +7,9 @@ public sealed partial class MultiplayerManager
 
     public bool IsWaitingForApprovalOfAction => Approval.IsWaiting;
 
+    /// <summary>The master client has changed, and the hand has not come to a new move since.</summary>
+    public bool hasJustSwitchedMC => Approval.HasJustSwitchedMC;
+
     /// <param name="action">The move.</param>
     /// <param name="player">Whose it is; none for the one on turn.</param>
     public void SendPlayerAction(PlayerActionCommand action, Player? player = null) =>

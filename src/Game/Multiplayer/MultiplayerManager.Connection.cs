@@ -153,6 +153,19 @@ public sealed partial class MultiplayerManager
         LookForAnotherRoom();
     }
 
+    /// <summary>There is no place for the player in this room, which was entered a moment too late.</summary>
+    internal void LookForAnotherRoom()
+    {
+        HxDebug.Log("This room plays without me");
+        LeaveNetworkRoomThen(() => Connect(Client!.NickName));
+    }
+
+    internal void LeaveNetworkRoomThen(Action onDisconnected)
+    {
+        LeaveNetworkRoom();
+        MyTween.WaitUntil(CoroutineRunner.Instance, () => Client is { State: RoomClientState.Disconnected }, onDisconnected);
+    }
+
     private static void LogFeedback(string message) => NotificationCenter.Post(NotificationType.AppendToLog, message);
 
     /// <summary>Two players who pick the same table in the same moment find no room, and each open one. Whoever came second goes over to the first.</summary>
@@ -163,19 +176,6 @@ public sealed partial class MultiplayerManager
         if (!roomChoice.IsAnyOlderThan(Client.Room.Name, Client.Rooms)) return;
         HxDebug.Log("Somebody was faster to open a room");
         LookForAnotherRoom();
-    }
-
-    /// <summary>There is no place for the player in this room, which was entered a moment too late.</summary>
-    private void LookForAnotherRoom()
-    {
-        HxDebug.Log("This room plays without me");
-        LeaveNetworkRoomThen(() => Connect(Client!.NickName));
-    }
-
-    private void LeaveNetworkRoomThen(Action onDisconnected)
-    {
-        LeaveNetworkRoom();
-        MyTween.WaitUntil(CoroutineRunner.Instance, () => Client is { State: RoomClientState.Disconnected }, onDisconnected);
     }
 
     private void OnConnectedToMaster()

@@ -28,6 +28,10 @@ public sealed partial class MultiplayerManager
 
     public int NumEventsQueued => eventQueue.Count;
 
+    /// <summary>Something waits that this client has heard before it was chosen for the master client.</summary>
+    internal bool HasWordOfOldMC =>
+        restoration.IsUnderWay || (GameController.Instance.pokerTable is { } table && gameStateManager.HasTableToCompare(table.moveCount)) || eventQueue.HasWordOfMC;
+
     /// <summary>What happens at a table that this client doesn't know means nothing to it.</summary>
     private bool HasNoTableYet => Connection.isLateJoin || (Connection.isQuickJoiner && !restoration.IsUnderWay);
 
@@ -72,6 +76,13 @@ public sealed partial class MultiplayerManager
         {
             AddEventToQueue(call);
         }
+    }
+
+    /// <summary>What the old master client has told, and has not fitted this client's table, is void.</summary>
+    internal void ForgetOldMC()
+    {
+        gameStateManager.ForgetTables();
+        eventQueue.ForgetMC();
     }
 
     /// <summary>

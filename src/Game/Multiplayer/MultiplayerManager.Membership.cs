@@ -3,7 +3,7 @@ using Faceoff.Utils.EnumHelpers;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <content>Who comes into the room and who leaves it.</content>
+/// <content>Who comes into the room, who leaves it, and who leads it.</content>
 public sealed partial class MultiplayerManager
 {
     /// <summary>The master client has given the seat of somebody who has left to a bot.</summary>
@@ -30,7 +30,7 @@ public sealed partial class MultiplayerManager
         LogFeedback($"[00FF00]In the room with {room.PlayerCount} Player(s)");
         NotificationCenter.Post(NotificationType.LocalPlayerJoinedRoom);
         GameController.Instance.avatars[0].roomPlayer = Client.LocalPlayer;
-        if (IsMasterClient && Connection.isQuickJoiner) ResumeTable();
+        if (IsMasterClient && Connection.isQuickJoiner) Succession.ResumeTable();
         else if (IsMasterClient) JustCreatedRoomByMC();
         HxDebug.LogSF("Local actor number: {0}", LocalActorId);
     }
@@ -50,6 +50,18 @@ public sealed partial class MultiplayerManager
         }
 
         SimpleSoundManager.Play(CommonSounds.PLAYER_JOIN);
+    }
+
+    private void OnMasterClientSwitched(RoomPlayer newMasterClient)
+    {
+        HxDebug.Log(":::::::::::::::: ON MASTER CLIENT SWITCHED ::::::::::::::::::::::::");
+        HxDebug.LogSF("playerID: {0}   , new MC ID: {1}", LocalActorId, newMasterClient.ActorNumber);
+        Approval.NoteSwitch();
+        waitingRoom.OnWordOfMC();
+        succession.CallOff();
+        if (newMasterClient == Client!.LocalPlayer) succession.Begin();
+        // The old one may have gone before it knew of the newcomer, who would wait for a seat for ever.
+        else if (Connection.isLateJoin && playersRoomConectionManager.CurrentState == TableState.WaitingForLocalPlayerCustomData) SendCustomPlayerData();
     }
 
     private void AddWaitingPlayer(RoomPlayer player)

@@ -11,6 +11,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
 {
     private readonly RoomChoice roomChoice = new();
     private readonly WaitingRoom waitingRoom = new();
+    private readonly Succession succession = new();
 
     private RoomClient? client;
 
@@ -54,6 +55,9 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
     public static byte MaxPlayersInRoom => MenuManager.Instance.currentTableData!.numSeats;
 
     private static ConnectionData Connection => PlayerData.connectionData;
+
+    /// <summary>The room has chosen this client for its master client, but it doesn't lead yet.</summary>
+    internal bool IsSucceeding => succession.IsUnderWay;
 
     internal int LocalActorId => Client!.LocalPlayer.ActorNumber;
 

@@ -1,0 +1,121 @@
+using System.Collections;
+using Faceoff.Utils.EnumHelpers;
+using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
+
+namespace Faceoff.GameCore.Multiplayer;
+
+/// <summary>
+/// When the master client is gone, another member takes over: the seats' order, the bots, and the last word. Before that it plays, like everybody
+/// else, what the old one has still told, so that all are at the same table then.
+/// </summary>
+internal sealed class Succession
+{
+    /// <summary>Seconds that a new master client waits for a table of its own to fit what the old one has told.</summary>
+    private const float PatienceWithOldMC = 3f;
+
+    private Routine? routine;
+
+    /// <summary>The room has chosen this client for its master client, but it doesn't lead yet.</summary>
+    public bool IsUnderWay => routine is { IsRunning: true };
+
+    private static GameController Game => GameController.Instance;
+
+    private static MultiplayerManager Room => MultiplayerManager.Instance;
+
+    private static ConnectionData Connection => PlayerData.connectionData;
+
+    /// <summary>
+    /// Others play here, and this client, which has no seat yet, can't lead them. The first in the list is the old master client, who may not have
+    /// been reported gone.
+    /// </summary>
+    private static bool HasTableWithoutThisClient => Connection.isLateJoin && Room.HumanPlayersPlayingIds.Skip(1).Any(IsOtherHere);
+
+    public void Begin() => routine = Room.StartRoutine(Succeed());
+
+    public void CallOff() => routine?.Stop();
+
+    /// <summary>
+    /// Nobody else is there: all had lost the line, one after the other. Whoever is back first goes on with the table as the last of them left it, in the
+    /// middle of the hand, which nobody can call off by cutting the line.
+    /// </summary>
+    public static void ResumeTable()
+    {
+        if (Room.HumanPlayersPlayingIds.Any(IsOtherHere))
+        {
+            // The next one, who knows the table, leads it then. The place is kept for another try.
+            Room.Client!.Disconnect();
+            return;
+        }
+
+        if (Room.GetRoomProperty(EnumSub.room.TableState) is not byte[] state || Room.InitialTableSetup is not { } setup)
+        {
+            Room.LeaveNetworkRoomThen(Room.WayBack.TellThatPlaceIsGone);
+            return;
+        }
+
+        MenuManager.Instance.OnStartingGame();
+        MenuManager.throbbler.Hide();
+        Game.SetupMultiplayerTable(setup);
+        Room.isGameStarted = true;
+        if (!Game.Table.DeserializeFromNetwork(state))
+        {
+            Room.LeaveTableInDoubt();
+            return;
+        }
+
+        Connection.isQuickJoiner = false;
+        StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.Play);
+        Game.HandleBotsOnMcChangeByMC();
+        if (Game.Table.getPot().Amount > 0) Game.NextMove(isRestoringState: true);
+        else Game.InterruptHandWithNewHand();
+    }
+
+    private static bool IsOtherHere(int actorId) => actorId != Room.LocalActorId && Room.IsHere(actorId);
+
+    private IEnumerator Succeed()
+    {
+        for (var patience = PatienceWithOldMC; Room.HasWordOfOldMC && patience > 0f;)
+        {
+            yield return null;
+            if (EventQueue.IsWaitingForOthers) patience -= World.Current.Clock.Delta;
+        }
+
+        // A move is played a frame after it was told.
+        yield return null;
+        yield return null;
+        routine = null;
+        HxDebug.Log("**** Becoming Master Client ****");
+        if (Room.isGameStarted) TakeOverTable();
+        else if (Connection.isQuickJoiner) ResumeTable();
+        else if (HasTableWithoutThisClient) Room.LookForAnotherRoom();
+        else StartOver();
+    }
+
+    private static void TakeOverTable()
+    {
+        var isOutOfStep = Room.gameStateManager.IsWaitingForForcedGameState;
+        // The old master client may have given somebody a seat and not lived to start the hand: that player waits again.
+        Room.ActorIdWithHeroSelectionOrderedListByMC =
+        [
+            .. Game.Table.Select(static player => new ActorIdWithHeroSelection(player.ActorId, player.heroIndex, false)),
+            .. Room.ActorIdWithHeroSelectionOrderedListByMC.Where(static entry => Room.IsHere(entry.actorId) && MultiplayerManager.SeatedPlayer(entry.actorId) is null)
+                .Select(static entry => entry with { isLateJoin = true }),
+        ];
+        // The hand may have come to a new move while this client got ready.
+        Room.Approval.NoteSwitch();
+        Room.ForgetOldMC();
+        Room.RaiseEvent(EventCode.MasterClientChanged);
+        Room.Approval.ApproveOwn();
+        Game.TakeLead(isOutOfStep);
+    }
+
+    /// <summary>There is no table yet, or nobody is left who has a seat: those who are here begin among themselves.</summary>
+    private static void StartOver()
+    {
+        HxDebug.Log("Table is not yet initiated and I was chosen MC changed...");
+        if (Connection.isLateJoin) Room.RaiseEvent(EventCode.LateJoinerBecameMC);
+        Connection.isLateJoin = false;
+        // The room waits for players as long as it would have with the first master client, whose clock may be off.
+        Room.JustCreatedRoomByMC(Math.Clamp((int)PlayersRoomConectionManager.CalculateTimeLeft(), 0, MultiplayerManager.TimeOutToSatrtGame));
+    }
+}
