@@ -5,13 +5,6 @@ namespace Faceoff.GameCore.GameFlow;
 /// <content>The two ways a hand ends: the hands are compared, or everybody but one has folded.</content>
 public sealed partial class GameController
 {
-    internal const float TimePerHand = 0.5f;
-
-    /// <summary>From the start of a seat's turn to show: its second card lands.</summary>
-    private const float TimeToNameHand = 0.5f;
-
-    private const float TimeToFadeTune = 0.2f;
-    private const float VolumeForWatchers = 0.4f;
     private const float TimeToShowHoleCards = 3f;
 
     /// <summary>Seconds left for the winner to show the others what he or she had.</summary>
@@ -82,19 +75,7 @@ public sealed partial class GameController
         previousFaceoffResultButton.IsActive = false;
         dealer.ShowDeployedSecretCards();
         var localPlayerWon = Payout.FindWinners();
-        var players = table.GetPlayersPlaying();
-        PlayTune(localPlayerWon, players.Count);
-        foreach (var player in players)
-        {
-            ShowHand(player);
-            yield return Wait.Seconds(TimePerHand);
-        }
-
-        foreach (var loser in players.Except(table.winners)) Mourn(loser);
-        yield return Wait.Seconds(TimePerHand);
-        HxDebug.Log("Displaying Winners");
-        // On its own: whatever goes wrong with the show, the pot is paid.
-        yield return StartRoutine(winningViewManager!.AnimateWinnersCoroutine([.. table.winners]));
+        yield return new FaceoffShow(table).Play(localPlayerWon);
         NotificationCenter.Post(NotificationType.UpdateCards);
         Payout.RakePot();
         yield return Payout.ProcessSecretCardsBeforeFaceoffWinnerCoroutine();
@@ -153,35 +134,6 @@ public sealed partial class GameController
             if (!card.IsFaceUp) card.view?.TurnCardOver(0.5f, delay: 0.2f * i);
             else card.view?.Lift();
         }
-    }
-
-    /// <summary>The tunes begin with the same roll, which lasts until the winner is presented. Who only watches hears no more than that.</summary>
-    private void PlayTune(bool localPlayerWon, int hands)
-    {
-        if (SimpleSoundManager.InstanceIfAny is not { } sounds) return;
-        var tune = sounds.PlaySound(localPlayerWon ? CommonSounds.WON_FACEOFF : CommonSounds.LOST_FACEOFF, specificClip: CommonSounds.FaceoffClip(hands));
-        if (tune is null || LocalPlayer.IsInHand) return;
-        tune.SetVolume(VolumeForWatchers * sounds.GetMasterVolume(tune.soundType));
-        MyTween.Wait(this, CommonSounds.FaceoffRollTime(hands) - TimeToFadeTune, () =>
-        {
-            if (tune.isPlaying) tune.Stop(TimeToFadeTune);
-        });
-    }
-
-    private void ShowHand(Player player)
-    {
-        ShowPlayersHoleCards(player);
-        var (avatar, title) = (avatars[player.localSeatIndex], Table.TitleOf(player));
-        MyTween.Wait(avatar, player == LocalPlayer ? 0f : TimeToNameHand, () => avatar.handRankLabel.Text = title);
-        if (player == LocalPlayer) lblTip.Text = "";
-        NotificationCenter.Post(NotificationType.AppendToLog, player.GetBestHand().ToShortString() + "\n\n");
-    }
-
-    /// <summary>Nobody moans before all cards lie there.</summary>
-    private void Mourn(Player loser)
-    {
-        var avatar = avatars[loser.localSeatIndex];
-        MyTween.Wait(this, 0.2f + (0.8f * World.Current.Random.NextSingle()), () => avatar.currentBust?.PlayAnimation("sad"));
     }
 
     private void FinishHand()

@@ -8,10 +8,13 @@ public sealed partial class GameController
     /// <summary>The last move in which a turn that broke was offered again.</summary>
     private int moveOfferedAgain;
 
+    /// <summary>Somebody is to move, and the others come to the next move only after this client has told them its table.</summary>
+    private bool IsTurnUnderWay => IsHandUnderWay && Table.moveCount >= MoveApproval.FirstDecision && CurrentPlayerAvatar.TurnTimeLeft > 0f;
+
     protected override void OnUpdate()
     {
         if (pokerTable is null || FTUEManager.IsInTutorial) return;
-        if (IsTurnUnderWay) SeeOffLeavers();
+        if (IsTurnUnderWay) SeatKeeper.SeeOffLeavers();
         // Between two hands everybody may take as long as they like, and so may whoever has a turn until its time is up.
         if (phase == HandPhase.BetweenHands || CurrentPlayerAvatar.TurnTimeLeft > 0f) HandRoutines.NoteStep();
         else HandRoutines.NoteSilence();

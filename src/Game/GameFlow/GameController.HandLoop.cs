@@ -72,7 +72,7 @@ public sealed partial class GameController
             if (Room.IsPlayingMultiplayer && table.moveCount > LastBlind)
             {
                 yield return WaitForIdle();
-                SeeOffLeavers();
+                SeatKeeper.SeeOffLeavers();
                 // Where the table is another than the master client's, this loop ends here. The next one goes on with the right table.
                 yield return Room.gameStateManager.CompareTables(isRestoringState);
             }
@@ -112,7 +112,7 @@ public sealed partial class GameController
                 yield return OfferTurnToLocalPlayer();
                 yield break;
             }
-            else if (player.IsBot && LeadsTable) yield return PlayBot(player);
+            else if (player.IsBot && LeadsTable) yield return new BotTurn(player).Play();
             else yield return WaitForRemoteMove();
         }
     }

@@ -2,7 +2,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.GameFlow;
 
-/// <content>How the local player leaves a table, or stays without chips, and what is cleared away then.</content>
+/// <content>How players leave a table, or stay without chips, and what is cleared away then.</content>
 public sealed partial class GameController
 {
     internal const float SCREEN_BLOCKER_FADE_TIME = 0.5f;
@@ -74,6 +74,27 @@ public sealed partial class GameController
         if (avatars[seatIndex].currentBust is not { } bust) return;
         bust.SetManualAnimationOverride(true);
         bust.DisappearThroughRing(0.5f, null);
+    }
+
+    /// <summary>Gives the seat of a human who has left to a bot. Whoever still played the hand folds it first.</summary>
+    /// <param name="leftPlayerActorId">Who has left.</param>
+    /// <param name="aiPlayer">The bot that the master client has made; none on the master client.</param>
+    public void ReplacePlayerFromTableWithAIPlayer(int leftPlayerActorId, Player? aiPlayer)
+    {
+        if (Table.GetPlayerWithActorId(leftPlayerActorId) is not { } leaver) return;
+        // Only a card of the leaver's own is called off.
+        if (IsHandUnderWay && leaver.IsInHand) leaver.Fold(logAction: false, isFoldedByActionCard: leaver != CurrentPlayer);
+        SeatKeeper.ReplaceLeaver(leaver, aiPlayer);
+        CheckIfLeftAloneOnTable();
+        EndTurnAgainstNobody();
+    }
+
+    /// <summary>The others are gone: whoever is on turn has nothing left to decide.</summary>
+    public void EndTurnAgainstNobody()
+    {
+        if (!IsHandUnderWay || !Table.EveryoneElseFolded()) return;
+        NotificationCenter.Post(NotificationType.CancelledAction);
+        PassTurn(CurrentPlayer!);
     }
 
     /// <summary>Looks whether anybody is left to play against. A Sit&amp;Go ends then.</summary>

@@ -5,15 +5,12 @@ namespace Faceoff.GameCore.GameFlow;
 /// <content>A seat's turn: who decides, how it ends, and what happens when it takes too long.</content>
 public sealed partial class GameController
 {
-    private const float BotThinkingTime = 0.5f;
-    private const float TimeBeforeTakingOver = 0.5f;
-
     /// <summary>The loop waits for somebody on another client to move.</summary>
     public bool WaitingForRemotePokerAction { get; set; }
 
     public bool localPlayerHasDonePokerAction { get; private set; }
 
-    private static bool IsCardOrAbilityActing => ActionCard.CardBusy || HeroBaseAbility.IsActing;
+    internal static bool IsCardOrAbilityActing => ActionCard.CardBusy || HeroBaseAbility.IsActing;
 
     public void PassTurn(int localSeatIndex) => PassTurn(Table[localSeatIndex]);
 
@@ -146,23 +143,6 @@ public sealed partial class GameController
         }
     }
 
-    private IEnumerator PlayBot(Player bot)
-    {
-        if (bot.ChipStack == 0) yield break;
-        yield return Wait.Seconds(BotThinkingTime);
-        yield return bot.MakeADecision();
-        if (!bot.LastActionIsFold && MenuManager.Instance.currentTableData!.hasActionCards && !FTUEManager.IsInTutorial)
-        {
-            yield return bot.MakeAnActionDecisionCoroutine();
-        }
-
-        // Its card may have ended the hand.
-        if (Table.EveryoneElseFolded()) yield break;
-        if (!bot.IsFolded) bot.DoLastDecision();
-        // The move counts in a later frame. However long that one lasts, nobody else's turn begins before.
-        while (bot.isWaitingForTurn) yield return null;
-    }
-
     /// <summary>This client leads the table from now on: it plays the bots, and goes on with the turn that the old master client has left open.</summary>
     /// <param name="isOutOfStep">This client has given up on its table, which now is everybody's all the same.</param>
     public void TakeLead(bool isOutOfStep)
@@ -181,24 +161,8 @@ public sealed partial class GameController
             bot.SetAsBot(bot.ActorId);
             if (bot != CurrentPlayer) continue;
             HxDebug.LogSF("MC Switched on Bots turn: {0}", bot.Name);
-            HandRoutines.Start(AiTurnDecisionMakingOnMcChange(bot));
+            HandRoutines.Start(new BotTurn(bot).AiTurnDecisionMakingOnMcChange());
         }
-    }
-
-    private IEnumerator AiTurnDecisionMakingOnMcChange(Player aiPlayer)
-    {
-        yield return Wait.Seconds(TimeBeforeTakingOver);
-        // The old master client has gone before it chose anything for the bot's card or ability.
-        if ((ActionCardsMenu.IsActionCardInProgress || HeroBaseAbility.abilityBusy) && !IsCardOrAbilityActing)
-        {
-            NotificationCenter.Post(NotificationType.CancelledAction);
-        }
-
-        while (aiPlayer.isWaitingForAnActionToFinish || HeroBaseAbility.abilityBusy) yield return null;
-        // The old master client's last word may have arrived meanwhile.
-        if (CurrentPlayer != aiPlayer || !WaitingForRemotePokerAction) yield break;
-        yield return aiPlayer.MakeADecision();
-        aiPlayer.DoLastDecision();
     }
 
     /// <summary>Waits for a move that comes from another client.</summary>

@@ -22,6 +22,7 @@ public sealed partial class GameController : HxInstanceMB<GameController>
 
     public GameController() => HandRoutines = new(this);
 
+    /// <summary>Whatever the hand can't go on without is started here.</summary>
     internal HandRoutines HandRoutines { get; }
 
     public BackgroundMusic Music { get; } = new();
@@ -48,6 +49,7 @@ public sealed partial class GameController : HxInstanceMB<GameController>
         set
         {
             field = value;
+            // They come and go with it.
             Payout = value is null ? null! : new(value);
             Stake = value is null ? null! : new(value, Payout);
             Door = value is null ? null! : new(value, Stake);
@@ -63,6 +65,7 @@ public sealed partial class GameController : HxInstanceMB<GameController>
     /// <summary>What the local player can lose at the table.</summary>
     internal Stake Stake { get; private set; } = null!;
 
+    /// <summary>How the local player gets away from the table.</summary>
     internal TableDoor Door { get; private set; } = null!;
 
     /// <summary>The seats by seat index.</summary>

@@ -1,8 +1,9 @@
 namespace Faceoff.GameCore.GameFlow;
 
 /// <summary>
-/// Keeps every seat of a cash game taken: a bot sits down where somebody has left, and stands up for somebody who comes. The master client does so for
-/// all, between two hands.
+/// Who leaves a table and who comes. Whoever goes during a hand is gone for everybody at once, whoever's turn it is, and all that he or she has put in
+/// stays in the pot. Between two hands every seat of a cash game is taken: a bot sits down where somebody has left, and stands up for somebody who comes.
+/// Only the master client says so, so that all come to it at the same point.
 /// </summary>
 internal static class SeatKeeper
 {
@@ -11,6 +12,27 @@ internal static class SeatKeeper
     private static Table Table => Game.Table;
 
     private static MultiplayerManager Room => MultiplayerManager.Instance;
+
+    /// <summary>
+    /// Takes those out of the hand who aren't there any more. In a tournament the room keeps the place of somebody who has merely dropped out: the hand is
+    /// folded, unless there is nothing left to decide in it, and the seat waits.
+    /// </summary>
+    public static void SeeOffLeavers()
+    {
+        if (!Room.IsMasterClient) return;
+        // It is asked in every frame, and nearly always nobody has left.
+        var leavers = Table.GetPlayers().Exists(static player => player.hasLeft) ? Table.Skip(1).Where(static player => player.hasLeft).ToArray() : [];
+        foreach (var player in leavers)
+        {
+            // Whoever chooses somebody chooses among those who are there, and a leaver's own card that still moves needs its owner.
+            if (player == Game.CurrentPlayer ? ActionCard.CardBusy : !Game.IsIdle()) continue;
+            if (!player.IsAway) Game.ReplacePlayerFromTableWithAIPlayer(player.ActorId, aiPlayer: null);
+            else if (player is { IsInHand: true, IsAllIn: false } && !Table.EveryoneElseFolded()) player.SitOut(isSitOut: true, logAction: true, isForced: true);
+        }
+
+        // All who had not given up the pot are gone: it goes back to those who are left.
+        if (!Table.GetPlayers().Exists(static player => player.IsInHand)) Game.InterruptHandWithNewHand();
+    }
 
     /// <summary>Gives the seats of those who have left for good to bots, and bots' seats to those who have come. Bots without chips get new ones.</summary>
     public static void FillSeats()

@@ -98,7 +98,7 @@ public static class CommonSounds
     /// Seconds until the two tunes of a faceoff part. They begin with the same roll, which lasts until all hands are shown and the winner is
     /// presented; so there is a clip for each number of hands.
     /// </summary>
-    public static float FaceoffRollTime(int hands) => GameController.TimePerHand * (hands + 1);
+    public static float FaceoffRollTime(int hands) => FaceoffShow.TimePerHand * (hands + 1);
 
     /// <summary>The clip of <see cref="WON_FACEOFF"/> and <see cref="LOST_FACEOFF"/> for so many hands.</summary>
     public static int FaceoffClip(int hands) => Math.Clamp(hands, FewestHands, MostHands) - FewestHands;

@@ -1,0 +1,63 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.GameFlow;
+
+/// <summary>What everybody sees and hears while the hands of a table are compared: one hand after the other, and then the winners.</summary>
+internal sealed class FaceoffShow(Table table)
+{
+    public const float TimePerHand = 0.5f;
+
+    /// <summary>From the start of a seat's turn to show: its second card lands.</summary>
+    private const float TimeToNameHand = 0.5f;
+
+    private const float TimeToFadeTune = 0.2f;
+    private const float VolumeForWatchers = 0.4f;
+
+    private static GameController Game => GameController.Instance;
+
+    public IEnumerator Play(bool localPlayerWon)
+    {
+        var players = table.GetPlayersPlaying();
+        PlayTune(localPlayerWon, players.Count);
+        foreach (var player in players)
+        {
+            ShowHand(player);
+            yield return Wait.Seconds(TimePerHand);
+        }
+
+        foreach (var loser in players.Except(table.winners)) Mourn(loser);
+        yield return Wait.Seconds(TimePerHand);
+        HxDebug.Log("Displaying Winners");
+        // On its own: whatever goes wrong with the show, the pot is paid.
+        yield return Game.StartRoutine(Game.winningViewManager!.AnimateWinnersCoroutine([.. table.winners]));
+    }
+
+    /// <summary>The tunes begin with the same roll, which lasts until the winner is presented. Who only watches hears no more than that.</summary>
+    private void PlayTune(bool localPlayerWon, int hands)
+    {
+        if (SimpleSoundManager.InstanceIfAny is not { } sounds) return;
+        var tune = sounds.PlaySound(localPlayerWon ? CommonSounds.WON_FACEOFF : CommonSounds.LOST_FACEOFF, specificClip: CommonSounds.FaceoffClip(hands));
+        if (tune is null || table[0].IsInHand) return;
+        tune.SetVolume(VolumeForWatchers * sounds.GetMasterVolume(tune.soundType));
+        MyTween.Wait(Game, CommonSounds.FaceoffRollTime(hands) - TimeToFadeTune, () =>
+        {
+            if (tune.isPlaying) tune.Stop(TimeToFadeTune);
+        });
+    }
+
+    private void ShowHand(Player player)
+    {
+        GameController.ShowPlayersHoleCards(player);
+        var (avatar, title, isOwn) = (Game.avatars[player.localSeatIndex], table.TitleOf(player), player.localSeatIndex == 0);
+        MyTween.Wait(avatar, isOwn ? 0f : TimeToNameHand, () => avatar.handRankLabel.Text = title);
+        if (isOwn) Game.lblTip.Text = "";
+        NotificationCenter.Post(NotificationType.AppendToLog, player.GetBestHand().ToShortString() + "\n\n");
+    }
+
+    /// <summary>Nobody moans before all cards lie there.</summary>
+    private static void Mourn(Player loser)
+    {
+        var avatar = Game.avatars[loser.localSeatIndex];
+        MyTween.Wait(Game, 0.2f + (0.8f * World.Current.Random.NextSingle()), () => avatar.currentBust?.PlayAnimation("sad"));
+    }
+}
