@@ -93,12 +93,12 @@ public sealed partial class TextBlock
         }
 
         Shape(font);
-        var isLast = fit != TextFit.Shrink;
-        while (!Break(box.X) && !isLast)
+        var least = Math.Min(size, smallestSize);
+        while (!Fits(out var isTooWide) && fit == TextFit.Shrink)
         {
-            if (IsTooWide() && condensed > Narrowest + 0.01f) condensed -= 0.05f;
-            else if (finalSize > Math.Min(size, smallestSize)) finalSize = Math.Max(finalSize - 1f, Math.Min(size, smallestSize));
-            else isLast = true;
+            if (isTooWide && condensed > Narrowest + 0.01f) condensed -= 0.05f;
+            else if (finalSize > least) (finalSize, condensed) = (Math.Max(finalSize - 1f, least), 1f);
+            else break;
         }
 
         if (hasEvenLines && lines.Count > 1) EvenOut();
@@ -195,11 +195,13 @@ public sealed partial class TextBlock
         }
     }
 
-    /// <summary>Breaks the text into lines at its present size. False when it does not fit its box.</summary>
-    private bool Break(float longest)
+    /// <summary>Breaks the text into lines at its present size, and tells whether they fit the box.</summary>
+    /// <param name="isTooWide">Whether a word, or the last line that there is room for, is longer than the box is wide.</param>
+    private bool Fits(out bool isTooWide)
     {
         lines.Clear();
-        return Break(longest, 0, glyphs.Count) && lines.Count <= LineLimit() && !IsTooWide();
+        isTooWide = !Break(box.X, 0, glyphs.Count) || (box.X > 0f && WidestLine() > box.X + 0.01f);
+        return !isTooWide && lines.Count <= LineLimit();
     }
 
     /// <summary>Breaks a part of the text into lines. False when a word had to be broken.</summary>
@@ -256,8 +258,6 @@ public sealed partial class TextBlock
 
         char CharacterAt(int glyph) => markup.Characters[glyphs[glyph].Letter];
     }
-
-    private bool IsTooWide() => box.X > 0f && WidestLine() > box.X + 0.01f;
 
     private float WidestLine(int first = 0)
     {

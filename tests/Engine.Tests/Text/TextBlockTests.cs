@@ -69,6 +69,20 @@ public class TextBlockTests
     }
 
     [Fact]
+    public void A_name_takes_a_second_line_once_it_has_room_and_a_long_word_grows_narrower_before_it_grows_smaller()
+    {
+        var block = new TextBlock { Text = "NEW SHERIFF IN TOWN", Font = Letters.Font, Size = 40f, Fit = TextFit.Shrink, MaxLines = 2 };
+        block.Box = new(block.PrintedSize.X * 0.6f, 70f);
+        Assert.Equal(("NEW SHERIFF\nIN TOWN", 35f), (block.ProcessedText, block.FinalSize));
+        var natural = new TextBlock { Text = block.ProcessedText, Font = Letters.Font, Size = 35f }.PrintedSize.X;
+        Assert.Equal(natural, block.PrintedSize.X, 0.1f);
+
+        block.Text = "CONSTANTINOPLE";
+        block.Box = new(new TextBlock { Text = block.Text, Font = Letters.Font, Size = 40f }.PrintedSize.X * 0.9f, 90f);
+        Assert.Equal(("CONSTANTINOPLE", 40f), (block.ProcessedText, block.FinalSize));
+    }
+
+    [Fact]
     public void A_long_title_grows_narrower_before_it_grows_smaller_and_never_too_small()
     {
         var block = new TextBlock { Text = "CONSTANTINOPLE", Font = Letters.Font, Size = 42f };

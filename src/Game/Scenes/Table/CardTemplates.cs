@@ -41,8 +41,8 @@ public static class CardTemplates
         view.picture = Parts.Sprite(details, "", new(-0.4f, 16f), new(80f, 92f), -1);
         view.picture.Atlas = overlay.World.Resources.Atlas(GameAssets.ActionCardsAtlas);
         view.widgetsToDim = [view.faceSprite, view.picture];
-        view.titleLabel = Parts.Title(details, "", new(-0.2f, -39.6f), new(88f, 23f), 16f, 3);
-        (view.titleLabel.MaxLines, view.titleLabel.LineSpacing, view.titleLabel.SmallestSize) = (2, -1.5f, 12f);
+        view.titleLabel = Parts.Title(details, "", new(-0.2f, -37.6f), new(88f, 25.5f), 16f, 3);
+        (view.titleLabel.MaxLines, view.titleLabel.LineSpacing, view.titleLabel.SmallestSize) = (2, -3f, 14f);
         view.explanation = TableParts.Panel(overlay, "Words", TableParts.Explanations);
         view.explanation.Object.Add<KeepsSize>();
         view.description = WordsPlate.Under(Parts.Label(view.explanation.Object, "", default, new(360f, 110f), 24f));
