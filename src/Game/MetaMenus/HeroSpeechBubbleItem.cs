@@ -10,8 +10,8 @@ public sealed class HeroSpeechBubbleItem : Component
     private const float Lean = 5f;
 
     /// <summary>The room for the words.</summary>
-    private static readonly Vector2 NextToGrip = new(252f, 34f);
-    private static readonly Vector2 NextToPrice = new(206f, 34f);
+    private static readonly Vector2 NextToGrip = new(252f, 40f);
+    private static readonly Vector2 NextToPrice = new(206f, 40f);
 
     public UiSprite ground { get; set; } = null!;
 

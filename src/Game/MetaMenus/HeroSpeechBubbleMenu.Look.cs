@@ -41,7 +41,7 @@ internal static class HeroSpeechBubbleMenuLook
         (price.Object.LocalPosition, price.Size) = (new(14f, 4f, 0f), new(40f, 30f));
         Parts.Sprite(buy.Object, "goldCurrency", new(-20f, 4f), new(28f), 11);
         root.Add<HeroSpeechBubbleItem>(item =>
-            (item.ground, item.shadow, item.label, item.grip, item.buyButton, item.buttonLabel) = (ground, shadow.Object, Words(root, 4f, 10), grip, buy, price));
+            (item.ground, item.shadow, item.label, item.grip, item.buyButton, item.buttonLabel) = (ground, shadow.Object, Words(root, 5f, 10), grip, buy, price));
         root.Add<BoxCollider>(static collider => collider.Size = new(ItemSize, 0f));
         root.Add<UiDragScroll>();
         root.Add<UIDragDropItemPlaceholder>();
@@ -93,6 +93,10 @@ internal static class HeroSpeechBubbleMenuLook
         root.Add<UiDragScroll>();
     }
 
-    private static UiLabel Words(SceneObject root, float y, int depth) =>
-        Parts.FromLeft(Parts.Label(root, "", new(30f - ItemSize.X / 2f, y), new(ItemSize.X - 74f, 34f), 24f, depth));
+    private static UiLabel Words(SceneObject root, float y, int depth)
+    {
+        var words = Parts.FromLeft(Parts.Label(root, "", new(30f - ItemSize.X / 2f, y), new(ItemSize.X - 74f, 40f), 24f, depth));
+        words.LineSpacing = -2f;
+        return words;
+    }
 }
