@@ -17,7 +17,7 @@ public sealed class ActionCardsCustomBackViewerPage : CardsViewerPage
 
     protected override SceneObject ContentCreation(SceneObject page, int index, int depth)
     {
-        var view = Pool.Get(BookCards.Back, Count).Spawn(page).Object;
+        var view = Pool.Get(BookCards.Back, MostAtOnce).Spawn(page).Object;
         view.LocalScale = new(Scale);
         view.Require<ActionCardViewBackSelector>().Setup(ActionCardsCustomBack.backsOwned[index], depth);
         return view;

@@ -6,7 +6,6 @@ namespace Faceoff.GameCore.MetaMenus;
 public sealed class ActionCardsViewerPage(CardsViewerDialog book) : CardsViewerPage
 {
     private const float Scale = 1.58f;
-    private const int CardsAtFirst = 12;
 
     /// <summary>By rarity; within one, by kind.</summary>
     private readonly CardType[] content =
@@ -27,7 +26,7 @@ public sealed class ActionCardsViewerPage(CardsViewerDialog book) : CardsViewerP
     protected override SceneObject ContentCreation(SceneObject page, int index, int depth)
     {
         var kind = content[index];
-        var view = Pool.Get(BookCards.InBook, CardsAtFirst).Spawn(page).Object;
+        var view = Pool.Get(BookCards.InBook, MostAtOnce).Spawn(page).Object;
         view.LocalScale = new(Scale);
         var isUnlocked = PlayerData.unlockCardsManager.Contains(kind);
         var card = view.Require<ZoomableActionCardInViewer>();

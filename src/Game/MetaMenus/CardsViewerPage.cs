@@ -19,6 +19,9 @@ public abstract class CardsViewerPage
     /// <summary>How many things fit on the two pages that lie open.</summary>
     public int CardsPerPage => 2 * pagePositions.Length;
 
+    /// <summary>How many things are to be seen at once: a third page shows while one is turned.</summary>
+    protected int MostAtOnce => 3 * pagePositions.Length;
+
     /// <summary>The player turns to this tab.</summary>
     public virtual void Open() { }
 

@@ -64,7 +64,7 @@ public sealed class CardsViewerPageManager : Component
     /// <param name="step">1 to go on and -1 to go back.</param>
     public void Turn(int step)
     {
-        if (!IsTurning && PrepareTurn(step)) (step > 0 ? right : left).Sheet.TurnOver(TimeToTurn, () => EndTurn(step));
+        if (PrepareTurn(step)) (step > 0 ? right : left).Sheet.TurnOver(TimeToTurn, () => EndTurn(step));
     }
 
     /// <summary>Lays out below the sheet what will show when it is turned.</summary>
@@ -72,7 +72,9 @@ public sealed class CardsViewerPageManager : Component
     public bool PrepareTurn(int step)
     {
         var next = currentPage + step;
-        if (next < 1 || next > MaxPages || ZoomableActionCardInViewer.aCardIsZoomed is not null) return false;
+        if (IsTurning || next < 1 || next > MaxPages || ZoomableActionCardInViewer.aCardIsZoomed is not null) return false;
+        // A sheet that was let go again still has something below it.
+        CardsViewerPage.Clear((step > 0 ? left : right).Below);
         LayOut((step > 0 ? right : left).Below, next, isRight: step > 0, depthBelow);
         return true;
     }

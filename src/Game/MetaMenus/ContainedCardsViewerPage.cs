@@ -10,8 +10,6 @@ namespace Faceoff.GameCore.MetaMenus;
 public abstract class ContainedCardsViewerPage<T> : CardsViewerPage
     where T : AchievementCardView
 {
-    private const int BillsAtFirst = 8;
-
     private AchievementData[] content = [];
 
     public override int Count => content.Length;
@@ -32,7 +30,7 @@ public abstract class ContainedCardsViewerPage<T> : CardsViewerPage
 
     protected override SceneObject ContentCreation(SceneObject page, int index, int depth)
     {
-        var view = Pool.Get(bill, BillsAtFirst).Spawn(page).Object.Require<T>();
+        var view = Pool.Get(bill, MostAtOnce).Spawn(page).Object.Require<T>();
         view.SetDepth(depth);
         view.SetData(content[index]);
         return view.Object;

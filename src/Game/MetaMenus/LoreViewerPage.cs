@@ -5,8 +5,6 @@ namespace Faceoff.GameCore.MetaMenus;
 /// <summary>Who is who: a page for each hero, with what people tell of him or her.</summary>
 public sealed class LoreViewerPage : CardsViewerPage
 {
-    private const int HeroesAtFirst = 4;
-
     public override int Count => (int)Hero.MAX;
 
     protected override string titleKey => "Lore";
@@ -15,7 +13,7 @@ public sealed class LoreViewerPage : CardsViewerPage
 
     protected override SceneObject ContentCreation(SceneObject page, int index, int depth)
     {
-        var view = Pool.Get(HeroCardViewLook.Card, HeroesAtFirst).Spawn(page).Object.Require<HeroCardView>();
+        var view = Pool.Get(HeroCardViewLook.Card, MostAtOnce).Spawn(page).Object.Require<HeroCardView>();
         view.SetDepth(depth);
         view.SetData((Hero)index, HeroBustManager.IsHeroLocked(index));
         return view.Object;

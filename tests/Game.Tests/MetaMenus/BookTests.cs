@@ -60,10 +60,13 @@ public class BookTests : ExhibitRun
         Finger.Click(548f, -196f).Wait(60);
         Assert.Equal("3", book.leftPageNumber.Text);
         Assert.Equal(5, World.FindAll<ZoomableActionCardInViewer>().Count(static card => card.newTag.IsActiveInHierarchy));
-        Finger.MoveTo(-620f, 320f).Press();
-        for (var x = -600f; x < 300f; x += 40f) Finger.MoveTo(x, 300f);
-        Finger.Release().Wait(50);
+        TakeCorner(from: -620f, to: -500f);
+        TakeCorner(from: 560f, to: 440f);
+        Assert.Equal("3", book.leftPageNumber.Text);
+        TakeCorner(from: -620f, to: 300f);
         Assert.Equal("1", book.leftPageNumber.Text);
+        // There were enough cards from the start.
+        Assert.Empty(TakeLines(LogLevel.Warning));
         Finger.Click(640f, -140f).Wait(60);
         Assert.Equal(CardsViewerDialog.Viewing.ActionCardsBack, book.currentView);
     }
@@ -175,6 +178,13 @@ public class BookTests : ExhibitRun
         Assert.Subset(PlayerData.UnlockedCards.ToHashSet(), PlayerData.customCardsDeck.ToHashSet());
         // The service refuses everything, and has no prices.
         Assert.All(TakeLines(LogLevel.Error), static line => Assert.Matches("^(Failed|Could not find currency)", line));
+    }
+
+    private void TakeCorner(float from, float to)
+    {
+        Finger.MoveTo(from, 320f).Press();
+        for (var part = 0f; part <= 1f; part += 0.05f) Finger.MoveTo(float.Lerp(from, to, part), 300f);
+        Finger.Release().Wait(50);
     }
 
     /// <summary>Often where something is to be had, and often at the belt.</summary>
