@@ -28,7 +28,7 @@ public sealed class ActionCardInstructionBannerHelperData
     /// <summary>Gives the text what stands in it as {0}, {1} and so on.</summary>
     public ActionCardInstructionBannerHelperData AddOtherParameters(params object[] values)
     {
-        otherParams = Array.ConvertAll(values, static value => value is string words ? Markup.Escape(words) : value);
+        otherParams = Array.ConvertAll(values, static value => value is string name ? Markup.Escape(InstructionBannerHelperBase.InOneLine(name)) : value);
         return this;
     }
 

@@ -112,7 +112,7 @@ public abstract class InstructionBannerHelperBase
         return isLocal && texts.Get(spoken) != spoken ? spoken : key;
     }
 
-    /// <summary>A player's name as it stands in a text: never on two lines.</summary>
+    /// <summary>What somebody or an ability is called, as it stands in a text: never on two lines.</summary>
     internal static string InOneLine(string name) => name.Replace(' ', '\u00A0');
 
     /// <summary>A player's name in the colour of values.</summary>
