@@ -41,8 +41,9 @@ internal sealed class Leftovers
     /// <summary>Gives the system all the room that the driver has left since the last time. It takes some thousandths of a second.</summary>
     public void Trim()
     {
-        trimmed = Math.Min(trimmed, Environment.WorkingSet);
-        if (Environment.WorkingSet - trimmed < WorthTrimming) return;
+        var now = Environment.WorkingSet;
+        trimmed = Math.Min(trimmed, now);
+        if (now - trimmed < WorthTrimming) return;
         NativeHeap.Trim();
         trimmed = Environment.WorkingSet;
         Task.Run(MappedFiles.Leave);

@@ -14,13 +14,16 @@ internal sealed unsafe class TextureCache : IDisposable
     private const int FramesBetweenLooks = 20;
     private const int FramesToSettle = 20;
 
+    /// <summary>Asking the system how much memory is in use takes longer than all else that is done while nothing moves.</summary>
+    private const int MomentsBetweenLooks = 30;
+
     /// <summary>The player waits for these: nothing may hold them up.</summary>
     private const int FramesToStart = 200;
 
     private readonly ConditionalWeakTable<Surface, Copy> copyOf = [];
     private readonly List<Copy> copies = [];
     private readonly Leftovers leftovers = new();
-    private long frame, lastLetGo;
+    private long frame, lastLetGo, moment;
 
     /// <summary>How many pictures are on the graphics card.</summary>
     public int Count => copies.Count;
@@ -35,7 +38,7 @@ internal sealed unsafe class TextureCache : IDisposable
     /// <summary>Gives back the pixels that were read to show a place, once all is there. This is for moments when nobody sees that it takes a while.</summary>
     public void TidyUp()
     {
-        if (frame < FramesToStart) return;
+        if (frame < FramesToStart || ++moment % MomentsBetweenLooks != 0) return;
         leftovers.Clear(isAllThere: frame - lastLetGo > FramesToSettle);
         leftovers.Trim();
     }
