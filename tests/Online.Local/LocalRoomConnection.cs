@@ -16,6 +16,7 @@ internal sealed class LocalRoomConnection : IRoomConnection
     private TimeSpan lastToService;
     private TimeSpan lastToGame;
     private bool isBroken;
+    private bool isLastWordLost;
 
     public LocalRoomConnection(LocalRooms rooms, Func<TimeSpan> delay, TimeSpan patience)
     {
@@ -37,7 +38,7 @@ internal sealed class LocalRoomConnection : IRoomConnection
         if (isBroken) return;
         rooms.At(Arrival(ref lastToService), () =>
         {
-            if (!IsClosed) Wait(session.Receive(message));
+            if (!IsClosed && !isLastWordLost) Wait(session.Receive(message));
         });
     }
 
@@ -54,10 +55,10 @@ internal sealed class LocalRoomConnection : IRoomConnection
         isBroken = true;
     }
 
-    public void Break(TimeSpan silence)
+    public void Break(TimeSpan silence, bool isLastWordLost)
     {
         if (isBroken) return;
-        isBroken = true;
+        (isBroken, this.isLastWordLost) = (true, isLastWordLost);
         rooms.At(rooms.Clock.Now + silence, End);
     }
 
@@ -88,7 +89,7 @@ internal sealed class LocalRoomConnection : IRoomConnection
 
     private void WatchOver()
     {
-        if (rooms.Clock.Now - lastServed >= patience) Break(TimeSpan.Zero);
+        if (rooms.Clock.Now - lastServed >= patience) Break(TimeSpan.Zero, isLastWordLost: false);
         else if (!isBroken) rooms.At(lastServed + patience, WatchOver);
     }
 }

@@ -13,5 +13,7 @@ public sealed class LocalRoomNetwork(LocalRooms rooms, Func<TimeSpan> delay) : I
     public IRoomConnection Connect(TimeSpan patience) => connection = new LocalRoomConnection(rooms, delay, patience);
 
     /// <summary>Breaks the connection. From now on nothing passes, but neither side notices before the silence is over.</summary>
-    public void Break(TimeSpan silence) => connection?.Break(silence);
+    /// <param name="silence">How long it lasts.</param>
+    /// <param name="isLastWordLost">What the game has sent and the service doesn't have yet never arrives.</param>
+    public void Break(TimeSpan silence, bool isLastWordLost = false) => connection?.Break(silence, isLastWordLost);
 }

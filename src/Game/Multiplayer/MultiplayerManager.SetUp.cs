@@ -8,7 +8,12 @@ namespace Faceoff.GameCore.Multiplayer;
 public sealed partial class MultiplayerManager
 {
     private const float TimeForStragglers = 1f;
-    private const float PatienceWithTheSilent = 10f;
+
+    /// <summary>
+    /// By then every broken line has been noticed by the service, and by its own player. Whoever is still silent has a game that is stuck, and the others
+    /// can go on.
+    /// </summary>
+    internal static readonly float PatienceWithTheSilent = (float)RoomHubNames.LongestSilence.TotalSeconds + 3f;
 
     private Routine? waitForPlayers;
 

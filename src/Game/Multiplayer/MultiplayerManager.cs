@@ -69,11 +69,11 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
     /// <summary>Whether somebody is gone from the room that this client is in.</summary>
     public bool HasLeft(int actorId) => Client?.Room is not null && !IsHere(actorId);
 
-    /// <summary>Tells every other member of the room.</summary>
-    public void RaiseEvent(EventCode eventCode, object? data = null)
+    /// <summary>Tells every other member of the room, and this one as well if it is to come back.</summary>
+    public void RaiseEvent(EventCode eventCode, object? data = null, bool comesBack = false)
     {
         HxDebug.LogSF("Sending event {0}", eventCode);
-        if (!Client!.RaiseEvent((byte)eventCode, data)) HxDebug.LogErrorSF("Could not send {0}", eventCode);
+        if (!Client!.RaiseEvent((byte)eventCode, data, comesBack)) HxDebug.LogErrorSF("Could not send {0}", eventCode);
     }
 
     protected override void OnCreate()

@@ -11,10 +11,7 @@ namespace Faceoff.GameCore.Multiplayer;
 /// </summary>
 internal sealed class RollCall
 {
-    /// <summary>By then the service has reported all whose line is broken. Whoever is still silent has a game that is stuck.</summary>
-    private const float Patience = 12f;
-
-    /// <summary>Everybody hears the answers: when the master client goes, the next one knows them.</summary>
+    /// <summary>Everybody hears the answers: when the master client goes, the next one knows them. Its own question comes back to it.</summary>
     private readonly HashSet<int> answered = [];
 
     /// <summary>Whom the master client has named; none as long as it hasn't.</summary>
@@ -27,7 +24,7 @@ internal sealed class RollCall
 
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
-    /// <summary>Somebody who plays for the pot hasn't answered. Who hears nobody at all may have lost the line, and can't say whose the pot is.</summary>
+    /// <summary>Somebody who plays for the pot hasn't answered. Who hears nothing at all may have lost the line, and can't say whose the pot is.</summary>
     private bool IsIncomplete
     {
         get
@@ -53,11 +50,11 @@ internal sealed class RollCall
     /// <summary>The master client's question, or an answer to it. However far this client's hand is, the answer goes out at once.</summary>
     public void OnCall(EventCall call)
     {
-        if (!call.isFromMC)
+        if (!call.isFromMC || call.senderid == Room.LocalActorId)
         {
             answered.Add(call.senderid);
         }
-        else if (!Room.IsMasterClient)
+        else
         {
             Room.RaiseEvent(EventCode.RollCall);
             HasAnswered = true;
@@ -68,8 +65,8 @@ internal sealed class RollCall
 
     private IEnumerator Ask()
     {
-        if (IsIncomplete) Room.RaiseEvent(EventCode.RollCall);
-        for (var patience = Patience; IsIncomplete && patience > 0f; patience -= World.Current.Clock.Delta) yield return null;
+        if (IsIncomplete) Room.RaiseEvent(EventCode.RollCall, comesBack: true);
+        for (var patience = MultiplayerManager.PatienceWithTheSilent; IsIncomplete && patience > 0f; patience -= World.Current.Clock.Delta) yield return null;
         if (!Room.IsMasterClient) yield break;
         present = [.. from player in Game.Table where player.IsInHand && IsCountedOn(player) select player.ActorId];
         Room.RaiseEvent(EventCode.RollCalled, present);

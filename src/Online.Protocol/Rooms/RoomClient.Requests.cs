@@ -68,7 +68,11 @@ public sealed partial class RoomClient
     public bool BecomeMasterClient() => Room is not null && !IsMasterClient && Send(new MasterClient(LocalPlayer.ActorNumber));
 
     /// <summary>Reaches every other member once, after all that this one did before.</summary>
-    public bool RaiseEvent(byte code, object? content) => Room is not null && Send(new RoomEvent(LocalPlayer.ActorNumber, code, content));
+    /// <param name="code">What it means is the game's own affair.</param>
+    /// <param name="content">A value that rooms carry.</param>
+    /// <param name="comesBack">It reaches this member, too, who knows by that that the service has it.</param>
+    public bool RaiseEvent(byte code, object? content, bool comesBack = false) =>
+        Room is not null && Send(new RoomEvent(comesBack ? RoomEvent.ComesBack : LocalPlayer.ActorNumber, code, content));
 
     private bool Join(string name, bool isReturn) =>
         Ask(RoomClientState.JoiningRoom, new JoinRoom(name, isReturn, LocalPlayer.NickName, LocalPlayer.Properties));

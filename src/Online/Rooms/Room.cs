@@ -181,7 +181,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         switch (message)
         {
             case RoomEvent raised:
-                Tell(raised with { Sender = sender.ActorNumber }, except: sender);
+                Tell(raised with { Sender = sender.ActorNumber }, except: raised.Sender == RoomEvent.ComesBack ? null : sender);
                 return 0;
             case RoomProperty change:
                 Change(sender, change);

@@ -163,18 +163,20 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.True(other.hasLeft && Room.RollCall.IsPresent(other));
     }
 
-    /// <summary>The others, who are still there, pay the same pot among themselves.</summary>
-    [Fact]
-    public void Who_leads_the_table_and_has_lost_the_line_wins_nothing()
+    /// <summary>The others, who are still there, pay the same pot among themselves. Whose line is lost after giving up the hand holds up nobody.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void Who_leads_the_table_wins_at_once_unless_the_own_line_is_lost(int lost, bool isPaidAtOnce)
     {
         OpenForOwnTurn(TestTable.CashGame(seats: 2));
         var isPaid = false;
         On(NotificationType.PlayerWon, _ => isPaid = true);
-        DropOut(0, noticedAfter: 9);
+        DropOut(lost, noticedAfter: 13);
         Table[1].Fold(logAction: false);
         Game.EndTurnAgainstNobody();
-        PlayUntil(() => Game.pokerTable is null || isPaid, within: 30);
-        Assert.False(isPaid);
+        PlayUntil(() => Game.pokerTable is null || isPaid, within: isPaidAtOnce ? 2 : 30);
+        Assert.Equal(isPaidAtOnce, isPaid);
     }
 
     /// <summary>The master client is elsewhere, and doesn't know yet that the player is choosing.</summary>

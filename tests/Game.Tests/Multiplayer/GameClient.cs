@@ -9,8 +9,11 @@ namespace Faceoff.GameCore.Tests.Multiplayer;
 /// <summary>A whole game without a window, whose player makes random legal moves. Each one is loaded for itself.</summary>
 public sealed partial class GameClient : IGameClient
 {
-    private const int BuyIn = 2000;
+    /// <summary>What the player brings to a cash table, unless that is too little there.</summary>
+    public const int BuyIn = 2000;
+
     private const float TimeForTurn = 40f;
+    private const string RaisedEvent = "Sending event ";
 
     private readonly string folder = Path.Combine(Path.GetTempPath(), "faceoff-" + Guid.NewGuid().ToString("N"));
     private readonly List<string> complaints = [];
@@ -20,6 +23,7 @@ public sealed partial class GameClient : IGameClient
     private readonly RandomPlayer player;
     private (string Seats, long Chips) atStart;
     private string lastTurn = "";
+    private string lastWord = "";
     private bool isHesitant;
 
     public GameClient(string name, IRoomNetwork network, TimeProvider clock, int seed)
@@ -113,6 +117,9 @@ public sealed partial class GameClient : IGameClient
     /// <summary>Tells whether this player wins the hand; nothing before the hands are compared.</summary>
     public void SeeResult(bool?[] answer) => answer[0] = game.isInFaceoffAnimation ? game.Table.winners.Contains(game.LocalPlayer) : null;
 
+    /// <summary>Tells which event this client has raised last.</summary>
+    public void TellLastWord(string[] answer) => answer[0] = lastWord;
+
     public void CallOrCheck() => game.LocalPlayer.CallOrCheck();
 
     /// <summary>Everything that moves takes three times as long.</summary>
@@ -178,6 +185,7 @@ public sealed partial class GameClient : IGameClient
     private void Note(LogLine line)
     {
         if (Environment.GetEnvironmentVariable("FACEOFF_LOG") is { } logs) File.AppendAllText(Path.Combine(logs, Name + ".log"), $"{world?.Clock.RealTime:0.00} {line.Level} {line.Message}\n");
+        if (line.Message.StartsWith(RaisedEvent, StringComparison.Ordinal)) lastWord = line.Message[RaisedEvent.Length..];
         if (line.Message == "Sending event RollCall") onRollCall?.Invoke();
         if (line.Level is LogLevel.Error or LogLevel.Exception) complaints.Add($"{Name}, hand {game?.NumMatches}: {line.Exception?.ToString() ?? line.Message}");
     }

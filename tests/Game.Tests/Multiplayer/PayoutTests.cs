@@ -1,5 +1,6 @@
 using System.Globalization;
 using Faceoff.Game.Clients;
+using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
@@ -15,6 +16,9 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
 
     /// <summary>From the last move to the next deal.</summary>
     private const double LongestPayout = 14;
+
+    /// <summary>The last sign of life has just been given, and the service looks once a second.</summary>
+    private static readonly TimeSpan LongestSilence = RoomHubNames.LongestSilence + TimeSpan.FromSeconds(1);
 
     private readonly Dictionary<IGameClient, Dictionary<(int Hand, int Seat), long>> books = [];
 
@@ -47,6 +51,37 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
         }
     }
 
+    /// <summary>
+    /// A pot that nobody else plays for, and the line breaks for good. A word that is lost with it leaves both sides in doubt, whatever they had agreed on:
+    /// the player has the pot then, and the others their bets.
+    /// </summary>
+    [Theory]
+    [InlineData(false, "", false, false, false)]
+    [InlineData(false, "RollCall", true, true, false)]
+    [InlineData(false, "RollCall", false, true, true)]
+    [InlineData(true, "RollCall", true, false, false)]
+    [InlineData(true, "RollCall", false, false, false)]
+    [InlineData(true, "RollCalled", true, true, false)]
+    [InlineData(true, "RollCalled", false, true, true)]
+    public void Whoever_has_said_to_be_there_takes_the_pot_along(bool isLeading, string lastWord, bool isWordLost, bool isTaken, bool isPaid)
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            var client = Open(longestDelay: 0.2, shortestDelay: 0.2);
+            client.Do(nameof(GameClient.SetSeats), ForFour, (byte)3);
+            client.Do(nameof(GameClient.KeepBook), books[client] = [], false);
+            client.Do(i == (isLeading ? 0 : 1) ? nameof(GameClient.GoAllIn) : nameof(GameClient.GiveUp));
+        }
+
+        Meet(ForFour, [.. Clients]);
+        var (leaver, other) = (Clients[isLeading ? 0 : 1], Clients[2]);
+        PlayUntil(() => lastWord == "" ? LastWord(Clients[0]) == "RollCall" : LastWord(leaver) == lastWord, within: 60);
+        var seat = leaver.Sight.ActorId;
+        Networks[leaver].Break(LongestSilence, isWordLost);
+        PlayUntil(() => leaver.Sight.Hand == 0 && other.Sight.Hand == 2, within: 60);
+        Assert.Equal((isTaken, isPaid), (books[leaver][(1, seat)] > GameClient.BuyIn, Page(other, 1).GetValueOrDefault(seat) > GameClient.BuyIn));
+    }
+
     /// <summary>The tournament is over for somebody, who can't come back to it.</summary>
     private bool IsAnybodyOut => Clients.Exists(static client => client.Sight.Place > 0);
 
@@ -67,10 +102,12 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
         // Only so does a tournament keep the seat, with its chips.
         var isLineLost = table == SitAndGo || Chance.Next(2) == 0;
         Happens((isLineLost ? "loses the line " : "leaves ") + moment.ToString("0.0", CultureInfo.InvariantCulture) + " s after the last move", leaver);
-        if (isLineLost) Networks[leaver].Break(TimeSpan.FromSeconds(10));
+        if (isLineLost) Networks[leaver].Break(LongestSilence);
         else leaver.Leave();
         IGameClient[] others = [.. Clients.Where(client => client != leaver)];
         PlayUntil(() => leaver.Sight.Hand == 0 && (Array.TrueForAll(others, client => client.Sight.Hand > hand) || IsAnybodyOut), within: 200);
+        // Who is out already reads the place before the slowest has paid.
+        PlayFor(1);
         var paid = Array.ConvertAll(others, client => Page(client, hand));
         if (!paid[0].SequenceEqual(paid[1])) Fail($"{Write(paid[0])} here, {Write(paid[1])} there");
         leaver.GoToTable(table);
@@ -81,6 +118,13 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
         var isAllThere = all - taken - paid[0].Sum(entry => entry.Key == seat ? 0 : entry.Value) is >= 0 and < 4;
         if (!isAllThere || paid[0].GetValueOrDefault(seat, taken) != taken) Fail($"Of {all}, {taken} went with {seat}: {Write(paid[0])}");
         output.WriteLine($"Hand {hand}, {moment:0.0} s, line lost: {isLineLost}, {taken} went with {seat}: {Write(paid[0])}");
+    }
+
+    private static string LastWord(IGameClient client)
+    {
+        var answer = new string[1];
+        client.Do(nameof(GameClient.TellLastWord), (object)answer);
+        return answer[0];
     }
 
     private SortedDictionary<int, long> Page(IGameClient client, int hand) =>

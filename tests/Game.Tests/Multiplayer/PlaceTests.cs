@@ -1,4 +1,5 @@
 using Faceoff.Game.Clients;
+using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.GameCore.Tests.Multiplayer;
 
@@ -47,6 +48,19 @@ public sealed class PlaceTests : RoomRun
             cut.GoToTable(SitAndGo);
             PlayUntil(() => cut.Sight.Place > 0, within: 200);
         }
+    }
+
+    /// <summary>Who opens the room would pay for a tournament that nobody else knows of.</summary>
+    [Fact]
+    public void Whoever_loses_the_line_before_the_tournament_begins_sits_down_at_none()
+    {
+        Meet(SitAndGo, Open(), Open());
+        PlayFor(6);
+        var cut = Clients[0];
+        Networks[cut].Break(RoomHubNames.LongestSilence + TimeSpan.FromSeconds(1));
+        PlayUntil(() => cut.Sight is { IsInRoom: false } or { Seats.Length: > 0 }, within: 20);
+        Assert.Equal("", cut.Sight.Seats);
+        PlayUntil(() => Clients[1].Sight.Hand > 0, within: 30);
     }
 
     private static bool? HasWon(IGameClient client)

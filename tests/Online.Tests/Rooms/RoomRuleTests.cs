@@ -59,6 +59,18 @@ public class RoomRuleTests
     }
 
     [Fact]
+    public void An_event_comes_back_to_whoever_wants_to_know_that_it_has_got_there()
+    {
+        var host = rooms.InNewRoom("host");
+        var heard = new List<(byte Code, int Sender)>();
+        host.EventReceived += (code, _, sender) => heard.Add((code, sender));
+        host.RaiseEvent(1, null);
+        host.RaiseEvent(2, null, comesBack: true);
+        rooms.Run();
+        Assert.Equal([((byte)2, host.LocalPlayer.ActorNumber)], heard);
+    }
+
+    [Fact]
     public void The_lobby_carries_no_loads_for_a_room()
     {
         var visitor = rooms.Connected("visitor");
