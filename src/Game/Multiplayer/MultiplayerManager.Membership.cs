@@ -1,5 +1,4 @@
 using Faceoff.Online.Protocol.Rooms;
-using Faceoff.Utils.EnumHelpers;
 
 namespace Faceoff.GameCore.Multiplayer;
 
@@ -31,7 +30,7 @@ public sealed partial class MultiplayerManager
         NotificationCenter.Post(NotificationType.LocalPlayerJoinedRoom);
         GameController.Instance.avatars[0].roomPlayer = Client.LocalPlayer;
         if (IsMasterClient && Connection.isQuickJoiner) Succession.ResumeTable();
-        else if (IsMasterClient) JustCreatedRoomByMC();
+        else if (IsMasterClient) Gathering.JustCreatedRoomByMC();
         HxDebug.LogSF("Local actor number: {0}", LocalActorId);
     }
 
@@ -40,7 +39,7 @@ public sealed partial class MultiplayerManager
         var returner = SeatedPlayer(player.ActorNumber);
         if (IsRoomWaitingForPlayers)
         {
-            if (IsMasterClient) AddWaitingPlayer(player);
+            if (IsMasterClient) Gathering.Add(player);
         }
         else if (IsMasterClient && returner is not null)
         {
@@ -64,15 +63,6 @@ public sealed partial class MultiplayerManager
         else if (Connection.isLateJoin && playersRoomConectionManager.CurrentState == TableState.WaitingForLocalPlayerCustomData) SendCustomPlayerData();
     }
 
-    private void AddWaitingPlayer(RoomPlayer player)
-    {
-        HxDebug.Log("New player joined. Adding to players.");
-        AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(player.ActorNumber, (byte)Hero.UNKNOWN, isLateJoin: false);
-        if (Client!.Room!.PlayerCount != MaxPlayersInRoom) return;
-        HxDebug.Log("Maximum number of players reached.");
-        WaitedForPlayersToConnectByMC(calledByTimeOut: false);
-    }
-
     private void OnPlayerLeftRoom(RoomPlayer player)
     {
         HxDebug.LogSF("{0} ({1}) has left the room", player.NickName, player.ActorNumber);
@@ -92,15 +82,9 @@ public sealed partial class MultiplayerManager
             HxDebug.LogSF("Player Disconnected. MC state => {0}", playersRoomConectionManager.CurrentState);
             // Whoever has a seat at the table is seen off there, as soon as nothing moves on it.
             if (!isGameStarted || CheckIfLatePlayer(player.ActorNumber)) RemoveFromActorIdWithHeroSelectionOrderedListByMC(player.ActorNumber);
-            if (!isGameStarted) CheckIfLastPlayerByMC();
+            if (!isGameStarted) playersRoomConectionManager.CheckIfLastPlayerByMC();
         }
 
         SimpleSoundManager.Play(CommonSounds.PLAYER_LEAVE);
-    }
-
-    private void CheckIfLastPlayerByMC()
-    {
-        if (playersRoomConectionManager.CurrentState != TableState.WaittingForLastPlayerFavoriteHero) return;
-        playersRoomConectionManager.CheckIfLastPlayer(Client!.LocalPlayer.Properties.GetValueOrDefault(EnumSub.player.Hero) as byte? ?? 0);
     }
 }

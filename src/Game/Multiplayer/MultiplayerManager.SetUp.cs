@@ -1,4 +1,3 @@
-using System.Collections;
 using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Utils.EnumHelpers;
 
@@ -7,52 +6,6 @@ namespace Faceoff.GameCore.Multiplayer;
 /// <content>From an empty room to the first hand: who plays, with which hero, and where the bots sit.</content>
 public sealed partial class MultiplayerManager
 {
-    private const float TimeForStragglers = 1f;
-
-    /// <summary>
-    /// By then every broken line has been noticed by the service, and by its own player. Whoever is still silent has a game that is stuck, and the others
-    /// can go on.
-    /// </summary>
-    internal static readonly float PatienceWithTheSilent = (float)RoomHubNames.LongestSilence.TotalSeconds + 3f;
-
-    private Routine? waitForPlayers;
-
-    /// <summary>Opens the room to whoever comes. A new master client does it again when the table wasn't set up yet.</summary>
-    /// <param name="secondsToWait">For players; none for as long as every new room waits.</param>
-    public void JustCreatedRoomByMC(float? secondsToWait = null)
-    {
-        playersRoomConectionManager.InitFSM();
-        AddToRoomProperties(EnumSub.room.IsWaitingForPlayers, true);
-        var others = Client!.Room!.Players.Where(player => player.ActorNumber != LocalActorId && !player.IsInactive);
-        ActorIdWithHeroSelectionOrderedListByMC =
-            [.. others.Prepend(Client.LocalPlayer).Select(static player => new ActorIdWithHeroSelection(player.ActorNumber, (byte)Hero.UNKNOWN, false))];
-        waitForPlayers?.Stop();
-        waitForPlayers = StartRoutine(WaitBeforeStartingHeroSelectionByMCCoroutine(secondsToWait ?? TimeOutToSatrtGame));
-    }
-
-    /// <summary>Everybody is here who is going to be: asks all for their heroes.</summary>
-    public void WaitedForPlayersToConnectByMC(bool calledByTimeOut)
-    {
-        HxDebug.Log("Waitted for players. Setting up Table..");
-        if (!calledByTimeOut)
-        {
-            waitForPlayers?.Stop();
-            CloseRoomByMC();
-        }
-
-        if (Client is not { IsInRoom: true }) return;
-        // Whoever slipped in while the room was being closed belongs to the table as well.
-        var known = ActorIdOrderedListAsOnMC;
-        foreach (var player in Client.Room!.Players)
-        {
-            if (!player.IsInactive && !known.Contains(player.ActorNumber)) AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(player.ActorNumber, (byte)Hero.UNKNOWN, false);
-        }
-
-        RaiseEvent(EventCode.AllPlayersConnected);
-        StartRoutine(GoOnWithoutTheSilentCoroutine());
-        playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
-    }
-
     /// <summary>Has the local player's hero and card back approved.</summary>
     public void SendCustomPlayerData()
     {
@@ -144,35 +97,6 @@ public sealed partial class MultiplayerManager
         if (player.Properties.TryGetValue(key, out var value)) return value;
         HxDebug.LogErrorSF("Error in Custom Data Request: {0}", key);
         return null;
-    }
-
-    /// <summary>From now on newcomers are late. A Sit&amp;Go, which has no seat for them later, takes none.</summary>
-    private void CloseRoomByMC()
-    {
-        AddToRoomProperties(EnumSub.room.IsWaitingForPlayers, false);
-        if (MenuManager.Instance.currentTableData!.type == TableType.SitAndGo) Client!.HideRoom();
-    }
-
-    private IEnumerator WaitBeforeStartingHeroSelectionByMCCoroutine(float seconds)
-    {
-        HxDebug.Log(seconds);
-        yield return Wait.Seconds(seconds);
-        CloseRoomByMC();
-        yield return Wait.Seconds(TimeForStragglers);
-        WaitedForPlayersToConnectByMC(calledByTimeOut: true);
-    }
-
-    /// <summary>A member who never says which hero to play, or never says that all have one, keeps the others waiting only so long.</summary>
-    private IEnumerator GoOnWithoutTheSilentCoroutine()
-    {
-        yield return Wait.Seconds(PatienceWithTheSilent);
-        if (isGameStarted) yield break;
-        foreach (var (actorId, hero) in GetActorIdToSelectedHeroIdDictionary(includingLateJoiners: false))
-        {
-            if (hero == (byte)Hero.UNKNOWN) RemoveFromActorIdWithHeroSelectionOrderedListByMC(actorId);
-        }
-
-        CheckIfLastPlayerByMC();
     }
 
     /// <summary>Writes a player into the seat list with the hero that he or she wants. One who wants none gets one: the table waits for it.</summary>

@@ -9,6 +9,12 @@ namespace Faceoff.GameCore.Multiplayer;
 /// </summary>
 public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager>
 {
+    /// <summary>
+    /// By then every broken line has been noticed by the service, and by its own player. Whoever is still silent has a game that is stuck, and the others
+    /// can go on.
+    /// </summary>
+    internal static readonly float PatienceWithTheSilent = (float)RoomHubNames.LongestSilence.TotalSeconds + 3f;
+
     private readonly RoomChoice roomChoice = new();
     private readonly WaitingRoom waitingRoom = new();
     private readonly Succession succession = new();
@@ -45,6 +51,8 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
     }
 
     public PlayersRoomConectionManager playersRoomConectionManager { get; } = new();
+
+    internal Gathering Gathering { get; } = new();
 
     internal WayBack WayBack { get; } = new();
 

@@ -74,6 +74,13 @@ public sealed class PlayersRoomConectionManager
         else Room.SendLastPlayerDataWasApproved();
     }
 
+    /// <summary>Whoever the others have waited for is gone: the last one may have been approved already.</summary>
+    public void CheckIfLastPlayerByMC()
+    {
+        if (CurrentState != TableState.WaittingForLastPlayerFavoriteHero) return;
+        CheckIfLastPlayer(Room.Client!.LocalPlayer.Properties.GetValueOrDefault(EnumSub.player.Hero) as byte? ?? 0);
+    }
+
     public void OnWaitedForLastPlayerToGetHeroApproved()
     {
         // Two players who were approved at the same moment both take themselves for the last; and who is not approved yet has come too late.

@@ -116,6 +116,6 @@ internal sealed class Succession
         if (Connection.isLateJoin) Room.RaiseEvent(EventCode.LateJoinerBecameMC);
         Connection.isLateJoin = false;
         // The room waits for players as long as it would have with the first master client, whose clock may be off.
-        Room.JustCreatedRoomByMC(Math.Clamp((int)PlayersRoomConectionManager.CalculateTimeLeft(), 0, MultiplayerManager.TimeOutToSatrtGame));
+        Room.Gathering.JustCreatedRoomByMC(Math.Clamp((int)PlayersRoomConectionManager.CalculateTimeLeft(), 0, MultiplayerManager.TimeOutToSatrtGame));
     }
 }
