@@ -227,7 +227,7 @@ public sealed partial class MultiplayerManager
         // The last word of a master client who is gone. This one prepares the table itself, in its own time.
         if (IsMasterClient) return;
         // A new master client starts over, and may have approved this player before it says so.
-        if (GetActorIdToSelectedHeroIdDictionary(includingLateJoiners: true).GetValueOrDefault(LocalActorId, (byte)Hero.UNKNOWN) != (byte)Hero.UNKNOWN) return;
+        if (Seats.GetActorIdToSelectedHeroIdDictionary(includingLateJoiners: true).GetValueOrDefault(LocalActorId, (byte)Hero.UNKNOWN) != (byte)Hero.UNKNOWN) return;
         playersRoomConectionManager.InitFSM();
         playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
     }

@@ -81,7 +81,7 @@ public sealed partial class MultiplayerManager
         {
             HxDebug.LogSF("Player Disconnected. MC state => {0}", playersRoomConectionManager.CurrentState);
             // Whoever has a seat at the table is seen off there, as soon as nothing moves on it.
-            if (!isGameStarted || CheckIfLatePlayer(player.ActorNumber)) RemoveFromActorIdWithHeroSelectionOrderedListByMC(player.ActorNumber);
+            if (!isGameStarted || Seats.CheckIfLatePlayer(player.ActorNumber)) Seats.RemoveFromActorIdWithHeroSelectionOrderedListByMC(player.ActorNumber);
             if (!isGameStarted) playersRoomConectionManager.CheckIfLastPlayerByMC();
         }
 

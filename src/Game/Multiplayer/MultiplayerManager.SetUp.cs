@@ -56,7 +56,7 @@ public sealed partial class MultiplayerManager
         var hasHero = playersRoomConectionManager.CurrentState == TableState.WaittingForLastPlayerFavoriteHero;
         if (Connection.isLateJoin || hasHero)
         {
-            if (!hasHero || Array.IndexOf(ActorIdOrderedListAsOnMC, LocalActorId) < 0) return;
+            if (!hasHero || Array.IndexOf(Seats.ActorIdOrderedListAsOnMC, LocalActorId) < 0) return;
             // Who was there in time has heard that everybody has a hero. Whoever hasn't came later, whatever the seat list says by now.
             Connection.isLateJoin = true;
             playersRoomConectionManager.OnWaitedForLastPlayerToGetHeroApproved();
@@ -104,7 +104,7 @@ public sealed partial class MultiplayerManager
     {
         var hero = Own(player, EnumSub.player.Hero) as byte? ?? 0;
         if (hero >= (byte)Hero.MAX) hero = GetRandomHeroForBotByMC();
-        AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(player.ActorNumber, hero, isLateJoin);
+        Seats.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(player.ActorNumber, hero, isLateJoin);
         RaiseEvent(EventCode.ApprovedCustomPlayerData, new[] { player.ActorNumber, hero, CardBackOf(player) });
         return hero;
     }
@@ -142,7 +142,7 @@ public sealed partial class MultiplayerManager
     {
         if (isGameStarted || actorId != LocalActorId || playersRoomConectionManager.CurrentState != TableState.WaitingForLocalPlayerCustomData) return;
         // Who comes while the game is about to begin learns only now whether there is still a seat.
-        Connection.isLateJoin = CheckIfLatePlayer(actorId);
+        Connection.isLateJoin = Seats.CheckIfLatePlayer(actorId);
         SetOwnProperties(hero, cardBack);
         playersRoomConectionManager.ApprovedPlayerCustomData(hero);
         if (!Connection.isLateJoin) playersRoomConectionManager.CheckIfLastPlayer(hero);

@@ -28,7 +28,7 @@ internal sealed class Succession
     /// Others play here, and this client, which has no seat yet, can't lead them. The first in the list is the old master client, who may not have
     /// been reported gone.
     /// </summary>
-    private static bool HasTableWithoutThisClient => Connection.isLateJoin && Room.HumanPlayersPlayingIds.Skip(1).Any(IsOtherHere);
+    private static bool HasTableWithoutThisClient => Connection.isLateJoin && Room.Seats.HumanPlayersPlayingIds.Skip(1).Any(IsOtherHere);
 
     public void Begin() => routine = Room.StartRoutine(Succeed());
 
@@ -40,7 +40,7 @@ internal sealed class Succession
     /// </summary>
     public static void ResumeTable()
     {
-        if (Room.HumanPlayersPlayingIds.Any(IsOtherHere))
+        if (Room.Seats.HumanPlayersPlayingIds.Any(IsOtherHere))
         {
             // The next one, who knows the table, leads it then. The place is kept for another try.
             Room.Client!.Disconnect();
@@ -95,10 +95,10 @@ internal sealed class Succession
     {
         var isOutOfStep = Room.gameStateManager.IsWaitingForForcedGameState;
         // The old master client may have given somebody a seat and not lived to start the hand: that player waits again.
-        Room.ActorIdWithHeroSelectionOrderedListByMC =
+        Room.Seats.ActorIdWithHeroSelectionOrderedListByMC =
         [
             .. Game.Table.Select(static player => new ActorIdWithHeroSelection(player.ActorId, player.heroIndex, false)),
-            .. Room.ActorIdWithHeroSelectionOrderedListByMC.Where(static entry => Room.IsHere(entry.actorId) && MultiplayerManager.SeatedPlayer(entry.actorId) is null)
+            .. Room.Seats.ActorIdWithHeroSelectionOrderedListByMC.Where(static entry => Room.IsHere(entry.actorId) && MultiplayerManager.SeatedPlayer(entry.actorId) is null)
                 .Select(static entry => entry with { isLateJoin = true }),
         ];
         // The hand may have come to a new move while this client got ready.

@@ -44,7 +44,7 @@ public abstract class RoomTableRun : HandRun
         for (var i = 0; i < humans; i++) Join(table);
         Room.Client = members[0];
         Room.IsPlayingMultiplayer = Room.isGameStarted = true;
-        foreach (var member in members) Room.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(member.LocalPlayer.ActorNumber, (byte)member.LocalPlayer.ActorNumber, false);
+        foreach (var member in members) Room.Seats.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(member.LocalPlayer.ActorNumber, (byte)member.LocalPlayer.ActorNumber, false);
         for (var seat = humans; seat < table.numSeats; seat++)
         {
             Room.SendCustomBotdataByMC(MultiplayerManager.GetNextFreeBotId(Room.ActorIdOrderedListAsOnMC), MultiplayerManager.GetRandomHeroForBotByMC());
@@ -75,7 +75,7 @@ public abstract class RoomTableRun : HandRun
     protected int JoinLate()
     {
         var actorId = Come();
-        Room.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(actorId, MultiplayerManager.GetRandomHeroForBotByMC(), isLateJoin: true);
+        Room.Seats.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(actorId, MultiplayerManager.GetRandomHeroForBotByMC(), isLateJoin: true);
         return actorId;
     }
 

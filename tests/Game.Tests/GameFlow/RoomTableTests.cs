@@ -292,7 +292,7 @@ public sealed class RoomTableTests : RoomTableRun
             var hero = MultiplayerManager.GetRandomHeroForBotByMC();
             Assert.DoesNotContain(hero, taken);
             taken.Add(hero);
-            Room.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(Player.BOT_OFFSET_INDEX + bot, hero, isLateJoin: false);
+            Room.Seats.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(Player.BOT_OFFSET_INDEX + bot, hero, isLateJoin: false);
         }
 
         var free = taken.Select(static hero => HeroBustManager.IsFreeWeeklyHero(hero)).Skip(4).ToList();

@@ -2,11 +2,11 @@ using Faceoff.Utils.EnumHelpers;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <content>
+/// <summary>
 /// The list of who sits at the table, in the master client's order, with the heroes that were approved. It lives in the room; the master
 /// client writes it and everybody reads it.
-/// </content>
-public sealed partial class MultiplayerManager
+/// </summary>
+internal sealed class SeatList
 {
     /// <summary>Who has a seat, bots included.</summary>
     public int[] ActorIdOrderedListAsOnMC => [.. ActorIdWithHeroSelectionOrderedListByMC.Where(static entry => !entry.isLateJoin).Select(static entry => entry.actorId)];
@@ -23,11 +23,13 @@ public sealed partial class MultiplayerManager
 
     public ActorIdWithHeroSelection[] ActorIdWithHeroSelectionOrderedListByMC
     {
-        get => Client?.Room?.Properties.GetValueOrDefault(EnumSub.room.ActorIdWithHeroSelectionOrderedListAsOnMC) is byte[] bytes
+        get => Room.Client?.Room?.Properties.GetValueOrDefault(EnumSub.room.ActorIdWithHeroSelectionOrderedListAsOnMC) is byte[] bytes
             ? ActorIdWithHeroSelection.Read(bytes)
             : [];
-        set => AddToRoomProperties(EnumSub.room.ActorIdWithHeroSelectionOrderedListAsOnMC, ActorIdWithHeroSelection.Write(value));
+        set => Room.AddToRoomProperties(EnumSub.room.ActorIdWithHeroSelectionOrderedListAsOnMC, ActorIdWithHeroSelection.Write(value));
     }
+
+    private static MultiplayerManager Room => MultiplayerManager.Instance;
 
     public bool CheckIfLatePlayer(int actorId) => LateJoinedPlayerIdsToHeroDictionary.ContainsKey(actorId);
 
