@@ -73,6 +73,23 @@ public sealed partial class MultiplayerManager
         return found?.Name ?? "";
     }
 
+    /// <summary>Introduces the local player to whatever room comes next.</summary>
+    public void PreparePlayerProperties()
+    {
+        byte[] unlocked = [.. PlayerData.UnlockedCards];
+        Client!.SetPlayerProperties(new Dictionary<string, object?>
+        {
+            // What waits at a kept place only the others know.
+            [EnumSub.player.InitialStack] = WayBack.IsPlaceKeptAt(MenuManager.Instance.currentTableData!) ? 0 : GameController.Instance.localPlayerInitialStack,
+            [EnumSub.player.Deck] = PlayerData.customCardsDeck.Count > 0 ? [.. PlayerData.customCardsDeck] : ActionDeck.GetDeckDataDefault(unlocked),
+            [EnumSub.player.Collection] = unlocked,
+            [EnumSub.player.Level] = PlayerData.LevelGet(),
+            [EnumSub.player.Icon] = PlayerData.IconIndex,
+            [EnumSub.player.Hero] = PlayerData.FavoriteHero,
+            [EnumSub.player.ActionCardBackIndex] = ActionCardsCustomBack.GetBackTypeIndex(PlayerData.ActionCardBack),
+        });
+    }
+
     public void CreateANewRoom()
     {
         var table = MenuManager.Instance.currentTableData!;

@@ -204,10 +204,10 @@ public sealed partial class MultiplayerManager
                 RollCall.OnSettled(present);
                 return true;
             case (EventCode.CheckCustomPlayerData, _):
-                if (IsMasterClient && PlayerWithActorId(call.senderid) is { } newcomer) ApproveCustomPlayerData(newcomer);
+                if (IsMasterClient && PlayerWithActorId(call.senderid) is { } newcomer) HeroApproval.OnAsked(newcomer);
                 return true;
             case (EventCode.ApprovedCustomPlayerData, int[] { Length: 3 } approved):
-                OnApprovedCustomPlayerData(approved[0], (byte)approved[1], approved[2]);
+                HeroApproval.OnApproved(approved[0], (byte)approved[1], approved[2]);
                 return true;
             case (EventCode.LastPlayerDataWasApproved, _):
                 if (IsMasterClient || call.isFromMC) playersRoomConectionManager.OnWaitedForLastPlayerToGetHeroApproved();

@@ -60,7 +60,7 @@ public sealed partial class MultiplayerManager
         succession.CallOff();
         if (newMasterClient == Client!.LocalPlayer) succession.Begin();
         // The old one may have gone before it knew of the newcomer, who would wait for a seat for ever.
-        else if (Connection.isLateJoin && playersRoomConectionManager.CurrentState == TableState.WaitingForLocalPlayerCustomData) SendCustomPlayerData();
+        else if (Connection.isLateJoin && playersRoomConectionManager.CurrentState == TableState.WaitingForLocalPlayerCustomData) HeroApproval.SendCustomPlayerData();
     }
 
     private void OnPlayerLeftRoom(RoomPlayer player)

@@ -43,27 +43,6 @@ public sealed partial class MultiplayerManager
         RestoreGameStateFromMasterClient(tableState, seed);
     }
 
-    /// <summary>The master client starts a hand. A client's first one opens the table.</summary>
-    /// <param name="pokerTableState">The master client's table; none when that comes later.</param>
-    /// <param name="seed">What the hand's draws begin with.</param>
-    public void OnStartMatch(byte[]? pokerTableState, int seed)
-    {
-        HxDebug.Log("Received EventCode.StartMatch");
-        // What a card still writes as it ends belongs to the hand that is over: a new one leaves nothing to wait for.
-        NotificationCenter.Post(NotificationType.CancelledAction);
-        GameController.Instance.StopHand();
-        (Approval, RollCall) = (new(), new());
-        gameStateManager.ForgetTables();
-        if (!isGameStarted)
-        {
-            JoinGame(pokerTableState, seed);
-            return;
-        }
-
-        RandomSingleton.Instance.SetSeed(seed);
-        GameController.Instance.StartMatch(pokerTableState);
-    }
-
     private void OnGameStateCheck(byte[] state, int seed)
     {
         if (Connection.isQuickJoiner) QuickJoinerGameStateCheckSync(state, seed);

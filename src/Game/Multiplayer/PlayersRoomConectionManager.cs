@@ -53,7 +53,7 @@ public sealed class PlayersRoomConectionManager
     public void AllPlayersConnectedSendCustomPlayerData()
     {
         fsm.PerformTransition(HeroSelectorTransition.AllPlayersConnected);
-        Room.SendCustomPlayerData();
+        HeroApproval.SendCustomPlayerData();
     }
 
     public void ApprovedPlayerCustomData(byte hero)

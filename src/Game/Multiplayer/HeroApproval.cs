@@ -1,0 +1,97 @@
+using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Utils.EnumHelpers;
+using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
+
+namespace Faceoff.GameCore.Multiplayer;
+
+/// <summary>
+/// Which hero each player has at the table, and which card back: everybody asks the master client, which writes the answer into the seat list and
+/// tells all.
+/// </summary>
+internal static class HeroApproval
+{
+    private static MultiplayerManager Room => MultiplayerManager.Instance;
+
+    private static PlayersRoomConectionManager SetUp => Room.playersRoomConectionManager;
+
+    private static ConnectionData Connection => PlayerData.connectionData;
+
+    /// <summary>Has the local player's hero and card back approved.</summary>
+    public static void SendCustomPlayerData()
+    {
+        if (!Room.IsMasterClient)
+        {
+            Room.Client!.SetPlayerProperties(new Dictionary<string, object?> { [EnumSub.player.quickJoiner] = Connection.isQuickJoiner });
+            Room.RaiseEvent(EventCode.CheckCustomPlayerData);
+            HxDebug.Log("Hero Selected... Waiting for approval");
+            return;
+        }
+
+        var hero = Approve(Room.Client!.LocalPlayer, isLateJoin: false);
+        SetOwnProperties(hero, CardBackOf(Room.Client.LocalPlayer));
+        SetUp.ApprovedPlayerCustomData(hero);
+        SetUp.CheckIfLastPlayer(hero);
+    }
+
+    /// <summary>Somebody asks the master client for a hero, at the beginning or during the game.</summary>
+    public static void OnAsked(RoomPlayer player)
+    {
+        var game = GameController.Instance;
+        var isLateJoin = Room.isGameStarted && MultiplayerManager.SeatedPlayer(player.ActorNumber) is null;
+        Approve(player, isLateJoin);
+        if (isLateJoin)
+        {
+            // So that the next hand, with a seat for the newcomer, comes soon. Nobody gets a pot for it that bots have fought for.
+            foreach (var bot in game.Table.GetAiPlayers()) bot.FoldingAtNextOpportunity = bot.AmountInPot <= game.Table.EntryFee;
+        }
+
+        // While the cards are dealt the table is not whole, and there is no turn to miss. When that is over, the next table is on its way to all.
+        if (game.IsHandUnderWay && game.Table.moveCount >= MoveApproval.FirstDecision && game.CurrentPlayer is { isWaitingForTurn: true } turn &&
+            turn.ActorId == player.ActorNumber)
+        {
+            Room.gameStateManager.SendGameStateCheck(isForcedRestore: false, player.ActorNumber);
+        }
+    }
+
+    public static void OnApproved(int actorId, byte hero, int cardBack)
+    {
+        if (Room.isGameStarted || actorId != Room.LocalActorId || SetUp.CurrentState != TableState.WaitingForLocalPlayerCustomData) return;
+        // Who comes while the game is about to begin learns only now whether there is still a seat.
+        Connection.isLateJoin = Room.Seats.CheckIfLatePlayer(actorId);
+        SetOwnProperties(hero, cardBack);
+        SetUp.ApprovedPlayerCustomData(hero);
+        if (!Connection.isLateJoin) SetUp.CheckIfLastPlayer(hero);
+        else if (Connection.isQuickJoiner) Room.LeaveNetworkRoomThen(Room.WayBack.TellThatPlaceIsGone);
+        // A tournament has no seats for latecomers.
+        else if (MenuManager.Instance.currentTableData!.type == TableType.SitAndGo) Room.LookForAnotherRoom();
+    }
+
+    private static int CardBackOf(RoomPlayer player) => Own(player, EnumSub.player.ActionCardBackIndex) as int? ?? 0;
+
+    private static object? Own(RoomPlayer player, EnumSubElement key)
+    {
+        if (player.Properties.TryGetValue(key, out var value)) return value;
+        HxDebug.LogErrorSF("Error in Custom Data Request: {0}", key);
+        return null;
+    }
+
+    /// <summary>Writes a player into the seat list with the hero that he or she wants. One who wants none gets one: the table waits for it.</summary>
+    private static byte Approve(RoomPlayer player, bool isLateJoin)
+    {
+        var hero = Own(player, EnumSub.player.Hero) as byte? ?? 0;
+        if (hero >= (byte)Hero.MAX) hero = MultiplayerManager.GetRandomHeroForBotByMC();
+        Room.Seats.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(player.ActorNumber, hero, isLateJoin);
+        Room.RaiseEvent(EventCode.ApprovedCustomPlayerData, new[] { player.ActorNumber, hero, CardBackOf(player) });
+        return hero;
+    }
+
+    /// <summary>Takes over what the master client has approved.</summary>
+    private static void SetOwnProperties(byte hero, int cardBack)
+    {
+        var own = Room.Client!.LocalPlayer.Properties;
+        var changed = new Dictionary<string, object?>();
+        if (!Equals(own.GetValueOrDefault(EnumSub.player.Hero), hero)) changed[EnumSub.player.Hero] = hero;
+        if (!Equals(own.GetValueOrDefault(EnumSub.player.ActionCardBackIndex), cardBack)) changed[EnumSub.player.ActionCardBackIndex] = cardBack;
+        if (changed.Count > 0) Room.Client.SetPlayerProperties(changed);
+    }
+}

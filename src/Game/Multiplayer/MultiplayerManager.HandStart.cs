@@ -1,0 +1,76 @@
+namespace Faceoff.GameCore.Multiplayer;
+
+/// <content>How a hand begins: the master client starts it, and everybody else hears of it.</content>
+public sealed partial class MultiplayerManager
+{
+    /// <summary>Starts the first hand, once.</summary>
+    public void StartGameByMC()
+    {
+        if (isGameStarted) return;
+        HxDebug.Log("Starting Game...");
+        AnalyticsManager.Instance.LevelStart();
+        isGameStarted = true;
+        GameController.Instance.NewGame(null);
+    }
+
+    /// <summary>Starts a hand on the other clients, with the table as it is now.</summary>
+    public void NotifyMatchStart()
+    {
+        (Approval, RollCall) = (new(), new());
+        // However many draws and checks each client has behind it: from here on all draw alike.
+        RandomSingleton.Instance.SetSeed(Seed);
+        var state = GameController.Instance.Table.SerializeForNetwork();
+        KeepTable(state);
+        RaiseEvent(EventCode.StartMatch, state);
+    }
+
+    /// <summary>The master client starts a hand. A client's first one opens the table.</summary>
+    /// <param name="pokerTableState">The master client's table; none when that comes later.</param>
+    /// <param name="seed">What the hand's draws begin with.</param>
+    public void OnStartMatch(byte[]? pokerTableState, int seed)
+    {
+        HxDebug.Log("Received EventCode.StartMatch");
+        // What a card still writes as it ends belongs to the hand that is over: a new one leaves nothing to wait for.
+        NotificationCenter.Post(NotificationType.CancelledAction);
+        GameController.Instance.StopHand();
+        (Approval, RollCall) = (new(), new());
+        gameStateManager.ForgetTables();
+        if (!isGameStarted)
+        {
+            JoinGame(pokerTableState, seed);
+            return;
+        }
+
+        RandomSingleton.Instance.SetSeed(seed);
+        GameController.Instance.StartMatch(pokerTableState);
+    }
+
+    /// <summary>Takes part in the room's game from this hand on, if there is a seat.</summary>
+    private void JoinGame(byte[]? pokerTableState, int seed)
+    {
+        var hasHero = playersRoomConectionManager.CurrentState == TableState.WaittingForLastPlayerFavoriteHero;
+        if (Connection.isLateJoin || hasHero)
+        {
+            if (!hasHero || Array.IndexOf(Seats.ActorIdOrderedListAsOnMC, LocalActorId) < 0) return;
+            // Who was there in time has heard that everybody has a hero. Whoever hasn't came later, whatever the seat list says by now.
+            Connection.isLateJoin = true;
+            playersRoomConectionManager.OnWaitedForLastPlayerToGetHeroApproved();
+        }
+
+        playersRoomConectionManager.FinishSetup();
+        var game = GameController.Instance;
+        if (game.pokerTable is null) return;
+        isGameStarted = true;
+        Connection.isLateJoin = false;
+        RandomSingleton.Instance.SetSeed(seed);
+        if (pokerTableState is null)
+        {
+            StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.Play);
+            return;
+        }
+
+        Connection.isQuickJoiner = false;
+        game.NewGame(pokerTableState);
+        AnalyticsManager.Instance.LevelStart();
+    }
+}
