@@ -3,9 +3,9 @@ using Faceoff.Online.Protocol.Rooms;
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
-/// The table's link to the room where the other players are. What it keeps of a hand is in <see cref="MoveApproval"/>, what of a stay in a room in
-/// <see cref="EventQueue"/> and <see cref="TableEvents"/>: each of them ends with its time. <see cref="RoomChoice"/> and
-/// <see cref="Multiplayer.WayBack"/> outlive them all.
+/// The table's link to the room where the other players are: it hears the room service and the other members, and passes on what each of its parts has to
+/// know. What it keeps of a hand is in <see cref="MoveApproval"/> and <see cref="Multiplayer.RollCall"/>, what of a stay in a room in
+/// <see cref="EventQueue"/> and <see cref="TableEvents"/>: each of them ends with its time. All other parts stay.
 /// </summary>
 public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager>
 {
