@@ -118,29 +118,19 @@ public sealed partial class GameController
         AnalyticsManager.Instance.TimeOut();
     }
 
-    private static IEnumerator WaitForCards()
-    {
-        while (CardViewBase.AreCardsMoving) yield return null;
-    }
-
     /// <summary>Lets the local player move, or a tutorial's script in his or her place.</summary>
     private IEnumerator OfferTurnToLocalPlayer()
     {
-        yield return WaitForCards();
-        if (!LocalPlayer.ConsumeNextScriptedCommand(out var isPokerAction))
+        while (CardViewBase.AreCardsMoving) yield return null;
+        if (new CommandReplay(LocalPlayer).PlayScript() is { } script)
         {
-            SimpleSoundManager.Play(CommonSounds.MY_TURN);
-            NotificationCenter.Post(NotificationType.LocalPlayerTurnStarted);
-            ShowButtonsToLocalPlayer();
+            yield return script;
             yield break;
         }
 
-        while (!isPokerAction)
-        {
-            yield return Wait.Seconds(FTUEManager.TimeBetweenScriptedCommands);
-            yield return WaitForCards();
-            LocalPlayer.ConsumeNextScriptedCommand(out isPokerAction);
-        }
+        SimpleSoundManager.Play(CommonSounds.MY_TURN);
+        NotificationCenter.Post(NotificationType.LocalPlayerTurnStarted);
+        ShowButtonsToLocalPlayer();
     }
 
     /// <summary>This client leads the table from now on: it plays the bots, and goes on with the turn that the old master client has left open.</summary>

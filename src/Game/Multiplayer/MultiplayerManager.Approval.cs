@@ -29,6 +29,6 @@ public sealed partial class MultiplayerManager
         }
 
         tableEvents.OnMove(senderid);
-        player?.ProcessScriptedCommand(action);
+        if (player is not null) new CommandReplay(player).ProcessScriptedCommand(action);
     }
 }

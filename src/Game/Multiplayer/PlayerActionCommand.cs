@@ -4,7 +4,7 @@ namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
 /// A move or choice as the short text that travels: a <see cref="CommandCode"/>, what belongs to it, and the number of the move. "B-400-7" bets
-/// 400 in move 7. <see cref="ActionsLogger.LogAction"/> writes it, and <see cref="Player.ProcessScriptedCommand"/> plays it again on the other clients.
+/// 400 in move 7. <see cref="ActionsLogger.LogAction"/> writes it, and <see cref="CommandReplay"/> plays it again on the other clients.
 /// </summary>
 public readonly record struct PlayerActionCommand(string Text)
 {

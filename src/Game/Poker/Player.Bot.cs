@@ -82,18 +82,8 @@ public sealed partial class Player
     public IEnumerator MakeADecision()
     {
         LastActionIsFold = false;
-        if (!ConsumeNextScriptedCommand(out var isPokerAction))
-        {
-            DoAIThinking();
-            yield break;
-        }
-
-        while (!isPokerAction)
-        {
-            yield return Wait.Seconds(FTUEManager.TimeBetweenScriptedCommands);
-            while (CardViewBase.AreCardsMoving) yield return null;
-            ConsumeNextScriptedCommand(out isPokerAction);
-        }
+        if (new CommandReplay(this).PlayScript() is { } script) yield return script;
+        else DoAIThinking();
     }
 
     public void DoLastDecision()

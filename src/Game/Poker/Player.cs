@@ -134,7 +134,7 @@ public sealed partial class Player
     }
 
     /// <summary>The same table, for all that happens only at one.</summary>
-    private Table Table => pokerTable ?? throw new InvalidOperationException("The seat belongs to no table");
+    internal Table Table => pokerTable ?? throw new InvalidOperationException("The seat belongs to no table");
 
     private TableAvatar Avatar => GameController.Instance.avatars[localSeatIndex];
 

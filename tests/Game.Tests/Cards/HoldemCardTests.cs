@@ -89,7 +89,7 @@ public sealed class HoldemCardTests : CardRun
         card.overriddenDiceValueToActivate = 1;
         Begin(card);
         PlayUntil(() => card.IsAsking, within: 60);
-        Table[1].ProcessScriptedCommand($"{choice}-{Table.moveCount}");
+        new CommandReplay(Table[1]).ProcessScriptedCommand($"{choice}-{Table.moveCount}");
         PlayUntil(() => !IsAtWork, within: 60);
         var face = ((Card)next.cardBase!).FaceSpriteName;
         Assert.NotEqual(old, face);

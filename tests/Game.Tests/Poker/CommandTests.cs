@@ -98,7 +98,7 @@ public sealed class CommandTests : TableRun
 
     private void Send(string command)
     {
-        Table[0].ProcessScriptedCommand(command);
+        new CommandReplay(Table[0]).ProcessScriptedCommand(command);
         Play(3);
     }
 }
