@@ -35,7 +35,7 @@ internal sealed class BotBench
         var (owed, pot, paid) = (bot.AmountOwed, table.getPot().Amount, (double)bot.AmountInPot / table.BigBlindAmount);
         PlainHand.MoveBot(bot);
         if (owed > 0 && table.lastPlayerIdWhoMadeBet == table[0].ActorId)
-            answers.Add(new(table.getCommunityCards().CountInUse, (double)owed / (pot - owed), paid, bot.handValue, bot.LastActionIsFold));
+            answers.Add(new(table.getCommunityCards().CountInUse, (double)owed / (pot - owed), paid, bot.Mind.handValue, bot.Mind.LastActionIsFold));
     }
 
     private void Tell(string way)

@@ -34,9 +34,9 @@ public class BotDecisionBench
         for (var i = 0; i < Open; i++) table.ShowNextCard();
         bot = table[0];
         bot.SetHoleCards(new(Rank.ACE, Suit.SPADES), new(Rank.KING, Suit.HEARTS));
-        bot.SetSeed(1);
+        bot.Mind.SetSeed(1);
     }
 
     [Benchmark]
-    public void Decide() => bot.DoAIThinking();
+    public void Decide() => bot.Mind.DoAIThinking();
 }

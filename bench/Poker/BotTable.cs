@@ -35,7 +35,7 @@ internal sealed class BotTable : IDisposable
             player.ChipStack = BigBlinds * Table.BigBlindAmount;
             // Each hand another style.
             player.SetAsBot(Player.BOT_OFFSET_INDEX + player.localSeatIndex);
-            player.SetSeed(World.Current.Random.Next());
+            player.Mind.SetSeed(World.Current.Random.Next());
         }
 
         PlainHand.Play(bare.Game, player =>

@@ -178,7 +178,7 @@ public abstract partial class ActionCard : CardBase
         IsFaceUp = true;
         if (PlayerData.connectionData.isQuickJoiner) return;
         // A secret card is laid down at once: nobody waits for it.
-        Game.CurrentPlayer!.IfRemoteBotSetWaitingForAnActionToFinish = this is not SecretCard;
+        Game.CurrentPlayer!.BotAction.IfRemoteBotSetWaitingForAnActionToFinish = this is not SecretCard;
         Game.pokerActionsPanel.Hide();
         if (LocalSeatIndex == 0 && !IsOwnedByAI && !FTUEManager.IsInTutorial) AnalyticsManager.Instance.UsedSwindlerCard(Type);
     }

@@ -29,7 +29,7 @@ public sealed partial class OnScreenDebugLog
     {
         sb.Append(GameCulture.Numbers, $"{player.Name}, Hero: {(Hero)player.heroIndex}, Initial Stack: {player.InitialStack}\n");
         sb.Append("Is A Bot = ").Append(player.IsBot);
-        AppendIf(player.IsBot && player.FoldingAtNextOpportunity, ", FoldingAtNextOpportunity");
+        AppendIf(player.IsBot && player.Mind.FoldingAtNextOpportunity, ", FoldingAtNextOpportunity");
         sb.Append(
             GameCulture.Numbers,
             $", ShotsLeft = {player.ShotsLeft}, Seat Index = {player.localSeatIndex}, Actor ID = {player.ActorId}, Avatar ID = {avatar}\n");

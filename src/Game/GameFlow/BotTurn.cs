@@ -14,11 +14,11 @@ internal sealed class BotTurn(Player bot)
     {
         if (bot.ChipStack == 0) yield break;
         yield return Wait.Seconds(ThinkingTime);
-        yield return bot.MakeADecision();
-        if (!bot.LastActionIsFold && Game.Table.tableData.hasActionCards && !FTUEManager.IsInTutorial) yield return bot.MakeAnActionDecisionCoroutine();
+        yield return bot.Mind.MakeADecision();
+        if (!bot.Mind.LastActionIsFold && Game.Table.tableData.hasActionCards && !FTUEManager.IsInTutorial) yield return bot.BotAction.MakeAnActionDecisionCoroutine();
         // Its card may have ended the hand.
         if (Game.Table.EveryoneElseFolded()) yield break;
-        if (!bot.IsFolded) bot.DoLastDecision();
+        if (!bot.IsFolded) bot.Mind.DoLastDecision();
         // The move counts in a later frame. However long that one lasts, nobody else's turn begins before.
         while (bot.isWaitingForTurn) yield return null;
     }
@@ -33,10 +33,10 @@ internal sealed class BotTurn(Player bot)
             NotificationCenter.Post(NotificationType.CancelledAction);
         }
 
-        while (bot.isWaitingForAnActionToFinish || HeroBaseAbility.abilityBusy) yield return null;
+        while (bot.BotAction.isWaitingForAnActionToFinish || HeroBaseAbility.abilityBusy) yield return null;
         // The old master client's last word may have arrived meanwhile.
         if (Game.CurrentPlayer != bot || !Game.WaitingForRemotePokerAction) yield break;
-        yield return bot.MakeADecision();
-        bot.DoLastDecision();
+        yield return bot.Mind.MakeADecision();
+        bot.Mind.DoLastDecision();
     }
 }

@@ -86,11 +86,7 @@ public sealed partial class GameController
         pokerActionsPanel.HideAll();
         localPlayerHasDonePokerAction = false;
         showHoleCardsButton.IsActive = false;
-        foreach (var bot in Table.GetAiPlayers())
-        {
-            bot.playersWhichBotViewedACard.Clear();
-            bot.FoldingAtNextOpportunity = false;
-        }
+        foreach (var bot in Table.GetAiPlayers()) bot.Mind.ForgetHand();
     }
 
     private static void CheckHeroes()

@@ -150,7 +150,7 @@ public sealed partial class GameController
 
         if (cashGameBustedBuyInDialog.IsOffering) cashGameBustedBuyInDialog.OnCloseButtonMsg();
         roundBanner.InstantHide();
-        foreach (var player in Table) player.CleanUpListenersForNextMatch();
+        foreach (var player in Table) player.BotAction.CleanUpListenersForNextMatch();
         pokerTable = null;
         lblPot.Text = "";
         NotificationCenter.Post(NotificationType.KillTable);

@@ -53,7 +53,7 @@ internal static class Newcomers
     {
         var bot = new Player(buyInAmount: 0) { localSeatIndex = localSeatIndex };
         bot.SetAsBot(botId);
-        bot.SetSeed(1);
+        bot.Mind.SetSeed(1);
         bot.GotBusted();
         bot.SetPokerTable(table);
         bot.PrepareDeckForHand(ActionDeck.GetAIDeckData());
@@ -73,7 +73,7 @@ internal static class Newcomers
     private static Player MakeBot(int botId, byte heroIndex, int seat, string? name, int buyIn)
     {
         var bot = new Player(name ?? "", buyIn) { heroIndex = heroIndex, localSeatIndex = seat };
-        bot.SetSeed(GameController.GetNonZeroRandomSeed());
+        bot.Mind.SetSeed(GameController.GetNonZeroRandomSeed());
         if (Room.IsMasterClient) bot.SetAsBot(botId);
         else bot.SetActorId(botId);
         return bot;

@@ -42,7 +42,7 @@ internal static class HeroApproval
         if (isLateJoin)
         {
             // So that the next hand, with a seat for the newcomer, comes soon. Nobody gets a pot for it that bots have fought for.
-            foreach (var bot in game.Table.GetAiPlayers()) bot.FoldingAtNextOpportunity = bot.AmountInPot <= game.Table.EntryFee;
+            foreach (var bot in game.Table.GetAiPlayers()) bot.Mind.FoldingAtNextOpportunity = bot.AmountInPot <= game.Table.EntryFee;
         }
 
         // While the cards are dealt the table is not whole, and there is no turn to miss. When that is over, the next table is on its way to all.

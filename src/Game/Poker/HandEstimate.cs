@@ -5,6 +5,8 @@ internal static class HandEstimate
 {
     public const int Trials = 100;
 
+    private const int WeakRankSum = 10;
+
     private static readonly SeededRandom Random = new(0);
     private static readonly (int Rank, CardSet Card)[] AllCards = [.. new Deck().Cards.Select(static card => (card.GetRank(), CardSet.Of(card)))];
     private static readonly (int Rank, CardSet Card)[] Deck = new (int, CardSet)[AllCards.Length];
@@ -42,6 +44,9 @@ internal static class HandEstimate
 
         return score / Trials;
     }
+
+    /// <summary>Two low cards that are no pair.</summary>
+    public static bool IsWeakStart(int rank1, int rank2) => rank1 != rank2 && rank1 + rank2 <= WeakRankSum;
 
     private static int FillDeck(CardSet known)
     {
@@ -84,7 +89,7 @@ internal static class HandEstimate
     {
         var first = Deal(ref cardsLeft);
         var second = Deal(ref cardsLeft);
-        return (HandStrength.Of(open + first.Card + second.Card), !Player.IsWeakStart(first.Rank, second.Rank));
+        return (HandStrength.Of(open + first.Card + second.Card), !IsWeakStart(first.Rank, second.Rank));
     }
 
     private static (int Rank, CardSet Card) Deal(ref int cardsLeft)

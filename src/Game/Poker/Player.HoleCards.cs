@@ -58,7 +58,7 @@ public sealed partial class Player
         // Between two hands.
         if (holeCards.CountInUse == 0) return false;
         var other = Table[cardOwnerSeatIndex];
-        if (other.IsBot) return other.playersWhichBotViewedACard.Contains(localSeatIndex);
+        if (other.IsBot) return other.Mind.playersWhichBotViewedACard.Contains(localSeatIndex);
         // What another human has seen, only his or her own game knows.
         return cardOwnerSeatIndex == 0 && (holeCards.getCard(0).IsFaceUp || holeCards[1] is { IsFaceUp: true });
     }

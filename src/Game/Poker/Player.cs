@@ -59,6 +59,8 @@ public sealed partial class Player
         Name = string.IsNullOrEmpty(name) ? World.Current.Localisation.Get("messages.newPlayer") : name;
         chipStack = initialStack = Math.Max(buyInAmount, 0);
         this.actionCardsCollection = actionCardsCollection;
+        Mind = new(this);
+        BotAction = new(this);
     }
 
     public Player(string name = "", int buyInAmount = 10000)
@@ -133,6 +135,12 @@ public sealed partial class Player
         }
     }
 
+    /// <summary>Plays poker for the seat while it is a bot's.</summary>
+    internal BotMind Mind { get; }
+
+    /// <summary>Uses action cards and the hero's ability for it.</summary>
+    internal BotAction BotAction { get; }
+
     /// <summary>The same table, for all that happens only at one.</summary>
     internal Table Table => pokerTable ?? throw new InvalidOperationException("The seat belongs to no table");
 
@@ -151,7 +159,9 @@ public sealed partial class Player
     public void SetAsBot(int botId)
     {
         HxDebug.Assert(IsIdForABot(botId), "Bot id is invalid");
-        InitBot();
+        Mind.InitBot();
+        if (MenuManager.Instance.currentTableData is not null) actionCardsCollection = ActionDeck.GetAICollectionData();
+        else HxDebug.LogWarning("IGNORE IF USING TUTORIAL MANAGER: skipped setting AIPlayer::actionCardsCollection");
         SetActorId(botId);
     }
 
@@ -184,7 +194,7 @@ public sealed partial class Player
         Log("Player Reset");
         HasDeployedGrannyAbility = false;
         alwaysShowNextCommunityCard = false;
-        CleanUpListenersForNextMatch();
+        BotAction.CleanUpListenersForNextMatch();
         amountStolenInPot = amountInPot = amountAddedToPotThisBettingRound = 0;
         IsFolded = false;
         InitialStack = chipStack;

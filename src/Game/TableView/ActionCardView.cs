@@ -103,7 +103,7 @@ public partial class ActionCardView : CardViewBase
     /// <summary>The card is used up.</summary>
     public void OnConsume()
     {
-        GameController.Instance.CurrentPlayer!.IfRemoteBotSetWaitingForAnActionToFinish = false;
+        GameController.Instance.CurrentPlayer!.BotAction.IfRemoteBotSetWaitingForAnActionToFinish = false;
         actionCard!.Discard();
     }
 

@@ -24,7 +24,7 @@ public sealed partial class ActionCardsMenu : CardsFan
         Active.RemoveAll(view => view.cardBase == card || view.cardBase is null);
         if (IsActionCardInProgress) return;
         if (GameController.Instance is not { pokerTable: not null } game) return;
-        game.CurrentPlayer!.IfRemoteBotSetWaitingForAnActionToFinish = false;
+        game.CurrentPlayer!.BotAction.IfRemoteBotSetWaitingForAnActionToFinish = false;
         if (card.LocalSeatIndex >= 0) game.avatars[card.LocalSeatIndex].canClick = true;
         game.UsingActionOrHeroPower = false;
     }

@@ -22,7 +22,7 @@ public sealed class BotCardTests : RoomTableRun
         bot.SetHoleCards(Card.Create(cards[..2]), Card.Create(cards[3..]));
         bot.actionCards.Clear();
         Give(kind, bot.localSeatIndex).overriddenDiceValueToActivate = 1;
-        bot.MakeAnActionDecisionCoroutine().MoveNext();
-        Assert.Equal(isPlayed, bot.isWaitingForAnActionToFinish);
+        bot.BotAction.MakeAnActionDecisionCoroutine().MoveNext();
+        Assert.Equal(isPlayed, bot.BotAction.isWaitingForAnActionToFinish);
     }
 }

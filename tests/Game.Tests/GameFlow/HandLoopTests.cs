@@ -322,7 +322,7 @@ public sealed class HandLoopTests : HandRun
         On(NotificationType.LocalPlayerTurnStarted, _ => stages.Add(Game.PokerStage));
         Open(CashTable, 5000, 30, 5000);
         PlayUntil(() => Table.moveCount == 3);
-        Table[2].FoldingAtNextOpportunity = true;
+        Table[2].Mind.FoldingAtNextOpportunity = true;
         PlayUntil(() => Game.isInFaceoffAnimation);
         Assert.Equal([PokerStageType.PreFlop], stages);
     }

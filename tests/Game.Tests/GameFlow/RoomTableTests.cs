@@ -376,8 +376,8 @@ public sealed class RoomTableTests : RoomTableRun
         Table[1].AmountInPot = 200;
         JoinLate();
         Say(EventCode.CheckCustomPlayerData);
-        PlayUntil(() => Table[2].FoldingAtNextOpportunity, within: 2);
-        Assert.Equal([false, true], Table.Skip(1).Take(2).Select(static bot => bot.FoldingAtNextOpportunity));
+        PlayUntil(() => Table[2].Mind.FoldingAtNextOpportunity, within: 2);
+        Assert.Equal([false, true], Table.Skip(1).Take(2).Select(static bot => bot.Mind.FoldingAtNextOpportunity));
     }
 
     [Fact]

@@ -64,7 +64,7 @@ public sealed class SlowFramesTests : HandRun
         story.Clear();
         SecondsPerFrame = Frame;
         Open(TestTable.CashGame(hasActionCards: false), 3000, 3000, 3000, 3000);
-        foreach (var bot in Table.Skip(1)) bot.SetSeed(bot.localSeatIndex);
+        foreach (var bot in Table.Skip(1)) bot.Mind.SetSeed(bot.localSeatIndex);
         PlayUntil(() =>
         {
             SecondsPerFrame = nextFrame();

@@ -13,8 +13,8 @@ public sealed class BotTests : TableRun
         for (var i = 0; i < 50; i++)
         {
             var bot = Deal(cards, i);
-            bot.DoAIThinking();
-            if (bot.LastActionIsFold) folds++;
+            bot.Mind.DoAIThinking();
+            if (bot.Mind.LastActionIsFold) folds++;
         }
 
         Assert.Equal(isGivenUp, folds == 50);
@@ -27,9 +27,9 @@ public sealed class BotTests : TableRun
         {
             var bot = Deal(i % 2 == 0 ? "2S 7D" : "JS TD", i);
             bot.amountAddedToPotThisBettingRound = Pot.amountToCall;
-            bot.DoAIThinking();
-            Assert.False(bot.LastActionIsFold);
-            bot.DoLastDecision();
+            bot.Mind.DoAIThinking();
+            Assert.False(bot.Mind.LastActionIsFold);
+            bot.Mind.DoLastDecision();
             Play(2);
             Assert.Equal((false, false), (bot.IsFolded, bot.isWaitingForTurn));
         }
@@ -48,7 +48,7 @@ public sealed class BotTests : TableRun
         for (var i = 0; i < Bets; i++)
         {
             var bot = Bet(i, partOfPot, stack: 5000);
-            if (bot.LastActionIsFold) folds++;
+            if (bot.Mind.LastActionIsFold) folds++;
         }
 
         Assert.InRange((double)folds / Bets, 0.1, most);
@@ -64,7 +64,7 @@ public sealed class BotTests : TableRun
         Table[1].SetAsBot(Player.BOT_OFFSET_INDEX);
         for (var i = 0; i < Bets; i++)
         {
-            if (Bet(i, partOfPot: 1, stack: 80).LastActionIsFold) folds++;
+            if (Bet(i, partOfPot: 1, stack: 80).Mind.LastActionIsFold) folds++;
         }
 
         Assert.InRange((double)folds / Bets, 0, 0.35);
@@ -74,11 +74,11 @@ public sealed class BotTests : TableRun
     public void A_bot_makes_room_for_a_human_as_soon_as_it_can()
     {
         var bot = Deal("AS AD", 1);
-        bot.FoldingAtNextOpportunity = true;
-        bot.DoAIThinking();
-        bot.DoLastDecision();
+        bot.Mind.FoldingAtNextOpportunity = true;
+        bot.Mind.DoAIThinking();
+        bot.Mind.DoLastDecision();
         Play(2);
-        Assert.Equal((true, false), (bot.IsFolded, bot.FoldingAtNextOpportunity));
+        Assert.Equal((true, false), (bot.IsFolded, bot.Mind.FoldingAtNextOpportunity));
     }
 
     [Theory]
@@ -108,8 +108,8 @@ public sealed class BotTests : TableRun
         Table.CurrentSeatIndex = 0;
         Table[0].Bet((int)(partOfPot * Pot.Amount), logAction: false);
         bot.SetAsBot(Player.BOT_OFFSET_INDEX);
-        bot.SetSeed(seed);
-        bot.MakeADecision().MoveNext();
+        bot.Mind.SetSeed(seed);
+        bot.Mind.MakeADecision().MoveNext();
         return bot;
     }
 
@@ -125,7 +125,7 @@ public sealed class BotTests : TableRun
     {
         Seat(SitAndGoTable, 1000, 1000, 1000, 1000);
         Table[3].SetAsBot(Player.BOT_OFFSET_INDEX);
-        Table[3].SetSeed(seed);
+        Table[3].Mind.SetSeed(seed);
         StartHand();
         Table[3].SetHoleCards(Card.Create(cards[..2]), Card.Create(cards[3..]));
         return NextPlayer();

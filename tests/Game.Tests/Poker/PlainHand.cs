@@ -67,8 +67,8 @@ internal static class PlainHand
     /// <summary>Lets a bot move as it would in the game.</summary>
     public static void MoveBot(Player bot)
     {
-        bot.MakeADecision().MoveNext();
-        bot.DoLastDecision();
+        bot.Mind.MakeADecision().MoveNext();
+        bot.Mind.DoLastDecision();
         while (bot.isWaitingForTurn) World.Current.Step(Frame);
     }
 

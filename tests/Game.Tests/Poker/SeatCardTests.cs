@@ -89,12 +89,12 @@ public sealed class SeatCardTests : TableRun
         var bot = Table[Table.CurrentSeatIndex = 1];
         bot.SetActorId(Player.BOT_OFFSET_INDEX);
         new Tell { LocalSeatIndex = 1 }.StartActionCard(static () => { });
-        Assert.True(bot.isWaitingForAnActionToFinish);
+        Assert.True(bot.BotAction.isWaitingForAnActionToFinish);
         new PokerFace { LocalSeatIndex = 1 }.StartActionCard(static () => { });
-        Assert.False(bot.isWaitingForAnActionToFinish);
-        bot.IfRemoteBotSetWaitingForAnActionToFinish = true;
+        Assert.False(bot.BotAction.isWaitingForAnActionToFinish);
+        bot.BotAction.IfRemoteBotSetWaitingForAnActionToFinish = true;
         StartHand();
-        Assert.False(bot.isWaitingForAnActionToFinish);
+        Assert.False(bot.BotAction.isWaitingForAnActionToFinish);
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public sealed class AceInTheHole : AbilityCard
 
     public override bool IsAppliedOnAnOpponent => false;
 
-    internal override bool SuitsBot => !Owner.LikesItsHand;
+    internal override bool SuitsBot => !Owner.Mind.LikesItsHand;
 
     protected override bool HasCloseButton => false;
 

@@ -46,7 +46,7 @@ public sealed class FortuneTeller : AbilityCard
                 .DistinctBy(static pick => pick.Player).Select(static pick => pick.Player.GetHoleCards().getCard(pick.Index)),
         ];
         // Whoever leads the table next plays the bot on, and has to know what it has seen.
-        if (Owner.IsBot) Owner.playersWhichBotViewedACard.AddRange(visions.Select(static card => card.LocalSeatIndex));
+        if (Owner.IsBot) Owner.Mind.playersWhichBotViewedACard.AddRange(visions.Select(static card => card.LocalSeatIndex));
         Answer();
     }
 

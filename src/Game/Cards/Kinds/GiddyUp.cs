@@ -10,7 +10,7 @@ public sealed class GiddyUp : AbilityCard
     public override bool IsAppliedOnAnOpponent => false;
 
     /// <summary>Nobody runs from what is free, or rides off with nothing.</summary>
-    internal override bool SuitsBot => Owner is { AmountOwed: > 0, AmountInPot: > 0, LikesItsHand: false };
+    internal override bool SuitsBot => Owner is { AmountOwed: > 0, AmountInPot: > 0, Mind.LikesItsHand: false };
 
     protected override bool HasCloseButton => false;
 

@@ -10,7 +10,7 @@ public sealed class OldTrick : AbilityCard
 
     public override bool IsAppliedOnAnOpponent => true;
 
-    internal override bool SuitsBot => !Owner.LikesItsHand;
+    internal override bool SuitsBot => !Owner.Mind.LikesItsHand;
 
     protected override bool HasCloseButton => false;
 

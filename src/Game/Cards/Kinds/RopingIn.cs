@@ -7,7 +7,7 @@ public sealed class RopingIn : AbilityCard
 {
     public override bool IsAppliedOnAnOpponent => false;
 
-    internal override bool SuitsBot => !Owner.LikesItsHand;
+    internal override bool SuitsBot => !Owner.Mind.LikesItsHand;
 
     protected override IEnumerator Play()
     {

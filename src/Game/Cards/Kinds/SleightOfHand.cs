@@ -11,7 +11,7 @@ public sealed class SleightOfHand : AbilityCard
 
     public override bool IsAppliedOnAnOpponent => false;
 
-    internal override bool SuitsBot => !Owner.LikesItsHand;
+    internal override bool SuitsBot => !Owner.Mind.LikesItsHand;
 
     protected override bool IsSpentWhenCancelled => true;
 

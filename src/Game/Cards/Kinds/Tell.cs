@@ -19,7 +19,7 @@ public sealed class Tell : AbilityCard
             NotificationType.AllowPlayerToChooseAnotherPlayer, Game.GetRandomPlayingPlayerForTell,
             player => !player.OneOfTheHoleCardsIsVisibleToPlayer(LocalSeatIndex));
         // Whoever leads the table next plays the bot on, and has to know what it has seen.
-        if (Owner.IsBot) Owner.playersWhichBotViewedACard.Add(opponent!.localSeatIndex);
+        if (Owner.IsBot) Owner.Mind.playersWhichBotViewedACard.Add(opponent!.localSeatIndex);
         ShowNextInstruction(opponent);
         yield return Animate(opponent);
         var hand = Game.avatars[opponent!.localSeatIndex].holeCardsFan;

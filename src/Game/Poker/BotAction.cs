@@ -1,0 +1,71 @@
+using System.Collections;
+
+namespace Holdem;
+
+/// <summary>The action card or ability that a bot uses on its turn, until that is over.</summary>
+internal sealed class BotAction(Player bot)
+{
+    private const float AbilityChance = 0.25f;
+
+    private static readonly NotificationType[] EndsOfACard =
+    [
+        NotificationType.UsedActionCard, NotificationType.CancelledAction, NotificationType.DeployedSecretCard, NotificationType.CardWasBlocked,
+    ];
+
+    private readonly List<IDisposable> hearings = [];
+
+    /// <summary>The bot's card or ability is at work.</summary>
+    public bool isWaitingForAnActionToFinish { get; private set; }
+
+    /// <summary>The same for a bot that another client plays, so that this one can take over.</summary>
+    public bool IfRemoteBotSetWaitingForAnActionToFinish
+    {
+        get => isWaitingForAnActionToFinish;
+        set
+        {
+            // Who plays the bot knows better. A new master client has still to hear the end of what the old one began.
+            if (!bot.IsBot || hearings.Count > 0 || (value && MultiplayerManager.Instance.IsMasterClient)) return;
+            HxDebug.LogSF("Setting remote bot is waiting to {0}", value);
+            isWaitingForAnActionToFinish = value;
+        }
+    }
+
+    /// <summary>Lets the bot use its hero's ability or an action card, and waits until that is over.</summary>
+    public IEnumerator MakeAnActionDecisionCoroutine()
+    {
+        CleanUpListenersForNextMatch();
+        if (World.Current.Random.NextSingle() < AbilityChance && bot.Ability is { IsOnOffer: true, SuitsBot: true } ability)
+        {
+            StartWaiting(NotificationType.FinishedAbility);
+            ability.StartAbility();
+        }
+        else if (bot.actionCards.Find(static card => card is { CanUseNow: true, SuitsBot: true }) is { } card)
+        {
+            StartWaiting(EndsOfACard);
+            HxDebug.AssertSF(card.view is not null, "Action card view is null {0}", card.Type);
+            ((ActionCardView)card.view).SelectedActionCard(skipLoggingAction: false);
+        }
+
+        while (isWaitingForAnActionToFinish) yield return null;
+    }
+
+    /// <summary>Stops waiting for a card or ability.</summary>
+    public void CleanUpListenersForNextMatch()
+    {
+        isWaitingForAnActionToFinish = false;
+        foreach (var hearing in hearings) hearing.Dispose();
+        hearings.Clear();
+    }
+
+    private void StartWaiting(params ReadOnlySpan<NotificationType> ends)
+    {
+        isWaitingForAnActionToFinish = true;
+        foreach (var end in ends) hearings.Add(NotificationCenter.Hear(end, OnFinished));
+    }
+
+    private void OnFinished(Notification note)
+    {
+        HxDebug.LogSF("AI Player: On {0}", note.type);
+        CleanUpListenersForNextMatch();
+    }
+}

@@ -1,0 +1,171 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Holdem;
+
+/// <summary>What a bot thinks of its cards, and the move that it has decided on. Only the client that leads the table has it think.</summary>
+internal sealed class BotMind(Player bot)
+{
+    private const float EvenHand = 0.5f;
+
+    private static readonly float[] ThresholdsWithNothingOwed = [0.65f, 0.88f, 1.11f];
+    private static readonly float[] Thresholds = [1f, 1.6f, 2.3f];
+
+    private static readonly string[] BandNames = ["1st", "2nd", "3rd", "4th"];
+
+    /// <summary>The seats whose hole cards the bot has looked at.</summary>
+    public readonly List<int> playersWhichBotViewedACard = [];
+
+    private PlayingStyle playingStyle;
+    private SeededRandom rand = new();
+    private Action? pokerAction;
+    private int seed;
+    private int seedOffset;
+
+    /// <summary>A human wants to sit down: the bot folds as soon as it can.</summary>
+    public bool FoldingAtNextOpportunity { get; set; }
+
+    public bool LastActionIsFold { get; private set; }
+
+    /// <summary>What the bot thinks of its chance to win.</summary>
+    public float handValue { get; private set; } = EvenHand;
+
+    /// <summary>Whether the bot's cards win no less often than those of the others who are left, as far as it can know.</summary>
+    public bool LikesItsHand
+    {
+        get
+        {
+            var opponents = Table.GetPlayersPlaying().Count - 1;
+            var unknown = Enumerable.Range(0, opponents).Select(static _ => new Hand());
+            return WinChance.Of(bot.GetHoleCards(), Table.getCommunityCards(), [.. unknown]) * (opponents + 1) >= 1f;
+        }
+    }
+
+    private Table Table => bot.Table;
+
+    private Pot MainPot => Table.getPot();
+
+    /// <summary>Gives the bot a style, which the other clients don't know.</summary>
+    public void InitBot()
+    {
+        playingStyle = (PlayingStyle)World.Current.Random.Next(Enum.GetValues<PlayingStyle>().Length);
+        rand = new();
+        handValue = EvenHand;
+        HandStrength.Prepare();
+    }
+
+    public void SetSeed(int seed)
+    {
+        this.seed = seed;
+        seedOffset = 0;
+        rand = new(seed);
+    }
+
+    public int GetSeed() => seed;
+
+    /// <summary>What the bot knows and plans ends with the hand.</summary>
+    public void ForgetHand()
+    {
+        playersWhichBotViewedACard.Clear();
+        FoldingAtNextOpportunity = false;
+    }
+
+    /// <summary>Decides on the bot's next move in the game of poker, and keeps it for <see cref="DoLastDecision"/>.</summary>
+    public IEnumerator MakeADecision()
+    {
+        LastActionIsFold = false;
+        if (new CommandReplay(bot).PlayScript() is { } script) yield return script;
+        else DoAIThinking();
+    }
+
+    public void DoLastDecision()
+    {
+        var move = pokerAction;
+        pokerAction = null;
+        move?.Invoke();
+    }
+
+    public void DoAIThinking()
+    {
+        if (FoldingAtNextOpportunity)
+        {
+            FoldingAtNextOpportunity = false;
+            DecideToGiveUp(isOwing: true);
+            return;
+        }
+
+        CalculateHandValue(Table.Count(static player => !player.isBusted && !player.IsFolded));
+        var isOwing = bot.AmountOwed != 0;
+        var cards = bot.GetAllUnburntCards();
+        if (cards.CountInUse == 2 && HandEstimate.IsWeakStart(cards.getCard(0).GetRank(), cards.getCard(1).GetRank()))
+        {
+            DecideToGiveUp(isOwing);
+            return;
+        }
+
+        var (fold, call) = BotProfiles.Get(playingStyle, JudgeDeal(isOwing));
+        var draw = rand.Next(100);
+        if (draw < fold) DecideToGiveUp(isOwing);
+        else if (draw >= fold + call) pokerAction = BetRaiseOrCall;
+        else if (isOwing) pokerAction = () => bot.Call(logAction: true);
+        else pokerAction = DecidedCheck;
+    }
+
+    private void CalculateHandValue(int seats)
+    {
+        handValue = HandEstimate.Of(bot.GetHoleCards(), Table.getCommunityCards(), seats - 1, unchecked(seed + seedOffset));
+        seedOffset += HandEstimate.Trials;
+    }
+
+    /// <summary>Compares the bot's chance to win with what it has to pay for it.</summary>
+    /// <returns>How good the deal looks: the band of the bot's profile.</returns>
+    private int JudgeDeal(bool isOwing)
+    {
+        // Who can't pay all of it plays for no more of anybody's chips than that.
+        var (owed, pot) = bot.AmountOwed <= bot.ChipStack
+            ? (bot.AmountOwed, MainPot.Amount)
+            : (bot.ChipStack, Table.Sum(player => Math.Min(player.AmountInPot, bot.AmountInPot + bot.ChipStack)));
+        var potOdds = (float)owed / (pot + owed);
+        var rateOfReturn = handValue / potOdds;
+        var limits = isOwing ? Thresholds : ThresholdsWithNothingOwed;
+        var band = Array.FindIndex(limits, limit => rateOfReturn < limit);
+        if (band < 0) band = limits.Length;
+        if (GameConstants.FACE_UP_CARDS)
+        {
+            GameController.Instance.avatars[bot.localSeatIndex].aiHandDebugValue = string.Format(
+                CultureInfo.InvariantCulture,
+                "HandValue {0:0.00} / PotOdds {1:0.00}\n=Rate Of return {2:0.00}\n{3} Threshold\n(1st {4}\n2nd {5}\n3rd {6})",
+                handValue, potOdds, rateOfReturn, BandNames[band], limits[0], limits[1], limits[2]);
+        }
+
+        return band;
+    }
+
+    private void DecidedCheck() => bot.Check(logAction: true);
+
+    private void DecideToGiveUp(bool isOwing)
+    {
+        LastActionIsFold = isOwing;
+        pokerAction = isOwing ? () => bot.Fold(logAction: true) : DecidedCheck;
+    }
+
+    private void BetRaiseOrCall()
+    {
+        if (bot.AmountOwed == 0 && !Table.IsInPreflop) bot.Bet(GetBetOrRaiseAmount(isBetting: true), logAction: true);
+        else bot.RaiseTo(GetBetOrRaiseAmount(isBetting: false), logAction: true);
+    }
+
+    private int GetBetOrRaiseAmount(bool isBetting)
+    {
+        var options = isBetting ? bot.GetBetOptions() : bot.GetRaiseOptions();
+        var choice = new SeededRandom(unchecked(seed + seedOffset++)).Next(10) switch
+        {
+            0 or 1 => 0,
+            2 or 3 => 1,
+            8 or 9 when options[3] != -1 => 3,
+            _ => 2,
+        };
+        bot.Log($"chose {options[choice]} when amount added to pot is {bot.amountAddedToPotThisBettingRound}");
+        return Math.Max(Math.Min(options[choice], MainPot.Amount + (2 * MainPot.amountToCall)), Table.MinRaise());
+    }
+}
