@@ -16,7 +16,7 @@ public sealed class TuningTablesClient : IDisposable
 
     public TuningTablesClient(Uri service, string tablesId, string password)
     {
-        http = new HttpClient { BaseAddress = WebPages.At(service, ""), Timeout = TimeSpan.FromSeconds(30), MaxResponseContentBufferSize = LargestReply };
+        http = new HttpClient(new HttpLine()) { BaseAddress = WebPages.At(service, ""), Timeout = TimeSpan.FromSeconds(30), MaxResponseContentBufferSize = LargestReply };
         form = new() { ["action"] = TuningTablesForm.GetAllTables, ["ssid"] = tablesId, ["pass"] = password };
     }
 

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Faceoff.Online.Content;
 using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol;
@@ -100,6 +102,20 @@ public sealed class EmbeddedServiceTests : IDisposable
         await Patience.Until(() => log.Text.Contains("broken", StringComparison.Ordinal));
         using var game = await SignIn(service, "game");
         Assert.False((await game.Ask(Events.Chips(5))).HasErrors);
+    }
+
+    [Fact]
+    public async Task A_service_that_hangs_up_at_once_is_a_failed_request_like_any_other()
+    {
+        using var door = new TcpListener(IPAddress.Loopback, 0);
+        door.Start();
+        var pages = new HttpServicePages(new($"http://{door.LocalEndpoint}"));
+        for (var call = 0; call < 300; call++)
+        {
+            var page = pages.Get(WebPages.Ping, TestContext.Current.CancellationToken);
+            using (var caller = await door.AcceptSocketAsync(TestContext.Current.CancellationToken)) caller.LingerState = new(enable: true, seconds: 0);
+            await Assert.ThrowsAsync<HttpRequestException>(() => page);
+        }
     }
 
     [Fact]
