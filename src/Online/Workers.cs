@@ -9,10 +9,12 @@ namespace Faceoff.Online;
 public sealed class Workers : IDisposable
 {
     private readonly BlockingCollection<Action> waiting = [];
+    private readonly Thread[] all;
 
     public Workers(string name, int threads)
     {
-        for (var i = 0; i < threads; i++) new Thread(Work) { IsBackground = true, Name = name }.Start();
+        all = [.. Enumerable.Range(0, threads).Select(_ => new Thread(Work) { IsBackground = true, Name = name })];
+        foreach (var thread in all) thread.Start();
     }
 
     public Task<T> Run<T>(Func<T> work)
@@ -32,8 +34,12 @@ public sealed class Workers : IDisposable
         return done.Task;
     }
 
-    /// <summary>What waits is still done.</summary>
-    public void Dispose() => waiting.CompleteAdding();
+    /// <summary>Returns when all that waits is done. It would be lost with the program, or find its storage closed.</summary>
+    public void Dispose()
+    {
+        waiting.CompleteAdding();
+        foreach (var thread in all) thread.Join();
+    }
 
     private void Work()
     {
