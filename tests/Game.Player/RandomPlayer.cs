@@ -90,7 +90,7 @@ public sealed class RandomPlayer
 
     private static void OrderChips(int bigBlinds)
     {
-        Game.LocalPlayer.bigBlindsToAddNextHand = bigBlinds;
+        Game.LocalPlayer.TopUp.bigBlindsToAddNextHand = bigBlinds;
         MultiplayerManager.Instance.PlayerBoughtMoreChipsForNextHand(bigBlinds);
     }
 

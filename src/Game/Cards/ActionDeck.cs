@@ -57,7 +57,7 @@ public sealed partial class ActionDeck : GenericDeck<ActionCard>
     public ActionCard? Deal(Player player, bool faceUp, bool fromPlayerDeck)
     {
         if (!fromPlayerDeck) return Deal(faceUp);
-        if (player.NextActionCardFromPlayerDeck() is not { } card)
+        if (player.Deck.NextActionCardFromPlayerDeck() is not { } card)
         {
             HxDebug.LogSF("Player {0} is out of action cards", player.Name);
             return null;

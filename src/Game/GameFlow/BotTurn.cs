@@ -15,7 +15,8 @@ internal sealed class BotTurn(Player bot)
         if (bot.ChipStack == 0) yield break;
         yield return Wait.Seconds(ThinkingTime);
         yield return bot.Mind.MakeADecision();
-        if (!bot.Mind.LastActionIsFold && Game.Table.tableData.hasActionCards && !FTUEManager.IsInTutorial) yield return bot.BotAction.MakeAnActionDecisionCoroutine();
+        var hasActionCards = Game.Table.tableData.hasActionCards && !FTUEManager.IsInTutorial;
+        if (hasActionCards && !bot.Mind.LastActionIsFold) yield return bot.BotAction.MakeAnActionDecisionCoroutine();
         // Its card may have ended the hand.
         if (Game.Table.EveryoneElseFolded()) yield break;
         if (!bot.IsFolded) bot.Mind.DoLastDecision();

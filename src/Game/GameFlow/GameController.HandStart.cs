@@ -58,7 +58,7 @@ public sealed partial class GameController
         if (shouldIncreaseBlinds) LogOnTable("logAction.minimumBlindsRaised");
         lblBanner.Text = Announcement(shouldIncreaseBlinds);
         HxDebug.LogSF("Starting match with {0} players", table.NonAllInPlayersPlaying().Count);
-        foreach (var player in table) player.AddChipsIfNeeded();
+        foreach (var player in table) player.TopUp.AddChipsIfNeeded();
         if (Room.IsPlayingMultiplayer) Room.TellStack();
         yield return DealCoroutine(table);
     }
@@ -158,7 +158,7 @@ public sealed partial class GameController
         CurrentPlayerAvatar.AppendToLog(CurrentPlayer!.Name + " is the dealer");
         UpdatePotAndMonies();
         yield return dealer.DealHoleCards();
-        if (CurrentTableType == TableType.SitAndGo && LocalPlayer.numActionCardsAddedForNewHand > 0 && LocalPlayer.ActionCardsLeftInDeck == 0)
+        if (CurrentTableType == TableType.SitAndGo && LocalPlayer.numActionCardsAddedForNewHand > 0 && LocalPlayer.Deck.ActionCardsLeftInDeck == 0)
             NotificationBanner.Say("actionCard.lastOfDeck");
         yield return Wait.For(done => dealer.DealActionCards(IsFirstMatch, done));
         table.DealCommunityCards();

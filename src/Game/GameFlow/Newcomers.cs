@@ -56,7 +56,7 @@ internal static class Newcomers
         bot.Mind.SetSeed(1);
         bot.GotBusted();
         bot.SetPokerTable(table);
-        bot.PrepareDeckForHand(ActionDeck.GetAIDeckData());
+        bot.Deck.PrepareDeckForHand(ActionDeck.GetAIDeckData());
         HxDebug.LogSF("A bot keeps a seat: BotId: {0} , localSeatIndex = {1}", botId, localSeatIndex);
         return bot;
     }
@@ -66,7 +66,7 @@ internal static class Newcomers
     {
         var human = player.IsBot ? null : Room.PlayerWithActorId(player.ActorId);
         var deckOwner = player.IsBot && Room.UseSameDeckForAI ? Room.Client!.LocalPlayer : human;
-        player.PrepareDeckForHand(Kinds(deckOwner, EnumSub.player.Deck, GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK) ?? ActionDeck.GetAIDeckData());
+        player.Deck.PrepareDeckForHand(Kinds(deckOwner, EnumSub.player.Deck, GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK) ?? ActionDeck.GetAIDeckData());
         player.actionCardsCollection = Kinds(human, EnumSub.player.Collection, (int)CardType.MAX) ?? ActionDeck.GetAICollectionData();
     }
 

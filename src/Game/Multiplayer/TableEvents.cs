@@ -61,7 +61,7 @@ internal sealed class TableEvents
                 sender.SwapActionCards(cards[0], cards[1]);
                 return true;
             case (EventCode.BoughtMoreChipsForNextHand, int and > 0 and var bigBlinds) when bigBlinds <= game.Table.tableData.maxBuyInBigBlinds:
-                sender.bigBlindsToAddNextHand = bigBlinds;
+                sender.TopUp.bigBlindsToAddNextHand = bigBlinds;
                 return true;
             case (EventCode.IconChanged, int and >= 0 and var icon):
                 seat.ChangeIcon(icon);

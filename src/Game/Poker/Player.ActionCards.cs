@@ -20,8 +20,6 @@ public sealed partial class Player
     /// <summary>The pots to win until the hero's ability is charged.</summary>
     public byte HandsLeftToWinToRechargeAbility;
 
-    private CardShuffleBag<byte> actionCardPlayerDeckShuffleBag = new(GameConstants.MAXIMUM_ACTION_CARDS_IN_CUSTOM_DECK);
-    private List<byte>? nonRepeatingShuffledActionCards;
     private bool cannotUseActionCardsForBettingRound;
 
     /// <summary>The hero's protection lies before the seat until the next hand.</summary>
@@ -54,53 +52,6 @@ public sealed partial class Player
         }
     }
 
-    public int ActionCardsLeftInDeck
-    {
-        get
-        {
-            HxDebug.Assert(
-                nonRepeatingShuffledActionCards is not null, "Should not try to access nonRepeatingShuffledActionCards in this game mode");
-            return nonRepeatingShuffledActionCards.Count;
-        }
-    }
-
-    /// <summary>Shuffles the seat's deck for this table. A Sit&amp;Go goes through it once, a cash game over and over.</summary>
-    public void PrepareDeckForHand(byte[] deckData)
-    {
-        var type = GameController.Instance.CurrentTableType;
-        actionCardPlayerDeckShuffleBag = new(deckData.Length);
-        foreach (var kind in deckData)
-        {
-            actionCardPlayerDeckShuffleBag.Add(kind, type == TableType.CashGame ? CardData.Get((CardType)kind).weightForCashGames : 1);
-        }
-
-        if (type != TableType.SitAndGo) return;
-        nonRepeatingShuffledActionCards = new(deckData.Length);
-        for (var i = 0; i < deckData.Length; i++) nonRepeatingShuffledActionCards.Add(actionCardPlayerDeckShuffleBag.Next());
-    }
-
-    /// <summary>The seat's next card, or none when its deck is used up.</summary>
-    public ActionCard? NextActionCardFromPlayerDeck()
-    {
-        if (GameController.Instance.CurrentTableType != TableType.CashGame)
-        {
-            if (nonRepeatingShuffledActionCards is not [var next, ..]) return null;
-            nonRepeatingShuffledActionCards.RemoveAt(0);
-            return ActionCard.CreateCardFromByte(next);
-        }
-
-        if (actionCardPlayerDeckShuffleBag.Size == 0) return null;
-        byte kind;
-        var draws = 0;
-        do
-        {
-            kind = actionCardPlayerDeckShuffleBag.Next();
-            draws++;
-        }
-        while (HasAlreadyActionCard(kind) && draws < actionCardPlayerDeckShuffleBag.Size);
-        return ActionCard.CreateCardFromByte(kind);
-    }
-
     public void AddActionCard(ActionCard card)
     {
         card.LocalSeatIndex = localSeatIndex;
@@ -123,8 +74,6 @@ public sealed partial class Player
         actionCards.RemoveRange(kept, dropped.Count);
         return dropped;
     }
-
-    public bool HasAlreadyActionCard(byte byteCode) => actionCards.Exists(card => card.GetActionCardByteCode() == byteCode);
 
     /// <summary>Lets two cards change places in the seat's fan. Rules and commands go by the order dealt.</summary>
     public void SwapActionCards(int index1, int index2)

@@ -7,22 +7,6 @@ public sealed partial class Player
     private int amountInPot;
     private int initialStack;
 
-    private int bigBlindsToCome;
-
-    /// <summary>What the player has asked for and not got yet. The master client may hear of it a hand later.</summary>
-    private int bigBlindsOrdered;
-
-    /// <summary>Chips bought during a hand, in first big blinds, that come to the stack before the next.</summary>
-    public int bigBlindsToAddNextHand
-    {
-        get => bigBlindsToCome;
-        set
-        {
-            bigBlindsToCome = value;
-            bigBlindsOrdered += value;
-        }
-    }
-
     /// <summary>The chips in front of the seat; never below 0.</summary>
     public int ChipStack
     {
@@ -102,33 +86,6 @@ public sealed partial class Player
         var info = new CollectedFromPotInfo();
         info.Add(this, amount);
         NotificationCenter.Post(NotificationType.PlayerTakeBackMoneyFromPot, info);
-    }
-
-    /// <summary>Adds the chips that were bought during the last hand, up to the table's highest buy-in.</summary>
-    public void AddChipsIfNeeded()
-    {
-        if (bigBlindsToCome < 1) return;
-        var table = Table.tableData;
-        var bigBlind = table.bigBlinds[0];
-        if (chipStack >= table.MaxBuyIn)
-        {
-            HxDebug.LogWarning("AddChipsIfNeeded: player has over the maximum amount of buy in chips in there stack already");
-            return;
-        }
-
-        bigBlindsOrdered -= bigBlindsToCome;
-        if (chipStack + ((long)bigBlind * bigBlindsToCome) >= table.MaxBuyIn)
-        {
-            HxDebug.LogWarning(
-                "AddChipsIfNeeded: the added chips would push their chipstack total over the max chips stack buy in\n" +
-                "limiting so the chipStack does not exceed maxChipStackBuyInAmount");
-            bigBlindsToCome = (table.MaxBuyIn - chipStack) / bigBlind;
-        }
-
-        var chips = bigBlind * bigBlindsToCome;
-        if (localSeatIndex == 0) PlayerData.currency.chips?.AddToStack(chips);
-        ChipStack += chips;
-        bigBlindsToCome = 0;
     }
 
     private void MoveToPot(int amount)

@@ -19,7 +19,6 @@ public sealed partial class Player
     internal PlayerState GetState()
     {
         var table = Table;
-        var isSitAndGo = GameController.Instance.CurrentTableType == TableType.SitAndGo;
         return new()
         {
             ActorId = ActorId,
@@ -38,14 +37,14 @@ public sealed partial class Player
             DeployedSecretCards = [.. deployedSecretCards.Select(card => ActionCardState.Of(card, table))],
             TurnTimeLeft = this == GameController.Instance.CurrentPlayer ? Avatar.TurnTimeLeft - TableAvatar.MasterClientGrace : 0f,
             IsInJail = cannotUseActionCardsForBettingRound,
-            ActionCardsToCome = isSitAndGo ? [.. nonRepeatingShuffledActionCards ?? []] : actionCardPlayerDeckShuffleBag.Items,
-            BagPosition = isSitAndGo ? null : actionCardPlayerDeckShuffleBag.Position,
+            ActionCardsToCome = Deck.Kinds,
+            BagPosition = Deck.BagPosition,
             ShotsLeft = shotsLeft,
             NumActionCardsAddedForNewHand = numActionCardsAddedForNewHand,
             AmountAddedToPotThisBettingRound = amountAddedToPotThisBettingRound,
             HandsLeftToWinToRechargeAbility = HandsLeftToWinToRechargeAbility,
             HasDeployedGrannyAbility = HasDeployedGrannyAbility,
-            BigBlindsToAddNextHand = bigBlindsToAddNextHand,
+            BigBlindsToAddNextHand = TopUp.bigBlindsToAddNextHand,
             ActionCardsCollection = actionCardsCollection,
             IsSittingOut = _isSittingOut,
             TimeBankLeft = (int)disconnectionTimeBank.timeLeft,
@@ -76,15 +75,13 @@ public sealed partial class Player
         deployedSecretCards.AddRange(state.DeployedSecretCards.Select(card => (SecretCard)card.ToCard(table)));
         timeLeftFromNetwork = state.TurnTimeLeft;
         CannotUseActionCardsForBettingRound = state.IsInJail;
-        if (state.BagPosition is { } position) actionCardPlayerDeckShuffleBag = new(state.ActionCardsToCome, position);
-        else nonRepeatingShuffledActionCards = [.. state.ActionCardsToCome];
+        Deck.Restore(state.ActionCardsToCome, state.BagPosition);
         ShotsLeft = state.ShotsLeft;
         numActionCardsAddedForNewHand = state.NumActionCardsAddedForNewHand;
         amountAddedToPotThisBettingRound = state.AmountAddedToPotThisBettingRound;
         HandsLeftToWinToRechargeAbility = state.HandsLeftToWinToRechargeAbility;
         HasDeployedGrannyAbility = state.HasDeployedGrannyAbility;
-        // Nobody buys chips for somebody else.
-        bigBlindsToCome = localSeatIndex == 0 ? Math.Min(state.BigBlindsToAddNextHand, bigBlindsOrdered) : state.BigBlindsToAddNextHand;
+        TopUp.Restore(state.BigBlindsToAddNextHand);
         actionCardsCollection = state.ActionCardsCollection;
         IsSittingOut = state.IsSittingOut;
         disconnectionTimeBank.ForceSetTimeLeft(state.TimeBankLeft);

@@ -61,6 +61,8 @@ public sealed partial class Player
         this.actionCardsCollection = actionCardsCollection;
         Mind = new(this);
         BotAction = new(this);
+        Deck = new(actionCards);
+        TopUp = new(this);
     }
 
     public Player(string name = "", int buyInAmount = 10000)
@@ -140,6 +142,12 @@ public sealed partial class Player
 
     /// <summary>Uses action cards and the hero's ability for it.</summary>
     internal BotAction BotAction { get; }
+
+    /// <summary>The action cards that the player has still to get.</summary>
+    internal PlayerDeck Deck { get; }
+
+    /// <summary>The chips that the player has bought for the next hand.</summary>
+    public TopUp TopUp { get; }
 
     /// <summary>The same table, for all that happens only at one.</summary>
     internal Table Table => pokerTable ?? throw new InvalidOperationException("The seat belongs to no table");

@@ -190,7 +190,7 @@ public partial class CashGameTableBuyInDialog : Component
 
     private void OrderForNextHand()
     {
-        Game.LocalPlayer.bigBlindsToAddNextHand = bigBlindsToAddNextHand;
+        Game.LocalPlayer.TopUp.bigBlindsToAddNextHand = bigBlindsToAddNextHand;
         MultiplayerManager.Instance.PlayerBoughtMoreChipsForNextHand(bigBlindsToAddNextHand);
         isBuyingMoreChipsDuringHand = false;
         ModalDialogInfo.Tell(

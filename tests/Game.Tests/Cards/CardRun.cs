@@ -17,7 +17,7 @@ public abstract class CardRun : HandRun
     {
         if (Game.pokerTable is not null) Game.OnLeftTable();
         Seat(TestTable.CashGame(bigBlind: 100, ante: 0f), stacks, static player => player.SetActorId(player.localSeatIndex + 1));
-        foreach (var player in Table) player.PrepareDeckForHand([]);
+        foreach (var player in Table) player.Deck.PrepareDeckForHand([]);
         Game.LaunchSinglePlayerTable(Game.playerList!);
         MoveUntil(() => Game.PokerStage == stage && Table.CurrentSeatIndex == turnOf);
     }

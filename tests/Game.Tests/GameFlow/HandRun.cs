@@ -29,7 +29,7 @@ public abstract class HandRun : TableSceneRun
             if (player.localSeatIndex == 0) player.SetActorId(1);
             else player.SetAsBot(Player.BOT_OFFSET_INDEX + player.localSeatIndex);
         });
-        foreach (var player in Table) player.PrepareDeckForHand(ActionDeck.GetAIDeckData());
+        foreach (var player in Table) player.Deck.PrepareDeckForHand(ActionDeck.GetAIDeckData());
         Game.LaunchSinglePlayerTable(Game.playerList!);
     }
 

@@ -160,8 +160,8 @@ public sealed class BettingTests : TableRun
     public void Chips_bought_during_a_hand_come_with_the_next_up_to_the_limit(int stack, int bigBlinds, int expected)
     {
         Seat(CashTable, 1000, stack);
-        Table[1].bigBlindsToAddNextHand = bigBlinds;
-        Table[1].AddChipsIfNeeded();
+        Table[1].TopUp.bigBlindsToAddNextHand = bigBlinds;
+        Table[1].TopUp.AddChipsIfNeeded();
         Assert.Equal(expected, Table[1].ChipStack);
     }
 

@@ -11,7 +11,7 @@ public sealed class SeatCardTests : TableRun
     public void A_tournament_goes_through_each_deck_once()
     {
         Seat(TestTable.SitAndGo(), 1000, 1000);
-        foreach (var player in Table) player.PrepareDeckForHand(TenKinds);
+        foreach (var player in Table) player.Deck.PrepareDeckForHand(TenKinds);
         var counts = new List<int>();
         for (var hand = 1; hand <= 10; hand++)
         {
@@ -22,14 +22,14 @@ public sealed class SeatCardTests : TableRun
 
         Assert.Equal([2, 3, 4, 5, 6, 7, 8, 9, 10, 10], counts);
         Assert.Equal(TenKinds, Table[1].actionCards.Select(static card => card.GetActionCardByteCode()).Order());
-        Assert.Equal(0, Table[1].ActionCardsLeftInDeck);
+        Assert.Equal(0, Table[1].Deck.ActionCardsLeftInDeck);
     }
 
     [Fact]
     public void A_cash_game_deals_three_new_cards_a_hand_without_doubles()
     {
         Seat(TestTable.CashGame(), 1000, 1000);
-        foreach (var player in Table) player.PrepareDeckForHand(TenKinds);
+        foreach (var player in Table) player.Deck.PrepareDeckForHand(TenKinds);
         for (var hand = 1; hand <= 30; hand++)
         {
             Table.StartNextMatch(shouldIncreaseBlinds: false);

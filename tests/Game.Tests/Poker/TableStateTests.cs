@@ -22,7 +22,7 @@ public sealed class TableStateTests : TableRun
         player.AddHoleCard(Card.Create("AS"));
         player.AddActionCard(ActionCard.CreateCard(CardType.Tell)!);
         player.actionCards[0].isAvailable = true;
-        player.PrepareDeckForHand([(byte)CardType.ExplosiveBarrel, (byte)CardType.Persuader]);
+        player.Deck.PrepareDeckForHand([(byte)CardType.ExplosiveBarrel, (byte)CardType.Persuader]);
 
         string[] expected =
         [

@@ -73,7 +73,7 @@ internal sealed class WildHands(GameController game, Random random) : IDisposabl
         {
             var player = new Player(((char)('A' + seat)).ToString()) { localSeatIndex = seat, heroIndex = (byte)seat };
             player.SetActorId(seat + 1);
-            player.PrepareDeckForHand([]);
+            player.Deck.PrepareDeckForHand([]);
             players.Add(player);
         }
 

@@ -16,9 +16,9 @@ public class BuyInDialogTests : RoomTableRun
         var dialog = Dialog.CurrentDialog!.Object.Require<CashGameTableBuyInDialog>();
         PlayerData.currency.chips!.ForceServerValue(-990);
         dialog.OnBuyButtonMsg();
-        Assert.Equal((0, true), (Game.LocalPlayer.bigBlindsToAddNextHand, dialog.buyChipsButton.IsActive));
+        Assert.Equal((0, true), (Game.LocalPlayer.TopUp.bigBlindsToAddNextHand, dialog.buyChipsButton.IsActive));
         PlayerData.currency.chips.ForceServerValue(990);
         dialog.OnBuyButtonMsg();
-        Assert.Equal(1, Game.LocalPlayer.bigBlindsToAddNextHand);
+        Assert.Equal(1, Game.LocalPlayer.TopUp.bigBlindsToAddNextHand);
     }
 }
