@@ -7,8 +7,8 @@ internal static class WaysToPlay
 {
     public static void BetPot(Player player, Table table)
     {
-        if (player.AmountOwed == 0 && !table.IsInPreflop) player.Bet(Math.Max(player.GetBetOptions()[2], table.MinRaise()), logAction: false);
-        else player.RaiseTo(Math.Max(player.GetRaiseOptions()[2], table.MinRaise()), logAction: false);
+        if (!player.Offer.IsRaise) player.Bet(Math.Max(player.Offer.GetBetOptions()[2], table.MinRaise()), logAction: false);
+        else player.RaiseTo(Math.Max(player.Offer.GetRaiseOptions()[2], table.MinRaise()), logAction: false);
     }
 
     public static void PlayByOdds(Player player, Table table)

@@ -120,7 +120,7 @@ internal sealed class MoveApproval
         // The question may have come to the old master client and to the new one.
         if (HasJustSwitchedMC && !approvedSinceSwitch.Add(message)) yield break;
         var content = message.ToBytes();
-        if (HasTurn(action, senderid) && action.Move == Game.Table.moveCount && Game.CurrentPlayer!.IsOnOffer(action))
+        if (HasTurn(action, senderid) && action.Move == Game.Table.moveCount && Game.CurrentPlayer!.Offer.Includes(action))
         {
             HxDebug.Log("Sending ApprovedPlayerAction");
             Room.RaiseEvent(MultiplayerManager.EventCode.ApprovedPlayerAction, content);

@@ -151,13 +151,13 @@ internal sealed class BotMind(Player bot)
 
     private void BetRaiseOrCall()
     {
-        if (bot.AmountOwed == 0 && !Table.IsInPreflop) bot.Bet(GetBetOrRaiseAmount(isBetting: true), logAction: true);
-        else bot.RaiseTo(GetBetOrRaiseAmount(isBetting: false), logAction: true);
+        if (bot.Offer.IsRaise) bot.RaiseTo(GetBetOrRaiseAmount(), logAction: true);
+        else bot.Bet(GetBetOrRaiseAmount(), logAction: true);
     }
 
-    private int GetBetOrRaiseAmount(bool isBetting)
+    private int GetBetOrRaiseAmount()
     {
-        var options = isBetting ? bot.GetBetOptions() : bot.GetRaiseOptions();
+        var options = bot.Offer.IsRaise ? bot.Offer.GetRaiseOptions() : bot.Offer.GetBetOptions();
         var choice = new SeededRandom(unchecked(seed + seedOffset++)).Next(10) switch
         {
             0 or 1 => 0,

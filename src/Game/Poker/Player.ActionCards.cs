@@ -1,6 +1,6 @@
 namespace Holdem;
 
-/// <content>The seat's action cards: in the hand, in the deck, and the secret ones that lie before it.</content>
+/// <content>The seat's action cards: in the hand, and the secret ones that lie before it.</content>
 public sealed partial class Player
 {
     private const float JailPitchVariation = 0.1f;

@@ -59,10 +59,11 @@ public sealed partial class Player
         Name = string.IsNullOrEmpty(name) ? World.Current.Localisation.Get("messages.newPlayer") : name;
         chipStack = initialStack = Math.Max(buyInAmount, 0);
         this.actionCardsCollection = actionCardsCollection;
-        Mind = new(this);
-        BotAction = new(this);
         Deck = new(actionCards);
         TopUp = new(this);
+        Offer = new(this);
+        Mind = new(this);
+        BotAction = new(this);
     }
 
     public Player(string name = "", int buyInAmount = 10000)
@@ -137,17 +138,20 @@ public sealed partial class Player
         }
     }
 
+    /// <summary>The chips that the player has bought for the next hand.</summary>
+    public TopUp TopUp { get; }
+
     /// <summary>Plays poker for the seat while it is a bot's.</summary>
     internal BotMind Mind { get; }
 
     /// <summary>Uses action cards and the hero's ability for it.</summary>
     internal BotAction BotAction { get; }
 
+    /// <summary>What the player can do on his or her turn.</summary>
+    internal MovesOnOffer Offer { get; }
+
     /// <summary>The action cards that the player has still to get.</summary>
     internal PlayerDeck Deck { get; }
-
-    /// <summary>The chips that the player has bought for the next hand.</summary>
-    public TopUp TopUp { get; }
 
     /// <summary>The same table, for all that happens only at one.</summary>
     internal Table Table => pokerTable ?? throw new InvalidOperationException("The seat belongs to no table");

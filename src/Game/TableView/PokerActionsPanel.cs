@@ -123,10 +123,10 @@ public sealed partial class PokerActionsPanel : Component
             : owed < player.ChipStack ? texts.Format("pokerActionButtons.call", owed.InMoney())
             : texts.Format("pokerActionButtons.callAllIn", player.ChipStack.InMoney());
         string action;
-        if (owed != 0 || table.IsInPreflop)
+        if (player.Offer.IsRaise)
         {
             HxDebug.LogSF("Getting RAISE options {0}", owed);
-            bettingOptionAmounts = player.GetRaiseOptions();
+            bettingOptionAmounts = player.Offer.GetRaiseOptions();
             // Who can only just call, or not even that, goes all-in with it.
             betOrRaiseButton.Object.IsActive = !table.isAutoShowingDown && owed < player.ChipStack;
             isOnlyAllInLeft = player.ChipStack + player.amountAddedToPotThisBettingRound < table.MinRaise();
@@ -135,7 +135,7 @@ public sealed partial class PokerActionsPanel : Component
         else
         {
             HxDebug.LogSF("Getting BET options {0}", 0);
-            bettingOptionAmounts = player.GetBetOptions();
+            bettingOptionAmounts = player.Offer.GetBetOptions();
             betOrRaiseButton.Object.IsActive = true;
             isOnlyAllInLeft = player.ChipStack <= bettingOptionAmounts[Smallest];
             action = "bet";

@@ -138,7 +138,7 @@ public sealed class EveryKindTests : CardRun
 
     private void MoveAtRandom(Player player, Random random)
     {
-        var options = player.AmountOwed > 0 ? player.GetRaiseOptions() : player.GetBetOptions();
+        var options = player.AmountOwed > 0 ? player.Offer.GetRaiseOptions() : player.Offer.GetBetOptions();
         switch (random.Next(6))
         {
             case 0 when player.AmountOwed > 0:

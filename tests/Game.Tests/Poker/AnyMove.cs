@@ -14,7 +14,7 @@ internal static class AnyMove
                 player.AllIn(logAction);
                 break;
             case < 5:
-                player.Bet(Math.Max(player.GetRaiseOptions()[random.Next(3)], table.MinRaise()), logAction);
+                player.Bet(Math.Max(player.Offer.GetRaiseOptions()[random.Next(3)], table.MinRaise()), logAction);
                 break;
             default:
                 if (player.AmountOwed > 0) player.Call(logAction);

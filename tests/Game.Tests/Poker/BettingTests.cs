@@ -140,7 +140,7 @@ public sealed class BettingTests : TableRun
     {
         Seat(CashTable, stack, 1000);
         (Pot.Amount, Pot.amountToCall) = (pot, toCall);
-        Assert.Equal(options, string.Join(' ', Table[0].GetBetOptions()));
+        Assert.Equal(options, string.Join(' ', Table[0].Offer.GetBetOptions()));
     }
 
     [Theory]
@@ -150,7 +150,7 @@ public sealed class BettingTests : TableRun
     {
         Seat(CashTable, stack, 1000);
         (Pot.Amount, Pot.amountToCall) = (pot, toCall);
-        Assert.Equal(options, string.Join(' ', Table[0].GetRaiseOptions()));
+        Assert.Equal(options, string.Join(' ', Table[0].Offer.GetRaiseOptions()));
     }
 
     [Theory]
