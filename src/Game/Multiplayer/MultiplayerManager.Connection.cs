@@ -166,6 +166,13 @@ public sealed partial class MultiplayerManager
     /// <summary>Nothing happens here: the player tries another room, and doesn't come back to this one.</summary>
     internal void LeaveSilentRoom()
     {
+        if (Connection.isQuickJoiner)
+        {
+            // The place is kept for another try, and any other tournament has its price.
+            Client!.Disconnect();
+            return;
+        }
+
         roomChoice.Avoid(Client!.Room!.Name);
         LookForAnotherRoom();
     }

@@ -17,37 +17,36 @@ public sealed class PlaceTests : RoomRun
     [InlineData(3, false, true)]
     public void Whoever_loses_the_line_as_the_hands_are_compared_has_the_same_place_once_back(int players, bool isWinner, bool isBackSoon)
     {
-        for (var i = 0; i < players; i++)
-        {
-            Open().Do(nameof(GameClient.SetSeats), SitAndGo, (byte)players);
-            Clients[i].Do(i < 2 ? nameof(GameClient.GoAllIn) : nameof(GameClient.GiveUp));
-        }
-
-        Meet(SitAndGo, [.. Clients]);
-        PlayUntil(() => Clients.TrueForAll(static client => HasWon(client) is not null), within: 600);
-        var cut = Clients.Find(client => HasWon(client) == isWinner)!;
-        var others = Clients.FindAll(client => client != cut);
-        Happens("loses the line", cut);
-        Networks[cut].Break(TimeSpan.FromSeconds(1));
+        var (cut, others) = LoseLineAtFaceoff(players, isWinner);
         PlayFor(20);
-        if (isBackSoon) ComeBack();
+        if (isBackSoon) ComeBack(cut);
         foreach (var other in others) other.Do(nameof(GameClient.GoAllIn));
         PlayUntil(() => others.TrueForAll(static client => client.Sight.Place > 0), within: 600);
         if (!isBackSoon)
         {
             foreach (var other in others) other.Leave();
             PlayFor(5);
-            ComeBack();
+            ComeBack(cut);
         }
 
         Assert.Equal(Enumerable.Range(1, players), Clients.Select(static client => client.Sight.Place).Order());
         Assert.Equal(isWinner ? 1 : players, cut.Sight.Place);
+    }
 
-        void ComeBack()
-        {
-            cut.GoToTable(SitAndGo);
-            PlayUntil(() => cut.Sight.Place > 0, within: 200);
-        }
+    /// <summary>No other hand comes, and another tournament would have its price.</summary>
+    [Fact]
+    public void Whoever_is_back_before_the_winner_has_left_keeps_the_place()
+    {
+        var (cut, others) = LoseLineAtFaceoff(players: 2, isWinner: false);
+        var room = others[0].Sight.Room;
+        PlayFor(20);
+        cut.GoToTable(SitAndGo);
+        PlayUntil(() => cut.Sight.IsInRoom, within: 10);
+        PlayUntil(() => !cut.Sight.IsInRoom, within: 200);
+        others[0].Leave();
+        PlayFor(5);
+        ComeBack(cut);
+        Assert.Equal((room, 2), (cut.Sight.Room, cut.Sight.Place));
     }
 
     /// <summary>Who opens the room would pay for a tournament that nobody else knows of.</summary>
@@ -61,6 +60,28 @@ public sealed class PlaceTests : RoomRun
         PlayUntil(() => cut.Sight is { IsInRoom: false } or { Seats.Length: > 0 }, within: 20);
         Assert.Equal("", cut.Sight.Seats);
         PlayUntil(() => Clients[1].Sight.Hand > 0, within: 30);
+    }
+
+    private (IGameClient Cut, List<IGameClient> Others) LoseLineAtFaceoff(int players, bool isWinner)
+    {
+        for (var i = 0; i < players; i++)
+        {
+            Open().Do(nameof(GameClient.SetSeats), SitAndGo, (byte)players);
+            Clients[i].Do(i < 2 ? nameof(GameClient.GoAllIn) : nameof(GameClient.GiveUp));
+        }
+
+        Meet(SitAndGo, [.. Clients]);
+        PlayUntil(() => Clients.TrueForAll(static client => HasWon(client) is not null), within: 600);
+        var cut = Clients.Find(client => HasWon(client) == isWinner)!;
+        Happens("loses the line", cut);
+        Networks[cut].Break(TimeSpan.FromSeconds(1));
+        return (cut, Clients.FindAll(client => client != cut));
+    }
+
+    private void ComeBack(IGameClient client)
+    {
+        client.GoToTable(SitAndGo);
+        PlayUntil(() => client.Sight.Place > 0, within: 200);
     }
 
     private static bool? HasWon(IGameClient client)
