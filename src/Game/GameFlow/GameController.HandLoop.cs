@@ -90,7 +90,7 @@ public sealed partial class GameController
             }
 
             // Nobody is asked for a decision that decides nothing.
-            table.isAutoShowingDown = table.CheckForAutoFaceOff() && !table.DoesAnybodyOwe();
+            table.isAutoShowingDown = table.IsBettingOver;
             if (table.IsRoundOver() || table.isAutoShowingDown)
             {
                 var isLastRound = PokerStage == PokerStageType.River;

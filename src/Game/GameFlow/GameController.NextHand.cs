@@ -35,13 +35,9 @@ public sealed partial class GameController
             yield return Wait.Seconds(TimeToReturnChips);
         }
 
-        if (CurrentTableType == TableType.SitAndGo)
-        {
-            // Who was away when the last chips were lost comes behind all who have played on.
-            if (LocalPlayer.isBusted) Stake.ShowPlacement(1 + Table.Skip(1).Count(static player => player is { IsPlaying: true, isBusted: false }));
-            HandRoutines.Start(KeepResult());
-        }
-
+        // Who was away when the last chips were lost comes behind all who have played on.
+        if (CurrentTableType == TableType.SitAndGo && LocalPlayer.isBusted)
+            Stake.ShowPlacement(1 + Table.Skip(1).Count(static player => player is { IsPlaying: true, isBusted: false }));
         var busted = new BustedPlayers(Table);
         if (busted.HasAPlayerJustBustedOut() || bustedPlayersOnMatchEnd)
         {
@@ -63,14 +59,6 @@ public sealed partial class GameController
         while (!LeadsTable || bustedPlayersOnMatchEnd) yield return null;
         if (Room.IsMasterClient) SeatKeeper.FillSeats();
         StartMatch(null);
-    }
-
-    /// <summary>Has the room keep what has come of the hand. Whoever dropped out in it, and is back when the others have gone, would play its end once more.</summary>
-    private IEnumerator KeepResult()
-    {
-        var result = Table.SerializeForNetwork();
-        while (!Room.IsMasterClient) yield return null;
-        Room.KeepTable(result);
     }
 
     /// <summary>Who has watched a Sit&amp;Go to its end leaves the table when the winner does: nothing else will happen there.</summary>

@@ -19,7 +19,7 @@ internal static class SeatKeeper
     /// </summary>
     public static void SeeOffLeavers()
     {
-        if (!Room.IsMasterClient) return;
+        if (!Room.IsMasterClient || Room.RollCall.IsSettled) return;
         // It is asked in every frame, and nearly always nobody has left.
         var leavers = Table.GetPlayers().Exists(static player => player.hasLeft) ? Table.Skip(1).Where(static player => player.hasLeft).ToArray() : [];
         foreach (var player in leavers)

@@ -17,6 +17,9 @@ internal sealed class RollCall
     /// <summary>Whom the master client has named; none as long as it hasn't.</summary>
     private int[]? present;
 
+    /// <summary>It is known who plays for the pot, whoever goes from now on.</summary>
+    public bool IsSettled => present is not null;
+
     /// <summary>The local player has told the others that they can count on him or her.</summary>
     public bool HasAnswered { get; private set; }
 
@@ -37,7 +40,7 @@ internal sealed class RollCall
     /// <summary>Waits until it is settled who is there. When the master client goes before it has said so, the next one asks again.</summary>
     public IEnumerator Settle()
     {
-        while (present is null)
+        while (!IsSettled)
         {
             if (Room.IsMasterClient) yield return Ask();
             else yield return null;

@@ -54,6 +54,9 @@ public sealed partial class Table
     /// <summary>Whether a seat with chips has still to call or fold.</summary>
     public bool DoesAnybodyOwe() => players.Exists(static player => player is { IsInHand: true, ChipStack: > 0, AmountOwed: > 0 });
 
+    /// <summary>All that is left of the hand is to open cards.</summary>
+    public bool IsBettingOver => CheckForAutoFaceOff() && !DoesAnybodyOwe();
+
     /// <summary>Tells everybody when the cards are protected and when they no longer are. Called whenever that may have changed.</summary>
     public void CheckForAllInProtectionForOthers()
     {

@@ -120,13 +120,6 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
         output.WriteLine($"Hand {hand}, {moment:0.0} s, line lost: {isLineLost}, {taken} went with {seat}: {Write(paid[0])}");
     }
 
-    private static string LastWord(IGameClient client)
-    {
-        var answer = new string[1];
-        client.Do(nameof(GameClient.TellLastWord), (object)answer);
-        return answer[0];
-    }
-
     private SortedDictionary<int, long> Page(IGameClient client, int hand) =>
         new(books[client].Where(entry => entry.Key.Hand == hand && entry.Key.Seat is not GameClient.All and not GameClient.RollCall).ToDictionary(static entry => entry.Key.Seat, static entry => entry.Value));
 

@@ -53,9 +53,10 @@ public sealed class PlaceTests : RoomRun
     [Fact]
     public void Whoever_loses_the_line_before_the_tournament_begins_sits_down_at_none()
     {
-        Meet(SitAndGo, Open(), Open());
-        PlayFor(6);
-        var cut = Clients[0];
+        var cut = Open(longestDelay: 0.2, shortestDelay: 0.2);
+        Meet(SitAndGo, cut, Open());
+        // The others have been asked for their heroes.
+        PlayUntil(() => LastWord(cut) == "ApprovedCustomPlayerData", within: 10);
         Networks[cut].Break(RoomHubNames.LongestSilence + TimeSpan.FromSeconds(1));
         PlayUntil(() => cut.Sight is { IsInRoom: false } or { Seats.Length: > 0 }, within: 20);
         Assert.Equal("", cut.Sight.Seats);

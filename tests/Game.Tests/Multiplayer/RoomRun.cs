@@ -81,6 +81,14 @@ public abstract class RoomRun : IDisposable
         client.Dispose();
     }
 
+    /// <summary>The name of the event that a game has raised last.</summary>
+    protected static string LastWord(IGameClient client)
+    {
+        var answer = new string[1];
+        client.Do(nameof(GameClient.TellLastWord), (object)answer);
+        return answer[0];
+    }
+
     /// <summary>Plays some more hands, in which nobody may fall out of step.</summary>
     protected void PlayHands(int count)
     {
