@@ -9,14 +9,14 @@ public sealed partial class GameController
     private int moveOfferedAgain;
 
     /// <summary>Somebody is to move, and the others come to the next move only after this client has told them its table.</summary>
-    private bool IsTurnUnderWay => IsHandUnderWay && Table.moveCount >= MoveApproval.FirstDecision && CurrentPlayerAvatar.TurnTimeLeft > 0f;
+    private bool IsTurnUnderWay => IsHandUnderWay && Table.moveCount >= MoveApproval.FirstDecision && CurrentPlayerAvatar.turnClock.TurnTimeLeft > 0f;
 
     protected override void OnUpdate()
     {
         if (pokerTable is null || FTUEManager.IsInTutorial) return;
         if (IsTurnUnderWay) SeatKeeper.SeeOffLeavers();
         // Between two hands everybody may take as long as they like, and so may whoever has a turn until its time is up.
-        if (phase == HandPhase.BetweenHands || CurrentPlayerAvatar.TurnTimeLeft > 0f) HandRoutines.NoteStep();
+        if (phase == HandPhase.BetweenHands || CurrentPlayerAvatar.turnClock.TurnTimeLeft > 0f) HandRoutines.NoteStep();
         else HandRoutines.NoteSilence();
         if (!HandRoutines.IsBroken) return;
         if (nextMoveCoroutine is { HasFailed: true } && IsLocalTurnUnderWay && moveOfferedAgain != Table.moveCount) OfferTurnAgain();
@@ -28,7 +28,7 @@ public sealed partial class GameController
     private void OfferTurnAgain()
     {
         moveOfferedAgain = Table.moveCount;
-        LocalPlayer.timeLeftFromNetwork = avatars[0].TurnTimeLeft;
+        LocalPlayer.timeLeftFromNetwork = avatars[0].turnClock.TurnTimeLeft;
         HoldMoves();
         NextMove(isRestoringState: true);
     }

@@ -68,7 +68,7 @@ public sealed partial class GameController
             if (!isRestoringState && table.moveCount > LastBlind) yield return Wait.Seconds(PauseBeforeMove);
             // A secret card that the last move has set off may change what that was.
             while (ActionCard.CardBusy) yield return null;
-            CurrentPlayerAvatar.TryStopAlmostTimeUpSound();
+            CurrentPlayerAvatar.turnClock.TryStopAlmostTimeUpSound();
             if (Room.IsPlayingMultiplayer && table.moveCount > LastBlind)
             {
                 yield return WaitForIdle();

@@ -105,7 +105,7 @@ public sealed partial class GameController
     private IEnumerator HandleAutoFoldAfterCard(int localSeatIndex, byte move)
     {
         while (IsCardOrAbilityActing) yield return null;
-        if (Table.moveCount == move && Table[localSeatIndex].isWaitingForTurn && avatars[localSeatIndex].IsTimeUp) HandleAutoFoldMcOnly(localSeatIndex);
+        if (Table.moveCount == move && Table[localSeatIndex].isWaitingForTurn && avatars[localSeatIndex].turnClock.IsTimeUp) HandleAutoFoldMcOnly(localSeatIndex);
     }
 
     public void OnTimeUp(int localSeatIndex)
@@ -139,7 +139,7 @@ public sealed partial class GameController
     {
         HandleBotsOnMcChangeByMC();
         if (isOutOfStep && IsLocalTurnUnderWay) NextMove(isRestoringState: true);
-        else if (CurrentPlayerAvatar.IsTimeUp && CurrentPlayer!.isWaitingForTurn) HandleAutoFoldMcOnly(CurrentPlayer.localSeatIndex);
+        else if (CurrentPlayerAvatar.turnClock.IsTimeUp && CurrentPlayer!.isWaitingForTurn) HandleAutoFoldMcOnly(CurrentPlayer.localSeatIndex);
     }
 
     /// <summary>Takes over the bots from a master client who is gone, in the middle of a bot's turn if need be.</summary>

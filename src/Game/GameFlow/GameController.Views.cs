@@ -59,7 +59,7 @@ public sealed partial class GameController
     /// <summary>Whoever has watched what the own card does gets a moment to decide.</summary>
     private void OfferTurnAfterCard()
     {
-        if (CurrentPlayer is { isWaitingForTurn: true }) CurrentPlayerAvatar.LeaveTime(TimeToDecideAfterCard);
+        if (CurrentPlayer is { isWaitingForTurn: true }) CurrentPlayerAvatar.turnClock.LeaveTime(TimeToDecideAfterCard);
         ShowButtonsToLocalPlayer();
     }
 

@@ -46,7 +46,7 @@ internal sealed class TableEvents
                 return SeatBot(bytes);
             case (EventCode.AddExtraTime, int and > 0 and <= MostExtraTime and var seconds):
                 // It may arrive when the turn is over, and is no business of whoever has it next.
-                if (sender == game.CurrentPlayer && MayTake(seconds, call.senderid)) seat.AddExtraTime(seconds);
+                if (sender == game.CurrentPlayer && MayTake(seconds, call.senderid)) seat.turnClock.AddExtraTime(seconds);
                 return true;
             case (EventCode.BustedPlayerBoughtMoreChips, int and > 0 and var chips) when chips <= game.Table.tableData.MaxBuyIn:
                 // This client may still be playing the hand that has cost the player everything, or have begun the next one without these chips: they

@@ -232,7 +232,7 @@ public sealed partial class Player
         Log("continue folding");
         IsFolded = true;
         if (localSeatIndex == 0) Table.AwardXP(GameConstants.FOLD_XP_MULTIPLIER);
-        if (Avatar.IsTimeUp) Avatar.ShowSpeechBubbleWithAnimation("sleeping");
+        if (Avatar.turnClock.IsTimeUp) Avatar.ShowSpeechBubbleWithAnimation("sleeping");
         if (isWaitingForTurn) GameController.Instance.PassTurn(this);
         MainPot.getPlayersInPot().Remove(this);
         Table.CheckForAllInProtectionForOthers();

@@ -35,7 +35,7 @@ public sealed partial class Player
             IsBusted = isBusted,
             IsWaitingForTurn = isWaitingForTurn,
             DeployedSecretCards = [.. deployedSecretCards.Select(card => ActionCardState.Of(card, table))],
-            TurnTimeLeft = this == GameController.Instance.CurrentPlayer ? Avatar.TurnTimeLeft - TableAvatar.MasterClientGrace : 0f,
+            TurnTimeLeft = this == GameController.Instance.CurrentPlayer ? Avatar.turnClock.TurnTimeLeft - TurnClock.MasterClientGrace : 0f,
             IsInJail = cannotUseActionCardsForBettingRound,
             ActionCardsToCome = Deck.Kinds,
             BagPosition = Deck.BagPosition,

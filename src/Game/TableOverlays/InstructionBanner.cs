@@ -84,7 +84,7 @@ public sealed class InstructionBanner : Component
     {
         closeButton.KeyRole = IsFreeToClose ? KeyRole.Close : KeyRole.None;
         forfeit.Key = IsCloseButtonVisible && !IsFreeToClose ? "instructionBanner.forfeit" : "";
-        var clock = GameController.Instance is { pokerTable: not null } game ? game.CurrentPlayerAvatar.timerSprite : null;
+        var clock = GameController.Instance is { pokerTable: not null } game ? game.CurrentPlayerAvatar.turnClock.ring : null;
         timerSprite.Enabled = clock is { IsRunning: true };
         if (timerSprite.Enabled) timerSprite.Width = (bannerSprite.Width - Groove) * clock!.FillAmount;
     }

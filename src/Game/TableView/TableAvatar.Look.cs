@@ -42,10 +42,11 @@ internal static class TableAvatarLook
         avatar.hero = TableParts.Panel(seat, "Hero", depth, ring);
         var back = Scaled(avatar.hero.Object, "Ring", plan.Scale);
         Parts.Sprite(back, "seat-shadow", default, depth: -6);
-        avatar.timerSprite = Parts.Sprite(avatar.hero.Object, "seat-timer-left", default, new Vector2(240f) * plan.Scale, -3);
-        (avatar.timerSprite.FillDirection, avatar.timerSprite.Pace) = (FillDirection.Radial, Pace.Slow);
-        Parts.Sprite(avatar.timerSprite.Object, "seat-timer-track", default, avatar.timerSprite.Size, -4);
-        avatar.timerTweenAlpha = avatar.timerSprite.Object.Add<UiTweenAlpha>(static blink => (blink.Enabled, blink.To, blink.Seconds) = (false, 0.35f, 0.35f));
+        var time = Parts.Sprite(avatar.hero.Object, "seat-timer-left", default, new Vector2(240f) * plan.Scale, -3);
+        (time.FillDirection, time.Pace) = (FillDirection.Radial, Pace.Slow);
+        Parts.Sprite(time.Object, "seat-timer-track", default, time.Size, -4);
+        var blinking = time.Object.Add<UiTweenAlpha>(static blink => (blink.Enabled, blink.To, blink.Seconds) = (false, 0.35f, 0.35f));
+        avatar.turnClock = time.Object.Add<TurnClock>(clock => (clock.ring, clock.blinking) = (time, blinking));
         var ground = Parts.Sprite(back, "seat-ground", default, depth: -2);
         Parts.Sprite(back, "seat-ring", default, depth: -1);
         avatar.ringSprites = [ground];
@@ -93,9 +94,9 @@ internal static class TableAvatarLook
         avatar.playerNameLabel = Parts.Name(plate, new(8f, 0.5f), new(width - 40f, nameHeight), font);
         (avatar.playerNameLabel.Color, avatar.playerNameLabel.IsPlain) = (Parts.Cream, true);
         avatar.playerNameLabel.SmallestSize = SmallestName;
-        avatar.playerNameHighlight = Parts.Sprite(plate, "plate-stack", default, avatar.playerNameBg.Size, 3);
-        (avatar.playerNameHighlight.Color, avatar.playerNameHighlight.Pace) = (Parts.Brass, Pace.Slow);
-        avatar.playerNameHighlight.Object.Add<UiTweenAlpha>(static pulse => (pulse.From, pulse.To, pulse.Seconds) = (0.15f, 0.45f, 0.8f));
+        var highlight = avatar.turnClock.nameHighlight = Parts.Sprite(plate, "plate-stack", default, avatar.playerNameBg.Size, 3);
+        (highlight.Color, highlight.Pace) = (Parts.Brass, Pace.Slow);
+        highlight.Object.Add<UiTweenAlpha>(static pulse => (pulse.From, pulse.To, pulse.Seconds) = (0.15f, 0.45f, 0.8f));
 
         var stack = UnderName();
         Parts.Sprite(stack, "chip-oxblood", new(16f - (width / 2f), -2.5f), new(font + 1f), 1);

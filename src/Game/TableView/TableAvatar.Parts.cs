@@ -30,9 +30,6 @@ public sealed partial class TableAvatar
 
     public UiSprite playerNameBg { get; set; } = null!;
 
-    /// <summary>Shown while it is the seat's turn.</summary>
-    public UiSprite playerNameHighlight { get; set; } = null!;
-
     public UiSprite playerIcon { get; set; } = null!;
 
     public UiLabel levelLabel { get; set; } = null!;
@@ -100,11 +97,7 @@ public sealed partial class TableAvatar
 
     public UiSprite emoticon { get; set; } = null!;
 
-    /// <summary>The ring that runs out with the time of a turn.</summary>
-    public UiSprite timerSprite { get; set; } = null!;
-
-    /// <summary>Lets the ring blink when little is left.</summary>
-    public UiTweenAlpha timerTweenAlpha { get; set; } = null!;
+    public TurnClock turnClock { get; set; } = null!;
 
     /// <summary>Where the dealer's button lies when the seat deals.</summary>
     public SceneObject dealerChipPosition { get; set; } = null!;

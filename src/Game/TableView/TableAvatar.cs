@@ -149,6 +149,28 @@ public sealed partial class TableAvatar : Component
         else scarf!.Object.Destroy();
     }
 
+    /// <summary>Begins the seat's turn.</summary>
+    /// <param name="time">Seconds; what a table state has told of the turn counts instead, once.</param>
+    /// <param name="onTimeOut">Called with the seat when the time is up.</param>
+    public void StartTimer(float time, Action<int> onTimeOut)
+    {
+        NotificationCenter.Post(NotificationType.APlayerTurnStarted);
+        ShowLastAction("");
+        if (Player.timeLeftFromNetwork > 0f) (time, Player.timeLeftFromNetwork) = (Player.timeLeftFromNetwork, 0f);
+        turnClock.Begin(time, isOwn: localSeatIndex == 0, () =>
+        {
+            onTimeOut(localSeatIndex);
+            if (GameController.Instance is { pokerTable: not null } game) game.CurrentPlayerAvatar.AppendToLog(World.Localisation.Get("timeUp"));
+        });
+    }
+
+    /// <summary>The seat's turn is over.</summary>
+    public void CancelTimer()
+    {
+        HxDebug.LogSF("Canceling timer for avatar {0}", localSeatIndex);
+        turnClock.End();
+    }
+
     /// <summary>Clears the seat for a new hand.</summary>
     public void Reset()
     {
@@ -218,7 +240,7 @@ public sealed partial class TableAvatar : Component
         hero.Object.SetLayerOfAll(Object.Layer);
         canClick = true;
         UpdateBustEveryFrame(false);
-        timerSprite.Object.IsActive = playerNameHighlight.Object.IsActive = false;
+        turnClock.End();
         shotsLeftLabel.Alpha = DimmedShotsAlpha;
         SetSpinPowerBoost(0);
         ShowWaitingForNewHand(false);

@@ -97,7 +97,7 @@ public sealed class CardPlayTests : HandRun
         LocalMove = null;
         Open(CashTable, 2000, 2000);
         PlayUntil(() => Game.pokerActionsPanel.IsShowing);
-        var (clock, card) = (Game.avatars[0], Give(CardType.LiquidCourage));
+        var (clock, card) = (Game.avatars[0].turnClock, Give(CardType.LiquidCourage));
         Game.LocalPlayer.ShotsLeft = 5;
         Begin(card);
         clock.AddExtraTime(secondsLeft - (int)clock.TurnTimeLeft);

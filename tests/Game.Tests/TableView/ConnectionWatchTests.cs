@@ -5,7 +5,7 @@ namespace Faceoff.GameCore.Tests.TableView;
 /// <summary>What becomes of the turns of a human who has lost the connection.</summary>
 public sealed class ConnectionWatchTests : RoomTableRun
 {
-    private static readonly double FullTurn = GameConstants.DEFAULT_TIME_TO_AUTO_FOLD + TableAvatar.MasterClientGrace;
+    private static readonly double FullTurn = GameConstants.DEFAULT_TIME_TO_AUTO_FOLD + TurnClock.MasterClientGrace;
 
     public ConnectionWatchTests() => PlaceKept = TimeSpan.FromHours(1);
 
@@ -31,7 +31,7 @@ public sealed class ConnectionWatchTests : RoomTableRun
     public void Whoever_takes_the_lead_looks_after_those_who_are_away_already()
     {
         Watch();
-        Game.avatars[1].AddExtraTime(1000);
+        Game.avatars[1].turnClock.AddExtraTime(1000);
         LetOtherLead();
         DropOut(2);
         PlayUntil(() => Game.avatars[1].IsDisconnected, within: 3);

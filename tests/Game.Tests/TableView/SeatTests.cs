@@ -23,15 +23,15 @@ public sealed class SeatTests : HandRun
         });
         On(NotificationType.LocalPlayerTurnStarted, _ =>
         {
-            if (turns++ == 0) Game.avatars[0].AddExtraTime(extra);
+            if (turns++ == 0) Game.avatars[0].turnClock.AddExtraTime(extra);
         });
         On(NotificationType.PlayerFolded, _ => end = end == 0 && Game.LocalPlayer.IsFolded ? World.Clock.Time : end);
         Open(CashTable, 2000, 2000, 2000);
         PlayUntil(() => end > 0);
         Assert.Equal(expected, end - start, tolerance: 0.5);
-        Assert.Equal(0f, Game.avatars[0].TurnTimeLeft);
+        Assert.Equal(0f, Game.avatars[0].turnClock.TurnTimeLeft);
         PlayUntil(() => turns == 2);
-        Assert.Equal(GameConstants.DEFAULT_TIME_TO_AUTO_FOLD, Game.avatars[0].TurnTimeLeft, tolerance: 0.5f);
+        Assert.Equal(GameConstants.DEFAULT_TIME_TO_AUTO_FOLD, Game.avatars[0].turnClock.TurnTimeLeft, tolerance: 0.5f);
     }
 
     /// <summary>Whoever acts has the eyes of the others, and looks at the player before the screen.</summary>

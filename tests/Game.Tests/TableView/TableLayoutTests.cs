@@ -72,7 +72,7 @@ public sealed class TableLayoutTests : GameRun
     public void A_charged_ability_leaves_the_clock_in_sight()
     {
         var seat = OpenTable(1365, 768).avatars[0];
-        foreach (var clock in new[] { seat.timerSprite, seat.timerSprite.Object.GetInChildren<UiSprite>()! })
+        foreach (var clock in new[] { seat.turnClock.ring, seat.turnClock.Object.GetInChildren<UiSprite>()! })
             Assert.True(clock.Depth > seat.playerSelectableHighlight.Require<UiSprite>().Depth);
     }
 

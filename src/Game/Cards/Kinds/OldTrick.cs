@@ -19,7 +19,7 @@ public sealed class OldTrick : AbilityCard
     protected override IEnumerator Play()
     {
         yield return ChooseOpponent(NotificationType.AllowPlayerToChooseAnotherPlayer, Table.GetRandomPlayingPlayerExcept);
-        Game.avatars[LocalSeatIndex].AddExtraTime(TimeToSwap);
+        Game.avatars[LocalSeatIndex].turnClock.AddExtraTime(TimeToSwap);
         yield return Wait.Seconds(TimeToLook);
         yield return Slam(opponent!);
         ShowAndLogNextInstruction(opponent!);

@@ -219,7 +219,7 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         game.dealer.SetDealer(0, null);
         game.UpdatePotAndMonies();
         game.avatars[0].StartTimer(30f, static _ => { });
-        game.avatars[0].AddExtraTime(-9);
+        game.avatars[0].turnClock.AddExtraTime(-9);
         game.lblBanner.Text = World.Current.Localisation.Get("banner.dealingFlop");
         game.roundBanner.Show();
         game.UpdateTip();

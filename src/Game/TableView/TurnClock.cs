@@ -1,0 +1,122 @@
+using System.Collections;
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.TableView;
+
+/// <summary>
+/// The clock of a seat's turn, a ring that runs out. It runs on every client; the master client's, which alone has consequences, runs a little
+/// longer.
+/// </summary>
+public sealed class TurnClock : Component
+{
+    /// <summary>The master client gives each turn this much longer, so that the player's own clock comes first.</summary>
+    public const float MasterClientGrace = 2f;
+
+    private const float AlmostTimeUp = 5f;
+    private const float LittleTime = 0.25f;
+
+    private static readonly Color32 PlentyColor = Color32.Parse("8FD08A");
+    private static readonly Color32 LittleColor = Color32.Parse("E57C4A");
+
+    private float timeLeft;
+
+    /// <summary>The time at which the ring is full; 0 before the first turn.</summary>
+    private float maxTime;
+
+    private LoopingSound? ticking;
+
+    public UiSprite ring { get; set; } = null!;
+
+    /// <summary>Lets the ring blink when little is left.</summary>
+    public UiTweenAlpha blinking { get; set; } = null!;
+
+    /// <summary>Lights up the name of whoever has the turn.</summary>
+    public UiSprite nameHighlight { get; set; } = null!;
+
+    /// <summary>The seconds left of the turn; 0 while there is none.</summary>
+    public float TurnTimeLeft => Object.IsActive ? timeLeft : 0f;
+
+    public bool IsTimeUp => maxTime > 0f && timeLeft <= 0f;
+
+    private static float Grace => MultiplayerManager.Instance.IsMasterClient ? MasterClientGrace : 0f;
+
+    /// <summary>Begins a turn.</summary>
+    /// <param name="seconds">Its time.</param>
+    /// <param name="isOwn">It is the local player's, whose machine trembles at half-time.</param>
+    /// <param name="onTimeOut">Called when the time is up.</param>
+    public void Begin(float seconds, bool isOwn, Action onTimeOut)
+    {
+        // A countdown that still runs ends with the ring.
+        Object.IsActive = false;
+        Object.IsActive = nameHighlight.Object.IsActive = true;
+        ring.FillAmount = 1f;
+        Blink(false);
+        maxTime = timeLeft = seconds + Grace;
+        if (!FTUEManager.IsInTutorial) StartRoutine(CountDown(isOwn, onTimeOut));
+    }
+
+    public void End() => Object.IsActive = nameHighlight.Object.IsActive = false;
+
+    /// <summary>Gives the turn more time. The ring is full again.</summary>
+    public void AddExtraTime(int seconds) => maxTime = timeLeft += seconds;
+
+    /// <summary>Leaves the turn at least so much time, even if it was up already.</summary>
+    public void LeaveTime(float seconds)
+    {
+        if (timeLeft < seconds + Grace) maxTime = timeLeft = seconds + Grace;
+    }
+
+    public void TryStopAlmostTimeUpSound()
+    {
+        ticking?.Dispose();
+        ticking = null;
+    }
+
+    private IEnumerator CountDown(bool isOwn, Action onTimeOut)
+    {
+        while (true)
+        {
+            yield return RunDown(isOwn);
+            SimpleSoundManager.Play(CommonSounds.TIME_UP);
+            onTimeOut();
+            // What the player's card still did then may leave time for a decision.
+            while (timeLeft <= 0f) yield return null;
+        }
+    }
+
+    private IEnumerator RunDown(bool isOwn)
+    {
+        var hasVibrated = !isOwn;
+        try
+        {
+            while (true)
+            {
+                var part = Math.Min(timeLeft, maxTime) / maxTime;
+                ring.FillAmount = part;
+                if (!hasVibrated && part <= 0.5f)
+                {
+                    hasVibrated = true;
+                    World.Machine.Vibrate();
+                }
+
+                Blink(part < LittleTime);
+                timeLeft -= Clock.UnscaledDelta;
+                if (timeLeft > AlmostTimeUp) TryStopAlmostTimeUpSound();
+                else if (timeLeft < AlmostTimeUp) ticking ??= new(CommonSounds.ALMOST_TIME_UP, fadeOut: 0f);
+                if (timeLeft <= 0f) break;
+                yield return null;
+            }
+        }
+        finally
+        {
+            TryStopAlmostTimeUpSound();
+        }
+    }
+
+    private void Blink(bool isBlinking)
+    {
+        blinking.Enabled = isBlinking;
+        ring.Color = (isBlinking ? LittleColor : PlentyColor).WithAlpha(isBlinking ? ring.Alpha : 1f);
+    }
+}
