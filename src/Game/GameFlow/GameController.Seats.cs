@@ -24,7 +24,7 @@ public sealed partial class GameController
             avatar.Object.IsActive = seat < maxPlayers;
             avatar.abilityButton.PowerFillInit();
             avatar.Reset();
-            avatar.roomPlayer = seat < maxPlayers && Room.IsPlayingMultiplayer ? Room.PlayerWithActorId(Table[seat].ActorId) : null;
+            avatar.connection.roomPlayer = seat < maxPlayers && Room.IsPlayingMultiplayer ? Room.PlayerWithActorId(Table[seat].ActorId) : null;
         }
 
         SetTableAvatarHandRankLabelActive(SettingsDialogSectionBase.IsOn(SettingsDialog.enableHandRanksKey));
@@ -54,15 +54,8 @@ public sealed partial class GameController
     }
 
     /// <summary>Lets a seat's view know which human sits there, who may be another than before.</summary>
-    private void ConnectAvatar(Player player)
-    {
-        var avatar = avatars[player.localSeatIndex];
-        var human = Room.PlayerWithActorId(player.ActorId);
-        if (avatar.roomPlayer == human) return;
-        avatar.roomPlayer = human;
-        if (human is null) avatar.StopCheckConnectionStatus();
-        else avatar.StartCheckConnectionStatus();
-    }
+    private void ConnectAvatar(Player player) =>
+        avatars[player.localSeatIndex].connection.SetRoomPlayer(Room.PlayerWithActorId(player.ActorId));
 
     private void TableSetupAvatarsUpdate()
     {
@@ -72,7 +65,7 @@ public sealed partial class GameController
         {
             UpdatePlayerAvatarVisuals(player, skipAnimation: true);
             player.ResetHandsLeftToWinToRechargeAbility();
-            if (!player.IsBot) avatars[player.localSeatIndex].StartCheckConnectionStatus();
+            if (!player.IsBot) avatars[player.localSeatIndex].connection.StartCheckConnectionStatus();
         }
     }
 }

@@ -105,12 +105,12 @@ internal static class SeatKeeper
             var player = Newcomers.SetupRemotePlayer(actorId, hero, seat);
             Newcomers.PrepareDeckForHandAndActionCradsCollection(player);
             player.SetPokerTable(Table);
-            Game.avatars[seat].roomPlayer = Room.PlayerWithActorId(actorId);
+            Game.avatars[seat].connection.roomPlayer = Room.PlayerWithActorId(actorId);
             ReplaceAvatarAtIndex(player, seat);
             Table.ReplacePlayerAtIndex(player, seat);
             player.ResetHandsLeftToWinToRechargeAbility();
             Room.ReplaceActorIdOrderedListAsOnNewMc(actorId, hero, bot.ActorId, isLateJoin: false);
-            Game.avatars[seat].StartCheckConnectionStatus();
+            Game.avatars[seat].connection.StartCheckConnectionStatus();
             Game.UpdatePlayerAvatarVisuals(player, skipAnimation: true);
             HxDebug.LogSF("Player {0} joined the table", player.Name);
         }
@@ -129,8 +129,7 @@ internal static class SeatKeeper
             if (!Game.avatars.Exists(static seat => seat.IsSelectable)) NotificationCenter.Post(NotificationType.CancelledAction);
         }
 
-        avatar.StopCheckConnectionStatus();
-        avatar.IsDisconnected = false;
+        avatar.connection.Forget();
         player.ResetHandsLeftToWinToRechargeAbility();
         avatar.HeroIndex = player.heroIndex = (byte)Hero.UNKNOWN;
         avatar.DestroyCurrentHeroBust();

@@ -28,7 +28,7 @@ public sealed partial class MultiplayerManager
         ConnectivityPollManager.isDisconnectionForcedByPlayer = false;
         LogFeedback($"[00FF00]In the room with {room.PlayerCount} Player(s)");
         NotificationCenter.Post(NotificationType.LocalPlayerJoinedRoom);
-        GameController.Instance.avatars[0].roomPlayer = Client.LocalPlayer;
+        GameController.Instance.avatars[0].connection.roomPlayer = Client.LocalPlayer;
         if (IsMasterClient && Connection.isQuickJoiner) Succession.ResumeTable();
         else if (IsMasterClient) Gathering.JustCreatedRoomByMC();
         HxDebug.LogSF("Local actor number: {0}", LocalActorId);

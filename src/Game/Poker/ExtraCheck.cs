@@ -48,7 +48,7 @@ public static class ExtraCheck
     public static bool HasOpponent(int currentSeat, Predicate<Player> suits) =>
         GetPlayers().Exists(player => Basic(currentSeat, player) && suits(player));
 
-    public static bool HasSpinPowerActive(TableAvatar avatar) => avatar.HasSpinPower;
+    public static bool HasSpinPowerActive(TableAvatar avatar) => avatar.spinPower.Boost != 0;
 
     public static bool HoldmCardFrozen() => Table.AreHoldemCardsFrozen;
 

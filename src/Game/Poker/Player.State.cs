@@ -89,12 +89,12 @@ public sealed partial class Player
     }
 
     internal CardEffects.OnSeat GetEffects() =>
-        new(ActorId, alwaysShowNextCommunityCard, (sbyte)Avatar.SpinPowerBoost, [.. AllActionCards.Select(CardEffects.OnCard.Of)]);
+        new(ActorId, alwaysShowNextCommunityCard, (sbyte)Avatar.spinPower.Boost, [.. AllActionCards.Select(CardEffects.OnCard.Of)]);
 
     internal void Restore(CardEffects.OnSeat effects)
     {
         alwaysShowNextCommunityCard = effects.SeesNextCards;
-        if (Avatar.SpinPowerBoost != effects.Luck) Avatar.SetSpinPowerBoost(effects.Luck);
+        if (Avatar.spinPower.Boost != effects.Luck) Avatar.spinPower.SetSpinPowerBoost(effects.Luck);
         var cards = AllActionCards.ToList();
         foreach (var effect in effects.Cards)
         {

@@ -100,7 +100,7 @@ public sealed partial class Player
     /// <summary>A human who has no chips left, and is still here.</summary>
     public bool CanBuyBackIn => IsPlaying && isBusted && !IsBot && !hasLeft;
 
-    public bool IsDisconnected => Avatar.IsDisconnected;
+    public bool IsDisconnected => Avatar.connection.IsDisconnected;
 
     /// <summary>What the player has reached; what a bot has, nobody tells.</summary>
     public int Level

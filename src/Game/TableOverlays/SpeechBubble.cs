@@ -26,8 +26,7 @@ public sealed class SpeechBubble : PoolObject
     public static bool CanSpawn => Now > Minute.Instance.CooldownTimeEnd || Minute.Instance.NumSpawnsRemainingDuringCooldown < MoreInTime;
 
     /// <summary>Whether the player's hero is still busy with the last thing.</summary>
-    private static bool IsActive =>
-        GameController.Instance.avatars[0] is var seat && (seat.IsMakingFace || seat.speechBubble is { Object.IsActive: true, Alpha: > 0f });
+    private static bool IsActive => GameController.Instance.avatars[0] is var seat && (seat.IsMakingFace || seat.speech.IsShowing);
 
     private static double Now => World.Current.Clock.RealTime;
 

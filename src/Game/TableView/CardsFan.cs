@@ -244,6 +244,6 @@ public partial class CardsFan : Component
         HxDebug.Log("Done Burning");
         _DeleteCard(withAnimation: true, card, ShowToPlayer: false, ShowToPlayerForce: false, null);
         var game = GameController.Instance;
-        if (game.IsLocalPlayerPlaying) game.avatars[0].ShowSpeechBubble(World.Localisation.Get("actionCards.maxReached"));
+        if (game.IsLocalPlayerPlaying) game.avatars[0].speech.ShowSpeechBubble(World.Localisation.Get("actionCards.maxReached"));
     }
 }

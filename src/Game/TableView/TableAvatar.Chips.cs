@@ -4,7 +4,7 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <content>What the seat has: chips, bets, shots and luck with the dice.</content>
+/// <content>What the seat has: chips, bets and shots.</content>
 public sealed partial class TableAvatar
 {
     /// <summary>From here on a sum on the table is shortened: the felt belongs to the cards.</summary>
@@ -19,20 +19,13 @@ public sealed partial class TableAvatar
     private const float GaugeTime = 0.25f;
 
     private static readonly Vector3 BetOffset = new(1.25f, 0.2f, -30f);
-    private static readonly Color32 GoodLuck = Color32.Parse("8FD08A");
     private static readonly Color32 Won = Color32.Parse("1F7A3D");
-    private static readonly Color32 BadLuck = Color32.Parse("E57C4A");
 
     private int lastChipstack;
     private int chipstackAnimationId = -1;
 
     /// <summary>Chips that the rules have taken from the seat, but nobody has been seen to carry off yet; below 0 for those that are still brought.</summary>
     public int ChipsUnderWay { get; set; }
-
-    /// <summary>The bonus that the dice of this seat's action cards have.</summary>
-    public int SpinPowerBoost { get; private set; }
-
-    public bool HasSpinPower => SpinPowerBoost != 0;
 
     /// <summary>What a bot thinks of its hand, for developers.</summary>
     public string aiHandDebugValue
@@ -115,15 +108,6 @@ public sealed partial class TableAvatar
     /// <summary>The chips before the seat no longer play for anything.</summary>
     public void Folded() => betAmount.Alpha = FoldedBetAlpha;
 
-    /// <summary>Gives the seat luck with the dice, or takes some, until the next hand.</summary>
-    public void SetSpinPowerBoost(int boost)
-    {
-        SpinPowerBoost = boost;
-        spinPowerLabel.Object.IsActive = HasSpinPower;
-        spinPowerLabel.Text = boost.ToString("+0;-0;0", GameCulture.Numbers);
-        spinPowerLabel.EffectColor = boost < 0 ? BadLuck : GoodLuck;
-    }
-
     /// <summary>Chips are won when the hand is, long before the seat shows them: nothing is lost if the game ends meanwhile.</summary>
     protected override void OnLateUpdate() => PersistStack();
 
@@ -132,12 +116,6 @@ public sealed partial class TableAvatar
     {
         what.Object.LocalScale = Vector3.One;
         MyTween.ScaleTo(what, new(scale), PulseTime, ease: MyTween.Ease.InOutCubic, loop: MyTween.Loop.pingPong, numOfLoops: Pulses);
-    }
-
-    /// <summary>Somebody works out what the dice must show for a card of a seat.</summary>
-    private void OnSpinnedNumber(Notification note)
-    {
-        if (HasSpinPower && note.data is int[] bonusAndSeat && bonusAndSeat[1] == localSeatIndex) bonusAndSeat[0] = SpinPowerBoost;
     }
 
     private void ShowStack(int chips)

@@ -16,8 +16,6 @@ public sealed partial class TableAvatar
         (NotificationType.PlayerRaised, OnPlayerRaised),
         (NotificationType.PlayerAllIn, OnPlayerAllIn),
         (NotificationType.ShotsUpdated, OnShotsUpdated),
-        (NotificationType.SpinnedNumber, OnSpinnedNumber),
-        (NotificationType.MatchStart, OnMatchStart),
         (NotificationType.IconChanged, OnIconChanged),
         (NotificationType.LevelChanged, OnLevelChanged),
         (NotificationType.ReceivedGameStateFromNetwork, OnReceivedGameState),
@@ -64,8 +62,6 @@ public sealed partial class TableAvatar
         NotificationCenter.Post(NotificationType.UpdateCards);
     }
 
-    private void OnMatchStart(Notification note) => SetSpinPowerBoost(0);
-
     private void OnIconChanged(Notification note)
     {
         if (localSeatIndex != 0) return;
@@ -92,8 +88,7 @@ public sealed partial class TableAvatar
         tableCustomDeck.GetFan().Reset(showAnimation: false);
         holeCardsFan.Reset(showAnimation: false);
         deployedSecretCards.Reset(showAnimation: false);
-        IsDisconnected = false;
-        StopCheckConnectionStatus();
+        connection.Forget();
         Reset();
     }
 

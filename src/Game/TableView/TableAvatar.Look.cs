@@ -29,7 +29,7 @@ internal static class TableAvatarLook
         {
             BuildHero(avatar, seat, ring, plan, depth);
             BuildPlates(avatar, plan);
-            BuildMarks(avatar, plan);
+            BuildMarks(avatar, seat, plan);
             BuildBet(avatar, seat, felt, ring, plan);
             BuildWords(avatar, seat, ring, plan);
             BuildCards(avatar, seat, felt, ring, plan);
@@ -113,7 +113,7 @@ internal static class TableAvatarLook
         SceneObject UnderName() => Parts.Sprite(plate, "plate-stack", new(0f, -(nameHeight + stackHeight) / 2f + 6f), new(width, stackHeight)).Object;
     }
 
-    private static void BuildMarks(TableAvatar avatar, SeatPlan plan)
+    private static void BuildMarks(TableAvatar avatar, SceneObject seat, SeatPlan plan)
     {
         var (front, radius) = (avatar.heroPanels[^1].Object, 73f * plan.Scale);
         var aside = radius + (plan.IsOwn ? 4f : 17f);
@@ -133,18 +133,21 @@ internal static class TableAvatarLook
             (covered.Counters, covered.Line) = ([avatar.bulletsAnchor.Parent!, star.Parent!], avatar.notificationLabel);
             covered.Marks = [avatar.waitingForNewHandLabel, avatar.isBustedLabel, avatar.buyingInLabel, avatar.sitOutLabel, avatar.hasLeftLabel];
         });
-        avatar.disconnectedIcon = Parts.Sprite(front, "seat-offline", new(inwards * radius * 0.72f, radius * 0.72f), new(38f), 8).Object;
-        avatar.disconnectedIcon.IsActive = false;
-        avatar.spinPowerLabel = Parts.Title(front, "", new(-inwards * radius * 0.86f, radius * 0.7f), new(36f, 30f), 26f, 9);
-        (avatar.spinPowerLabel.Color, avatar.spinPowerLabel.Effect, avatar.spinPowerLabel.EffectDistance) = (Parts.Ink, Engine.Text.TextEffect.Outline, 2.5f);
-        Parts.Sprite(avatar.spinPowerLabel.Object, "commonCardDiceNumberBg", new(5f, 3f), new(52f), 8);
+        var offline = Parts.Sprite(front, "seat-offline", new(inwards * radius * 0.72f, radius * 0.72f), new(38f), 8).Object;
+        offline.IsActive = false;
+        avatar.connection = seat.Add<ConnectionWatch>(watch => (watch.tableAvatar, watch.disconnectedIcon) = (avatar, offline));
+        var luck = Parts.Title(front, "", new(-inwards * radius * 0.86f, radius * 0.7f), new(36f, 30f), 26f, 9);
+        (luck.Color, luck.Effect, luck.EffectDistance) = (Parts.Ink, Engine.Text.TextEffect.Outline, 2.5f);
+        Parts.Sprite(luck.Object, "commonCardDiceNumberBg", new(5f, 3f), new(52f), 8);
+        avatar.spinPower = luck.Object.Add<SpinPower>(power => (power.tableAvatar, power.spinPowerLabel) = (avatar, luck));
         avatar.emoticon = Parts.Sprite(front, "", new(0f, radius));
 
         var said = TableParts.Panel(avatar.hero.Object, "Speech", TableParts.Bubbles, plan.Speech).Object;
-        avatar.speechBubble = Parts.Label(said, "", default, new(plan.SpeechWidth, 90f), 20f);
-        avatar.bubbleGround = Parts.Sprite(avatar.speechBubble.Object, "speech-bubble", default, depth: -1);
-        avatar.bubbleGround.Flip = plan.SpeaksToRight ? Flip.None : Flip.Horizontal;
-        avatar.speechBubble.Object.Add<BubbleShape>(shape => shape.Ground = avatar.bubbleGround);
+        var words = Parts.Label(said, "", default, new(plan.SpeechWidth, 90f), 20f);
+        var bubble = Parts.Sprite(words.Object, "speech-bubble", default, depth: -1);
+        bubble.Flip = plan.SpeaksToRight ? Flip.None : Flip.Horizontal;
+        words.Object.Add<BubbleShape>(shape => shape.Ground = bubble);
+        avatar.speech = words.Object.Add<HeroSpeech>(speech => (speech.speechBubble, speech.bubbleGround) = (words, bubble));
 
         SceneObject Mark(string key)
         {
@@ -162,7 +165,7 @@ internal static class TableAvatarLook
         var button = Scaled(avatar.heroPanels[2].Object, "Ability", plan.IsOwn ? 0.68f : 0.42f);
         button.LocalPosition = new(place, 0f);
         var look = Parts.At(button, "Look");
-        if (!plan.IsOwn) look.Add<GivesWay>(aside => aside.Words = avatar.speechBubble);
+        if (!plan.IsOwn) look.Add<GivesWay>(aside => aside.Words = avatar.speech.speechBubble);
         var container = Parts.At(look, "Glass");
         var ground = Parts.Sprite(container, "ability", default, depth: 10);
         container.Add<HeroAbilityInfo>(info => info.tableAvatar = avatar);

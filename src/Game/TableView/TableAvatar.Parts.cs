@@ -65,15 +65,14 @@ public sealed partial class TableAvatar
     /// <summary>The cartridge, which leans over as the shots run out.</summary>
     public SceneObject bulletsAnchor { get; set; } = null!;
 
-    /// <summary>What is added to the seat's dice.</summary>
-    public UiLabel spinPowerLabel { get; set; } = null!;
+    public SpinPower spinPower { get; set; } = null!;
 
     /// <summary>What a bot thinks of its hand, for developers.</summary>
     public UiLabel aiHandDebugValueLabel { get; set; } = null!;
 
     public SceneObject jailIcon { get; set; } = null!;
 
-    public SceneObject disconnectedIcon { get; set; } = null!;
+    public ConnectionWatch connection { get; set; } = null!;
 
     public SceneObject waitingForNewHandLabel { get; set; } = null!;
 
@@ -91,9 +90,7 @@ public sealed partial class TableAvatar
 
     public WantedPoster wantedPoster { get; set; } = null!;
 
-    public UiLabel speechBubble { get; set; } = null!;
-
-    public UiSprite bubbleGround { get; set; } = null!;
+    public HeroSpeech speech { get; set; } = null!;
 
     public UiSprite emoticon { get; set; } = null!;
 

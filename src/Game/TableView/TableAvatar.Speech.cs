@@ -1,5 +1,4 @@
 using System.Numerics;
-using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.TableView;
@@ -7,29 +6,8 @@ namespace Faceoff.GameCore.TableView;
 /// <content>What the hero of the seat says and does.</content>
 public sealed partial class TableAvatar
 {
-    private const float SpeechBubbleDuration = 3f;
-    private const float SpeechBubbleDurationFade = 0.2f;
     private const float SlammingScale = 2f;
     private const float PunchPitchVariation = 0.1f;
-
-    private const float BubbleSmall = 0.6f;
-    private const float BubblePopTime = 0.15f;
-
-    private int speechBubbleAnimationId = -1;
-
-    public void ShowSpeechBubble(string text)
-    {
-        if (text.Length == 0) return;
-        MyTween.StopAnimation(this, speechBubbleAnimationId);
-        speechBubble.Text = text;
-        speechBubble.Object.IsActive = true;
-        var tail = speechBubble.Object.Parent!.Require<UiPanel>();
-        tail.Object.LocalScale = new(BubbleSmall);
-        MyTween.ScaleTo(tail, Vector3.One, BubblePopTime);
-        FadeBubble(0f, 1f, 0f, () => FadeBubble(1f, 0f, SpeechBubbleDuration - SpeechBubbleDurationFade, () => speechBubble.Object.IsActive = false));
-    }
-
-    public void ShowSpeechBubble(int speechBubbleID) => ShowSpeechBubble(SpeechBubbleManager.GetString(speechBubbleID));
 
     public void ShowSpeechBubbleWithAnimation(int speechBubbleID)
     {
@@ -46,7 +24,7 @@ public sealed partial class TableAvatar
     /// <param name="animationName">The face that goes with it; empty for none.</param>
     public void ShowSpeechBubbleWithAnimation(string text, string animationName)
     {
-        ShowSpeechBubble(text);
+        speech.ShowSpeechBubble(text);
         if (animationName.Length > 0) PlayFaceAnimation(animationName);
     }
 
@@ -103,14 +81,5 @@ public sealed partial class TableAvatar
                 place.ResetToOriginalLayers();
             });
         });
-    }
-
-    private void FadeBubble(float from, float to, float delay, Action? then) => speechBubbleAnimationId = MyTween.ValueTo(
-        this, from, to, SpeechBubbleDurationFade, SetBubbleAlpha, delay, onComplete: then);
-
-    private void SetBubbleAlpha(float alpha)
-    {
-        speechBubble.Alpha = alpha;
-        bubbleGround.Alpha = alpha;
     }
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Faceoff.Engine.Drawing;
-using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.GameCore.TableView;
 
@@ -18,9 +17,6 @@ public sealed partial class TableAvatar : Component
 
     /// <summary>The seat as this player counts, himself or herself first.</summary>
     public int localSeatIndex;
-
-    /// <summary>The seat's player as the room knows him or her; none for bots and without a room.</summary>
-    public RoomPlayer? roomPlayer;
 
     private byte _heroIndex = (byte)Hero.UNKNOWN;
     private float initScale = 1f;
@@ -75,8 +71,6 @@ public sealed partial class TableAvatar : Component
     private Player Player => GameController.Instance.Table[localSeatIndex];
 
     private static bool HasActionCards => MenuManager.InstanceIfAny?.currentTableData is { hasActionCards: true };
-
-    public void SetRoomPlayer(RoomPlayer? player) => roomPlayer = player;
 
     /// <summary>Shows the seat's player as he or she is now.</summary>
     public void UpdateAllVisuals(bool skipAnimation)
@@ -242,11 +236,12 @@ public sealed partial class TableAvatar : Component
         UpdateBustEveryFrame(false);
         turnClock.End();
         shotsLeftLabel.Alpha = DimmedShotsAlpha;
-        SetSpinPowerBoost(0);
+        spinPower.SetSpinPowerBoost(0);
         ShowWaitingForNewHand(false);
         sitOutLabel.IsActive = false;
         abilityButton.PowerFillSetEnabled(HasActionCards);
-        speechBubble.Object.IsActive = emoticon.Object.IsActive = false;
+        speech.Hide();
+        emoticon.Object.IsActive = false;
     }
 
     private void CreateBust(byte hero)

@@ -150,15 +150,15 @@ public class SayingsTests(House house) : LocalRoadRun(house)
         // A double click says it once.
         TapIfThere("Saying 1");
         Assert.NotEqual(StateManager.State.PlayChat, StateManager.Instance.CurrentState);
-        Until(() => seat.speechBubble is { Object.IsActive: true } && seat.speechBubble.Text == first, "The first saying");
+        Until(() => seat.speech.Object.IsActive && seat.speech.speechBubble.Text == first, "The first saying");
         Wait(0.5);
         Look("said");
 
         Tap("chatButton");
         TapBubble(2);
         Wait(0.5);
-        Assert.Equal(first, seat.speechBubble.Text);
-        Until(() => seat.speechBubble.Text == second, "The second saying");
+        Assert.Equal(first, seat.speech.speechBubble.Text);
+        Until(() => seat.speech.speechBubble.Text == second, "The second saying");
 
         Tap("chatButton");
         Wait(0.5);

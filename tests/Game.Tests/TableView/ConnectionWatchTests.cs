@@ -15,10 +15,10 @@ public sealed class ConnectionWatchTests : RoomTableRun
     {
         Watch();
         DropOut(2);
-        PlayUntil(() => Game.avatars[1].IsDisconnected, within: 3);
+        PlayUntil(() => Game.avatars[1].connection.IsDisconnected, within: 3);
         Assert.Equal(FullTurn, TurnOfSilentPlayer(), tolerance: 4);
         Return(2);
-        PlayUntil(() => !Game.avatars[1].IsDisconnected, within: 3);
+        PlayUntil(() => !Game.avatars[1].connection.IsDisconnected, within: 3);
         Assert.Equal(FullTurn, TurnOfSilentPlayer(), tolerance: 1);
         PlayUntil(() => Game.WaitingForRemotePokerAction);
         DropOut(2);
@@ -34,7 +34,7 @@ public sealed class ConnectionWatchTests : RoomTableRun
         Game.avatars[1].turnClock.AddExtraTime(1000);
         LetOtherLead();
         DropOut(2);
-        PlayUntil(() => Game.avatars[1].IsDisconnected, within: 3);
+        PlayUntil(() => Game.avatars[1].connection.IsDisconnected, within: 3);
         TakeLead();
         Assert.Equal(GameConstants.DISCONNECTION_TIME_BANK, TurnOfSilentPlayer(), tolerance: 3);
     }
@@ -46,7 +46,7 @@ public sealed class ConnectionWatchTests : RoomTableRun
     private void Watch()
     {
         OpenRoom(TestTable.SitAndGo(seats: 3), humans: 2);
-        Game.avatars[1].roomPlayer = Room.PlayerWithActorId(JoinLate());
+        Game.avatars[1].connection.roomPlayer = Room.PlayerWithActorId(JoinLate());
         PlayUntil(() => Game.WaitingForRemotePokerAction);
     }
 

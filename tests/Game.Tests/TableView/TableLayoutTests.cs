@@ -19,7 +19,7 @@ public sealed class TableLayoutTests : GameRun
         foreach (var seat in game.avatars)
         {
             seat.handRankLabel.Text = "Pair of Aces, King kicker";
-            seat.ShowSpeechBubble("Somebody fetch the sheriff!");
+            seat.speech.ShowSpeechBubble("Somebody fetch the sheriff!");
         }
 
         Play(frames: 20);
@@ -27,7 +27,7 @@ public sealed class TableLayoutTests : GameRun
             .Concat(game.dealer.communityCardsGrid.cards.Select(static card => card.faceSprite)).ToArray();
         foreach (var seat in game.avatars)
         {
-            var bubble = seat.bubbleGround.WorldBounds;
+            var bubble = seat.speech.bubbleGround.WorldBounds;
             Assert.All(toRead, read => Assert.False(Overlap(bubble, Printed(read)), $"{seat.Object.Name} talks over {read.Object.Parent}"));
         }
     }

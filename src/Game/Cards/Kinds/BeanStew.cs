@@ -16,7 +16,7 @@ public sealed class BeanStew : AbilityCard
     protected override IEnumerator Play()
     {
         yield return Animate();
-        Game.avatars[LocalSeatIndex].SetSpinPowerBoost(Data.y);
+        Game.avatars[LocalSeatIndex].spinPower.SetSpinPowerBoost(Data.y);
         ShowAtOwner("seat.luck", Data.y, TitledChip.Dice);
         NotificationCenter.Post(NotificationType.UpdateCards);
     }

@@ -45,7 +45,7 @@ internal static class TablePlaces
         Parts.Sprite(TableParts.Panel(avatar.dealerChipPosition, "Button", TableParts.Chips - 2).Object, "chip-dealer", default, new(50f));
         var word = Parts.Sprite(TableParts.Panel(avatar.calloutPosition, "Callout", TableParts.Effects).Object, "callout8", default);
         (word.Alpha, word.Object.LocalScale) = (0.5f, new(FXUtils.CalloutScale));
-        avatar.ShowSpeechBubble(Said);
+        avatar.speech.ShowSpeechBubble(Said);
         avatar.lastPokerActionLabel.Key = "pokerActions.call";
         avatar.lastPokerActionLabel.Object.Parent!.IsActive = true;
     }

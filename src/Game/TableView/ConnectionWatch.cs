@@ -3,11 +3,11 @@ using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.GameCore.TableView;
 
-/// <content>
-/// Whether the seat's human is still there. Everybody sees it; the master client moves for one who has been away for too long, all absences
+/// <summary>
+/// Whether a seat's human is still there. Everybody sees it; the master client moves for one who has been away for too long, all absences
 /// taken together.
-/// </content>
-public sealed partial class TableAvatar
+/// </summary>
+public sealed class ConnectionWatch : Component
 {
     private const float TimeBetweenLooks = 2f;
     private const float TimeBetweenFolds = 5f;
@@ -18,14 +18,30 @@ public sealed partial class TableAvatar
     /// <summary>What the seat's player has left of the time away; none before the first absence.</summary>
     private TimeBank? localPlayerTimeBank;
 
+    public TableAvatar tableAvatar { get; set; } = null!;
+
+    public SceneObject disconnectedIcon { get; set; } = null!;
+
+    /// <summary>The seat's player as the room knows him or her; none for bots and without a room.</summary>
+    public RoomPlayer? roomPlayer { get; set; }
+
     /// <summary>The seat's player has lost the connection.</summary>
     public bool IsDisconnected
     {
         get => disconnectedIcon.IsActive;
-        set => disconnectedIcon.IsActive = value;
+        private set => disconnectedIcon.IsActive = value;
     }
 
     private float Now => (float)Clock.Time;
+
+    /// <summary>Watches whoever sits there now, if that is another than before.</summary>
+    public void SetRoomPlayer(RoomPlayer? human)
+    {
+        if (roomPlayer == human) return;
+        roomPlayer = human;
+        if (human is null) StopCheckConnectionStatus();
+        else StartCheckConnectionStatus();
+    }
 
     public void StartCheckConnectionStatus()
     {
@@ -42,6 +58,13 @@ public sealed partial class TableAvatar
         localPlayerTimeBank = null;
     }
 
+    /// <summary>Nobody sits there any more who could be missed.</summary>
+    public void Forget()
+    {
+        StopCheckConnectionStatus();
+        IsDisconnected = false;
+    }
+
     private IEnumerator WatchConnection()
     {
         while (true)
@@ -55,14 +78,15 @@ public sealed partial class TableAvatar
     {
         IsDisconnected = human.IsInactive;
         // Whoever becomes the master client looks after those who are away already.
-        var isLookedAfter = IsDisconnected && HeroIndex != (byte)Hero.UNKNOWN && MultiplayerManager.Instance.IsMasterClient;
+        var isLookedAfter = IsDisconnected && tableAvatar.HeroIndex != (byte)Hero.UNKNOWN && MultiplayerManager.Instance.IsMasterClient;
         if (!isLookedAfter) StopAutoFold();
         else if (autoFoldCoroutine is null) StartAutoFold();
     }
 
     private void StartAutoFold()
     {
-        localPlayerTimeBank = Player.disconnectionTimeBank;
+        var player = GameController.Instance.Table[tableAvatar.localSeatIndex];
+        localPlayerTimeBank = player.disconnectionTimeBank;
         localPlayerTimeBank.StartCounting(Now);
         autoFoldCoroutine = StartRoutine(AutoFold(localPlayerTimeBank));
     }
@@ -81,9 +105,9 @@ public sealed partial class TableAvatar
         while (!timeBank.CheckIfTimesUp(Now)) yield return null;
         while (true)
         {
-            if (GameController.Instance is { pokerTable: not null } game && game.CurrentPlayer == Player)
+            if (GameController.Instance is { pokerTable: not null } game && game.CurrentPlayer?.localSeatIndex == tableAvatar.localSeatIndex)
             {
-                game.HandleAutoFoldMcOnly(localSeatIndex);
+                game.HandleAutoFoldMcOnly(tableAvatar.localSeatIndex);
                 yield return Wait.Seconds(TimeBetweenFolds);
             }
             else

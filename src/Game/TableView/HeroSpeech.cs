@@ -1,0 +1,38 @@
+using System.Numerics;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.TableView;
+
+/// <summary>The words of a hero at the table. Their bubble pops up beside the ring and fades by itself.</summary>
+public sealed class HeroSpeech : Component
+{
+    private const float SpeechBubbleDuration = 3f;
+    private const float SpeechBubbleDurationFade = 0.2f;
+    private const float BubbleSmall = 0.6f;
+    private const float BubblePopTime = 0.15f;
+
+    private int speechBubbleAnimationId = -1;
+
+    public UiLabel speechBubble { get; set; } = null!;
+
+    public UiSprite bubbleGround { get; set; } = null!;
+
+    public bool IsShowing => Object.IsActive && speechBubble.Alpha > 0f;
+
+    public void ShowSpeechBubble(string text)
+    {
+        if (text.Length == 0) return;
+        MyTween.StopAnimation(this, speechBubbleAnimationId);
+        speechBubble.Text = text;
+        Object.IsActive = true;
+        var tail = Object.Parent!.Require<UiPanel>();
+        tail.Object.LocalScale = new(BubbleSmall);
+        MyTween.ScaleTo(tail, Vector3.One, BubblePopTime);
+        Fade(0f, 1f, 0f, () => Fade(1f, 0f, SpeechBubbleDuration - SpeechBubbleDurationFade, Hide));
+    }
+
+    public void Hide() => Object.IsActive = false;
+
+    private void Fade(float from, float to, float delay, Action then) => speechBubbleAnimationId = MyTween.ValueTo(
+        this, from, to, SpeechBubbleDurationFade, alpha => speechBubble.Alpha = bubbleGround.Alpha = alpha, delay, onComplete: then);
+}

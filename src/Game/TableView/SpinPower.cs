@@ -1,0 +1,38 @@
+using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.TableView;
+
+/// <summary>Luck with the dice, good or bad, that a seat has until the next hand. The figure beside its hero is there as long as the luck.</summary>
+public sealed class SpinPower : Component
+{
+    private static readonly Color32 GoodLuck = Color32.Parse("8FD08A");
+    private static readonly Color32 BadLuck = Color32.Parse("E57C4A");
+
+    public TableAvatar tableAvatar { get; set; } = null!;
+
+    public UiLabel spinPowerLabel { get; set; } = null!;
+
+    /// <summary>What is added to the dice of this seat's action cards.</summary>
+    public int Boost { get; private set; }
+
+    public void SetSpinPowerBoost(int boost)
+    {
+        Boost = boost;
+        Object.IsActive = boost != 0;
+        spinPowerLabel.Text = boost.ToString("+0;-0;0", GameCulture.Numbers);
+        spinPowerLabel.EffectColor = boost < 0 ? BadLuck : GoodLuck;
+    }
+
+    protected override void OnEnable()
+    {
+        this.Hear(NotificationType.SpinnedNumber, OnSpinnedNumber);
+        this.Hear(NotificationType.MatchStart, _ => SetSpinPowerBoost(0));
+    }
+
+    /// <summary>Somebody works out what the dice must show for a card of a seat.</summary>
+    private void OnSpinnedNumber(Notification note)
+    {
+        if (note.data is int[] bonusAndSeat && bonusAndSeat[1] == tableAvatar.localSeatIndex) bonusAndSeat[0] = Boost;
+    }
+}
