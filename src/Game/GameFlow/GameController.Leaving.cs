@@ -152,7 +152,7 @@ public sealed partial class GameController
         roundBanner.InstantHide();
         foreach (var player in Table) player.BotAction.CleanUpListenersForNextMatch();
         pokerTable = null;
-        lblPot.Text = "";
+        lblPot.Text = 0.InMoney();
         NotificationCenter.Post(NotificationType.KillTable);
         lblTip.Text = "";
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Faceoff.Engine.Input;
 
 namespace Faceoff.GameCore.Shell;
 
@@ -19,6 +20,6 @@ internal sealed class FaceoffDialogLook : DialogLook<FaceoffDialog>
         dialog.titleLabel = Frame(board, "faceoffDialog.title");
         dialog.communityCards = FaceoffHandRankViewItemLook.Cards(board, 5, new(-146f, 212f), 73f, 64f);
         dialog.items = [.. Enumerable.Range(0, 5).Select(row => new FaceoffHandRankViewItemLook().Build(board, new(0f, 120f - row * RowHeight)))];
-        CloseButton(board, dialog.Hide);
+        CloseButton(board, dialog.Hide).KeyRole = KeyRole.GoOn;
     }
 }

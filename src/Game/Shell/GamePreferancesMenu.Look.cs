@@ -37,7 +37,8 @@ internal sealed class GamePreferancesMenuLook : MenuLook<GamePreferancesMenu>
         {
             // The rooms are wider than most screens: a window on each shows its middle.
             var view = MenuParts.Panel(window, room, MenuParts.TableSelect, new(area * size.X, 0f));
-            view.Add<UiTexture>(edges => edges.Size = size);
+            // Rooms that aren't to be seen are put away, and still take up their place.
+            Parts.At(view, "Edges").Add<UiTexture>(edges => edges.Size = size);
             var clip = view.Require<UiPanel>();
             (clip.Size, clip.Clip) = (size, UiClip.Rect);
             var ground = Parts.Sprite(view, room, Vector2.Zero, Parts.PlaceSize(holder));

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Faceoff.Engine.Drawing;
+using Faceoff.Engine.Input;
 using Faceoff.Engine.Text;
 using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Assets;
@@ -24,7 +25,7 @@ internal sealed class HandRanksDialogLook : DialogLook<HandRanksDialog>
         dialog.texts = Column(board, -119f, 208f, GameAssets.BodyFont, 25f);
         foreach (var label in dialog.cards) label.Color = Color32.White;
         foreach (var label in dialog.texts) label.Alignment = AnchorSide.Left;
-        CloseButton(board, dialog.Close);
+        CloseButton(board, dialog.Close).KeyRole = KeyRole.GoOn;
     }
 
     /// <summary>One column of the list, on its two pages side by side.</summary>

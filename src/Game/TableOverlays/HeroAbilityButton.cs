@@ -131,12 +131,17 @@ public sealed class HeroAbilityButton : Component
         }
     }
 
-    /// <summary>Is heard from when the charge has been announced until it is gone.</summary>
+    /// <summary>Is heard from when the charge has been announced until it is gone. Who has folded or is out of chips has no button that could hum.</summary>
     private IEnumerator Hum()
     {
         yield return Wait.Seconds(TimeToAnnounce);
-        using var hum = new LoopingSound(CommonSounds.HERO_POWER_ACTIVE, fadeOut: TimeToSilence);
-        yield return Wait.Until(() => !isCharged);
+        while (isCharged)
+        {
+            yield return Wait.Until(() => !isCharged || look.IsActive);
+            if (!isCharged) yield break;
+            using var hum = new LoopingSound(CommonSounds.HERO_POWER_ACTIVE, fadeOut: TimeToSilence);
+            yield return Wait.Until(() => !isCharged || !look.IsActive);
+        }
     }
 
     private void StopCharge()

@@ -43,8 +43,10 @@ public sealed partial class PokerActionsPanel
     /// <summary>The next turn is offered whatever was chosen for it.</summary>
     public bool skipQuickAction { get; set; }
 
-    /// <summary>The player can still decide something in this hand.</summary>
-    private static bool HasChoice => Game.LocalPlayer is not ({ IsFolded: true, IsSittingOut: false } or { IsAllIn: true });
+    private static bool CanSitOut => Game.CurrentTableType != TableType.CashGame;
+
+    /// <summary>The player can still decide something in this hand, if only to come back to a tournament.</summary>
+    private static bool HasChoice => Game.LocalPlayer is { IsAllIn: false } player && (!player.IsFolded || (player.IsSittingOut && CanSitOut));
 
     /// <summary>What was chosen for the next turn.</summary>
     public QuickActionStateEnum QuickActionState
@@ -91,7 +93,7 @@ public sealed partial class PokerActionsPanel
         if (!hasChoice) return;
         quickActionsScreen.Show();
         StateManager.Instance.ReplaceStateAtIndex(StateManager.State.PlayQuick, 0);
-        sitOutObj.IsActive = Game.CurrentTableType != TableType.CashGame;
+        sitOutObj.IsActive = CanSitOut;
         UpdateButtonsAccordingToSitOut();
     }
 

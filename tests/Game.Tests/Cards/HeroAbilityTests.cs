@@ -119,7 +119,7 @@ public sealed class HeroAbilityTests : CardRun
         Assert.Equal([World.Localisation.Get(reason)], refusals);
     }
 
-    /// <summary>What is charged hums, each ability by itself, and not a moment longer than it is there.</summary>
+    /// <summary>What is charged hums, each ability by itself, and only while its button is there.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -132,6 +132,12 @@ public sealed class HeroAbilityTests : CardRun
         foreach (var player in Table.Take(2)) player.DecrementHandsLeftToWinToRechargeAbility(1);
         Play(frames: 100, Frame);
         Assert.Equal(2, Hums());
+        foreach (var isOut in (bool[])[true, false])
+        {
+            Game.avatars[0].ShowAsBusted(isOut);
+            Play(frames: 100, Frame);
+            Assert.Equal(isOut ? 1 : 2, Hums());
+        }
 
         var charged = Table.Take(2).ToArray();
         if (isTableLeft) Game.OnLeftTable();

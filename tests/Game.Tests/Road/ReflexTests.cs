@@ -81,6 +81,7 @@ public class ReflexTests(House house, ITestOutputHelper output) : LocalRoadRun(h
             table.Append(GameCulture.Numbers, $"| {name} | {enter.Result} | {escape.Result} | {beside.Result} | {once.Result} | {twice.Result} |\n");
             Assert.All((int[][])[enter.Lost, escape.Lost, beside.Lost], lost => Assert.True(lost.Sum() == 0, table.ToString()));
             Assert.True(once.Lost.SequenceEqual(twice.Lost), table.ToString());
+            Assert.True(enter.Result.Length > 0 || name is not (nameof(HandRanksDialog) or nameof(FaceoffDialog)), $"{name} is only read, and Enter leaves it open");
             Assert.True(escape.Result.Length > 0 || once.Result.Length == 0, $"There is no way out of {name} for the Escape key");
 
             (string Result, int[] Lost) Try(Action reflex)

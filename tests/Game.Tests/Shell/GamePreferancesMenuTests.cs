@@ -32,6 +32,8 @@ public class GamePreferancesMenuTests : GameRun
         Play(60);
         var picture = Assert.Single(menu.areaThumbnailSprites, static picture => picture.Object.IsActive);
         Assert.Equal(("tableThumbnailSaloon", menu.areaPictures.Parent!.Position), (picture.SpriteName, picture.Object.Position));
+        var room = Assert.Single(menu.areaBgSprites, static room => room.Object.IsActive);
+        Assert.Equal(menu.Object.Position, room.Object.Position);
     }
 
     [Fact]

@@ -138,6 +138,22 @@ public sealed class BettingPanelTests : HandRun
         Assert.False(Panel.quickActionsScreen.Object.IsActive);
     }
 
+    /// <summary>At a cash table, whoever has let the time run out waits for the next hand.</summary>
+    [Fact]
+    public void Who_was_too_slow_has_nothing_to_choose()
+    {
+        LocalMove = static player =>
+        {
+            if (player.AmountOwed == 0) player.CallOrCheck();
+        };
+        Open(CashTable, 2000, 2000);
+        PlayUntil(() => Game.IsLocalPlayerPlaying && Game.LocalPlayer.AmountOwed > 0);
+        Game.HandleAutoFoldMcOnly(0);
+        Play(frames: 10, Frame);
+        Assert.True(Game.LocalPlayer.IsSittingOut);
+        Assert.False(Panel.quickActionsScreen.Object.IsActive);
+    }
+
     /// <summary>A tournament can be left alone for as long as the chips last.</summary>
     [Fact]
     public void Who_sits_out_keeps_the_seat_and_can_come_back()

@@ -12,8 +12,8 @@ public sealed class DreamCatcherAnimation : ActionCardAnimationBase
     private const float TimeOut = 1f;
     private const float PuffTime = 2f;
 
-    private static readonly AnimationPositioning ShowPositioning = new(AnchorSide.Top, new(500f, -42f, 0f));
-    private static readonly AnimationPositioning HidePositioning = new(AnchorSide.Top, new(500f, 330f, 0f));
+    private static readonly AnimationPositioning ShowPositioning = new(AnchorSide.Top, new(572f, -42f, 0f));
+    private static readonly AnimationPositioning HidePositioning = new(AnchorSide.Top, new(572f, 330f, 0f));
 
     protected override IEnumerator Steps(object? otherData)
     {

@@ -90,7 +90,7 @@ public static class TableScene
         var sum = TableParts.Panel(middle, "Pot", TableParts.Chips + 1, new(98f, -72f)).Object;
         Parts.FromLeft(Parts.Title(sum, "pot.title", new(0f, 16f), new(240f, 28f), 24f)).Color = Parts.Brass;
         pot = Parts.FromLeft(Parts.Title(sum, "", new(0f, -14f), new(240f, 46f)));
-        pot.Color = Parts.Cream;
+        (pot.Text, pot.Color) = (0.InMoney(), Parts.Cream);
 
         return Parts.At(middle, "Dealer", default).Add<Dealer>(dealer =>
         {
