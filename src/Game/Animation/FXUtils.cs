@@ -47,7 +47,8 @@ public sealed partial class FXUtils : HxInstanceMB<FXUtils>
         }
 
         MyTween.ScaleTo(word, new(CalloutScale), TimeToSpring, ease: MyTween.Ease.OutBounce);
-        MyTween.ScaleTo(word, Vector3.Zero, TimeToGo, CalloutStays, MyTween.Ease.InCubic, word.Despawn);
+        MyTween.ScaleTo(word, Vector3.Zero, TimeToGo, CalloutStays, MyTween.Ease.InCubic);
+        word.Despawn(CalloutStays + TimeToGo);
     }
 
     /// <summary>Sets a place on fire. There is one fire: a second one takes it over.</summary>

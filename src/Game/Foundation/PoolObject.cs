@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Faceoff.GameCore.Foundation;
 
 /// <summary>The base of everything that comes from a <see cref="Pool"/> and goes back there.</summary>
@@ -35,8 +37,23 @@ public class PoolObject : Component
         pool!.Despawn(this);
     }
 
-    /// <summary>Gives it back after some seconds, unless somebody else does before.</summary>
-    public void Despawn(float delay) => MyTween.Wait(this, delay, Despawn);
+    /// <summary>Gives it back after some seconds, or as soon as what it hangs on is gone, unless somebody else does before.</summary>
+    public void Despawn(float delay)
+    {
+        StartRoutine(Stay());
+
+        IEnumerator Stay()
+        {
+            try
+            {
+                yield return Wait.Seconds(delay);
+            }
+            finally
+            {
+                if (isSpawned && Object.IsAlive) Despawn();
+            }
+        }
+    }
 
     /// <summary>Spawns another instance in the same place.</summary>
     public virtual PoolObject GetClone(Action<PoolObject>? initialiser = null)

@@ -19,7 +19,7 @@ public sealed class ChipManager : HxInstanceMB<ChipManager>
     {
         var chip = CreateTitledChip(title, 0, seat.chipstackAmount.Object.Position, seat.calloutPosition.Position);
         chip.SetData(title, amount, picture);
-        MyTween.Wait(chip, TimeToRead, chip.Despawn);
+        chip.Despawn(TimeToRead);
     }
 
     /// <summary>Sends a chip from one place in the world to another. Whoever has it made puts it away.</summary>

@@ -51,6 +51,8 @@ public sealed partial class ChipPlacer : Component
         this.Hear(NotificationType.StealChips, OnStealChips);
         this.Hear(NotificationType.RakedChips, OnRakedChips);
         this.Hear(NotificationType.ReceivedGameStateFromNetwork, OnReceivedGameState);
+        // The last pot of a table that was left in a hand may have been paid before anybody was back to see it.
+        this.Hear(NotificationType.MatchStart, _ => ClearPotChips(null));
         this.Hear(NotificationType.KillTable, OnKillTable);
         DebugViewManager.AddPage(OnDebugView, this);
     }

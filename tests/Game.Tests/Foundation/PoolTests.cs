@@ -56,6 +56,18 @@ public class PoolTests : GameRun
         Assert.False(chip.isSpawned);
     }
 
+    /// <summary>Or it would lie there still when the place is opened again.</summary>
+    [Fact]
+    public void What_is_shown_for_a_while_goes_with_its_place()
+    {
+        var chip = Pool.Get(Chip).Spawn(table);
+        chip.Despawn(0.5f);
+        table.IsActive = false;
+        Play(1, 0.2);
+        table.IsActive = true;
+        Assert.Equal((false, 0), (chip.isSpawned, table.Children.Count));
+    }
+
     [Fact]
     public void A_destroyed_instance_is_reported_and_missed_by_nobody()
     {
