@@ -8,6 +8,9 @@ public sealed class ChipManager : HxInstanceMB<ChipManager>
     private const float FlightTime = 0.5f;
     private const float TimeToRead = 2.5f;
 
+    /// <summary>One can still be read when the next seats play their cards.</summary>
+    private const int MostAtOnce = 3;
+
     /// <summary>The pooled chip.</summary>
     public Template titledChipPrefab { get; set; } = null!;
 
@@ -29,7 +32,7 @@ public sealed class ChipManager : HxInstanceMB<ChipManager>
     /// <param name="destination">Where it stays.</param>
     public TitledChip CreateTitledChip(string title, int amount, Vector3 start, Vector3 destination)
     {
-        var chip = (TitledChip)Pool.Get(titledChipPrefab).Spawn(chipsAnchor);
+        var chip = (TitledChip)Pool.Get(titledChipPrefab, MostAtOnce).Spawn(chipsAnchor);
         chip.SetData(title, amount);
         (chip.Object.LocalScale, chip.Object.Position) = (Vector3.One, start);
         MyTween.MoveTo(chip, destination, FlightTime);

@@ -12,8 +12,9 @@ public sealed class DreamCatcherAnimation : ActionCardAnimationBase
     private const float TimeOut = 1f;
     private const float PuffTime = 2f;
 
-    private static readonly AnimationPositioning ShowPositioning = new(AnchorSide.Top, new(572f, -42f, 0f));
-    private static readonly AnimationPositioning HidePositioning = new(AnchorSide.Top, new(572f, 330f, 0f));
+    // On the other side of the board, it says what is lost by closing it.
+    private static readonly AnimationPositioning ShowPositioning = new(AnchorSide.Top, new(-500f, -42f, 0f));
+    private static readonly AnimationPositioning HidePositioning = new(AnchorSide.Top, new(-500f, 330f, 0f));
 
     protected override IEnumerator Steps(object? otherData)
     {
