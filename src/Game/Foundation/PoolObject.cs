@@ -50,7 +50,7 @@ public class PoolObject : Component
             }
             finally
             {
-                if (isSpawned && Object.IsAlive) Despawn();
+                if (isSpawned && Object.IsAlive && !World.IsQuitting) Despawn();
             }
         }
     }
