@@ -85,6 +85,7 @@ public sealed class SeatTests : HandRun
         Assert.True(ChipPlacer.AreAllChipsIdle);
     }
 
+    /// <summary>Until the next hand: it may have been paid before anybody was there to see it.</summary>
     [Fact]
     public void A_table_that_is_taken_over_in_mid_hand_has_its_pot()
     {
@@ -96,6 +97,12 @@ public sealed class SeatTests : HandRun
         Assert.True(Table.DeserializeFromNetwork(Table.SerializeForNetwork()));
         Play(frames: 40, Frame);
         Assert.Equal("09 10 11 11 12 12 12 12 12 12 12 12 12", KindsOfChips());
+        Pot.Amount = 0;
+        var isNext = false;
+        On(NotificationType.MatchStart, _ => isNext = true);
+        Game.StartMatch(null);
+        PlayUntil(() => isNext);
+        Assert.Empty(Chips());
     }
 
     /// <summary>At whatever moment after the last bets the pot is won, all of it goes to the winners.</summary>
@@ -147,6 +154,7 @@ public sealed class SeatTests : HandRun
             Play(frames: (int)(later / Frame), Frame);
             Game.avatars[1].ShowAsBusted(isBusted: true);
             Game.avatars[1].SlamOnPlayer(0, null, timeToSlam: 5f);
+            ChipManager.Instance.ShowAtSeat(Game.avatars[1], "shots", "+4", TitledChip.Shots);
             Game.WatchTable();
             Play(frames: 20, Frame);
             Game.OnLeftTable();
@@ -159,6 +167,7 @@ public sealed class SeatTests : HandRun
         Play(frames: 2, Frame);
         Assert.Equal(poses, Poses());
         Assert.Empty(Chips());
+        Assert.Null(World.Find<TitledChip>());
         var isPlaying = false;
         On(NotificationType.LocalPlayerTurnStarted, _ => isPlaying = true);
         PlayUntil(() => isPlaying, within: 60);
