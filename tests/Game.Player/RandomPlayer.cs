@@ -65,7 +65,7 @@ public sealed class RandomPlayer
     private static IEnumerator UseAbility()
     {
         if (Game.LocalPlayer.Ability is not { CanUseNow: true } || Game.UsingActionOrHeroPower) yield break;
-        Game.avatars[0].OnClick();
+        Game.avatars[0].choice.OnClick();
         while (HeroBaseAbility.abilityBusy) yield return ChooseSomething();
     }
 

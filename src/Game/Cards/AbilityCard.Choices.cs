@@ -18,10 +18,10 @@ public abstract partial class AbilityCard
                 NotificationCenter.Post(request, LocalSeatIndex);
                 foreach (var seat in Game.avatars)
                 {
-                    if (seat.IsSelectable && suits?.Invoke(Table[seat.localSeatIndex]) == false) seat.RemovePlayerSelectableHighlight();
+                    if (seat.choice.IsSelectable && suits?.Invoke(Table[seat.localSeatIndex]) == false) seat.choice.RemovePlayerSelectableHighlight();
                 }
 
-                var count = Game.avatars.Count(static seat => seat.IsSelectable);
+                var count = Game.avatars.Count(static seat => seat.choice.IsSelectable);
                 if (count > 0) (view as ActionCardView)?.StandByHeroes(count);
                 // The last who would have done has just left.
                 else NotificationCenter.Post(NotificationType.CancelledAction);

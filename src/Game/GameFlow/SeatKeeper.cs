@@ -122,11 +122,11 @@ internal static class SeatKeeper
     private static void RemoveHeroFromTable(Player player)
     {
         var avatar = Game.avatars[player.localSeatIndex];
-        if (avatar.IsSelectable)
+        if (avatar.choice.IsSelectable)
         {
-            avatar.RemovePlayerSelectableHighlight();
+            avatar.choice.RemovePlayerSelectableHighlight();
             // The last who could have been chosen has just left.
-            if (!Game.avatars.Exists(static seat => seat.IsSelectable)) NotificationCenter.Post(NotificationType.CancelledAction);
+            if (!Game.avatars.Exists(static seat => seat.choice.IsSelectable)) NotificationCenter.Post(NotificationType.CancelledAction);
         }
 
         avatar.connection.Forget();

@@ -62,7 +62,7 @@ public sealed class HeroAbilityButton : Component
     {
         if (MenuManager.Instance.currentTableData is not { hasActionCards: true } || !Game.IsLocalPlayerPlaying || tableAvatar.localSeatIndex != 0) return;
         if (!canUse || ActionCardsMenu.IsActionCardInProgress) return;
-        tableAvatar.Highlight(false);
+        tableAvatar.choice.Highlight(false);
         DoAbility();
     }
 
@@ -109,7 +109,7 @@ public sealed class HeroAbilityButton : Component
 
     private IEnumerator AnnounceCharge()
     {
-        if (tableAvatar.localSeatIndex == 0) tableAvatar.Highlight(true);
+        if (tableAvatar.localSeatIndex == 0) tableAvatar.choice.Highlight(true);
         SimpleSoundManager.Play(CommonSounds.HERO_POWER_CHARGE);
         if (VFXManager.Instance.Spawn(VFXManager.HERO_POWER, tableAvatar.bustAnchor) is { } lightning)
         {
@@ -147,7 +147,7 @@ public sealed class HeroAbilityButton : Component
     private void StopCharge()
     {
         StopRoutines();
-        if (tableAvatar.localSeatIndex == 0) tableAvatar.Highlight(false);
+        if (tableAvatar.localSeatIndex == 0) tableAvatar.choice.Highlight(false);
     }
 
     /// <summary>What another client's player uses, the client that leads the table has allowed.</summary>

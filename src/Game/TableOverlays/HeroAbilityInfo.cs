@@ -8,7 +8,7 @@ public sealed class HeroAbilityInfo : Component, IHoverHandler
     public TableAvatar tableAvatar { get; set; } = null!;
 
     public void OnHover(bool over) => tableAvatar.abilityInfo.Text =
-        over && !tableAvatar.IsSelectable && tableAvatar.abilityButton.Ability is { IsAtWork: false } ability ? Describe(ability) : "";
+        over && !tableAvatar.choice.IsSelectable && tableAvatar.abilityButton.Ability is { IsAtWork: false } ability ? Describe(ability) : "";
 
     /// <summary>Whoever has tapped the glass knows enough, and wants to see the hero.</summary>
     protected override void OnEnable() => this.Hear(NotificationType.AbilityStarted, _ => OnHover(false));

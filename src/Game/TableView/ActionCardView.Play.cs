@@ -42,7 +42,7 @@ public partial class ActionCardView
         {
             SetCanBeClicked(false);
             if (!MenuManager.Instance.currentTableData!.isLocalTable) MultiplayerManager.Instance.AddExtraTime(ExtraTime);
-            game.CurrentPlayerAvatar.canClick = false;
+            game.CurrentPlayerAvatar.choice.canClick = false;
         }
 
         game.actionCardsMenu.SelectedActionCard(this);

@@ -25,7 +25,7 @@ public sealed partial class ActionCardsMenu : CardsFan
         if (IsActionCardInProgress) return;
         if (GameController.Instance is not { pokerTable: not null } game) return;
         game.CurrentPlayer!.BotAction.IfRemoteBotSetWaitingForAnActionToFinish = false;
-        if (card.LocalSeatIndex >= 0) game.avatars[card.LocalSeatIndex].canClick = true;
+        if (card.LocalSeatIndex >= 0) game.avatars[card.LocalSeatIndex].choice.canClick = true;
         game.UsingActionOrHeroPower = false;
     }
 

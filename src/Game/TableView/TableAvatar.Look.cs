@@ -27,8 +27,10 @@ internal static class TableAvatarLook
         var ring = plan.Ring with { X = plan.Ring.X - x, Y = 0f };
         return seat.Add<TableAvatar>(avatar =>
         {
-            BuildHero(avatar, seat, ring, plan, depth);
-            BuildPlates(avatar, plan);
+            var (highlight, poster) = BuildHero(avatar, seat, ring, plan, depth);
+            var touch = BuildPlates(avatar, plan);
+            avatar.choice = seat.Add<SeatChoice>(choice =>
+                (choice.tableAvatar, choice.heroTouch, choice.playerSelectableHighlight, choice.wantedPoster) = (avatar, touch, highlight, poster));
             BuildMarks(avatar, seat, plan);
             BuildBet(avatar, seat, felt, ring, plan);
             BuildWords(avatar, seat, ring, plan);
@@ -37,7 +39,7 @@ internal static class TableAvatarLook
         });
     }
 
-    private static void BuildHero(TableAvatar avatar, SceneObject seat, Vector2 ring, SeatPlan plan, int depth)
+    private static (SceneObject Highlight, WantedPoster Poster) BuildHero(TableAvatar avatar, SceneObject seat, Vector2 ring, SeatPlan plan, int depth)
     {
         avatar.hero = TableParts.Panel(seat, "Hero", depth, ring);
         var back = Scaled(avatar.hero.Object, "Ring", plan.Scale);
@@ -63,8 +65,8 @@ internal static class TableAvatarLook
         avatar.jailIcon = Parts.Sprite(over, "seat-jail", default, depth: -1).Object;
         avatar.jailIcon.IsActive = false;
         // Below the clock, which has the same place.
-        avatar.playerSelectableHighlight = Parts.Sprite(back, "seat-choose", default, depth: -5).Object;
-        avatar.playerSelectableHighlight.IsActive = false;
+        var highlight = Parts.Sprite(back, "seat-choose", default, depth: -5).Object;
+        highlight.IsActive = false;
 
         var paper = Parts.Sprite(avatar.hero.Object, "seat-wanted", new(4f, -1f), depth: -9);
         var poster = paper.Object;
@@ -74,15 +76,15 @@ internal static class TableAvatarLook
             touch.area = poster.Add<BoxCollider>(area => area.Fit(paper));
             touch.Tapped = () =>
             {
-                if (avatar.IsSelectable) avatar.OnClick();
+                if (avatar.choice.IsSelectable) avatar.choice.OnClick();
             };
         });
         Parts.Title(poster, "seat.wanted", new(-3f, 113f), new(170f, 34f), 29f, -8).Color = Parts.Oxblood;
         poster.IsActive = false;
-        avatar.wantedPoster = avatar.hero.Object.Add<WantedPoster>(wanted => wanted.poster = poster);
+        return (highlight, avatar.hero.Object.Add<WantedPoster>(wanted => wanted.poster = poster));
     }
 
-    private static void BuildPlates(TableAvatar avatar, SeatPlan plan)
+    private static HeroTouch BuildPlates(TableAvatar avatar, SeatPlan plan)
     {
         var (width, font, top) = plan.IsOwn ? (168f, 22f, 56f) : (150f, 20f, 44f);
         var (nameHeight, stackHeight) = (font + 9f, font + 19f);
@@ -107,7 +109,7 @@ internal static class TableAvatarLook
         avatar.hasLeftLabel.IsActive = false;
 
         var (above, below) = (100f * plan.Scale, top + nameHeight + stackHeight - 6f);
-        avatar.heroTouch = avatar.hero.Object.Add<HeroTouch>(touch => touch.area = avatar.hero.Object.Add<BoxCollider>(area =>
+        return avatar.hero.Object.Add<HeroTouch>(touch => touch.area = avatar.hero.Object.Add<BoxCollider>(area =>
             (area.Center, area.Size, area.Enabled) = (new(0f, (above - below) / 2f, 0f), new(width, above + below, 0f), false)));
 
         SceneObject UnderName() => Parts.Sprite(plate, "plate-stack", new(0f, -(nameHeight + stackHeight) / 2f + 6f), new(width, stackHeight)).Object;
@@ -173,7 +175,7 @@ internal static class TableAvatarLook
         container.Add<HeroTouch>(touch =>
         {
             touch.area = container.Add<BoxCollider>(area => area.Size = new(ground.Size, 0f));
-            touch.Tapped = avatar.OnClick;
+            touch.Tapped = avatar.choice.OnClick;
         });
         var (shadow, fill) = (Filling("ability-shadow", 11), Filling("ability-fill", 12));
         Parts.Sprite(container, "ability-bolt", default, depth: 13);
@@ -189,7 +191,7 @@ internal static class TableAvatarLook
         if (plan.IsOwn)
         {
             charged.Object.Name = "heroAbilityButton";
-            Parts.Clickable(charged, avatar.OnClick);
+            Parts.Clickable(charged, avatar.choice.OnClick);
             charged.Object.Add<HeroAbilityInfo>(info => info.tableAvatar = avatar);
         }
 

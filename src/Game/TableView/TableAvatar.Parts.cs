@@ -8,9 +8,6 @@ public sealed partial class TableAvatar
     /// <summary>The hero with ring and plates: what is moved when the seat comes to the front.</summary>
     public UiPanel hero { get; set; } = null!;
 
-    /// <summary>Where the seat is tapped.</summary>
-    public HeroTouch heroTouch { get; set; } = null!;
-
     /// <summary>The panels of the hero, the lowest first.</summary>
     public UiPanel[] heroPanels { get; set; } = [];
 
@@ -85,10 +82,7 @@ public sealed partial class TableAvatar
     /// <summary>Under the name of the last one who sat here.</summary>
     public SceneObject hasLeftLabel { get; set; } = null!;
 
-    /// <summary>Shown while the seat can be chosen.</summary>
-    public SceneObject playerSelectableHighlight { get; set; } = null!;
-
-    public WantedPoster wantedPoster { get; set; } = null!;
+    public SeatChoice choice { get; set; } = null!;
 
     public HeroSpeech speech { get; set; } = null!;
 

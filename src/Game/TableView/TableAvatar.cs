@@ -25,9 +25,6 @@ public sealed partial class TableAvatar : Component
     private int heroDepth;
     private BustAsset? scarf;
 
-    /// <summary>The seat can be tapped: its hero isn't on the way anywhere, and no card of the local player is at work.</summary>
-    public bool canClick { get; set; } = true;
-
     /// <summary>The hero's portrait, if there is one.</summary>
     public AlignBust? currentBust { get; set; }
 
@@ -225,14 +222,12 @@ public sealed partial class TableAvatar : Component
     protected override void OnEnable()
     {
         foreach (var (type, handler) in Listeners) this.Hear(type, handler);
-        ListenForChoices();
         // Whoever had the seat before may have been shrunk away, or have left from the middle of the screen.
         ResetToInitScale();
         (hero.Object.LocalPosition, hero.Object.LocalScale, playerNameBg.Object.LocalPosition) = (heroPlace, HeroScale, platePlace);
         playerNameBg.Object.LocalScale = Vector3.One;
         SetHeroDepth(heroDepth);
         hero.Object.SetLayerOfAll(Object.Layer);
-        canClick = true;
         UpdateBustEveryFrame(false);
         turnClock.End();
         shotsLeftLabel.Alpha = DimmedShotsAlpha;

@@ -104,12 +104,12 @@ public sealed class TableAvatarExpansionManager
 
     private void MoveAvatar(TableAvatar avatar, Vector3 pos, Action? onComplete)
     {
-        avatar.canClick = false;
+        avatar.choice.canClick = false;
         avatar.UpdateBustEveryFrame(true);
         MyTween.MoveTo(avatar.hero, pos, TimeToMoveInPos, ease: MyTween.Ease.Spring, onComplete: () =>
         {
             avatar.UpdateBustEveryFrame(false);
-            avatar.canClick = true;
+            avatar.choice.canClick = true;
             onComplete?.Invoke();
         });
     }

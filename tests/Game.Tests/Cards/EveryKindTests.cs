@@ -194,7 +194,7 @@ public sealed class EveryKindTests : CardRun
             },
             within: 60);
         Assert.False(Game.UsingActionOrHeroPower);
-        Assert.True(Game.avatars[0].canClick);
+        Assert.True(Game.avatars[0].choice.canClick);
         Assert.False(ActionCardsAnimationManager.Instance.BusyWithActionCardAnimation);
         Assert.Empty(Props());
         return questions;

@@ -14,11 +14,11 @@ public sealed class HeroAbilityTests : CardRun
         Play(frames: 30, Frame);
         Become(0, Hero.Doctor);
         (Local.ShotsLeft, Local.HandsLeftToWinToRechargeAbility) = (3, 1);
-        Game.avatars[0].OnClick();
+        Game.avatars[0].choice.OnClick();
         Assert.False(HeroBaseAbility.abilityBusy);
 
         Local.DecrementHandsLeftToWinToRechargeAbility(1);
-        Game.avatars[0].OnClick();
+        Game.avatars[0].choice.OnClick();
         Assert.Equal((true, true, true), (HeroBaseAbility.abilityBusy, Game.UsingActionOrHeroPower, HeroBaseAbility.IsActing));
         var finished = 0;
         On(NotificationType.FinishedAbility, _ => finished++);
@@ -81,7 +81,7 @@ public sealed class HeroAbilityTests : CardRun
         var card = Give(CardType.FairPlay);
         card.overriddenDiceValueToActivate = 1;
         Begin(card);
-        PlayUntil(() => seat.IsSelectable, within: 30);
+        PlayUntil(() => seat.choice.IsSelectable, within: 30);
         Play(60);
         Click(seat.abilityButton.powerFill.Object);
         PlayUntil(() => card.opponent == Table[1], within: 10);
@@ -94,9 +94,9 @@ public sealed class HeroAbilityTests : CardRun
         var card = Give(CardType.FairPlay);
         card.overriddenDiceValueToActivate = 1;
         Begin(card);
-        PlayUntil(() => Game.avatars[1].IsSelectable, within: 30);
+        PlayUntil(() => Game.avatars[1].choice.IsSelectable, within: 30);
         Play(60);
-        Click(Game.avatars[1].wantedPoster.poster.Children[0]);
+        Click(Game.avatars[1].choice.wantedPoster.poster.Children[0]);
         PlayUntil(() => card.opponent == Table[1], within: 10);
     }
 

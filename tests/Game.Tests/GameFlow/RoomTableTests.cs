@@ -187,9 +187,9 @@ public sealed class RoomTableTests : RoomTableRun
         var card = Give(CardType.Tell);
         card.overriddenDiceValueToActivate = 1;
         Begin(card);
-        PlayUntil(() => Game.avatars[1].IsSelectable);
+        PlayUntil(() => Game.avatars[1].choice.IsSelectable);
         Game.ReplacePlayerFromTableWithAIPlayer(Table[1].ActorId, aiPlayer: null);
-        Assert.Equal((false, false, true), (Game.avatars[1].IsSelectable, card.IsAtWork, card.IsHeld));
+        Assert.Equal((false, false, true), (Game.avatars[1].choice.IsSelectable, card.IsAtWork, card.IsHeld));
         LocalMove = static player => player.CallOrCheck();
         PlayHands(1);
     }

@@ -54,7 +54,7 @@ public sealed class SeatChoiceTests : HandRun
         NotificationCenter.Post(NotificationType.AllowPlayerToChooseAnotherPlayer, 0);
         Play(frames: 30, Frame);
         Assert.Equal(Layer.UI, Game.avatars[2].hero.Object.Layer);
-        Game.avatars[2].OnClick();
+        Game.avatars[2].choice.OnClick();
         Assert.Empty(chosen);
         Play(frames: 30, Frame);
         Assert.Equal([2], chosen);
@@ -76,5 +76,5 @@ public sealed class SeatChoiceTests : HandRun
         Assert.Equal([3], chosen);
     }
 
-    private string Selectable() => string.Join(' ', Game.avatars.Where(static seat => seat.IsSelectable).Select(static seat => seat.localSeatIndex));
+    private string Selectable() => string.Join(' ', Game.avatars.Where(static seat => seat.choice.IsSelectable).Select(static seat => seat.localSeatIndex));
 }

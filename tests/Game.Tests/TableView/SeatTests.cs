@@ -208,6 +208,6 @@ public sealed class SeatTests : HandRun
     private object[] Poses() =>
         [.. Game.avatars.Take(2).Select(static object (seat) => (
             seat.Object.LocalScale, seat.hero.Object.LocalPosition, seat.hero.Object.LocalScale, seat.hero.Object.Layer,
-            seat.currentBust!.Object.LocalPosition, seat.canClick, seat.currentBust.materialHandler.forcePerFrameMaterialUpdate,
+            seat.currentBust!.Object.LocalPosition, seat.choice.canClick, seat.currentBust.materialHandler.forcePerFrameMaterialUpdate,
             seat.lastDepth))];
 }

@@ -73,7 +73,7 @@ public sealed class TableLayoutTests : GameRun
     {
         var seat = OpenTable(1365, 768).avatars[0];
         foreach (var clock in new[] { seat.turnClock.ring, seat.turnClock.Object.GetInChildren<UiSprite>()! })
-            Assert.True(clock.Depth > seat.playerSelectableHighlight.Require<UiSprite>().Depth);
+            Assert.True(clock.Depth > seat.choice.playerSelectableHighlight.Require<UiSprite>().Depth);
     }
 
     private GameController OpenTable(int width, int height)

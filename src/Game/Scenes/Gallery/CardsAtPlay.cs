@@ -19,10 +19,10 @@ public sealed class CardsAtPlay : TableShow
     /// <param name="chance">None for the first.</param>
     public static void Choose(Random? chance = null)
     {
-        var seats = GameController.Instance.avatars.FindAll(static seat => seat.IsSelectable);
+        var seats = GameController.Instance.avatars.FindAll(static seat => seat.choice.IsSelectable);
         if (seats.Count > 0)
         {
-            seats[chance?.Next(seats.Count) ?? 0].OnClick();
+            seats[chance?.Next(seats.Count) ?? 0].choice.OnClick();
             return;
         }
 

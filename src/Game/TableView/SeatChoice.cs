@@ -1,7 +1,9 @@
 namespace Faceoff.GameCore.TableView;
 
-/// <content>Whether a card or ability can be aimed at the seat, and what a tap on its hero does.</content>
-public sealed partial class TableAvatar
+/// <summary>
+/// Whether a card or ability can be aimed at a seat, and what a tap on its hero does. Those who can be chosen stand before the table in one row.
+/// </summary>
+public sealed class SeatChoice : Component
 {
     private const float SelectPitchVariation = 0.1f;
 
@@ -17,6 +19,19 @@ public sealed partial class TableAvatar
         (NotificationType.AllowPlayerToChooseAnotherPlayerNotInJail, static player => !player.CannotUseActionCardsForBettingRound),
     ];
 
+    public TableAvatar tableAvatar { get; set; } = null!;
+
+    /// <summary>Where the seat is tapped.</summary>
+    public HeroTouch heroTouch { get; set; } = null!;
+
+    /// <summary>Shown while the seat can be chosen.</summary>
+    public SceneObject playerSelectableHighlight { get; set; } = null!;
+
+    public WantedPoster wantedPoster { get; set; } = null!;
+
+    /// <summary>The seat can be tapped: its hero isn't on the way anywhere, and no card of the local player is at work.</summary>
+    public bool canClick { get; set; } = true;
+
     /// <summary>The local player can pick this seat: its hero stands before the table with the others that will do.</summary>
     public bool IsSelectable
     {
@@ -26,13 +41,21 @@ public sealed partial class TableAvatar
             if (field == value) return;
             field = value;
             playerSelectableHighlight.IsActive = value;
-            heroTouch.Tapped = value || localSeatIndex == 0 ? OnClick : null;
-            foreach (var fan in (CardsFan[])[tableCustomDeck.GetFan(), holeCardsFan, deployedSecretCards]) fan.CollidersEnabled = !value;
-            GameController.Instance.avatarExpansionManager.Expand(value, this);
+            heroTouch.Tapped = value || IsOwn ? OnClick : null;
+            foreach (var fan in (CardsFan[])[tableAvatar.tableCustomDeck.GetFan(), tableAvatar.holeCardsFan, tableAvatar.deployedSecretCards])
+            {
+                fan.CollidersEnabled = !value;
+            }
+
+            GameController.Instance.avatarExpansionManager.Expand(value, tableAvatar);
             if (value) wantedPoster.Pin();
             else wantedPoster.Drop();
         }
     }
+
+    private bool IsOwn => tableAvatar.localSeatIndex == 0;
+
+    private Player Player => GameController.Instance.Table[tableAvatar.localSeatIndex];
 
     public void RemovePlayerSelectableHighlight() => IsSelectable = false;
 
@@ -45,7 +68,7 @@ public sealed partial class TableAvatar
         if (!canClick || ActionCard.CardBusy) return;
         if (!IsSelectable)
         {
-            abilityButton.DoClick();
+            tableAvatar.abilityButton.DoClick();
         }
         else if (!Player.IsPlaying)
         {
@@ -54,15 +77,16 @@ public sealed partial class TableAvatar
         else
         {
             SimpleSoundManager.Play(CommonSounds.SELECT_PLAYER)?.SetRandomPitch(SelectPitchVariation);
-            GameController.Instance.avatarExpansionManager.SelectedAvatarLocalSeatIndex = localSeatIndex;
+            GameController.Instance.avatarExpansionManager.SelectedAvatarLocalSeatIndex = tableAvatar.localSeatIndex;
             NotificationCenter.Post(NotificationType.ContractPlayers);
             NotificationCenter.Post(NotificationType.HideInstruction);
         }
     }
 
-    private void ListenForChoices()
+    protected override void OnEnable()
     {
-        heroTouch.Tapped = localSeatIndex == 0 ? OnClick : null;
+        canClick = true;
+        heroTouch.Tapped = IsOwn ? OnClick : null;
         foreach (var (request, suits) in Choices) this.Hear(request, note => OfferChoice(note, suits));
         this.Hear(NotificationType.ContractPlayers, _ => IsSelectable = false);
         this.Hear(NotificationType.CancelledAction, _ => IsSelectable = false);
@@ -83,6 +107,6 @@ public sealed partial class TableAvatar
     {
         if (note.data is not int actorId || Player.ActorId != actorId) return;
         note.data = null;
-        NotificationCenter.Post(NotificationType.SelectedPlayer, localSeatIndex);
+        NotificationCenter.Post(NotificationType.SelectedPlayer, tableAvatar.localSeatIndex);
     }
 }
