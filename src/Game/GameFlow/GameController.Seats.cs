@@ -53,10 +53,6 @@ public sealed partial class GameController
         }
     }
 
-    /// <summary>Lets a seat's view know which human sits there, who may be another than before.</summary>
-    private void ConnectAvatar(Player player) =>
-        avatars[player.localSeatIndex].connection.SetRoomPlayer(Room.PlayerWithActorId(player.ActorId));
-
     private void TableSetupAvatarsUpdate()
     {
         AvatarOnTablePositioning.RefreshData();

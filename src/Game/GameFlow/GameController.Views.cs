@@ -187,7 +187,7 @@ public sealed partial class GameController
 
     private void OnReceivedGameStateFromNetwork(Notification note)
     {
-        foreach (var player in Table) ConnectAvatar(player);
+        foreach (var player in Table) avatars[player.localSeatIndex].connection.SetRoomPlayer(Room.PlayerWithActorId(player.ActorId));
         UpdatePotAndMonies();
         UpdateTip();
     }

@@ -27,8 +27,10 @@ public sealed class SpinPower : Component
     protected override void OnEnable()
     {
         this.Hear(NotificationType.SpinnedNumber, OnSpinnedNumber);
-        this.Hear(NotificationType.MatchStart, _ => SetSpinPowerBoost(0));
+        this.Hear(NotificationType.MatchStart, OnMatchStart);
     }
+
+    private void OnMatchStart(Notification note) => SetSpinPowerBoost(0);
 
     /// <summary>Somebody works out what the dice must show for a card of a seat.</summary>
     private void OnSpinnedNumber(Notification note)
