@@ -8,6 +8,9 @@ namespace Faceoff.Online;
 /// </summary>
 public sealed class Workers : IDisposable
 {
+    /// <summary>However long the last work takes, a program that is told to end does so.</summary>
+    private static readonly TimeSpan LongestEnd = TimeSpan.FromSeconds(5);
+
     private readonly BlockingCollection<Action> waiting = [];
     private readonly Thread[] all;
 
@@ -38,7 +41,7 @@ public sealed class Workers : IDisposable
     public void Dispose()
     {
         waiting.CompleteAdding();
-        foreach (var thread in all) thread.Join();
+        foreach (var thread in all) thread.Join(LongestEnd);
     }
 
     private void Work()
