@@ -63,7 +63,8 @@ internal static class Footprint
         // The right half of the button: the title has something else there.
         var play = Task.Run(() => game.Watch(1000, 400, 180, 110).TimeOfRest(Glance));
         var menu = Task.Run(() => game.TimeOf("The main menu is free"));
-        while (!menu.Wait(TimeSpan.FromMilliseconds(30))) RunningGame.Tap();
+        // Once: a second tap would press PLAY before the menu has come to rest.
+        RunningGame.Tap();
         return (picture, tap, menu.Result, play.Result);
     }
 
