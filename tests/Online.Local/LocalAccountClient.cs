@@ -11,6 +11,7 @@ internal sealed class LocalAccountClient : IAccountClient
     private readonly string deviceId;
     private readonly MessageInbox inbox;
     private readonly Queue<Action> underway = new();
+    private readonly HashSet<Guid> pending = [];
     private string? userId;
 
     public LocalAccountClient(LocalAccounts accounts, string deviceId)
@@ -34,6 +35,13 @@ internal sealed class LocalAccountClient : IAccountClient
         remove => inbox.AchievementEarned -= value;
     }
 
+    /// <summary>Nothing outlives a run here.</summary>
+    public event Action<Guid, AccountReply>? EarlierRequestAnswered
+    {
+        add { }
+        remove { }
+    }
+
     /// <summary>Local rooms take the user id for a token.</summary>
     public string SessionToken => userId ?? "";
 
@@ -41,10 +49,13 @@ internal sealed class LocalAccountClient : IAccountClient
 
     public void Send(AccountRequest request, Action<AccountReply>? onReply = null)
     {
+        pending.Add(request.Id);
         // Written now, as a game may change the request once it is sent.
         var text = JsonSerializer.Serialize(request, AccountJson.Default.AccountRequest);
         underway.Enqueue(() => Answer(JsonSerializer.Deserialize(text, AccountJson.Default.AccountRequest)!, onReply));
     }
+
+    public bool IsPending(Guid requestId) => pending.Contains(requestId);
 
     public void Dispatch()
     {
@@ -61,6 +72,7 @@ internal sealed class LocalAccountClient : IAccountClient
             _ when userId is null => AccountReply.Failure(AccountErrors.State, "Nobody is signed in."),
             _ => new AccountReply(accounts.Get<AccountRules>().Answer(userId, request)),
         };
+        pending.Remove(request.Id);
         onReply?.Invoke(reply);
         if (userId is not null) Deliver(userId);
     }

@@ -24,6 +24,7 @@ internal sealed class TestGame : IDisposable
         client.AvailabilityChanged += Availability.Add;
         client.MessageReceived += Messages.Add;
         client.AchievementEarned += Earned.Add;
+        client.EarlierRequestAnswered += (id, _) => EarlierAnswers.Add(id);
         client.Start();
     }
 
@@ -39,6 +40,9 @@ internal sealed class TestGame : IDisposable
     public List<ScriptMessage> Messages { get; } = [];
 
     public List<EarnedAchievement> Earned { get; } = [];
+
+    /// <summary>The requests of earlier runs that have been answered in this one.</summary>
+    public List<Guid> EarlierAnswers { get; } = [];
 
     /// <summary>Turns frames until the reply comes. A connection that a busy machine has let go costs a second try.</summary>
     public async Task<AccountReply> Ask(AccountRequest request)

@@ -30,10 +30,22 @@ public sealed partial class BackendManager : HxInstance<BackendManager>, IDispos
         this.onAvailable += onAvailable;
         client = OnlineServices.Instance.Accounts;
         client.AvailabilityChanged += onAvailable;
+        client.EarlierRequestAnswered += OnEarlierRequestAnswered;
         client.Start();
     }
 
-    public void Dispose() => client?.AvailabilityChanged -= onAvailable;
+    public void Dispose()
+    {
+        client?.AvailabilityChanged -= onAvailable;
+        client?.EarlierRequestAnswered -= OnEarlierRequestAnswered;
+    }
+
+    /// <summary>Those who keep books of their own on what they have asked for.</summary>
+    private static void OnEarlierRequestAnswered(Guid id, AccountReply reply)
+    {
+        TableChips.Instance.OnReply(id, reply);
+        AchievementsAndMissionsManager.Instance.serverPusher.OnReply(id, reply);
+    }
 
     private void Init()
     {

@@ -18,10 +18,12 @@ internal sealed class OfflineTransactions(string name, string reason, Action<int
         file.Save();
     }
 
-    /// <summary>Sends the sum. If nobody answers, it goes out again under its number; what comes in meanwhile waits for the next.</summary>
+    /// <summary>
+    /// Sends the sum, unless the account client has it already; what comes in meanwhile waits for the next. Under its number the server books it once.
+    /// </summary>
     public void Push()
     {
-        if (Kept.Deltas.Count == 0) return;
+        if (Kept.Deltas.Count == 0 || OnlineServices.Instance.Accounts.IsPending(Kept.Id)) return;
         if (Kept.Sent == 0)
         {
             (Kept.Sent, Kept.Id) = (Kept.Deltas.Count, Guid.NewGuid());

@@ -9,7 +9,6 @@ namespace Faceoff.GameCore.Backend;
 internal sealed class TableChips : HxInstance<TableChips>
 {
     private readonly KeptObject<Contents> file = new("table");
-    private readonly HashSet<Guid> underway = [];
     private bool isSeated;
     private int returnedUnseen;
     private int lostUnseen;
@@ -80,7 +79,7 @@ internal sealed class TableChips : HxInstance<TableChips>
     public void BringBack()
     {
         SetAside();
-        SendOpenTransfers();
+        SendUnsent();
         List<string> news = [];
         if (returnedUnseen > 0) news.Add(Returned(returnedUnseen));
         if (lostUnseen > 0) news.Add(Said("lostChips.hand", lostUnseen));
@@ -100,7 +99,24 @@ internal sealed class TableChips : HxInstance<TableChips>
             SetAside();
         }
 
-        SendOpenTransfers();
+        SendUnsent();
+    }
+
+    /// <summary>The answer to a transfer; one that is closed already doesn't care.</summary>
+    public void OnReply(Guid id, AccountReply reply, Action<bool>? onResult = null)
+    {
+        if (kept.Transfers.Find(transfer => transfer.Id == id) is not { } transfer) return;
+        // Nobody knows whether an unanswered one has been carried out: it stays, and is sent again under its id.
+        if (reply.ErrorCode != AccountErrors.Transport) Close(transfer, isDone: !reply.HasErrors);
+        // Answers come in the order of the requests: an account that was loaded before this one doesn't hold the sum yet.
+        if (!reply.HasErrors && transfer.Owner == User) PlayerData.currency.chips?.Adopt(transfer.Chips);
+
+        onResult?.Invoke(!reply.HasErrors);
+        if (transfer.Chips <= 0 || reply.HasErrors) return;
+        if (!HxServerManager.Instance.HasFinishedLoadingPlayerData) returnedUnseen += transfer.Chips;
+        else if (MissedNews.Instance.IsAny) MissedNews.Instance.Add(Returned(transfer.Chips));
+        // Whoever has just left the table knows what comes.
+        else NotificationBanner.Say(Returned(transfer.Chips));
     }
 
     private static string Returned(int chips) => Said("lostChips.text", chips);
@@ -124,10 +140,11 @@ internal sealed class TableChips : HxInstance<TableChips>
         file.Save();
     }
 
-    private void SendOpenTransfers()
+    /// <summary>Sends what nobody has sent yet. All else the account client asks for until it is answered, in the next run as well.</summary>
+    private void SendUnsent()
     {
         if (PlayerData.LoggedInUser is null) return;
-        foreach (var transfer in kept.Transfers.FindAll(transfer => transfer.Owner == User && !underway.Contains(transfer.Id)))
+        foreach (var transfer in kept.Transfers.FindAll(static transfer => transfer.Owner == User && !OnlineServices.Instance.Accounts.IsPending(transfer.Id)))
         {
             if (transfer.Chips > 0) HxDebug.LogSF("Restoring chips from cache: {0}", transfer.Chips);
             Send(transfer, null);
@@ -141,31 +158,13 @@ internal sealed class TableChips : HxInstance<TableChips>
         Send(transfer, onResult);
     }
 
-    private void Send(Transfer transfer, Action<bool>? onResult)
+    private static void Send(Transfer transfer, Action<bool>? onResult)
     {
-        underway.Add(transfer.Id);
-        // An account that is loaded meanwhile brings a balance of its own, with this sum in it.
-        var balance = PlayerData.currency.chips;
         var requests = BackendManager.Instance.eventHandler.chipsRequests;
         if (transfer.Room is { } room) requests.ReturnStake(transfer.Chips, room, transfer.Id, Take);
         else requests.ModifyChipsBy(transfer.Chips, AbstractValueData.Reason, transfer.Id, Take);
 
-        void Take(AccountReply reply) => OnReply(transfer, balance, reply, onResult);
-    }
-
-    private void OnReply(Transfer transfer, CurrencyDataChips? balance, AccountReply reply, Action<bool>? onResult)
-    {
-        underway.Remove(transfer.Id);
-        // Nobody knows whether an unanswered one has been carried out: it stays, and is sent again under its id.
-        if (reply.ErrorCode != AccountErrors.Transport) Close(transfer, isDone: !reply.HasErrors);
-        if (!reply.HasErrors) balance?.Adopt(transfer.Chips);
-
-        onResult?.Invoke(!reply.HasErrors);
-        if (transfer.Chips <= 0 || reply.HasErrors) return;
-        if (!HxServerManager.Instance.HasFinishedLoadingPlayerData) returnedUnseen += transfer.Chips;
-        else if (MissedNews.Instance.IsAny) MissedNews.Instance.Add(Returned(transfer.Chips));
-        // Whoever has just left the table knows what comes.
-        else NotificationBanner.Say(Returned(transfer.Chips));
+        void Take(AccountReply reply) => Instance.OnReply(transfer.Id, reply, onResult);
     }
 
     private void Close(Transfer transfer, bool isDone)

@@ -40,36 +40,58 @@ public sealed class AchievementAndMissionServerPusher
     /// <summary>Tells the server what has come together. While an answer is awaited, the rest waits as well.</summary>
     public void PushAchievements()
     {
+        if (!Goals.IsLoaded || !OnlineServices.Instance.IsConnected) return;
         var (user, kept) = (User, file.Value);
-        isMoreWanted = kept.Bundles.Exists(bundle => bundle.Owner == user);
-        if (!Goals.IsLoaded || isMoreWanted || !OnlineServices.Instance.IsConnected) return;
+        var last = kept.Bundles.Find(bundle => bundle.Owner == user);
+        isMoreWanted = last is not null;
+        if (last is not null)
+        {
+            // The game was killed before it could be sent.
+            if (!OnlineServices.Instance.Accounts.IsPending(last.Id)) Send(last);
+            return;
+        }
+
         var entries = kept.Waiting.FindAll(entry => entry.Owner == user);
         if (entries.Count == 0) return;
-        var steps = entries.SelectMany(entry => Goals.All.Where(goal => !goal.IsComplete && entry.Feeds(goal)).Select(goal => (goal, entry))).ToList();
-        // What counts for no open goal will never count.
-        kept.Waiting.RemoveAll(entries.Contains);
-        if (steps.Count > 0)
+        var changes = new HxServerData();
+        foreach (var entry in entries)
         {
-            var changes = new HxServerData();
-            foreach (var (goal, entry) in steps)
+            foreach (var goal in Goals.All.Where(goal => !goal.IsComplete && entry.Feeds(goal)))
             {
                 var change = new HxServerData();
                 change.AddInt("value", entry.value);
                 change.AddBool("isProgression", entry.isProgression);
                 changes.AddHxServerData(goal.shortCode, change);
             }
-
-            kept.Bundles.Add(new(Guid.NewGuid(), user, changes.JSON));
         }
 
+        // What counts for no open goal will never count.
+        kept.Waiting.RemoveAll(entries.Contains);
+        if (changes.Count > 0) kept.Bundles.Add(new(Guid.NewGuid(), user, changes.JSON));
         file.Save();
-        if (steps.Count > 0) Send(kept.Bundles[^1], steps);
+        if (changes.Count > 0) Send(kept.Bundles[^1]);
     }
 
-    /// <summary>Sends again what an earlier run of the game has had no answer to. The server carries out each bundle once.</summary>
-    internal void Resume()
+    /// <summary>The answer to a bundle. The goals advance with it as the player sees them.</summary>
+    internal void OnReply(Guid id, AccountReply reply)
     {
-        foreach (var bundle in file.Value.Bundles.FindAll(bundle => bundle.Owner == User)) Send(bundle, []);
+        // Nobody knows whether an unanswered one has been carried out: it stays, and is sent again under its id.
+        if (reply.ErrorCode == AccountErrors.Transport || file.Value.Bundles.Find(bundle => bundle.Id == id) is not { } bundle) return;
+        file.Value.Bundles.Remove(bundle);
+        file.Save();
+        if (!reply.HasErrors && bundle.Owner == User)
+        {
+            var changes = new HxServerData(bundle.Changes);
+            foreach (var goal in Goals.All.Where(goal => changes.ContainsKey(goal.shortCode)))
+            {
+                var change = changes.GetHxServerData(goal.shortCode);
+                goal.Advance(change.GetInt("value") ?? 0, adds: change.GetBool("isProgression") is true);
+            }
+
+            NotificationCenter.Post(NotificationType.RefreshMissionCards);
+        }
+
+        if (isMoreWanted) PushAchievements();
     }
 
     private IEnumerator SaveAtEndOfFrame()
@@ -96,22 +118,8 @@ public sealed class AchievementAndMissionServerPusher
         entry.UpdateValue(value);
     }
 
-    /// <param name="bundle">What to tell.</param>
-    /// <param name="steps">The goals as the player sees them, which advance with the answer. An account that is loaded brings its own.</param>
-    private void Send(Bundle bundle, List<(AchievementData Goal, AchievementToPush Entry)> steps) =>
-        HxServerManager.Instance.achievementsAndMissions.SendAchievementsBundleToServer(new(bundle.Changes), bundle.Id, reply =>
-        {
-            // Nobody knows whether an unanswered one has been carried out: it stays, and is sent again under its id.
-            if (reply.ErrorCode == AccountErrors.Transport || !file.Value.Bundles.Remove(bundle)) return;
-            file.Save();
-            if (!reply.HasErrors)
-            {
-                foreach (var (goal, entry) in steps) goal.Advance(entry);
-                NotificationCenter.Post(NotificationType.RefreshMissionCards);
-            }
-
-            if (isMoreWanted) PushAchievements();
-        });
+    private void Send(Bundle bundle) =>
+        HxServerManager.Instance.achievementsAndMissions.SendAchievementsBundleToServer(new(bundle.Changes), bundle.Id, reply => OnReply(bundle.Id, reply));
 
     /// <summary>Changes on their way to the server, by the goals' short codes.</summary>
     private sealed record Bundle(Guid Id, string Owner, string Changes);

@@ -91,6 +91,5 @@ public class AchievementData
         });
     }
 
-    internal void Advance(AchievementToPush step) =>
-        counted = step.isProgression ? (int)Math.Min(int.MaxValue, (long)counted + step.value) : step.value;
+    internal void Advance(int value, bool adds) => counted = adds ? (int)Math.Min(int.MaxValue, (long)counted + value) : value;
 }

@@ -57,7 +57,6 @@ public sealed partial class AchievementsAndMissionsManager : HxInstance<Achievem
         foreach (var shortCode in claimed) Find(shortCode)?.isClaimed = true;
         missions.CurrentMission = currentMission.Length > 0 ? Find(currentMission) as MissionData : null;
         NotificationCenter.Post(NotificationType.RefreshUnseenCards);
-        serverPusher.Resume();
         CheckForConsecutiveLogins();
         serverPusher.PushAchievements();
         if (client is not null) return;

@@ -50,7 +50,10 @@ public sealed partial class AccountClient
         lock (gate) session = null;
     }
 
-    /// <summary>One request at a time: replies come in the order of the requests, and stored ones go before newer ones.</summary>
+    /// <summary>
+    /// One request at a time: replies come in the order of the requests, and stored ones go before newer ones. The next waits until the game has heard the
+    /// last answer: if it is killed before, it asks again for what the service has not forgotten yet.
+    /// </summary>
     private async Task SendWaiting(IAccountLine line, CancellationToken lost)
     {
         while (true)
@@ -96,7 +99,7 @@ public sealed partial class AccountClient
 
     private PendingRequest? Next()
     {
-        lock (gate) return waiting.Find(pending => pending.CanGo(session?.UserId));
+        lock (gate) return waiting.Find(pending => pending.CanGo(session?.UserId)) is { IsAnswered: false } next ? next : null;
     }
 
     private void Report(bool available)

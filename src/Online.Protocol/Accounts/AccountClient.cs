@@ -37,7 +37,7 @@ public sealed partial class AccountClient : IAccountClient
         inbox = new MessageInbox(request => Send(request));
         foreach (var (file, stored) in store.Load())
         {
-            waiting.Add(new PendingRequest(stored.Request, stored.UserId, file, null));
+            waiting.Add(new PendingRequest(stored.Request, stored.UserId, file, reply => EarlierRequestAnswered?.Invoke(stored.Request.Id, reply)));
             if (stored.Request is MessageReceived received) inbox.Skip(received.MessageId);
         }
     }
@@ -55,6 +55,8 @@ public sealed partial class AccountClient : IAccountClient
         add => inbox.AchievementEarned += value;
         remove => inbox.AchievementEarned -= value;
     }
+
+    public event Action<Guid, AccountReply>? EarlierRequestAnswered;
 
     public string SessionToken
     {
@@ -81,6 +83,11 @@ public sealed partial class AccountClient : IAccountClient
         }
 
         wakeUp.Ring();
+    }
+
+    public bool IsPending(Guid requestId)
+    {
+        lock (gate) return waiting.Exists(pending => pending.Request.Id == requestId);
     }
 
     public void Dispatch()
@@ -114,13 +121,22 @@ public sealed partial class AccountClient : IAccountClient
     {
         lock (gate)
         {
-            if (!waiting.Remove(pending)) return;
-            if (pending.File is not null) store.Remove(pending.File);
+            if (pending.IsAnswered) return;
+            pending.IsAnswered = true;
             // A slow service that works through the stored requests has not forgotten those behind them.
             if (reply.ErrorCode != AccountErrors.Transport) waiting.ForEach(next => next.Patience?.CancelAfter(options.ReplyTimeout));
         }
 
-        if (pending.OnReply is { } onReply) arrived.Enqueue(() => onReply(reply));
+        arrived.Enqueue(() => Deliver(pending, reply));
+    }
+
+    /// <summary>A request is struck off once the game has heard the answer: until then the game's own files don't know of it.</summary>
+    private void Deliver(PendingRequest pending, AccountReply reply)
+    {
+        lock (gate) waiting.Remove(pending);
+        wakeUp.Ring();
+        pending.OnReply?.Invoke(reply);
+        if (pending.File is not null) store.Remove(pending.File);
     }
 
     private sealed record Session(string UserId, string Token);

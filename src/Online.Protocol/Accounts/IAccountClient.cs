@@ -13,6 +13,12 @@ public interface IAccountClient : IDisposable
 
     event Action<EarnedAchievement>? AchievementEarned;
 
+    /// <summary>
+    /// The answer to a durable request of an earlier run of the game, with the request's id. Nobody has to send it again. Who is to hear of it listens
+    /// before <see cref="Start"/>.
+    /// </summary>
+    event Action<Guid, AccountReply>? EarlierRequestAnswered;
+
     /// <summary>The token of the open session, which the room service asks for; empty when nobody is signed in.</summary>
     string SessionToken { get; }
 
@@ -24,6 +30,9 @@ public interface IAccountClient : IDisposable
     /// in time is answered with <see cref="AccountErrors.Transport"/>.
     /// </summary>
     void Send(AccountRequest request, Action<AccountReply>? onReply = null);
+
+    /// <summary>Whether a request waits for its answer, also one of an earlier run. What does is not to be sent a second time.</summary>
+    bool IsPending(Guid requestId);
 
     /// <summary>Delivers what has arrived. The game calls it once a frame.</summary>
     void Dispatch();

@@ -13,6 +13,9 @@ internal sealed class PendingRequest(AccountRequest request, string? userId, str
     /// <summary>A request that was read back from disk is durable, whatever it says itself.</summary>
     public bool IsDurable => File is not null;
 
+    /// <summary>The answer is here, but the game has not heard it yet.</summary>
+    public bool IsAnswered { get; set; }
+
     /// <summary>Ends the wait of a request that is not durable.</summary>
     public CancellationTokenSource? Patience { get; init; }
 

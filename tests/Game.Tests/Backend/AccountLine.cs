@@ -14,7 +14,7 @@ internal sealed class AccountLine(LocalAccounts service, string deviceId, List<A
     private const double Patience = 10;
 
     private readonly IAccountClient rules = service.Connect(deviceId);
-    private readonly List<Pending> waiting = [.. stored];
+    private readonly List<Pending> waiting = [];
     private Pending? current;
     private int asked;
     private double sentAt;
@@ -37,6 +37,8 @@ internal sealed class AccountLine(LocalAccounts service, string deviceId, List<A
         add => rules.AchievementEarned += value;
         remove => rules.AchievementEarned -= value;
     }
+
+    public event Action<Guid, AccountReply>? EarlierRequestAnswered;
 
     /// <summary>Seconds between a request and its answer.</summary>
     public double Delay { get; init; }
@@ -72,18 +74,25 @@ internal sealed class AccountLine(LocalAccounts service, string deviceId, List<A
     /// <summary>Cuts the line for some seconds. What the service has not answered yet is never heard.</summary>
     public void CutFor(double seconds) => downUntil = Now + seconds;
 
-    public void Start() => isStarted = true;
+    public void Start()
+    {
+        isStarted = true;
+        waiting.InsertRange(0, stored.Select(entry => entry with { OnReply = reply => EarlierRequestAnswered?.Invoke(entry.Request.Id, reply) }));
+    }
 
     public void Send(AccountRequest request, Action<AccountReply>? onReply = null)
     {
         Step();
         if (IsDead) return;
+        Assert.False(IsPending(request.Id), "Sent twice");
         Sent.Add(request);
         var pending = new Pending(request, SessionToken, onReply, Now);
         waiting.Add(pending);
         if (request.IsDurable) stored.Add(pending with { OnReply = null });
         Step();
     }
+
+    public bool IsPending(Guid requestId) => waiting.Exists(pending => pending.Request.Id == requestId);
 
     public void Dispatch()
     {
@@ -146,9 +155,11 @@ internal sealed class AccountLine(LocalAccounts service, string deviceId, List<A
     {
         if (current == pending) current = null;
         waiting.Remove(pending);
-        stored.RemoveAll(entry => entry.Request == pending.Request);
         Step();
-        if (!IsDead) pending.OnReply?.Invoke(reply);
+        if (IsDead) return;
+        pending.OnReply?.Invoke(reply);
+        Step();
+        if (!IsDead) stored.RemoveAll(entry => entry.Request == pending.Request);
         Step();
     }
 

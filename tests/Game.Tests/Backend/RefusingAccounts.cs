@@ -13,6 +13,8 @@ internal sealed class RefusingAccounts : IAccountClient
 
     public event Action<EarnedAchievement>? AchievementEarned;
 
+    public event Action<Guid, AccountReply>? EarlierRequestAnswered;
+
     public string SessionToken => "";
 
     /// <summary>What it has been asked for.</summary>
@@ -34,6 +36,8 @@ internal sealed class RefusingAccounts : IAccountClient
         replies.Enqueue(() => onReply?.Invoke(Allowed.Contains(request.GetType()) ? new("{}") : AccountReply.Failure(AccountErrors.State, "No.")));
     }
 
+    public bool IsPending(Guid requestId) => false;
+
     public void Push(ScriptMessage message) => MessageReceived?.Invoke(message);
 
     public void Dispatch()
@@ -41,5 +45,5 @@ internal sealed class RefusingAccounts : IAccountClient
         while (replies.TryDequeue(out var reply)) reply();
     }
 
-    public void Dispose() => (AvailabilityChanged, MessageReceived, AchievementEarned) = (null, null, null);
+    public void Dispose() => (AvailabilityChanged, MessageReceived, AchievementEarned, EarlierRequestAnswered) = (null, null, null, null);
 }

@@ -63,6 +63,22 @@ public class GoalTests : AccountRun
         Assert.Equal((160, 0, true), (PlayerData.currency.gold!.visualVal, Goals.achievements.NumEarnedButUnclaimed, Prize.isClaimed));
     }
 
+    [Fact]
+    public void What_was_won_out_of_reach_counts_once_however_much_was_saved_after_it()
+    {
+        Load();
+        Line.IsUp = false;
+        Goals.WinChips(6000);
+        Goals.ForcePushAchievements();
+        for (var hand = 0; hand < 40; hand++) PlayerData.shouldSavePlayerData!.InstantSave();
+        PlayFor(1);
+
+        Load();
+        PlayUntil(() => Line.IsIdle);
+        Load();
+        Assert.Equal(6000, Won);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(5)]

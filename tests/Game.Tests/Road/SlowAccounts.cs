@@ -7,6 +7,7 @@ internal sealed class SlowAccounts(IAccountClient real, double delay) : IAccount
 {
     private readonly Queue<(double Due, Action Deliver)> mail = [];
     private readonly Queue<Action> kept = [];
+    private readonly HashSet<Guid> pending = [];
     private Action<bool>? availabilityChanged;
 
     public event Action<bool>? AvailabilityChanged
@@ -29,6 +30,12 @@ internal sealed class SlowAccounts(IAccountClient real, double delay) : IAccount
     {
         add => real.AchievementEarned += value;
         remove => real.AchievementEarned -= value;
+    }
+
+    public event Action<Guid, AccountReply>? EarlierRequestAnswered
+    {
+        add => real.EarlierRequestAnswered += value;
+        remove => real.EarlierRequestAnswered -= value;
     }
 
     /// <summary>Requests that are refused as long as they are named here.</summary>
@@ -55,6 +62,7 @@ internal sealed class SlowAccounts(IAccountClient real, double delay) : IAccount
 
     public void Send(AccountRequest request, Action<AccountReply>? onReply = null)
     {
+        pending.Add(request.Id);
         if (IsGone && request.IsDurable)
         {
             kept.Enqueue(() => Send(request, onReply));
@@ -64,12 +72,20 @@ internal sealed class SlowAccounts(IAccountClient real, double delay) : IAccount
         if (IsGone || Refused.Contains(request.GetType()))
         {
             var reply = AccountReply.Failure(IsGone ? AccountErrors.Transport : AccountErrors.State, "Not now");
-            Post(() => onReply?.Invoke(reply));
+            Post(() => Answer(reply));
             return;
         }
 
-        real.Send(request, answer => Post(() => onReply?.Invoke(answer)));
+        real.Send(request, answer => Post(() => Answer(answer)));
+
+        void Answer(AccountReply reply)
+        {
+            pending.Remove(request.Id);
+            onReply?.Invoke(reply);
+        }
     }
+
+    public bool IsPending(Guid requestId) => pending.Contains(requestId) || real.IsPending(requestId);
 
     public void Dispatch()
     {

@@ -92,6 +92,35 @@ public sealed class AccountClientTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_request_is_the_clients_own_until_the_game_has_heard_the_answer()
+    {
+        var (first, second) = (Events.Chips(40), Events.Chips(2));
+        int chips;
+        using (var game = new TestGame(address, GameFolder, log))
+        {
+            await game.Ask(new DeviceAuthentication());
+            chips = await game.Chips();
+            game.Client.Send(first);
+            game.Client.Send(second);
+            await Patience.Until(() => Bookings() > 0);
+        }
+
+        using var next = new TestGame(address, GameFolder, log);
+        Assert.True(next.Client.IsPending(first.Id));
+        await next.Ask(new DeviceAuthentication());
+        Assert.Equal(chips + 42, await next.Chips());
+        Assert.Equal([first.Id, second.Id], next.EarlierAnswers);
+        Assert.False(next.Client.IsPending(first.Id));
+        Assert.Empty(Directory.GetFiles(GameFolder, "*.request"));
+
+        int Bookings()
+        {
+            using var view = service.Services.GetRequiredService<Database>().Look();
+            return view.First<int>("SELECT COUNT(*) FROM ledger WHERE delta = 40");
+        }
+    }
+
+    [Fact]
     public async Task A_silent_service_is_not_taken_for_a_wrong_password()
     {
         await StopService();
