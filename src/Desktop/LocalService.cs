@@ -80,23 +80,40 @@ internal sealed class LocalService : IDisposable
     {
         if (world.Find<SplashScreen>() is not { } splash) return;
         if (exception is FileLoadException { FileName: { } file }) splash.OnDiskTrouble("damaged", file, Retry);
-        else if (Array.Find([world.Machine.DataFolder, settings.DataFolder], static folder => !CanKeepFilesIn(folder)) is { } folder) splash.OnDiskTrouble("locked", folder, Retry);
+        else if ((Locked(world.Machine.DataFolder) ?? Locked(settings.DataFolder)) is { } place) splash.OnDiskTrouble("locked", place, Retry);
         else splash.OnServiceMissing(Retry);
 
         void Retry() => service = Task.Run(Start);
     }
 
-    private static bool CanKeepFilesIn(string folder)
+    /// <summary>The folder, if nothing can be written there, or a file in it that belongs to somebody else: after one start as another user, some do.</summary>
+    private static string? Locked(string folder)
     {
         try
         {
             Directory.CreateDirectory(folder);
-            var file = Path.Combine(folder, Path.GetRandomFileName());
-            File.WriteAllBytes(file, new byte[1024]);
-            File.Delete(file);
-            return true;
+            using var test = new FileStream(Path.Combine(folder, Path.GetRandomFileName()), FileMode.CreateNew, FileAccess.Write, FileShare.None, 0, FileOptions.DeleteOnClose);
+            test.Write(new byte[1024]);
+            return Array.Find(Directory.GetFiles(folder), IsForeign);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return folder;
+        }
+    }
+
+    private static bool IsForeign(string file)
+    {
+        try
+        {
+            File.OpenHandle(file, access: FileAccess.ReadWrite, share: FileShare.ReadWrite).Dispose();
+            return false;
+        }
+        catch (UnauthorizedAccessException)
+        {
+            return true;
+        }
+        catch (IOException)
         {
             return false;
         }

@@ -19,7 +19,7 @@ internal sealed class OnlyGame : IDisposable
             Directory.CreateDirectory(dataFolder);
             return new(new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
         }
-        catch (IOException) when (File.Exists(path))
+        catch (IOException) when (File.Exists(path) && IsHeld(path))
         {
             return null;
         }
@@ -31,4 +31,18 @@ internal sealed class OnlyGame : IDisposable
     }
 
     public void Dispose() => file?.Dispose();
+
+    /// <summary>A disk on which nothing can be written refuses the file as well, but lets it be read.</summary>
+    private static bool IsHeld(string path)
+    {
+        try
+        {
+            using var look = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.None);
+            return false;
+        }
+        catch (IOException)
+        {
+            return true;
+        }
+    }
 }

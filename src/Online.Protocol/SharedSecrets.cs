@@ -18,7 +18,9 @@ public sealed partial record SharedSecrets(string PassPhrase, string Salt, strin
 {
     private const string Letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
 
-    public static SharedSecrets Open(string folder)
+    /// <param name="mayRenew">Makes new ones where the file is damaged, as nobody elsewhere knows the old ones.</param>
+    /// <exception cref="FileLoadException">It is damaged.</exception>
+    public static SharedSecrets Open(string folder, bool mayRenew = false)
     {
         var file = Path.Combine(folder, "secrets.json");
         if (!File.Exists(file))
@@ -28,8 +30,16 @@ public sealed partial record SharedSecrets(string PassPhrase, string Salt, strin
             PrivateFile.WriteOnce(file, JsonSerializer.SerializeToUtf8Bytes(fresh, SecretsJson.Default.SharedSecrets));
         }
 
-        return JsonSerializer.Deserialize(File.ReadAllText(file), SecretsJson.Default.SharedSecrets)
-            ?? throw new InvalidDataException($"{file} is empty.");
+        try
+        {
+            return JsonSerializer.Deserialize(File.ReadAllText(file), SecretsJson.Default.SharedSecrets) ?? throw new JsonException();
+        }
+        catch (JsonException)
+        {
+            if (!mayRenew) throw new FileLoadException($"{file} is damaged. Put back a copy: players have to know what is in it.", file);
+            PrivateFile.PutAside(file);
+            return Open(folder);
+        }
     }
 
     private static string Random(int length) => RandomNumberGenerator.GetString(Letters, length);

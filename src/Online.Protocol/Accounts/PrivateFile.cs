@@ -29,6 +29,9 @@ public static class PrivateFile
         }
     }
 
+    /// <summary>Makes room for a new file where a damaged one lies. Somebody may still want to look at it.</summary>
+    public static void PutAside(string path) => File.Move(path, path + ".damaged", overwrite: true);
+
     private static void WriteAside(string path, ReadOnlySpan<byte> content)
     {
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };

@@ -76,6 +76,6 @@ internal sealed class RequestStore(string folder, byte[] key, ILogger logger)
     private void SetAside(string file)
     {
         logger.LogError("The stored request {File} can't be read and is set aside.", file);
-        File.Move(file, file + ".damaged", overwrite: true);
+        PrivateFile.PutAside(file);
     }
 }

@@ -12,7 +12,8 @@ public sealed class StoreKey
     public StoreKey(string dataFolder)
     {
         var file = Path.Combine(dataFolder, "store.key");
-        if (!File.Exists(file)) PrivateFile.WriteOnce(file, Encoding.ASCII.GetBytes(key.ExportPkcs8PrivateKeyPem()));
+        if (File.Exists(file) && TryRead(file)) return;
+        PrivateFile.WriteOnce(file, Encoding.ASCII.GetBytes(key.ExportPkcs8PrivateKeyPem()));
         key.ImportFromPem(File.ReadAllText(file));
     }
 
@@ -23,5 +24,20 @@ public sealed class StoreKey
         var bytes = new byte[signature.Length];
         return Convert.TryFromBase64String(signature, bytes, out var length)
             && key.VerifyData(Encoding.UTF8.GetBytes(text), bytes.AsSpan(0, length), HashAlgorithmName.SHA256);
+    }
+
+    /// <summary>Whoever has a receipt of a lost key has had the pack for nothing.</summary>
+    private bool TryRead(string file)
+    {
+        try
+        {
+            key.ImportFromPem(File.ReadAllText(file));
+            return true;
+        }
+        catch (Exception exception) when (exception is ArgumentException or CryptographicException)
+        {
+            PrivateFile.PutAside(file);
+            return false;
+        }
     }
 }

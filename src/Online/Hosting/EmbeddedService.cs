@@ -128,6 +128,7 @@ public sealed class EmbeddedService : IAsyncDisposable
     {
         Address = entrance.Address;
         settings.Address = Address.ToString();
+        _ = SharedSecrets.Open(settings.DataFolder, mayRenew: true);
         var fresh = new InnerService(settings, loggers);
         try
         {

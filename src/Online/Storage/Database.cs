@@ -11,6 +11,10 @@ namespace Faceoff.Online.Storage;
 /// </summary>
 public sealed class Database : IDisposable
 {
+    // What SQLite says of a file that it can't read.
+    private const int Corrupt = 11;
+    private const int NoDatabase = 26;
+
     private readonly DbDataSource source;
 
     // SQLite takes one writer at a time and lets the others sleep between two tries. Here they are woken when it is their turn.
@@ -26,19 +30,23 @@ public sealed class Database : IDisposable
     /// <summary>Whether other processes change it, too.</summary>
     public bool IsShared => writing is null;
 
+    /// <exception cref="FileLoadException">The file is damaged.</exception>
     public static Database OpenFile(string file)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         KeepPrivate(file);
         var connectionText = new SqliteConnectionStringBuilder { DataSource = file, ForeignKeys = true, DefaultTimeout = 30 }.ToString();
         var source = SqliteFactory.Instance.CreateDataSource(connectionText);
-        using (var command = source.CreateCommand("PRAGMA journal_mode = WAL"))
+        try
         {
             // Readers and the writer don't wait for each other then.
-            command.ExecuteNonQuery();
+            using (var command = source.CreateCommand("PRAGMA journal_mode = WAL")) command.ExecuteNonQuery();
+            return new(source, new SemaphoreSlim(1));
         }
-
-        return new(source, new SemaphoreSlim(1));
+        catch (SqliteException exception) when (exception.SqliteErrorCode is Corrupt or NoDatabase)
+        {
+            throw new FileLoadException($"{file} is damaged: {exception.Message}", file);
+        }
     }
 
     /// <param name="connectionText">Where a PostgreSQL server is, and who may use it.</param>

@@ -138,6 +138,25 @@ public sealed class EmbeddedServiceTests : IDisposable
         Assert.True(next.IsOwner);
     }
 
+    [Theory]
+    [InlineData("accounts.db", false)]
+    [InlineData("secrets.json", true)]
+    [InlineData("store.key", true)]
+    public async Task A_damaged_file_is_named_or_made_anew(string name, bool canBeMadeAnew)
+    {
+        var file = Path.Combine(folder.Path, name);
+        await File.WriteAllBytesAsync(file, [.. Enumerable.Range(0, 5000).Select(static number => (byte)(number * 7))], TestContext.Current.CancellationToken);
+        if (!canBeMadeAnew)
+        {
+            Assert.Equal(file, (await Assert.ThrowsAsync<FileLoadException>(() => EmbeddedService.Start(folder.Settings))).FileName);
+            return;
+        }
+
+        await using var service = await EmbeddedService.Start(folder.Settings);
+        Assert.NotNull(await service.Lines.Store.Sell("gold_vip", Guid.NewGuid()));
+        Assert.True(File.Exists(file + ".damaged"));
+    }
+
     private async Task<TestGame> SignIn(EmbeddedService service, string name)
     {
         var game = new TestGame(service.Lines, Path.Combine(folder.Path, name));
