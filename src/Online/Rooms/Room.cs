@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Faceoff.Online.Protocol.Rooms;
 using Faceoff.Online.Protocol.Rooms.Messages;
 
@@ -16,7 +17,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
 
     private const int LongestName = 100;
 
-    // A room waits five seconds for players. One that still does so after ten keeps those who come to it from playing.
+    // A master client waits five seconds for players, once. Whoever still does so after ten, or does so again, keeps those who come from playing.
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(10);
 
     // Nobody at a table takes longer to move, and the master client tells of each move.
@@ -30,7 +31,8 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     private bool isHidden;
     private int lastActorNumber;
     private Member? master;
-    private long idleSince;
+    private long leadsSince;
+    private long lastHeard;
     private ListedRoom? listing;
     private bool hasNews;
 
@@ -42,7 +44,9 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     private bool IsWaitingForPlayers => properties.GetValueOrDefault(ListedRoom.IsWaitingForPlayers) is true;
 
     /// <summary>Nobody is sent to a room whose master client doesn't play.</summary>
-    private bool IsListed => master is not null && !isHidden && clock.GetElapsedTime(idleSince) <= (IsWaitingForPlayers ? LongestWait : LongestTurn);
+    private bool IsListed => master is not null && !isHidden && (IsWaitingForPlayers
+        ? clock.GetElapsedTime(leadsSince) <= LongestWait
+        : clock.GetElapsedTime(lastHeard) <= LongestTurn);
 
     private bool PropertiesFit =>
         RoomValue.LengthOf(properties) <= RoomMessage.MaxBytes && RoomValue.LengthOf(PropertiesForLobby()) <= MostListedBytes;
@@ -60,7 +64,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
             _ => Act(sender, message),
         };
         if (refusal != 0) Send(visitor.Connection, new Refused(refusal, Reason(refusal)));
-        if (sender == master && !IsWaitingForPlayers) idleSince = clock.GetTimestamp();
+        if (sender == master) lastHeard = clock.GetTimestamp();
         ListIfDue();
         return MemberOn(visitor.Connection) is not null;
     }
@@ -131,7 +135,6 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         properties.Change(create.Properties);
         listedProperties = [.. create.ListedProperties.Distinct()];
         if (!PropertiesFit) return RoomRefusal.BadRequest;
-        idleSince = clock.GetTimestamp();
         playerLimit = create.PlayerLimit;
         placeKept = TimeSpan.FromMilliseconds(create.PlaceKeptMilliseconds);
         Enter(visitor, new Member(++lastActorNumber, visitor.UserId), create.NickName, create.PlayerProperties);
@@ -169,7 +172,7 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         member.Properties.Clear();
         member.Properties.Change(playerProperties);
         if (!members.Contains(member)) members.Add(member);
-        master ??= member;
+        if (master is null) TakeLead(member);
         Send(visitor.Connection, new RoomEntered(
             name, playerLimit, member.ActorNumber, master.ActorNumber, properties, members.ConvertAll(each => each.Info)));
         Tell(new PlayerEntered(member.Info), except: member);
@@ -263,9 +266,16 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
         List();
     }
 
-    private void Lead(Member next)
+    [MemberNotNull(nameof(master))]
+    private void TakeLead(Member next)
     {
         master = next;
+        leadsSince = lastHeard = clock.GetTimestamp();
+    }
+
+    private void Lead(Member next)
+    {
+        TakeLead(next);
         Tell(new MasterClient(next.ActorNumber));
     }
 

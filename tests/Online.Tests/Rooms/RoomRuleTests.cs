@@ -56,6 +56,11 @@ public class RoomRuleTests
         host.RaiseEvent(1, null);
         rooms.Run();
         Assert.Single(visitor.Rooms);
+
+        // Players are waited for once.
+        host.SetRoomProperty(ListedRoom.IsWaitingForPlayers, true);
+        rooms.Run();
+        Assert.Empty(visitor.Rooms);
     }
 
     [Fact]
