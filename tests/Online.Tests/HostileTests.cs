@@ -1,3 +1,7 @@
+using System.Net;
+using System.Net.WebSockets;
+using System.Text;
+using System.Text.Json;
 using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol;
 using Faceoff.Online.Protocol.Accounts;
@@ -68,7 +72,7 @@ public sealed class HostileTests : IAsyncLifetime
         using var browser = new HttpClient();
         using var order = await browser.PostAsync(
             WebPages.At(Address, $"{WebPages.StoreOrders}?product=gold_vip&order={Guid.NewGuid()}"), null, TestContext.Current.CancellationToken);
-        Assert.Equal(System.Net.HttpStatusCode.NotFound, order.StatusCode);
+        Assert.Equal(HttpStatusCode.NotFound, order.StatusCode);
         await PlayOn();
         Assert.True(Host.IsMasterClient);
     }
@@ -99,9 +103,9 @@ public sealed class HostileTests : IAsyncLifetime
         await open.StartAsync(TestContext.Current.CancellationToken);
         var order = WebPages.At(new Uri(open.Urls.First()), $"{WebPages.StoreOrders}?product=gold_vip&order={Guid.NewGuid()}");
         using var browser = new HttpClient();
-        Assert.Equal(System.Net.HttpStatusCode.OK, (await browser.PostAsync(order, null, TestContext.Current.CancellationToken)).StatusCode);
+        Assert.Equal(HttpStatusCode.OK, (await browser.PostAsync(order, null, TestContext.Current.CancellationToken)).StatusCode);
         browser.DefaultRequestHeaders.Add(header, value);
-        Assert.Equal(System.Net.HttpStatusCode.NotFound, (await browser.PostAsync(order, null, TestContext.Current.CancellationToken)).StatusCode);
+        Assert.Equal(HttpStatusCode.NotFound, (await browser.PostAsync(order, null, TestContext.Current.CancellationToken)).StatusCode);
         await open.StopAsync(TestContext.Current.CancellationToken);
     }
 
@@ -151,7 +155,63 @@ public sealed class HostileTests : IAsyncLifetime
         await using var mute = Line(AccountHubNames.Path, TimeSpan.FromHours(1));
         await using var stranger = Line(RoomHubNames.Path, TimeSpan.FromSeconds(1));
         foreach (var line in new[] { mute, stranger }) await line.StartAsync(TestContext.Current.CancellationToken);
-        await Until(() => mute.State == HubConnectionState.Disconnected && stranger.State == HubConnectionState.Disconnected);
+        // And one whose message has no end.
+        using var talker = new ClientWebSocket();
+        await talker.ConnectAsync(new UriBuilder(Address) { Scheme = "ws", Path = AccountHubNames.Path }.Uri, TestContext.Current.CancellationToken);
+        await Say("""{"protocol":"json","version":1}""" + '\u001e');
+        var talking = Talk();
+        await Until(() => talking.IsCompleted && mute.State == HubConnectionState.Disconnected && stranger.State == HubConnectionState.Disconnected);
+
+        async Task Talk()
+        {
+            for (; talker.State == WebSocketState.Open; await Task.Delay(500, TestContext.Current.CancellationToken)) await Say("{");
+        }
+
+        Task Say(string text) => talker.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, endOfMessage: true, TestContext.Current.CancellationToken);
+    }
+
+    [Fact]
+    public async Task One_address_does_not_fill_the_memory()
+    {
+        using var browser = new HttpClient();
+        foreach (var (length, answer) in new[] { (4000, HttpStatusCode.OK), (70_000, HttpStatusCode.BadRequest) })
+        {
+            using var form = new FormUrlEncodedContent([new("text", new string('x', length))]);
+            using var reply = await browser.PostAsync(WebPages.At(Address, WebPages.FeedbackEnglish), form, TestContext.Current.CancellationToken);
+            Assert.Equal(answer, reply.StatusCode);
+        }
+
+        // The two players and their guests have some lines already.
+        var crowd = Enumerable.Range(0, 600).Select(_ => new ClientWebSocket()).ToArray();
+        await Parallel.ForEachAsync(crowd, TestContext.Current.CancellationToken, async (line, end) =>
+        {
+            try
+            {
+                await line.ConnectAsync(new UriBuilder(Address) { Scheme = "ws", Path = AccountHubNames.Path }.Uri, end);
+            }
+            catch (WebSocketException)
+            {
+                // There are too many.
+            }
+        });
+        Assert.InRange(crowd.Count(static line => line.State == WebSocketState.Open), 500, 599);
+        await PlayOn();
+        Array.ForEach(crowd, static line => line.Dispose());
+    }
+
+    [Fact]
+    public async Task An_account_that_asks_for_too_much_waits_alone()
+    {
+        var busy = await Game("busy");
+        await using var line = Line(AccountHubNames.Path, AccountHubNames.SignOfLife);
+        await line.StartAsync(TestContext.Current.CancellationToken);
+        await line.InvokeAsync<bool>(AccountHubNames.Resume, busy.Client.SessionToken, TestContext.Current.CancellationToken);
+        var answers = 0;
+        for (var code = ""; code == ""; answers++) code = new AccountReply(await line.InvokeAsync<string>(AccountHubNames.Send, Text(), TestContext.Current.CancellationToken)).ErrorCode;
+        Assert.InRange(answers, 500, 1000);
+        Assert.False((await games[0].Ask(Events.Chips(1))).HasErrors);
+
+        static string Text() => JsonSerializer.Serialize(Events.Chips(1), AccountJson.Default.AccountRequest);
     }
 
     private HubConnection Line(string path, TimeSpan signOfLife) =>

@@ -6,7 +6,7 @@ namespace Faceoff.Online.Protocol.Accounts;
 /// <summary>How requests and pushed messages are written; a text that misses a member or has a wrong one is refused.</summary>
 [JsonSourceGenerationOptions(
     JsonSerializerDefaults.Web, RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true, MaxDepth = 16,
-    AllowOutOfOrderMetadataProperties = true,
+    AllowOutOfOrderMetadataProperties = true, AllowDuplicateProperties = false,
     NumberHandling = JsonNumberHandling.Strict, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull)]
 [JsonSerializable(typeof(AccountRequest))]
 [JsonSerializable(typeof(PushedMessage))]

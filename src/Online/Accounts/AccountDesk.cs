@@ -1,17 +1,28 @@
 using System.Data.Common;
 using System.Text.Json.Nodes;
+using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Accounts;
 using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Accounts;
 
-/// <summary>Takes what games ask of accounts to the threads that may wait for it, and brings the answers back.</summary>
+/// <summary>
+/// Takes what games ask of accounts to the threads that may wait for it, and brings the answers back. Who asks for more than any game does waits for
+/// it alone.
+/// </summary>
 internal sealed class AccountDesk(
-    AccountRules rules, SignInDesk signIn, Sessions sessions, Mailbox mailbox, PasswordQueue passwords, Clerks clerks, ILogger<AccountDesk> logger)
+    AccountRules rules, SignInDesk signIn, Sessions sessions, Mailbox mailbox, PasswordQueue passwords, Clerks clerks, OnlineSettings settings, TimeProvider clock,
+    FaultLog faults)
     : ISessionTokens
 {
     // Whoever is sent away asks again at once, and fifty who do so without a pause would keep the service busy with that alone.
     private static readonly TimeSpan PauseForTheRefused = TimeSpan.FromMilliseconds(500);
+
+    // A game asks for one thing after the other. Who hangs up leaves the last one behind, and a school signs in all at once.
+    private readonly Places places = new(forOne: 20);
+
+    // A game that was offline for an evening tells all of it at once. At a table there are a few requests a minute.
+    private readonly AskingPace pace = new(clock, atOnce: 500, TimeSpan.FromSeconds(0.5));
 
     public Task<string?> UserOf(string token) => clerks.Read(() => sessions.Find(token)?.AccountId);
 
@@ -21,7 +32,7 @@ internal sealed class AccountDesk(
     {
         try
         {
-            var answer = await (request is DeviceAuthentication ? clerks.Write(Open) : passwords.Run(address, Open));
+            var answer = await InTurn(address, () => request is DeviceAuthentication ? clerks.Write(Open, address) : passwords.Run(address, Open));
             if (answer.AccountId is null) await Task.Delay(PauseForTheRefused);
             return answer;
         }
@@ -35,13 +46,13 @@ internal sealed class AccountDesk(
     }
 
     /// <returns>The reply as JSON text, and what else waits for the player; null when the session has ended.</returns>
-    public async Task<(string Reply, List<string> Messages)?> Answer(string token, AccountRequest request, string address)
+    public async Task<(string Reply, List<string> Messages)?> Answer(string token, string accountId, AccountRequest request, string address)
     {
         try
         {
-            return await (AccountRules.OnlyAsks(request) ? clerks.Read(Work)
+            return await InTurn(accountId, () => AccountRules.OnlyAsks(request) ? clerks.Read(Work, address)
                 : AccountRules.ChecksPassword(request) ? passwords.Run(address, Work)
-                : clerks.Write(Work));
+                : clerks.Write(Work, address));
         }
         catch (RefusedException refusal)
         {
@@ -51,6 +62,13 @@ internal sealed class AccountDesk(
 
         (string, List<string>)? Work() =>
             sessions.Find(token) is { } session ? (Answer(session, request), mailbox.Waiting(session.AccountId)) : null;
+    }
+
+    /// <param name="who">An account, or an address from which somebody signs in.</param>
+    private async Task<T> InTurn<T>(string who, Func<Task<T>> work)
+    {
+        using var place = pace.Allows(settings.IsPrivate ? "" : who) ? places.Take(who) : null;
+        return place is null ? throw new RefusedException(AccountErrors.Busy, "Too much has been asked for at once. Please try again in a moment.") : await work();
     }
 
     private string Answer(Session session, AccountRequest request)
@@ -64,7 +82,7 @@ internal sealed class AccountDesk(
             // Trouble with the storage passes, and the game asks again. This won't: say so, or it would ask for ever. What a request holds is read when
             // somebody looks at it, and half a letter in there is the sender's fault.
             var isDamaged = exception.Source?.StartsWith("System.Text.Json", StringComparison.Ordinal) == true;
-            if (!isDamaged) logger.LogError(exception, "The request {Kind} failed.", request.GetType().Name);
+            if (!isDamaged) faults.Tell(exception);
             return AccountReply.Failure(AccountErrors.Unknown, "The service can't answer this.").Text;
         }
     }

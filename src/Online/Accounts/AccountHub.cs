@@ -21,10 +21,10 @@ internal sealed class AccountHub(AccountDesk desk, MessageDelivery delivery, IHu
     }
 
     [HubMethodName(AccountHubNames.Resume)]
-    public Task<bool> Resume(string token) => Session.Resume(token);
+    public Task<bool> Resume(string? token) => Session.Resume(token);
 
     [HubMethodName(AccountHubNames.Send)]
-    public async Task<string> Send(string text)
+    public async Task<string> Send(string? text)
     {
         try
         {

@@ -15,6 +15,12 @@ public sealed class AccountRules(
     GoodsShop shop, ReceiptDesk receipts, SackOpener sacks, GoalKeeper goals, LeaderboardKeeper leaderboards, WeekChange weeks, HouseLimits limits, House house,
     ISocialNetwork socialNetwork)
 {
+    /// <summary>What the books keep for ever.</summary>
+    private const int LongestReason = 100;
+
+    private const int LongestTarget = 500;
+    private const int MostTargets = 10;
+
     public string Answer(string accountId, AccountRequest request, Session? session = null)
     {
         var step = Prepare(accountId, request, session);
@@ -90,9 +96,7 @@ public sealed class AccountRules(
             case SocialConnect connect:
                 return Connect(work, connect.AccessToken);
             case PushRegistration target:
-                work.Transaction.Run(
-                    "INSERT INTO notification_targets (account_id, device_os, push_id) VALUES (@AccountId, @DeviceOs, @PushId) ON CONFLICT DO NOTHING",
-                    new { work.AccountId, target.DeviceOs, target.PushId });
+                Register(work, target);
                 return [];
             case MessageReceived { TakesReward: true } answer:
                 return new JsonObject { ["scriptData"] = weeks.TakeReward(work, answer.MessageId) };
@@ -158,7 +162,7 @@ public sealed class AccountRules(
     {
         var delta = attributes.Number("delta");
         limits.CheckCredit(currency, delta);
-        Wallet.Change(work, currency, delta, attributes.Text("reason"));
+        Wallet.Change(work, currency, delta, attributes.Text("reason", LongestReason));
         return [];
     }
 
@@ -183,6 +187,18 @@ public sealed class AccountRules(
         if (owner is not null && owner != work.AccountId) throw new RefusedException(AccountErrors.Taken, "This log-in belongs to another account.");
         work.Transaction.Run("UPDATE accounts SET social_id = @socialId WHERE id = @AccountId", new { work.AccountId, socialId });
         return new JsonObject { ["userId"] = work.AccountId };
+    }
+
+    /// <summary>A player has some devices. Each registers anew when the game starts, so that old ones need not be kept.</summary>
+    private static void Register(AccountWork work, PushRegistration target)
+    {
+        if (target.DeviceOs.Length > LongestTarget || target.PushId.Length > LongestTarget) throw new RefusedException(AccountErrors.Unknown, "This is no device.");
+        work.Transaction.Run(
+            "DELETE FROM notification_targets WHERE account_id = @AccountId AND (SELECT COUNT(*) FROM notification_targets WHERE account_id = @AccountId) >= @MostTargets",
+            new { work.AccountId, MostTargets });
+        work.Transaction.Run(
+            "INSERT INTO notification_targets (account_id, device_os, push_id) VALUES (@AccountId, @DeviceOs, @PushId) ON CONFLICT DO NOTHING",
+            new { work.AccountId, target.DeviceOs, target.PushId });
     }
 
     private void Reset(AccountWork work)

@@ -12,9 +12,9 @@ internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery,
     private volatile bool hasEnded;
 
     /// <summary>Opens the session of a token; false when it has ended.</summary>
-    public async Task<bool> Resume(string token)
+    public async Task<bool> Resume(string? token)
     {
-        if (await desk.UserOf(token) is not { } accountId) return false;
+        if (token is null || await desk.UserOf(token) is not { } accountId) return false;
         SpeakFor(accountId, token);
         return true;
     }
@@ -23,23 +23,23 @@ internal sealed class AccountSession(AccountDesk desk, MessageDelivery delivery,
     /// The reply as JSON text. Null when the session has ended: the request stays unanswered, so that it isn't lost, and the connection has to go.
     /// On the next one the game learns that it has to sign in again.
     /// </returns>
-    public async Task<string?> Answer(string text)
+    public async Task<string?> Answer(string? text)
     {
         AccountRequest request;
         try
         {
             // No storage takes a zero character.
-            request = text.Contains("\\u0000", StringComparison.Ordinal) ? null! : JsonSerializer.Deserialize(text, AccountJson.Default.AccountRequest)!;
+            request = text is null || text.Contains("\\u0000", StringComparison.Ordinal) ? null! : JsonSerializer.Deserialize(text, AccountJson.Default.AccountRequest)!;
             if (request is null) throw new JsonException();
         }
-        catch (Exception exception) when (exception is JsonException or NotSupportedException)
+        catch (Exception exception) when (exception is JsonException or NotSupportedException or ArgumentException)
         {
             return AccountReply.Failure(AccountErrors.Unknown, "This is no request.").Text;
         }
 
         if (request is SignInRequest signInRequest) return await SignIn(signInRequest);
         if (opened is not { } session) return AccountReply.Failure(AccountErrors.State, "Nobody is signed in.").Text;
-        if (await desk.Answer(session.Token, request, address) is not var (reply, messages)) return null;
+        if (await desk.Answer(session.Token, session.AccountId, request, address) is not var (reply, messages)) return null;
         await Push(messages);
         return reply;
     }

@@ -15,10 +15,10 @@ public sealed class EventAttributes(JsonObject attributes)
             ? (int)number
             : throw Wrong(name, $"a whole number from {least} to {int.MaxValue}");
 
-    public string Text(string name) =>
-        attributes[name] is JsonValue value && value.TryGetValue<string>(out var text) && text.Length <= LongestText
+    public string Text(string name, int longest = LongestText) =>
+        attributes[name] is JsonValue value && value.TryGetValue<string>(out var text) && text.Length <= longest
             ? text
-            : throw Wrong(name, $"a text of at most {LongestText} characters");
+            : throw Wrong(name, $"a text of at most {longest} characters");
 
     public bool Flag(string name) =>
         attributes[name] is JsonValue value && value.TryGetValue<bool>(out var flag) ? flag : throw Wrong(name, "true or false");

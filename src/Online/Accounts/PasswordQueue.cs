@@ -1,3 +1,4 @@
+using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.Online.Accounts;
@@ -8,30 +9,15 @@ namespace Faceoff.Online.Accounts;
 /// </summary>
 internal sealed class PasswordQueue : IDisposable
 {
-    private const int Places = 20;
-    private const int PlacesForOne = 4;
-
     private readonly Workers workers = new("passwords", Math.Max(1, Environment.ProcessorCount / 4));
-    private readonly List<string> waiting = [];
+    private readonly Places places = new(forOne: 4, forAll: 20);
 
     /// <exception cref="RefusedException">There is no place left.</exception>
     public async Task<T> Run<T>(string address, Func<T> work)
     {
-        lock (waiting)
-        {
-            if (waiting.Count >= Places || waiting.Count(other => other == address) >= PlacesForOne)
-                throw new RefusedException(AccountErrors.Busy, "Too many players are signing in. Please try again in a moment.");
-            waiting.Add(address);
-        }
-
-        try
-        {
-            return await workers.Run(work);
-        }
-        finally
-        {
-            lock (waiting) waiting.Remove(address);
-        }
+        using var place = places.Take(address)
+            ?? throw new RefusedException(AccountErrors.Busy, "Too many players are signing in. Please try again in a moment.");
+        return await workers.Run(address, work);
     }
 
     public void Dispose() => workers.Dispose();

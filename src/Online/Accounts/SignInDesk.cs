@@ -18,7 +18,7 @@ public sealed class SignInDesk(Database database, GameContent content, TimeProvi
     private readonly GuessLimit guesses = new(database, clock);
 
     // A whole school behind one address can come in the same lesson.
-    private readonly AddressPace newcomers = new(clock, atOnce: 200, TimeSpan.FromSeconds(30));
+    private readonly AskingPace newcomers = new(clock, atOnce: 200, TimeSpan.FromSeconds(30));
 
     /// <summary>The account and the reply; no account when the sign-in is refused. <paramref name="signedIn"/> is who asks, if known.</summary>
     /// <param name="address">Where the request comes from.</param>

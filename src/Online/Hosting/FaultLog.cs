@@ -3,30 +3,33 @@ using System.Data.Common;
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// Tells the owner of calls that fail. When the storage has a fault, every player's do, again and again: that is one line a minute, or the log would
-/// fill what is left of the disk.
+/// Tells the owner of calls that fail. Whatever fails once may do so for every player, or whenever somebody wants it to: of each kind there is one
+/// line a minute, or the log would fill the disk.
 /// </summary>
 internal sealed class FaultLog(TimeProvider clock, ILogger<FaultLog> logger)
 {
+    /// <summary>What is said of a fault may hold all that the player has sent.</summary>
+    private const int LongestText = 4000;
+
     private static readonly TimeSpan Pause = TimeSpan.FromMinutes(1);
 
-    private readonly Lock turn = new();
-    private long? lastTold;
+    private readonly Dictionary<Type, long> lastTold = [];
 
     /// <returns>False: whoever asks as a condition of catching the exception lets it go on.</returns>
     public bool Tell(Exception exception)
     {
-        if (exception is not (DbException or IOException)) logger.LogError(exception, "A player's call failed.");
-        else if (IsTimeToTell()) logger.LogError("The storage fails, and players wait until it works again: {Reason}", exception.Message);
+        if (!IsTimeToTell(exception.GetType())) return false;
+        if (exception is DbException or IOException) logger.LogError("The storage fails, and players wait until it works again: {Reason}", exception.Message);
+        else logger.LogError("A player's call failed: {Fault}", exception.ToString() is { Length: > LongestText } text ? text[..LongestText] : exception);
         return false;
     }
 
-    private bool IsTimeToTell()
+    private bool IsTimeToTell(Type kind)
     {
-        lock (turn)
+        lock (lastTold)
         {
-            if (lastTold is { } last && clock.GetElapsedTime(last) < Pause) return false;
-            lastTold = clock.GetTimestamp();
+            if (lastTold.TryGetValue(kind, out var last) && clock.GetElapsedTime(last) < Pause) return false;
+            lastTold[kind] = clock.GetTimestamp();
             return true;
         }
     }

@@ -43,14 +43,13 @@ public static class OnlineService
             .AddFilter(typeof(PostOffice).FullName, LogLevel.Warning);
         // The fault log tells of what goes wrong there, in fewer lines.
         builder.Logging.AddFilter("Microsoft.AspNetCore.SignalR.Internal.DefaultHubDispatcher", LogLevel.None);
-        builder.Services.AddSingleton<FaultLog>();
 
         builder.Services.AddAccountHub();
         builder.Services.AddRoomHub();
         builder.Services.AddWebPages();
         addParts(builder);
 
-        builder.Services.AddSingleton<Privacy>();
+        builder.Services.AddSingleton<Privacy>().AddSingleton<Gate>();
         // From a proxy on this machine and those that are named. Nobody else is believed.
         builder.Services.Configure<ForwardedHeadersOptions>(proxy =>
         {
@@ -61,6 +60,7 @@ public static class OnlineService
         var app = builder.Build();
         app.UseMiddleware<Privacy>();
         app.UseForwardedHeaders();
+        app.UseMiddleware<Gate>();
         app.Use(RefuseOtherProtocols);
         if (settings.PublicUri.AbsolutePath is not "/" and var path) app.UsePathBase(path.TrimEnd('/'));
         app.MapAccounts();
@@ -79,7 +79,7 @@ public static class OnlineService
 
     private static void Listen(WebApplicationBuilder builder, OnlineSettings settings)
     {
-        builder.WebHost.UseUrls(settings.Address);
+        builder.WebHost.UseUrls(settings.Address).ConfigureKestrel(static server => server.Limits.MaxRequestBodySize = Form.LongestBytes);
         if (settings.Uri.Scheme != "https") return;
         builder.WebHost.UseKestrelHttpsConfiguration();
         const string certificate = "Kestrel:Certificates:Default:";

@@ -9,8 +9,8 @@ using Microsoft.AspNetCore.SignalR;
 namespace Faceoff.Online.Hosting;
 
 /// <summary>
-/// Ends connections from which nothing comes any more. The hubs do so themselves once a client has given its first sign of life; one that never
-/// does would stay for ever.
+/// Ends connections from which nothing whole comes any more. The hubs do so themselves once a client has given its first sign of life; one that never
+/// does would stay for ever, with all that it has sent of a message without an end.
 /// </summary>
 internal static class SilentConnections
 {
@@ -47,10 +47,11 @@ internal static class SilentConnections
 
     private sealed record Line(PipeReader Input, PipeWriter Output) : IDuplexPipe;
 
-    /// <summary>Passes on what comes in, and remembers when it was taken.</summary>
+    /// <summary>Passes on what comes in, and remembers when a message was taken.</summary>
     private sealed class Ear(PipeReader reader) : PipeReader
     {
         private long lastHeard = Stopwatch.GetTimestamp();
+        private SequencePosition lastConsumed;
 
         public TimeSpan Silence => Stopwatch.GetElapsedTime(Volatile.Read(ref lastHeard));
 
@@ -63,7 +64,9 @@ internal static class SilentConnections
         // Follows each read. Waiting for the reads themselves would cost a task for every message.
         public override void AdvanceTo(SequencePosition consumed, SequencePosition examined)
         {
-            Volatile.Write(ref lastHeard, Stopwatch.GetTimestamp());
+            // Who takes nothing, and leaves something, waits for the rest of a message.
+            if (consumed.Equals(examined) || !consumed.Equals(lastConsumed)) Volatile.Write(ref lastHeard, Stopwatch.GetTimestamp());
+            lastConsumed = consumed;
             reader.AdvanceTo(consumed, examined);
         }
 

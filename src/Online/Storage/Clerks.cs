@@ -10,9 +10,11 @@ public sealed class Clerks(Database database) : IDisposable
     private readonly Workers readers = new("readers", database.IsShared ? 8 : 3);
     private readonly Workers writers = new("writers", database.IsShared ? 8 : 1);
 
-    public Task<T> Read<T>(Func<T> work) => readers.Run(work);
+    /// <param name="address">Who waits for it; empty for the service itself.</param>
+    public Task<T> Read<T>(Func<T> work, string address = "") => readers.Run(address, work);
 
-    public Task<T> Write<T>(Func<T> work) => writers.Run(work);
+    /// <inheritdoc cref="Read"/>
+    public Task<T> Write<T>(Func<T> work, string address = "") => writers.Run(address, work);
 
     public void Dispose()
     {

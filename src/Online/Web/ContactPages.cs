@@ -13,7 +13,7 @@ internal sealed class ContactPages(Database database, Clerks clerks, TextCipher 
 {
     private const int LongestText = 4000;
 
-    private readonly AddressPace letters = new(clock, atOnce: 20, TimeSpan.FromMinutes(5));
+    private readonly AskingPace letters = new(clock, atOnce: 20, TimeSpan.FromMinutes(5));
 
     /// <summary>The address tells who asks and on what machine, and perhaps already what.</summary>
     public IResult AskForQuestion(string? encryptedQuestion, HttpRequest request)

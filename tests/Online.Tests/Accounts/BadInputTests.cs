@@ -2,8 +2,10 @@ using System.Net.WebSockets;
 using System.Text.Json;
 using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Storage;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.SignalR.Client;
+using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Logging;
 
 namespace Faceoff.Online.Tests.Accounts;
@@ -63,6 +65,12 @@ public sealed class BadInputTests : IAsyncLifetime
 
         Assert.Equal(before, await Comparable(game));
 
+        await Assert.ThrowsAnyAsync<Exception>(() => intruder.InvokeAsync<string>("Nothing", TestContext.Current.CancellationToken));
+        Assert.False(await intruder.InvokeAsync<bool>(AccountHubNames.Resume, null, TestContext.Current.CancellationToken));
+        Assert.Equal(AccountErrors.Unknown, await Send(intruder, null));
+        for (var device = 0; device < 30; device++) Assert.Equal("", await Send(intruder, Text(new PushRegistration("Linux", $"{device}"))));
+        using (var view = service.Services.GetRequiredService<Database>().Glance()) Assert.Equal(10, view.First<int>("SELECT COUNT(*) FROM notification_targets"));
+
         // A library that sorts the members is as good as ours.
         Assert.Equal("", await Send(intruder, $$"""{"attributes":{"delta":0,"reason":""},"eventKey":"currency_chips_modify","id":"{{Guid.NewGuid()}}","kind":"event"}"""));
         Assert.DoesNotContain(log.Lines, line => line.Level >= LogLevel.Error);
@@ -106,7 +114,7 @@ public sealed class BadInputTests : IAsyncLifetime
         return details.Data.ToJsonString();
     }
 
-    private static async Task<string> Send(HubConnection connection, string text) =>
+    private static async Task<string> Send(HubConnection connection, string? text) =>
         new AccountReply(await connection.InvokeAsync<string>(AccountHubNames.Send, text, TestContext.Current.CancellationToken)).ErrorCode;
 
     private async Task<HubConnection> Connect()

@@ -1,0 +1,31 @@
+namespace Faceoff.Online.Hosting;
+
+/// <summary>
+/// Where everybody from elsewhere comes in. A game has two connections as long as it runs, and a browser some for a moment; there is a number of them
+/// for each address. A page that fails is told of like any other call.
+/// </summary>
+internal sealed class Gate(OnlineSettings settings, FaultLog faults) : IMiddleware
+{
+    /// <summary>Enough for a school. All of them together may make the service remember half-finished messages of a hundred megabytes.</summary>
+    private readonly Places connections = new(forOne: 600);
+
+    public async Task InvokeAsync(HttpContext context, RequestDelegate next)
+    {
+        using var place = connections.Take(settings.IsPrivate ? context.Connection.Id : context.Address());
+        if (place is null)
+        {
+            context.Response.StatusCode = StatusCodes.Status429TooManyRequests;
+            return;
+        }
+
+        try
+        {
+            await next(context);
+        }
+        catch (Exception exception) when (exception is not (BadHttpRequestException or OperationCanceledException) && !context.Response.HasStarted)
+        {
+            faults.Tell(exception);
+            context.Response.StatusCode = StatusCodes.Status500InternalServerError;
+        }
+    }
+}
