@@ -20,7 +20,7 @@ internal sealed class PaceBench
     private readonly World world;
     private readonly Dictionary<string, double> shares = [];
     private readonly Dictionary<string, (int Count, double Time)> kinds = [];
-    private readonly List<double> hands = [], waits = [], betweenHands = [], afterFold = [];
+    private readonly List<double> hands = [], waits = [], betweenHands = [], dealAfterFold = [], afterFold = [];
     private double handStart, waitStart, foldedAt;
     private bool hasActed;
     private ActionCard? last;
@@ -53,7 +53,8 @@ internal sealed class PaceBench
         Tell("a hand", hands);
         Tell("until the next turn of the same hand", waits);
         Tell("from the last move to the next hand's first", betweenHands);
-        Tell("from the own fold to the next deal", afterFold);
+        Tell("from the own fold to the next deal", dealAfterFold);
+        Tell("from the own fold to the next own decision", afterFold);
         var all = shares.Values.Sum();
         foreach (var (name, time) in shares.OrderByDescending(static share => share.Value)) Console.WriteLine($"{100 * time / all,5:0}% {time / hands.Count,6:0.0} s a hand: {name}");
         foreach (var (name, (times, time)) in kinds.OrderByDescending(static kind => kind.Value.Time).Take(20)) Console.WriteLine($"{(double)times / hands.Count,6:0.00} a hand, {time / times,5:0.0} s: {name}");
@@ -64,15 +65,16 @@ internal sealed class PaceBench
     {
         var now = world.Clock.RealTime;
         if (handStart > 0) hands.Add(now - handStart);
-        if (foldedAt > 0) afterFold.Add(now - foldedAt);
-        (handStart, foldedAt, hasActed) = (now, 0, false);
+        if (hasActed && foldedAt > 0) dealAfterFold.Add(now - foldedAt);
+        (handStart, hasActed) = (now, false);
     }
 
     private void Move()
     {
         var now = world.Clock.RealTime;
         if (waitStart > 0) (hasActed ? waits : betweenHands).Add(now - waitStart);
-        hasActed = true;
+        if (foldedAt > 0) afterFold.Add(now - foldedAt);
+        (hasActed, foldedAt) = (true, 0);
         var (player, table) = (Game.LocalPlayer, Game.Table);
         var owed = Math.Min(player.AmountOwed, player.ChipStack);
         if (owed > 0 && WinChance.OfLocalPlayer(table) < (double)owed / (owed + table.getPot().Amount))

@@ -6,6 +6,20 @@ public sealed class Clock
     /// <summary>The length of a fixed step, in scaled seconds.</summary>
     public const float FixedDelta = 0.02f;
 
+    private readonly List<Clock> followers = [];
+    private double fixedTime;
+
+    /// <param name="source">
+    /// The clock that it runs with, at a speed of its own: what hangs under a <see cref="SceneObject.Clock"/> like this can hurry while all else
+    /// keeps its pace.
+    /// </param>
+    public Clock(Clock? source = null)
+    {
+        if (source is null) return;
+        (Time, RealTime, UtcNow, Frame) = (source.Time, source.RealTime, source.UtcNow, source.Frame);
+        source.followers.Add(this);
+    }
+
     /// <summary>How fast game time runs against real time; 0 holds it.</summary>
     public float TimeScale { get; set; } = 1f;
 
@@ -29,17 +43,10 @@ public sealed class Clock
     /// <summary>The number of the current frame; 0 before the first.</summary>
     public long Frame { get; private set; }
 
-    private double fixedTime;
-
     internal void Advance(double seconds)
     {
         ArgumentOutOfRangeException.ThrowIfNegative(seconds);
-        Frame++;
-        UnscaledDelta = (float)seconds;
-        Delta = (float)(seconds * TimeScale);
-        RealTime += seconds;
-        Time += seconds * TimeScale;
-        UtcNow = UtcNow.AddSeconds(seconds);
+        Advance(seconds, seconds, UtcNow.AddSeconds(seconds));
     }
 
     /// <summary>Whether game time has moved on far enough for another fixed step; if so, that step is taken.</summary>
@@ -48,5 +55,17 @@ public sealed class Clock
         if (Time - fixedTime < FixedDelta) return false;
         fixedTime += FixedDelta;
         return true;
+    }
+
+    private void Advance(double realSeconds, double seconds, DateTime now)
+    {
+        Frame++;
+        UnscaledDelta = (float)realSeconds;
+        RealTime += realSeconds;
+        UtcNow = now;
+        seconds *= TimeScale;
+        Delta = (float)seconds;
+        Time += seconds;
+        foreach (var follower in followers) follower.Advance(realSeconds, seconds, now);
     }
 }

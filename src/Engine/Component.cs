@@ -19,7 +19,7 @@ public abstract class Component
     public SceneObject Object { get; private set; } = null!;
 
     public World World => Object.World;
-    public Clock Clock => Object.World.Clock;
+    public Clock Clock => Object.Clock;
 
     /// <summary>Whether the component takes part in frames while its object is active.</summary>
     public bool Enabled

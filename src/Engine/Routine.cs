@@ -9,10 +9,13 @@ namespace Faceoff.Engine;
 /// </summary>
 public sealed class Routine
 {
+    private static Routine? _stepping;
+
     private readonly Component host;
     private readonly int activation;
     private readonly Stack<IEnumerator> steps = new(1);
     private object? waitingFor;
+    private Clock clock;
     private double wakeTime;
     private long waitingSince;
     private bool stopped;
@@ -22,8 +25,12 @@ public sealed class Routine
     {
         this.host = host;
         activation = host.Object.Activation;
+        clock = host.Clock;
         steps.Push(first);
     }
+
+    /// <summary>What the step goes by that is being taken: the clock of its routine's host.</summary>
+    public static Clock ClockOfStep => (_stepping ?? throw new InvalidOperationException("No routine is taking a step")).clock;
 
     public bool IsRunning => !stopped && steps.Count > 0 && host.IsAlive && host.Object.Activation == activation;
 
@@ -42,9 +49,10 @@ public sealed class Routine
     /// <summary>Runs the routine up to its next wait.</summary>
     internal void Step()
     {
-        isStepping = true;
+        var outer = _stepping;
+        (_stepping, isStepping, clock) = (this, true, host.Clock);
         Advance();
-        isStepping = false;
+        (_stepping, isStepping) = (outer, false);
         if (!IsRunning) PutAway();
     }
 
@@ -98,12 +106,12 @@ public sealed class Routine
                 continue;
             }
 
-            Begin(host.Object.World.Clock);
+            Begin();
             return;
         }
     }
 
-    private void Begin(Clock clock)
+    private void Begin()
     {
         waitingSince = clock.Frame;
         if (waitingFor is Wait { What: Wait.Kind.Seconds } wait) wakeTime = clock.Time + wait.Length;
@@ -115,7 +123,6 @@ public sealed class Routine
     /// <summary>Whether the wait is over at this point of the frame.</summary>
     internal bool IsDue(Wait.Kind? point)
     {
-        var clock = host.Object.World.Clock;
         var what = (waitingFor as Wait)?.What;
         if (point is not null) return what == point;
         if (clock.Frame <= waitingSince) return false;

@@ -36,6 +36,13 @@ public sealed partial class SceneObject
     public string Name { get; set; }
     public Layer Layer { get; set; }
 
+    /// <summary>What the object and all below it go by: the clock of the object above, up to the world's, unless it has been given one.</summary>
+    public Clock Clock
+    {
+        get => field ?? Parent?.Clock ?? World.Clock;
+        set;
+    }
+
     /// <summary>False once the object has been destroyed.</summary>
     public bool IsAlive { get; private set; } = true;
 

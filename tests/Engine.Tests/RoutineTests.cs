@@ -119,6 +119,30 @@ public class RoutineTests
         }
     }
 
+    /// <summary>What hangs under an object goes by that one's clock, unless it has been given another.</summary>
+    [Fact]
+    public void Waits_go_by_the_clock_of_the_object_above()
+    {
+        var above = new SceneObject("above") { Clock = new(world.Clock) { TimeScale = 4f } };
+        host.Object.SetParent(above);
+        var steady = new SceneObject("steady", above) { Clock = world.Clock }.Add<Recorder>();
+        host.StartRoutine(Go("quick"));
+        steady.StartRoutine(Go("steady"));
+        world.Step(0.2);
+        AssertSteps("");
+        world.Step(0.1);
+        AssertSteps("quick after 1.2");
+        for (var i = 0; i < 7; i++) world.Step(0.1);
+        AssertSteps("steady after 1.0");
+
+        IEnumerator Go(string name)
+        {
+            var start = Routine.ClockOfStep.Time;
+            yield return Wait.Seconds(0.99f);
+            steps.Add(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{name} after {Routine.ClockOfStep.Time - start:0.0}"));
+        }
+    }
+
     [Fact]
     public void Fixed_steps_follow_game_time()
     {

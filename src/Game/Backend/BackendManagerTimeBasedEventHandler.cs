@@ -3,14 +3,14 @@ namespace Faceoff.GameCore.Backend;
 /// <summary>The server's clock, and what happens by it.</summary>
 public sealed class BackendManagerTimeBasedEventHandler
 {
-    private double syncedAt;
+    /// <summary>How far the server's clock is ahead of this machine's, which goes on while the machine sleeps.</summary>
+    private TimeSpan ahead;
 
     /// <summary>The server's time when the account was last loaded.</summary>
     public DateTime? serverUTCTime { get; private set; }
 
     /// <summary>The server's time; before the account is loaded, this machine's.</summary>
-    public DateTimeOffset Now =>
-        serverUTCTime is { } time ? new(time.AddSeconds(World.Current.Clock.RealTime - syncedAt), TimeSpan.Zero) : new(World.Current.Clock.UtcNow, TimeSpan.Zero);
+    public DateTimeOffset Now => new(World.Current.Clock.UtcNow + ahead, TimeSpan.Zero);
 
     /// <summary>When other heroes become free, by the server's clock.</summary>
     public DateTime? nextHeroesTime { get; set; }
@@ -29,7 +29,7 @@ public sealed class BackendManagerTimeBasedEventHandler
     public void SyncTime(long serverTicks)
     {
         var time = ConvertServerTicksToUTCTime(serverTicks);
-        (serverUTCTime, syncedAt) = (time, World.Current.Clock.RealTime);
+        (serverUTCTime, ahead) = (time, time - World.Current.Clock.UtcNow);
         nextHeroesTime = DateTime.SpecifyKind(time.Date, DateTimeKind.Unspecified).AddDays(8 - (int)time.DayOfWeek);
     }
 }

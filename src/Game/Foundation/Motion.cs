@@ -12,19 +12,19 @@ public static class Motion
     public static IEnumerator MoveTo(
         Component what, Vector3 position, float time, MyTween.CoordinateSystem system = MyTween.CoordinateSystem.Global,
         MyTween.Ease ease = MyTween.Ease.OutCubic) =>
-        new PoseTween(PoseValue.Position(what, system), position, Pace(time, ease)).Run(what.Clock);
+        new PoseTween(PoseValue.Position(what, system), position, Pace(time, ease)).Run();
 
     public static IEnumerator ScaleTo(Component what, Vector3 scale, float time, MyTween.Ease ease = MyTween.Ease.OutCubic) =>
-        new PoseTween(PoseValue.Scale(what), scale, Pace(time, ease)).Run(what.Clock);
+        new PoseTween(PoseValue.Scale(what), scale, Pace(time, ease)).Run();
 
     public static IEnumerator RotateTo(
         Component what, Quaternion rotation, float time, MyTween.CoordinateSystem system = MyTween.CoordinateSystem.Global,
         MyTween.Ease ease = MyTween.Ease.OutCubic) =>
-        new TurnTween(what.Object, rotation, system, onLoopSwitch: null, Pace(time, ease)).Run(what.Clock);
+        new TurnTween(what.Object, rotation, system, onLoopSwitch: null, Pace(time, ease)).Run();
 
     /// <summary>Runs a value from one number to another.</summary>
     public static IEnumerator ValueTo(float from, float to, float time, Action<float> onUpdate, MyTween.Ease ease = MyTween.Ease.Linear) =>
-        new NumberTween(from, to, onUpdate, Pace(time, ease)).Run(World.Current.Clock);
+        new NumberTween(from, to, onUpdate, Pace(time, ease)).Run();
 
     /// <summary>Takes several steps side by side and goes on when the last has ended.</summary>
     public static IEnumerator All(Component host, params IEnumerator[] steps)

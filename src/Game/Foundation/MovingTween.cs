@@ -20,16 +20,16 @@ internal abstract class MovingTween(TweenPace pace) : Tween
     /// <summary>Whether a stop that comes after the last value is too late to keep the completion from being called.</summary>
     protected virtual bool CompletesOnceThere => false;
 
-    public override IEnumerator Run(Clock clock)
+    public override IEnumerator Run()
     {
         if (pace.Delay > 0f) yield return Wait.Seconds(pace.Delay);
         if (IsStopped || !Begin()) yield break;
-        lastRealTime = clock.RealTime;
+        lastRealTime = Routine.ClockOfStep.RealTime;
         while (true)
         {
             if (IsStopped && (playing || !CompletesOnceThere)) yield break;
             if (!playing) break;
-            var seconds = SecondsOfStep(clock);
+            var seconds = SecondsOfStep();
             Apply(reverse ? Back(seconds) : Forward(seconds));
             yield return pace.UseFixedTime ? Wait.FixedStep : null;
         }
@@ -46,9 +46,10 @@ internal abstract class MovingTween(TweenPace pace) : Tween
 
     protected virtual void OnLoopSwitch() { }
 
-    private float SecondsOfStep(Clock clock)
+    private float SecondsOfStep()
     {
         if (pace.UseFixedTime) return Clock.FixedDelta;
+        var clock = Routine.ClockOfStep;
         if (!pace.UseRealTime) return clock.Delta;
         var seconds = clock.RealTime - lastRealTime;
         lastRealTime = clock.RealTime;

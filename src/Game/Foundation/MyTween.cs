@@ -175,7 +175,7 @@ public static partial class MyTween
         {
             try
             {
-                yield return tween.Run(host.Clock);
+                yield return tween.Run();
             }
             finally
             {

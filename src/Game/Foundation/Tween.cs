@@ -10,5 +10,5 @@ internal abstract class Tween
 
     public Routine? Routine { get; set; }
 
-    public abstract IEnumerator Run(Clock clock);
+    public abstract IEnumerator Run();
 }

@@ -125,7 +125,7 @@ public sealed partial class GameController
 
         roundBanner.Show();
         _hideBannerCoroutine?.Stop();
-        _hideBannerCoroutine = StartRoutine(HideLater());
+        _hideBannerCoroutine = roundBanner.StartRoutine(HideLater());
 
         IEnumerator HideLater()
         {

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Faceoff.GameCore.Scenes;
 
 /// <summary>
-/// How a window or a panel of the game is put together. It stands beside the behaviour and bears its name: SitAndGoBustedDialog.cs says what the
+/// How a window or a panel of the game is put together. It goes by the player's clock, also at a table where bots hurry. It stands beside the behaviour and bears its name: SitAndGoBustedDialog.cs says what the
 /// dialog does, SitAndGoBustedDialog.Look.cs what it looks like. The game finds looks by themselves.
 /// </summary>
 public abstract class Look
@@ -37,6 +37,7 @@ public abstract class Look<T> : Look
     public T Build(SceneObject parent, Vector2 place = default)
     {
         var root = Parts.At(parent, typeof(T).Name, place, active: false);
+        root.Clock = root.World.Clock;
         var ground = Open(root);
         var made = root.Add<T>(made =>
         {

@@ -12,7 +12,7 @@ public sealed class FastForwardButton : Component
     public void OnButtonClickedMsg()
     {
         if (!DeveloperTools.MayCheat) return;
-        (Clock.TimeScale, label.Text) = Clock.TimeScale != fastSpeed ? (fastSpeed, ">") : (1f, ">>");
+        (World.Clock.TimeScale, label.Text) = World.Clock.TimeScale != fastSpeed ? (fastSpeed, ">") : (1f, ">>");
     }
 
     protected override void OnCreate() => label = Object.GetInChildren<UiLabel>(includeInactive: true)!;

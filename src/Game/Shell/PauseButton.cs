@@ -10,7 +10,7 @@ public sealed class PauseButton : Component
     public void OnPauseButtonClickedMsg()
     {
         if (!DeveloperTools.MayCheat) return;
-        (Clock.TimeScale, label.Text) = Clock.TimeScale != 0f ? (0f, ">") : (1f, "II");
+        (World.Clock.TimeScale, label.Text) = World.Clock.TimeScale != 0f ? (0f, ">") : (1f, "II");
     }
 
     protected override void OnCreate() => label = Object.GetInChildren<UiLabel>(includeInactive: true)!;

@@ -73,8 +73,8 @@ public sealed class HeroAbilityAnimationHelper(TableAvatar avatar) : IDisposable
     private IEnumerator Perform(Action<AlignBust, Action> move, float atMost = float.PositiveInfinity)
     {
         if (heroBust is null) yield break;
-        var (isOver, end) = (false, World.Current.Clock.Time + atMost);
+        var (isOver, end) = (false, heroBust.Clock.Time + atMost);
         move(heroBust, () => isOver = true);
-        while (!isOver && World.Current.Clock.Time < end && heroBust.Object.IsActiveInHierarchy) yield return null;
+        while (!isOver && heroBust.Clock.Time < end && heroBust.Object.IsActiveInHierarchy) yield return null;
     }
 }

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
@@ -11,8 +10,11 @@ namespace Faceoff.GameCore.TableOverlays;
 /// </summary>
 public sealed class InstructionBanner : Component
 {
-    /// <summary>The time that it takes to read an instruction, however much the bots hurry.</summary>
+    /// <summary>The time that it takes to read an instruction.</summary>
     private const float MIN_APPEARANCE_TIME = 3f;
+
+    /// <summary>For so long each one stands, even if the next has come meanwhile.</summary>
+    private const float TimeToGlance = 1f;
 
     private const float GrowTime = 0.2f;
 
@@ -31,7 +33,8 @@ public sealed class InstructionBanner : Component
 
     private bool showCloseButton;
     private double startTime;
-    private Routine? waitForHideCoroutine;
+    private (string Text, bool IsLong)? next;
+    private bool isLeaving;
     private Routine? growing;
 
     public UiLabel label { get; set; } = null!;
@@ -66,7 +69,7 @@ public sealed class InstructionBanner : Component
     /// <summary>Calls off whatever the board is about.</summary>
     public void OnCancelButtonClickMsg()
     {
-        screen.Hide();
+        Leave();
         NotificationCenter.Post(NotificationType.CancelledAction);
     }
 
@@ -82,6 +85,7 @@ public sealed class InstructionBanner : Component
 
     protected override void OnUpdate()
     {
+        GoOn();
         closeButton.KeyRole = IsFreeToClose ? KeyRole.Close : KeyRole.None;
         forfeit.Key = IsCloseButtonVisible && !IsFreeToClose ? "instructionBanner.forfeit" : "";
         var clock = GameController.Instance is { pokerTable: not null } game ? game.CurrentPlayerAvatar.turnClock.ring : null;
@@ -89,16 +93,35 @@ public sealed class InstructionBanner : Component
         if (timerSprite.Enabled) timerSprite.Width = (bannerSprite.Width - Groove) * clock!.FillAmount;
     }
 
-    private bool IsRead => Clock.RealTime >= startTime + MIN_APPEARANCE_TIME;
-
     private void Show(string? text, bool withCloseButton)
     {
-        waitForHideCoroutine?.Stop();
-        startTime = Clock.RealTime;
         OfferCloseButton(withCloseButton);
-        (label.Width, label.FontSize, label.LineSpacing) = withCloseButton ? (LongestLine, 27f, 9f) : (BetweenFaces, 24f, 4f);
-        if (text is not null) SetText(text);
-        screen.Show();
+        (next, isLeaving) = ((text ?? label.Text, withCloseButton), false);
+        GoOn();
+    }
+
+    /// <summary>Has the next text come, or the board go, when the last text has been there for long enough.</summary>
+    private void GoOn()
+    {
+        var time = screen.IsUp ? Clock.Time - startTime : MIN_APPEARANCE_TIME;
+        if (next is var (text, isLong))
+        {
+            if (time < TimeToGlance) return;
+            (next, startTime) = (null, Clock.Time);
+            (label.Width, label.FontSize, label.LineSpacing) = isLong ? (LongestLine, 27f, 9f) : (BetweenFaces, 24f, 4f);
+            SetText(text);
+            screen.Show();
+        }
+        else if (isLeaving && time >= MIN_APPEARANCE_TIME)
+        {
+            Leave();
+        }
+    }
+
+    private void Leave()
+    {
+        (next, isLeaving) = (null, false);
+        screen.Hide();
     }
 
     private void SetText(string text)
@@ -131,13 +154,8 @@ public sealed class InstructionBanner : Component
 
     private void Hide(bool onceRead)
     {
-        if (!onceRead || IsRead) screen.Hide();
-        else if (waitForHideCoroutine is not { IsRunning: true }) waitForHideCoroutine = StartRoutine(HideOnceRead());
-    }
-
-    private IEnumerator HideOnceRead()
-    {
-        yield return Wait.Until(() => IsRead);
-        screen.Hide();
+        isLeaving = true;
+        if (onceRead) GoOn();
+        else Leave();
     }
 }

@@ -48,6 +48,7 @@ internal static class TableAvatarLook
         (time.FillDirection, time.Pace) = (FillDirection.Radial, Pace.Slow);
         Parts.Sprite(time.Object, "seat-timer-track", default, time.Size, -4);
         var blinking = time.Object.Add<UiTweenAlpha>(static blink => (blink.Enabled, blink.To, blink.Seconds) = (false, 0.35f, 0.35f));
+        time.Object.Clock = seat.World.Clock;
         avatar.turnClock = time.Object.Add<TurnClock>(clock => (clock.ring, clock.blinking) = (time, blinking));
         var ground = Parts.Sprite(back, "seat-ground", default, depth: -2);
         Parts.Sprite(back, "seat-ring", default, depth: -1);
@@ -144,7 +145,7 @@ internal static class TableAvatarLook
         avatar.spinPower = luck.Object.Add<SpinPower>(power => (power.tableAvatar, power.spinPowerLabel) = (avatar, luck));
         avatar.emoticon = Parts.Sprite(front, "", new(0f, radius));
 
-        var said = TableParts.Panel(avatar.hero.Object, "Speech", TableParts.Bubbles, plan.Speech).Object;
+        var said = TableParts.Sign(avatar.hero.Object, "Speech", TableParts.Bubbles, plan.Speech).Object;
         var words = Parts.Label(said, "", default, new(plan.SpeechWidth, 90f), 20f);
         var bubble = Parts.Sprite(words.Object, "speech-bubble", default, depth: -1);
         bubble.Flip = plan.SpeaksToRight ? Flip.None : Flip.Horizontal;
@@ -165,7 +166,7 @@ internal static class TableAvatarLook
     {
         var place = plan.IsOwn ? new Vector2(-53f, 112f) : new(plan.Hand.X > 0f ? -62f : 62f, 66f);
         var button = Scaled(avatar.heroPanels[2].Object, "Ability", plan.IsOwn ? 0.68f : 0.42f);
-        button.LocalPosition = new(place, 0f);
+        (button.LocalPosition, button.Clock) = (new(place, 0f), button.World.Clock);
         var look = Parts.At(button, "Look");
         if (!plan.IsOwn) look.Add<GivesWay>(aside => aside.Words = avatar.speech.speechBubble);
         var container = Parts.At(look, "Glass");

@@ -101,7 +101,7 @@ public sealed class TurnClock : Component
                 }
 
                 Blink(part < LittleTime);
-                timeLeft -= Clock.UnscaledDelta;
+                timeLeft -= Clock.Delta;
                 if (timeLeft > AlmostTimeUp) TryStopAlmostTimeUpSound();
                 else if (timeLeft < AlmostTimeUp) ticking ??= new(CommonSounds.ALMOST_TIME_UP, fadeOut: 0f);
                 if (timeLeft <= 0f) break;

@@ -119,7 +119,7 @@ public sealed class HandLoopTests : HandRun
         LocalMove = player => player.Fold(logAction: true);
         PlayUntil(() =>
         {
-            if (World.Clock.TimeScale != paces.LastOrDefault()) paces.Add(World.Clock.TimeScale);
+            if (Game.Clock.TimeScale != paces.LastOrDefault()) paces.Add(Game.Clock.TimeScale);
             return Game.NumMatches > 1;
         });
         Assert.Equal("1 1.5 3 1 1.5 2 4 1", string.Join(' ', paces));

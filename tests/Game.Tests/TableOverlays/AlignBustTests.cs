@@ -32,6 +32,7 @@ public sealed class AlignBustTests : BustTest
     [Fact]
     public void Faces_keep_the_table_from_calm_and_breath_does_not()
     {
+        World.Resources.Studio.Waits = true;
         var bust = Seat(Hero.Sheriff);
         PlayFor(1);
         bust.PlayAnimation("happy");

@@ -56,8 +56,12 @@ public sealed class InstructionBannerTests : HandRun
         helper.Show();
         Assert.Equal(("Whose?", true), (Words(), banner.IsCloseButtonVisible));
 
-        // Values stand in angles here instead of in colour.
-        string Words() => banner.label.Text.Replace("[2ED6E6]", "<").Replace("[-]", ">");
+        // Values stand in angles here instead of in colour. The text before has to have been there for a while.
+        string Words()
+        {
+            Play(frames: 61);
+            return banner.label.Text.Replace("[2ED6E6]", "<").Replace("[-]", ">");
+        }
     }
 
     [Fact]
@@ -103,6 +107,24 @@ public sealed class InstructionBannerTests : HandRun
         Play(frames: 40, 0.1);
         Assert.True(IsUp);
         helper.Hide();
+        Assert.False(IsUp);
+    }
+
+    /// <summary>What can be called off is up to the latest step, whatever still has to be read.</summary>
+    [Fact]
+    public void Each_text_stands_for_a_second_before_the_latest_one_comes()
+    {
+        NotificationCenter.Post(NotificationType.ShowInstruction, "Whom?");
+        NotificationCenter.Post(NotificationType.ShowInstructionNoCloseButton, "Whose card?");
+        NotificationCenter.Post(NotificationType.ShowInstructionNoCloseButton, "Done.");
+        NotificationCenter.Post(NotificationType.HideInstruction, data: true);
+        Play(frames: 9, 0.1);
+        Assert.Equal(("Whom?", false), (banner.label.Text, banner.IsCloseButtonVisible));
+        Play(frames: 2, 0.1);
+        Assert.Equal("Done.", banner.label.Text);
+        Play(frames: 28, 0.1);
+        Assert.True(IsUp);
+        Play(frames: 3, 0.1);
         Assert.False(IsUp);
     }
 

@@ -15,7 +15,7 @@ public sealed class DreamCatcherProp : ActionCardPropHelper
 
     protected override void OnUpdate()
     {
-        var phase = (float)World.Clock.Time * SwaySpeed;
+        var phase = (float)Clock.Time * SwaySpeed;
         dreamCatcher.LocalAngles = new(0f, 0f, SwayAngle * MathF.Sin(phase));
         for (var i = 0; i < feathers.Length; i++) feathers[i].LocalAngles = new(0f, 0f, FeatherAngle * MathF.Sin(phase - FeatherLag - (i * FeatherLag / 2f)));
     }

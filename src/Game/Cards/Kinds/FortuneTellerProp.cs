@@ -38,7 +38,7 @@ public sealed class FortuneTellerProp : ActionCardPropHelper
         SetFlareBrightness(left * RestingFlare);
     });
 
-    protected override void OnUpdate() => lensFlare.Object.Parent!.LocalAngles = new(0f, 0f, (float)World.Clock.Time * FlareSpeed);
+    protected override void OnUpdate() => lensFlare.Object.Parent!.LocalAngles = new(0f, 0f, (float)Clock.Time * FlareSpeed);
 
     private void SetFlareBrightness(float value)
     {

@@ -19,7 +19,7 @@ public sealed class NewSheriffInTownAnimation : ActionCardAnimationBase
         var sky = topCenterOffScreen.GetWorldVirtualOffsetPosition();
         using var star = Take(PropList.SheriffStar, sky);
         SimpleSoundManager.Play(NewSheriffInTownSounds.BADGE_HIT_ONE);
-        SimpleSoundManager.Play(NewSheriffInTownSounds.BADGE_FALL, delay: FallTime * FirstTouch);
+        MyTween.Wait(this, FallTime * FirstTouch, static () => SimpleSoundManager.Play(NewSheriffInTownSounds.BADGE_FALL));
         yield return Motion.All(
             this,
             Motion.MoveTo(star, Place, FallTime, ease: MyTween.Ease.OutBounce),

@@ -18,7 +18,7 @@ public sealed class RainOfArrowsAnimation : ActionCardAnimationBase
     protected override IEnumerator Steps(object? otherData)
     {
         var secretCardsToDestroy = (SecretCard[])otherData!;
-        SimpleSoundManager.Play(RainOfArrowsSounds.ARROWS, delay: SoundDelay);
+        MyTween.Wait(this, SoundDelay, static () => SimpleSoundManager.Play(RainOfArrowsSounds.ARROWS));
         yield return Wait.Seconds(TimeToDraw);
         yield return Motion.All(
             this, [.. secretCardsToDestroy.Select(Hit), .. Enumerable.Range(0, NumberOfExtraArrows).Select(_ => Miss())]);

@@ -20,7 +20,7 @@ public sealed class SpecialDeliveryAnimation : ActionCardAnimationBase
     private IEnumerator Deliver(Func<bool> isDelivered)
     {
         using var parcel = (PackageProp)Take(PropList.Package, topCenterOffScreen.GetWorldVirtualOffsetPosition());
-        SimpleSoundManager.Play(SpecialDeliverySounds.PARCEL_IN, delay: FallTime / 2f);
+        MyTween.Wait(this, FallTime / 2f, static () => SimpleSoundManager.Play(SpecialDeliverySounds.PARCEL_IN));
         yield return Motion.MoveTo(parcel, Place, FallTime, ease: MyTween.Ease.OutBounce);
         SimpleSoundManager.Play(SpecialDeliverySounds.PARCEL_SPIN);
         yield return Motion.ValueTo(0f, 1f, ShiverTime, done => parcel.Object.Rotation = Shiver(done));

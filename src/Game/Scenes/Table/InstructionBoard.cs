@@ -14,7 +14,7 @@ internal static class InstructionBoard
     /// <param name="top">The middle of the screen's upper edge.</param>
     public static void Build(SceneObject top)
     {
-        var panel = TableParts.Panel(top, "Instructions", TableParts.Instructions).Object;
+        var panel = TableParts.Sign(top, "Instructions", TableParts.Instructions).Object;
         panel.Add<ScreenBase>(static screen => screen.StartsHidden = true);
         var hanging = Parts.At(panel, "Hanging", new(0f, TopY));
         hanging.Add<UIElementTransition>(static drop =>

@@ -61,6 +61,14 @@ internal static class TableParts
     public static UiPanel Panel(SceneObject parent, string name, int depth, Vector2 place = default) =>
         Parts.At(parent, name, place).Add<UiPanel>(panel => panel.Depth = depth);
 
+    /// <summary>A panel with something to read on it. It goes by the player's clock, however much the table hurries.</summary>
+    public static UiPanel Sign(SceneObject parent, string name, int depth, Vector2 place = default)
+    {
+        var sign = Panel(parent, name, depth, place);
+        sign.Object.Clock = parent.World.Clock;
+        return sign;
+    }
+
     /// <summary>Where cards are while somebody looks at them or chooses: above what is blurred.</summary>
     public static SceneObject Before(SceneObject middle, string name)
     {

@@ -21,6 +21,8 @@ public static class TableScene
         if (root.World.Stage.Cameras.Count == 0) UiRoot.Create();
         root.SetLayerOfAll(Layer.Game);
         root.LocalScale = new(UiRoot.Scale);
+        // It may hurry while only bots play. Signs and whatever has a look of its own keep the player's clock.
+        root.Clock = new(root.World.Clock);
 
         var view = Parts.At(root, "Game View", default);
         var middle = Parts.At(view, "Middle", default);
@@ -164,7 +166,7 @@ public static class TableScene
         TableShade.Build(view).FollowBlur(width);
 
         // Whatever somebody says beside it, the board can be read.
-        var board = TableParts.Panel(top, "Title Board", TableParts.Bubbles + 1).Object;
+        var board = TableParts.Sign(top, "Title Board", TableParts.Bubbles + 1).Object;
         game.roundBanner = board.Add<ScreenBase>(static screen => screen.StartsHidden = true);
         var hanging = Parts.Sprite(board, "board-title", new(0f, -74f)).Object;
         hanging.Add<UIElementTransition>(static drop =>
@@ -255,7 +257,7 @@ public static class TableScene
 
     private static void BuildScreenBlocker(GameController game, SceneObject root)
     {
-        var cover = TableParts.Panel(root, "Screen Blocker", 1900).Object;
+        var cover = TableParts.Sign(root, "Screen Blocker", 1900).Object;
         cover.Layer = Layer.UI;
         var dark = TableParts.Block(cover, "Dark", Parts.WholeScreen(cover), Parts.Ink, 0);
         dark.Object.Add<BoxCollider>(collider => collider.Fit(dark));
