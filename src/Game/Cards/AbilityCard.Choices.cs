@@ -5,28 +5,26 @@ namespace Faceoff.GameCore.Cards;
 /// <content>What a card can be aimed at. A protected player ends its use here, and the card is spent.</content>
 public abstract partial class AbilityCard
 {
-    /// <summary>Lets the owner choose another player, who is <see cref="ActionCard.opponent"/> from then on.</summary>
-    /// <param name="request">Makes the seats selectable that will do.</param>
-    /// <param name="pickForBot">Picks one for a bot at the given seat; that seat itself when there is none.</param>
-    /// <param name="suits">What else somebody needs whom the local player chooses.</param>
-    protected IEnumerator ChooseOpponent(NotificationType request, Func<int, Player> pickForBot, Predicate<Player>? suits = null)
+    /// <summary>Whom the card can be aimed at; none when it is aimed at nobody.</summary>
+    protected virtual Target? Target => null;
+
+    protected override bool CanUseNowExtraCheck => Target is not { } target || ExtraCheck.HasOpponent(LocalSeatIndex, player => Suits(player, target.Suits));
+
+    /// <summary>Lets the owner choose somebody of the <see cref="Target"/>, who is <see cref="ActionCard.opponent"/> from then on.</summary>
+    protected IEnumerator ChooseOpponent()
     {
+        opponent = null;
         using var choice = NotificationCenter.Hear(NotificationType.SelectedPlayer, OnSelectedPlayer);
         yield return Ask(
             () =>
             {
-                NotificationCenter.Post(request, LocalSeatIndex);
-                foreach (var seat in Game.avatars)
-                {
-                    if (seat.choice.IsSelectable && suits?.Invoke(Table[seat.localSeatIndex]) == false) seat.choice.RemovePlayerSelectableHighlight();
-                }
-
+                Offer();
                 var count = Game.avatars.Count(static seat => seat.choice.IsSelectable);
                 if (count > 0) (view as ActionCardView)?.StandByHeroes(count);
                 // The last who would have done has just left.
                 else NotificationCenter.Post(NotificationType.CancelledAction);
             },
-            () => NotificationCenter.Post(NotificationType.SelectedPlayer, pickForBot(LocalSeatIndex).localSeatIndex));
+            () => NotificationCenter.Post(NotificationType.SelectedPlayer, DrawOpponent().localSeatIndex));
         (view as ActionCardView)?.StandBeforeOwner();
         yield return EndIfDenied();
     }
@@ -58,28 +56,44 @@ public abstract partial class AbilityCard
         Answer();
     }
 
+    /// <summary>Draws somebody for a bot to aim at; the bot itself when there is nobody.</summary>
+    private protected virtual Player DrawOpponent() => Table.GetRandomPlayerExcept(LocalSeatIndex, CanBeChosen);
+
+    /// <summary>Has those stand before the table whom the local player can choose. Whoever is all in is refused with the reason.</summary>
+    private void Offer()
+    {
+        NotificationCenter.Post(Target!.Request, LocalSeatIndex);
+        foreach (var seat in Game.avatars)
+        {
+            if (seat.choice.IsSelectable && !Target.Suits(Owner, Table[seat.localSeatIndex])) seat.choice.RemovePlayerSelectableHighlight();
+        }
+    }
+
+    private bool CanBeChosen(Player player) => ExtraCheck.Basic(LocalSeatIndex, player) && Suits(player, Owner.IsBot ? Target!.SuitsBot : Target!.Suits);
+
+    private bool Suits(Player player, Func<Player, Player, bool> suits) => suits(Owner, player) && (CanBeUsedOnAllInPlayer || !player.IsAllIn);
+
     /// <summary>Somebody has been chosen, here or on the owner's client.</summary>
     private void OnSelectedPlayer(Notification note)
     {
         if (!IsAsking || note.data is not int seat) return;
         HxDebug.LogSF("CHOSEN player {0}", seat);
         var player = Table[seat];
-        if (seat == LocalSeatIndex || !player.IsInHand)
+        if (CanBeChosen(player))
         {
-            // Nobody was left to choose, or the chosen one has just gone.
-            NotificationCenter.Post(NotificationType.CancelledAction);
+            DoActionOnSelectedPlayer(player);
         }
-        else if (player.IsAllIn && !CanBeUsedOnAllInPlayer)
+        else if (IsLocalPlayerPlaying && player is { IsInHand: true, IsAllIn: true })
         {
-            if (!IsLocalPlayerPlaying) return;
             // On the board that asks for the choice: a box would lie over those who are left to choose.
             var texts = World.Current.Localisation;
             NotificationCenter.Post(NotificationType.ShowInstruction, $"{texts.Get("Persuader.allInPlayer.title")}. {texts.Get("Persuader.allInPlayer.text")}");
-            NotificationCenter.Post(NotificationType.AllowPlayerToChooseAnotherPlayer, LocalSeatIndex);
+            Offer();
         }
         else
         {
-            DoActionOnSelectedPlayer(player);
+            // Nobody was left to choose, or the chosen one has just gone.
+            NotificationCenter.Post(NotificationType.CancelledAction);
         }
     }
 

@@ -62,7 +62,8 @@ public abstract partial class ActionCard : CardBase
 
     public bool CanBeUsedInPreflop => Data.canBeUsedPreflop;
 
-    public virtual string Name => Data.name;
+    /// <summary>What the card goes by in texts: its kind, or the hero whose ability it is.</summary>
+    public virtual string Name => isBeingUsedForHeroAbility && Owner.Ability is { } ability ? ability.Name : Data.name;
 
     /// <summary>The card takes away secret cards that the player it is aimed at has laid down.</summary>
     public virtual bool destroysDeployedSecretCards { get; set; }
@@ -84,7 +85,7 @@ public abstract partial class ActionCard : CardBase
     }
 
     /// <summary>The card belongs to a bot that this client plays.</summary>
-    public bool IsOwnedByAI => Owner.IsBot && MultiplayerManager.Instance.IsMasterClient;
+    public bool IsOwnedByAI => Owner.IsBot && GameController.LeadsTable;
 
     /// <summary>The card is in its owner's hand.</summary>
     public bool IsHeld => Owner.actionCards.Contains(this);

@@ -45,7 +45,7 @@ public abstract class TableCustomDeck : ITableCustomDeck
 
         AnimatedIntroOutro(isIntro: true);
         // A seat that is out of the game may have been taken off the table with its pile.
-        if (actionCardsFan.StartRoutine(DealCardsCoroutine(table, isFirstMatch, onComplete)) is null) onComplete?.Invoke();
+        if (actionCardsFan.StartRoutine(DealCardsCoroutine(table, onComplete)) is null) onComplete?.Invoke();
     }
 
     public virtual void AnimatedIntroOutro(bool isIntro)
@@ -55,16 +55,17 @@ public abstract class TableCustomDeck : ITableCustomDeck
     /// <summary>Shows a card coming into the pile.</summary>
     protected abstract ActionCardView SpawnActionCardToFan(ActionCard card);
 
-    private IEnumerator DealCardsCoroutine(Table table, bool isFirstMatch, Action? onComplete)
+    /// <summary>Shows all cards that have still to be seen, the oldest first. A hand that broke off while it was dealt may have left some.</summary>
+    private IEnumerator DealCardsCoroutine(Table table, Action? onComplete)
     {
         var player = table[localSeatIndex];
-        var cards = GetNumberOfCardsToDeal(isFirstMatch, table.tableData.type == TableType.CashGame);
         IsDealing = true;
         try
         {
-            for (; cards > 0 && !player.isBusted && player.numActionCardsAddedForNewHand > 0; cards--)
+            while (!player.isBusted && player.actionCards.Find(static card => card.view is null) is { } card)
             {
-                ShowNextNewCard(player);
+                SpawnActionCardToFan(card).IsMine = localSeatIndex == 0;
+                player.numActionCardsAddedForNewHand = (byte)player.actionCards.Count(static card => card.view is null);
                 if (TimePerCard > 0f) yield return Wait.Seconds(TimePerCard);
                 if (GameController.Instance.pokerTable != table) yield break;
             }
@@ -76,13 +77,5 @@ public abstract class TableCustomDeck : ITableCustomDeck
 
         AnimatedIntroOutro(isIntro: false);
         onComplete?.Invoke();
-    }
-
-    /// <summary>The new cards are the last ones of the hand; the oldest of them comes first.</summary>
-    private void ShowNextNewCard(Player player)
-    {
-        var index = player.actionCards.Count - player.numActionCardsAddedForNewHand--;
-        HxDebug.Assert(index >= 0, "Something is wrong with calculating the new card index");
-        SpawnActionCardToFan(player.actionCards[index]).IsMine = localSeatIndex == 0;
     }
 }

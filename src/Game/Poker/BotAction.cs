@@ -24,7 +24,7 @@ internal sealed class BotAction(Player bot)
         set
         {
             // Who plays the bot knows better. A new master client has still to hear the end of what the old one began.
-            if (!bot.IsBot || hearings.Count > 0 || (value && MultiplayerManager.Instance.IsMasterClient)) return;
+            if (!bot.IsBot || hearings.Count > 0 || (value && GameController.LeadsTable)) return;
             HxDebug.LogSF("Setting remote bot is waiting to {0}", value);
             isWaitingForAnActionToFinish = value;
         }

@@ -32,21 +32,20 @@ public static class ExtraCheck
 
     public static bool HasUsedSomeShots(Player player) => player.ShotsLeft < Table.startShots;
 
-    public static bool AtLeastOnePlayerNotInJail(int currentSeat) =>
-        HasOpponent(currentSeat, static player => !player.CannotUseActionCardsForBettingRound);
+    public static bool AtLeastOnePlayerNotInJail(int currentSeat) => HasOpponent(currentSeat, Target.AtLarge);
 
-    public static bool AtLeastOnePlayerWithNoHoleCardsVisible(int currentSeat) =>
-        HasOpponent(currentSeat, player => !player.OneOfTheHoleCardsIsVisibleToPlayer(currentSeat));
+    public static bool AtLeastOnePlayerWithNoHoleCardsVisible(int currentSeat) => HasOpponent(currentSeat, Target.Unseen);
 
     public static bool HasPlayersWithDeployedSecretCards(int exceptSeat) =>
         GetPlayers().Exists(player => player.localSeatIndex != exceptSeat && player.deployedSecretCards.Count > 0);
 
-    public static bool HasPlayersWithActionCards(int currentSeat) =>
-        HasOpponent(currentSeat, static player => player.actionCards.Count > 0);
+    public static bool HasPlayersWithActionCards(int currentSeat) => HasOpponent(currentSeat, Target.WithActionCards);
 
     /// <summary>Somebody else who still plays for the pot, and of whom this is true.</summary>
     public static bool HasOpponent(int currentSeat, Predicate<Player> suits) =>
         GetPlayers().Exists(player => Basic(currentSeat, player) && suits(player));
+
+    private static bool HasOpponent(int currentSeat, Target target) => HasOpponent(currentSeat, player => target.Suits(Table[currentSeat], player));
 
     public static bool HasSpinPowerActive(TableAvatar avatar) => avatar.spinPower.Boost != 0;
 

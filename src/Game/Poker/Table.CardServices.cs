@@ -105,22 +105,21 @@ public sealed partial class Table
 
     private static Card GetRandomCard(Player player) => player.GetHoleCards()[World.Current.Random.Next(2)]!;
 
-    public Player GetRandomPlayingPlayerWithChipsExcept(int seat) =>
-        GetRandomPlayerExcept(seat, static player => player.IsInHand && player.ChipStack > 0);
+    public Player GetRandomPlayingPlayerWithChipsExcept(int seat) => GetRandomPlayerExcept(seat, Target.WithChips);
 
     public Player GetRandomPlayingPlayerIncludingFoldedExcept(int seat) => GetRandomPlayerExcept(seat, static player => !player.isBusted);
 
-    public Player GetRandomPlayingPlayerWithDeployedSecretCardsExcept(int seat) =>
-        GetRandomPlayerExcept(seat, static player => player.IsInHand && player.deployedSecretCards.Count > 0);
+    public Player GetRandomPlayingPlayerWithDeployedSecretCardsExcept(int seat) => GetRandomPlayerExcept(seat, Target.WithSecretCards);
 
-    public Player GetRandomPlayingPlayerWithActionCardsOrDeployedSecretCardsExcept(int seat) =>
-        GetRandomPlayerExcept(seat, static player => player.IsInHand && player.deployedSecretCards.Count + player.actionCards.Count > 0);
+    public Player GetRandomPlayingPlayerWithActionCardsOrDeployedSecretCardsExcept(int seat) => GetRandomPlayerExcept(seat, Target.WithAnyCards);
 
     public Player GetRandomPlayingPlayerWithFaceDownActionCardsExcept(int seat) =>
         GetRandomPlayerExcept(seat, static player => player.IsInHand && player.actionCards.Exists(static card => !card.IsFaceUp));
 
-    public Player GetGetRandomPlayingPlayerConsideringHoleCardsBeingViewedExcept(int seat) =>
-        GetRandomPlayerExcept(seat, player => player.IsInHand && !player.OneOfTheHoleCardsIsVisibleToPlayer(seat));
+    public Player GetGetRandomPlayingPlayerConsideringHoleCardsBeingViewedExcept(int seat) => GetRandomPlayerExcept(seat, Target.Unseen);
+
+    private Player GetRandomPlayerExcept(int seat, Target target) =>
+        GetRandomPlayerExcept(seat, player => player.IsInHand && target.SuitsBot(players[seat], player));
 
     /// <summary>The trap that waits for this seat to fold.</summary>
     public BearTrap? GetADeployedBearTrapExcept(int seat) => FirstOfOthers(seat, static player => player.GetDeployedSceretCard<BearTrap>());

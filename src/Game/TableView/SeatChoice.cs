@@ -7,18 +7,6 @@ public sealed class SeatChoice : Component
 {
     private const float SelectPitchVariation = 0.1f;
 
-    /// <summary>What the player of a seat needs for each kind of choice, besides playing for the pot.</summary>
-    private static readonly (NotificationType Request, Predicate<Player> Suits)[] Choices =
-    [
-        (NotificationType.AllowPlayerToChooseAnotherPlayer, static _ => true),
-        (NotificationType.AllowPlayerToChooseAnotherPlayerWithChips, static player => player.ChipStack > 0),
-        (NotificationType.AllowPlayerToChooseAnotherPlayerWithActionCards, static player => player.actionCards.Count > 0),
-        (NotificationType.AllowPlayerToChooseAnotherPlayerWithDeployedSecretCards, static player => player.deployedSecretCards.Count > 0),
-        (NotificationType.AllowPlayerToChooseAnotherPlayerWithActionCardsAndDeployedSecretCards,
-            static player => player.actionCards.Count + player.deployedSecretCards.Count > 0),
-        (NotificationType.AllowPlayerToChooseAnotherPlayerNotInJail, static player => !player.CannotUseActionCardsForBettingRound),
-    ];
-
     public TableAvatar tableAvatar { get; set; } = null!;
 
     /// <summary>Where the seat is tapped.</summary>
@@ -87,19 +75,18 @@ public sealed class SeatChoice : Component
     {
         canClick = true;
         heroTouch.Tapped = IsOwn ? OnClick : null;
-        foreach (var (request, suits) in Choices) this.Hear(request, note => OfferChoice(note, suits));
+        foreach (var target in Target.Requests) this.Hear(target.Request, note => OfferChoice(note, target));
         this.Hear(NotificationType.ContractPlayers, _ => IsSelectable = false);
         this.Hear(NotificationType.CancelledAction, _ => IsSelectable = false);
         this.Hear(NotificationType.ReplayChosenPlayer, OnReplayChosenPlayer);
     }
 
     /// <summary>Somebody is to be chosen, by the player of the seat that the notification names, perhaps for a certain kind of card.</summary>
-    private void OfferChoice(Notification note, Predicate<Player> suits)
+    private void OfferChoice(Notification note, Target target)
     {
         var (owner, isPeek) = note.data is int[] ownerAndKind ? (ownerAndKind[0], ownerAndKind[1] == (int)CardType.Tell) : ((int)note.data!, false);
-        if (!ExtraCheck.Basic(owner, Player) || !suits(Player)) return;
-        // Who has seen one of a player's cards already can't be shown another.
-        IsSelectable = !isPeek || !Player.OneOfTheHoleCardsIsVisibleToPlayer(owner);
+        if (isPeek) target = Target.Unseen;
+        if (ExtraCheck.Basic(owner, Player) && target.Suits(GameController.Instance.Table[owner], Player)) IsSelectable = true;
     }
 
     /// <summary>A choice that was made on another client.</summary>

@@ -40,7 +40,7 @@ public sealed partial class CardTextsTests : TableSceneRun
             .. kinds.SelectMany(static kind => Of(kind, "title", "description", "msg", "cannotUseNow").Concat(Instructions(kind))),
             .. heroes.SelectMany(static hero => Of(hero, "title").Append("hero." + hero)),
             .. heroes.SelectMany(static hero => Of(hero + "Ability", "description", "msg", "cannotUseNow", "catchphrase")),
-            .. new[] { "GrannyAbility", "SheriffAbility", "UndertakerAbility" }.SelectMany(Instructions),
+            .. new[] { "GrannyAbility", "UndertakerAbility" }.SelectMany(Instructions),
         ];
         Assert.DoesNotContain(keys, key => World.Localisation.Get(key) == key);
         Assert.DoesNotContain(keys.SelectMany(key => Tag().Matches(World.Localisation.Get(key)).Select(static tag => tag.Value)), static tag => !IsKnown(tag));

@@ -26,7 +26,7 @@ public sealed class SeatTests : HandRun
             if (turns++ == 0) Game.avatars[0].turnClock.AddExtraTime(extra);
         });
         On(NotificationType.PlayerFolded, _ => end = end == 0 && Game.LocalPlayer.IsFolded ? World.Clock.Time : end);
-        Open(CashTable, 2000, 2000, 2000);
+        Open(TestTable.CashGame(hasActionCards: false), 2000, 2000, 2000);
         PlayUntil(() => end > 0);
         Assert.Equal(expected, end - start, tolerance: 0.5);
         Assert.Equal(0f, Game.avatars[0].turnClock.TurnTimeLeft);

@@ -7,10 +7,25 @@ public sealed class GrannyAbility(int localSeatIndex) : HeroBaseAbility(Hero.Gra
 {
     private const float TimeToSlam = 1f;
 
-    public void Consume(ActionCard deniedCard, Action? onComplete) => Stop(deniedCard.Name, deniedCard.LocalSeatIndex, onComplete);
-
-    public void Consume(HeroBaseAbility deniedAbility, Action? onComplete) =>
-        Stop(deniedAbility.Name, deniedAbility.LocalSeatIndex, onComplete);
+    /// <summary>Tells whoever has aimed at her what she thinks of it.</summary>
+    public void Consume(ActionCard deniedCard, Action? onComplete)
+    {
+        InstructionBannerHelper.instructionIndex = 1;
+        InstructionBannerHelper.TextData.AddOtherActionCardName(deniedCard.Name);
+        InstructionBannerHelper.Show();
+        InstructionBannerHelper.instructionIndex = 0;
+        InstructionBannerHelper.Hide();
+        Avatar.SlamOnPlayer(
+            deniedCard.LocalSeatIndex,
+            () =>
+            {
+                var texts = World.Current.Localisation;
+                Game.CurrentPlayerAvatar.AppendToLog(texts.Format("GrannyAbility.msg", texts.Get(deniedCard.Name + ".title")));
+                Owner.HasDeployedGrannyAbility = false;
+                onComplete?.Invoke();
+            },
+            TimeToSlam);
+    }
 
     protected override IEnumerator DoAbility()
     {
@@ -18,25 +33,5 @@ public sealed class GrannyAbility(int localSeatIndex) : HeroBaseAbility(Hero.Gra
         InstructionBannerHelper.Show();
         Owner.HasDeployedGrannyAbility = true;
         yield return Perform();
-    }
-
-    /// <summary>Tells whoever has aimed at her what she thinks of it.</summary>
-    private void Stop(string denied, int offender, Action? onComplete)
-    {
-        InstructionBannerHelper.instructionIndex = 1;
-        InstructionBannerHelper.TextData.AddOtherActionCardName(denied);
-        InstructionBannerHelper.Show();
-        InstructionBannerHelper.instructionIndex = 0;
-        InstructionBannerHelper.Hide();
-        Avatar.SlamOnPlayer(
-            offender,
-            () =>
-            {
-                var texts = World.Current.Localisation;
-                Game.CurrentPlayerAvatar.AppendToLog(texts.Format("GrannyAbility.msg", texts.Get(denied + ".title")));
-                Owner.HasDeployedGrannyAbility = false;
-                onComplete?.Invoke();
-            },
-            TimeToSlam);
     }
 }

@@ -77,9 +77,6 @@ public abstract class HeroBaseAbility
     /// <summary>What the hero itself asks for.</summary>
     protected virtual bool CanUseNowExtraCheck => true;
 
-    /// <summary>The ability belongs to a bot that this client plays.</summary>
-    protected bool IsOwnedByAI => Owner.IsBot && MultiplayerManager.Instance.IsMasterClient;
-
     protected Player Owner => Table[LocalSeatIndex];
 
     protected TableAvatar Avatar => Game.avatars[LocalSeatIndex];

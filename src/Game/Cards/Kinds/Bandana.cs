@@ -7,6 +7,8 @@ public sealed class Bandana : AbilityCard
 {
     public override bool IsAppliedOnAnOpponent => true;
 
+    protected override Target Target => Target.Anybody;
+
     /// <summary>Moves shots from one player to another: as many as there are, and as fit into the other's belt.</summary>
     /// <returns>How many the first one has lost.</returns>
     public static int StealFromPlayer(Player srcPlayer, int stealAmount, Player destPlayer)
@@ -20,7 +22,7 @@ public sealed class Bandana : AbilityCard
 
     protected override IEnumerator Play()
     {
-        yield return ChooseOpponent(NotificationType.AllowPlayerToChooseAnotherPlayer, Table.GetRandomPlayingPlayerExcept);
+        yield return ChooseOpponent();
         var stolen = 0;
         yield return Animate(opponent, () => stolen = Steal());
         if (stolen > 0) ShowAtOwner("seat.shots", stolen, TitledChip.Shots);

@@ -9,13 +9,12 @@ public sealed class Brawl : AbilityCard
 
     public override bool destroysDeployedSecretCards => true;
 
-    protected override bool CanUseNowExtraCheck => ExtraCheck.HasOpponent(LocalSeatIndex, static player => player.deployedSecretCards.Count > 0);
+    protected override Target Target => Target.WithSecretCards;
 
     protected override IEnumerator Play()
     {
-        yield return ChooseOpponent(
-            NotificationType.AllowPlayerToChooseAnotherPlayerWithDeployedSecretCards, Table.GetRandomPlayingPlayerWithDeployedSecretCardsExcept);
-        // Another client may have named somebody who hides nothing.
+        yield return ChooseOpponent();
+        // Whoever has just left hides nothing any more.
         if (opponent!.deployedSecretCards is not [var secret, ..]) yield break;
         InstructionBannerHelper.TextData.AddOtherPlayerName(opponent.Name).AddOtherActionCardName(secret.Name);
         NoteInLog();

@@ -12,7 +12,7 @@ public sealed class FairPlay : AbilityCard
 
     protected override bool HasCloseButton => false;
 
-    protected override bool CanUseNowExtraCheck => ExtraCheck.HasOpponent(LocalSeatIndex, static player => player.ChipStack > 0);
+    protected override Target Target => Target.WithChips;
 
     /// <summary>Moves chips from one stack to another: as many as there are.</summary>
     /// <returns>How many that were.</returns>
@@ -35,7 +35,7 @@ public sealed class FairPlay : AbilityCard
 
     protected override IEnumerator Play()
     {
-        yield return ChooseOpponent(NotificationType.AllowPlayerToChooseAnotherPlayerWithChips, Table.GetRandomPlayingPlayerWithChipsExcept);
+        yield return ChooseOpponent();
         ShowNextInstruction(opponent!);
         var amount = StealFromPlayer(opponent!, MostToTakeFrom(opponent!), Owner);
         yield return Animate((opponent!.localSeatIndex, amount));

@@ -9,11 +9,11 @@ public sealed class Hotel : AbilityCard
 
     public override bool IsAppliedOnAnOpponent => true;
 
-    protected override bool CanUseNowExtraCheck => ExtraCheck.AtLeastOnePlayerNotInJail(LocalSeatIndex);
+    protected override Target Target => Target.AtLarge;
 
     protected override IEnumerator Play()
     {
-        yield return ChooseOpponent(NotificationType.AllowPlayerToChooseAnotherPlayerNotInJail, Table.GetRandomPlayingPlayerExcept);
+        yield return ChooseOpponent();
         yield return Wait.Seconds(TimeToLook);
         var prisoner = opponent!;
         yield return Slam(prisoner);

@@ -11,14 +11,11 @@ public sealed class Lasso : AbilityCard
 
     protected override bool HasCloseButton => false;
 
-    protected override bool CanUseNowExtraCheck =>
-        ExtraCheck.HasOpponent(LocalSeatIndex, static player => player.actionCards.Count + player.deployedSecretCards.Count > 0);
+    protected override Target Target => Target.WithAnyCards;
 
     protected override IEnumerator Play()
     {
-        yield return ChooseOpponent(
-            NotificationType.AllowPlayerToChooseAnotherPlayerWithActionCardsAndDeployedSecretCards,
-            Table.GetRandomPlayingPlayerWithActionCardsOrDeployedSecretCardsExcept);
+        yield return ChooseOpponent();
         LocalAvatarAnimatedReaction("smirking");
         yield return Slam(opponent!);
         for (var i = 0; i < Data.y; i++)

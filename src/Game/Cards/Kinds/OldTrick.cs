@@ -12,13 +12,15 @@ public sealed class OldTrick : AbilityCard
 
     internal override bool SuitsBot => !Owner.Mind.LikesItsHand;
 
+    protected override Target Target => Target.Anybody;
+
     protected override bool HasCloseButton => false;
 
     protected override bool IsSpentWhenCancelled => true;
 
     protected override IEnumerator Play()
     {
-        yield return ChooseOpponent(NotificationType.AllowPlayerToChooseAnotherPlayer, Table.GetRandomPlayingPlayerExcept);
+        yield return ChooseOpponent();
         Game.avatars[LocalSeatIndex].turnClock.AddExtraTime(TimeToSwap);
         yield return Wait.Seconds(TimeToLook);
         yield return Slam(opponent!);

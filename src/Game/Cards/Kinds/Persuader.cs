@@ -11,12 +11,11 @@ public sealed class Persuader : AbilityCard
 
     protected override bool IsSpentWhenCancelled => true;
 
-    protected override bool CanUseNowExtraCheck => ExtraCheck.HasOpponent(LocalSeatIndex, static player => !player.IsAllIn);
+    protected override Target Target => Target.Anybody;
 
     protected override IEnumerator Play()
     {
-        yield return ChooseOpponent(
-            NotificationType.AllowPlayerToChooseAnotherPlayer, static seat => Table.GetRandomPlayerExcept(seat, static player => player is { IsInHand: true, IsAllIn: false }));
+        yield return ChooseOpponent();
         var victim = opponent!;
         ShowNextInstruction(victim);
         LocalAvatarAnimatedReaction("smirking");

@@ -12,10 +12,9 @@ public sealed class PokerFace : SecretCard, ICardDenier
     public void Consume(ActionCard deniedCard, Action? onComplete)
     {
         deniedCard.IsFaceUp = true;
-        Deny(deniedCard.Name, onComplete);
+        deniedName = deniedCard.Name;
+        SetOff(onComplete);
     }
-
-    public void Consume(HeroBaseAbility deniedAbility, Action? onComplete) => Deny(deniedAbility.Name, onComplete);
 
     protected override IEnumerator Play()
     {
@@ -26,11 +25,5 @@ public sealed class PokerFace : SecretCard, ICardDenier
         NoteInLog();
         ShowNextInstruction();
         LocalAvatarAnimatedReaction("unamused");
-    }
-
-    private void Deny(string name, Action? onComplete)
-    {
-        deniedName = name;
-        SetOff(onComplete);
     }
 }

@@ -7,7 +7,7 @@ public sealed class StickUp : AbilityCard
 {
     public override bool IsAppliedOnAnOpponent => true;
 
-    protected override bool CanUseNowExtraCheck => ExtraCheck.HasPlayersWithActionCards(LocalSeatIndex);
+    protected override Target Target => Target.WithActionCards;
 
     /// <summary>Moves an action card from one player's hand to another's.</summary>
     public static void TakeCard(Player targetPlayer, ActionCard card, Player thief)
@@ -22,8 +22,7 @@ public sealed class StickUp : AbilityCard
 
     protected override IEnumerator Play()
     {
-        yield return ChooseOpponent(
-            NotificationType.AllowPlayerToChooseAnotherPlayerWithActionCards, PickForBot);
+        yield return ChooseOpponent();
         SpecificAvatarAnimatedReaction(opponent!.localSeatIndex, "surprised", 0f);
         ShowNextInstruction(opponent);
         if (IsLocalPlayerPlaying) opponent.actionCards.ForEach(static card => card.IsFaceUp = true);
@@ -39,9 +38,6 @@ public sealed class StickUp : AbilityCard
     }
 
     /// <summary>Somebody whose cards the bot hasn't seen, or anybody with cards. The local player sees the own ones all the time.</summary>
-    private static Player PickForBot(int seat)
-    {
-        var unseen = Table.GetRandomPlayingPlayerWithFaceDownActionCardsExcept(seat);
-        return unseen.localSeatIndex != seat ? unseen : Table.GetRandomPlayerExcept(seat, static player => player.IsInHand && player.actionCards.Count > 0);
-    }
+    private protected override Player DrawOpponent() =>
+        Table.GetRandomPlayingPlayerWithFaceDownActionCardsExcept(LocalSeatIndex) is var unseen && unseen != Owner ? unseen : base.DrawOpponent();
 }

@@ -11,13 +11,11 @@ public sealed class Tell : AbilityCard
 
     public override bool IsAppliedOnAnOpponent => true;
 
-    protected override bool CanUseNowExtraCheck => ExtraCheck.AtLeastOnePlayerWithNoHoleCardsVisible(LocalSeatIndex);
+    protected override Target Target => Target.Unseen;
 
     protected override IEnumerator Play()
     {
-        yield return ChooseOpponent(
-            NotificationType.AllowPlayerToChooseAnotherPlayer, Game.GetRandomPlayingPlayerForTell,
-            player => !player.OneOfTheHoleCardsIsVisibleToPlayer(LocalSeatIndex));
+        yield return ChooseOpponent();
         // Whoever leads the table next plays the bot on, and has to know what it has seen.
         if (Owner.IsBot) Owner.Mind.playersWhichBotViewedACard.Add(opponent!.localSeatIndex);
         ShowNextInstruction(opponent);

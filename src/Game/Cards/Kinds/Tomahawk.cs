@@ -7,14 +7,14 @@ public sealed class Tomahawk : AbilityCard
 {
     public override bool IsAppliedOnAnOpponent => false;
 
-    protected override bool CanUseNowExtraCheck =>
-        ExtraCheck.HasOpponent(LocalSeatIndex, player => player.actionCards.Count + player.deployedSecretCards.Count > 0 && (Owner.IsBot || !player.IsAllIn));
+    protected override Target Target { get; } = Target.WithAnyCards with
+    {
+        Suits = static (owner, player) => Target.WithAnyCards.Suits(owner, player) && (owner.IsBot || !player.IsAllIn),
+    };
 
     protected override IEnumerator Play()
     {
-        yield return ChooseOpponent(
-            NotificationType.AllowPlayerToChooseAnotherPlayerWithActionCardsAndDeployedSecretCards,
-            Table.GetRandomPlayingPlayerWithActionCardsOrDeployedSecretCardsExcept, static player => !player.IsAllIn);
+        yield return ChooseOpponent();
         LocalAvatarAnimatedReaction("happy");
         ShowNextInstruction(opponent);
         InstructionBannerHelper.instructionIndex++;

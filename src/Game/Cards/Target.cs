@@ -1,0 +1,38 @@
+namespace Faceoff.GameCore.Cards;
+
+/// <summary>
+/// Whom a card can be aimed at, among the others who play for the pot. The seats on offer, a bot's draw, a choice from another client, and
+/// whether there is anybody at all go by it.
+/// </summary>
+/// <param name="Request">Has the seats offer themselves to a player.</param>
+/// <param name="Suits">Whether the card's owner, who comes first, can choose a player.</param>
+public sealed record Target(NotificationType Request, Func<Player, Player, bool> Suits)
+{
+    public static readonly Target Anybody = new(NotificationType.AllowPlayerToChooseAnotherPlayer, static (_, _) => true);
+
+    /// <summary>Who has seen one of a player's cards already can't be shown another.</summary>
+    public static readonly Target Unseen = Anybody with { Suits = static (owner, player) => !player.OneOfTheHoleCardsIsVisibleToPlayer(owner.localSeatIndex) };
+
+    public static readonly Target WithChips =
+        new(NotificationType.AllowPlayerToChooseAnotherPlayerWithChips, static (_, player) => player.ChipStack > 0);
+
+    public static readonly Target WithActionCards =
+        new(NotificationType.AllowPlayerToChooseAnotherPlayerWithActionCards, static (_, player) => player.actionCards.Count > 0);
+
+    public static readonly Target WithSecretCards =
+        new(NotificationType.AllowPlayerToChooseAnotherPlayerWithDeployedSecretCards, static (_, player) => player.deployedSecretCards.Count > 0);
+
+    public static readonly Target WithAnyCards = new(
+        NotificationType.AllowPlayerToChooseAnotherPlayerWithActionCardsAndDeployedSecretCards,
+        static (_, player) => player.actionCards.Count + player.deployedSecretCards.Count > 0);
+
+    /// <summary>A bot locks up prisoners, too, as long as somebody else is at large.</summary>
+    public static readonly Target AtLarge =
+        new(NotificationType.AllowPlayerToChooseAnotherPlayerNotInJail, static (_, player) => !player.CannotUseActionCardsForBettingRound) { SuitsBot = Anybody.Suits };
+
+    /// <summary>Each request with those who offer themselves.</summary>
+    public static readonly IReadOnlyList<Target> Requests = [Anybody, WithChips, WithActionCards, WithSecretCards, WithAnyCards, AtLarge];
+
+    /// <summary>The same for a bot's choice.</summary>
+    public Func<Player, Player, bool> SuitsBot { get => field ?? Suits; init; }
+}
