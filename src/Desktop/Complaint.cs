@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 
 namespace Faceoff.Desktop;
@@ -7,11 +8,15 @@ internal static partial class Complaint
 {
     private const int WithErrorSign = 0x10;
 
+    /// <summary>The packed game has it beside the program.</summary>
+    private static readonly string LinuxBox = Path.Combine(AppContext.BaseDirectory, "say-on-linux");
+
     public static void Show(string message)
     {
         Console.Error.WriteLine(message);
         // A game that was started by a double click has no terminal.
         if (OperatingSystem.IsWindows()) _ = ShowBox(0, message, "Faceoff Poker", WithErrorSign);
+        else if (File.Exists(LinuxBox)) Process.Start(LinuxBox, [message]).WaitForExit();
     }
 
     [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]

@@ -14,6 +14,9 @@ internal sealed class GameWindow : IDisposable
     /// <summary>What the frame of a window and the task bar take of the screen's height, in pixels.</summary>
     private const int HeightOfFrames = 80;
 
+    /// <summary>How much of a large screen's height the window takes up at first.</summary>
+    private const float ShareOfScreen = 0.7f;
+
     /// <summary>How many times a second a minimised game goes on. With fewer, it keeps the others at its table waiting.</summary>
     private const double RateWhenMinimized = 10;
 
@@ -33,7 +36,7 @@ internal sealed class GameWindow : IDisposable
         this.screen = screen;
         // Raylib crashes without a screen. The connection stays until the window has its own: a virtual screen left by all starts over.
         var display = OperatingSystem.IsLinux() ? XServer.Connect() : 0;
-        if (OperatingSystem.IsLinux() && display == 0) throw new PlatformNotSupportedException("There is no screen to open a window on; ./play brings one along");
+        if (OperatingSystem.IsLinux() && display == 0) throw new PlatformNotSupportedException("There is no screen to open a window on");
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint);
         Gl.LimitThreads();
@@ -77,8 +80,11 @@ internal sealed class GameWindow : IDisposable
         var shape = Math.Clamp((float)width / height, Narrowest, Widest);
         screen.Resize((int)MathF.Round(screen.Height * shape), screen.Height);
         var corner = Raylib.GetMonitorPosition(monitor);
-        Raylib.SetWindowSize(screen.Width, screen.Height);
-        Raylib.SetWindowPosition((int)corner.X + (width - screen.Width) / 2, (int)corner.Y + (height - screen.Height) / 2);
+        // Without a graphics card each pixel costs time.
+        var scale = Gl.IsSoftware ? 1f : Math.Max(ShareOfScreen * height / screen.Height, 1f);
+        var (windowWidth, windowHeight) = ((int)(screen.Width * scale), (int)(screen.Height * scale));
+        Raylib.SetWindowSize(windowWidth, windowHeight);
+        Raylib.SetWindowPosition((int)corner.X + (width - windowWidth) / 2, (int)corner.Y + (height - windowHeight) / 2);
     }
 
     /// <summary>Draws the picture; it shows with the next <see cref="Present"/>.</summary>

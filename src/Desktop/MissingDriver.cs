@@ -10,7 +10,7 @@ namespace Faceoff.Desktop;
 internal static unsafe class MissingDriver
 {
     /// <summary>No graphics library, or none that is new enough, or none for this screen.</summary>
-    private static readonly string[] Signs = ["GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545"];
+    private static readonly string[] Signs = ["GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65544 Description: WGL", "GLFW: Error: 65545"];
 
     /// <summary>Listens while a window is being opened.</summary>
     public static void Watch() => Raylib.SetTraceLogCallback(&Hear);

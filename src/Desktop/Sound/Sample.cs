@@ -7,7 +7,7 @@ namespace Faceoff.Desktop.Sound;
 /// <summary>A short sound in memory, decoded on a worker thread.</summary>
 internal sealed class Sample(AudioClip clip) : IDisposable
 {
-    private readonly Task<Wave> decoding = Task.Run(() => Raylib.LoadWave(clip.File));
+    private readonly Task<Wave> decoding = Task.Run(() => Raylib.LoadWaveFromMemory(Path.GetExtension(clip.File), SoundFile.Read(clip)));
     private bool isTaken;
 
     public Raylib_cs.Sound Sound { get; private set; }

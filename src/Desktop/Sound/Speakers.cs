@@ -7,8 +7,8 @@ using Raylib_cs;
 namespace Faceoff.Desktop.Sound;
 
 /// <summary>
-/// Plays through the computer's sound device. Short sounds are decoded once and kept; long ones and loops are read from their files as they
-/// play, which costs little memory and joins a loop's end to its start without a gap.
+/// Plays through the computer's sound device. Short sounds are decoded once and kept; long ones and loops are decoded as they play,
+/// which costs little memory and joins a loop's end to its start without a gap.
 /// </summary>
 internal sealed class Speakers : ISoundOutput, IDisposable
 {

@@ -3,12 +3,18 @@ using Raylib_cs;
 
 namespace Faceoff.Desktop.Sound;
 
-/// <summary>A sound that is read from its file while it plays. Opening the file takes a few frames, so that happens aside.</summary>
-internal sealed class StreamVoice(AudioClip clip, VoiceSettings settings) : Voice(settings)
+/// <summary>A sound that is decoded while it plays. Reading its file takes a few frames, so that happens aside.</summary>
+internal sealed class StreamVoice : Voice
 {
-    private readonly Task<Music> opening = Task.Run(() => Raylib.LoadMusicStream(clip.File));
+    private readonly Task<Music> opening;
+
+    /// <summary>The whole file, where the decoder finds it for as long as it plays.</summary>
+    private byte[] content = [];
     private Music music;
     private bool isStarted;
+
+    public StreamVoice(AudioClip clip, VoiceSettings settings)
+        : base(settings) => opening = Task.Run(() => Open(clip));
 
     public override bool GoOn()
     {
@@ -20,7 +26,11 @@ internal sealed class StreamVoice(AudioClip clip, VoiceSettings settings) : Voic
         return true;
     }
 
-    public override void Dispose() => Raylib.UnloadMusicStream(opening.Result);
+    public override void Dispose()
+    {
+        Raylib.UnloadMusicStream(opening.Result);
+        GC.KeepAlive(content);
+    }
 
     protected override void Apply()
     {
@@ -34,6 +44,12 @@ internal sealed class StreamVoice(AudioClip clip, VoiceSettings settings) : Voic
     protected override void Silence()
     {
         if (isStarted) Raylib.StopMusicStream(music);
+    }
+
+    private Music Open(AudioClip clip)
+    {
+        content = SoundFile.Read(clip);
+        return Raylib.LoadMusicStreamFromMemory(Path.GetExtension(clip.File), content);
     }
 
     private void Begin()

@@ -1,0 +1,27 @@
+using Faceoff.Engine;
+using Faceoff.Engine.Audio;
+
+namespace Faceoff.Desktop.Sound;
+
+/// <summary>
+/// Reads a sound's file for the decoder, which on Windows can't open one whose path has letters of another script than the system's.
+/// </summary>
+internal static class SoundFile
+{
+    /// <returns>The whole file, at a place in memory that stays the same; nothing when it can't be read.</returns>
+    public static byte[] Read(AudioClip clip)
+    {
+        try
+        {
+            using var file = File.OpenRead(clip.File);
+            var content = GC.AllocateUninitializedArray<byte>((int)file.Length, pinned: true);
+            file.ReadExactly(content);
+            return content;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The sound '{clip.Name}' cannot be read: {exception.Message}");
+            return [];
+        }
+    }
+}
