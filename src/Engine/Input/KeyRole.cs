@@ -9,6 +9,9 @@ public enum KeyRole
     /// <summary>It is the one thing to do, and Enter does it. So does Escape where there is no other way out.</summary>
     GoOn,
 
+    /// <summary>It is the next step of many, and Enter takes it. Escape never does: it may have its price.</summary>
+    Next,
+
     /// <summary>It declines what is asked, as Escape does where nothing can be closed.</summary>
     Decline,
 

@@ -72,7 +72,7 @@ internal sealed class PointerKeys
         if (!Keyboard.WentDown(Key.Enter) && !Keyboard.WentDown(Key.Space)) return;
         // What the keys have been brought to goes before what is offered, but not what the pointer happens to rest on.
         var isSteered = world.Router.Hovered is { } aim && aim == world.Router.SteeredTo;
-        if (!isSteered && Press(KeyRole.GoOn)) return;
+        if (!isSteered && Press(KeyRole.Next, KeyRole.GoOn)) return;
         (isHolding, dragTime) = (true, 0f);
         Pointer.Press();
     }

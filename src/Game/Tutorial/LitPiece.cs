@@ -42,7 +42,7 @@ internal sealed class LitPiece : IDisposable
         foreach (var panel in panels) panel.Depth += lifted;
         if (hasRim) rim = BuildRim(depth);
         role = thing.Get<UiButton>()?.KeyRole ?? default;
-        if (hasRim) thing.Get<UiButton>()?.KeyRole = KeyRole.GoOn;
+        if (hasRim) thing.Get<UiButton>()?.KeyRole = KeyRole.Next;
         thing.SetLayerOfAll(Layer.UI);
     }
 
