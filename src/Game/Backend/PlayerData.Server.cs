@@ -1,4 +1,5 @@
 using System.Globalization;
+using Faceoff.GameCore.BackendLink.Requests;
 
 namespace Faceoff.GameCore.Backend;
 
@@ -16,8 +17,11 @@ public static partial class PlayerData
     public static void SyncNameFromServer(string name) => HxPrefs.Instance.SetString(LastNameKey, name);
 
     /// <summary>Takes the profile that the account has kept. What it lacks is as for a new player.</summary>
-    public static void ExtractFromServerData(HxServerData playerData) =>
+    public static void ExtractFromServerData(HxServerData playerData)
+    {
         SyncPlayerDataFromServer(playerData.GetInt, ReadDeck(playerData.GetString("customCardsDeck")), playerData.GetString("actionCardBack"));
+        Profile.Instance.Told = new(PlayerDataBackendRequests.Describe().Attributes);
+    }
 
     /// <param name="numbers">Has each number of the profile by its name in the account, or none where it is as for a new player.</param>
     /// <param name="customCardsDeck">The kinds in the player's deck.</param>
@@ -31,6 +35,7 @@ public static partial class PlayerData
         profile.CustomCardsDeck.Clear();
         profile.CustomCardsDeck.AddRange(deck);
         profile.EncryptedActionCardBack = HxEncryption.Encrypt(actionCardBack);
+        profile.Told = new([]);
         profile.ShouldSave = new(
             XpGet(), LevelGet(), static () => BackendManager.Instance.eventHandler.playerDataRequests.SavePlayerData(OnSuccessfulSaveData));
     }

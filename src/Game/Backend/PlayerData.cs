@@ -1,8 +1,8 @@
 namespace Faceoff.GameCore.Backend;
 
 /// <summary>
-/// The local player's profile. The account owns it: loading the account replaces it, and changes are marked and sent as a whole. Until then
-/// it shows what it was when the game was last played.
+/// The local player's profile. The account owns it: loading the account replaces it, and a save tells what has changed since. Until then it
+/// shows what it was when the game was last played.
 /// </summary>
 public static partial class PlayerData
 {
@@ -33,6 +33,9 @@ public static partial class PlayerData
 
     /// <summary>All numbers of the profile that the account keeps.</summary>
     internal static AccountNumbers Numbers => Profile.Instance.Numbers;
+
+    /// <summary>The profile as the account knows it.</summary>
+    internal static ToldProfile Told => Profile.Instance.Told;
 
     /// <summary>The kinds that the player may put into a deck.</summary>
     public static List<byte> UnlockedCards => unlockCardsManager.GetACopyOfUnlockedCards();
@@ -154,6 +157,14 @@ public static partial class PlayerData
         NotificationCenter.Post(NotificationType.XPChanged, incriment);
     }
 
+    /// <summary>Shows the player XP that the account has given, and booked by itself.</summary>
+    public static void XpReceive(int amount)
+    {
+        var before = XpGet();
+        XpIncriment(amount);
+        Told.AddXp(XpGet() - before);
+    }
+
     public static void IncrimentXpWithoutNotification(int incriment, bool saveNow)
     {
         var xp = Profile.Instance.Xp;
@@ -216,6 +227,7 @@ public static partial class PlayerData
         public UnlockCardsManager? UnlockCardsManager { get; set; }
         public ShouldSavePlayerData? ShouldSave { get; set; }
         public ConnectionData ConnectionData { get; } = new();
+        public ToldProfile Told { get; set; } = new([]);
         public string? UserId { get; set; }
     }
 }

@@ -51,7 +51,7 @@ public sealed record Reward(int amount, RewardType rewardType, RarityType reward
                 PlayerData.currency.gold?.ModifyVisualValue(amount);
                 break;
             case RewardType.XP:
-                PlayerData.XpIncriment(amount);
+                PlayerData.XpReceive(amount);
                 break;
             default:
                 yield return Wait.Until(() => Dialog.NumOfDialogs <= windowsOpenedAtStart);

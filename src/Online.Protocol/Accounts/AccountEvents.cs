@@ -9,9 +9,18 @@ public static class AccountEvents
     /// <summary>
     /// Saves the profile. Numbers, none below 0: "xp", "level", "icon", "favoriteHero" (255 for none), "FTUE_hasCompletedIntroTutorials",
     /// "FTUE_hasBeenGuidedToFirstGame", "FTUE_hasCompletedDeckTutorial". Texts: "customCardsDeck" and "speechBubbleIndexesActive" (lists of numbers as
-    /// JSON), "actionCardBack". Back comes what new levels have brought: the short code of each kind of sack, and how many.
+    /// JSON), "actionCardBack". <see cref="Changed"/> and <see cref="XpGained"/> say what of it is new. Back comes what new levels have brought: the short code of each kind of sack, and how many.
     /// </summary>
     public const string SavePlayer = "player_save";
+
+    /// <summary>
+    /// In a saved profile: the names of the members that this game has changed since the last save, with a comma between them (text). Only they count, as
+    /// the others may have been changed elsewhere. An older game doesn't say so: then all count.
+    /// </summary>
+    public const string Changed = "changed";
+
+    /// <summary>In a saved profile: the XP that have been gained since the last save (number). Those in a reward aren't among them.</summary>
+    public const string XpGained = "xpGained";
 
     /// <summary>Adds "delta" (number, also below 0) to the chips, for a "reason" (text) that the books remember.</summary>
     public const string ChangeChips = "currency_chips_modify";

@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using Faceoff.Online.Content;
 using Faceoff.Online.Economy;
+using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.Online.Accounts;
 
@@ -8,9 +9,6 @@ namespace Faceoff.Online.Accounts;
 public sealed class Profile(GameContent content, HouseLimits limits)
 {
     private const int HighestLevel = 100;
-
-    // What every game tells every time.
-    private static readonly string[] Progress = ["xp", "level"];
 
     private static readonly string[] Numbers =
         ["icon", "favoriteHero", "FTUE_hasCompletedIntroTutorials", "FTUE_hasBeenGuidedToFirstGame", "FTUE_hasCompletedDeckTutorial"];
@@ -26,32 +24,42 @@ public sealed class Profile(GameContent content, HouseLimits limits)
         return saved is null ? null : JsonNode.Parse(saved)!.AsObject();
     }
 
-    /// <summary>Adds to the saved XP. The game adds it as well, so that its next save holds it too.</summary>
+    /// <summary>Adds to the saved XP. Without a profile the game's first save holds them.</summary>
     public static void AddXp(AccountWork work, int amount)
     {
         if (Load(work) is not { } profile) return;
-        profile["xp"] = (int)Math.Min(int.MaxValue, profile["xp"]!.GetValue<int>() + (long)amount);
+        profile["xp"] = Sum(Number(profile, "xp"), amount);
         work.Transaction.Run("UPDATE accounts SET profile = @profile WHERE id = @AccountId", new { work.AccountId, profile = profile.ToJsonString() });
     }
 
     /// <summary>
-    /// Takes over what the game tells, and keeps the rest: an older game knows nothing of members that came after it. Returns the rewards for levels
-    /// reached since the last save: the game shows every member of the reply as one.
+    /// Takes over what the game has changed, and keeps the rest: it may come from another machine, or from a newer game. XP and level only grow. Returns
+    /// the rewards for levels reached since the last save: the game shows every member of the reply as one.
     /// </summary>
     public JsonObject Save(AccountWork work, EventAttributes attributes)
     {
         var profile = Load(work) ?? [];
-        foreach (var name in Progress) profile[name] = attributes.Number(name, least: 0);
-        foreach (var name in Numbers.Where(attributes.Has)) profile[name] = attributes.Number(name, least: 0);
-        foreach (var name in Texts.Where(attributes.Has)) profile[name] = attributes.Text(name);
+        // An older game tells all that it has, whether it has changed or not.
+        var changed = attributes.Has(AccountEvents.Changed) ? attributes.Text(AccountEvents.Changed).Split(',') : null;
+        var (xp, told) = (Number(profile, "xp"), attributes.Number("xp", least: 0));
+        profile["xp"] = changed is null ? Math.Max(xp, told) : Sum(xp, attributes.Number(AccountEvents.XpGained, least: 0));
+        profile["level"] = Math.Max(Number(profile, "level"), attributes.Number("level", least: 0));
+        foreach (var name in Numbers.Where(IsNew)) profile[name] = attributes.Number(name, least: 0);
+        foreach (var name in Texts.Where(IsNew)) profile[name] = attributes.Text(name);
 
         var rewarded = work.Transaction.First<int>("SELECT rewarded_level FROM accounts WHERE id = @AccountId", new { work.AccountId });
-        var level = Math.Max(rewarded, (int)Math.Min(Math.Min(profile["level"]!.GetValue<int>(), HighestLevel), (long)rewarded + limits.LevelsAtOnce));
+        var level = Math.Max(rewarded, (int)Math.Min(Math.Min(Number(profile, "level"), HighestLevel), (long)rewarded + limits.LevelsAtOnce));
         work.Transaction.Run(
             "UPDATE accounts SET profile = @profile, rewarded_level = @level WHERE id = @AccountId",
             new { work.AccountId, profile = profile.ToJsonString(), level });
         return RewardLevels(work, rewarded + 1, level);
+
+        bool IsNew(string name) => changed?.Contains(name) ?? attributes.Has(name);
     }
+
+    private static int Number(JsonObject profile, string name) => profile[name]?.GetValue<int>() ?? 0;
+
+    private static int Sum(int number, int more) => (int)Math.Min(int.MaxValue, (long)number + more);
 
     private JsonObject RewardLevels(AccountWork work, int first, int last)
     {

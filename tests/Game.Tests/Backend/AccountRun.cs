@@ -92,6 +92,15 @@ public abstract class AccountRun : GameRun
     /// <summary>The balance as the service knows it.</summary>
     internal int ChipsAtServer() => ChipsAt(service, Machine.DeviceId);
 
+    /// <summary>Has the player do something on another machine.</summary>
+    private protected void Elsewhere(Online.Protocol.Accounts.AccountRequest request)
+    {
+        var other = service.Connect(Machine.DeviceId);
+        other.Send(new Online.Protocol.Accounts.DeviceAuthentication());
+        other.Send(request, static reply => Assert.False(reply.HasErrors, reply.Text));
+        other.Dispatch();
+    }
+
     internal static int ChipsAt(LocalAccounts service, string deviceId)
     {
         var other = service.Connect(deviceId);

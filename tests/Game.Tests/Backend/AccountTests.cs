@@ -304,6 +304,25 @@ public class AccountTests : AccountRun
         Assert.Equal((true, "Alpha"), (PlayerData.FTUE_HasCompletedIntroTutorials, PlayerData.ActionCardBack));
     }
 
+    [Fact]
+    public void A_game_that_was_left_open_takes_nothing_from_a_newer_one()
+    {
+        Load();
+        PlayerData.XpIncriment(500, saveNow: true);
+        PlayUntil(() => Line.IsIdle);
+        Elsewhere(new NamedEvent("player_save").Set("xp", 5000).Set("level", 9).Set("icon", 4).Set("favoriteHero", (int)Hero.Granny)
+            .Set("customCardsDeck", "[1,5,7]").Set("speechBubbleIndexesActive", "[3,2]"));
+        PlayerData.ActionCardBack = "Alpha";
+        PlayerData.XpIncriment(10, saveNow: true);
+        PlayerData.shouldSavePlayerData!.InstantSave();
+        PlayUntil(() => Line.IsIdle);
+
+        Load();
+        Assert.Equal((5010, 9, 4, (byte)Hero.Granny, "Alpha"), (PlayerData.XpGet(), PlayerData.LevelGet(), PlayerData.IconIndex, PlayerData.FavoriteHero, PlayerData.ActionCardBack));
+        Assert.Equal([1, 5, 7], PlayerData.customCardsDeck);
+        Assert.Equal([3, 2], SpeechBubbleManager.IndexesActive);
+    }
+
     /// <summary>The service keeps only what it knows by name.</summary>
     [Fact]
     public void Each_number_of_the_profile_comes_back_from_the_account()

@@ -45,6 +45,23 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
+    public void Only_what_a_game_has_changed_counts_and_xp_add_up()
+    {
+        accounts.Do(player, Events.Save(level: 9, xp: 5000));
+        accounts.Do(player, Events.Save(level: 1, xp: 510).Set("xpGained", 10).Set("icon", 7).Set("actionCardBack", "Alpha").Set("changed", "xp,icon"));
+        Assert.Equal((5010, 9, 7, "Normal"), Saved());
+        // An older game, or a save that it has stored.
+        accounts.Do(player, Events.Save(level: 2, xp: 600).Set("actionCardBack", "Beta"));
+        Assert.Equal((5010, 9, 3, "Beta"), Saved());
+
+        (int, int, int, string) Saved()
+        {
+            var data = accounts.Ask(player, new AccountDetails()).ScriptData!["playerData"]!;
+            return (data["xp"]!.GetValue<int>(), data["level"]!.GetValue<int>(), data["icon"]!.GetValue<int>(), data["actionCardBack"]!.GetValue<string>());
+        }
+    }
+
+    [Fact]
     public void The_speech_bubbles_speak_the_player_s_language()
     {
         var details = accounts.Ask(player, new AccountDetails()).ScriptData!;

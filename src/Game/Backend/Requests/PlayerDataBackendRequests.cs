@@ -13,19 +13,31 @@ public sealed class PlayerDataBackendRequests : AbstractBackendRequset
         const string tag = "Saving Player Data";
         var (xp, level) = (PlayerData.XpGet(), PlayerData.LevelGet());
         HxDebug.LogSF("Saving player data with xp: {0}, level: {1}", xp, level);
+        var (save, told) = (Describe(), PlayerData.Told);
+        told.Compare(save);
+        // What changes from here on is not in this save.
+        var policy = PlayerData.shouldSavePlayerData;
+        policy?.isDirty = false;
+        Send(save, reply => OnResponseRecieved(reply, tag, () =>
+        {
+            told.TakeBack(save);
+            policy?.isDirty = true;
+        }, () =>
+        {
+            policy?.Reset(xp, level);
+            onSuccess?.Invoke(new HxServerData(reply.ScriptData ?? []));
+        }));
+    }
+
+    /// <summary>The whole profile as a save has it.</summary>
+    internal static NamedEvent Describe()
+    {
         var save = Durable(AccountEvents.SavePlayer)
             .Set("customCardsDeck", NumberList(PlayerData.customCardsDeck.Select(static kind => (int)kind)))
             .Set("actionCardBack", PlayerData.ActionCardBack)
             .Set("speechBubbleIndexesActive", NumberList(SpeechBubbleManager.IndexesActive));
         PlayerData.Numbers.WriteTo(save);
-        // What changes from here on is not in this save.
-        var policy = PlayerData.shouldSavePlayerData;
-        policy?.isDirty = false;
-        Send(save, reply => OnResponseRecieved(reply, tag, () => policy?.isDirty = true, () =>
-        {
-            policy?.Reset(xp, level);
-            onSuccess?.Invoke(new HxServerData(reply.ScriptData ?? []));
-        }));
+        return save;
     }
 
     private static string NumberList(IEnumerable<int> numbers) =>
