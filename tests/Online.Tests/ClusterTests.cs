@@ -25,14 +25,7 @@ public sealed class ClusterTests(PostgresServer server) : IClassFixture<Postgres
     public async Task Players_of_two_machines_sit_at_one_table_and_a_lost_machine_takes_only_its_own_along()
     {
         var database = PostgresServer.NewDatabase(server.Connection);
-        var first = await Start(database);
-        var second = await Start(database);
-        var (ann, bob) = (await Connect("ann", first), await Connect("bob", second));
-        var (carl, dora) = (await Connect("carl", second), await Connect("dora", second));
-        await members.Open(ann);
-        await members.Open(carl);
-        await JoinThroughLobby(bob, ann);
-        await JoinThroughLobby(dora, carl);
+        var (second, ann, bob, carl, dora) = await SeatFour(database);
         await Exchange(ann, bob);
         await Exchange(carl, dora);
 
@@ -56,6 +49,37 @@ public sealed class ClusterTests(PostgresServer server) : IClassFixture<Postgres
         await Exchange(carl, ann);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Whoever_sits_at_a_lost_machine_s_table_has_the_bet_back(bool isUpdate)
+    {
+        const int Bet = 700;
+        var database = PostgresServer.NewDatabase(server.Connection);
+        var (second, ann, bob, carl, dora) = await SeatFour(database);
+        string[] rooms = [ann.Room!.Name, ann.Room.Name, carl.Room!.Name, carl.Room.Name];
+        var chips = await games[0].Chips();
+        foreach (var game in games) await game.Ask(Events.Chips(-Bet));
+        await using var source = NpgsqlDataSource.Create(database);
+        await using var seats = source.CreateCommand("SELECT COUNT(*) FROM seats");
+        while (await seats.ExecuteScalarAsync(TestContext.Current.CancellationToken) is not 4L) await Task.Delay(100, TestContext.Current.CancellationToken);
+
+        if (isUpdate) await machines[0].End();
+        else machines[0].Kill();
+        await members.Until(() => !ann.IsConnected && !bob.IsConnected);
+        games[0].Dispose();
+        games[0] = new TestGame(second, Path.Combine(folder.Path, "ann"));
+        // The game asks in the same moment.
+        var answers = await Task.WhenAll(new[] { 1, 0, 2, 3 }.Select(async player =>
+        {
+            if (player == 0) await games[0].Ask(new DeviceAuthentication());
+            return (player, (await games[player].Ask(Events.Stake(rooms[player], Bet))).ErrorCode);
+        }));
+        Assert.Equal([(1, ""), (0, ""), (2, AccountErrors.State), (3, AccountErrors.State)], answers);
+        for (var player = 0; player < 4; player++) Assert.Equal(player < 2 ? chips : chips - Bet, await games[player].Chips());
+        await Exchange(carl, dora);
+    }
+
     [Fact]
     public async Task Machines_that_were_all_lost_at_once_do_not_wait_for_those_that_were_there_before()
     {
@@ -69,6 +93,19 @@ public sealed class ClusterTests(PostgresServer server) : IClassFixture<Postgres
         // One that came back at another port would be a third, and the one before it waited for.
         await using var known = source.CreateCommand("SELECT COUNT(DISTINCT (address, port)) FROM cluster_machines");
         Assert.Equal(2L, await known.ExecuteScalarAsync(TestContext.Current.CancellationToken));
+    }
+
+    /// <summary>Two play at a table of the first machine, one of them over the second, and two at a table of the second.</summary>
+    private async Task<(Uri Second, RoomClient Ann, RoomClient Bob, RoomClient Carl, RoomClient Dora)> SeatFour(string database)
+    {
+        var (first, second) = (await Start(database), await Start(database));
+        var (ann, bob) = (await Connect("ann", first), await Connect("bob", second));
+        var (carl, dora) = (await Connect("carl", second), await Connect("dora", second));
+        await members.Open(ann);
+        await members.Open(carl);
+        await JoinThroughLobby(bob, ann);
+        await JoinThroughLobby(dora, carl);
+        return (second, ann, bob, carl, dora);
     }
 
     /// <summary>An address on this machine that nobody else uses.</summary>

@@ -29,5 +29,7 @@ internal static class Events
         .Set("speechBubbleIndexesActive", "[2,5]").Set("FTUE_hasCompletedIntroTutorials", true).Set("FTUE_hasBeenGuidedToFirstGame", false)
         .Set("FTUE_hasCompletedDeckTutorial", false);
 
+    public static NamedEvent Stake(string room, int chips) => new NamedEvent(AccountEvents.ReturnStake) { Durable = true }.Set("chips", chips).Set("room", room);
+
     private static NamedEvent Change(string key, int delta) => new NamedEvent(key) { Durable = true }.Set("delta", delta).Set("reason", "Server Update");
 }

@@ -40,6 +40,13 @@ internal sealed class TestProcess : IDisposable
         process.WaitForExit();
     }
 
+    /// <summary>Asks it to end, as the system does before an update.</summary>
+    public async Task End()
+    {
+        using (var signal = Process.Start("kill", ["-TERM", $"{process.Id}"])) await signal.WaitForExitAsync(TestContext.Current.CancellationToken);
+        await process.WaitForExitAsync(TestContext.Current.CancellationToken);
+    }
+
     public void Dispose()
     {
         if (!process.HasExited) Kill();

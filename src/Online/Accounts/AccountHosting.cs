@@ -2,6 +2,7 @@ using Faceoff.Online.Content;
 using Faceoff.Online.Economy;
 using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Rooms;
 using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Accounts;
@@ -18,7 +19,7 @@ internal static class AccountHosting
         services.AddSingleton(at => new TuningTables(at.GetRequiredService<OnlineSettings>().TablesFolder));
         services.AddSingleton(at => new GameContent(at.GetRequiredService<OnlineSettings>().ContentFolder, at.GetRequiredService<TuningTables>()));
         services.AddSingleton(Random.Shared).AddSingleton<ISocialNetwork, NoSocialNetwork>();
-        services.AddSingleton<HouseLimits>().AddSingleton<House>().AddSingleton<GoodsPicker>().AddSingleton<PackOpener>();
+        services.AddSingleton<HouseLimits>().AddSingleton<Silence>().AddSingleton<Visitors>().AddSingleton<House>().AddSingleton<GoodsPicker>().AddSingleton<PackOpener>();
         services.AddSingleton<RewardDesk>().AddSingleton<GoodsShop>().AddSingleton<SackOpener>().AddSingleton<ReceiptDesk>();
         services.AddSingleton<GoalKeeper>().AddSingleton<LeaderboardKeeper>().AddSingleton<WeekChange>();
         services.AddSingleton<Sessions>().AddSingleton<SignInDesk>().AddSingleton<Profile>().AddSingleton<AccountReport>().AddSingleton<AccountRules>();

@@ -1,5 +1,6 @@
 using Faceoff.Online.Accounts;
 using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Rooms;
 using Faceoff.Online.Storage;
 
 namespace Faceoff.Online.Economy;
@@ -8,9 +9,9 @@ namespace Faceoff.Online.Economy;
 /// One run of the service, as the players' bets see it. When it ends in the middle of a hand, nobody wins the pot: each gets back what he or she has put
 /// in. Whoever has pulled the own plug was gone before, and gets nothing.
 /// </summary>
-public sealed class House(TimeProvider clock, HouseLimits limits)
+public sealed class House(Visitors visitors, HouseLimits limits, TimeProvider clock)
 {
-    /// <summary>Stands in the book of seats for a machine that is known to be lost.</summary>
+    /// <summary>Stands in the book of seats for a table that has ended with its machine, or in a silence.</summary>
     internal const string Fallen = "";
 
     private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(15);
@@ -18,18 +19,30 @@ public sealed class House(TimeProvider clock, HouseLimits limits)
     internal string Name { get; } = Guid.NewGuid().ToString("N");
 
     /// <summary>The service is about to end. Who sits where is settled; who gets what back, the next one tells.</summary>
-    internal bool IsClosing { get; set; }
+    internal bool IsClosing { get; private set; }
+
+    /// <summary>Sends all players home, and need not wait until they have noticed.</summary>
+    internal void Close()
+    {
+        IsClosing = true;
+        visitors.HangUp(static _ => true);
+    }
 
     /// <summary>Returns what the player had put into a hand, or a tournament, that the end of a house has ended.</summary>
     internal void ReturnStake(AccountWork work, string room, int chips)
     {
         limits.CheckCredit(Wallet.Chips, chips);
-        var keeper = work.Transaction.First<string>("SELECT house FROM seats WHERE account_id = @AccountId AND room = @room", new { work.AccountId, room });
-        if (keeper == Name && IsClosing) throw new RefusedException(AccountErrors.Busy, "The service is closing.");
+        var seat = new Seat(work.AccountId, room);
+        var keeper = work.Transaction.First<string>("SELECT house FROM seats WHERE account_id = @AccountId AND room = @Room", seat);
+        var isSeated = visitors.Holds(seat);
+        if (keeper == Name && (IsClosing || !isSeated)) throw new RefusedException(AccountErrors.Busy, "It will show in a moment whether the table goes on.");
         if (keeper is null || keeper == Name) throw new RefusedException(AccountErrors.State, "The table has gone on without the player.");
         var seen = work.Transaction.First<long>("SELECT seen_at FROM houses WHERE name = @keeper", new { keeper });
         if (seen > (work.Now - LongestSilence).ToUnixTimeMilliseconds()) throw new RefusedException(AccountErrors.Busy, "The table's machine may still be there.");
-        work.Transaction.Run("DELETE FROM seats WHERE account_id = @AccountId AND room = @room", new { work.AccountId, room });
+        // Who sits there again has a new stake.
+        work.Transaction.Run(
+            isSeated ? "UPDATE seats SET house = @Name WHERE account_id = @AccountId AND room = @Room" : "DELETE FROM seats WHERE account_id = @AccountId AND room = @Room",
+            new { seat.AccountId, seat.Room, Name });
         Wallet.Change(work, Wallet.Chips, chips, "stake returned");
     }
 

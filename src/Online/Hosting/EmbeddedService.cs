@@ -68,6 +68,7 @@ public sealed class EmbeddedService : IAsyncDisposable
     {
         await closing.CancelAsync();
         await watching.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        house?.Close();
         if (door is not null) await door.DisposeAsync();
         if (house is not null) await house.DisposeAsync();
         if (ownership is not null) await ownership.DisposeAsync();

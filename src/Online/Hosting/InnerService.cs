@@ -15,6 +15,7 @@ internal sealed class InnerService : IAsyncDisposable
     private readonly ServiceProvider parts;
     private readonly OnlineSettings settings;
     private IHostedService[] keepers = [];
+    private House? run;
 
     public InnerService(OnlineSettings settings, ILoggerFactory loggers)
     {
@@ -32,6 +33,7 @@ internal sealed class InnerService : IAsyncDisposable
     public async Task Start()
     {
         ServiceParts.Open(parts, settings);
+        run = parts.GetRequiredService<House>();
         keepers = [.. parts.GetServices<IHostedService>()];
         foreach (var keeper in keepers) await keeper.StartAsync(CancellationToken.None);
     }
@@ -44,6 +46,9 @@ internal sealed class InnerService : IAsyncDisposable
             if (type != typeof(IHostedService) && !type.IsGenericTypeDefinition) web.AddSingleton(type, parts.GetRequiredService(type));
         }
     }
+
+    /// <summary>Sends the guests home. What they have in a pot, the next service gives back.</summary>
+    public void Close() => run?.Close();
 
     public async ValueTask DisposeAsync()
     {

@@ -1,4 +1,5 @@
 using Faceoff.Online.Accounts;
+using Faceoff.Online.Economy;
 using Faceoff.Online.Protocol;
 using Faceoff.Online.Rooms;
 using Faceoff.Online.Rooms.Cluster;
@@ -18,10 +19,10 @@ public static class OnlineService
         {
             builder.Services.AddParts(settings);
             if (settings.Cluster != "") builder.JoinCluster(settings);
-            builder.Services.AddHostedService<SeatBook>();
             adjust?.Invoke(builder);
         });
         ServiceParts.Open(app.Services, settings);
+        app.Lifetime.ApplicationStopping.Register(app.Services.GetRequiredService<House>().Close);
         return app;
     }
 

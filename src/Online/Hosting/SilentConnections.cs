@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.IO.Pipelines;
+using Faceoff.Online.Rooms;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Connections.Features;
 using Microsoft.AspNetCore.Http.Connections;
@@ -30,11 +31,15 @@ internal static class SilentConnections
                 Transports = HttpTransportType.WebSockets,
                 WebSockets = { CloseTimeout = TimeToSayGoodbye },
             },
-            connections => connections.Use(Watch).UseHub<THub>());
+            connections =>
+            {
+                var silence = connections.ApplicationServices.GetRequiredService<Silence>();
+                connections.Use((connection, next) => Watch(connection, silence, next)).UseHub<THub>();
+            });
 
-    private static Task Watch(ConnectionContext connection, Func<Task> next)
+    private static Task Watch(ConnectionContext connection, Silence silence, Func<Task> next)
     {
-        var ear = new Ear(connection.Transport.Input);
+        var ear = new Ear(connection.Transport.Input, silence);
         connection.Transport = new Line(ear, connection.Transport.Output);
         connection.Features.GetRequiredFeature<IConnectionHeartbeatFeature>().OnHeartbeat(
             _ =>
@@ -48,7 +53,7 @@ internal static class SilentConnections
     private sealed record Line(PipeReader Input, PipeWriter Output) : IDuplexPipe;
 
     /// <summary>Passes on what comes in, and remembers when a message was taken.</summary>
-    private sealed class Ear(PipeReader reader) : PipeReader
+    private sealed class Ear(PipeReader reader, Silence silence) : PipeReader
     {
         private long lastHeard = Stopwatch.GetTimestamp();
         private SequencePosition lastConsumed;
@@ -65,7 +70,12 @@ internal static class SilentConnections
         public override void AdvanceTo(SequencePosition consumed, SequencePosition examined)
         {
             // Who takes nothing, and leaves something, waits for the rest of a message.
-            if (consumed.Equals(examined) || !consumed.Equals(lastConsumed)) Volatile.Write(ref lastHeard, Stopwatch.GetTimestamp());
+            if (consumed.Equals(examined) || !consumed.Equals(lastConsumed))
+            {
+                Volatile.Write(ref lastHeard, Stopwatch.GetTimestamp());
+                silence.Break();
+            }
+
             lastConsumed = consumed;
             reader.AdvanceTo(consumed, examined);
         }

@@ -8,7 +8,7 @@ public interface IRoomHosts
     /// <returns>The machine on which the visitor has a place in the room after that; null without one.</returns>
     Task<string?> Tell(RoomAddress room, Visitor visitor, RoomMessage message);
 
-    Task Lose(RoomAddress room, Visitor visitor);
+    Task<Departure> Lose(RoomAddress room, Visitor visitor);
 
     /// <summary>The visitor has sat down in a room. Nobody sits in two: whoever came in earlier for the same player is sent out of the other.</summary>
     Task LeaveOthers(RoomAddress room, Visitor visitor);

@@ -15,7 +15,7 @@ internal sealed class InnerRoomNetwork(RoomEntrance entrance) : IRoomNetwork
 
         public Task Open(Action<byte[]> receive, Action hangUp, CancellationToken end)
         {
-            visit = new RoomVisit(entrance, Guid.NewGuid().ToString("N"), Take, hangUp);
+            visit = new RoomVisit(entrance, Guid.NewGuid().ToString("N"), Take, hangUp, isGuest: false);
             return Task.CompletedTask;
 
             Task Take(byte[] message)

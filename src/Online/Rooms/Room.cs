@@ -70,9 +70,12 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
     }
 
     /// <summary>A connection has broken without a goodbye.</summary>
-    public void Lose(string connection)
+    /// <returns>How long the place is kept.</returns>
+    public TimeSpan Lose(string connection)
     {
-        if (MemberOn(connection) is { } lost) Drop(lost);
+        if (MemberOn(connection) is not { } lost) return TimeSpan.Zero;
+        Drop(lost);
+        return placeKept;
     }
 
     /// <summary>Whether the player is here, and not merely expected back.</summary>

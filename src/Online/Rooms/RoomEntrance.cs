@@ -1,4 +1,4 @@
 namespace Faceoff.Online.Rooms;
 
 /// <summary>What every <see cref="RoomVisit"/> needs.</summary>
-internal sealed record RoomEntrance(IRoomHosts Hosts, ISessionTokens Tokens, RoomPost Post, Doorkeeper Door, TimeProvider Clock);
+internal sealed record RoomEntrance(IRoomHosts Hosts, ISessionTokens Tokens, RoomPost Post, Visitors Visitors, TimeProvider Clock);

@@ -8,7 +8,9 @@ namespace Faceoff.Online.Rooms;
 /// <param name="send">Takes a message for a connection; what is sent first arrives first.</param>
 public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, RoomSettings settings) : IRoomHosts
 {
-    private static readonly Task<string?> Here = Task.FromResult<string?>("here");
+    private const string Machine = "here";
+
+    private static readonly Task<string?> Here = Task.FromResult<string?>(Machine);
     private static readonly Task<string?> Nowhere = Task.FromResult<string?>(null);
 
     private static readonly TimeSpan LongestRest = TimeSpan.FromSeconds(1);
@@ -37,11 +39,16 @@ public sealed class RoomHall(Action<string, byte[]> send, TimeProvider clock, Ro
         }
     }
 
-    public Task Lose(RoomAddress address, Visitor visitor) => In(address, room =>
+    public Task<Departure> Lose(RoomAddress address, Visitor visitor)
     {
-        room.Lose(visitor.Connection);
-        Forget(address, visitor, room);
-    });
+        var timeToReturn = TimeSpan.Zero;
+        In(address, room =>
+        {
+            timeToReturn = room.Lose(visitor.Connection);
+            Forget(address, visitor, room);
+        });
+        return Task.FromResult(new Departure(Machine, timeToReturn));
+    }
 
     public Task LeaveOthers(RoomAddress address, Visitor visitor)
     {

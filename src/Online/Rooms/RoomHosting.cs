@@ -10,7 +10,7 @@ public static class RoomHosting
     public static void AddRooms(this IServiceCollection services, RoomSettings settings)
     {
         services.AddSingleton(settings).AddSingleton<RoomPost>().AddSingleton<RoomEntrance>();
-        services.AddSingleton<Doorkeeper>().AddHostedService(static at => at.GetRequiredService<Doorkeeper>());
+        services.AddHostedService<Doorkeeper>();
     }
 
     /// <summary>Keeps the rooms in this process.</summary>

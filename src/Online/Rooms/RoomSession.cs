@@ -12,6 +12,10 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
 
     private static readonly TimeSpan TimeToSignIn = TimeSpan.FromSeconds(10);
 
+    // After a machine is lost it takes some seconds until that is certain.
+    private static readonly TimeSpan PauseToAskAgain = TimeSpan.FromSeconds(0.5);
+    private const int MostAttempts = 60;
+
     // The network reports the end of a connection while its last message is still being worked on.
     private readonly SemaphoreSlim turn = new(1);
     private readonly long since = Stopwatch.GetTimestamp();
@@ -21,6 +25,8 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
     private RoomAddress? room;
     private string machine = "";
     private bool isInLobby;
+    private bool isRoomLost;
+    private volatile bool isCutOff;
 
     /// <summary>Of the token that the player has signed in with; empty before.</summary>
     public string TokenHash { get; private set; } = "";
@@ -31,7 +37,20 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
     internal Seat? Seat => (visitor, room) is ({ } player, { } address) && machine != "" ? new(player.UserId, address.Name) : null;
 
     /// <summary>The player sits in a room that is no more: its machine is lost.</summary>
-    public bool IsRoomLost => room is not null && machine != "" && hosts.IsLost(machine);
+    public bool IsRoomLost => isRoomLost || (room is not null && machine != "" && hosts.IsLost(machine));
+
+    /// <summary>The connection is gone or about to go, though the room may not know it yet.</summary>
+    public bool IsCutOff
+    {
+        get => isCutOff;
+        set => isCutOff = value;
+    }
+
+    /// <summary>Plays in another game than the one that the service is part of.</summary>
+    internal bool IsGuest { get; init; } = true;
+
+    /// <summary>After the end: so long the room keeps the player's place.</summary>
+    internal TimeSpan TimeToReturn { get; private set; }
 
     public Task Receive(byte[] bytes) => InTurn(() => Handle(bytes));
 
@@ -40,7 +59,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
     {
         hasEnded = true;
         if (visitor is null) return;
-        if (room is { } address) await hosts.Lose(address, visitor);
+        if (room is { } address) await GiveUpSeat(address, visitor);
         await LeaveLobby();
     });
 
@@ -86,7 +105,8 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
                 break;
             case not null when room is { } address:
                 if (message is RoomProperty { Key: ListedRoom.IsWaitingForPlayers, Value: false }) await LeaveLobby();
-                if (await hosts.Tell(address, visitor!, message) is null) room = null;
+                // Who has no place there any more without having left it loses the line.
+                if (await hosts.Tell(address, visitor!, message) is null && message is LeaveRoom) room = null;
                 break;
             case null or SignIn:
                 Refuse(RoomRefusal.BadRequest, "The service does not understand this.");
@@ -113,7 +133,7 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
     {
         var address = new RoomAddress(gameVersion, name.ToString("N"));
         // Set first: when the answer gets lost on the way, the place must still be given up in the end.
-        room = address;
+        (room, machine) = (address, "");
         if (await hosts.Tell(address, visitor!, request) is { } place)
         {
             machine = place;
@@ -124,6 +144,25 @@ public sealed class RoomSession(string connection, IRoomHosts hosts, ISessionTok
         else
         {
             room = null;
+        }
+    }
+
+    /// <summary>The room knows whether it goes on without the player. One whose machine doesn't answer is asked until that is back, or lost.</summary>
+    private async Task GiveUpSeat(RoomAddress address, Visitor player)
+    {
+        for (var attempt = 1; !IsRoomLost; attempt++)
+        {
+            try
+            {
+                var departure = await hosts.Lose(address, player);
+                TimeToReturn = departure.TimeToReturn;
+                isRoomLost = machine != "" && machine != departure.Machine;
+                return;
+            }
+            catch (Exception) when (attempt < MostAttempts)
+            {
+                await Task.Delay(PauseToAskAgain);
+            }
         }
     }
 

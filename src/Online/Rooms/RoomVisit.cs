@@ -5,19 +5,25 @@ internal sealed class RoomVisit
 {
     private readonly string connection;
     private readonly RoomPost post;
-    private readonly Doorkeeper door;
+    private readonly Visitors visitors;
     private readonly Action hangUp;
     private readonly SendingPace pace;
     private readonly RoomSession session;
 
     /// <param name="deliver">Writes a message to the connection; done when the connection has taken it.</param>
-    public RoomVisit(RoomEntrance entrance, string connection, Func<byte[], Task> deliver, Action hangUp)
+    /// <param name="isGuest">It comes from another game than the one that the service is part of.</param>
+    public RoomVisit(RoomEntrance entrance, string connection, Func<byte[], Task> deliver, Action hangUp, bool isGuest = true)
     {
-        (this.connection, this.hangUp, post, door) = (connection, hangUp, entrance.Post, entrance.Door);
+        (this.connection, post, visitors) = (connection, entrance.Post, entrance.Visitors);
         pace = new SendingPace(entrance.Clock);
-        session = new RoomSession(connection, entrance.Hosts, entrance.Tokens, post.Send);
-        post.Add(connection, deliver, hangUp);
-        door.Enter(session, hangUp);
+        session = new RoomSession(connection, entrance.Hosts, entrance.Tokens, post.Send) { IsGuest = isGuest };
+        this.hangUp = () =>
+        {
+            session.IsCutOff = true;
+            hangUp();
+        };
+        post.Add(connection, deliver, this.hangUp);
+        visitors.Enter(session, this.hangUp);
     }
 
     public async Task Receive(byte[] message)
@@ -36,10 +42,17 @@ internal sealed class RoomVisit
     }
 
     /// <summary>The connection is gone.</summary>
-    public Task End()
+    public async Task End()
     {
+        session.IsCutOff = true;
         post.Remove(connection);
-        door.Leave(session);
-        return session.End();
+        try
+        {
+            await session.End();
+        }
+        finally
+        {
+            visitors.Leave(session);
+        }
     }
 }

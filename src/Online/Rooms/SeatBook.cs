@@ -5,11 +5,12 @@ using Faceoff.Online.Storage;
 namespace Faceoff.Online.Rooms;
 
 /// <summary>
-/// Writes down who sits in which room. Whoever gets up, or loses the line, is struck out; but nobody is by the end of the service, however that comes:
-/// those players have their bets back. The service inside a game keeps no such book, or its player could end a hand by ending the game.
+/// Writes down who sits in which room. Whoever gets up, or loses the line, is struck out; but nobody is by the end of a machine, however that comes, or
+/// by a silence that has broken all lines: those players have their bets back. A game that is the service has no line in it, or its player could
+/// end a hand by ending the game.
 /// </summary>
 internal sealed class SeatBook(
-    Doorkeeper door, House house, Database database, Clerks clerks, TimeProvider clock, IHostApplicationLifetime service, ILogger<SeatBook> logger)
+    Visitors visitors, Silence silence, House house, Database database, Clerks clerks, TimeProvider clock, ILogger<SeatBook> logger)
     : Rounds(TimeSpan.FromSeconds(2), logger)
 {
     // Players who change their balance wait for as long as this takes.
@@ -17,52 +18,49 @@ internal sealed class SeatBook(
 
     private readonly HashSet<Seat> written = [];
 
-    /// <summary>Whose machine is gone: to be noted, and then left alone.</summary>
-    private readonly List<Seat> lost = [];
-
-    public override Task StartAsync(CancellationToken cancellationToken)
-    {
-        service.ApplicationStopping.Register(() =>
-        {
-            house.IsClosing = true;
-            door.SendAllHome();
-        });
-        return base.StartAsync(cancellationToken);
-    }
+    /// <summary>Until it shows whose fault that was.</summary>
+    private readonly List<LostSeat> lost = [];
 
     protected override async Task Go(CancellationToken stoppingToken)
     {
-        var taken = door.Seats;
+        var taken = visitors.Seats;
+        lost.AddRange(visitors.TakeLost());
         // Those whom it sends home have not got up.
         if (house.IsClosing) return;
-        if (database.IsShared) await clerks.Write(() => Write(house.SignOfLife));
-        lost.AddRange(door.TakeLostSeats());
-        if (lost.Count > 0) await clerks.Write(() => Write(transaction => lost.ForEach(seat => Note(transaction, seat, House.Fallen))));
-        taken.ExceptWith(lost);
-        written.ExceptWith(lost);
-        lost.Clear();
-        foreach (var some in taken.Except(written).ToArray().Chunk(SeatsAtOnce))
-        {
-            await clerks.Write(() => Write(transaction => Array.ForEach(some, seat => Note(transaction, seat, house.Name))));
-            written.UnionWith(some);
-        }
+        if (database.IsShared) await Write([""], (transaction, _) => house.SignOfLife(transaction));
+        var fresh = taken.Except(written).ToArray();
+        await Write(fresh, (transaction, seat) => Note(transaction, seat, house.Name));
+        written.UnionWith(fresh);
+        if (visitors.AreInDoubt) return;
 
-        foreach (var some in written.Except(taken).ToArray().Chunk(SeatsAtOnce))
-        {
-            await clerks.Write(() => Write(transaction => Array.ForEach(some, seat => transaction.Run("DELETE FROM seats WHERE account_id = @AccountId AND room = @Room", seat))));
-            written.ExceptWith(some);
-        }
+        // One player alone could have cut the own line when a bot was about to win.
+        var hasSilenceBrokenAll = silence.IsUnsettled && lost.DistinctBy(static each => each.Seat.AccountId).Count() > 1;
+        var fallen = lost.Where(each => each.IsOfGuest && (each.IsRoomLost || hasSilenceBrokenAll)).Select(static each => each.Seat).ToArray();
+        await Write(fallen, (transaction, seat) => Note(transaction, seat, House.Fallen));
+        // Some may sit there again.
+        written.ExceptWith(fallen.Except(taken));
+        lost.Clear();
+        var gone = written.Except(taken).ToArray();
+        await Write(gone, (transaction, seat) => transaction.Run(
+            "DELETE FROM seats WHERE account_id = @AccountId AND room = @Room AND house = @Name", new { seat.AccountId, seat.Room, house.Name }));
+        written.ExceptWith(gone);
     }
 
     private void Note(Transaction transaction, Seat seat, string house) => transaction.Run(
         "INSERT INTO seats (account_id, room, house, taken_at) VALUES (@AccountId, @Room, @house, @now) ON CONFLICT (account_id, room) DO UPDATE SET house = @house",
         new { seat.AccountId, seat.Room, house, now = clock.GetUtcNow().ToUnixTimeMilliseconds() });
 
-    private bool Write(Action<Transaction> step)
+    private async Task Write<T>(IEnumerable<T> all, Action<Transaction, T> step)
     {
-        using var transaction = database.Begin("seats");
-        step(transaction);
-        transaction.Commit();
-        return true;
+        foreach (var some in all.Chunk(SeatsAtOnce))
+        {
+            await clerks.Write(() =>
+            {
+                using var transaction = database.Begin("seats");
+                foreach (var one in some) step(transaction, one);
+                transaction.Commit();
+                return true;
+            });
+        }
     }
 }

@@ -5,6 +5,7 @@ using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol;
 using Faceoff.Online.Protocol.Accounts;
 using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Online.Storage;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Hosting.Internal;
@@ -71,6 +72,28 @@ public sealed class EmbeddedServiceTests : IDisposable
         await ann.Until(() => ann.Client.SessionToken == "");
         await ann.Ask(new Authentication("ann", "next secret"));
         Assert.Equal(chips + 7, await ann.Chips());
+    }
+
+    [Fact]
+    public async Task When_the_game_with_the_service_is_closed_only_the_others_have_their_bets_back()
+    {
+        using var members = new TestMembers();
+        await using var first = await EmbeddedService.Start(folder.Settings);
+        await using var second = await EmbeddedService.Start(folder.Settings);
+        using var owner = await SignIn(first, "owner");
+        using var guest = await SignIn(second, "guest");
+        var host = await members.Connect(first.Lines.Rooms, owner.Client.SessionToken);
+        await members.Open(host);
+        await members.Join(await members.Connect(second.Lines.Rooms, guest.Client.SessionToken), host);
+        using (var accounts = Database.OpenFile(Path.Combine(folder.Path, "accounts.db")))
+        using (var view = accounts.Glance())
+            await members.Until(() => view.First<int>("SELECT COUNT(*) FROM seats") == 1);
+
+        var room = host.Room!.Name;
+        await first.DisposeAsync();
+        Assert.Equal("", (await guest.Ask(Events.Stake(room, 300))).ErrorCode);
+        using var ownerAgain = await SignIn(second, "owner");
+        Assert.Equal(AccountErrors.State, (await ownerAgain.Ask(Events.Stake(room, 300))).ErrorCode);
     }
 
     [Fact]

@@ -37,10 +37,10 @@ public sealed class RoomSessionTests : IRoomHosts, ISessionTokens
         return "here";
     }
 
-    Task IRoomHosts.Lose(RoomAddress room, Visitor visitor)
+    Task<Departure> IRoomHosts.Lose(RoomAddress room, Visitor visitor)
     {
         rooms.Add("lost");
-        return Task.CompletedTask;
+        return Task.FromResult(new Departure("here", TimeSpan.Zero));
     }
 
     bool IRoomHosts.IsLost(string machine) => false;

@@ -1,8 +1,14 @@
+using Faceoff.Online.Accounts;
+using Faceoff.Online.Economy;
 using Faceoff.Online.Hosting;
+using Faceoff.Online.Local;
 using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Protocol.Rooms.Messages;
+using Faceoff.Online.Rooms;
 using Faceoff.Online.Storage;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Logging.Abstractions;
 
 namespace Faceoff.Online.Tests.Rooms;
 
@@ -31,7 +37,7 @@ public sealed class SeatBookTests : IDisposable
             await members.Until(() => Seats(service) == 2);
 
             // The table goes on, whatever line is pulled.
-            Assert.Equal(AccountErrors.State, (await sitter.Ask(Stake(room))).ErrorCode);
+            Assert.Equal(AccountErrors.State, (await sitter.Ask(Events.Stake(room, 868))).ErrorCode);
             other.Disconnect();
             await members.Until(() => Seats(service) == 1);
             await service.StopAsync(TestContext.Current.CancellationToken);
@@ -43,18 +49,61 @@ public sealed class SeatBookTests : IDisposable
             using var puller = Game(service, "puller");
             foreach (var game in (TestGame[])[sitter, puller]) await game.Ask(new DeviceAuthentication());
             var chips = await sitter.Chips();
-            string[] answers = [(await sitter.Ask(Stake(room))).ErrorCode, (await sitter.Ask(Stake(room))).ErrorCode, (await puller.Ask(Stake(room))).ErrorCode];
+            string[] answers = [(await sitter.Ask(Events.Stake(room, 868))).ErrorCode, (await sitter.Ask(Events.Stake(room, 868))).ErrorCode, (await puller.Ask(Events.Stake(room, 868))).ErrorCode];
             Assert.Equal(["", AccountErrors.State, AccountErrors.State], answers);
             Assert.Equal(chips + 868, await sitter.Chips());
             await service.StopAsync(TestContext.Current.CancellationToken);
         }
     }
 
-    private static NamedEvent Stake(string room) => new NamedEvent(AccountEvents.ReturnStake) { Durable = true }.Set("chips", 868).Set("room", room);
-
-    private static long Seats(WebApplication service)
+    /// <summary>The machine hears nobody for a while, and some of those who sat there then have lost the line.</summary>
+    [Theory]
+    [InlineData(2, 0, "")]
+    [InlineData(2, 1, AccountErrors.State)]
+    [InlineData(1, 0, AccountErrors.State)]
+    public async Task A_silence_gives_bets_back_only_if_it_has_broken_all_lines(int players, int heardAgain, string answer)
     {
-        using var view = service.Services.GetRequiredService<Database>().Glance();
+        using var accounts = new TestAccounts();
+        var (visitors, silence, database) = (accounts.Get<Visitors>(), accounts.Get<Silence>(), accounts.Get<Database>());
+        var rooms = new LocalRooms();
+        var entrance = new RoomEntrance(rooms.Hall, rooms, new RoomPost(), visitors, accounts.Clock);
+        using var book = new SeatBook(visitors, silence, accounts.Get<House>(), database, accounts.Get<Clerks>(), accounts.Clock, NullLogger<SeatBook>.Instance);
+        silence.Break();
+        var visits = Enumerable.Range(0, players).Select(number => new RoomVisit(entrance, $"{number}", static _ => Task.CompletedTask, static () => { })).ToList();
+        foreach (var visit in visits)
+        {
+            await visit.Receive(new SignIn(accounts.NewPlayer(), "128").ToBytes());
+            await visit.Receive(new CreateRoom(4, 0, new Dictionary<string, object?>(), [], "Ann", new Dictionary<string, object?>()).ToBytes());
+        }
+
+        var seats = visitors.Seats;
+        await book.StartAsync(TestContext.Current.CancellationToken);
+        await Patience.Until(() => Seats(database) == players);
+        accounts.Clock.Now += TimeSpan.FromSeconds(13);
+        foreach (var visit in visits.Skip(heardAgain)) await visit.End();
+        var loser = seats.Except(visitors.Seats).First();
+        for (var second = 0; second < 24 && heardAgain > 0; second += 4)
+        {
+            silence.Break();
+            accounts.Clock.Now += TimeSpan.FromSeconds(4);
+        }
+
+        string? said = null;
+        await Patience.Until(() =>
+        {
+            // Until it shows, the service is busy.
+            if (Record.Exception(() => said = accounts.Ask(loser.AccountId, Events.Stake(loser.Room, 100)).ErrorCode) is { } busy) Assert.IsType<RefusedException>(busy);
+            return said is not null;
+        });
+        Assert.Equal(answer, said);
+        await book.StopAsync(TestContext.Current.CancellationToken);
+    }
+
+    private static long Seats(WebApplication service) => Seats(service.Services.GetRequiredService<Database>());
+
+    private static long Seats(Database database)
+    {
+        using var view = database.Glance();
         return view.First<long>("SELECT COUNT(*) FROM seats");
     }
 

@@ -6,7 +6,7 @@ public interface IRoomGrain : IGrainWithStringKey
     /// <returns>The machine on which the visitor has a place after that; null without one.</returns>
     Task<string?> Tell(Visitor visitor, [Immutable] byte[] message);
 
-    Task Lose(Visitor visitor);
+    Task<Departure> Lose(Visitor visitor);
 
     Task SendOut(string userId);
 }

@@ -29,11 +29,11 @@ internal sealed class RoomGrain(ClusterPost post, RoomSettings settings, TimePro
         return Task.FromResult(hasPlace ? post.Machine : null);
     }
 
-    public Task Lose(Visitor visitor)
+    public Task<Departure> Lose(Visitor visitor)
     {
-        room.Lose(visitor.Connection);
+        var timeToReturn = room.Lose(visitor.Connection);
         Show();
-        return Task.CompletedTask;
+        return Task.FromResult(new Departure(post.Machine, timeToReturn));
     }
 
     public Task SendOut(string userId)

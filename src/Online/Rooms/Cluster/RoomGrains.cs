@@ -1,14 +1,15 @@
+using Faceoff.Online.Economy;
 using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.Online.Rooms.Cluster;
 
 /// <summary>The rooms of a cluster, on whichever machine they are.</summary>
-internal sealed class RoomGrains(IGrainFactory grains, ClusterPost post) : IRoomHosts
+internal sealed class RoomGrains(IGrainFactory grains, ClusterPost post, House house) : IRoomHosts
 {
     public Task<string?> Tell(RoomAddress room, Visitor visitor, RoomMessage message) =>
         Grain(room.ToString()).Tell(post.Name(visitor), message.ToBytes());
 
-    public Task Lose(RoomAddress room, Visitor visitor) => Grain(room.ToString()).Lose(post.Name(visitor));
+    public Task<Departure> Lose(RoomAddress room, Visitor visitor) => Grain(room.ToString()).Lose(post.Name(visitor));
 
     public async Task LeaveOthers(RoomAddress room, Visitor visitor)
     {
@@ -20,7 +21,8 @@ internal sealed class RoomGrains(IGrainFactory grains, ClusterPost post) : IRoom
 
     public Task LeaveLobby(string gameVersion, Visitor visitor) => grains.GetGrain<ILobbyGrain>(gameVersion).Leave(post.Name(visitor).Connection);
 
-    public bool IsLost(string machine) => post.IsLost(machine);
+    /// <summary>Rooms of a machine that is about to end stop at once: whoever still hears them would win the pot of those who have been sent home.</summary>
+    public bool IsLost(string machine) => post.IsLost(machine) || (house.IsClosing && machine == post.Machine);
 
     private IRoomGrain Grain(string room) => grains.GetGrain<IRoomGrain>(room);
 }
