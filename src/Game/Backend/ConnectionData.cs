@@ -1,20 +1,26 @@
 namespace Faceoff.GameCore.Backend;
 
-/// <summary>How the player came to the table, and which room that was. The room layer keeps it.</summary>
+/// <summary>How the player came to the table, as the <see cref="Multiplayer.Stay"/> has it, and which room that was.</summary>
 public sealed class ConnectionData
 {
-    private const string PlaceKey = "PlaceKeptUntil";
+    /// <summary>Reconnect: back in the last room, without its table state yet.</summary>
+    public bool isQuickJoiner
+    {
+        get => Stay.IsReconnecting;
+        set => Stay.Set(isQuickJoiner, value, StayPhase.ComingBack, Stay.HasTable ? StayPhase.Playing : StayPhase.Gathering);
+    }
 
-    /// <summary>Back in the last room, without its table state yet.</summary>
-    public bool isQuickJoiner { get; set; }
-
-    /// <summary>Came when the game had begun, and has no seat yet.</summary>
-    public bool isLateJoin { get; set; }
+    /// <summary>Late join: came when the game had begun, and has no seat yet.</summary>
+    public bool isLateJoin
+    {
+        get => Stay.IsLate;
+        set => Stay.Set(isLateJoin, value, StayPhase.WaitingForSeat, StayPhase.Gathering);
+    }
 
     /// <summary>Everybody in the new room has a hero.</summary>
-    public bool HasWaitedForLastPlayer { get; set; }
+    public bool HasWaitedForLastPlayer => MultiplayerManager.Instance.playersRoomConectionManager.CurrentState == TableState.PlayingGame;
 
-    /// <summary>A room worth coming back to; none at a cash table, where the seat is gone with the player.</summary>
+    /// <summary>The last room; at a cash table it stays what it was.</summary>
     public string LastJoinedRoom
     {
         get => HxPrefs.Instance.GetString("LastJoinedRoom");
@@ -31,21 +37,7 @@ public sealed class ConnectionData
         set => HxPrefs.Instance.SetInt("LastTableNumber", value);
     }
 
-    /// <summary>How long the last tournament keeps the player's place.</summary>
-    public DateTime PlaceKeptUntil
-    {
-        get => long.TryParse(HxPrefs.Instance.GetString(PlaceKey), GameCulture.Numbers, out var ticks) ? new(ticks, DateTimeKind.Utc) : default;
-        set
-        {
-            HxPrefs.Instance.SetString(PlaceKey, value.Ticks.ToString(GameCulture.Numbers));
-            HxPrefs.Instance.Save();
-        }
-    }
+    private static Stay Stay => MultiplayerManager.Instance.Stay;
 
-    public void Reset()
-    {
-        LastJoinedRoom = "";
-        LastJoinedTableNumber = -1;
-        HasWaitedForLastPlayer = isQuickJoiner = isLateJoin = false;
-    }
+    public void Reset() => (LastJoinedRoom, LastJoinedTableNumber) = ("", -1);
 }

@@ -29,6 +29,13 @@ internal sealed class Stake(Table table, Payout payout)
         if (PlayerData.connectionData.isQuickJoiner) return;
         if (table.tableData.type == TableType.SitAndGo) MoveFee(-table.tableData.sitAndGoBuyin, onAnswer);
         else PlayerData.currency.chips?.BuyIn(chips, onAnswer);
+        KeepPlace();
+    }
+
+    /// <summary>Counts on the room of a tournament to keep the place, should the line break or the game be killed.</summary>
+    public void KeepPlace()
+    {
+        if (table.tableData.type == TableType.SitAndGo && !hasPlacement) KeptPlace.Keep(MultiplayerManager.Instance.Stay.Room, table.tableData);
     }
 
     /// <summary>
@@ -47,7 +54,7 @@ internal sealed class Stake(Table table, Payout payout)
         if (hasPlacement) return;
         hasPlacement = true;
         // There is nothing to come back for.
-        PlayerData.connectionData.LastJoinedRoom = "";
+        KeptPlace.GiveUp(MultiplayerManager.Instance.Stay.Room);
         Interface.Get<SitAndGoBustedDialog>().Show(place);
     }
 

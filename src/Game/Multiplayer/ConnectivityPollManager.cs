@@ -30,14 +30,24 @@ public sealed class ConnectivityPollManager : HxInstance<ConnectivityPollManager
     }
 
     /// <summary>The player has asked to leave the room, or the game has on his or her behalf.</summary>
-    public static bool isDisconnectionForcedByPlayer { get; set; }
+    public static bool isDisconnectionForcedByPlayer
+    {
+        get => Stay.Phase == StayPhase.Leaving;
+        set => Stay.Set(isDisconnectionForcedByPlayer, value, StayPhase.Leaving, StayPhase.Away);
+    }
 
     /// <summary>The connection to the room has broken.</summary>
-    public static bool isDisconnectionForcedByNetwork { get; set; }
+    public static bool isDisconnectionForcedByNetwork
+    {
+        get => Stay.Phase == StayPhase.Lost;
+        set => Stay.Set(isDisconnectionForcedByNetwork, value, StayPhase.Lost, StayPhase.Away);
+    }
 
     public bool HasInternet { get; set; } = true;
 
     private static Clock Clock => World.Current.Clock;
+
+    private static Stay Stay => MultiplayerManager.Instance.Stay;
 
     /// <summary>A service on this very machine needs no network.</summary>
     private static bool IsReachable => OnlineServices.Instance.Address.IsLoopback || NetworkInterface.GetIsNetworkAvailable();

@@ -14,14 +14,12 @@ internal static class HeroApproval
 
     private static PlayersRoomConectionManager SetUp => Room.playersRoomConectionManager;
 
-    private static ConnectionData Connection => PlayerData.connectionData;
-
     /// <summary>Has the local player's hero and card back approved.</summary>
     public static void SendCustomPlayerData()
     {
         if (!Room.IsMasterClient)
         {
-            Room.Client!.SetPlayerProperties(new Dictionary<string, object?> { [EnumSub.player.quickJoiner] = Connection.isQuickJoiner });
+            Room.Client!.SetPlayerProperties(new Dictionary<string, object?> { [EnumSub.player.quickJoiner] = Room.Stay.IsReconnecting });
             Room.RaiseEvent(EventCode.CheckCustomPlayerData);
             HxDebug.Log("Hero Selected... Waiting for approval");
             return;
@@ -57,11 +55,13 @@ internal static class HeroApproval
     {
         if (Room.isGameStarted || actorId != Room.LocalActorId || SetUp.CurrentState != TableState.WaitingForLocalPlayerCustomData) return;
         // Who comes while the game is about to begin learns only now whether there is still a seat.
-        Connection.isLateJoin = Room.Seats.CheckIfLatePlayer(actorId);
+        var isLate = Room.Seats.CheckIfLatePlayer(actorId);
+        var isBack = Room.Stay.Phase == StayPhase.ComingBack;
+        if (!isBack) Room.Stay.MoveTo(isLate ? StayPhase.WaitingForSeat : StayPhase.Gathering);
         SetOwnProperties(hero, cardBack);
         SetUp.ApprovedPlayerCustomData(hero);
-        if (!Connection.isLateJoin) SetUp.CheckIfLastPlayer(hero);
-        else if (Connection.isQuickJoiner) Room.LeaveNetworkRoomThen(Room.WayBack.TellThatPlaceIsGone);
+        if (!isLate) SetUp.CheckIfLastPlayer(hero);
+        else if (isBack) Room.LeaveNetworkRoomThen(WayBack.TellThatPlaceIsGone);
         // A tournament has no seats for latecomers.
         else if (MenuManager.Instance.currentTableData!.type == TableType.SitAndGo) Room.LookForAnotherRoom();
     }

@@ -8,9 +8,6 @@ public sealed partial class MultiplayerManager
 {
     private const string WaitTimeKey = "rvqbzo00p%^";
 
-    /// <summary>Of the room that the player came into last.</summary>
-    private string roomName = "";
-
     /// <summary>How many seconds a new room waits for players.</summary>
     public static int TimeOutToSatrtGame
     {
@@ -22,13 +19,16 @@ public sealed partial class MultiplayerManager
         }
     }
 
-    /// <summary>Looks for a room of the current table, and opens one if there is none.</summary>
-    public void Connect(string displayName)
+    /// <summary>Looks for a room of the current table, and opens one if there is none. Who has a place there goes back to it.</summary>
+    public void Connect(string displayName) => SetOut(displayName, KeptPlace.At(MenuManager.Instance.currentTableData!));
+
+    private void SetOut(string displayName, KeptPlace? oldPlace)
     {
+        Stay = new(Stay.Room, oldPlace);
+        Stay.MoveTo(StayPhase.Looking);
         MenuManager.throbbler.Connect();
         Client!.NickName = displayName;
         if (OnlineServices.Instance.IsConnected) Client.SessionToken = OnlineServices.Instance.Accounts.SessionToken;
-        IsConnecting = true;
         if (Client.IsConnected)
         {
             OnConnectedToMaster();
@@ -68,7 +68,7 @@ public sealed partial class MultiplayerManager
     {
         var rooms = RoomListHandler.GetRoomArray();
         HxDebug.LogSF("<color=green>Fast Room Count: {0}</color>", rooms.Count);
-        var found = Instance.roomChoice.Fastest(rooms, Instance.WayBack.LostRoom);
+        var found = Instance.roomChoice.Fastest(rooms, Instance.Stay.Room);
         if (found is null) HxDebug.Log("Could not find a Fast joining Room.");
         return found?.Name ?? "";
     }
@@ -80,7 +80,7 @@ public sealed partial class MultiplayerManager
         Client!.SetPlayerProperties(new Dictionary<string, object?>
         {
             // What waits at a kept place only the others know.
-            [EnumSub.player.InitialStack] = WayBack.IsPlaceKeptAt(MenuManager.Instance.currentTableData!) ? 0 : GameController.Instance.localPlayerInitialStack,
+            [EnumSub.player.InitialStack] = Stay.OldPlace is not null ? 0 : GameController.Instance.localPlayerInitialStack,
             [EnumSub.player.Deck] = PlayerData.customCardsDeck.Count > 0 ? [.. PlayerData.customCardsDeck] : ActionDeck.GetDeckDataDefault(unlocked),
             [EnumSub.player.Collection] = unlocked,
             [EnumSub.player.Level] = PlayerData.LevelGet(),
@@ -119,8 +119,6 @@ public sealed partial class MultiplayerManager
     {
         if (isGameStarted || Client is not { State: RoomClientState.InRoom }) return;
         HxDebug.Log("The player no longer waits for a seat");
-        // The table may have been about to begin.
-        StopRoutines();
         LeaveNetworkRoomThen(MenuManager.Instance.ReturnToMainMenu);
     }
 
@@ -128,45 +126,46 @@ public sealed partial class MultiplayerManager
     public void LeaveNetworkRoom()
     {
         HxDebug.Log("Leaving Room ");
+        // The table may have been about to begin.
+        StopRoutines();
+        eventQueue.Clear();
+        // Who no longer waits for a place that is paid for has merely dropped out, and may try again.
+        var dropsOut = Stay.Phase == StayPhase.ComingBack;
+        if (dropsOut) KeepPlace();
+        else KeptPlace.GiveUp(Stay.Room);
         ResetConnectionData(disconnectionIsForcedByPlayer: true);
         // A connection that has just broken reports nothing more.
-        if (!Client!.LeaveRoom()) OnLeftRoom();
+        if (dropsOut || !Client!.LeaveRoom()) OnLeftRoom();
     }
 
     public void ResetConnectionData(bool disconnectionIsForcedByPlayer)
     {
-        IsConnecting = false;
         if (disconnectionIsForcedByPlayer && MenuManager.Instance.currentTableData is { type: TableType.CashGame }) Connection.Reset();
-        if (disconnectionIsForcedByPlayer) WayBack.Forget();
-        ConnectivityPollManager.isDisconnectionForcedByPlayer = disconnectionIsForcedByPlayer;
+        Stay.MoveTo(disconnectionIsForcedByPlayer ? StayPhase.Leaving : StayPhase.Away);
     }
 
     /// <summary>The room is left, by the player's wish or because the connection is gone: nothing of it goes on.</summary>
     public void OnLeftRoom()
     {
-        if (!ConnectivityPollManager.isDisconnectionForcedByPlayer && !ConnectivityPollManager.isDisconnectionForcedByNetwork) return;
+        if (Stay.Phase is not (StayPhase.Leaving or StayPhase.Lost)) return;
         // A lesson needs no room.
         if (GameController.Instance.pokerTable is not null && !FTUEManager.IsInTutorial) GameController.Instance.OnLeftTable();
         StopRoutines();
-        IsPlayingMultiplayer = isGameStarted = false;
         (Approval, RollCall, eventQueue, tableEvents) = (new(), new(), new(), new());
         gameStateManager.Reset();
-        Connection.isLateJoin = false;
         HxDebug.Log("Left Room");
         LastConnectionError = "";
-        if (!ConnectivityPollManager.isDisconnectionForcedByNetwork)
-        {
-            MenuManager.throbbler.StopReconnecting();
-            Client!.Disconnect();
-        }
-
-        ConnectivityPollManager.isDisconnectionForcedByNetwork = false;
+        var isLost = Stay.Phase == StayPhase.Lost;
+        Stay.MoveTo(StayPhase.Away);
+        if (isLost) return;
+        MenuManager.throbbler.StopReconnecting();
+        Client!.Disconnect();
     }
 
     /// <summary>Nothing happens here: the player tries another room, and doesn't come back to this one.</summary>
     internal void LeaveSilentRoom()
     {
-        if (Connection.isQuickJoiner)
+        if (Stay.Phase == StayPhase.ComingBack)
         {
             // The place is kept for another try, and any other tournament has its price.
             Client!.Disconnect();
@@ -205,7 +204,7 @@ public sealed partial class MultiplayerManager
     private void OnConnectedToMaster()
     {
         HxDebug.Log("Connected to the room service");
-        if (IsConnecting) Client!.EnterLobby();
+        if (Stay.Phase == StayPhase.Looking) Client!.EnterLobby();
     }
 
     private void OnJoinedLobby()
@@ -223,22 +222,15 @@ public sealed partial class MultiplayerManager
     private void RejoinOrJoinRoom()
     {
         HxDebug.Log("Done Waiting For Room List Update :)");
-        Connection.isQuickJoiner = WayBack.TryReturn();
-        if (!Connection.isQuickJoiner) JoinRandomRoom();
+        if (Stay.OldPlace is not { } place) JoinRandomRoom();
+        else if (!Client!.RejoinRoom(place.Room)) OfferRetry();
     }
 
     private void OnJoinRoomFailed(int code, string message)
     {
         HxDebug.Log("On Failed To Join Room");
-        if (Connection.isQuickJoiner) OnReturnRefused();
-        else ContinueFailedJoinigRoomAndCreateNewRoom(code, message);
-    }
-
-    private void OnReturnRefused()
-    {
-        Connection.Reset();
-        if (WayBack.LeadsToOldPlace) LeaveNetworkRoomThen(WayBack.TellThatPlaceIsGone);
-        else JoinRandomRoom();
+        if (Stay.OldPlace is null) ContinueFailedJoinigRoomAndCreateNewRoom(code, message);
+        else LeaveNetworkRoomThen(WayBack.TellThatPlaceIsGone);
     }
 
     private void OnCreateRoomFailed(int code, string message)
@@ -250,27 +242,27 @@ public sealed partial class MultiplayerManager
 
     private void OnDisconnected()
     {
-        var isForcedByPlayer = ConnectivityPollManager.isDisconnectionForcedByPlayer;
-        LogFeedback($"[FF0000]Disconnected. Forced By Player: {isForcedByPlayer}");
-        HxDebug.LogSF("Disconnected. Forced by player: {0}, connecting: {1}", isForcedByPlayer, IsConnecting);
-        var wasConnecting = IsConnecting;
-        IsConnecting = false;
-        if (wasConnecting)
+        LogFeedback($"[FF0000]Disconnected. Forced By Player: {Stay.Phase is StayPhase.Leaving or StayPhase.Away}");
+        HxDebug.LogSF("Disconnected: {0}", Stay.Phase);
+        // The room may not have said yet that it has let go.
+        if (Stay.Phase == StayPhase.Leaving) OnLeftRoom();
+        else if (Stay.Phase != StayPhase.Away) OnLineLost();
+    }
+
+    private void OnLineLost()
+    {
+        KeepPlace();
+        var hadTable = Stay.IsInRoom && GameController.Instance.pokerTable is not null;
+        TableData? lostTable = null;
+        if (hadTable)
         {
-            StopRoutines();
-            OfferRetry();
-            return;
+            GameController.Instance.Payout.TakeWinnings();
+            TableChips.Instance.AskForStake(GameController.Instance.Stake.Amount, Stay.Room);
+            lostTable = WayBack.NoteLostTable();
         }
 
-        // Who has asked to leave may not have heard yet that the room has let go.
-        if (isForcedByPlayer && !IsPlayingMultiplayer) return;
-        var hadTable = GameController.Instance.pokerTable is not null;
-        if (hadTable) GameController.Instance.Payout.TakeWinnings();
-        if (hadTable && !isForcedByPlayer && !FTUEManager.IsInTutorial) TableChips.Instance.AskForStake(GameController.Instance.Stake.Amount, roomName);
-        var lostTable = hadTable ? WayBack.NoteLostTable(roomName) : null;
-        ConnectivityPollManager.isDisconnectionForcedByNetwork = true;
+        Stay.MoveTo(StayPhase.Lost);
         OnLeftRoom();
-        if (isForcedByPlayer) return;
         if (!hadTable)
         {
             // Whoever was still waiting for the others in the room has no table to be taken home from.
@@ -285,12 +277,13 @@ public sealed partial class MultiplayerManager
     /// <summary>The way to the table has ended early: the player is back in the menus and may set out again.</summary>
     private void OfferRetry()
     {
-        IsConnecting = false;
+        Stay.MoveTo(StayPhase.Away);
         MenuManager.throbbler.InstantHide();
         MenuManager.Instance.ReturnToMainMenu();
+        var oldPlace = Stay.OldPlace;
         _ = new ModalDialogInfo(
             "roomServerError.notConnectedToMasterServer.title", "roomServerError.notConnectedToMasterServer.text", "button.retry",
-            onOk: () => Connect(Client!.NickName));
+            onOk: () => SetOut(Client!.NickName, oldPlace));
     }
 
     /// <summary>Whoever is on the way to a table may try again. In a room its own line decides, for which the service keeps the seat for a while.</summary>

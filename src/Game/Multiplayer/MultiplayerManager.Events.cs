@@ -103,7 +103,7 @@ public sealed partial class MultiplayerManager
         if (TakesOwnSeat(call))
         {
             // Whatever this client still waits for, the others have stopped waiting for it.
-            WayBack.TellThatTableIsLost(WayBack.NoteLostTable(roomName));
+            WayBack.TellThatTableIsLost(WayBack.NoteLostTable());
             GameController.Instance.LeaveTable();
         }
         else if (gameStateManager.IsWaitingForForcedGameState && call.Code == EventCode.GameStateCheck && GameState.GetTableStateFromBytes(call.content) is { } state)

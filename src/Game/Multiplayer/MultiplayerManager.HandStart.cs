@@ -9,7 +9,7 @@ public sealed partial class MultiplayerManager
         if (isGameStarted) return;
         HxDebug.Log("Starting Game...");
         AnalyticsManager.Instance.LevelStart();
-        isGameStarted = true;
+        Stay.MoveTo(StayPhase.Playing);
         GameController.Instance.NewGame(null);
     }
 
@@ -48,28 +48,27 @@ public sealed partial class MultiplayerManager
     /// <summary>Takes part in the room's game from this hand on, if there is a seat.</summary>
     private void JoinGame(byte[]? pokerTableState, int seed)
     {
-        var hasHero = playersRoomConectionManager.CurrentState == TableState.WaittingForLastPlayerFavoriteHero;
-        if (Connection.isLateJoin || hasHero)
+        // Who was there in time has heard that everybody has a hero. Whoever hasn't came later, whatever the seat list says by now.
+        if (!Connection.HasWaitedForLastPlayer)
         {
+            var hasHero = playersRoomConectionManager.CurrentState == TableState.WaittingForLastPlayerFavoriteHero;
             if (!hasHero || Array.IndexOf(Seats.ActorIdOrderedListAsOnMC, LocalActorId) < 0) return;
-            // Who was there in time has heard that everybody has a hero. Whoever hasn't came later, whatever the seat list says by now.
-            Connection.isLateJoin = true;
+            if (!Stay.IsLate) Stay.MoveTo(StayPhase.WaitingForSeat);
             playersRoomConectionManager.OnWaitedForLastPlayerToGetHeroApproved();
         }
 
         playersRoomConectionManager.FinishSetup();
         var game = GameController.Instance;
         if (game.pokerTable is null) return;
-        isGameStarted = true;
-        Connection.isLateJoin = false;
         RandomSingleton.Instance.SetSeed(seed);
         if (pokerTableState is null)
         {
+            Stay.MoveTo(StayPhase.CatchingUp);
             StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.Play);
             return;
         }
 
-        Connection.isQuickJoiner = false;
+        Stay.MoveTo(StayPhase.Playing);
         game.NewGame(pokerTableState);
         AnalyticsManager.Instance.LevelStart();
     }

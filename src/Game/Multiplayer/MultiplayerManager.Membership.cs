@@ -15,21 +15,17 @@ public sealed partial class MultiplayerManager
     private void OnJoinedRoom()
     {
         var room = Client!.Room!;
-        roomName = room.Name;
         HxDebug.LogSF("Joined room. Last one was {0} vs {1}", Connection.LastJoinedRoom, room.Name);
-        IsConnecting = false;
-        WayBack.OnArrived();
         HxDebug.LogSF("Checking For state: {0}", IsRoomWaitingForPlayers);
-        Connection.isLateJoin = !IsMasterClient && !IsRoomWaitingForPlayers;
+        var hasBegun = !IsMasterClient && !IsRoomWaitingForPlayers;
+        Stay.Enter(room.Name, Stay.OldPlace is not null ? StayPhase.ComingBack : hasBegun ? StayPhase.WaitingForSeat : StayPhase.Gathering);
         playersRoomConectionManager.InitFSM();
-        if (Connection.isLateJoin) playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
+        if (hasBegun) playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
         waitingRoom.Enter();
-        IsPlayingMultiplayer = true;
-        ConnectivityPollManager.isDisconnectionForcedByPlayer = false;
         LogFeedback($"[00FF00]In the room with {room.PlayerCount} Player(s)");
         NotificationCenter.Post(NotificationType.LocalPlayerJoinedRoom);
         GameController.Instance.avatars[0].connection.roomPlayer = Client.LocalPlayer;
-        if (IsMasterClient && Connection.isQuickJoiner) Succession.ResumeTable();
+        if (IsMasterClient && Stay.Phase == StayPhase.ComingBack) Succession.ResumeTable();
         else if (IsMasterClient) Gathering.JustCreatedRoomByMC();
         HxDebug.LogSF("Local actor number: {0}", LocalActorId);
     }
@@ -55,12 +51,14 @@ public sealed partial class MultiplayerManager
     {
         HxDebug.Log(":::::::::::::::: ON MASTER CLIENT SWITCHED ::::::::::::::::::::::::");
         HxDebug.LogSF("playerID: {0}   , new MC ID: {1}", LocalActorId, newMasterClient.ActorNumber);
+        // Who is leaving leads nothing any more.
+        if (Stay.Phase == StayPhase.Leaving) return;
         Approval.NoteSwitch();
         waitingRoom.OnWordOfMC();
         succession.CallOff();
         if (newMasterClient == Client!.LocalPlayer) succession.Begin();
         // The old one may have gone before it knew of the newcomer, who would wait for a seat for ever.
-        else if (Connection.isLateJoin && playersRoomConectionManager.CurrentState == TableState.WaitingForLocalPlayerCustomData) HeroApproval.SendCustomPlayerData();
+        else if (Stay.IsLate && playersRoomConectionManager.CurrentState == TableState.WaitingForLocalPlayerCustomData) HeroApproval.SendCustomPlayerData();
     }
 
     private void OnPlayerLeftRoom(RoomPlayer player)

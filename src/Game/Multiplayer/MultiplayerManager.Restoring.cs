@@ -69,8 +69,6 @@ public sealed partial class MultiplayerManager
     {
         eventQueue.Clear();
         GameController.Instance.Stake.Return();
-        // Nothing leads back there.
-        Connection.Reset();
         _ = new ModalDialogInfo("tableInDoubt.title", "tableInDoubt.text", cancelButtonTextKey: null, showClosebutton: false);
         LeaveNetworkRoom();
     }

@@ -34,27 +34,32 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
     }
 
     /// <summary>On the way to a room.</summary>
-    public bool IsConnecting { get; set; }
+    public bool IsConnecting
+    {
+        get => Stay.Phase == StayPhase.Looking;
+        set => Stay.Set(IsConnecting, value, StayPhase.Looking, StayPhase.Away);
+    }
 
     /// <summary>In a room. False at the table of a tutorial.</summary>
-    public bool IsPlayingMultiplayer { get; set; }
+    public bool IsPlayingMultiplayer
+    {
+        get => Stay.IsInRoom;
+        set => Stay.Set(IsPlayingMultiplayer, value, StayPhase.Gathering, StayPhase.Away);
+    }
 
     /// <summary>The room's game has begun on this client.</summary>
     public bool isGameStarted
     {
-        get;
-        set
-        {
-            field = value;
-            if (value) roomChoice.OnTableFound();
-        }
+        get => Stay.HasTable;
+        set => Stay.Set(isGameStarted, value, StayPhase.Playing, StayPhase.Away);
     }
+
+    /// <summary>Where the player is between the menus and a table: all that asks for it reads this.</summary>
+    internal Stay Stay { get; private set; } = new();
 
     public PlayersRoomConectionManager playersRoomConectionManager { get; } = new();
 
     internal Gathering Gathering { get; } = new();
-
-    internal WayBack WayBack { get; } = new();
 
     /// <summary>Whether this client has the last word on the table. Nobody listens any more to one who is leaving.</summary>
     public bool IsMasterClient => Client is { IsMasterClient: true, State: RoomClientState.InRoom } && !IsSucceeding;
@@ -89,8 +94,9 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
         base.OnCreate();
         if (!IsAlive) return;
         this.Hear(NotificationType.ConnectivityChange, OnConnectivityChange);
-        this.Hear(NotificationType.MatchStart, static _ => WayBack.KeepPlaceInMind());
-        this.Hear(NotificationType.APlayerTurnStarted, static _ => WayBack.KeepPlaceInMind());
+        this.Hear(NotificationType.MatchStart, _ => roomChoice.OnTableFound());
+        this.Hear(NotificationType.MatchStart, _ => KeepPlace());
+        this.Hear(NotificationType.APlayerTurnStarted, _ => KeepPlace());
         Object.Add<RoomDebugView>();
         var services = OnlineServices.Instance;
         if (services.IsConnected) Client = new(services.Rooms, TimeProvider.System);
@@ -106,6 +112,13 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
     {
         Client?.Dispose();
         Client = null;
+    }
+
+    /// <summary>Whoever is gone from a tournament from now on can come back.</summary>
+    private void KeepPlace()
+    {
+        if (Stay.Phase == StayPhase.ComingBack) KeptPlace.Keep(Stay.Room, MenuManager.Instance.currentTableData!);
+        else if (Stay.Phase is StayPhase.CatchingUp or StayPhase.Playing) GameController.Instance.Stake.KeepPlace();
     }
 
     private void Listen(RoomClient room)

@@ -87,7 +87,6 @@ public sealed class PlayersRoomConectionManager
         if (CurrentState != TableState.WaittingForLastPlayerFavoriteHero) return;
         // Somebody may have said so of the set-up that a lost master client had begun. In this one the player has yet to be approved.
         if (Room.IsMasterClient && !HaveAllHeroes) return;
-        Connection.HasWaitedForLastPlayer = true;
         if (Room.IsMasterClient)
         {
             var names = new List<string>();
@@ -110,11 +109,10 @@ public sealed class PlayersRoomConectionManager
     {
         var heroes = Room.Seats.ActualSelectedHeroCountNoLateJoiners;
         HxDebug.LogSF("Check if Can Finish :- Chosen Heroes: {0}  // Including Bots", heroes);
-        if (!Connection.HasWaitedForLastPlayer) return;
-        if (!Connection.isLateJoin && (heroes != MultiplayerManager.MaxPlayersInRoom || Room.isGameStarted)) return;
+        if (!Room.Stay.IsLate && (heroes != MultiplayerManager.MaxPlayersInRoom || Room.isGameStarted)) return;
         fsm.PerformTransition(HeroSelectorTransition.AllPlayersFavoriteHeroesRecived);
         if (Room.IsMasterClient) Room.SendLastPlayerDataWasApproved();
-        else if (!Connection.isLateJoin) Room.ReadyToStartGame();
+        else if (!Room.Stay.IsLate) Room.ReadyToStartGame();
     }
 
     /// <summary>Goes to the table, once.</summary>

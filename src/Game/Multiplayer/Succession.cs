@@ -22,13 +22,11 @@ internal sealed class Succession
 
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
-    private static ConnectionData Connection => PlayerData.connectionData;
-
     /// <summary>
     /// Others play here, and this client, which has no seat yet, can't lead them. The first in the list is the old master client, who may not have
     /// been reported gone.
     /// </summary>
-    private static bool HasTableWithoutThisClient => Connection.isLateJoin && Room.Seats.HumanPlayersPlayingIds.Skip(1).Any(IsOtherHere);
+    private static bool HasTableWithoutThisClient => Room.Stay.IsLate && Room.Seats.HumanPlayersPlayingIds.Skip(1).Any(IsOtherHere);
 
     public void Begin() => routine = Room.StartRoutine(Succeed());
 
@@ -49,21 +47,21 @@ internal sealed class Succession
 
         if (Room.GetRoomProperty(EnumSub.room.TableState) is not byte[] state || Room.InitialTableSetup is not { } setup)
         {
-            Room.LeaveNetworkRoomThen(Room.WayBack.TellThatPlaceIsGone);
+            Room.LeaveNetworkRoomThen(WayBack.TellThatPlaceIsGone);
             return;
         }
 
         MenuManager.Instance.OnStartingGame();
         MenuManager.throbbler.Hide();
         Game.SetupMultiplayerTable(setup);
-        Room.isGameStarted = true;
+        Room.Stay.MoveTo(StayPhase.CatchingUp);
         if (!Game.Table.DeserializeFromNetwork(state))
         {
             Room.LeaveTableInDoubt();
             return;
         }
 
-        Connection.isQuickJoiner = false;
+        Room.Stay.MoveTo(StayPhase.Playing);
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.Play);
         Game.HandleBotsOnMcChangeByMC();
         // Whoever has gone since has seen the end of such a hand, and it stays the same.
@@ -88,7 +86,7 @@ internal sealed class Succession
         routine = null;
         HxDebug.Log("**** Becoming Master Client ****");
         if (Room.isGameStarted) TakeOverTable();
-        else if (Connection.isQuickJoiner) ResumeTable();
+        else if (Room.Stay.Phase == StayPhase.ComingBack) ResumeTable();
         else if (HasTableWithoutThisClient) Room.LookForAnotherRoom();
         else StartOver();
     }
@@ -103,6 +101,7 @@ internal sealed class Succession
             .. Room.Seats.ActorIdWithHeroSelectionOrderedListByMC.Where(static entry => Room.IsHere(entry.actorId) && MultiplayerManager.SeatedPlayer(entry.actorId) is null)
                 .Select(static entry => entry with { isLateJoin = true }),
         ];
+        Room.Stay.MoveTo(StayPhase.Playing);
         // The hand may have come to a new move while this client got ready.
         Room.Approval.NoteSwitch();
         Room.ForgetOldMC();
@@ -115,8 +114,8 @@ internal sealed class Succession
     private static void StartOver()
     {
         HxDebug.Log("Table is not yet initiated and I was chosen MC changed...");
-        if (Connection.isLateJoin) Room.RaiseEvent(EventCode.LateJoinerBecameMC);
-        Connection.isLateJoin = false;
+        if (Room.Stay.IsLate) Room.RaiseEvent(EventCode.LateJoinerBecameMC);
+        Room.Stay.MoveTo(StayPhase.Gathering);
         // The room waits for players as long as it would have with the first master client, whose clock may be off.
         Room.Gathering.JustCreatedRoomByMC(Math.Clamp((int)PlayersRoomConectionManager.CalculateTimeLeft(), 0, MultiplayerManager.TimeOutToSatrtGame));
     }

@@ -60,7 +60,7 @@ internal sealed class TableRestoration
             NotificationBanner.Say("multiplayer.reconnected.text");
         }
 
-        PlayerData.connectionData.isQuickJoiner = false;
+        if (Room.Stay.Phase == StayPhase.CatchingUp) Room.Stay.MoveTo(StayPhase.Playing);
         MenuManager.throbbler.StopReconnecting();
         Game.NextMove(isRestoringState: true);
     }

@@ -43,7 +43,7 @@ internal sealed class WaitingRoom
     /// <summary>Why a newcomer has no seat yet: the next hand begins when this one is over, and everybody has chips.</summary>
     private static string? WhatDelaysSeat(JoinedRoom room)
     {
-        if (!PlayerData.connectionData.isLateJoin) return null;
+        if (Room.Stay.Phase != StayPhase.WaitingForSeat) return null;
         var isAnybodyBroke = room.Players.Any(static player => player is { IsInactive: false } && player.Properties.GetValueOrDefault(EnumSub.player.InitialStack) is 0);
         return isAnybodyBroke ? "throbbler.msg.chipsAreBought" : "throbbler.msg.lateJoiner";
     }

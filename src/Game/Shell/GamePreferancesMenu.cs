@@ -55,7 +55,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
     public UiLabel fixedBuyinLabel { get; set; } = null!;
 
     /// <summary>The area's tournament, where it keeps a place for the player.</summary>
-    private TableData? OwnTournament => isTournament && WayBack.KeptPlace is { } kept && kept.tableArea == currentArea ? kept : null;
+    private TableData? OwnTournament => isTournament && KeptPlace.Current?.Table is { } kept && kept.tableArea == currentArea ? kept : null;
 
     /// <summary>The area that was shown last, also in earlier runs.</summary>
     public static int AreaPrefs

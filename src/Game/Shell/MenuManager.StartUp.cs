@@ -29,7 +29,7 @@ public sealed partial class MenuManager
         CurrencyDataChips.RestoreLostChips();
         yield return FTUEManager.Instance.newPlayerTutorial.NewPlayerCoroutine();
         FTUEManager.Instance.deckTutorial.CheckForTutorialsWhenInMainMenu();
-        WhenInMainMenu(MultiplayerManager.Instance.WayBack.OfferKeptPlace);
+        WhenInMainMenu(WayBack.OfferKeptPlace);
     }
 
     private void RepositionHeroSelectionButton()

@@ -36,7 +36,7 @@ public sealed class SitAndGoTableBuyInDialog : Component
     public void OnOkButtonMsg()
     {
         var balance = tableData.useChipsToBuyIn ? PlayerData.currency.chips?.serverCachedVal : PlayerData.currency.gold?.serverCachedVal;
-        if ((balance ?? 0) < tableData.sitAndGoBuyin && !WayBack.IsPlaceKeptAt(tableData))
+        if ((balance ?? 0) < tableData.sitAndGoBuyin && KeptPlace.At(tableData) is null)
         {
             if (tableData.useChipsToBuyIn) GamePreferancesMenu.TellOfMissingChips();
             else ModalDialogInfo.Tell("sitAndGoTable.buyinDialog.notEnoughGold.title", "buyinDialog.notEnoughGold.text");

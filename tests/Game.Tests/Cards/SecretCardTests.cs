@@ -229,9 +229,7 @@ public sealed class SecretCardTests : CardRun
         Game.HoldMoves();
         // Whoever comes back knows nothing of the own bet.
         (Table[0].ChipStack, Table[0].AmountInPot) = (0, 0);
-        PlayerData.connectionData.isQuickJoiner = true;
         Assert.True(Table.DeserializeFromNetwork(state));
-        PlayerData.connectionData.isQuickJoiner = false;
         Assert.Equal(effects, Table.SerializeCardEffects());
         Assert.True(Table.AreHoldemCardsFrozen && Game.dealer.communityCardsGrid[3].isBeingPeeked);
         Table[1].RaiseTo(400, logAction: false);

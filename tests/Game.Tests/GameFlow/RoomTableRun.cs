@@ -43,7 +43,9 @@ public abstract class RoomTableRun : HandRun
         Menu.currentTableData = table;
         for (var i = 0; i < humans; i++) Join(table);
         Room.Client = members[0];
-        Room.IsPlayingMultiplayer = Room.isGameStarted = true;
+        Room.IsConnecting = true;
+        Room.IsPlayingMultiplayer = true;
+        Room.isGameStarted = true;
         foreach (var member in members) Room.Seats.AddOrUpdateActorIdWithHeroSelectionOrderedListByMC(member.LocalPlayer.ActorNumber, (byte)member.LocalPlayer.ActorNumber, false);
         for (var seat = humans; seat < table.numSeats; seat++)
         {

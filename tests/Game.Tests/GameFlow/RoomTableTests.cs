@@ -252,8 +252,8 @@ public sealed class RoomTableTests : RoomTableRun
         OnlineServices.Instance.Connect(new("http://127.0.0.1"), new RefusingAccounts());
         PlayerData.SyncCurrenciesFromServer(0, 0);
         OpenRoom(TestTable.CashGame(seats: 4), humans: 2);
-        Game.OnLeftTable();
-        Room.IsPlayingMultiplayer = false;
+        ConnectivityPollManager.isDisconnectionForcedByNetwork = true;
+        Room.OnLeftRoom();
         Open(CashTable, 2000, 2000, 2000);
         PlayHands(1);
         Assert.Single(TakeLines(LogLevel.Error));

@@ -111,6 +111,9 @@ public sealed partial class GameClient : IGameClient
     /// <summary>From now on the player gives up each hand.</summary>
     public void GiveUp() => player.AlwaysFolds = true;
 
+    /// <summary>Waits no longer for the others in the room.</summary>
+    public void GiveUpSeat() => room.GiveUpSeat();
+
     /// <summary>A table has other seats than in the catalogue.</summary>
     public void SetSeats(int table, byte seats) => TableData.GetTable(table).numSeats = seats;
 

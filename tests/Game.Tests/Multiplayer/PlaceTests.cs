@@ -7,6 +7,7 @@ namespace Faceoff.GameCore.Tests.Multiplayer;
 [Collection(nameof(PlaceTests))]
 public sealed class PlaceTests : RoomRun
 {
+    private const int CashGame = 1;
     private const int SitAndGo = 2;
 
     /// <summary>Back when the others have gone, who had the same table before them, or, with a third player, also while they play on.</summary>
@@ -34,19 +35,42 @@ public sealed class PlaceTests : RoomRun
     }
 
     /// <summary>No other hand comes, and another tournament would have its price.</summary>
-    [Fact]
-    public void Whoever_is_back_before_the_winner_has_left_keeps_the_place()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_is_back_before_the_winner_has_left_keeps_the_place(bool isImpatient)
     {
         var (cut, others) = LoseLineAtFaceoff(players: 2, isWinner: false);
         var room = others[0].Sight.Room;
         PlayFor(20);
         cut.GoToTable(SitAndGo);
         PlayUntil(() => cut.Sight.IsInRoom, within: 10);
+        if (isImpatient) cut.Do(nameof(GameClient.GiveUpSeat));
         PlayUntil(() => !cut.Sight.IsInRoom, within: 200);
         others[0].Leave();
         PlayFor(5);
         ComeBack(cut);
         Assert.Equal((room, 2), (cut.Sight.Room, cut.Sight.Place));
+    }
+
+    /// <summary>It is paid for, and promised for five minutes.</summary>
+    [Fact]
+    public void A_place_in_a_tournament_outlives_a_cash_game()
+    {
+        var cut = Open();
+        Meet(SitAndGo, cut, Open());
+        foreach (var client in Clients) client.Do(nameof(GameClient.GiveUp));
+        PlayUntil(() => Clients.TrueForAll(static client => client.Sight.Hand > 0), within: 60);
+        var (room, seat) = (cut.Sight.Room, cut.Sight.ActorId);
+        Networks[cut].Break(TimeSpan.FromSeconds(1));
+        PlayUntil(() => !cut.Sight.IsInRoom, within: 20);
+        Meet(CashGame, cut);
+        PlayUntil(() => cut.Sight.Hand > 0, within: 60);
+        cut.Leave();
+        PlayUntil(() => !cut.Sight.IsInRoom, within: 20);
+        cut.GoToTable(SitAndGo);
+        PlayUntil(() => cut.Sight.Hand > 0, within: 200);
+        Assert.Equal((room, seat), (cut.Sight.Room, cut.Sight.ActorId));
     }
 
     /// <summary>Who opens the room would pay for a tournament that nobody else knows of.</summary>

@@ -148,6 +148,7 @@ public sealed class TableStateTests : TableRun
     /// <summary>A table of three after the flop, as its master client A sends it.</summary>
     private byte[] PlayedTable()
     {
+        Room.IsConnecting = true;
         Room.IsPlayingMultiplayer = true;
         Seat(CashTable, 1000, 1000, 1000);
         StartHand();

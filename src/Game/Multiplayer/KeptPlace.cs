@@ -1,0 +1,45 @@
+using System.Globalization;
+
+namespace Faceoff.GameCore.Multiplayer;
+
+/// <summary>
+/// A place in a tournament that the player has paid for. Its room keeps it for a while when the line breaks or the game is closed, and the player can
+/// reconnect for nothing. Only tournaments write it down; it ends with them, with leaving by the door, or with time.
+/// </summary>
+/// <param name="Room">The name of the tournament's room, which the lobby doesn't list.</param>
+/// <param name="TableNumber">The catalogue's number of its table.</param>
+/// <param name="Until">How long the room keeps the place at least.</param>
+internal sealed record KeptPlace(string Room, int TableNumber, DateTime Until)
+{
+    private const string Key = "KeptPlace";
+
+    private static readonly TimeSpan TimeToReturn = TimeSpan.FromSeconds(GameConstants.TIME_TO_LIVE_SIT_AND_GO);
+
+    /// <summary>The player's place; none for most.</summary>
+    public static KeptPlace? Current
+    {
+        get => HxPrefs.Instance.GetString(Key).Split('|', 3) is [var table, var time, var room] && int.TryParse(table, GameCulture.Numbers, out var number) &&
+            DateTime.TryParseExact(time, "O", GameCulture.Numbers, DateTimeStyles.RoundtripKind, out var until) && World.Current.Clock.UtcNow < until
+                ? new(room, number, until)
+                : null;
+        set
+        {
+            HxPrefs.Instance.SetString(Key, value is null ? "" : string.Create(GameCulture.Numbers, $"{value.TableNumber}|{value.Until:O}|{value.Room}"));
+            HxPrefs.Instance.Save();
+        }
+    }
+
+    public TableData Table => TableData.GetTable(TableNumber);
+
+    public static KeptPlace? At(TableData table) => Current is { } place && place.TableNumber == table.tableNumber ? place : null;
+
+    /// <summary>Counts on the place from now on. A game that is killed can't say when that was: it was soon after what it has noted last.</summary>
+    public static void Keep(string room, TableData table) => Current = new(room, table.tableNumber, World.Current.Clock.UtcNow + TimeToReturn);
+
+    /// <summary>There is nothing to come back for.</summary>
+    /// <param name="room">Where that is. The place may be in another.</param>
+    public static void GiveUp(string room)
+    {
+        if (Current?.Room == room) Current = null;
+    }
+}

@@ -1,0 +1,65 @@
+namespace Faceoff.GameCore.Multiplayer;
+
+/// <summary>
+/// Where the local player is between the menus and a table. Each way to a room begins a new one, which ends when the player is back in the menus.
+/// </summary>
+/// <param name="lostRoom">Where the player was when the line broke; empty for nowhere.</param>
+/// <param name="oldPlace">Where the way leads back to; none for any free seat.</param>
+internal sealed class Stay(string lostRoom = "", KeptPlace? oldPlace = null)
+{
+    public StayPhase Phase { get; private set; }
+
+    /// <summary>The room's name. On the way to one it is still that of the lost room: friends may be there.</summary>
+    public string Room { get; private set; } = lostRoom;
+
+    /// <summary>The place in a tournament that the player wants back, and no other, which has its price.</summary>
+    public KeptPlace? OldPlace { get; } = oldPlace;
+
+    public bool IsInRoom => Phase >= StayPhase.Gathering;
+
+    /// <summary>There is a table, also while the player leaves it.</summary>
+    public bool HasTable => Phase >= StayPhase.CatchingUp && GameController.InstanceIfAny is { pokerTable: not null };
+
+    /// <summary>Back in the room, and not yet at the same table as the others.</summary>
+    public bool IsReconnecting => Phase is StayPhase.ComingBack or StayPhase.CatchingUp;
+
+    /// <summary>The others' game has begun, and this client has no table of it.</summary>
+    public bool IsLate => Phase is StayPhase.WaitingForSeat or StayPhase.ComingBack;
+
+    public void Enter(string room, StayPhase phase)
+    {
+        Room = room;
+        MoveTo(phase);
+    }
+
+    public void MoveTo(StayPhase next)
+    {
+        if (next == Phase) return;
+        if (!After(Phase).Contains(next)) HxDebug.LogErrorSF("{0} can't come after {1}", next, Phase);
+        HxDebug.LogSF("The player's stay: {0}", next);
+        Phase = next;
+        // Nothing leads back to where the player didn't want to be.
+        if (next == StayPhase.Leaving) Room = "";
+    }
+
+    /// <summary>Moves on as one of the members is set that tell whether the stay is in a phase.</summary>
+    public void Set(bool was, bool isNow, StayPhase phase, StayPhase otherwise)
+    {
+        if (isNow != was) MoveTo(isNow ? phase : otherwise);
+    }
+
+    private static ReadOnlySpan<StayPhase> After(StayPhase phase) => phase switch
+    {
+        StayPhase.Away => [StayPhase.Looking],
+        // A room may be found, or not.
+        StayPhase.Looking => [StayPhase.Gathering, StayPhase.WaitingForSeat, StayPhase.ComingBack, StayPhase.Leaving, StayPhase.Lost, StayPhase.Away],
+        // The game may have begun without the player.
+        StayPhase.Gathering => [StayPhase.WaitingForSeat, StayPhase.Playing, StayPhase.Leaving, StayPhase.Lost],
+        // All who had a seat may have gone: the others begin anew.
+        StayPhase.WaitingForSeat => [StayPhase.Gathering, StayPhase.Playing, StayPhase.Leaving, StayPhase.Lost],
+        StayPhase.ComingBack => [StayPhase.Gathering, StayPhase.CatchingUp, StayPhase.Playing, StayPhase.Leaving, StayPhase.Lost],
+        StayPhase.CatchingUp => [StayPhase.Playing, StayPhase.Leaving, StayPhase.Lost],
+        StayPhase.Playing => [StayPhase.Leaving, StayPhase.Lost],
+        _ => [StayPhase.Away],
+    };
+}
