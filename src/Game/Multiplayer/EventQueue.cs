@@ -1,6 +1,6 @@
 using Faceoff.Utils.EnumHelpers;
 using EventCall = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCall;
-using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
+using When = Faceoff.GameCore.Multiplayer.MultiplayerManager.RoomEvent.When;
 
 namespace Faceoff.GameCore.Multiplayer;
 
@@ -42,7 +42,7 @@ internal sealed class EventQueue
         {
             var call = calls.Dequeue();
             if (!call.isFromMC) calls.Enqueue(call);
-            else if (call is { Code: EventCode.RollCalled, content: int[] present }) Room.RollCall.OnSettled(present);
+            else if (call.Event.Moment == When.AfterHand) Room.ProcessEventCall(call);
         }
     }
 
@@ -54,14 +54,14 @@ internal sealed class EventQueue
         {
             // There is nothing to compare, and nobody to move.
             Room.gameStateManager.tableStates.Clear();
-            if (next.content is PlayerActionMessage)
+            if (next.Event.Moment == When.OnTurn)
             {
                 calls.Dequeue();
                 return null;
             }
         }
 
-        if (IsAheadOfItsCard(next))
+        if (next.Event.Moment == When.AfterItsCard && IsAheadOfItsCard(next))
         {
             calls.Enqueue(calls.Dequeue());
             return null;
@@ -82,30 +82,23 @@ internal sealed class EventQueue
     /// lets everything else pass until the card is there, or the turn over.
     /// </summary>
     private static bool IsAheadOfItsCard(EventCall call) =>
-        call.Code == EventCode.FortuneTellerSelectedCards && !ActionCardsMenu.IsActionCardInProgress &&
-        Game.WaitingForRemotePokerAction && Game.CurrentPlayerActorId == call.senderid;
+        !ActionCardsMenu.IsActionCardInProgress && Game.WaitingForRemotePokerAction && Game.CurrentPlayerActorId == call.senderid;
 
     /// <summary>Whether an event belongs to a moment of the hand that this client has not come to.</summary>
-    private bool IsTooEarly(EventCall call)
+    private static bool IsTooEarly(EventCall call) => call.Event.Moment switch
     {
-        // The next hand begins with a whole table.
-        if (call.Code == EventCode.StartMatch) return false;
-        if (call.content is PlayerActionMessage approved)
-        {
-            if (Room.Approval.IsWaitingFor(approved)) return false;
-            // Who has dropped out is folded whoever's turn it is.
-            var hasTurn = approved.Action.IsSittingOut || approved.ActorId == Game.CurrentPlayer?.ActorId;
-            if (!hasTurn || approved.Action.Move > Game.Table.moveCount) return true;
-        }
-
-        // The leaver's seat was given away when the hand had begun in earnest.
-        if (call.Code == EventCode.RemotePlayerLeftRoomWillingly && !Game.IsBetweenHands && Game.Table.moveCount < MoveApproval.FirstDecision) return true;
-
-        if (call.Code == EventCode.RollCalled && !Game.IsBetweenHands) return true;
-
+        When.NextHand => false,
+        When.OnTurn when call.content is PlayerActionMessage move && Room.Approval.IsMadeHere(move) => false,
+        When.OnTurn when call.content is PlayerActionMessage move && IsAheadOfItsTurn(move) => true,
+        When.AfterBlinds when !Game.IsBetweenHands && Game.Table.moveCount < MoveApproval.FirstDecision => true,
+        When.AfterHand when !Game.IsBetweenHands => true,
         // All that is told after a table is told of that table.
-        return Game.pokerTable is { } table && Room.gameStateManager.HasTableToCompare(table.moveCount);
-    }
+        _ => Game.pokerTable is { } table && Room.gameStateManager.HasTableToCompare(table.moveCount),
+    };
+
+    /// <summary>Who has dropped out is folded whoever's turn it is.</summary>
+    private static bool IsAheadOfItsTurn(PlayerActionMessage move) =>
+        (!move.Action.IsSittingOut && move.ActorId != Game.CurrentPlayer?.ActorId) || move.Action.Move > Game.Table.moveCount;
 
     /// <summary>
     /// Something has come before this client got to it. All else waits behind it. When that becomes much, and this client is not merely slow but
@@ -116,7 +109,7 @@ internal sealed class EventQueue
         if (IsWaitingForOthers)
         {
             // The others are through with this hand, and the next one begins with a whole table.
-            if (Holds(static call => call.Code == EventCode.StartMatch)) SkipToNextHand();
+            if (Holds(static call => call.Event.Moment == When.NextHand)) SkipToNextHand();
             else if (calls.Count > MostEventsBehindAMove && !Room.IsSucceeding) Room.Resynchronise(EnumSub.gameStateReason.ToManyEventsQueued);
         }
 
@@ -137,6 +130,6 @@ internal sealed class EventQueue
 
     private void SkipToNextHand()
     {
-        while (calls.Peek().Code != EventCode.StartMatch) calls.Dequeue();
+        while (calls.Peek().Event.Moment != When.NextHand) calls.Dequeue();
     }
 }

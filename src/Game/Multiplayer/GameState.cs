@@ -27,12 +27,9 @@ public sealed class GameState
 
     private static Table Table => GameController.Instance.Table;
 
-    /// <summary>The table that a check carries, behind its length, and what is told with it; none when that is no table.</summary>
-    public static byte[]? GetTableStateFromBytes(object? content)
-    {
-        if (content is not byte[] { Length: >= sizeof(int) } bytes) return null;
-        return BinaryPrimitives.ReadInt32LittleEndian(bytes) < 0 ? null : bytes[sizeof(int)..];
-    }
+    /// <summary>The table that a check carries, behind its length, and what is told with it.</summary>
+    public static byte[] GetTableStateFromBytes(object? content) =>
+        content is byte[] { Length: >= sizeof(int) } bytes && BinaryPrimitives.ReadInt32LittleEndian(bytes) >= 0 ? bytes[sizeof(int)..] : throw new InvalidDataException();
 
     /// <summary>
     /// Has all clients begin a move at the same table. The master client sends its own, and everybody else waits for it and compares. Where they differ,

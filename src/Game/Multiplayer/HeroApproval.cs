@@ -31,9 +31,14 @@ internal static class HeroApproval
         SetUp.CheckIfLastPlayer(hero);
     }
 
+    /// <summary>While winners are shown the queue rests, and right after them the next hand is dealt: it has to have a seat for whoever came meanwhile.</summary>
+    public static bool IsFromNewcomer(MultiplayerManager.EventCall call) =>
+        Room is { IsMasterClient: true, isGameStarted: true } && MultiplayerManager.SeatedPlayer(call.senderid) is null;
+
     /// <summary>Somebody asks the master client for a hero, at the beginning or during the game.</summary>
-    public static void OnAsked(RoomPlayer player)
+    public static void OnAsked(int actorId)
     {
+        if (Room.PlayerWithActorId(actorId) is not { } player) return;
         var game = GameController.Instance;
         var isLateJoin = Room.isGameStarted && MultiplayerManager.SeatedPlayer(player.ActorNumber) is null;
         Approve(player, isLateJoin);
@@ -51,16 +56,18 @@ internal static class HeroApproval
         }
     }
 
-    public static void OnApproved(int actorId, byte hero, int cardBack)
+    /// <param name="approved">Whose hero it is, which, and the back of the player's action cards.</param>
+    public static void OnApproved(int[] approved)
     {
-        if (Room.isGameStarted || actorId != Room.LocalActorId || SetUp.CurrentState != TableState.WaitingForLocalPlayerCustomData) return;
+        if (approved is not [var actorId, var hero, var cardBack] || actorId != Room.LocalActorId) return;
+        if (Room.isGameStarted || SetUp.CurrentState != TableState.WaitingForLocalPlayerCustomData) return;
         // Who comes while the game is about to begin learns only now whether there is still a seat.
         var isLate = Room.Seats.CheckIfLatePlayer(actorId);
         var isBack = Room.Stay.Phase == StayPhase.ComingBack;
         if (!isBack) Room.Stay.MoveTo(isLate ? StayPhase.WaitingForSeat : StayPhase.Gathering);
-        SetOwnProperties(hero, cardBack);
-        SetUp.ApprovedPlayerCustomData(hero);
-        if (!isLate) SetUp.CheckIfLastPlayer(hero);
+        SetOwnProperties((byte)hero, cardBack);
+        SetUp.ApprovedPlayerCustomData((byte)hero);
+        if (!isLate) SetUp.CheckIfLastPlayer((byte)hero);
         else if (isBack) Room.LeaveNetworkRoomThen(WayBack.TellThatPlaceIsGone);
         // A tournament has no seats for latecomers.
         else if (MenuManager.Instance.currentTableData!.type == TableType.SitAndGo) Room.LookForAnotherRoom();

@@ -73,8 +73,8 @@ internal sealed class MoveApproval
     /// <summary>Whether the local player waits for just this word of the master client.</summary>
     public bool IsWaitingFor(PlayerActionMessage answer) => answer.ActorId == Room.LocalActorId && actionsWaitingForApproval.Contains(answer.Action);
 
-    /// <summary>Whether the local player has made the move as the master client, and needs no other's word for it.</summary>
-    public bool IsOwnAsMC(PlayerActionMessage approved) => approved.ActorId == Room.LocalActorId && ownActionsAsMC.Contains(approved.Action);
+    /// <summary>Whether the local player has made the move here already, be it as the master client, who needs nobody's word for it.</summary>
+    public bool IsMadeHere(PlayerActionMessage approved) => IsWaitingFor(approved) || IsOwnAsMC(approved);
 
     /// <summary>Nobody will approve what waits: the table that it belongs to is gone.</summary>
     public void ForgetWaiting() => actionsWaitingForApproval = [];
@@ -144,6 +144,7 @@ internal sealed class MoveApproval
             return;
         }
 
+        if (IsOwnAsMC(approved)) return;
         // It may be the last word of a master client who is gone, on a bot that is this client's now.
         lastActionForcedByMC = approved.Action;
         try
@@ -173,6 +174,8 @@ internal sealed class MoveApproval
         NotificationBanner.Say("multiplayer.resynched.text");
         Room.Resynchronise(EnumSub.gameStateReason.MyActionRefused);
     }
+
+    private bool IsOwnAsMC(PlayerActionMessage approved) => approved.ActorId == Room.LocalActorId && ownActionsAsMC.Contains(approved.Action);
 
     private static void Ask(PlayerActionCommand action)
     {

@@ -43,18 +43,30 @@ public sealed partial class MultiplayerManager
         RestoreGameStateFromMasterClient(tableState, seed);
     }
 
-    private void OnGameStateCheck(byte[] state, int seed)
+    private void OnGameStateCheck(EventCall call)
     {
-        if (Connection.isQuickJoiner) QuickJoinerGameStateCheckSync(state, seed);
-        else if (!Connection.isLateJoin) gameStateManager.tableStates.Enqueue((state, seed));
+        var (state, seed) = (GameState.GetTableStateFromBytes(call.content), call.seed);
+        if (gameStateManager.IsWaitingForForcedGameState)
+        {
+            eventQueue.Clear();
+            gameStateManager.StateHasCome();
+            RestoreGameStateFromMasterClient(state, seed);
+        }
+        else if (Connection.isQuickJoiner)
+        {
+            QuickJoinerGameStateCheckSync(state, seed);
+        }
+        else if (!Connection.isLateJoin)
+        {
+            gameStateManager.tableStates.Enqueue((state, seed));
+        }
     }
 
-    private bool OnCurrentPlayerQuickJoiner(IReadOnlyDictionary<string, object?> check, int seed)
+    private void OnCurrentPlayerQuickJoiner(EventCall call)
     {
-        if (check.GetValueOrDefault("currentPlayerActorId") is not int actorId) return false;
-        if (GameState.GetTableStateFromBytes(check.GetValueOrDefault("stateCheck")) is not { } state) return false;
-        if (Connection.isQuickJoiner && actorId == LocalActorId) QuickJoinerGameStateCheckSync(state, seed);
-        return true;
+        var check = call.content as IReadOnlyDictionary<string, object?>;
+        var state = GameState.GetTableStateFromBytes(check?.GetValueOrDefault("stateCheck"));
+        if (Connection.isQuickJoiner && check!.GetValueOrDefault("currentPlayerActorId") is int actorId && actorId == LocalActorId) QuickJoinerGameStateCheckSync(state, call.seed);
     }
 
     /// <summary>Gives up on this client's table: the master client's next one replaces it.</summary>
@@ -71,5 +83,12 @@ public sealed partial class MultiplayerManager
         GameController.Instance.Stake.Return();
         _ = new ModalDialogInfo("tableInDoubt.title", "tableInDoubt.text", cancelButtonTextKey: null, showClosebutton: false);
         LeaveNetworkRoom();
+    }
+
+    /// <summary>The master client has given up on the local player. Whatever this client still waits for, the others have stopped waiting for it.</summary>
+    internal void LoseSeat()
+    {
+        WayBack.TellThatTableIsLost(WayBack.NoteLostTable());
+        GameController.Instance.LeaveTable();
     }
 }

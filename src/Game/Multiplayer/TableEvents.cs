@@ -1,12 +1,8 @@
 using EventCall = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCall;
-using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>
-/// What others do at the table besides moving. Whatever changes a seat is the business of whoever sits there. How much each of them may do is counted
-/// for one stay in a room.
-/// </summary>
+/// <summary>What others do at the table besides moving. How much of it each of them may do is counted for one stay in a room.</summary>
 internal sealed class TableEvents
 {
     private const float TimeToShowHoleCards = 2f;
@@ -21,123 +17,103 @@ internal sealed class TableEvents
     /// <summary>What each member has been given since the last move of his or her own.</summary>
     private readonly Dictionary<int, int> extraTime = [];
 
+    private static GameController Game => GameController.Instance;
+
     private static MultiplayerManager Room => MultiplayerManager.Instance;
-
-    private static double Now => World.Current.Clock.Time;
-
-    /// <returns>False when the event is none of these, or its content makes no sense.</returns>
-    public bool Process(EventCall call)
-    {
-        if (GameController.Instance.pokerTable is null) return call.Code is EventCode.LevelChanged or EventCode.ShowSpeechBubble;
-        // Who has no seat any more has nothing to tell.
-        return MultiplayerManager.SeatedPlayer(call.senderid) is not { } sender || ProcessEventOfSeat(call, sender);
-    }
 
     /// <summary>Somebody has made a move, and may take time for the next one.</summary>
     public void OnMove(int actorId) => extraTime.Remove(actorId);
 
-    private bool ProcessEventOfSeat(EventCall call, Player sender)
-    {
-        var game = GameController.Instance;
-        var seat = game.avatars[sender.localSeatIndex];
-        switch (call.Code, call.content)
-        {
-            case (EventCode.RemotePlayerLeftRoomWillingly, byte[] { Length: > sizeof(int) } bytes):
-                return SeatBot(bytes);
-            case (EventCode.AddExtraTime, int and > 0 and <= MostExtraTime and var seconds):
-                // It may arrive when the turn is over, and is no business of whoever has it next.
-                if (sender == game.CurrentPlayer && MayTake(seconds, call.senderid)) seat.turnClock.AddExtraTime(seconds);
-                return true;
-            case (EventCode.BustedPlayerBoughtMoreChips, int and > 0 and var chips) when chips <= game.Table.tableData.MaxBuyIn:
-                // This client may still be playing the hand that has cost the player everything, or have begun the next one without these chips: they
-                // count for all clients at the same moment, when none is played.
-                MyTween.WaitUntil(game, () => sender.isBusted && game.IsBetweenHands, () =>
-                {
-                    sender.ChipStack += chips;
-                    Room.OnBustedPlayerBoughtMoreChips(sender);
-                });
-                return true;
-            case (EventCode.SwappedActionCards, byte[] { Length: 2 } cards) when Math.Max(cards[0], cards[1]) < sender.actionCards.Count:
-                sender.SwapActionCards(cards[0], cards[1]);
-                return true;
-            case (EventCode.BoughtMoreChipsForNextHand, int and > 0 and var bigBlinds) when bigBlinds <= game.Table.tableData.maxBuyInBigBlinds:
-                sender.TopUp.bigBlindsToAddNextHand = bigBlinds;
-                return true;
-            case (EventCode.IconChanged, int and >= 0 and var icon):
-                seat.ChangeIcon(icon);
-                return true;
-            case (EventCode.LevelChanged, int and >= 0 and var level):
-                sender.Level = level;
-                seat.UpdateLevel();
-                return true;
-            case (EventCode.ShowSpeechBubble, byte bubble):
-                if (CanRead(call.senderid)) seat.ShowSpeechBubbleWithAnimation(bubble);
-                return true;
-            case (EventCode.ShowHoleCardsWhenEveryoneElseFolded, _):
-                GameController.ShowPlayersHoleCards(sender);
-                game.waitTimeToShowHoleCardsToOthers = TimeToShowHoleCards;
-                return true;
-            case (EventCode.FortuneTellerSelectedCards, int[][] cards) when Array.TrueForAll(cards, static card => card.Length == 2):
-                // Nobody chooses for others, but the master client for bots.
-                if (sender == game.CurrentPlayer || (call.isFromMC && game.CurrentPlayer!.IsBot)) NotificationCenter.Post(NotificationType.FortuneTellerSelectedCards, cards);
-                return true;
-            case (EventCode.StartWatching, _):
-                game.HideAvatarAtSeatIndex(sender.localSeatIndex);
-                return true;
-            case (EventCode.TimeUp, _):
-                game.OnTimeUp(game.CurrentPlayer!.localSeatIndex);
-                return true;
-            // A developers' tool: in any other game it would be cheating.
-            case (EventCode.DebugIncrementHeroAbility, byte[] bytes) when DeveloperTools.IsArmed:
-                return ReadPlayer(bytes, sender.localSeatIndex) is { } player && Post(NotificationType.DebugIncrementHeroPower, player);
-            default:
-                return false;
-        }
-    }
-
     /// <summary>Extra time is for those who do something. Whoever lets it pass has none in the next turn, or each of them would last for minutes.</summary>
-    private bool MayTake(int seconds, int actorId)
+    public void AddExtraTime(int seconds, Player player)
     {
-        var taken = extraTime.GetValueOrDefault(actorId) + seconds;
-        if (taken > MostExtraTime) return false;
-        extraTime[actorId] = taken;
-        return true;
+        Require(seconds is > 0 and <= MostExtraTime);
+        var taken = extraTime.GetValueOrDefault(player.ActorId) + seconds;
+        // It may arrive when the turn is over, and is no business of whoever has it next.
+        if (player != Game.CurrentPlayer || taken > MostExtraTime) return;
+        extraTime[player.ActorId] = taken;
+        player.Avatar.turnClock.AddExtraTime(seconds);
     }
 
-    /// <summary>Whether the member's last speech bubble has been there long enough for another.</summary>
-    private bool CanRead(int actorId)
+    /// <summary>Shows a speech bubble, if the player's last one has been there long enough to be read.</summary>
+    public void Say(byte bubble, Player player)
     {
-        if (Now - lastBubbles.GetValueOrDefault(actorId, double.NegativeInfinity) < TimeToReadBubble) return false;
-        lastBubbles[actorId] = Now;
-        return true;
+        var now = World.Current.Clock.Time;
+        if (now - lastBubbles.GetValueOrDefault(player.ActorId, double.NegativeInfinity) < TimeToReadBubble) return;
+        lastBubbles[player.ActorId] = now;
+        player.Avatar.ShowSpeechBubbleWithAnimation(bubble);
     }
 
-    private static bool Post(NotificationType type, object data)
+    /// <summary>
+    /// This client may still be playing the hand that has cost the player everything, or have begun the next one without these chips: they count for all
+    /// clients at the same moment, when none is played.
+    /// </summary>
+    public static void BuyBack(int chips, Player player)
     {
-        NotificationCenter.Post(type, data);
-        return true;
-    }
-
-    private static Player? ReadPlayer(byte[] bytes, int seat)
-    {
-        try
+        Require(chips > 0 && chips <= Game.Table.tableData.MaxBuyIn);
+        MyTween.WaitUntil(Game, () => player.isBusted && Game.IsBetweenHands, () =>
         {
-            return Player.Deserialize(bytes, GameController.Instance.Table, seat);
-        }
-        catch (Exception exception) when (StateReader.IsRefusal(exception))
-        {
-            return null;
-        }
+            player.ChipStack += chips;
+            Room.OnBustedPlayerBoughtMoreChips(player);
+        });
     }
+
+    public static void TopUp(int bigBlinds, Player player)
+    {
+        Require(bigBlinds > 0 && bigBlinds <= Game.Table.tableData.maxBuyInBigBlinds);
+        player.TopUp.bigBlindsToAddNextHand = bigBlinds;
+    }
+
+    public static void SwapCards(byte[] cards, Player player)
+    {
+        Require(cards.Length == 2 && cards.Max() < player.actionCards.Count);
+        player.SwapActionCards(cards[0], cards[1]);
+    }
+
+    /// <summary>Nobody chooses for others, but the master client for bots.</summary>
+    public static void ChooseCards(int[][] cards, EventCall call)
+    {
+        Require(Array.TrueForAll(cards, static card => card.Length == 2));
+        if (call.Sender == Game.CurrentPlayer || (call.isFromMC && Game.CurrentPlayer!.IsBot)) NotificationCenter.Post(NotificationType.FortuneTellerSelectedCards, cards);
+    }
+
+    public static void ChangeLevel(int level, Player player)
+    {
+        Require(level >= 0);
+        player.Level = level;
+        player.Avatar.UpdateLevel();
+    }
+
+    public static void ShowHoleCards(Player player)
+    {
+        GameController.ShowPlayersHoleCards(player);
+        Game.waitTimeToShowHoleCardsToOthers = TimeToShowHoleCards;
+    }
+
+    /// <summary>A developers' tool: in any other game it would be cheating.</summary>
+    public static void ChargeHero(byte[] hero, Player player)
+    {
+        Require(DeveloperTools.IsArmed);
+        NotificationCenter.Post(NotificationType.DebugIncrementHeroPower, Player.Deserialize(hero, Game.Table, player.localSeatIndex));
+    }
+
+    /// <summary>Whether the master client has given up on the local player.</summary>
+    public static bool IsOwnSeat(EventCall call) => call.content is byte[] { Length: > sizeof(int) } bytes && BitConverter.ToInt32(bytes) == Room.LocalActorId;
 
     /// <summary>Puts a bot where somebody has left.</summary>
-    private bool SeatBot(byte[] content)
+    /// <param name="content">Who has left, and the bot.</param>
+    public static void SeatBot(byte[] content)
     {
+        Require(content.Length > sizeof(int));
         var leaver = BitConverter.ToInt32(content);
+        if (leaver == Room.LocalActorId) Room.LoseSeat();
         // A new table from the master client may have brought the bot already.
-        if (MultiplayerManager.SeatedPlayer(leaver) is not { } player) return true;
-        if (ReadPlayer(content[sizeof(int)..], player.localSeatIndex) is not { } bot) return false;
-        MultiplayerManager.OnRemotePlayerLeftRoomWillingly(leaver, bot);
-        return true;
+        else if (MultiplayerManager.SeatedPlayer(leaver) is { } player)
+            MultiplayerManager.OnRemotePlayerLeftRoomWillingly(leaver, Player.Deserialize(content[sizeof(int)..], Game.Table, player.localSeatIndex));
+    }
+
+    private static void Require(bool isPossible)
+    {
+        if (!isPossible) throw new InvalidDataException();
     }
 }

@@ -156,7 +156,7 @@ public sealed partial class Player
     /// <summary>The same table, for all that happens only at one.</summary>
     internal Table Table => pokerTable ?? throw new InvalidOperationException("The seat belongs to no table");
 
-    private TableAvatar Avatar => GameController.Instance.avatars[localSeatIndex];
+    internal TableAvatar Avatar => GameController.Instance.avatars[localSeatIndex];
 
     public static bool IsIdForABot(int id) => id >= BOT_OFFSET_INDEX;
 

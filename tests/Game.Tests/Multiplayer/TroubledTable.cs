@@ -103,8 +103,8 @@ public sealed class TroubledTable(int seed) : RoomRun(seed)
         }
     }
 
-    /// <summary>A table may be replaced at first. And who has come late may take the lead, of which those who were in time need not know.</summary>
-    private static bool IsFault(string complaint) => !complaint.Contains("mismatch") && !complaint.EndsWith("eventcode 24", StringComparison.Ordinal);
+    /// <summary>A table may be replaced at first.</summary>
+    private static bool IsFault(string complaint) => !complaint.Contains("mismatch");
 
     /// <summary>Half of the time, the next thing happens in the same second.</summary>
     private void PlayForAWhile(double longest) => PlayFor((Chance.Next(2) == 0 ? 1 : longest) * Chance.NextDouble());
