@@ -28,6 +28,13 @@ public static class ExtraCheck
         return false;
     }
 
+    /// <summary>Whether one of the player's own cards is not burnt.</summary>
+    public static bool HasHoleCardToSwap(Player player)
+    {
+        var hand = player.GetHoleCards();
+        return Enumerable.Range(0, hand.CountInUse).Any(index => !hand.getCard(index).isBurnt);
+    }
+
     public static bool IsInRiverOrFaceoff() => Table.IsInRiverOrFaceoff;
 
     public static bool HasUsedSomeShots(Player player) => player.ShotsLeft < Table.startShots;

@@ -6,12 +6,13 @@ internal static class HandEstimate
     public const int Trials = 100;
 
     private const int WeakRankSum = 10;
+    private const int Flop = 3;
 
     private static readonly SeededRandom Random = new(0);
     private static readonly (int Rank, CardSet Card)[] AllCards = [.. new Deck().Cards.Select(static card => (card.GetRank(), CardSet.Of(card)))];
     private static readonly (int Rank, CardSet Card)[] Deck = new (int, CardSet)[AllCards.Length];
 
-    /// <param name="board">The board, of which only the open cards count. The bot's opponents don't get the hidden ones.</param>
+    /// <param name="board">The board, of which only the open cards count, and of those none that is burnt. The bot's opponents don't get the hidden ones.</param>
     /// <param name="seed">The first trial's seed; each further one takes the next.</param>
     public static float Of(Hand holeCards, Hand board, int opponents, int seed)
     {
@@ -23,7 +24,7 @@ internal static class HandEstimate
         {
             var card = CardSet.Of(board.getCard(i));
             known += card;
-            if (i < board.CountInUse) open += card;
+            if (i < board.CountInUse && !board.getCard(i).isBurnt) open += card;
         }
 
         for (var i = 0; i < holeCards.CountInUse; i++)
@@ -33,13 +34,17 @@ internal static class HandEstimate
             if (!holeCards.getCard(i).isBurnt) unburnt += card;
         }
 
-        var bot = new Strengths(HandStrength.Of(open + own), HandStrength.Of(open + unburnt), HandStrength.Of(open));
+        // With cards shot off the flop, too few are left to make a hand of. Whatever comes next takes their place.
+        var missing = Math.Min(Flop, board.CountInUse) - open.Count;
         var cardsLeft = FillDeck(known + own);
         var score = 0f;
         for (var trial = 0; trial < Trials; trial++)
         {
             Random.Restart(unchecked(seed + trial));
-            score += Play(bot, open, opponents, cardsLeft);
+            var (shared, left) = (open, cardsLeft);
+            for (var i = 0; i < missing; i++) shared += Deal(ref left).Card;
+            var bot = new Strengths(HandStrength.Of(shared + own), HandStrength.Of(shared + unburnt), HandStrength.Of(shared));
+            score += Play(bot, shared, opponents, left);
         }
 
         return score / Trials;

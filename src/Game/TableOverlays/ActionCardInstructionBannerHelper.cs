@@ -7,6 +7,9 @@ public sealed class ActionCardInstructionBannerHelper(ActionCard card) : Instruc
 
     protected override string KeyPrefix => card.Data.name;
 
+    /// <summary>A victim of somebody's card, who is out of turn, can be caught by another's.</summary>
+    protected override Player CurrentPlayer => card is SecretCard { opponent: { } caught } ? caught : base.CurrentPlayer;
+
     public override string GetTitleKey() => KeyPrefix + ".title";
 
     public override string FormatText(string text)
@@ -17,7 +20,7 @@ public sealed class ActionCardInstructionBannerHelper(ActionCard card) : Instruc
         {
             highlight = CARD_DATA_BANNER_HIGHLIGHT;
             text = text
-                .Replace(CURRENT_PLAYER, Highlighted(table[table.CurrentSeatIndex]))
+                .Replace(CURRENT_PLAYER, Highlighted(CurrentPlayer))
                 .Replace(BIG_BLIND, HighlightFormat("$" + (table.BigBlindAmount * data.y).KiloFormat()));
             if (LocalSeatIndex >= 0) text = text.Replace(CURRENT_ACTION_CARD_PLAYER, Highlighted(table[LocalSeatIndex]));
         }

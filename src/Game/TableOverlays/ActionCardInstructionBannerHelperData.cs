@@ -2,7 +2,7 @@ using Faceoff.Engine.Text;
 
 namespace Faceoff.GameCore.TableOverlays;
 
-/// <summary>What one use of a card or ability adds to its texts: whom it is aimed at, and what it is about. It is forgotten once shown.</summary>
+/// <summary>What one use of a card or ability adds to its texts: whom it is aimed at, and what it is about. Once told, it is forgotten as soon as there is something new.</summary>
 public sealed class ActionCardInstructionBannerHelperData
 {
     private readonly List<(string Tag, string Value)> data = [];
@@ -10,6 +10,17 @@ public sealed class ActionCardInstructionBannerHelperData
 
     /// <summary>Has the next instruction come from other texts than the card's own.</summary>
     public string? KeyPrefixOverride { get; set; }
+
+    /// <summary>Players have read it.</summary>
+    public bool IsTold
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value) KeyPrefixOverride = null;
+        }
+    }
 
     public ActionCardInstructionBannerHelperData AddOtherPlayerName(string name) =>
         Add(InstructionBannerHelperBase.OTHER_PLAYER, InstructionBannerHelperBase.InOneLine(name));
@@ -28,6 +39,7 @@ public sealed class ActionCardInstructionBannerHelperData
     /// <summary>Gives the text what stands in it as {0}, {1} and so on.</summary>
     public ActionCardInstructionBannerHelperData AddOtherParameters(params object[] values)
     {
+        ForgetWhatIsTold();
         otherParams = Array.ConvertAll(values, static value => value is string name ? Markup.Escape(InstructionBannerHelperBase.InOneLine(name)) : value);
         return this;
     }
@@ -40,14 +52,16 @@ public sealed class ActionCardInstructionBannerHelperData
         return text;
     }
 
-    public void Reset()
+    private void ForgetWhatIsTold()
     {
+        if (!IsTold) return;
         data.Clear();
-        (otherParams, KeyPrefixOverride) = ([], null);
+        (otherParams, IsTold) = ([], false);
     }
 
     private ActionCardInstructionBannerHelperData Add(string tag, string value)
     {
+        ForgetWhatIsTold();
         data.RemoveAll(known => known.Tag == tag);
         data.Add((tag, value));
         return this;

@@ -33,7 +33,7 @@ public sealed class HeroAbilityInstructionBannerHelper(HeroBaseAbility ability) 
         {
             highlight = CARD_DATA_BANNER_HIGHLIGHT;
             text = text
-                .Replace(CURRENT_PLAYER, Highlighted(table[table.CurrentSeatIndex]))
+                .Replace(CURRENT_PLAYER, Highlighted(CurrentPlayer))
                 .Replace(CURRENT_HERO_ABILITY_PLAYER, Highlighted(table[LocalSeatIndex]));
         }
 

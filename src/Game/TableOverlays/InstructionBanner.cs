@@ -66,11 +66,11 @@ public sealed class InstructionBanner : Component
 
     private ScreenBase screen => field ??= Object.Require<ScreenBase>();
 
-    /// <summary>Calls off whatever the board is about.</summary>
+    /// <summary>Calls off whatever the board is about. When the turn is over, that is somebody else's by now.</summary>
     public void OnCancelButtonClickMsg()
     {
         Leave();
-        NotificationCenter.Post(NotificationType.CancelledAction);
+        if (GameController.Instance.IsLocalPlayerPlaying) NotificationCenter.Post(NotificationType.CancelledAction);
     }
 
     protected override void OnCreate()

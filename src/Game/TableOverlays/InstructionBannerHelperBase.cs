@@ -17,7 +17,7 @@ public abstract class InstructionBannerHelperBase
     /// <summary>What the card is called.</summary>
     public const string CURRENT_ACCTION_CARD = "[AC]";
 
-    /// <summary>Whose turn it is.</summary>
+    /// <summary>Whose turn it is; in a secret card's texts, whoever has set it off.</summary>
     public const string CURRENT_PLAYER = "[CP]";
 
     /// <summary>Whose card it is.</summary>
@@ -70,6 +70,9 @@ public abstract class InstructionBannerHelperBase
 
     protected static Table? Table => GameController.InstanceIfAny?.pokerTable;
 
+    /// <summary>Whoever <see cref="CURRENT_PLAYER"/> stands for.</summary>
+    protected virtual Player CurrentPlayer => GameController.Instance.CurrentPlayer!;
+
     public abstract string GetTitleKey();
 
     public virtual string GetDescription() => FormatText(World.Current.Localisation.Get(KeyPrefix + ".description"));
@@ -87,7 +90,7 @@ public abstract class InstructionBannerHelperBase
         var key = $"{TextData.KeyPrefixOverride ?? KeyPrefix}.{(isMine ? "instruction" : "remoteInstruction")}{step}";
         if (!isMine) key = SpokenToLocalPlayer(key);
         var text = FormatText(TextData.FormatText(World.Current.Localisation.Get(key)));
-        TextData.Reset();
+        TextData.IsTold = true;
         NotificationCenter.Post(
             isMine && showCloseButton ? NotificationType.ShowInstruction : NotificationType.ShowInstructionNoCloseButton, text);
     }
@@ -108,7 +111,7 @@ public abstract class InstructionBannerHelperBase
         var text = texts.Get(key);
         var isLocal = Table is { } table &&
             ((text.Contains(OTHER_PLAYER, StringComparison.Ordinal) && TextData.IsAbout(table[0])) ||
-            (text.Contains(CURRENT_PLAYER, StringComparison.Ordinal) && table.CurrentSeatIndex == 0));
+            (text.Contains(CURRENT_PLAYER, StringComparison.Ordinal) && CurrentPlayer.localSeatIndex == 0));
         return isLocal && texts.Get(spoken) != spoken ? spoken : key;
     }
 

@@ -136,7 +136,8 @@ public partial class ActionCardView
             }
 
             hasBegun = true;
-            HxDebug.LogSF("STARTED {0}", card.Name);
+            // The log lies on the player's own disk.
+            HxDebug.LogSF("STARTED {0}", card is SecretCard { LocalSeatIndex: > 0 } ? "a secret card" : card.Name);
             if (card is SecretCard) MoveToDeployedSecrets(card);
             card.StartActionCard(OnConsume);
             if (card is SecretCard) ActionCardsMenu.Finish(card);

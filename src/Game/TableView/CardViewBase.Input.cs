@@ -1,3 +1,4 @@
+using System.Collections;
 using Faceoff.Engine.Input;
 
 namespace Faceoff.GameCore.TableView;
@@ -83,8 +84,29 @@ public abstract partial class CardViewBase : IClickHandler
         // The board that names them also closes them, and would call off whatever is at work.
         if (GameController.Instance is not { IsLocalPlayerPlaying: true, UsingActionOrHeroPower: false } game) return;
         if (!fan.cards.Exists(static card => card.cardBase is { IsFaceUp: true })) return;
-        fan.Expand();
-        NotificationCenter.Post(NotificationType.ShowInstruction, World.Localisation.Format(ViewingOpponentKey, game.Table[seat].Name));
+        game.StartRoutine(LookAtOthersCards(fan, World.Localisation.Format(ViewingOpponentKey, game.Table[seat].Name)));
+    }
+
+    /// <summary>
+    /// Holds another seat's cards before the blurred table, and the board that names them, until the player has seen enough, the turn is over or
+    /// the cards are gone.
+    /// </summary>
+    private static IEnumerator LookAtOthersCards(CardsFan cards, string whose)
+    {
+        var game = GameController.Instance;
+        cards.Expand();
+        NotificationCenter.Post(NotificationType.ShowInstruction, whose);
         NotificationCenter.Post(NotificationType.BlurGame);
+        try
+        {
+            while (cards.IsExpanded && game is { IsLocalPlayerPlaying: true, UsingActionOrHeroPower: false }) yield return null;
+        }
+        finally
+        {
+            cards.Contract();
+            NotificationCenter.Post(NotificationType.HideInstruction);
+            NotificationCenter.Post(NotificationType.UnblurGame);
+            game.ShowButtonsToLocalPlayer();
+        }
     }
 }

@@ -147,11 +147,6 @@ public partial class CardsFan
         }
 
         Refresh(0f);
-        // Looking at another seat's cards has taken the buttons away. They don't come back when the turn is over, which closes the hand as well.
-        if (Count > 0 && cards[0].cardBase is { LocalSeatIndex: > 0 } && GameController.Instance is { UsingActionOrHeroPower: false } game && game.avatars[0].turnClock.TurnTimeLeft > 0f)
-        {
-            game.ShowButtonsToLocalPlayer();
-        }
     }
 
     /// <summary>Moves the cards to where they belong.</summary>

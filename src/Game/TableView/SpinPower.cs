@@ -24,13 +24,7 @@ public sealed class SpinPower : Component
         spinPowerLabel.EffectColor = boost < 0 ? BadLuck : GoodLuck;
     }
 
-    protected override void OnEnable()
-    {
-        this.Hear(NotificationType.SpinnedNumber, OnSpinnedNumber);
-        this.Hear(NotificationType.MatchStart, OnMatchStart);
-    }
-
-    private void OnMatchStart(Notification note) => SetSpinPowerBoost(0);
+    protected override void OnEnable() => this.Hear(NotificationType.SpinnedNumber, OnSpinnedNumber);
 
     /// <summary>Somebody works out what the dice must show for a card of a seat.</summary>
     private void OnSpinnedNumber(Notification note)

@@ -176,6 +176,7 @@ public sealed partial class TableAvatar : Component
         ClearBet();
         deployedSecretCards.Reset(showAnimation: true);
         SetIsSittingOut(false);
+        spinPower.SetSpinPowerBoost(0);
         handRankLabel.Text = notificationLabel.Text = "";
     }
 
@@ -231,7 +232,6 @@ public sealed partial class TableAvatar : Component
         UpdateBustEveryFrame(false);
         turnClock.End();
         shotsLeftLabel.Alpha = DimmedShotsAlpha;
-        spinPower.SetSpinPowerBoost(0);
         ShowWaitingForNewHand(false);
         sitOutLabel.IsActive = false;
         abilityButton.PowerFillSetEnabled(HasActionCards);

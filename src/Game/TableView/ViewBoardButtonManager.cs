@@ -15,6 +15,8 @@ public sealed class ViewBoardButtonManager : HxInstanceMB<ViewBoardButtonManager
     /// <summary>The cards on the board that could be chosen when it was put aside.</summary>
     private readonly List<CardViewBase> choiceOnBoard = [];
 
+    private int[] slides = [];
+
     /// <summary>What cards hang under while they are chosen from. Those on the board lie there themselves instead.</summary>
     public List<SceneObject> choosers { get; } = [];
 
@@ -41,6 +43,7 @@ public sealed class ViewBoardButtonManager : HxInstanceMB<ViewBoardButtonManager
     {
         if (!viewBoardButton.Object.IsActive) return;
         viewBoardButton.Object.IsActive = IsViewingBoard = false;
+        MyTween.StopAnimation(this, slides);
         foreach (var chooser in choosers) chooser.LocalPosition = chooser.LocalPosition with { Y = 0f };
         CardsZoom.Instance.canShowCards = true;
     }
@@ -50,12 +53,13 @@ public sealed class ViewBoardButtonManager : HxInstanceMB<ViewBoardButtonManager
         IsViewingBoard = !IsViewingBoard;
         buttonLabel.Key = IsViewingBoard ? "viewBoardButton.show" : "viewBoardButton.hide";
         NotificationCenter.Post(IsViewingBoard ? NotificationType.UnblurGame : NotificationType.BlurGame);
-        foreach (var chooser in choosers)
-        {
-            MyTween.MoveTo(
+        MyTween.StopAnimation(this, slides);
+        slides =
+        [
+            .. choosers.Select(chooser => MyTween.MoveTo(
                 chooser.Require<UiPanel>(), new Vector3(0f, IsViewingBoard ? AboveScreen : 0f, 0f), SlideTime,
-                coordinateSystem: MyTween.CoordinateSystem.Local, ease: IsViewingBoard ? MyTween.Ease.InCubic : MyTween.Ease.OutCubic);
-        }
+                coordinateSystem: MyTween.CoordinateSystem.Local, ease: IsViewingBoard ? MyTween.Ease.InCubic : MyTween.Ease.OutCubic)),
+        ];
 
         if (IsViewingBoard) LayBoardBack();
         else if (choiceOnBoard.Count > 0) OfferBoardAgain();

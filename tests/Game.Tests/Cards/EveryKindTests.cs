@@ -52,13 +52,20 @@ public sealed class EveryKindTests : CardRun
     /// <summary>Whatever a card waits for, it also comes to an end when the machine has other things to do.</summary>
     [Theory]
     [MemberData(nameof(AbilityCards))]
-    public void A_card_comes_to_its_end_on_a_slow_machine(CardType kind)
+    public void A_card_comes_to_its_end_on_a_slow_machine_and_says_all_it_has_to_say(CardType kind)
     {
+        var texts = new List<string>();
         On(NotificationType.UsedActionCard, _ => uses++);
         SetTheTable(kind);
+        foreach (var told in (NotificationType[])[NotificationType.AppendToLog, NotificationType.ShowInstruction, NotificationType.ShowInstructionNoCloseButton])
+        {
+            On(told, note => texts.Add((string)note.data!));
+        }
+
         SecondsPerFrame = 0.4;
         Use(kind, static (_, _) => false);
         Assert.Equal(1, uses);
+        Assert.All(texts, static text => Assert.DoesNotMatch(@"\[[A-Z]{1,5}\]", text));
     }
 
     /// <summary>

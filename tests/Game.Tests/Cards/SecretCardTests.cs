@@ -37,6 +37,20 @@ public sealed class SecretCardTests : CardRun
         Assert.Equal(4 * Stack, Stacks.Sum() + Pot.Amount);
     }
 
+    /// <summary>Somebody's victim folds out of turn, into another player's trap.</summary>
+    [Fact]
+    public void The_one_in_the_trap_is_named_and_not_whoever_has_the_turn()
+    {
+        Deal(PokerStageType.PreFlop, turnOf: 0, Stack, Stack, Stack);
+        LayDown(CardType.BearTrap, seat: 2);
+        var texts = new List<string>();
+        On(NotificationType.ShowInstructionNoCloseButton, note => texts.Add((string)note.data!));
+        Table[1].Fold(logAction: false, isFoldedByActionCard: true);
+        PlayUntil(() => !IsAtWork, within: 60);
+        Assert.Contains(texts, text => text.Contains(Table[1].Name, StringComparison.Ordinal));
+        Assert.DoesNotContain(texts, text => text.Contains(Table[0].Name, StringComparison.Ordinal));
+    }
+
     [Fact]
     public void Its_owner_can_read_again_what_a_card_does_that_lies_hidden()
     {

@@ -24,6 +24,21 @@ public sealed class TakingTests : CardRun
         Assert.All(Table[0].actionCards, static card => Assert.True(card.isAvailable && card.LocalSeatIndex == 0 && card.view is ActionCardView { IsMine: true }));
     }
 
+    /// <summary>Another client may name anybody.</summary>
+    [Fact]
+    public void Whoever_has_nothing_to_take_is_no_target()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000, 1000);
+        Give(CardType.FairPlay, seat: 1);
+        var card = Give(CardType.StickUp);
+        card.overriddenDiceValueToActivate = 1;
+        Begin(card);
+        PlayUntil(() => card.IsAsking, within: 10);
+        NotificationCenter.Post(NotificationType.SelectedPlayer, 2);
+        PlayUntil(() => !IsAtWork, within: 10);
+        Assert.True(card.isAvailable);
+    }
+
     [Fact]
     public void Everybody_sees_which_secret_was_beaten_out_of_a_player()
     {

@@ -96,6 +96,19 @@ public sealed class BotTests : TableRun
         Assert.InRange(HandEstimate.Of(Cards(holeCards), faceUp, opponents, seed: 9), least, most);
     }
 
+    /// <summary>Nobody pays for a pair of which one half has a hole.</summary>
+    [Fact]
+    public void What_is_shot_off_the_board_makes_no_hand()
+    {
+        var board = new Hand(isCommunityHand: true);
+        var cards = Cards("8S JH 9D 2C 3C");
+        board.Restore(Enumerable.Range(0, 5).Select(cards.getCard), 3, []);
+        var before = HandEstimate.Of(Cards("JS 7D"), board, opponents: 1, seed: 9);
+        board.getCard(1).isBurnt = board.getCard(2).isBurnt = true;
+        var after = HandEstimate.Of(Cards("JS 7D"), board, opponents: 1, seed: 9);
+        Assert.True(after < before - 0.1f, $"{before:0.00} with both jacks, {after:0.00} with one");
+    }
+
     /// <summary>Bets on the flop against a bot that has called.</summary>
     private Player Bet(int seed, double partOfPot, int stack)
     {

@@ -69,6 +69,19 @@ public sealed class ActionsLogTests : HandRun
         Assert.IsType<OpponentDeployedSecretLogItemPreviewData>(Rows[^1].entry.previewData);
     }
 
+    /// <summary>The card never lay there, and goes without having been seen by the others.</summary>
+    [Theory]
+    [InlineData(0, nameof(CardType.Snatch))]
+    [InlineData(1, "logAction_question")]
+    public void A_secret_card_whose_dice_fail_is_told_of(int seat, string sprite)
+    {
+        var card = ActionCard.CreateCard(CardType.Snatch)!;
+        Game.Table[seat].AddActionCard(card);
+        card.DiceRollFailed();
+        NotificationCenter.Post(NotificationType.UsedActionCard, card);
+        Assert.Equal((Game.Table[seat], sprite), (Rows[^1].player, Rows[^1].icon.SpriteName));
+    }
+
     [Fact]
     public void What_happens_while_the_log_is_away_lies_in_its_place_when_it_comes_back()
     {

@@ -171,25 +171,34 @@ public sealed class BettingPanelTests : HandRun
         Assert.False(Game.LocalPlayer.IsSittingOut);
     }
 
-    /// <summary>Another seat's open cards can be looked at instead of the buttons, until the player is done with them or the turn is over.</summary>
+    /// <summary>
+    /// Another seat's open cards can be looked at instead of the buttons, until the player is done with them, their owner leaves or the turn is over. The
+    /// board that names them goes with them.
+    /// </summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Looking_at_other_cards_gives_the_buttons_back_while_it_is_the_players_turn(bool isTurnOver)
+    [InlineData("done")]
+    [InlineData("left")]
+    [InlineData("over")]
+    public void Looking_at_other_cards_gives_the_buttons_back_while_it_is_the_players_turn(string end)
     {
+        var isTurnOver = end == "over";
         LocalMove = null;
         Open(SitAndGoTable, 2000, 2000, 2000);
         PlayUntil(() => Panel.pokerActionsScreen.IsShowing);
         var hand = Game.avatars[1].holeCardsFan;
-        hand.Expand();
+        hand[0].cardBase!.IsFaceUp = true;
+        hand[0].OnClick();
         Play(frames: 10, Frame);
-        Assert.False(Panel.IsShowing);
+        var board = World.Find<InstructionBanner>()!;
+        Assert.Equal((false, true), (Panel.IsShowing, board.IsCloseButtonVisible));
         Panel.OnToggleSitOutMsg();
         if (isTurnOver) Game.LocalPlayer.SitOut(isSitOut: true, logAction: true);
         else Panel.OnToggleSitOutMsg();
-        hand.Contract();
+        if (end == "done") board.closeButton.OnClick();
+        else if (end == "left") hand.Reset(showAnimation: true);
         Play(frames: 10, Frame);
-        Assert.Equal((isTurnOver, !isTurnOver, false), (Game.LocalPlayer.IsFolded, Panel.IsShowing, hand.IsExpanded));
+        Assert.Equal((isTurnOver, !isTurnOver), (Game.LocalPlayer.IsFolded, Panel.IsShowing));
+        Assert.Equal((false, false), (hand.IsExpanded, board.IsCloseButtonVisible));
     }
 
     /// <summary>Somebody who clicks on and on moves once, and not before the buttons can be read.</summary>

@@ -30,5 +30,20 @@ public sealed class BoardButtonTests : CardRun
         Assert.Equal((false, 1), (Button.viewBoardButton.Object.IsActive, Table.NumDestroyedCards()));
     }
 
+    [Fact]
+    public void Whoever_calls_the_choice_off_on_the_way_to_the_table_finds_the_next_one_in_its_place()
+    {
+        Deal(PokerStageType.Flop, turnOf: 0, 1000, 1000);
+        var card = Give(CardType.SleightOfHand);
+        card.overriddenDiceValueToActivate = 1;
+        Begin(card);
+        PlayUntil(() => Button.viewBoardButton.Object.IsActive, within: 20);
+        Button.viewBoardButton.OnClick();
+        Play(frames: 2, Frame);
+        NotificationCenter.Post(NotificationType.CancelledAction);
+        Play(frames: 40, Frame);
+        Assert.All(Button.choosers, static chooser => Assert.Equal(0f, chooser.LocalPosition.Y));
+    }
+
     private string Clickable() => string.Join(' ', Board.cards.Select(static card => card.GetCanBeClicked));
 }

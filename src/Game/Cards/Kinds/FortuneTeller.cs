@@ -8,17 +8,25 @@ public sealed class FortuneTeller : AbilityCard
     /// <summary>The faces of those who have been seen through.</summary>
     private static readonly string[] Faces = ["smile", "smile-1", "surprised"];
 
+    private const float LongestWay = 5f;
+
     private Card[] visions = [];
 
     public override bool IsAppliedOnAnOpponent => true;
 
     protected override bool HasCloseButton => false;
 
-    protected override bool CanUseNowExtraCheck => ExtraCheck.AtLeastOnePlayerWithNoHoleCardsVisible(LocalSeatIndex);
+    protected override Target Target => Target.Unseen;
 
     protected override IEnumerator Play()
     {
-        using (NotificationCenter.Hear(NotificationType.FortuneTellerSelectedCards, OnFortuneTellerSelectedCards)) yield return Ask(DrawCards, DrawCards);
+        using (NotificationCenter.Hear(NotificationType.FortuneTellerSelectedCards, OnFortuneTellerSelectedCards))
+        {
+            // What another client has drawn is on its way. Nobody thinks about it, so that nobody's time can be up meanwhile.
+            for (var end = Game.Clock.Time + LongestWay; !HasChosen && !IsLocalPlayerPlaying && !IsOwnedByAI && Game.Clock.Time < end;) yield return null;
+            if (!HasChosen) yield return Ask(DrawCards, DrawCards);
+        }
+
         NoteInLog();
         yield return Animate(visions, Array.ConvertAll(visions, card => (Action)(() => Reveal(card))));
     }
@@ -26,7 +34,7 @@ public sealed class FortuneTeller : AbilityCard
     /// <summary>Chooses for everybody, and tells them.</summary>
     private void DrawCards()
     {
-        var eligiblePlayers = Table.Where(player => ExtraCheck.Basic(LocalSeatIndex, player) && !player.OneOfTheHoleCardsIsVisibleToPlayer(LocalSeatIndex)).ToArray();
+        var eligiblePlayers = Table.Where(player => ExtraCheck.Basic(LocalSeatIndex, player) && Target.Suits(Owner, player)).ToArray();
         var indices = Array.ConvertAll(eligiblePlayers, static _ => World.Current.Random.Next(2));
         if (MultiplayerManager.Instance.IsPlayingMultiplayer) MultiplayerManager.Instance.SendFortuneTellerSelectedCard(eligiblePlayers, indices);
         See(eligiblePlayers.Zip(indices));
@@ -35,7 +43,7 @@ public sealed class FortuneTeller : AbilityCard
     /// <summary>Another client has chosen. Whoever is named and has left meanwhile has nothing to show.</summary>
     private void OnFortuneTellerSelectedCards(Notification note)
     {
-        if (IsAsking) See(((int[][])note.data!).Select(static pair => (Table.FirstOrDefault(player => player.ActorId == pair[0])!, pair[1])));
+        if (!HasChosen) See(((int[][])note.data!).Select(static pair => (Table.FirstOrDefault(player => player.ActorId == pair[0])!, pair[1])));
     }
 
     private void See(IEnumerable<(Player Player, int Index)> choice)

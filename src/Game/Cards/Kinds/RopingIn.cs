@@ -9,6 +9,8 @@ public sealed class RopingIn : AbilityCard
 
     internal override bool SuitsBot => !Owner.Mind.LikesItsHand;
 
+    protected override bool CanUseNowExtraCheck => ExtraCheck.HasHoleCardToSwap(Owner);
+
     protected override IEnumerator Play()
     {
         InstructionBannerHelper.TextData.AddOtherParameters(Data.y);

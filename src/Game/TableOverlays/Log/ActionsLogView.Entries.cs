@@ -82,12 +82,12 @@ public sealed partial class ActionsLogView
 
     private void OnUsedActionCard(ActionCard card)
     {
-        // Secret cards tell when they are laid down and when they go off, heroes when they are done.
-        if (card is SecretCard || card.isBeingUsedForHeroAbility) return;
+        // Secret cards tell when they are laid down and when they go off, unless their dice fail; heroes when they are done.
+        if (card is SecretCard { IsDiceRollFailed: false } || card.isBeingUsedForHeroAbility) return;
         // Somebody's secret card may have gone off meanwhile, and the log is with its owner.
         var row = GetLogItemForPlayer(GameController.Instance.Table[card.LocalSeatIndex]);
         var (kind, title) = (card.Type, TitleOf(card));
-        if (card.IsDiceRollFailed) row.AddDiceRollFailedLogActionItem(kind);
+        if (card.IsDiceRollFailed) row.AddDiceRollFailedLogActionItem(kind, isSeen: card is not SecretCard || card.LocalSeatIndex == 0);
         else if (card is AbilityCard { IsAppliedOnAnOpponent: true, opponent: { } opponent })
         {
             var text = Text("visualLog.extraInfo.usedActionCardOnOpponent", title, opponent.Name);

@@ -114,10 +114,12 @@ public sealed class PlayerTurnLogItem : PoolObject
         }
     }
 
-    public void AddDiceRollFailedLogActionItem(CardType cardType)
+    /// <param name="isSeen">The local player knows which card it was.</param>
+    public void AddDiceRollFailedLogActionItem(CardType cardType, bool isSeen)
     {
         var text = World.Localisation.Get("visualLog.extraInfo.diceRollFailed");
-        AddOneSpriteLogActionItem(cardType.ToString(), new ActionCardDiceRollFailedLogItemPreviewData(text, cardType));
+        if (isSeen) AddOneSpriteLogActionItem(cardType.ToString(), new ActionCardDiceRollFailedLogItemPreviewData(text, cardType));
+        else AddOneSpriteLogActionItem("logAction_question", new PokerLogItemPreviewData(text));
         icon.Color = Spoilt;
     }
 
