@@ -22,6 +22,7 @@ const string Help = """
       tempo [FACEOFFS]                  how long a player waits from a faceoff to the next own decision
       bots HANDS SEATS                  what ways to play bring in, and how often bots give up
       pots HANDS [SEED]                 whether each chip goes to whom it belongs
+      bank EVENINGS SEED                whether all chips of players with purses are where the hands have brought them
       purse PLAYERS DAYS                how players do who never pay
     The service:
       rooms                             how many events it takes from busy tables, and how long they are on their way
@@ -78,6 +79,9 @@ switch (args)
         return;
     case ["pots", var hands, var seed]:
         PotBench.Run(Number(hands), Number(seed));
+        return;
+    case ["bank", var evenings, var seed]:
+        BankBench.Run(Number(evenings), Number(seed));
         return;
     case ["purse", var players, var days]:
         PurseBench.Run(Number(players), Number(days));

@@ -11,22 +11,23 @@ namespace Faceoff.Game.Clients;
 /// </summary>
 public sealed class GameContext : AssemblyLoadContext
 {
-    private static readonly string[] Own = ["Faceoff.Engine", "Faceoff.Game", "Faceoff.Game.Player", "Faceoff.Game.Tests"];
+    private static readonly string[] Own = ["Faceoff.Engine", "Faceoff.Game", "Faceoff.Game.Bank", "Faceoff.Game.Player", "Faceoff.Game.Tests"];
 
     private static readonly ConcurrentStack<GameContext> Free = new();
 
     /// <summary>Makes a client of its own.</summary>
+    /// <typeparam name="T">What the test sees of it.</typeparam>
     /// <param name="type">The client's class, as the test knows it.</param>
     /// <param name="arguments">Whatever its constructor takes, of types that all clients share.</param>
-    public static IGameClient Open(Type type, params object[] arguments)
+    public static T Open<T>(Type type, params object[] arguments)
     {
         var context = Free.TryPop(out var free) ? free : new();
         var assembly = context.LoadFromAssemblyPath(type.Assembly.Location);
-        return (IGameClient)Activator.CreateInstance(assembly.GetType(type.FullName!, throwOnError: true)!, arguments)!;
+        return (T)Activator.CreateInstance(assembly.GetType(type.FullName!, throwOnError: true)!, arguments)!;
     }
 
     /// <summary>A client is done for good: its copy of the game is free for another.</summary>
-    public static void Return(IGameClient client) => Free.Push((GameContext)GetLoadContext(client.GetType().Assembly)!);
+    public static void Return(object client) => Free.Push((GameContext)GetLoadContext(client.GetType().Assembly)!);
 
     protected override Assembly? Load(AssemblyName assemblyName) => Array.IndexOf(Own, assemblyName.Name) < 0
         ? null

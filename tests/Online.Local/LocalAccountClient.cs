@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using Faceoff.Online.Accounts;
 using Faceoff.Online.Protocol.Accounts;
 
@@ -70,11 +71,23 @@ internal sealed class LocalAccountClient : IAccountClient
         {
             SignInRequest signIn => SignIn(signIn),
             _ when userId is null => AccountReply.Failure(AccountErrors.State, "Nobody is signed in."),
-            _ => new AccountReply(accounts.Get<AccountRules>().Answer(userId, request)),
+            _ => Ask(userId, request),
         };
         pending.Remove(request.Id);
         onReply?.Invoke(reply);
         if (userId is not null) Deliver(userId);
+    }
+
+    private AccountReply Ask(string player, AccountRequest request)
+    {
+        try
+        {
+            return new AccountReply(accounts.Get<AccountRules>().Answer(player, request));
+        }
+        catch (RefusedException refusal)
+        {
+            return new AccountReply(new JsonObject { ["errors"] = refusal.Errors }.ToJsonString());
+        }
     }
 
     private AccountReply SignIn(SignInRequest request)

@@ -11,12 +11,12 @@ namespace Faceoff.Online.Local;
 /// </summary>
 public sealed class LocalAccounts : IDisposable
 {
-    private readonly ServiceProvider services;
+    private readonly ServiceCollection parts = [];
+    private ServiceProvider services;
 
     /// <param name="adjust">The last word on the parts, for tests.</param>
     public LocalAccounts(OnlineSettings settings, TimeProvider clock, Action<IServiceCollection>? adjust = null)
     {
-        var parts = new ServiceCollection();
         parts.AddSingleton(settings).AddSingleton(clock).AddAccounts();
         adjust?.Invoke(parts);
         services = parts.BuildServiceProvider();
@@ -24,6 +24,13 @@ public sealed class LocalAccounts : IDisposable
 
     /// <summary>The account client of one game. Each device id has an account of its own.</summary>
     public IAccountClient Connect(string deviceId) => new LocalAccountClient(this, deviceId);
+
+    /// <summary>Ends the service, and starts it again on what is stored.</summary>
+    public void Restart()
+    {
+        services.Dispose();
+        services = parts.BuildServiceProvider();
+    }
 
     public void Dispose() => services.Dispose();
 

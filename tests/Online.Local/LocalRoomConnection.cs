@@ -11,6 +11,7 @@ internal sealed class LocalRoomConnection : IRoomConnection
     private readonly Func<TimeSpan> delay;
     private readonly TimeSpan patience;
     private readonly RoomSession session;
+    private readonly (Visitors All, Silence Silence)? visitors;
     private readonly Queue<byte[]> incoming = new();
     private TimeSpan lastServed;
     private TimeSpan lastToService;
@@ -26,6 +27,9 @@ internal sealed class LocalRoomConnection : IRoomConnection
         lastServed = rooms.Clock.Now;
         session = new RoomSession(Id, rooms.Hall, rooms, rooms.Send);
         rooms.Add(this);
+        visitors = rooms.Visitors;
+        visitors?.All.Enter(session, () => Break(TimeSpan.Zero, isLastWordLost: false));
+        if (rooms.IsDown) Break(TimeSpan.Zero, isLastWordLost: false);
         WatchOver();
     }
 
@@ -45,6 +49,7 @@ internal sealed class LocalRoomConnection : IRoomConnection
     public bool TryReceive([NotNullWhen(true)] out byte[]? message)
     {
         lastServed = rooms.Clock.Now;
+        if (!isBroken) visitors?.Silence.Break();
         rooms.Run();
         return incoming.TryDequeue(out message);
     }
@@ -84,7 +89,9 @@ internal sealed class LocalRoomConnection : IRoomConnection
     {
         IsClosed = true;
         rooms.Remove(this);
+        session.IsCutOff = true;
         Wait(session.End());
+        visitors?.All.Leave(session);
     }
 
     private void WatchOver()

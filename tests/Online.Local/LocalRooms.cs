@@ -12,17 +12,37 @@ public sealed class LocalRooms : ISessionTokens
     private readonly Dictionary<string, LocalRoomConnection> connections = [];
     private long lastNumber;
 
-    public LocalRooms() => Hall = new RoomHall(Send, Clock, new RoomSettings(AnyoneMayLead: static () => true));
+    public LocalRooms() => Hall = OpenHall();
 
     public SteppedClock Clock { get; } = new();
 
-    internal RoomHall Hall { get; }
+    internal RoomHall Hall { get; private set; }
+
+    /// <summary>Know who sits where, and whether anybody is heard, for a service that keeps a book of it; none without accounts.</summary>
+    internal (Visitors All, Silence Silence)? Visitors { get; private set; }
+
+    /// <summary>Nobody answers.</summary>
+    internal bool IsDown { get; private set; }
 
     /// <summary>Lets whatever is due by now happen. Games do so by themselves when they look for messages.</summary>
     public void Run()
     {
         while (underway.TryPeek(out _, out var next) && next.Due <= Clock.Now) underway.Dequeue()();
         Hall.Run();
+    }
+
+    /// <summary>All lines break, and what was in the rooms is gone.</summary>
+    /// <param name="silence">How long it takes the games to notice.</param>
+    internal void End(TimeSpan silence)
+    {
+        IsDown = true;
+        foreach (var connection in connections.Values) connection.Break(silence, isLastWordLost: true);
+    }
+
+    internal void Start(Visitors visitors, Silence silence)
+    {
+        (Hall, Visitors) = (OpenHall(), (visitors, silence));
+        IsDown = false;
     }
 
     /// <summary>Here a session token is simply the user id.</summary>
@@ -37,4 +57,6 @@ public sealed class LocalRooms : ISessionTokens
     internal void Remove(LocalRoomConnection connection) => connections.Remove(connection.Id);
 
     internal void Send(string connection, byte[] message) => connections.GetValueOrDefault(connection)?.Deliver(message);
+
+    private RoomHall OpenHall() => new(Send, Clock, new RoomSettings(AnyoneMayLead: static () => true));
 }

@@ -5,6 +5,9 @@ namespace Faceoff.Online.Hosting;
 /// <summary>Something that the service sees to again and again, also after it has failed once.</summary>
 internal abstract class Rounds(TimeSpan pause, ILogger logger) : BackgroundService
 {
+    /// <summary>One round, for whoever has a clock of his or her own.</summary>
+    internal Task GoOnce() => Go(CancellationToken.None);
+
     protected abstract Task Go(CancellationToken stoppingToken);
 
     protected sealed override async Task ExecuteAsync(CancellationToken stoppingToken)

@@ -84,7 +84,7 @@ internal sealed class AccountLine(LocalAccounts service, string deviceId, List<A
     {
         Step();
         if (IsDead) return;
-        Assert.False(IsPending(request.Id), "Sent twice");
+        if (IsPending(request.Id)) throw new InvalidOperationException("Sent twice");
         Sent.Add(request);
         var pending = new Pending(request, SessionToken, onReply, Now);
         waiting.Add(pending);
@@ -147,6 +147,12 @@ internal sealed class AccountLine(LocalAccounts service, string deviceId, List<A
 
         if (answer is null || Now - sentAt < Delay) return false;
         heardAt = Now;
+        if (answer.ErrorCode == AccountErrors.Busy)
+        {
+            (sentAt, answer) = (Now, null);
+            return false;
+        }
+
         Answer(current, answer);
         return true;
     }

@@ -47,7 +47,7 @@ public abstract class RoomRun : IDisposable
         var network = new LocalRoomNetwork(
             rooms, () => TimeSpan.FromSeconds(shortestDelay + ((longestDelay - shortestDelay) * Chance.NextDouble())));
         var name = "Player " + (Networks.Count + 1);
-        var client = GameContext.Open(typeof(GameClient), name, network, rooms.Clock, Chance.Next());
+        var client = GameContext.Open<IGameClient>(typeof(GameClient), name, network, rooms.Clock, Chance.Next());
         Clients.Add(client);
         Networks.Add(client, network);
         return client;

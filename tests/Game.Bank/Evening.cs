@@ -1,0 +1,205 @@
+using Faceoff.Online.Hosting;
+using Faceoff.Online.Local;
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.Game.Bank;
+
+/// <summary>
+/// Some players with purses, an evening long. They come, order chips, go broke, buy back, leave by the door, are killed, lose the line and return, while
+/// the service itself ends and starts again. Whenever all are home, each purse must hold what the hands explain.
+/// </summary>
+public sealed class Evening : IDisposable
+{
+    private const double Frame = 0.05;
+    private const int Purse = 3_000_000;
+
+    private static readonly int[] Tables = [1, 3, 4, 5, 6, 8, 15, 16];
+
+    private readonly string folder = Directory.CreateTempSubdirectory("faceoff-house-").FullName;
+    private readonly Random chance;
+    private readonly LocalService service;
+    private readonly List<Visitor> visitors = [];
+    private readonly Judge judge = new();
+    private readonly Dictionary<Visitor, int> purses = [];
+    private TimeSpan serviceBackAt;
+
+    /// <param name="seed">Where all chance comes from.</param>
+    public Evening(int seed)
+    {
+        chance = new Random(seed);
+        service = new(new OnlineSettings { Address = "http://127.0.0.1:0", DataFolder = folder });
+        for (var i = 1 + chance.Next(1, 4); i > 0; i--) Invite("Player " + i);
+    }
+
+    public int Hands { get; private set; }
+
+    public int Departures { get; private set; }
+
+    /// <summary>Each tells in a sentence which chips are too many or too few, and the hands that come into question.</summary>
+    public List<string> Faults { get; } = [];
+
+    /// <summary>All that has happened, with the tables as they were then, and behind each fault the player's hands and bookings.</summary>
+    public List<string> Story { get; } = [];
+
+    public void Play(int sittings)
+    {
+        for (var i = 0; i < sittings; i++)
+        {
+            GoHome();
+            foreach (var visitor in visitors) purses[visitor] = service.Balance(visitor.Account);
+            PlayTables(60 + (180 * chance.NextDouble()));
+            GoHome();
+            Settle();
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var visitor in visitors) visitor.Dispose();
+        service.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private void Invite(string name)
+    {
+        visitors.Add(new(name, service, chance));
+        var account = service.Accounts.Connect(name);
+        account.Send(new DeviceAuthentication());
+        account.Send(new ChangeUserDetails { DisplayName = name });
+        account.Send(new NamedEvent(AccountEvents.ChangeChips).Set("delta", Purse).Set("reason", "for the evening"));
+        account.Dispatch();
+    }
+
+    private void Step()
+    {
+        service.Step(TimeSpan.FromSeconds(Frame));
+        if (!service.IsUp && service.Clock.Now >= serviceBackAt) StartService();
+        foreach (var visitor in visitors)
+        {
+            var hadTable = visitor.Game?.Table is not null;
+            visitor.Step(Frame);
+            judge.Look(visitor, service.Clock.Now);
+            if (hadTable && visitor.Game?.Table is null) NoteLeaving(visitor, visitor.Game!.HasLostTable ? "lost the table" : Judge.Door);
+        }
+    }
+
+    private void Tell(string what)
+    {
+        Story.Add($"{service.Clock.GetUtcNow():HH:mm:ss.ff} {what}");
+        Story.AddRange(visitors.Where(static visitor => visitor.Game?.Table is not null).Select(static visitor => $"    {visitor.Name} sees {visitor.Game!.Table}"));
+    }
+
+    private void NoteLeaving(Visitor visitor, string how)
+    {
+        Tell($"{visitor.Name} {how}");
+        Departures++;
+        judge.Leave(visitor, visitor.Game!.TakenHome, how);
+    }
+
+    private void PlayTables(double seconds)
+    {
+        var table = Tables[chance.Next(Tables.Length)];
+        for (var end = service.Clock.Now + TimeSpan.FromSeconds(seconds); service.Clock.Now < end;)
+        {
+            foreach (var visitor in visitors)
+            {
+                if (visitor.Game is null) visitor.Start();
+                else if (visitor.Game.IsAtHome) visitor.Game.GoToTable(table);
+            }
+
+            PlayFor(20 * chance.NextDouble());
+            MakeTrouble();
+        }
+    }
+
+    private void MakeTrouble()
+    {
+        var victim = visitors[chance.Next(visitors.Count)];
+        if (victim.Game?.Table is not { } table) return;
+        // Half of the time just after the next hand has begun.
+        if (chance.Next(2) == 0) PlayUntil(() => victim.Game?.Table?.Hand != table.Hand, within: 60);
+        PlayFor(5 * chance.NextDouble());
+        if (victim.Game?.Table is null) return;
+        switch (chance.Next(6))
+        {
+            case 5:
+                EndService();
+                break;
+            case 0 or 1:
+                victim.Game.Leave();
+                break;
+            case 2:
+                NoteLeaving(victim, "closed the window");
+                victim.Close();
+                break;
+            case 3:
+                NoteLeaving(victim, "was killed");
+                victim.Kill(TimeSpan.FromSeconds(10 * chance.NextDouble()));
+                break;
+            case 4:
+                Tell(victim.Name + " loses the line");
+                judge.Cut(victim, isServiceGone: false);
+                victim.LoseLine(TimeSpan.FromSeconds(14 * chance.NextDouble()));
+                break;
+        }
+    }
+
+    /// <summary>For a while nobody can reach it.</summary>
+    private void EndService()
+    {
+        Tell("The service ends");
+        foreach (var visitor in visitors) judge.Cut(visitor, isServiceGone: true);
+        serviceBackAt = service.Clock.Now + TimeSpan.FromSeconds(2 + (20 * chance.NextDouble()));
+        if (chance.Next(2) == 0) service.Close();
+        else service.Kill(TimeSpan.FromSeconds(12 * chance.NextDouble()));
+    }
+
+    private void StartService()
+    {
+        service.StartAgain();
+        Tell("The service is back");
+    }
+
+    private void GoHome()
+    {
+        PlayUntil(
+            () =>
+            {
+                foreach (var visitor in visitors)
+                {
+                    if (visitor.Game is null) visitor.Start();
+                    else if (visitor.Game.Table is not null) visitor.Game.Leave();
+                }
+
+                return visitors.TrueForAll(static visitor => visitor.Game!.IsAtHome);
+            },
+            within: 200);
+        PlayFor(3);
+    }
+
+    private void Settle()
+    {
+        Hands += judge.Hands;
+        Faults.AddRange(judge.WrongSums);
+        foreach (var visitor in visitors)
+        {
+            var (gain, doubts) = judge.Settle(visitor);
+            var purse = service.Balance(visitor.Account);
+            if (purse == purses[visitor] + gain) continue;
+            Faults.Add($"{visitor.Name} has {purse - purses[visitor] - gain:+0;-0} chips that no hand explains: {doubts}");
+            Story.AddRange([Faults[^1], .. judge.HandsOf(visitor), .. service.BookingsOf(visitor.Account)]);
+        }
+
+        judge.Forget();
+    }
+
+    private void PlayFor(double seconds)
+    {
+        for (var end = service.Clock.Now + TimeSpan.FromSeconds(seconds); service.Clock.Now < end;) Step();
+    }
+
+    private void PlayUntil(Func<bool> hasHappened, double within)
+    {
+        for (var end = service.Clock.Now + TimeSpan.FromSeconds(within); !hasHappened() && service.Clock.Now < end;) Step();
+    }
+}

@@ -1,0 +1,94 @@
+namespace Faceoff.Game.Bank;
+
+/// <summary>
+/// Works out a second time what everybody must have: what each hand has brought, by the word of those who stayed at the table. A player's own game is asked
+/// only where nobody else was, and only for what happened while it had a line.
+/// </summary>
+internal sealed class Judge
+{
+    /// <summary>How players leave who wish to.</summary>
+    public const string Door = "left by the door";
+
+    private readonly Dictionary<Visitor, List<Entry>> books = [];
+    private readonly HashSet<Visitor> cut = [];
+
+    private IEnumerable<HandPage> Pages => books.Values.SelectMany(static book => book).Select(static entry => entry.Page);
+
+    public int Hands => Pages.Select(static page => page.Key).Distinct().Count();
+
+    /// <summary>The hands that have made or lost chips.</summary>
+    public IEnumerable<string> WrongSums =>
+        Pages.Where(static page => page is { IsSettled: true, IsSumRight: false }).Select(static page => $"{page.Sum:+0;-0} chips from nothing in {page}");
+
+    /// <summary>Writes down what a player's game shows now.</summary>
+    public void Look(Visitor visitor, TimeSpan now)
+    {
+        if (visitor.Game?.Table is not { Hand: > 0 } table || cut.Contains(visitor)) return;
+        var book = books.TryGetValue(visitor, out var known) ? known : books[visitor] = [];
+        if (visitor.Game.LastPayout is { } paid && book is [.., { HowLeft: null } played] && played.Page.Key == (paid.Room, paid.Hand)) played.Page.Add(paid, now);
+        if (book is not [.., { HowLeft: null } last] || last.Page.Key != (table.Room, table.Hand)) book.Add(new(new HandPage(table, now)));
+        book[^1].Page.Add(table, now);
+    }
+
+    /// <summary>The line to the table is dead: what the player's game makes up from here on has never happened.</summary>
+    /// <param name="isServiceGone">Nobody plays on.</param>
+    public void Cut(Visitor visitor, bool isServiceGone)
+    {
+        if (visitor.Game?.Table is null || !cut.Add(visitor)) return;
+        if (books.GetValueOrDefault(visitor) is [.., var last]) last.IsCalledOff = isServiceGone;
+    }
+
+    /// <summary>The player's stay at the table is over.</summary>
+    /// <param name="how">In a few words.</param>
+    public void Leave(Visitor visitor, int takenHome, string how)
+    {
+        cut.Remove(visitor);
+        if (books.GetValueOrDefault(visitor) is [.., { HowLeft: null } last]) (last.TakenHome, last.HowLeft) = (takenHome, how);
+    }
+
+    /// <summary>What the player's hands have brought, and those in which the own game thinks otherwise.</summary>
+    public (int Gain, string Doubts) Settle(Visitor visitor)
+    {
+        var (sum, doubts) = (0, new List<string>());
+        foreach (var entry in books.GetValueOrDefault(visitor) ?? [])
+        {
+            var (own, gain) = (entry.OwnGain, GainOf(visitor, entry));
+            sum += gain;
+            if (own != gain) doubts.Add($"{entry.Page.Name} made {gain:+0;-0;0} for the seat and {own:+0;-0;0} for its player, who {entry.HowLeft ?? "stayed"}");
+        }
+
+        return (sum, string.Join("; ", doubts));
+    }
+
+    /// <summary>As the player's own game has seen them.</summary>
+    public IEnumerable<string> HandsOf(Visitor visitor) => books.GetValueOrDefault(visitor, []).Select(entry =>
+        $"    {GainOf(visitor, entry):+0;-0;0} by {entry.Page}" + (entry.HowLeft is null ? "" : $", when {visitor.Name} {entry.HowLeft} with {entry.TakenHome}"));
+
+    public void Forget() => books.Clear();
+
+    private int GainOf(Visitor visitor, Entry entry)
+    {
+        var page = entry.Page;
+        var witness = books.Where(book => book.Key != visitor).SelectMany(static book => book.Value).Select(static other => other.Page)
+            .Where(other => other.Outlasts(page) && other.GainOf(page.Own) is not null)
+            .OrderByDescending(static other => (other.IsSettled, other.Until)).FirstOrDefault();
+        if (witness is not null) return witness.GainOf(page.Own)!.Value;
+        // Nobody can say whether a payment had begun, and whoever leaves gives up the bet.
+        if (page.IsSettled || entry.HowLeft is null) return page.GainOf(page.Own)!.Value;
+        if (entry.IsCalledOff) return page.IsDecided || entry.HowLeft == Door ? entry.OwnGain : 0;
+        return page.MayEndWith(entry.TakenHome) ? entry.OwnGain : page.GainOf(page.Own)!.Value;
+    }
+
+    private sealed record Entry(HandPage Page)
+    {
+        /// <summary>Set where the player has left in this hand.</summary>
+        public string? HowLeft { get; set; }
+
+        public int TakenHome { get; set; }
+
+        /// <summary>The service ended in this hand.</summary>
+        public bool IsCalledOff { get; set; }
+
+        public int OwnGain => HowLeft is null ? Page.GainOf(Page.Own)!.Value : Page.GainWith(TakenHome);
+    }
+}

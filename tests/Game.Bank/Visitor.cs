@@ -1,0 +1,70 @@
+using Faceoff.Game.Clients;
+using Faceoff.Online.Local;
+using Faceoff.Online.Protocol.Accounts;
+
+namespace Faceoff.Game.Bank;
+
+/// <summary>Somebody with a machine, an account and a game that can be closed, killed and started again.</summary>
+internal sealed class Visitor(string name, LocalService service, Random chance) : IDisposable
+{
+    private readonly LocalRoomNetwork network = new(service.Rooms, () => TimeSpan.FromSeconds(0.2 * chance.NextDouble()));
+    private (AccountRequest Request, string User)[] unanswered = [];
+    private string folder = NewFolder();
+
+    public string Name => name;
+
+    /// <summary>None while it isn't running.</summary>
+    public IGuest? Game { get; private set; }
+
+    public string Account { get; private set; } = "";
+
+    /// <summary>When the own line is whole again.</summary>
+    public TimeSpan LineBackAt { get; set; }
+
+    public void Start() => Game = GameContext.Open<IGuest>(typeof(Guest), name, folder, service, network, chance.Next(), unanswered);
+
+    public void Step(double seconds)
+    {
+        if (Game is null) return;
+        Game.HasLine = service.IsUp && service.Clock.Now >= LineBackAt;
+        Game.Step(seconds);
+        if (Account == "") Account = Game.Account ?? "";
+    }
+
+    /// <summary>The line is dead, and neither side knows it for a while.</summary>
+    public void LoseLine(TimeSpan silence)
+    {
+        network.Break(silence, isLastWordLost: true);
+        LineBackAt = service.Clock.Now + silence;
+    }
+
+    /// <summary>Closes the window.</summary>
+    public void Close()
+    {
+        Game!.Dispose();
+        unanswered = Game.Unanswered;
+        Game = null;
+    }
+
+    /// <summary>Ends the process at this very moment. What is on the disk stays as it is.</summary>
+    public void Kill(TimeSpan silence)
+    {
+        var left = NewFolder();
+        foreach (var file in Directory.EnumerateFiles(folder)) File.Copy(file, Path.Combine(left, Path.GetFileName(file)));
+        unanswered = Game!.Unanswered;
+        network.Break(silence, isLastWordLost: false);
+        Game.Die();
+        Game.Dispose();
+        Game = null;
+        Directory.Delete(folder, recursive: true);
+        folder = left;
+    }
+
+    public void Dispose()
+    {
+        Game?.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static string NewFolder() => Directory.CreateTempSubdirectory("faceoff-bank-").FullName;
+}

@@ -1,0 +1,17 @@
+namespace Faceoff.Game.Clients;
+
+/// <summary>A table as one game knows it.</summary>
+/// <param name="Room">Where it stands.</param>
+/// <param name="Number">In the catalogue.</param>
+/// <param name="Hand">Counts from 1.</param>
+/// <param name="Move">Within the hand.</param>
+/// <param name="Own">The own seat.</param>
+/// <param name="Pot">What is played for now.</param>
+/// <param name="Raked">What the house has taken of this hand.</param>
+/// <param name="IsDecided">Nobody has anything left to decide in this hand.</param>
+/// <param name="Stacks">By seat: the actor id of whoever has it.</param>
+public sealed record TableSight(string Room, int Number, int Hand, int Move, int Own, int Pot, int Raked, bool IsDecided, IReadOnlyDictionary<int, int> Stacks)
+{
+    public override string ToString() =>
+        $"hand {Hand}, move {Move} at table {Number} ({Room[..4]}) as {Own}, with {Pot} in the pot and {string.Join(", ", Stacks.Select(static seat => $"{seat.Value} at {seat.Key}"))}";
+}

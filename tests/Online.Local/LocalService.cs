@@ -1,0 +1,85 @@
+using Faceoff.Online.Economy;
+using Faceoff.Online.Hosting;
+using Faceoff.Online.Protocol;
+using Faceoff.Online.Rooms;
+using Faceoff.Online.Storage;
+using Microsoft.Extensions.DependencyInjection;
+
+namespace Faceoff.Online.Local;
+
+/// <summary>
+/// A whole server for others within one thread, on one clock: rooms, accounts and the book of who sits where. It can end, or be killed, and start again on
+/// what it has stored.
+/// </summary>
+public sealed class LocalService : IServicePages, IDisposable
+{
+    /// <summary>As often as the real service looks who sits where.</summary>
+    private static readonly TimeSpan Round = TimeSpan.FromSeconds(2);
+
+    private readonly OnlineSettings settings;
+    private TimeSpan nextRound;
+
+    public LocalService(OnlineSettings settings)
+    {
+        this.settings = settings;
+        Accounts = new(settings, Rooms.Clock, static parts => parts.AddLogging().AddSingleton<SeatBook>());
+        Start();
+    }
+
+    public LocalRooms Rooms { get; } = new();
+
+    public LocalAccounts Accounts { get; }
+
+    public bool IsUp => !Rooms.IsDown;
+
+    public SteppedClock Clock => Rooms.Clock;
+
+    public void Step(TimeSpan time)
+    {
+        Clock.Advance(time);
+        if (!IsUp || Clock.Now < nextRound) return;
+        nextRound = Clock.Now + Round;
+        Accounts.Get<SeatBook>().GoOnce().GetAwaiter().GetResult();
+    }
+
+    /// <summary>Ends the service as its owner does. All players are sent home.</summary>
+    public void Close()
+    {
+        Accounts.Get<House>().Close();
+        Rooms.End(TimeSpan.Zero);
+    }
+
+    /// <summary>Ends it as a failing machine does.</summary>
+    /// <param name="silence">How long it takes the games to notice.</param>
+    public void Kill(TimeSpan silence) => Rooms.End(silence);
+
+    /// <summary>A new run, on what the last one has stored.</summary>
+    public void StartAgain()
+    {
+        Accounts.Restart();
+        Start();
+    }
+
+    public Task<string> Get(string page, CancellationToken patience = default) =>
+        IsUp ? Task.FromResult(page == WebPages.AllowedVersions ? settings.AllowedVersions : "pong")
+        : Task.FromException<string>(new HttpRequestException("The service is down."));
+
+    /// <summary>What the service has booked for somebody.</summary>
+    public IEnumerable<string> BookingsOf(string accountId)
+    {
+        using var look = Accounts.Get<Database>().Look();
+        return look.Rows<(long Time, int Delta, string Reason)>(
+            "SELECT booked_at, delta, reason FROM ledger WHERE account_id = @accountId AND currency = @Chips ORDER BY booked_at", new { accountId, Wallet.Chips })
+            .Select(static line => $"    {DateTimeOffset.FromUnixTimeMilliseconds(line.Time):HH:mm:ss} {line.Delta:+0;-0}, {line.Reason}");
+    }
+
+    public int Balance(string accountId)
+    {
+        using var look = Accounts.Get<Database>().Look();
+        return look.First<int>("SELECT amount FROM balances WHERE account_id = @accountId AND currency = @Chips", new { accountId, Wallet.Chips });
+    }
+
+    public void Dispose() => Accounts.Dispose();
+
+    private void Start() => Rooms.Start(Accounts.Get<Visitors>(), Accounts.Get<Silence>());
+}
