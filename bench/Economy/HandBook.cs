@@ -30,10 +30,10 @@ internal sealed class HandBook : IDisposable
     private PlayedHand Note(double net)
     {
         var (player, blind) = (Table[0], (double)Table.BigBlindAmount);
-        var payout = player.ChipStack + player.AmountInPot - BotTable.BigBlinds * Table.BigBlindAmount;
-        if (payout <= 0) return new(net, payout / blind, player.IsFolded ? 0 : 1, 0, null);
+        var payout = bots.Won.Where(share => share.Player == player).Sum(static share => share.Chips);
+        if (payout == 0) return new(net, payout / blind, player.IsFolded ? 0 : 1, 0, null);
 
-        var pot = Table.Sum(static player => player.AmountInPot) - Table.getPot().Raked;
+        var pot = bots.Won.Sum(static share => share.Chips);
         // Who shares a pot gets no XP for it.
         var xp = payout < pot - 1 ? 0 : pot / (10 * Table.BigBlindAmount) + 3;
         return new(net, payout / blind, xp, Table.NumBustedPlayers(), Table.EveryoneElseFolded() ? null : HandNames[player.GetBestHand().getValue()[0] - 1]);

@@ -23,6 +23,9 @@ internal sealed class BotTable : IDisposable
 
     public Table Table => bare.Game.Table;
 
+    /// <summary>What was won in the last hand.</summary>
+    public Table.Share[] Won { get; private set; } = [];
+
     public void Dispose() => bare.Dispose();
 
     /// <param name="move">Moves for the first seat.</param>
@@ -38,7 +41,7 @@ internal sealed class BotTable : IDisposable
             player.Mind.SetSeed(World.Current.Random.Next());
         }
 
-        PlainHand.Play(bare.Game, player =>
+        Won = PlainHand.Play(bare.Game, player =>
         {
             if (player.localSeatIndex == 0) move(player, Table);
             else moveBot(player);

@@ -36,12 +36,10 @@ public sealed partial class GameController
         if (Room.IsPlayingMultiplayer)
         {
             yield return Room.RollCall.Settle();
-            foreach (var absent in Table.GetPlayersPlaying().Where(static player => !Room.RollCall.IsPresent(player)))
-            {
-                absent.Fold(logAction: false, isFoldedByActionCard: true);
-                // All of it stays in the pot, and nothing goes back to where nobody sits.
-                absent.AmountInPot = 0;
-            }
+            var absentees = Table.GetPlayersPlaying().FindAll(static player => !Room.RollCall.IsPresent(player));
+            foreach (var absentee in absentees) absentee.Fold(logAction: false, isFoldedByActionCard: true);
+            // What nobody can win of their bets has gone with them: nothing comes back to where nobody sits.
+            foreach (var absentee in absentees) absentee.AmountInPot -= Table.ChipsOutOfReach(absentee);
         }
 
         if (!Table.GetPlayers().Exists(static player => player.IsInHand)) InterruptHandWithNewHand();
@@ -93,16 +91,9 @@ public sealed partial class GameController
         var table = Table;
         table.ReturnUncalledChips();
         Payout.RakePot();
-        table.CurrentSeatIndex = table.incrementIndexFaceoff(table.CurrentSeatIndex);
-        var winner = CurrentPlayer!;
-        var pot = table.getPot().Amount;
         var xp = table.CalculateWinningXP();
-        winner.ChipStack += pot;
-        // Whatever goes wrong from here on, the hand is paid.
-        table.getPot().Amount = 0;
-        var collected = new Player.CollectedFromPotInfo();
-        collected.Add(winner, pot);
-        collected.numBustedPlayers = table.NumBustedPlayers();
+        var collected = table.PayOut(table.GetShares());
+        var winner = CurrentPlayer!;
         if (winner.localSeatIndex == 0)
         {
             if (xp > 0) PlayerData.XpIncriment(xp, saveNow: true);

@@ -22,13 +22,11 @@ internal sealed class Payout(Table table)
     private bool IsRaked => table.tableData.type == TableType.CashGame && !table.IsInPreflop;
 
     /// <summary>What the house is going to take from the pot.</summary>
-    private int RakeToCome => IsRaked ? (int)(table.getPot().Amount * RakeShare) : 0;
+    private int RakeToCome => IsRaked && table.getPot().Raked == 0 ? (int)(table.getPot().Amount * RakeShare) : 0;
 
-    /// <summary>
-    /// The others pay the local player, also if he or she goes now. Whoever is slow may have the end of the last round still before him or her.
-    /// </summary>
-    private bool IsCountedOn =>
-        MultiplayerManager.Instance.RollCall.HasAnswered && table.tableData.type == TableType.CashGame && table.getPot().Amount > 0 &&
+    /// <summary>All bets of a cash game are made. Whoever is slow may have the end of the last round still before him or her.</summary>
+    private bool IsWaitingToBePaid =>
+        table.tableData.type == TableType.CashGame && table.getPot().Amount > 0 &&
         (table.EveryoneElseFolded() || (table.IsInRiverOrFaceoff && (table.IsRoundOver() || table.isAutoShowingDown)));
 
     /// <summary>Takes the house's share from the pot.</summary>
@@ -37,7 +35,7 @@ internal sealed class Payout(Table table)
         if (!IsRaked) return;
         var rake = RakeToCome;
         HxDebug.LogSF("Raking {0}", rake);
-        table.getPot().Rake(rake);
+        table.getPot().Amount -= rake;
         NotificationCenter.Post(NotificationType.RakedChips, rake);
     }
 
@@ -89,15 +87,20 @@ internal sealed class Payout(Table table)
 
     /// <summary>
     /// Whoever goes while the hands are compared has played to the end: the others pay the seat, which nobody comes back to, and the local player takes
-    /// along as much. They may also have counted on the local player and said so too late to be heard.
+    /// along as much. They may also have counted on the local player and said so too late to be heard; if they haven't, the hand is folded, and what they
+    /// can't win of it comes along.
     /// </summary>
     public void TakeWinnings()
     {
-        if (!IsUndecided && IsCountedOn) FindWinners();
+        if (!IsUndecided && IsWaitingToBePaid)
+        {
+            if (MultiplayerManager.Instance.RollCall.HasAnswered) FindWinners();
+            else table[0].RecoverFromPot(table.ChipsOutOfReach(table[0]));
+        }
+
         if (!IsUndecided) return;
-        table[0].ChipStack += WinningsToCome;
+        table.PayOut(new Table.Share(table[0], WinningsToCome));
         IsUndecided = false;
-        table.getPot().Amount = 0;
     }
 
     /// <summary>The comparison is over, however it has ended.</summary>
@@ -111,9 +114,8 @@ internal sealed class Payout(Table table)
         foreach (var player in table)
         {
             if (player.ChipsInPot == 0) continue;
-            player.ChipStack += player.ChipsInPot;
             returned.Add(player, player.ChipsInPot);
-            player.AmountInPot = player.amountStolenInPot = 0;
+            player.MoveChipsInPotTo(player.Stack);
         }
 
         table.getPot().Amount = 0;

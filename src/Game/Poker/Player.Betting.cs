@@ -3,12 +3,9 @@ namespace Holdem;
 /// <content>The moves that a player can make. Those that are written down count when the master client has approved them.</content>
 public sealed partial class Player
 {
-    /// <summary>What the seat has put in during this betting round.</summary>
-    public int amountAddedToPotThisBettingRound;
-
     public bool IsFolded { get; private set; }
 
-    public bool IsAllIn => !IsFolded && !isBusted && amountInPot > 0 && chipStack == 0;
+    public bool IsAllIn => !IsFolded && !isBusted && AmountInPot > 0 && ChipStack == 0;
 
     /// <summary>What the seat must add to stay in the hand.</summary>
     public int AmountOwed => MainPot.amountToCall - amountAddedToPotThisBettingRound;
@@ -35,7 +32,7 @@ public sealed partial class Player
             return;
         }
 
-        if (amount >= chipStack)
+        if (amount >= ChipStack)
         {
             AllIn(logAction);
             return;
@@ -43,7 +40,6 @@ public sealed partial class Player
 
         Table.lastPlayerIdWhoMadeBet = ActorId;
         MoveToPot(amount);
-        amountAddedToPotThisBettingRound = amount;
         NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfCurrentPlayer, localSeatIndex);
         MainPot.amountToCall = amount;
         NotificationCenter.Post(NotificationType.PlayerBet, localSeatIndex);
@@ -71,14 +67,14 @@ public sealed partial class Player
     {
         Log($"raises to {amount}");
         var amountToAddToPot = amount - amountAddedToPotThisBettingRound;
-        if (amountToAddToPot < 1 || (amount < MainPot.amountToCall && amountToAddToPot < chipStack))
+        if (amountToAddToPot < 1 || (amount < MainPot.amountToCall && amountToAddToPot < ChipStack))
         {
             HxDebug.LogErrorSF("{0} can't raise to {1} when {2} is to be called", Name, amount, MainPot.amountToCall);
             return;
         }
 
         Log($"amount to add to pot is {amountToAddToPot}");
-        if (amountToAddToPot >= chipStack) AllIn(logAction);
+        if (amountToAddToPot >= ChipStack) AllIn(logAction);
         else if (logAction) WhenApproved($"{CommandCode.Raise}-{amount}", () => RaiseTo(amount));
         else RaiseTo(amount);
     }
@@ -155,7 +151,7 @@ public sealed partial class Player
     private void PayCall()
     {
         var owed = AmountOwed;
-        if (owed >= chipStack)
+        if (owed >= ChipStack)
         {
             // The call is written already: every client finds out by itself that it takes everything.
             AllIn(logAction: false);
@@ -163,7 +159,6 @@ public sealed partial class Player
         }
 
         MoveToPot(owed);
-        amountAddedToPotThisBettingRound = MainPot.amountToCall;
         NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfCurrentPlayer, localSeatIndex);
         NotificationCenter.Post(NotificationType.PlayerCalled, localSeatIndex);
         PassTurn();
@@ -177,7 +172,6 @@ public sealed partial class Player
         {
             Table.lastPlayerIdWhoMadeBet = ActorId;
             MoveToPot(amount - amountAddedToPotThisBettingRound);
-            amountAddedToPotThisBettingRound = amount;
             NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfCurrentPlayer, localSeatIndex);
             MainPot.amountToCall = amount;
             NotificationCenter.Post(NotificationType.PlayerRaised, localSeatIndex);
@@ -191,7 +185,7 @@ public sealed partial class Player
     private void GoAllIn()
     {
         Log("goes all in");
-        var total = chipStack + amountAddedToPotThisBettingRound;
+        var total = ChipStack + amountAddedToPotThisBettingRound;
         if (MainPot.amountToCall < total)
         {
             MainPot.amountToCall = total;
@@ -199,8 +193,7 @@ public sealed partial class Player
             Table.ResetAllPlayersTurn();
         }
 
-        MoveToPot(chipStack);
-        amountAddedToPotThisBettingRound = total;
+        MoveToPot(ChipStack);
         NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfCurrentPlayer, localSeatIndex);
         NotificationCenter.Post(NotificationType.PlayerAllIn, localSeatIndex);
     }

@@ -3,18 +3,18 @@ namespace Holdem;
 /// <content>The seat's chips, and what happens to them without a move of the player's.</content>
 public sealed partial class Player
 {
-    private int chipStack;
-    private int amountInPot;
+    private readonly ChipHeap bets = new();
+    private readonly ChipHeap losses = new();
     private int initialStack;
 
-    /// <summary>The chips in front of the seat; never below 0.</summary>
+    /// <summary>The chips in front of the seat. To set them is to bring some to the table, or to take some away from it.</summary>
     public int ChipStack
     {
-        get => chipStack;
+        get => Stack.Chips;
         set
         {
-            chipStack = Math.Max(value, 0);
-            if (chipStack == 0) pokerTable?.CheckForAllInProtectionForOthers();
+            Stack.Become(value);
+            CheckIfLastChipIsGone();
         }
     }
 
@@ -25,18 +25,27 @@ public sealed partial class Player
         set => initialStack = Math.Max(value, 0);
     }
 
-    /// <summary>What the seat has put in during this hand.</summary>
+    /// <summary>What the seat has put in during this hand, until that is won.</summary>
     public int AmountInPot
     {
-        get => amountInPot;
-        set => amountInPot = Math.Max(value, 0);
+        get => bets.Chips;
+        set => bets.Become(value);
     }
 
     /// <summary>What cards have shot out of the stack into the pot. It is nobody's bet.</summary>
-    public int amountStolenInPot { get; set; }
+    public int amountStolenInPot
+    {
+        get => losses.Chips;
+        set => losses.Become(value);
+    }
+
+    /// <summary>What the seat has put in during this betting round, also if a card has taken some of it out of the pot.</summary>
+    public int amountAddedToPotThisBettingRound { get; set; }
 
     /// <summary>All that comes back to the seat if the hand is called off.</summary>
-    public int ChipsInPot => amountInPot + amountStolenInPot;
+    public int ChipsInPot => AmountInPot + amountStolenInPot;
+
+    internal ChipHeap Stack { get; }
 
     public void PaySmallBlind(int amount)
     {
@@ -56,43 +65,59 @@ public sealed partial class Player
         PayForced(amount);
     }
 
-    /// <summary>Takes chips out of the stack, as many as there are. Whoever has none left, here or in the pot, has nothing to play for.</summary>
+    /// <summary>Gives another player chips out of the stack, as many as there are.</summary>
     /// <returns>How many it were.</returns>
-    public int Rob(int amount)
-    {
-        amount = Math.Min(amount, chipStack);
-        if (IsInHand && amount == chipStack && amountInPot == 0) FoldHand();
-        ChipStack -= amount;
-        return amount;
-    }
+    public int Rob(int amount, Player robber) => Rob(amount, robber.Stack);
 
     /// <summary>Shoots chips out of the stack into the pot, as many as there are.</summary>
     /// <returns>How many it were.</returns>
-    public int RobIntoPot(int amount)
-    {
-        amount = Rob(amount);
-        amountStolenInPot += amount;
-        MainPot.Add(amount);
-        return amount;
-    }
+    public int RobIntoPot(int amount) => Rob(amount, losses);
 
     /// <summary>Gives back chips that the seat has put in.</summary>
     public void RecoverFromPot(int amount)
     {
-        amount = Math.Min(amount, amountInPot);
-        ChipStack += amount;
-        amountInPot -= amount;
-        MainPot.Add(-amount);
+        amount = Math.Min(amount, AmountInPot);
+        bets.MoveTo(Stack, amount);
         var info = new CollectedFromPotInfo();
         info.Add(this, amount);
         NotificationCenter.Post(NotificationType.PlayerTakeBackMoneyFromPot, info);
     }
 
+    /// <summary>Clears away all that lies in the pot before the seat.</summary>
+    internal void MoveChipsInPotTo(ChipHeap heap)
+    {
+        bets.MoveAllTo(heap);
+        losses.MoveAllTo(heap);
+    }
+
+    /// <summary>Leaves the seat's part of the pot to whoever sits here from now on.</summary>
+    internal void LeavePotTo(Player successor)
+    {
+        bets.MoveAllTo(successor.bets);
+        losses.MoveAllTo(successor.losses);
+    }
+
+    /// <summary>Whoever has no chips left, here or in the pot, has nothing to play for; and who has just left the table has taken them along.</summary>
+    private int Rob(int amount, ChipHeap heap)
+    {
+        if (!IsPlaying) return 0;
+        amount = Math.Min(amount, ChipStack);
+        if (IsInHand && amount == ChipStack && AmountInPot == 0) FoldHand();
+        Stack.MoveTo(heap, amount);
+        CheckIfLastChipIsGone();
+        return amount;
+    }
+
+    private void CheckIfLastChipIsGone()
+    {
+        if (ChipStack == 0) pokerTable?.CheckForAllInProtectionForOthers();
+    }
+
     private void MoveToPot(int amount)
     {
-        ChipStack -= amount;
-        amountInPot += amount;
-        MainPot.Add(amount);
+        Stack.MoveTo(bets, amount);
+        amountAddedToPotThisBettingRound += amount;
+        CheckIfLastChipIsGone();
         MainPot.AddPlayer(this);
         if (this is { localSeatIndex: 0, IsBot: false }) AnalyticsManager.Instance.ChipsSpentOnTable += amount;
     }
@@ -110,14 +135,13 @@ public sealed partial class Player
     /// <returns>False when it took the whole stack.</returns>
     private bool PayForced(int amount)
     {
-        if (amount >= chipStack)
+        if (amount >= ChipStack)
         {
             GoAllIn();
             return false;
         }
 
         MoveToPot(amount);
-        amountAddedToPotThisBettingRound = amount;
         return true;
     }
 }

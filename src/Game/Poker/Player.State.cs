@@ -27,8 +27,8 @@ public sealed partial class Player
             HoleCards = HandState.Of(holeCards, table, isCommunityHand: false),
             ActionCards = [.. actionCards.Select(card => ActionCardState.Of(card, table))],
             Name = Name,
-            ChipStack = chipStack,
-            AmountInPot = amountInPot,
+            ChipStack = ChipStack,
+            AmountInPot = AmountInPot,
             AmountStolenInPot = amountStolenInPot,
             IsFolded = IsFolded,
             InitialStack = initialStack,
@@ -64,8 +64,8 @@ public sealed partial class Player
         actionCards.Clear();
         actionCards.AddRange(state.ActionCards.Select(card => card.ToCard(table)));
         Name = state.Name;
-        chipStack = state.ChipStack;
-        amountInPot = state.AmountInPot;
+        Stack.Become(state.ChipStack);
+        AmountInPot = state.AmountInPot;
         amountStolenInPot = state.AmountStolenInPot;
         IsFolded = state.IsFolded;
         initialStack = state.InitialStack;

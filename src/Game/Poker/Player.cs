@@ -57,7 +57,8 @@ public sealed partial class Player
     public Player(string name, int buyInAmount, byte[] actionCardsCollection)
     {
         Name = string.IsNullOrEmpty(name) ? World.Current.Localisation.Get("messages.newPlayer") : name;
-        chipStack = initialStack = Math.Max(buyInAmount, 0);
+        Stack = new(buyInAmount);
+        initialStack = ChipStack;
         this.actionCardsCollection = actionCardsCollection;
         Deck = new(actionCards);
         TopUp = new(this);
@@ -207,9 +208,9 @@ public sealed partial class Player
         HasDeployedGrannyAbility = false;
         alwaysShowNextCommunityCard = false;
         BotAction.CleanUpListenersForNextMatch();
-        amountStolenInPot = amountInPot = amountAddedToPotThisBettingRound = 0;
+        AmountInPot = amountStolenInPot = amountAddedToPotThisBettingRound = 0;
         IsFolded = false;
-        InitialStack = chipStack;
+        InitialStack = ChipStack;
         ClearHoleCards();
         deployedSecretCards.Clear();
         // Other cards may have changed what these ask for. That ends with the hand: the others know the next one only from the table they get.
@@ -221,7 +222,7 @@ public sealed partial class Player
     /// <summary>Out of chips and out of play, until a new buy-in.</summary>
     public void GotBusted()
     {
-        if (chipStack != 0) throw new InvalidOperationException($"{Name} still has {chipStack} chips");
+        if (ChipStack != 0) throw new InvalidOperationException($"{Name} still has {ChipStack} chips");
         isBusted = true;
         actionCards.Clear();
         SimpleSoundManager.Play(CommonSounds.BUSTED);

@@ -3,19 +3,34 @@ namespace Holdem;
 /// <summary>Chips that are played for, and who has put some in.</summary>
 public sealed class Pot(int amount, PlayerList playersInPot)
 {
-    private int amountInPot = Math.Max(amount, 0);
+    private readonly PlayerList seats = [];
 
     public Pot()
         : this(0, [])
     {
     }
 
-    /// <summary>Never below 0.</summary>
+    /// <summary>The pot of a table, in which all lies that its seats have put in.</summary>
+    public Pot(PlayerList seats)
+        : this() => this.seats = seats;
+
+    /// <summary>What is left to be won. Less of it is the house's gain, and more comes from outside.</summary>
     public int Amount
     {
-        get => amountInPot;
-        set => amountInPot = Math.Max(value, 0);
+        get => AmountPaidIn - Raked;
+        set
+        {
+            var all = AmountPaidIn;
+            Raked = Math.Max(all - Math.Max(value, 0), 0);
+            Add(Math.Max(value - all, 0));
+        }
     }
+
+    /// <summary>All that lies here, the house's share as well.</summary>
+    public int AmountPaidIn => Middle.Chips + seats.Sum(static player => player.ChipsInPot);
+
+    /// <summary>What the house has of this hand's chips.</summary>
+    public int Raked { get; private set; }
 
     /// <summary>What a seat must have put in during this betting round to stay in the hand.</summary>
     public int amountToCall { get; set; }
@@ -24,29 +39,29 @@ public sealed class Pot(int amount, PlayerList playersInPot)
 
     public int BigBlind { get; set; }
 
-    /// <summary>What the house has taken out of this hand's chips.</summary>
-    public int Raked { get; private set; }
+    /// <summary>Chips that lie before no seat.</summary>
+    internal ChipHeap Middle { get; } = new(amount);
 
     public PlayerList getPlayersInPot() => playersInPot;
 
-    public void Add(int amount) => amountInPot += amount;
+    public void Add(int amount) => Middle.Become(Middle.Chips + amount);
 
     public void AddPlayer(Player player)
     {
         if (!playersInPot.Contains(player)) playersInPot.Add(player);
     }
 
-    /// <summary>Takes the house's share.</summary>
-    public void Rake(int amount)
+    /// <summary>Sweeps together what lies before the seats.</summary>
+    internal void Sweep()
     {
-        Amount -= amount;
-        Raked += amount;
+        foreach (var player in seats) player.MoveChipsInPotTo(Middle);
     }
 
     /// <summary>Empties the pot for the next hand.</summary>
     public void Clear()
     {
-        amountInPot = amountToCall = Raked = 0;
+        Middle.Become(0);
+        amountToCall = Raked = 0;
         playersInPot.Clear();
     }
 

@@ -171,7 +171,6 @@ public sealed partial class Table
         {
             running += percentToSteal * player.AmountInPot;
             var part = (int)MathF.Round(running - stolen);
-            mainPot.Amount -= part;
             player.AmountInPot -= part;
             stolen += part;
         }

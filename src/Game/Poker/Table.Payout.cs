@@ -17,20 +17,30 @@ public sealed partial class Table
     /// <summary>What the table says about the last payout; none during a hand.</summary>
     public string? winnermessage { get; private set; }
 
-    private int PotSizeForXP => (mainPot.Amount / (10 * bigBlind.amount)) + 3;
-
     public List<Pot> getSidePots() => sidePots;
 
     /// <summary>
-    /// Gives back what nobody has called, whoever it belongs to, and what only folded seats have called of each other while all who are left are
-    /// all in for less. What somebody leaves behind who is gone from the table stays in the pot.
+    /// Gives back what somebody still in the hand has put in beyond all others, and what nobody can win. All else is the winner's, also of a bet whose
+    /// player has folded it, or was made to.
     /// </summary>
     public void ReturnUncalledChips()
     {
-        var called = players.Select(static player => player.AmountInPot).OrderDescending().ElementAt(1);
-        var inHand = GetPlayersPlaying();
-        if (inHand.TrueForAll(static player => player.IsAllIn)) called = Math.Min(called, inHand.Max(static player => player.AmountInPot));
-        foreach (var player in players.Where(player => player.IsPlaying && player.AmountInPot > called)) player.RecoverFromPot(player.AmountInPot - called);
+        foreach (var player in players)
+        {
+            var uncalled = player.IsInHand ? player.AmountInPot - GetOtherPlayers(player).Max(static other => other.AmountInPot) : ChipsOutOfReach(player);
+            if (uncalled <= 0) continue;
+            if (player.IsPlaying) player.RecoverFromPot(uncalled);
+            else player.AmountInPot -= uncalled;
+        }
+    }
+
+    /// <summary>What the others can't win of a seat's bet, because all of them who are still in the hand are all in for less.</summary>
+    public int ChipsOutOfReach(Player player)
+    {
+        var rivals = GetPlayersPlaying().FindAll(rival => rival != player);
+        return rivals.TrueForAll(static rival => rival.IsAllIn)
+            ? Math.Max(0, player.AmountInPot - rivals.Select(static rival => rival.AmountInPot).DefaultIfEmpty().Max())
+            : 0;
     }
 
     /// <summary>Ranks the seats by their hands.</summary>
@@ -48,19 +58,14 @@ public sealed partial class Table
     /// <summary>What a seat's hand is called when the hands are compared.</summary>
     public string TitleOf(Player player) => player.GetBestHand().TitleAmong(GetPlayersPlaying().Select(static rival => rival.GetBestHand()));
 
-    /// <summary>Pays the pots to the best hands that have a right to them. What a split leaves over stays with the house.</summary>
+    /// <summary>Pays the pots to the best hands that have a right to them, and tells everybody.</summary>
     public void FaceOff()
     {
         var layers = GetLayers();
         sidePots.Clear();
         sidePots.AddRange(layers.Skip(1));
-        mainPot.Amount = layers[0].Amount;
-        var xp = PotSizeForXP;
-        var collected = new Player.CollectedFromPotInfo();
-        Pay(mainPot, winners, collected);
-        foreach (var pot in sidePots) Pay(pot, ReceiversOf(pot), collected);
-        // Whatever goes wrong from here on, the hand is paid.
-        mainPot.Amount = 0;
+        var xp = PotSizeForXP(layers[0]);
+        var collected = PayOut(GetShares());
         if (winners is [var winner])
         {
             winnermessage = World.Current.Localisation.Format("messages.winWithHand", winner.Name, TitleOf(winner));
@@ -72,30 +77,47 @@ public sealed partial class Table
             winnermessage = World.Current.Localisation.Format("messages.splitPot", string.Join(", ", winners.Select(static player => player.Name)));
         }
 
-        collected.numBustedPlayers = NumBustedPlayers();
         NotificationCenter.Post(NotificationType.PlayerWon, collected);
         NotificationCenter.Post(NotificationType.PlayerCollectedMoneyFromPot, collected);
     }
 
-    /// <summary>What a seat is going to be paid.</summary>
-    /// <param name="player">The seat's.</param>
+    /// <summary>
+    /// Who is to get what out of the pot: the one list that is paid, and that says beforehand what is going to be paid. Whoever is the last one left gets
+    /// all of it.
+    /// </summary>
     /// <param name="rakeToCome">What the house will have taken by then.</param>
     /// <param name="takenBack">What seats will have taken back by then.</param>
-    public int GetWinningsOf(Player player, int rakeToCome, IReadOnlyDictionary<Player, int>? takenBack = null)
-    {
-        var layers = GetLayers(rakeToCome, takenBack);
-        var sum = 0;
-        for (var i = 0; i < layers.Count; i++)
+    public Share[] GetShares(int rakeToCome = 0, IReadOnlyDictionary<Player, int>? takenBack = null) =>
+        [.. GetLayers(rakeToCome, takenBack).SelectMany(layer =>
         {
-            var receivers = i == 0 ? winners : ReceiversOf(layers[i]);
-            if (receivers.Contains(player)) sum += layers[i].Amount / receivers.Count;
+            var receivers = BestOf(layer.getPlayersInPot());
+            return receivers.Select(receiver => new Share(receiver, layer.Amount / receivers.Length));
+        })];
+
+    /// <summary>Pays the pot, whoever is to get it: the only place where that happens. What a split leaves over stays with the house.</summary>
+    public Player.CollectedFromPotInfo PayOut(params Share[] shares)
+    {
+        var collected = new Player.CollectedFromPotInfo();
+        mainPot.Sweep();
+        foreach (var (receiver, chips) in shares)
+        {
+            CurrentSeatIndex = receiver.localSeatIndex;
+            mainPot.Middle.MoveTo(receiver.Stack, chips);
+            collected.Add(receiver, chips);
         }
 
-        return sum;
+        // Whatever goes wrong from here on, the hand is paid.
+        mainPot.Amount = 0;
+        collected.numBustedPlayers = NumBustedPlayers();
+        return collected;
     }
 
+    /// <summary>What a seat is going to be paid.</summary>
+    public int GetWinningsOf(Player player, int rakeToCome, IReadOnlyDictionary<Player, int>? takenBack = null) =>
+        GetShares(rakeToCome, takenBack).Where(share => share.Player == player).Sum(static share => share.Chips);
+
     /// <summary>The XP for winning the main pot.</summary>
-    public int CalculateWinningXP() => XPFor(PotSizeForXP);
+    public int CalculateWinningXP() => XPFor(PotSizeForXP(mainPot));
 
     /// <summary>Gives the local player XP, unless this table has none to give.</summary>
     internal void AwardXP(int amount)
@@ -115,8 +137,8 @@ public sealed partial class Table
     {
         var parts = players.ToDictionary(static player => player, player => player.AmountInPot - (takenBack?.GetValueOrDefault(player) ?? 0));
         var layers = new List<Pot>();
-        long available = mainPot.Amount - rakeToCome - (takenBack?.Values.Sum() ?? 0);
-        var all = available + rakeToCome + mainPot.Raked;
+        var all = mainPot.AmountPaidIn - (takenBack?.Values.Sum() ?? 0L);
+        var available = all - mainPot.Raked - rakeToCome;
         var unaccounted = all - parts.Values.Sum(static part => (long)part);
         long paidUpTo = 0;
         var levels = LevelsOf(parts.Where(static part => part.Key.IsInHand).Select(static part => part.Value));
@@ -141,25 +163,18 @@ public sealed partial class Table
         return [.. levels.Where((level, index) => index == 0 || level - levels[index - 1] > players.Count)];
     }
 
-    /// <summary>The best of these seats and all that tie with it.</summary>
-    private IEnumerable<Player> BestOf(PlayerList seats)
+    /// <summary>The best of these seats and all that tie with it. Nobody asks for the hand of whoever is alone.</summary>
+    private Player[] BestOf(PlayerList seats)
     {
+        if (seats is [var last]) return [last];
         var candidates = ranking.Where(entry => seats.Contains(entry.Player)).ToArray();
-        return candidates.TakeWhile(entry => entry.Hand == candidates[0].Hand).Select(static entry => entry.Player);
+        return [.. candidates.TakeWhile(entry => entry.Hand == candidates[0].Hand).Select(static entry => entry.Player)];
     }
 
-    private List<Player> ReceiversOf(Pot sidePot) => [.. BestOf(sidePot.getPlayersInPot()).OrderBy(static player => player.localSeatIndex)];
+    private int PotSizeForXP(Pot pot) => (pot.Amount / (10 * bigBlind.amount)) + 3;
 
     private int XPFor(int amount) => (int)MathF.Round(tableData.xpMultiplier * amount);
 
-    private void Pay(Pot pot, List<Player> receivers, Player.CollectedFromPotInfo collected)
-    {
-        var share = pot.Amount / receivers.Count;
-        foreach (var receiver in receivers)
-        {
-            CurrentSeatIndex = receiver.localSeatIndex;
-            receiver.ChipStack += share;
-            collected.Add(receiver, share);
-        }
-    }
+    /// <summary>What a seat gets out of the pot.</summary>
+    public readonly record struct Share(Player Player, int Chips);
 }

@@ -14,7 +14,7 @@ public sealed partial class Table : IEnumerable<Player>
     private readonly PlayerList players;
     private readonly Hand tableHand = new(isCommunityHand: true);
     private readonly ActionDeck actionDeck = new();
-    private readonly Pot mainPot = new();
+    private readonly Pot mainPot;
     private Deck deck = new();
     private int dealerPosition;
     private int currentSeatIndex;
@@ -22,6 +22,7 @@ public sealed partial class Table : IEnumerable<Player>
     public Table(PlayerList players, TableData tableData, int dealerPosition)
     {
         this.players = players;
+        mainPot = new(players);
         this.tableData = tableData;
         this.dealerPosition = dealerPosition == AnyDealer ? World.Current.Random.Next(players.Count) : dealerPosition;
         startShots = GameConstants.DEFAULT_START_SHOTS;
@@ -98,7 +99,7 @@ public sealed partial class Table : IEnumerable<Player>
         var oldPlayer = players[index];
         players[index] = player;
         player.localSeatIndex = index;
-        (player.AmountInPot, player.amountStolenInPot) = (oldPlayer.AmountInPot, oldPlayer.amountStolenInPot);
+        oldPlayer.LeavePotTo(player);
         mainPot.ReplacePotPlayers(oldPlayer, player);
     }
 

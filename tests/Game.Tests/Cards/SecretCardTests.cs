@@ -351,9 +351,12 @@ public sealed class SecretCardTests : CardRun
     {
         Deal(PokerStageType.Flop, turnOf: 0, Stack, Stack);
         var card = LayDown(CardType.CutDirt, seat: 0);
-        (Table[0].AmountInPot, Pot.Amount) = (1001, 2002);
-        Table.winners.Clear();
-        Table.winners.Add(Table[hasWon ? 0 : 1]);
+        foreach (var player in Table) player.AmountInPot = 1001;
+        string[] board = ["2S", "3D", "7H"];
+        for (var i = 0; i < board.Length; i++) Table.ChangeTableHandCardAtIndex(i, Card.Create(board[i]));
+        Table[0].SetHoleCards(Card.Create("KS"), Card.Create("KD"));
+        Table[1].SetHoleCards(Card.Create("AS"), Card.Create(hasWon ? "QD" : "AD"));
+        Table.CalculateWinners(out _);
         var before = Stacks[0];
         if (card.ShouldApplyCardForPlayerBeforeFaceoff(Table[0])) card.ApplyOnPlayer(Table[0]);
         Assert.Equal((before + back, 2002 - back), (Stacks[0], Pot.Amount));

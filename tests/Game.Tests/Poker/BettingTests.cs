@@ -169,7 +169,7 @@ public sealed class BettingTests : TableRun
     public void A_share_of_the_pot_is_taken_from_everyone_in_proportion()
     {
         Seat(CashTable, 1000, 1000, 1000);
-        (Pot.Amount, Table[0].AmountInPot, Table[2].AmountInPot) = (161, 104, 57);
+        (Table[0].AmountInPot, Table[2].AmountInPot) = (104, 57);
         Assert.Equal(16, Table.StealPercentageAndAdjustBetsAfterStealing(0.1f, 0));
         Assert.Equal((145, 94, 0, 51), (Pot.Amount, Table[0].AmountInPot, Table[1].AmountInPot, Table[2].AmountInPot));
     }

@@ -39,7 +39,6 @@ public sealed class PayoutTests : TableRun
             player.SetHoleCards(Card.Create(ranks[0] + (index == 0 ? "S" : "H")), Card.Create(ranks[1] + (index == 0 ? "D" : "C")));
             player.ChipStack = 0;
             player.AmountInPot = amounts[index];
-            Pot.Add(amounts[index]);
             if (folded.Contains(player.Name)) player.Fold(logAction: false);
         }
 
@@ -50,7 +49,7 @@ public sealed class PayoutTests : TableRun
         foreach (var player in Table) player.ChipStack = 0;
         Table.CalculateWinners(out _);
         Assert.Equal(expected, string.Join(' ', Table.Select(player => Table.GetWinningsOf(player, rakeToCome: rake))));
-        Pot.Rake(rake);
+        Pot.Amount -= rake;
         Table.FaceOff();
         Assert.True(expected == string.Join(' ', Table.Select(static player => player.ChipStack)), what);
         Assert.All(paid!.amounts, static amount => Assert.NotEqual(0, amount));

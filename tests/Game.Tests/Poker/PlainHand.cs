@@ -11,7 +11,8 @@ internal static class PlainHand
 
     /// <param name="game">At its table everybody has chips.</param>
     /// <param name="move">Makes a move for whoever is on turn.</param>
-    public static void Play(GameController game, Action<Player> move)
+    /// <returns>Who has won what.</returns>
+    public static Table.Share[] Play(GameController game, Action<Player> move)
     {
         var table = game.Table;
         Begin(game);
@@ -33,7 +34,7 @@ internal static class PlainHand
             }
         }
 
-        Pay(game);
+        return Pay(game);
     }
 
     /// <summary>Deals, and has the blinds paid.</summary>
@@ -72,13 +73,15 @@ internal static class PlainHand
         while (bot.isWaitingForTurn) World.Current.Step(Frame);
     }
 
-    private static void Pay(GameController game)
+    private static Table.Share[] Pay(GameController game)
     {
         var table = game.Table;
         table.ReturnUncalledChips();
         if (!table.EveryoneElseFolded()) table.CalculateWinners(out _);
         game.Payout.RakePot();
-        if (!table.EveryoneElseFolded()) table.FaceOff();
-        else table[table.incrementIndexFaceoff(table.CurrentSeatIndex)].ChipStack += table.getPot().Amount;
+        var shares = table.GetShares();
+        if (table.EveryoneElseFolded()) table.PayOut(shares);
+        else table.FaceOff();
+        return shares;
     }
 }

@@ -20,6 +20,7 @@ internal sealed class PotJudge : IDisposable
     public PotJudge(GameController game)
     {
         this.game = game;
+        hearings.Add(NotificationCenter.Hear(NotificationType.MatchStart, _ => shot = 0));
         hearings.Add(NotificationCenter.Hear(NotificationType.RakedChips, note => raked = (int)note.data!));
         hearings.Add(NotificationCenter.Hear(NotificationType.StealChips, note => shot += ((Player.CollectedFromPlayerInfo)note.data!).amount));
         hearings.Add(NotificationCenter.Hear(NotificationType.PlayerWon, note => Add(won, note)));
@@ -40,6 +41,9 @@ internal sealed class PotJudge : IDisposable
     public List<string> Differences { get; } = [];
 
     private Table Table => game.Table;
+
+    /// <summary>What of the pot is played for.</summary>
+    private int Called => pot - stakes.Sum(static stake => stake.Returned + stake.Gone);
 
     /// <summary>What splitting and rounding may cost a seat.</summary>
     private int OddChips => stakes.Length;
@@ -71,10 +75,9 @@ internal sealed class PotJudge : IDisposable
     {
         Hands++;
         Check(pot == stakes.Sum(static stake => stake.Part) + shot, $"nobody has put in {pot - shot}");
-        shot = 0;
         var live = Array.FindAll(stakes, static stake => stake.IsInHand);
-        foreach (var stake in stakes.Where(static stake => stake.IsHere)) stake.TakeBack(stake.Part - CalledOf(stake, live));
-        var called = pot - stakes.Sum(static stake => stake.Returned);
+        foreach (var (stake, uncalled) in Array.ConvertAll(stakes, stake => (stake, stake.Part - CalledOf(stake, live)))) stake.TakeBack(uncalled);
+        var called = Called;
         var rake = game.CurrentTableType == TableType.CashGame && !Table.IsInPreflop ? (int)(called * 0.05f) : 0;
         if (live is [var last])
         {
@@ -88,7 +91,7 @@ internal sealed class PotJudge : IDisposable
 
         foreach (var stake in stakes) Compare(stake);
         Check(raked == rake, $"the house takes {raked}, not {rake}");
-        var odd = pot - raked - returned.Values.Sum() - won.Values.Sum();
+        var odd = Called - raked - won.Values.Sum();
         Check(odd >= 0 && odd <= OddChips * live.Length, $"{odd} chips are left");
     }
 
@@ -104,12 +107,15 @@ internal sealed class PotJudge : IDisposable
         if (promised.TryGetValue(player, out var sum)) Check(sum == win, $"{player.Name} was promised {sum} and gets {win}");
     }
 
-    /// <summary>What somebody else has put in as well, or could win.</summary>
+    /// <summary>
+    /// What others have put in as well; or of somebody who is out of the hand, all that those could win who are still in it. Only who is all in can't win
+    /// everything.
+    /// </summary>
     private int CalledOf(Stake stake, Stake[] live)
     {
-        var called = stakes.Where(other => other != stake).Max(static other => other.Part);
-        if (Array.TrueForAll(live, static stake => stake.IsAllIn)) called = Math.Min(called, live.Max(static stake => stake.Part));
-        return Math.Min(stake.Part, called);
+        if (!stake.IsInHand && !Array.TrueForAll(live, static stake => stake.IsAllIn)) return stake.Part;
+        var others = stake.IsInHand ? stakes.Where(other => other != stake) : live;
+        return Math.Min(stake.Part, others.Max(static other => other.Part));
     }
 
     /// <summary>
@@ -118,7 +124,7 @@ internal sealed class PotJudge : IDisposable
     /// </summary>
     private void Share(Stake[] live, int rake)
     {
-        var all = pot - stakes.Sum(static stake => stake.Returned);
+        var all = Called;
         var left = (double)(all - rake) / all;
         double loose = all - stakes.Sum(static stake => stake.Part);
         var players = live.Where(static stake => stake.Part > 0).OrderBy(static stake => stake.Part).ToArray();
@@ -172,8 +178,6 @@ internal sealed class PotJudge : IDisposable
 
         public int Stack { get; } = player.ChipStack;
 
-        public bool IsHere { get; } = player.IsPlaying;
-
         public bool IsInHand { get; } = player.IsInHand;
 
         public bool IsAllIn { get; } = player.IsAllIn;
@@ -189,6 +193,9 @@ internal sealed class PotJudge : IDisposable
 
         public int Returned { get; private set; }
 
+        /// <summary>What would have come back if anybody sat there.</summary>
+        public int Gone { get; private set; }
+
         public double Won { get; set; }
 
         /// <summary>Comparable as text: a letter for the category, and then the ranks that decide.</summary>
@@ -197,7 +204,8 @@ internal sealed class PotJudge : IDisposable
         public void TakeBack(int chips)
         {
             Part -= chips;
-            Returned += chips;
+            if (player.IsPlaying) Returned += chips;
+            else Gone += chips;
         }
 
         public override string ToString() =>

@@ -13,7 +13,7 @@ public sealed class TableStateTests : TableRun
         Table.getCommunityCards().Add(new Card(3, 1, null, isBurnt: true, faceUp: false));
         Table.ShowNextCard();
         Table.GetDeck().Override(["QH"]);
-        (Table.DealerPosition, Pot.Amount, Pot.amountToCall) = (1, 50, 50);
+        (Table.DealerPosition, Pot.amountToCall) = (1, 50);
         Pot.AddPlayer(Table[0]);
         var player = Table[0];
         (player.AmountInPot, player.amountAddedToPotThisBettingRound, player.isWaitingForTurn) = (50, 50, true);

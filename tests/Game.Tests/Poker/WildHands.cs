@@ -97,6 +97,7 @@ internal sealed class WildHands(GameController game, Random random) : IDisposabl
         isLocalTurnOffered = false;
         if (player.localSeatIndex > 0 && game.CurrentTableType == TableType.CashGame && random.Next(36) == 0)
         {
+            player.hasLeft = true;
             game.ReplacePlayerFromTableWithAIPlayer(player.ActorId, Newcomers.AiPlayerSetup(game.Table, Player.BOT_OFFSET_INDEX + player.localSeatIndex, player.localSeatIndex));
             return;
         }

@@ -16,12 +16,7 @@ public sealed class FairPlay : AbilityCard
 
     /// <summary>Moves chips from one stack to another: as many as there are.</summary>
     /// <returns>How many that were.</returns>
-    public static int StealFromPlayer(Player srcPlayer, int stealAmount, Player destPlayer)
-    {
-        var amount = srcPlayer.Rob(stealAmount);
-        destPlayer.ChipStack += amount;
-        return amount;
-    }
+    public static int StealFromPlayer(Player srcPlayer, int stealAmount, Player destPlayer) => srcPlayer.Rob(stealAmount, destPlayer);
 
     /// <summary>Moves chips from a stack into the pot: as many as there are. They count as nobody's bet.</summary>
     public static void StealFromPlayerToPot(Player srcPlayer, int stealAmount)

@@ -190,7 +190,6 @@ public sealed class Tables(string name, int[] stacks, string board, Action<GameC
         player.ChipStack -= amount;
         player.AmountInPot += amount;
         player.amountAddedToPotThisBettingRound = amount;
-        pot.Add(amount);
         pot.amountToCall = Math.Max(pot.amountToCall, amount);
     }
 
