@@ -71,7 +71,8 @@ internal sealed class TableChips : HxInstance<TableChips>
     public void AskForStake(int chips, string room)
     {
         if (chips <= 0) return;
-        kept.Transfers.Add(new(Guid.NewGuid(), User, chips) { Room = room });
+        // A tournament keeps the place, and the fee is not lost with the line.
+        kept.Transfers.Add(new(Guid.NewGuid(), User, chips) { Room = room, IsBet = kept.Stake > 0 });
         file.Save();
     }
 
@@ -82,7 +83,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         SendUnsent();
         List<string> news = [];
         if (returnedUnseen > 0) news.Add(Returned(returnedUnseen));
-        if (lostUnseen > 0) news.Add(Said("lostChips.hand", lostUnseen));
+        if (lostUnseen > 0) news.Add(Lost(lostUnseen));
         if (news.Count > 0) _ = new ModalDialogInfo("lostChips.title", string.Join(' ', news), cancelButtonTextKey: null, showClosebutton: false);
         returnedUnseen = lostUnseen = 0;
     }
@@ -112,14 +113,22 @@ internal sealed class TableChips : HxInstance<TableChips>
         if (!reply.HasErrors && transfer.Owner == User) PlayerData.currency.chips?.Adopt(transfer.Chips);
 
         onResult?.Invoke(!reply.HasErrors);
-        if (transfer.Chips <= 0 || reply.HasErrors) return;
-        if (!HxServerManager.Instance.HasFinishedLoadingPlayerData) returnedUnseen += transfer.Chips;
-        else if (MissedNews.Instance.IsAny) MissedNews.Instance.Add(Returned(transfer.Chips));
+        if (!reply.HasErrors && transfer.Chips > 0) Tell(transfer.Chips, Returned(transfer.Chips), ref returnedUnseen);
+        if (transfer.IsBet && reply.HasErrors && reply.ErrorCode != AccountErrors.Transport) Tell(transfer.Chips, Lost(transfer.Chips), ref lostUnseen);
+    }
+
+    /// <param name="chips">What became of them is said in the menus if the player isn't there yet.</param>
+    private static void Tell(int chips, string news, ref int unseen)
+    {
+        if (!HxServerManager.Instance.HasFinishedLoadingPlayerData) unseen += chips;
+        else if (MissedNews.Instance.IsAny) MissedNews.Instance.Add(news);
         // Whoever has just left the table knows what comes.
-        else NotificationBanner.Say(Returned(transfer.Chips));
+        else NotificationBanner.Say(news);
     }
 
     private static string Returned(int chips) => Said("lostChips.text", chips);
+
+    private static string Lost(int chips) => Said("lostChips.hand", chips);
 
     private static string Said(string key, int chips) => World.Current.Localisation.Format(key, chips.InMoney());
 
@@ -196,6 +205,9 @@ internal sealed class TableChips : HxInstance<TableChips>
 
         /// <summary>Where the chips were at stake; none for those that are the player's whatever has happened there.</summary>
         public string? Room { get; init; }
+
+        /// <summary>They are lost unless they come back.</summary>
+        public bool IsBet { get; init; }
     }
 
     private sealed class Contents

@@ -77,6 +77,8 @@ public sealed partial class AccountClient
                 var reply = new AccountReply(await line.Send(text, end.Token));
                 if (reply.ErrorCode == AccountErrors.Busy)
                 {
+                    // Until it shows what has become of a table, all else goes on.
+                    if (pending.Request is NamedEvent { EventKey: AccountEvents.ReturnStake }) LetOthersGoFirst(pending);
                     await Task.Delay(options.RetryPause, end.Token);
                     continue;
                 }
@@ -100,6 +102,14 @@ public sealed partial class AccountClient
     private PendingRequest? Next()
     {
         lock (gate) return waiting.Find(pending => pending.CanGo(session?.UserId)) is { IsAnswered: false } next ? next : null;
+    }
+
+    private void LetOthersGoFirst(PendingRequest pending)
+    {
+        lock (gate)
+        {
+            if (waiting.Remove(pending)) waiting.Add(pending);
+        }
     }
 
     private void Report(bool available)

@@ -63,10 +63,14 @@ public class MoneyTests : AccountRun
         PlayFor(2);
         Win(-700);
         if (hasEnded) SitAtTheEnd("room");
+        TableChips.Instance.Stake = 700;
+        var news = new List<object?>();
+        NotificationCenter.AddListener(note => news.Add(note.data), NotificationType.ShowNotificationBanner);
         TableChips.Instance.AskForStake(700, "room");
         CurrencyDataChips.RestoreLostChips();
         wealth += hasEnded ? 700 : 0;
         AssertSettled("away from the table");
+        Assert.Contains(hasEnded ? "$700 from your last table is back in your purse." : "The hand that you left has cost you $700.", news);
         CurrencyDataChips.RestoreLostChips();
         AssertSettled("later");
     }

@@ -48,6 +48,28 @@ public sealed class AccountClientTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Nothing_waits_for_a_bet_while_it_isn_t_known_what_became_of_its_table()
+    {
+        using var game = new TestGame(address, GameFolder, log);
+        var player = (await game.Ask(new DeviceAuthentication())).UserId;
+        var chips = await game.Chips();
+        Book("INSERT INTO seats (account_id, room, house, taken_at) VALUES (@player, 'room', @house, 0)");
+        AccountReply? stake = null;
+        game.Client.Send(Events.Stake("room", 300), reply => stake = reply);
+        Assert.Equal((chips, null), (await game.Chips(), stake));
+        Book("UPDATE seats SET house = '' WHERE account_id = @player AND house = @house");
+        await game.Until(() => stake is not null);
+        Assert.Equal(chips + 300, await game.Chips());
+
+        void Book(string sql)
+        {
+            using var transaction = service.Services.GetRequiredService<Database>().Begin("seats");
+            transaction.Run(sql, new { player, house = service.Services.GetRequiredService<House>().Name });
+            transaction.Commit();
+        }
+    }
+
+    [Fact]
     public async Task A_new_password_shuts_out_all_who_came_in_with_the_old_one_and_loses_none_of_their_requests()
     {
         using var game = new TestGame(address, GameFolder, log);
