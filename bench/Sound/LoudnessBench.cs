@@ -2,17 +2,20 @@ using System.Diagnostics;
 using Faceoff.Bench.WholeGame;
 using Faceoff.Engine;
 using Faceoff.Engine.Device;
+using Faceoff.Game.Player;
 using Faceoff.GameCore.GameFlow;
 using Faceoff.Online.Hosting;
 using Raylib_cs;
 
 namespace Faceoff.Bench.Sound;
 
-/// <summary>Plays hands and listens: how loud is each sound where it is heard, with all that sounds beside it, and does the sum of them clip?</summary>
+/// <summary>Plays hands with all their cards and listens: how loud is each sound where it is heard, with all that sounds beside it, and does the sum of them clip?</summary>
 internal sealed class LoudnessBench
 {
     private const double FrameTime = 1 / 60.0;
-    private const double TimeToThink = 1.5;
+
+    /// <summary>From so many sounds at once on, none of them is made out any more.</summary>
+    private const int Crowd = 4;
 
     /// <summary>How many times as fast as a clock the game runs. The service keeps its own time, and must be able to follow.</summary>
     private const double Speed = 10;
@@ -22,6 +25,9 @@ internal sealed class LoudnessBench
     private readonly Stopwatch sinceStart = Stopwatch.StartNew();
     private readonly World world;
     private readonly SoundTrack? track;
+
+    /// <summary>The moments of the hands: whether the player is still in one, and how much sounds then.</summary>
+    private readonly List<(double Time, bool IsIn, int Sounds)> moments = [];
 
     private LoudnessBench(string folder, EmbeddedService service, SoundTrack? track)
     {
@@ -53,13 +59,14 @@ internal sealed class LoudnessBench
         journey.ToTableChoice();
         journey.ToTable();
         var game = GameController.Instance;
+        _ = new RandomPlayer { PlaysCards = true };
         for (var last = game.NumMatches + hands; game.NumMatches < last; Frame())
         {
             if (game.pokerTable is null) throw new InvalidOperationException("The player has lost the seat");
-            if (game.cashGameBustedBuyInDialog.IsOffering) game.cashGameBustedBuyInDialog.OnBuyButtonMsg();
-            if (!game.IsLocalPlayerPlaying) continue;
-            journey.Play(TimeToThink);
-            if (game.IsLocalPlayerPlaying) game.pokerActionsPanel.OnCallOrCheckClickMsg();
+            RandomPlayer.BuyBack();
+            // Few cards of a new player's need dice, and they are to be heard, too.
+            if (game.IsLocalPlayerPlaying && game.LocalPlayer.actionCards is [var card, ..]) card.overriddenDiceValueToActivate = 2;
+            if (game.IsHandUnderWay) moments.Add((meter.Seconds, game.LocalPlayer.IsInHand, mixer.Effects));
         }
     }
 
@@ -87,9 +94,15 @@ internal sealed class LoudnessBench
         var silence = Enumerable.Range(0, (int)meter.Seconds).Where(second => !mixer.Starts.Exists(start => start.Time > second - 2 && start.Time < second + 0.5))
             .Select(second => meter.At(second)).Order().ToArray();
         if (silence.Length > 0) Console.WriteLine($"music alone {silence[silence.Length / 2],50:0.0} {silence[^1],8:0.0}");
+        foreach (var hand in moments.GroupBy(static moment => moment.IsIn))
+        {
+            var loud = hand.Select(moment => meter.At(moment.Time)).Order().ToArray();
+            Console.WriteLine($"{(hand.Key ? "in the hand" : "after folding")}: {Crowd} sounds or more at once for {100.0 * hand.Count(static moment => moment.Sounds >= Crowd) / loud.Length:0.0}% of the time, {loud[loud.Length / 2]:0.0} LUFS in the middle, {loud[loud.Length * 9 / 10]:0.0} for a tenth of it");
+        }
+
         Console.WriteLine("The loudest moments, and what began in them:");
-        var moments = Enumerable.Range(0, (int)(meter.Seconds * 2)).Select(half => (Time: half / 2.0, Loud: meter.Loudest(half / 2.0, half / 2.0 + 0.5)));
-        foreach (var (time, loud) in moments.OrderByDescending(moment => moment.Loud).Take(12))
+        var halves = Enumerable.Range(0, (int)(meter.Seconds * 2)).Select(half => (Time: half / 2.0, Loud: meter.Loudest(half / 2.0, half / 2.0 + 0.5)));
+        foreach (var (time, loud) in halves.OrderByDescending(moment => moment.Loud).Take(12))
         {
             Console.WriteLine($"{time,7:0.0} s {loud,6:0.0}  {BegunBy(time + 0.5)}");
         }

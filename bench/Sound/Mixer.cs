@@ -16,6 +16,9 @@ internal sealed class Mixer : ISoundOutput
     /// <summary>What has begun, when, and how loud it is by itself.</summary>
     public List<(double Time, string Name, double Alone)> Starts { get; } = [];
 
+    /// <summary>How many sounds are heard now, beside those that go on and on.</summary>
+    public int Effects => voices.Count(static voice => voice.IsEffect);
+
     /// <summary>The sum of the latest frame, left and right in turn.</summary>
     public float[] Latest { get; private set; } = [];
 
@@ -57,6 +60,8 @@ internal sealed class Mixer : ISoundOutput
         private VoiceSettings settings = settings;
         private double position;
         private bool isStopped;
+
+        public bool IsEffect => !settings.Loop && settings.Volume > 0;
 
         public void Change(in VoiceSettings settings) => this.settings = settings;
 

@@ -19,6 +19,9 @@ internal sealed class PaceBench
 
     private readonly World world;
     private readonly Dictionary<string, double> shares = [];
+
+    /// <summary>What each wait from a fold to the next own decision consists of; the latest may still go on.</summary>
+    private readonly List<Dictionary<string, double>> sharesAfterFold = [];
     private readonly Dictionary<string, (int Count, double Time)> kinds = [];
     private readonly List<double> hands = [], waits = [], betweenHands = [], dealAfterFold = [], afterFold = [];
     private double handStart, waitStart, foldedAt;
@@ -55,8 +58,9 @@ internal sealed class PaceBench
         Tell("from the last move to the next hand's first", betweenHands);
         Tell("from the own fold to the next deal", dealAfterFold);
         Tell("from the own fold to the next own decision", afterFold);
-        var all = shares.Values.Sum();
-        foreach (var (name, time) in shares.OrderByDescending(static share => share.Value)) Console.WriteLine($"{100 * time / all,5:0}% {time / hands.Count,6:0.0} s a hand: {name}");
+        Tell("a hand", [shares], hands.Count);
+        var longest = sharesAfterFold.OrderByDescending(static wait => wait.Values.Sum()).Take((sharesAfterFold.Count + 9) / 10).ToArray();
+        Tell("of the longest waits after a fold", longest, longest.Length);
         foreach (var (name, (times, time)) in kinds.OrderByDescending(static kind => kind.Value.Time).Take(20)) Console.WriteLine($"{(double)times / hands.Count,6:0.00} a hand, {time / times,5:0.0} s: {name}");
         world.Quit();
     }
@@ -81,6 +85,7 @@ internal sealed class PaceBench
         {
             player.Fold(logAction: true);
             foldedAt = now;
+            sharesAfterFold.Add([]);
         }
         else
         {
@@ -95,16 +100,20 @@ internal sealed class PaceBench
     {
         if (handStart == 0) return;
         var (name, card) = Now();
-        shares[name] = shares.GetValueOrDefault(name) + FrameTime;
+        Add(shares);
+        if (foldedAt > 0) Add(sharesAfterFold[^1]);
         if (card is null) return;
         var kind = kinds.GetValueOrDefault(card.GetType().Name);
         kinds[card.GetType().Name] = (kind.Count + (card == last ? 0 : 1), kind.Time + FrameTime);
         last = card;
+
+        void Add(Dictionary<string, double> times) => times[name] = times.GetValueOrDefault(name) + FrameTime;
     }
 
     private static (string Name, ActionCard? Card) Now()
     {
         var who = Game.LocalPlayer.IsFolded ? " (folded)" : "";
+        if (Game.isInFaceoffAnimation) return ("faceoff", null);
         if (!Game.IsHandUnderWay) return (Game.IsBetweenHands ? "end of the hand" : "dealing", null);
         if (ActionCardsMenu.ActiveActionCard?.actionCard is { } card) return ("cards" + who, card);
         if (HeroBaseAbility.abilityBusy) return ("abilities" + who, null);
@@ -118,6 +127,13 @@ internal sealed class PaceBench
         world.Step(FrameTime);
         // The service goes by another clock.
         Thread.Sleep(1);
+    }
+
+    private static void Tell(string what, IReadOnlyCollection<Dictionary<string, double>> shares, int count)
+    {
+        var all = shares.Sum(static one => one.Values.Sum());
+        var sums = shares.SelectMany(static one => one).GroupBy(static share => share.Key, static share => share.Value).Select(static share => (Name: share.Key, Time: share.Sum()));
+        foreach (var (name, time) in sums.OrderByDescending(static share => share.Time)) Console.WriteLine($"{100 * time / all,5:0}% {time / count,6:0.0} s {what}: {name}");
     }
 
     private static void Tell(string name, List<double> times)

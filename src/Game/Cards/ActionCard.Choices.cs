@@ -53,7 +53,9 @@ public abstract partial class ActionCard
     /// <param name="cards">Those that can be chosen. Burnt ones among them can't.</param>
     /// <param name="command">How the other clients are told of a card. It has to name the same one there.</param>
     /// <param name="offer">How the local player gets to see them; none when they lie where they can be tapped.</param>
-    protected IEnumerator ChooseCard(IReadOnlyList<CardViewBase> cards, Func<CardViewBase, string> command, Action? offer = null)
+    /// <param name="thinkingTime">How long a bot takes over it.</param>
+    protected IEnumerator ChooseCard(
+        IReadOnlyList<CardViewBase> cards, Func<CardViewBase, string> command, Action? offer = null, float thinkingTime = BotThinkingTimeForCards)
     {
         (offered, commandOf) = (cards, command);
         using var choice = NotificationCenter.Hear(NotificationType.SelectedCard, OnSelectedCard);
@@ -63,7 +65,7 @@ public abstract partial class ActionCard
             NotificationType.ReplayChosenActionCard, note => Replay($"{CommandCode.ChooseActionCard}-{((int[])note.data!)[0]}-{((int[])note.data)[1]}"));
         try
         {
-            yield return Ask(Offer, () => NotificationCenter.Post(NotificationType.SelectedCard, PickForBot()), BotThinkingTimeForCards);
+            yield return Ask(Offer, () => NotificationCenter.Post(NotificationType.SelectedCard, PickForBot()), thinkingTime);
         }
         finally
         {
@@ -85,7 +87,7 @@ public abstract partial class ActionCard
 
     /// <summary>Has chance choose one of some cards, for whoever's card it is. It is <see cref="ChosenCard"/> from then on.</summary>
     protected IEnumerator ChooseAnyCard(IReadOnlyList<CardViewBase> cards, Func<CardViewBase, string> command) =>
-        ChooseCard(cards, command, static () => NotificationCenter.Post(NotificationType.SelectedCard, PickForBot()));
+        ChooseCard(cards, command, static () => NotificationCenter.Post(NotificationType.SelectedCard, PickForBot()), thinkingTime: 0f);
 
     /// <summary>How the other clients are told of a hole card.</summary>
     protected static string HoleCardCommand(CardViewBase view)

@@ -23,11 +23,15 @@ public sealed partial class GameController
         BetweenHands,
         Dealing,
         Moves,
+        Faceoff,
         Payout,
     }
 
     /// <summary>The cards are dealt and the pot is still open. A turn that ends before or after that moves nothing.</summary>
-    public bool IsHandUnderWay => phase == HandPhase.Moves;
+    public bool IsHandUnderWay => phase is HandPhase.Moves or HandPhase.Faceoff;
+
+    /// <summary>All look at the hands, from the fanfare to the last winner.</summary>
+    public bool IsFaceoff => phase == HandPhase.Faceoff || isInFaceoffAnimation;
 
     /// <summary>Nobody has a move to make any more, and the next hand has not begun.</summary>
     public bool IsBetweenHands => phase is HandPhase.Payout or HandPhase.BetweenHands;

@@ -20,6 +20,10 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
     /// <summary>Seconds within which two starts of a sound are heard as one, only louder.</summary>
     private const double Together = 0.05;
 
+    /// <summary>Where bots hurry, effects come faster than they end. More at once are only noise.</summary>
+    private const int MostWhileHurrying = 3;
+    private const float TimeToGiveWay = 0.15f;
+
     private readonly List<SoundControl> allSounds = [];
     private readonly List<SoundControl> currentPlaying = [];
     private readonly Dictionary<string, double> lastStarts = [];
@@ -57,6 +61,7 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
     public SoundControl? PlaySound(string name, bool forceLoop, bool isLoop, bool fadeIn, float fadeInTime, float delay, int specificClip)
     {
         if (Spawn(name) is not { } sound) return null;
+        if (GameController.InstanceIfAny is { Clock.TimeScale: > 1f }) MakeRoom();
         currentPlaying.Add(sound);
         sound.SetVolume(GetMasterVolume(sound.soundType));
         if (forceLoop) sound.SetLoop(isLoop);
@@ -118,6 +123,13 @@ public sealed partial class SimpleSoundManager : HxInstanceMB<SimpleSoundManager
         if (lastStarts.TryGetValue(name, out var last) && now - last < Together) return false;
         lastStarts[name] = now;
         return true;
+    }
+
+    /// <summary>The oldest effects give way to a new one.</summary>
+    private void MakeRoom()
+    {
+        var effects = currentPlaying.FindAll(static sound => sound is { soundType: SoundType.Sfx, isLoop: false, isPlaying: true, IsFading: false });
+        for (var i = 0; i <= effects.Count - MostWhileHurrying; i++) effects[i].FadeOut(TimeToGiveWay);
     }
 
     private SoundControl? Spawn(string name)

@@ -31,6 +31,9 @@ public sealed partial class SoundControl : SoundData
 
     public bool isPlaying => Source is { IsPlaying: true };
 
+    /// <summary>Whether it rises or falls just now.</summary>
+    public bool IsFading => fade is { IsRunning: true };
+
     private AudioSource? Source => hxAudioSource?.audioSource;
 
     public SoundControl Clone() => new(clips, this);

@@ -41,6 +41,16 @@ public sealed class HurryTests : HandRun
         Assert.Equal(seconds, World.Clock.RealTime - start, 0.3);
     }
 
+    /// <summary>Nobody sees the menu before the table is out of sight.</summary>
+    [Fact]
+    public void The_table_goes_when_the_screen_is_dark()
+    {
+        Play(2);
+        Game.LeaveTable();
+        while (Game.pokerTable is not null) Play(1);
+        Assert.Equal(1f, Game.ScreenBlocker_UISprite.Alpha);
+    }
+
     [Fact]
     public void A_tune_is_heard_to_its_end()
     {

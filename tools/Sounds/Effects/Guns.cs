@@ -8,7 +8,8 @@ internal static class Guns
 {
     public static Wave? Make(string name, Random random) => name switch
     {
-        GUN_SPIN => Cylinder(random, 14, .035, .12).Add(Latch(random), 1.02, .8),
+        // The hammer is cocked half a second later.
+        GUN_SPIN => Cylinder(random, 11, .022, .065).Add(Latch(random), .44, .8),
         GUN_COCKING => Cocking(random),
         GUN_SHOT => Shot(random, .9),
         GUN_SHELL => Shell(random),

@@ -14,7 +14,8 @@ internal static class Interface
         TOGGLE_ON => Struck.Wood(random, 560, .008).Add(Struck.Metal(random, 1750, .025), .035, .55),
         TOGGLE_OFF => Struck.Metal(random, 1450, .018).Gain(.5).Add(Struck.Wood(random, 430, .012), .035),
         SCROLL => Struck.Wood(random, random.About(1500, .14), .004, .6).Add(Struck.Metal(random, random.About(2900, .08), .006), .002, .3),
-        ROLL => Dice(random, 1.1),
+        // One for each number that runs by, up to twenty a second.
+        ROLL => Struck.Wood(random, 1500, .006, .6).Add(Struck.Wood(random, 260, .01, .3), 0, .4),
         SELECT_PLAYER => Struck.Wood(random, 760, .02, .5).Add(Plucked.Banjo.Play(random, 587.3, .4), .02, .6),
         UNLOCK => Guns.Latch(random).Add(Struck.Metal(random, 900, .06), .09, .7).Add(Struck.Wood(random, 300, .04), .1, .8)
             .Add(Creak(random, .35, 300, 420), .16, .2),
@@ -57,21 +58,6 @@ internal static class Interface
             return random.Between(.5, 1);
         });
         return slips.Resonate(850, 8, 6).Resonate(1700, 9, 4).Resonate(2650, 9, 3).HighPass(400).Shape(Envelope.Swell(seconds)).Gain(2);
-    }
-
-    public static Wave Dice(Random random, double seconds)
-    {
-        var dice = new Wave(.1);
-        double at = 0, gap = .03;
-        while (at < seconds)
-        {
-            dice.Add(Struck.Wood(random, random.Between(1100, 2100), .008, .7), at, random.Between(.4, 1) * (1 - .5 * at / seconds));
-            dice.Add(Struck.Wood(random, 260, .012, .3), at, .3);
-            at += random.About(gap, .4);
-            gap *= 1.12;
-        }
-
-        return dice;
     }
 
     /// <summary>The mechanical arm at work: a ratchet over a whirring spring. It runs in a circle.</summary>
