@@ -49,10 +49,11 @@ internal sealed class KeyValueFile
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             PrivateFile.Write(path, Encoding.UTF8.GetBytes(values.ToJsonString()));
+            UnwrittenFiles.Instance.Remove(this);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            HxDebug.LogError($"Could not save {path}: {exception.Message}");
+            UnwrittenFiles.Instance.Add(this, $"Could not save {path}: {exception.Message}");
         }
     }
 

@@ -76,7 +76,7 @@ public sealed partial class AccountClient : IAccountClient
         {
             var userId = lastUserId;
             var file = request.IsDurable ? Store(new StoredRequest(userId, request)) : null;
-            var patience = file is not null ? null : new CancellationTokenSource(options.ReplyTimeout, options.Clock);
+            var patience = request.IsDurable ? null : new CancellationTokenSource(options.ReplyTimeout, options.Clock);
             var pending = new PendingRequest(request, userId, file, onReply) { Patience = patience };
             waiting.Add(pending);
             pending.Expired.Register(() => Answer(pending, NoAnswer()));
@@ -103,7 +103,7 @@ public sealed partial class AccountClient : IAccountClient
 
     private static AccountReply NoAnswer() => AccountReply.Failure(AccountErrors.Transport, "The service did not answer.");
 
-    /// <summary>A full disk costs the request its safety, not the player the game.</summary>
+    /// <summary>Where the disk is full the request is asked for all the same until it is answered, but not after the end of the game.</summary>
     private string? Store(StoredRequest request)
     {
         try
@@ -112,7 +112,7 @@ public sealed partial class AccountClient : IAccountClient
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            options.Logger.LogError(exception, "A request can't be stored and is sent only once.");
+            options.Logger.LogError(exception, "A request can't be stored, and is forgotten when the game ends.");
             return null;
         }
     }

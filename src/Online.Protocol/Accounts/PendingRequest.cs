@@ -7,11 +7,11 @@ internal sealed class PendingRequest(AccountRequest request, string? userId, str
 
     public Action<AccountReply>? OnReply { get; } = onReply;
 
-    /// <summary>The copy on disk of a durable request.</summary>
+    /// <summary>The copy on disk of a durable request; none when it couldn't be written.</summary>
     public string? File { get; } = file;
 
     /// <summary>A request that was read back from disk is durable, whatever it says itself.</summary>
-    public bool IsDurable => File is not null;
+    public bool IsDurable => File is not null || Request.IsDurable;
 
     /// <summary>The answer is here, but the game has not heard it yet.</summary>
     public bool IsAnswered { get; set; }

@@ -36,9 +36,18 @@ public static class PrivateFile
     {
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using var file = new FileStream(path, options);
-        file.Write(content);
-        // Or the new name may reach the disk before the content does, and a power cut leave neither the old file nor the new one.
-        file.Flush(flushToDisk: true);
+        try
+        {
+            using var file = new FileStream(path, options);
+            file.Write(content);
+            // Or the new name may reach the disk before the content does, and a power cut leave neither the old file nor the new one.
+            file.Flush(flushToDisk: true);
+        }
+        catch (IOException)
+        {
+            // A full disk has room for the name, but not for the content.
+            File.Delete(path);
+            throw;
+        }
     }
 }

@@ -69,17 +69,19 @@ public class HxPrefsTests : GameRun
     }
 
     [Fact]
-    public void A_save_that_fails_is_reported_and_costs_nothing()
+    public void A_save_that_fails_is_reported_once_and_made_good_as_soon_as_there_is_room()
     {
         Prefs.SetInt("level", 3);
         Prefs.Save();
         Directory.CreateDirectory(HxPrefs.GetFilePath() + ".new");
         Prefs.SetInt("level", 4);
         Prefs.Save();
+        Prefs.Save();
         Assert.Single(TakeLines(LogLevel.Error));
-        Assert.Equal(4, Prefs.GetInt("level"));
+        Directory.Delete(HxPrefs.GetFilePath() + ".new");
+        Play(frames: 5, seconds: 1);
         StartAgain();
-        Assert.Equal(3, Prefs.GetInt("level"));
+        Assert.Equal(4, Prefs.GetInt("level"));
     }
 
     [Fact]

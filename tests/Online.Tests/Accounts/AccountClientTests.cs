@@ -70,6 +70,21 @@ public sealed class AccountClientTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_request_for_which_the_disk_has_no_room_is_asked_until_it_is_answered()
+    {
+        using var game = new TestGame(address, GameFolder, log);
+        await game.Ask(new DeviceAuthentication());
+        var chips = await game.Chips();
+
+        await StopService();
+        Directory.Delete(GameFolder, recursive: true);
+        game.Client.Send(Events.Chips(40));
+        await StartService();
+        Assert.Equal(chips + 40, await game.Chips());
+        Assert.Contains("can't be stored", log.Text, StringComparison.Ordinal);
+    }
+
+    [Fact]
     public async Task A_new_password_shuts_out_all_who_came_in_with_the_old_one_and_loses_none_of_their_requests()
     {
         using var game = new TestGame(address, GameFolder, log);

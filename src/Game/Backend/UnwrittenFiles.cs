@@ -1,0 +1,36 @@
+using System.Collections;
+
+namespace Faceoff.GameCore.Backend;
+
+/// <summary>
+/// Files that could not be written, as on a full disk. Their content is safe in memory until the game ends: the player is told, and they are written as
+/// soon as there is room.
+/// </summary>
+internal sealed class UnwrittenFiles : HxInstance<UnwrittenFiles>
+{
+    private const float Pause = 2f;
+    private const int TriesBetweenWarnings = 30;
+
+    private readonly HashSet<KeyValueFile> files = [];
+
+    /// <param name="file">What could not be written.</param>
+    /// <param name="reason">Logged once for each file, however often the game saves it meanwhile.</param>
+    public void Add(KeyValueFile file, string reason)
+    {
+        if (!files.Add(file)) return;
+        HxDebug.LogError(reason);
+        if (files.Count == 1) CoroutineRunner.RunCoroutine(WriteAll());
+    }
+
+    public void Remove(KeyValueFile file) => files.Remove(file);
+
+    private IEnumerator WriteAll()
+    {
+        for (var tries = 0; files.Count > 0; tries++)
+        {
+            if (tries % TriesBetweenWarnings == 0) NotificationBanner.Say("disk.full");
+            yield return Wait.Seconds(Pause);
+            foreach (var file in files.ToArray()) file.Save();
+        }
+    }
+}
