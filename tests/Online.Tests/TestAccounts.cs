@@ -14,11 +14,18 @@ internal sealed class TestAccounts : IDisposable
     private readonly TestFolder folder = new();
     private readonly LocalAccounts accounts;
 
-    public TestAccounts(Action<IServiceCollection>? adjust = null) => accounts = new LocalAccounts(folder.Settings, Clock, services =>
+    /// <param name="adjust">Puts other parts in.</param>
+    /// <param name="players">The address that players use, if the service is a public one, with all its limits.</param>
+    public TestAccounts(Action<IServiceCollection>? adjust = null, string players = "")
     {
-        services.AddSingleton(new Random(7));
-        adjust?.Invoke(services);
-    });
+        var settings = folder.Settings;
+        settings.BaseUrl = players;
+        accounts = new LocalAccounts(settings, Clock, services =>
+        {
+            services.AddSingleton(new Random(7));
+            adjust?.Invoke(services);
+        });
+    }
 
     public SetClock Clock { get; } = new();
 

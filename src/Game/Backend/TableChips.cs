@@ -110,10 +110,11 @@ internal sealed class TableChips : HxInstance<TableChips>
         // Nobody knows whether an unanswered one has been carried out: it stays, and is sent again under its id.
         if (reply.ErrorCode != AccountErrors.Transport) Close(transfer, isDone: !reply.HasErrors);
         // Answers come in the order of the requests: an account that was loaded before this one doesn't hold the sum yet.
-        if (!reply.HasErrors && transfer.Owner == User) PlayerData.currency.chips?.Adopt(transfer.Chips);
+        var chips = reply.ScriptData?["delta"]?.GetValue<int>() ?? transfer.Chips;
+        if (!reply.HasErrors && transfer.Owner == User) PlayerData.currency.chips?.Adopt(chips);
 
         onResult?.Invoke(!reply.HasErrors);
-        if (!reply.HasErrors && transfer.Chips > 0) Tell(transfer.Chips, Returned(transfer.Chips), ref returnedUnseen);
+        if (!reply.HasErrors && chips > 0) Tell(chips, Returned(chips), ref returnedUnseen);
         if (transfer.IsBet && reply.HasErrors && reply.ErrorCode != AccountErrors.Transport) Tell(transfer.Chips, Lost(transfer.Chips), ref lostUnseen);
     }
 

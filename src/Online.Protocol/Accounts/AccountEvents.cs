@@ -22,7 +22,10 @@ public static class AccountEvents
     /// <summary>In a saved profile: the XP that have been gained since the last save (number). Those in a reward aren't among them.</summary>
     public const string XpGained = "xpGained";
 
-    /// <summary>Adds "delta" (number, also below 0) to the chips, for a "reason" (text) that the books remember.</summary>
+    /// <summary>
+    /// Adds "delta" (number, also below 0) to the chips, for a "reason" (text) that the books remember. If that is more than any table pays, back comes the
+    /// "delta" that was booked.
+    /// </summary>
     public const string ChangeChips = "currency_chips_modify";
 
     /// <summary>The same for the gold.</summary>

@@ -160,10 +160,10 @@ public sealed class AccountRules(
 
     private JsonObject Change(AccountWork work, string currency, EventAttributes attributes)
     {
-        var delta = attributes.Number("delta");
-        limits.CheckCredit(currency, delta);
+        var asked = attributes.Number("delta");
+        var delta = limits.Payable(currency, asked);
         Wallet.Change(work, currency, delta, attributes.Text("reason", LongestReason));
-        return [];
+        return delta == asked ? [] : new JsonObject { ["delta"] = delta };
     }
 
     private JsonObject Change(AccountWork work, ChangeUserDetails change)

@@ -14,6 +14,8 @@ public sealed class GoalKeeper(GameContent content, RewardDesk rewards, HouseLim
         var before = work.Transaction.Rows<(string ShortCode, int Progress, bool Earned)>(
             "SELECT short_code, progress, earned FROM goals WHERE account_id = @AccountId", new { work.AccountId })
             .ToDictionary(static row => row.ShortCode, static row => (row.Progress, row.Earned));
+        var opened = work.Transaction.First<long>("SELECT created_at FROM accounts WHERE id = @AccountId", new { work.AccountId });
+        var age = TimeSpan.FromMilliseconds(work.Ticks - opened);
         foreach (var (shortCode, entry) in bundle)
         {
             var change = new EventAttributes(entry as JsonObject ?? throw new RefusedException(AccountErrors.Unknown, "Progress is an object."));
@@ -21,8 +23,9 @@ public sealed class GoalKeeper(GameContent content, RewardDesk rewards, HouseLim
             // What the player owns can be below zero: the balance is, when a table was paid for with chips not there yet.
             var value = Math.Max(0, change.Number("value", least: adds ? 0 : int.MinValue));
             if (!content.Goals.TryGetValue(shortCode, out var goal)) continue;
-            limits.CheckProgress(goal, value);
-            Progress(work, goal, before.TryGetValue(shortCode, out var now) ? now : (Start(goal), false), value, adds);
+            var (progress, earned) = before.TryGetValue(shortCode, out var now) ? now : (Start(goal), false);
+            var next = (int)Math.Min(adds ? (long)progress + value : value, limits.MostProgress(goal, age));
+            Progress(work, goal, adds ? Math.Max(progress, next) : next, earned);
         }
 
         // A goal that the game has not always had begins where those are that count the same.
@@ -72,17 +75,16 @@ public sealed class GoalKeeper(GameContent content, RewardDesk rewards, HouseLim
         playerData["currentMission"] = content.Goals.ContainsKey(mission) ? mission : "";
     }
 
-    private static void Progress(AccountWork work, Goal goal, (int Progress, bool Earned) now, int value, bool adds)
+    private static void Progress(AccountWork work, Goal goal, int progress, bool wasEarned)
     {
-        var progress = (int)Math.Min(int.MaxValue, adds ? (long)now.Progress + value : value);
-        var earned = now.Earned || progress >= goal.Target;
+        var earned = wasEarned || progress >= goal.Target;
         work.Transaction.Run(
             """
             INSERT INTO goals (account_id, short_code, progress, earned) VALUES (@AccountId, @ShortCode, @progress, @earned)
             ON CONFLICT (account_id, short_code) DO UPDATE SET progress = @progress, earned = @earned
             """,
             new { work.AccountId, goal.ShortCode, progress, earned = earned ? 1 : 0 });
-        if (earned && !now.Earned)
+        if (earned && !wasEarned)
             Outbox.Add(work.Transaction, work.AccountId, new PushedMessage(Guid.NewGuid(), Achievement: new EarnedAchievement(goal.Name, goal.ShortCode)), work.Now);
     }
 

@@ -15,8 +15,11 @@ public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
     // Whoever sits long at a table may have won what many others have brought.
     private const int BuyInsForSeat = 10;
 
+    // Nobody does more than that in so short a time.
     private const int MostCounted = 100;
     private const int MostLevels = 5;
+
+    private static readonly TimeSpan Sitting = TimeSpan.FromMinutes(10);
 
     private readonly List<Table> catalogue = Read(tables);
 
@@ -24,19 +27,34 @@ public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
     public int LevelsAtOnce => settings.IsPrivate ? int.MaxValue : MostLevels;
 
     /// <summary>Refuses a credit that no table pays.</summary>
-    public void CheckCredit(string currency, int amount) => Check(amount, () => catalogue.Where(table => table.Currency == currency));
+    public void CheckCredit(string currency, int amount) => Check(amount, MostOf(table => table.Currency == currency));
 
-    /// <summary>Refuses a pot that is never played for in an area.</summary>
-    public void CheckPot(int area, int amount) => Check(amount, () => catalogue.Where(table => table.Area == area));
-
-    /// <summary>Refuses progress that nobody makes between two reports.</summary>
-    public void CheckProgress(Goal goal, int value)
+    /// <summary>
+    /// As much of a credit as a table can pay. Another player's game may have made up the rest: it costs nobody what is his or her own.
+    /// </summary>
+    public int Payable(string currency, int amount)
     {
-        if (goal.CountsSums) CheckCredit(Wallet.Chips, value);
-        else if (value > MostCounted && !settings.IsPrivate) throw Refusal(value);
+        var most = MostOf(table => table.Currency == currency);
+        if (most == 0) Check(amount, most);
+        return (int)Math.Min(amount, most);
     }
 
-    private static RefusedException Refusal(int amount) => new(AccountErrors.State, $"Nobody can have made {amount} at once.");
+    /// <summary>Refuses a pot that is never played for in an area.</summary>
+    public void CheckPot(int area, int amount) => Check(amount, MostOf(table => table.Area == area));
+
+    /// <summary>How far a player can have come towards a goal. However long a sitting lasts, and however late its report comes, all of it counts.</summary>
+    /// <param name="goal">What counts.</param>
+    /// <param name="age">How long the player has had the account.</param>
+    public int MostProgress(Goal goal, TimeSpan age)
+    {
+        var atOnce = goal.CountsSums ? MostOf(static table => table.Currency == Wallet.Chips) : MostCounted;
+        return settings.IsPrivate ? int.MaxValue : (int)Math.Min(int.MaxValue, atOnce * (1 + (age / Sitting)));
+    }
+
+    private static void Check(int amount, long most)
+    {
+        if (amount > 0 && amount > most) throw new RefusedException(AccountErrors.State, $"Nobody can have made {amount} at once.");
+    }
 
     private static List<Table> Read(TuningTables tables)
     {
@@ -52,10 +70,8 @@ public sealed class HouseLimits(TuningTables tables, OnlineSettings settings)
         })];
     }
 
-    private void Check(int amount, Func<IEnumerable<Table>> payers)
-    {
-        if (amount > 0 && !settings.IsPrivate && amount > payers().Select(static table => table.MostChips).DefaultIfEmpty().Max()) throw Refusal(amount);
-    }
+    private long MostOf(Func<Table, bool> pays) =>
+        settings.IsPrivate ? int.MaxValue : catalogue.Where(pays).Select(static table => table.MostChips).DefaultIfEmpty().Max();
 
     private sealed record Table(int Area, string Currency, long MostChips);
 }

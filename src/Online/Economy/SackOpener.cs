@@ -14,32 +14,26 @@ public sealed class SackOpener(GameContent content, GoodsPicker picker, PackOpen
         if (!Enum.TryParse<Rarity>(rarityName, out var rarity) || rarity.ToString() != rarityName)
             throw new RefusedException(AccountErrors.Unknown, "There is no such sack.");
 
-        if (Belongings.Count(work, Goods.Sack(rarity)) < 1)
-        {
-            // The answer to the last opening may have been lost on its way: show that sack again.
-            var lost = work.Transaction.First<string>(
-                "SELECT sack FROM sack_openings WHERE account_id = @AccountId AND rarity = @rarityName ORDER BY opening DESC", new { work.AccountId, rarityName });
-            return Reply(lost ?? throw new RefusedException(AccountErrors.State, "The player owns no such sack."));
-        }
-
-        Belongings.Add(work, Goods.Sack(rarity), -1);
-        var sack = Draw(work, content.Sacks[(int)rarity]).ToJsonString();
+        // A game shows one sack after the other: the answer to this opening was lost on its way.
+        var lost = work.Transaction.First<string>(
+            "DELETE FROM sack_openings WHERE account_id = @AccountId AND rarity = @rarityName RETURNING sack", new { work.AccountId, rarityName });
+        var sack = lost ?? Take(work, rarity);
         work.Transaction.Run(
             """
             INSERT INTO sack_openings (account_id, opening, rarity, sack)
             SELECT @AccountId, COALESCE(MAX(opening), 0) + 1, @rarityName, @sack FROM sack_openings WHERE account_id = @AccountId
             """,
             new { work.AccountId, rarityName, sack });
-        return Reply(sack);
+        return new JsonObject { ["sackData"] = JsonNode.Parse(sack) };
     }
 
-    /// <summary>The game has shown a sack to the end. Its balances and counts come along, so that both sides agree again.</summary>
+    /// <summary>The game has shown the last sack to the end. Its balances and counts come along, so that both sides agree again.</summary>
     public static JsonObject Confirm(AccountWork work)
     {
         work.Transaction.Run(
             """
             DELETE FROM sack_openings WHERE account_id = @AccountId
-            AND opening = (SELECT MIN(opening) FROM sack_openings WHERE account_id = @AccountId)
+            AND opening = (SELECT MAX(opening) FROM sack_openings WHERE account_id = @AccountId)
             """,
             new { work.AccountId });
         return Books.Of(work);
@@ -60,7 +54,12 @@ public sealed class SackOpener(GameContent content, GoodsPicker picker, PackOpen
             """,
             new { accountId });
 
-    private static JsonObject Reply(string sack) => new() { ["sackData"] = JsonNode.Parse(sack) };
+    private string Take(AccountWork work, Rarity rarity)
+    {
+        if (Belongings.Count(work, Goods.Sack(rarity)) < 1) throw new RefusedException(AccountErrors.State, "The player owns no such sack.");
+        Belongings.Add(work, Goods.Sack(rarity), -1);
+        return Draw(work, content.Sacks[(int)rarity]).ToJsonString();
+    }
 
     private JsonObject Draw(AccountWork work, Sack sack)
     {

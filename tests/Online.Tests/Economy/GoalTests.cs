@@ -92,6 +92,23 @@ public sealed class GoalTests : IDisposable
     }
 
     [Fact]
+    public void However_long_a_sitting_was_all_of_it_counts_on_a_public_service()
+    {
+        using var house = new TestAccounts(players: "https://poker.example.org");
+        var ann = house.NewPlayer();
+        house.Do(ann, Events.Save(level: 1));
+        house.Do(ann, Events.Progress("achievement_winGames_400", 5000));
+        Assert.Equal(100, Games());
+        house.Clock.Now += TimeSpan.FromHours(3);
+        // The accounts were out of reach for most of the time: two reports come at once.
+        house.Do(ann, Events.Progress("achievement_winGames_400", 20));
+        house.Do(ann, Events.Progress("achievement_winGames_400", 230));
+        Assert.Equal(350, Games());
+
+        int Games() => house.Ask(ann, new AccountDetails()).ScriptData!["playerData"]!["achievementsProgression"]!["achievement_winGames_400"]!.GetValue<int>();
+    }
+
+    [Fact]
     public void Only_missions_can_be_started() =>
         Assert.Equal(AccountErrors.Unknown, accounts.Ask(player, new NamedEvent("missions_startMission").Set("missionId", Games)).ErrorCode);
 }

@@ -67,15 +67,17 @@ public sealed class SackTests : IDisposable
     }
 
     [Fact]
-    public void Two_sacks_opened_at_once_are_confirmed_in_turn()
+    public void A_sack_whose_answer_got_lost_is_shown_before_another_of_its_kind_is_opened()
     {
-        accounts.Do(player, new BuyVirtualGoods("sack_common", "gold", 2));
-        accounts.Do(player, Events.Redeem("Common"));
-        var second = accounts.Do(player, Events.Redeem("Common"))["sackData"]!.ToJsonString();
+        accounts.Do(player, new BuyVirtualGoods("sack_common", "gold", 3));
+        accounts.Do(player, new BuyVirtualGoods("sack_rare", "gold", 1));
+        var lost = accounts.Do(player, Events.Redeem("Common"))["sackData"]!.ToJsonString();
+        accounts.Do(player, Events.Redeem("Rare"));
+        accounts.Do(player, Events.SackShown());
+        Assert.Equal(lost, Opening(player)?.ToJsonString());
 
-        accounts.Do(player, Events.SackShown());
-        Assert.Equal(second, Opening(player)?.ToJsonString());
-        accounts.Do(player, Events.SackShown());
+        Assert.Equal(lost, accounts.Do(player, Events.Redeem("Common"))["sackData"]!.ToJsonString());
+        Assert.Equal(2, accounts.Do(player, Events.SackShown())["sacksOwned"]!["sack_common"]!.GetValue<int>());
         Assert.Null(Opening(player));
     }
 
@@ -84,9 +86,11 @@ public sealed class SackTests : IDisposable
     {
         var device = new DeviceAuthentication { DeviceId = Guid.NewGuid().ToString() };
         var player = accounts.SignIn(device).UserId;
-        accounts.Do(player, new BuyVirtualGoods("sack_common", "gold", 2));
+        accounts.Do(player, Events.Gold(500));
+        accounts.Do(player, new BuyVirtualGoods("sack_common", "gold", 1));
+        accounts.Do(player, new BuyVirtualGoods("sack_rare", "gold", 1));
         accounts.Do(player, Events.Redeem("Common"));
-        accounts.Do(player, Events.Redeem("Common"));
+        accounts.Do(player, Events.Redeem("Rare"));
         accounts.SignIn(device);
         Assert.NotNull(Opening(player));
         accounts.Do(player, Events.SackShown());
