@@ -20,7 +20,11 @@ public static partial class PlayerData
     public static void ExtractFromServerData(HxServerData playerData)
     {
         SyncPlayerDataFromServer(playerData.GetInt, ReadDeck(playerData.GetString("customCardsDeck")), playerData.GetString("actionCardBack"));
-        Profile.Instance.Told = new(PlayerDataBackendRequests.Describe().Attributes);
+        if (playerData.ContainsKey("seenCards")) CardsViewerDialog.SeenCards = playerData.GetString("seenCards");
+        var told = PlayerDataBackendRequests.Describe().Attributes;
+        // What an older game has not kept there is still to be told.
+        foreach (var (name, _) in told.Where(member => !playerData.ContainsKey(member.Key)).ToList()) told.Remove(name);
+        Profile.Instance.Told = new(told);
     }
 
     /// <param name="numbers">Has each number of the profile by its name in the account, or none where it is as for a new player.</param>

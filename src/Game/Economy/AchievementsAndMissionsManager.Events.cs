@@ -9,7 +9,8 @@ public sealed partial class AchievementsAndMissionsManager
 
     public void ConnectToFacebook() => serverPusher.AddAchievementToPush("achievement_connectToFb", 1, isProgression: false);
 
-    public void PurchasedHero() => serverPusher.AddAchievementToPush("achievement_ownHeroes", 1);
+    /// <summary>The player has another hero: bought, or out of a sack.</summary>
+    public void PurchasedHero() => serverPusher.AddAchievementToPush("achievement_ownHeroes", PlayerData.boughtHeroes.Count, isProgression: false);
 
     /// <summary>The player was broke at a cash table, and has bought in once more.</summary>
     public void Rebuy() => serverPusher.AddAchievementToPush("achievement_rebuy", 1);

@@ -58,6 +58,8 @@ public sealed partial class AchievementsAndMissionsManager : HxInstance<Achievem
         missions.CurrentMission = currentMission.Length > 0 ? Find(currentMission) as MissionData : null;
         NotificationCenter.Post(NotificationType.RefreshUnseenCards);
         CheckForConsecutiveLogins();
+        // Those out of sacks have not always counted.
+        if (achievements.All.Any(static goal => goal is { achievementType: "ownHeroes", IsComplete: false } && goal.progress < PlayerData.boughtHeroes.Count)) PurchasedHero();
         serverPusher.PushAchievements();
         if (client is not null) return;
         // Only now can be told what somebody has earned.

@@ -11,12 +11,12 @@ public sealed class LeaderboardsManagerNotifications
 {
     private static bool IsItalian => World.Current.Localisation.Language == "Italian";
 
-    public static string GetOrdinalNumberSeperator => IsItalian ? "-" : " to ";
+    public static string GetOrdinalNumberSeperator => IsItalian ? " al " : " to ";
 
     public static string GetOrdinalNumber(long n)
     {
         var number = n.ToString(GameCulture.Numbers);
-        if (IsItalian) return number + "º";
+        if (IsItalian) return number + "o";
         if (n <= 0) return number;
         return number + (n % 100 is 11 or 12 or 13 ? "th" : (n % 10) switch { 1 => "st", 2 => "nd", 3 => "rd", _ => "th" });
     }

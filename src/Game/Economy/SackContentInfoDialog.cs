@@ -11,7 +11,6 @@ public sealed class SackContentInfoDialog : Dialog
 
     private SackProbabilityData sackData = null!;
     private Action<bool>? onPurchaseResult;
-    private int maxQuantity;
 
     public UiLabel titleLabel { get; set; } = null!;
 
@@ -33,11 +32,13 @@ public sealed class SackContentInfoDialog : Dialog
         get;
         set
         {
-            field = Math.Clamp(value, 1, Math.Max(1, maxQuantity));
+            field = Math.Clamp(value, 1, Math.Max(1, Affordable));
             quantityLabel.Text = "x" + field.ToString(GameCulture.Numbers);
             totalPriceLabel.Text = ((long)sackData.PriceInGold * field).WithCommas();
         }
     }
+
+    private int Affordable => sackData.PriceInGold > 0 ? (PlayerData.currency.gold?.serverCachedVal ?? 0) / sackData.PriceInGold : 1;
 
     /// <param name="sackData">The sack.</param>
     /// <param name="onPurchaseResult">Told whether sacks were bought; not called when the player only looks.</param>
@@ -46,7 +47,6 @@ public sealed class SackContentInfoDialog : Dialog
         (this.sackData, this.onPurchaseResult) = (sackData, onPurchaseResult);
         titleLabel.Key = sackData.RarityStr.ToLowerInvariant() + "Sack";
         sackSprite.SpriteName = "SackShopIcon_" + sackData.RarityStr;
-        maxQuantity = sackData.PriceInGold > 0 ? (PlayerData.currency.gold?.serverCachedVal ?? 0) / sackData.PriceInGold : 1;
         Quantity = 1;
         ShowContent();
         Show();

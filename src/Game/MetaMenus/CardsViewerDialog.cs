@@ -15,6 +15,7 @@ public sealed class CardsViewerDialog : Dialog
     private CardsViewerPage[] pages = [];
     private bool isEditingDeck;
     private bool isSeenLarge;
+    private string seenBefore = "";
     private Routine? gliding;
 
     /// <summary>What the book's tabs show, from the top.</summary>
@@ -72,6 +73,17 @@ public sealed class CardsViewerDialog : Dialog
     /// <summary>Whoever hears that a card is missing looks for it at once. A card that is seen large would lie over the message.</summary>
     public override bool StaysUnderMessages => !isSeenLarge;
 
+    /// <summary>The names of the cards that the player has seen here, one after the other. The account keeps them for other machines.</summary>
+    public static string SeenCards
+    {
+        get => HxPrefs.Instance.GetString(SeenCardsKey);
+        set
+        {
+            HxPrefs.Instance.SetString(SeenCardsKey, value);
+            HxPrefs.Instance.Save();
+        }
+    }
+
     /// <summary>How many of the player's cards are new to him or her.</summary>
     public static int CalculateNumOfUnseenCards() =>
         Enum.GetValues<CardType>()[..(int)CardType.MAX].Count(static kind => PlayerData.unlockCardsManager.Contains(kind) && !HasAlreadySeen(kind, markAsSeen: false));
@@ -79,11 +91,8 @@ public sealed class CardsViewerDialog : Dialog
     /// <summary>Whether the player has seen a card in the book before.</summary>
     public static bool HasAlreadySeen(CardType cardType, bool markAsSeen)
     {
-        var seen = HxPrefs.Instance.GetString(SeenCardsKey);
-        if (seen.Contains(cardType.ToString(), StringComparison.Ordinal)) return true;
-        if (!markAsSeen) return false;
-        HxPrefs.Instance.SetString(SeenCardsKey, seen + cardType);
-        HxPrefs.Instance.Save();
+        if (SeenCards.Contains(cardType.ToString(), StringComparison.Ordinal)) return true;
+        if (markAsSeen) SeenCards += cardType;
         return false;
     }
 
@@ -96,6 +105,7 @@ public sealed class CardsViewerDialog : Dialog
         NotificationCenter.Post(NotificationType.HideInfoBar);
         MenuBase.PlayMusic(CommonSounds.DECK_BUILDING);
         RestoreDeck();
+        seenBefore = SeenCards;
         Show();
         SwitchView(Viewing.ActionCards);
     }
@@ -141,6 +151,7 @@ public sealed class CardsViewerDialog : Dialog
         if (!isEditingDeck || !IsDeckValid()) return;
         isEditingDeck = false;
         if (PlayerData.shouldSavePlayerData is { isDirty: true }) AnalyticsManager.Instance.SwindlerDeckEdited();
+        if (SeenCards != seenBefore) PlayerData.MarkAsChanged();
         KeepDeck();
         AchievementsAndMissionsManager.Instance.missions.PushMissionStartToServer();
         deckViewer.Hide(null);

@@ -111,6 +111,17 @@ public sealed partial class Infobar
         });
     }
 
+    /// <summary>The XP were enough for another level, but the game was closed before the bar was full, or they come from two machines.</summary>
+    private void RaiseOverdueLevel()
+    {
+        if (!IsLoaded || IsGainingXp || PlayerData.IsAtHighestLevel) return;
+        if (PlayerData.XpGet() < XPInfoManager.GetTotalXPRequiredToReachNextLevel(PlayerData.LevelGet())) return;
+        RefreshXp();
+        gains.Enqueue(0);
+        Show();
+        AnimateXpProgress(0);
+    }
+
     private void RaiseLevel(int xpLeft)
     {
         PlayerData.LevelIncriment(1, saveNow: false);

@@ -67,6 +67,7 @@ public sealed partial class Infobar : Component
         if (++showCount != 1) return;
         screen.Show();
         ContractSettings(MenuManager.Instance.IsBackButtonShowing());
+        RaiseOverdueLevel();
     }
 
     public void Hide()
@@ -168,5 +169,9 @@ public sealed partial class Infobar : Component
 
     private void OnDistribution(Notification note) => Distribute((DistributionType)note.data!);
 
-    private void OnRefreshPlayerData(Notification note) => Refresh();
+    private void OnRefreshPlayerData(Notification note)
+    {
+        Refresh();
+        if (showCount > 0) RaiseOverdueLevel();
+    }
 }

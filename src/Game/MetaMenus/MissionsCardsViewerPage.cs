@@ -11,6 +11,12 @@ public sealed class MissionsCardsViewerPage : ContainedCardsViewerPage<MissionCa
 
     private static MissionsHelper Missions => AchievementsAndMissionsManager.Instance.missions;
 
-    /// <summary>First the mission that the player is on, then those that are begun.</summary>
-    protected override int Urgency(AchievementData goal) => goal == Missions.Chosen ? 2 : goal.progress > 0 ? 1 : 0;
+    /// <summary>First the mission that the player is on, then those that are begun. The others by their tables: the dearest that are open to the player.</summary>
+    protected override int Urgency(AchievementData goal)
+    {
+        if (goal == Missions.Chosen) return int.MaxValue;
+        if (goal.progress > 0) return int.MaxValue - 1;
+        var table = TableData.GetTable(((MissionData)goal).tableNumber);
+        return table.IsUnlocked ? table.unlockedAtLevel : -table.unlockedAtLevel;
+    }
 }

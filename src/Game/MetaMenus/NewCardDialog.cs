@@ -15,6 +15,9 @@ public sealed class NewCardDialog : Component
     private const float TimeToLook = 0.7f;
     private const float TimeBetweenFlips = 0.1f;
 
+    /// <summary>The cards of this pack that the player had already.</summary>
+    private readonly List<PackCard> known = [];
+
     private bool isDone;
 
     public UnpackingCardAnimationHandler unpackingCardAnimationHandler { get; set; } = null!;
@@ -48,6 +51,7 @@ public sealed class NewCardDialog : Component
     public IEnumerator OpenCardPack(ParcelData pack)
     {
         isDone = false;
+        known.Clear();
         unpackingCardAnimationHandler.GridClear();
         dialog.Show();
         try
@@ -94,7 +98,11 @@ public sealed class NewCardDialog : Component
             yield break;
         }
 
-        categoryLabel.Text = texts.Format("boughtpack.alreadyHasCard", texts.Get($"{card.drawn.Kind}.title"), card.drawn.Gold);
+        known.Add(card.drawn);
+        // Turned over at once, they would take the word from each other.
+        categoryLabel.Text = known.Count == 1
+            ? texts.Format("boughtpack.alreadyHasCard", texts.Get($"{card.drawn.Kind}.title"), card.drawn.Gold)
+            : texts.Format("boughtpack.alreadyHasCards", known.Count, known.Sum(static card => card.Gold));
         yield return Wait.Seconds(TimeToLook);
         card.drawn.Take(view.Object.Position);
         yield return Wait.For(done => FXUtils.BurnToAshes(view, done));

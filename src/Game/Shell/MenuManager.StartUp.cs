@@ -19,6 +19,7 @@ public sealed partial class MenuManager
 
         LeaderboardsManager.Instance.Init();
         heroBustManager.Initialise();
+        this.Hear(NotificationType.RefreshPlayerData, _ => heroBustManager.OnAccountLoaded());
         gameButtonsGrpObj.Object.IsActive = true;
         MenuBase.Setup(mainBgUITexture);
         rarivorShop.Init();

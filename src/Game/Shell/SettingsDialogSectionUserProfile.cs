@@ -9,6 +9,7 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
     private const int FallbackIcon = 1;
 
     private readonly List<PlayerIcon> playerIcons = [];
+    private string shownName = "";
 
     public UiInput displayNameInput { get; set; } = null!;
 
@@ -55,11 +56,13 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
 
         settings.Hear(NotificationType.FB_DownloadedProfilePicture, ShowPhotograph);
         settings.Hear(NotificationType.FB_LoggedOut, ShowPhotograph);
+        // After a log-in the settings are back before the account is.
+        settings.Hear(NotificationType.RefreshPlayerData, _ => ShowName());
     }
 
     public override void OnEnable()
     {
-        displayNameInput.Text = PlayerData.LastNameUsed;
+        ShowName();
         connectLabel.Key = HasName ? "settings.password" : "settings.connect";
         // Nobody becomes somebody else in the middle of a hand.
         accountRow.IsActive = FaceBookManager.HasNetwork || GameController.InstanceIfAny?.pokerTable is null;
@@ -82,9 +85,11 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
     public override void OnDisable()
     {
         var name = displayNameInput.Text.Trim();
-        if (name.Length > 0) PlayerData.LastNameUsed = displayNameInput.Text = name;
+        if (name.Length > 0 && name != shownName) PlayerData.LastNameUsed = displayNameInput.Text = name;
         PlayerData.shouldSavePlayerData?.CheckIfShouldSave();
     }
+
+    private void ShowName() => displayNameInput.Text = shownName = PlayerData.LastNameUsed;
 
     /// <summary>The first picture gives way to the player's photograph.</summary>
     private void ShowPhotograph(Notification note) => playerIcons[0].Initialise(0);

@@ -80,6 +80,15 @@ public sealed partial class HeroBustManager
         SwitchHero(hero, withAnimation: true);
     }
 
+    /// <summary>The player may have logged in to another account, which has another hero.</summary>
+    public void OnAccountLoaded()
+    {
+        SetFreeWeeklyHeroes();
+        if (FavoriteHeroPref != Hero.UNKNOWN && IsHeroLocked((int)FavoriteHeroPref)) StandInFor(FavoriteHeroPref);
+        // Other menus have somebody of their own, and bring the player's hero back at their end.
+        if (currentBust is not null && !MenuManager.Instance.IsBackButtonShowing()) SwitchHero(FavoriteHeroPref, withAnimation: true);
+    }
+
     /// <summary>Tells the player once who takes the place of a hero that was free last week only.</summary>
     private Hero StandInFor(Hero gone)
     {

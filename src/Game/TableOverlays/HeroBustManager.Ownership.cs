@@ -43,7 +43,6 @@ public sealed partial class HeroBustManager
         {
             if (purchase is null) return;
             HxServerVirtualGoods.Unlock(HxServerVirtualGoods.HeroPrefix, (int)hero);
-            AchievementsAndMissionsManager.Instance.PurchasedHero();
             AchievementsAndMissionsManager.Instance.ForcePushAchievements();
             AnalyticsManager.Instance.ItemAcquired(
                 context, purchase.CurrencyConsumed, purchase.VirtualGoodShortCode, PlayerData.currency.gold!.serverCachedVal, "HERO");

@@ -13,7 +13,7 @@ public sealed class Profile(GameContent content, HouseLimits limits)
     private static readonly string[] Numbers =
         ["icon", "favoriteHero", "FTUE_hasCompletedIntroTutorials", "FTUE_hasBeenGuidedToFirstGame", "FTUE_hasCompletedDeckTutorial"];
 
-    private static readonly string[] Texts = ["customCardsDeck", "actionCardBack", "speechBubbleIndexesActive"];
+    private static readonly string[] Texts = ["customCardsDeck", "actionCardBack", "speechBubbleIndexesActive", "seenCards"];
 
     public static int Level(AccountWork work) => Load(work)?["level"]?.GetValue<int>() ?? 1;
 

@@ -323,6 +323,18 @@ public class AccountTests : AccountRun
         Assert.Equal([3, 2], SpeechBubbleManager.IndexesActive);
     }
 
+    [Fact]
+    public void A_card_that_was_looked_at_on_one_machine_is_not_new_on_the_next()
+    {
+        Load();
+        CardsViewerDialog.HasAlreadySeen(CardType.Lasso, markAsSeen: true);
+        PlayerData.shouldSavePlayerData!.InstantSave();
+        PlayUntil(() => Line.IsIdle);
+        Machine = new(Path.Combine(DataFolder, "new machine")) { DeviceId = Machine.DeviceId };
+        Load();
+        Assert.Equal((true, false), (CardsViewerDialog.HasAlreadySeen(CardType.Lasso, markAsSeen: false), CardsViewerDialog.HasAlreadySeen(CardType.Taunt, markAsSeen: false)));
+    }
+
     /// <summary>The service keeps only what it knows by name.</summary>
     [Fact]
     public void Each_number_of_the_profile_comes_back_from_the_account()

@@ -79,6 +79,17 @@ public class GoalTests : AccountRun
         Assert.Equal(6000, Won);
     }
 
+    [Fact]
+    public void A_hero_out_of_a_sack_counts_as_one_that_was_hired()
+    {
+        Load();
+        PlayerData.boughtHeroes.Add((int)Hero.Granny);
+        HxServerVirtualGoods.Unlock(HxServerVirtualGoods.HeroPrefix, (int)Hero.Django);
+        Goals.ForcePushAchievements();
+        PlayUntil(() => Line.IsIdle);
+        Assert.Equal(2, Goals.achievements.GetData("achievement_ownHeroes_2")!.progress);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(5)]

@@ -1,3 +1,4 @@
+using System.Text;
 using Faceoff.GameCore.Assets;
 
 namespace Faceoff.GameCore.Tests.Economy;
@@ -18,5 +19,18 @@ public class RewardTests : GameRun
             rewards);
         Assert.Equal(["2 rare sacks", "1,500 chips", "100 XP", "0 gold", "1 epic card", "1 hero"], rewards.Select(static reward => reward.GetDescription()));
         Assert.All(["", "5Horses", "1Sack-Shiny"], static text => Assert.Throws<FormatException>(() => Reward.ParseMultiple(text)));
+    }
+
+    [Theory]
+    [InlineData("English", "2nd to 3rd", "11th")]
+    [InlineData("Italian", "2o al 3o", "11o")]
+    public void Ranks_are_told_as_the_language_has_them(string language, string range, string eleventh)
+    {
+        GameAssets.AddTo(World.Resources);
+        LanguageManager.SetLanguage(language, false);
+        var text = new StringBuilder();
+        LeaderboardRewards.AppendRewardGroup(text, new LeaderboardRewards("2_3-20Gold").Groups[0], ", ");
+        Assert.Contains($"]{range}[", text.ToString(), StringComparison.Ordinal);
+        Assert.Equal(eleventh, LeaderboardsManagerNotifications.GetOrdinalNumber(11));
     }
 }

@@ -103,6 +103,21 @@ public class BookTests : ExhibitRun
     }
 
     [Fact]
+    public void Of_the_missions_that_are_not_begun_those_of_the_dearest_open_tables_come_first()
+    {
+        book.SwitchView(CardsViewerDialog.Viewing.Missions);
+        var tables = new List<string>();
+        for (var page = 0; page < 2; page++)
+        {
+            Finger.Wait(120);
+            tables.AddRange(book.cardsViewerPageManager.Content<MissionCardView>().Select(static mission => mission.location.Key!.Split('.')[1]));
+            book.cardsViewerPageManager.Turn(1);
+        }
+
+        Assert.Equal("6 11 11 16 16", string.Join(' ', tables.SkipWhile(static table => table != "6").SkipWhile(static table => table != "1").Skip(1).Take(5)));
+    }
+
+    [Fact]
     public void Without_a_mouse_the_arrows_go_from_card_to_card_and_take_one_to_the_deck()
     {
         var keys = World.Machine.Keyboard;

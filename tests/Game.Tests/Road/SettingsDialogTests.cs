@@ -76,6 +76,9 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         EnterMenu("Jo");
         PlayerData.currency.gold!.TryModifyVisualAndServer(850);
         Until(static () => PlayerData.currency.gold.serverCachedVal == 1000, "Some gold to know the account by");
+        var hero = Enumerable.Range(0, (int)Hero.MAX).Last(HeroBustManager.IsFreeWeeklyHero);
+        MenuManager.Instance.heroBustManager.SetFavoriteHeroIfNotLocked((Hero)hero);
+        PlayerData.shouldSavePlayerData!.InstantSave();
         Tap("settingsButton");
         OpenDrawer("profile");
         Tap("settings.connect");
@@ -128,6 +131,23 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Wait(2);
         Look("account-menu");
         AssertInMenu();
+        Assert.Equal(("Jo", hero), (PlayerData.LastNameUsed, (int)MenuManager.Instance.heroBustManager.heroSelectorMenu.currentSelected));
+    }
+
+    [Fact]
+    public void A_level_that_was_full_when_the_game_was_closed_comes_at_the_next_start()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        PlayerData.XpIncriment(XPInfoManager.GetXPRequiredToReachNextLevel(1), saveNow: true);
+        Wait(1);
+        Assert.Equal(1, PlayerData.LevelGet());
+
+        StartAgain();
+        Start(0);
+        TapSplash();
+        Until(static () => PlayerData.LevelGet() == 2, "The new level");
+        Until(static () => IAPShop.Instance.sackManager.TotalSacksOwnedCount() > 0, "The sack that it brings");
     }
 
     [Fact]

@@ -35,7 +35,8 @@ public sealed class PlayerDataBackendRequests : AbstractBackendRequset
         var save = Durable(AccountEvents.SavePlayer)
             .Set("customCardsDeck", NumberList(PlayerData.customCardsDeck.Select(static kind => (int)kind)))
             .Set("actionCardBack", PlayerData.ActionCardBack)
-            .Set("speechBubbleIndexesActive", NumberList(SpeechBubbleManager.IndexesActive));
+            .Set("speechBubbleIndexesActive", NumberList(SpeechBubbleManager.IndexesActive))
+            .Set("seenCards", CardsViewerDialog.SeenCards);
         PlayerData.Numbers.WriteTo(save);
         return save;
     }

@@ -61,6 +61,7 @@ public sealed class HxServerVirtualGoods
         var owned = kind == HeroPrefix ? PlayerData.boughtHeroes : SpeechBubbleManager.IndexesOwned;
         if (owned.Contains(item)) return false;
         owned.Add(item);
+        if (kind == HeroPrefix) AchievementsAndMissionsManager.Instance.PurchasedHero();
         return true;
     }
 
