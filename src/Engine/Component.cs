@@ -55,6 +55,9 @@ public abstract class Component
 
     public void StopRoutines() => World.Routines.StopAll(this);
 
+    /// <summary>One of its routines waits for nothing but time to pass, and so goes on by itself.</summary>
+    public bool IsWaitingForTime => World.Routines.IsWaitingForTime(this);
+
     /// <summary>
     /// Has something end with what began it: what <see cref="OnEnable"/> began when the component is disabled, everything else when it is
     /// destroyed.

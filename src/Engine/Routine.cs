@@ -39,6 +39,8 @@ public sealed class Routine
 
     internal Component Host => host;
 
+    internal bool IsWaitingForTime => waitingFor is Wait { What: Wait.Kind.Seconds };
+
     /// <summary>Ends the routine here; one that is just running ends after its step.</summary>
     public void Stop()
     {

@@ -26,6 +26,16 @@ internal sealed class RoutineRunner
         }
     }
 
+    public bool IsWaitingForTime(Component host)
+    {
+        foreach (var routine in routines)
+        {
+            if (routine.Host == host && routine is { IsRunning: true, IsWaitingForTime: true }) return true;
+        }
+
+        return false;
+    }
+
     /// <summary>Has the routines whose host has just gone inactive do what they keep for their end.</summary>
     public void EndOrphans()
     {

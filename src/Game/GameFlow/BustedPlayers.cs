@@ -11,6 +11,9 @@ internal sealed class BustedPlayers(Table table)
     private const float TimePerBustedSeat = 1f;
     private const float BuyInCheckInterval = 0.5f;
 
+    /// <summary>The places of those who have lost the last chip of a tournament with this hand, and how many have the same.</summary>
+    private readonly Dictionary<Player, (int Place, int Sharers)> places = [];
+
     private static GameController Game => GameController.Instance;
 
     private static MultiplayerManager Room => MultiplayerManager.Instance;
@@ -25,15 +28,10 @@ internal sealed class BustedPlayers(Table table)
     /// <summary>Notes who has lost the last chip.</summary>
     public bool HasAPlayerJustBustedOut()
     {
-        var anybody = false;
-        foreach (var player in table)
-        {
-            if (player.isBusted || player.ChipStack > 0) continue;
-            player.GotBusted();
-            anybody = true;
-        }
-
-        return anybody;
+        var broke = table.Where(static player => player is { isBusted: false, ChipStack: 0 }).ToArray();
+        foreach (var player in broke) player.GotBusted();
+        if (IsSitAndGo) PlaceLosers(Array.FindAll(broke, static player => player.IsPlaying));
+        return broke.Length > 0;
     }
 
     /// <summary>Goes round the seats without chips. The local player is told the place, or offered a new buy-in.</summary>
@@ -45,10 +43,9 @@ internal sealed class BustedPlayers(Table table)
             HxDebug.LogSF("Busted : {0}", player.Name);
             table.CurrentSeatIndex = player.localSeatIndex;
             var avatar = Game.avatars[player.localSeatIndex];
-            if (player.localSeatIndex == 0) OfferWayOn();
+            if (PlaceOf(player) is { Place: > 0 } place) TellPlace(player, place);
+            else if (IsCashGame && player.localSeatIndex == 0) OfferBuyIn();
             else if (IsCashGame && player.CanBuyBackIn) avatar.ShowAsBuyingIn();
-            // Whoever was out before has no seat any more.
-            else if (IsSitAndGo && avatar.Object.IsActive) TellPlaceOf(player);
             avatar.tableCustomDeck.GetFan().Reset(showAnimation: true);
             Game.UpdatePotAndMonies();
             yield return Wait.Seconds(TimePerBustedSeat);
@@ -73,25 +70,37 @@ internal sealed class BustedPlayers(Table table)
         }
     }
 
-    /// <summary>What the local player can do without chips.</summary>
-    private void OfferWayOn()
-    {
-        if (IsSitAndGo)
-        {
-            Game.Stake.ShowPlacement(1 + table.Skip(1).Count(static player => player.HoldsChips));
-            return;
-        }
+    /// <returns>No place for whoever has not gone out of a tournament with this hand.</returns>
+    internal (int Place, int Sharers) PlaceOf(Player player) => places.GetValueOrDefault(player);
 
+    /// <summary>Of those who go out in the same hand, whoever began it with more comes first. Those who had the same share a place.</summary>
+    private void PlaceLosers(Player[] losers)
+    {
+        var best = 1 + table.Count(static player => player.HoldsChips);
+        foreach (var loser in losers)
+        {
+            places[loser] = (
+                best + losers.Count(rival => rival.InitialStack > loser.InitialStack), losers.Count(rival => rival.InitialStack == loser.InitialStack));
+        }
+    }
+
+    private static void OfferBuyIn()
+    {
         if (Room.IsPlayingMultiplayer) Room.TellStack();
         Game.cashGameBustedBuyInDialog.Offer();
     }
 
     /// <summary>The seat of whoever is out of a tournament will be gone in the next hand.</summary>
-    private void TellPlaceOf(Player player)
+    private static void TellPlace(Player player, (int Place, int Sharers) place)
     {
+        if (player.localSeatIndex == 0)
+        {
+            Game.Stake.ShowPlacement(place.Place, place.Sharers);
+            return;
+        }
+
         var texts = World.Current.Localisation;
-        var place = 1 + table.Count(static player => player.HoldsChips);
-        NotificationBanner.Say(texts.Format("sitAndGo.out", player.Name, texts.Get("position." + place.ToString(GameCulture.Numbers))));
+        NotificationBanner.Say(texts.Format("sitAndGo.out", player.Name, texts.Get("position." + place.Place.ToString(GameCulture.Numbers))));
     }
 
     /// <summary>

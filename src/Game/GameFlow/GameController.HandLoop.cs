@@ -66,7 +66,6 @@ public sealed partial class GameController
         var table = Table;
         for (; loop == moveLoop; isRestoringState = false)
         {
-            HandRoutines.NoteStep();
             HxDebug.LogSF("Next Move {0}, isRestoring: {1}, pokerTableIndex {2}", table.moveCount, isRestoringState, table.CurrentSeatIndex);
             var isTurnUnderWay = isRestoringState && IsLocalTurnUnderWay;
             if (!isRestoringState && table.moveCount > LastBlind) yield return Wait.Seconds(PauseBeforeMove);

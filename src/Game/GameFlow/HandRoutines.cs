@@ -3,7 +3,8 @@ using System.Collections;
 namespace Faceoff.GameCore.GameFlow;
 
 /// <summary>
-/// What a hand consists of: dealing, moves, faceoff, and the way to the next hand. When one of them fails, or nothing happens any more, the hand is broken.
+/// What a hand consists of: dealing, moves, faceoff, and the way to the next hand. When one of them fails, or nothing happens any more, the hand is broken;
+/// it never is for taking long.
 /// </summary>
 /// <param name="host">The table; the routines end with it.</param>
 internal sealed class HandRoutines(Component host)
@@ -15,7 +16,7 @@ internal sealed class HandRoutines(Component host)
 
     private readonly List<Routine> routines = [];
 
-    /// <summary>Seconds since something last happened.</summary>
+    /// <summary>Seconds in which everything has only waited for something else.</summary>
     private float quietTime;
 
     public bool IsBroken => quietTime > Patience || routines.Exists(static routine => routine.HasFailed);
@@ -35,9 +36,8 @@ internal sealed class HandRoutines(Component host)
         quietTime = 0f;
     }
 
-    /// <summary>Something happens.</summary>
-    public void NoteStep() => quietTime = 0f;
-
-    /// <summary>A frame passes in which nothing has happened yet.</summary>
-    public void NoteSilence() => quietTime += Math.Min(host.Clock.Delta, LongestFrame);
+    /// <summary>Looks in every frame whether anything goes on: cards, dice and shows are routines of the table as well, and nearly all of them take time.</summary>
+    /// <param name="isPatient">Somebody may take as long as he or she likes.</param>
+    public void Watch(bool isPatient) =>
+        quietTime = isPatient || host.IsWaitingForTime ? 0f : quietTime + Math.Min(host.Clock.Delta, LongestFrame);
 }

@@ -49,13 +49,15 @@ internal sealed class Stake(Table table, Payout payout)
     }
 
     /// <summary>The Sit&amp;Go is over for the local player, who has a place in it now. There is only one.</summary>
-    public void ShowPlacement(int place)
+    /// <param name="place">1 for the winner.</param>
+    /// <param name="sharers">How many have the same place.</param>
+    public void ShowPlacement(int place, int sharers = 1)
     {
         if (hasPlacement) return;
         hasPlacement = true;
         // There is nothing to come back for.
         KeptPlace.GiveUp(MultiplayerManager.Instance.Stay.Room);
-        Interface.Get<SitAndGoBustedDialog>().Show(place);
+        Interface.Get<SitAndGoBustedDialog>().Show(place, sharers);
     }
 
     private void MoveFee(int fee, Action<bool>? onAnswer)

@@ -96,6 +96,7 @@ public sealed partial class Player
     }
 
     /// <param name="onSuccess">Told whether the fold went on: another seat's card can turn it into a call.</param>
+    /// <param name="isFoldedByActionCard">Calls off nothing that goes on, as a card does that is still at work, or a seat that is folded out of turn.</param>
     public void Fold(bool logAction, Action<bool>? onSuccess = null, bool isFoldedByActionCard = false)
     {
         Log("wants to fold");

@@ -158,7 +158,7 @@ public sealed partial class Table
         });
     }
 
-    /// <summary>Takes a part of what every seat has put into the pot.</summary>
+    /// <summary>Takes a part of what every seat has put into the pot. Each is rounded by itself, so that equal bets stay equal.</summary>
     /// <returns>The chips taken, which are the caller's to hand on.</returns>
     public int StealPercentageAndAdjustBetsAfterStealing(float percentToSteal, int startFromPlayerIndex)
     {
@@ -166,11 +166,9 @@ public sealed partial class Table
         HxDebug.LogSF("Stealing percent:{0:0.00} Expecting to get {1}", percentToSteal, expected);
         var start = startFromPlayerIndex >= 0 && startFromPlayerIndex < players.Count ? startFromPlayerIndex : currentSeatIndex;
         var stolen = 0;
-        var running = 0f;
         foreach (var player in GetPlayersOrderedStartingFrom(start))
         {
-            running += percentToSteal * player.AmountInPot;
-            var part = (int)MathF.Round(running - stolen);
+            var part = (int)MathF.Round(percentToSteal * player.AmountInPot);
             player.AmountInPot -= part;
             stolen += part;
         }

@@ -141,7 +141,7 @@ public sealed partial class Table
         var available = all - mainPot.Raked - rakeToCome;
         var unaccounted = all - parts.Values.Sum(static part => (long)part);
         long paidUpTo = 0;
-        var levels = LevelsOf(parts.Where(static part => part.Key.IsInHand).Select(static part => part.Value));
+        int[] levels = [.. parts.Where(static part => part.Key.IsInHand && part.Value > 0).Select(static part => part.Value).Distinct().Order().DefaultIfEmpty()];
         foreach (var level in levels)
         {
             var chipsUpTo = level == levels[^1] ? all : parts.Values.Sum(part => (long)Math.Min(part, level)) + unaccounted;
@@ -151,16 +151,6 @@ public sealed partial class Table
         }
 
         return layers;
-    }
-
-    /// <summary>
-    /// The amounts at which a layer ends: what the seats in the hand have put in. A card that takes its share of all bets rounds it, and sets equal
-    /// ones a chip apart each time: nobody plays for those.
-    /// </summary>
-    private int[] LevelsOf(IEnumerable<int> parts)
-    {
-        int[] levels = [.. parts.Where(static part => part > 0).Distinct().Order().DefaultIfEmpty()];
-        return [.. levels.Where((level, index) => index == 0 || level - levels[index - 1] > players.Count)];
     }
 
     /// <summary>The best of these seats and all that tie with it. Nobody asks for the hand of whoever is alone.</summary>

@@ -70,13 +70,20 @@ public sealed class TableData
     /// <summary>Whether the player may pick this table. Luck seats anybody anywhere.</summary>
     public bool IsUnlocked => unlockedAtLevel <= PlayerData.LevelGet();
 
+    /// <summary>Past the end of the ladder they go on as its last two steps do.</summary>
+    private bool AreBlindsRising => bigBlinds.Length > 1 && bigBlinds.Zip(bigBlinds.Skip(1)).All(static step => step.First < step.Second);
+
     private bool IsPlayable =>
         numSeats is >= 2 and <= Seats && tableArea >= 0 && tableArea < areaThumbnailImagesNames.Length && xpMultiplier is >= 0f and <= 100f
         && Array.TrueForAll(bigBlinds, static blind => blind is > 1 and <= MostChips)
         && (type == TableType.SitAndGo
-            ? sitAndGoStartingChips is > 0 and <= MostChips && Math.Min(sitAndGoBuyin, Math.Min(sitAndGoFirstPrize, sitAndGoSecondPrize)) >= 0
+            ? AreBlindsRising && sitAndGoStartingChips is > 0 and <= MostChips && Math.Min(sitAndGoBuyin, Math.Min(sitAndGoFirstPrize, sitAndGoSecondPrize)) >= 0
             : antePercentage is >= 0f and <= 1f && minBuyInBigBlinds > 0 && minBuyInBigBlinds <= maxBuyInBigBlinds
                 && (long)maxBuyInBigBlinds * bigBlinds[0] <= MostChips);
+
+    /// <summary>What a place in the tournament pays. Those who share it share all that the places pay which they take up.</summary>
+    public int PrizeOf(int place, int sharers = 1) =>
+        Enumerable.Range(place, sharers).Sum(taken => taken switch { 1 => sitAndGoFirstPrize, 2 => sitAndGoSecondPrize, _ => 0 }) / sharers;
 
     /// <summary>Reads a row of the catalogue.</summary>
     public TableData(string row)

@@ -31,18 +31,21 @@ public sealed class SitAndGoBustedDialog : Component
     public int position { get; private set; }
 
     /// <param name="position">1 for the winner.</param>
-    public void Show(int position)
+    /// <param name="sharers">How many have the same place, and share its prize.</param>
+    public void Show(int position, int sharers = 1)
     {
         this.position = position;
         HasWonPrize = position < 3;
         titleLabel.Key = position == 1 ? "sitAndGoBusted.title.winner" : HasWonPrize ? "sitAndGoBusted.title.prize" : "sitAndGoBusted.title.loser";
         if (position == 1) AchievementsAndMissionsManager.Instance.WinSitAndGo();
-        positionLabel.Text = World.Localisation.Format(
-            "sitAndGoBusted.position", World.Localisation.Get("position." + position.ToString(GameCulture.Numbers)));
+        var place = World.Localisation.Get("position." + position.ToString(GameCulture.Numbers));
+        positionLabel.Text = sharers == 1
+            ? World.Localisation.Format("sitAndGoBusted.position", place)
+            : World.Localisation.Format("sitAndGoBusted.position.shared", place, sharers);
         winnerButton.IsActive = prizeLabel.Object.IsActive = currencySprite.Object.IsActive = HasWonPrize;
         loserButtons.IsActive = !HasWonPrize;
         toughLuckObject.IsActive = !HasWonPrize;
-        if (HasWonPrize) PayPrize(MenuManager.Instance.currentTableData!);
+        if (HasWonPrize) PayPrize(MenuManager.Instance.currentTableData!, sharers);
         (dialog ??= Object.Require<Dialog>()).Show();
     }
 
@@ -70,14 +73,9 @@ public sealed class SitAndGoBustedDialog : Component
         if (!HasWonPrize) dialog?.Close();
     }
 
-    private void PayPrize(TableData table)
+    private void PayPrize(TableData table, int sharers)
     {
-        var prize = position switch
-        {
-            1 => table.sitAndGoFirstPrize,
-            2 => table.sitAndGoSecondPrize,
-            _ => 0,
-        };
+        var prize = table.PrizeOf(position, sharers);
         if (position < 1) HxDebug.LogErrorSF("Don't know how to handle prize for {0}", position);
         HxDebug.LogSF("*-* Sit and Go prize {0}", prize);
         if (table.useChipsToBuyIn)

@@ -344,6 +344,23 @@ public sealed class SecretCardTests : CardRun
         Assert.Equal([Stack, Stack, Stack], Stacks);
     }
 
+    /// <summary>Three guns shoot at the end of the last round, and then five winners are shown one after the other.</summary>
+    [Fact]
+    public void A_hand_is_paid_however_long_that_takes()
+    {
+        Deal(PokerStageType.River, turnOf: 0, Stack, Stack, Stack, Stack, Stack);
+        string[] board = ["AS", "KS", "QS", "JS", "TS"];
+        for (var i = 0; i < board.Length; i++) Table.ChangeTableHandCardAtIndex(i, Card.Create(board[i]));
+        for (var seat = 1; seat < 4; seat++) LayDown(CardType.GatlingGun, seat);
+        Player.CollectedFromPotInfo? won = null;
+        On(NotificationType.PlayerWon, note => won = (Player.CollectedFromPotInfo)note.data!);
+        MoveUntil(() => Table.GetPlayers().Count(static player => player.isWaitingForTurn) == 1);
+        var lastMove = World.Clock.Time;
+        Game.CurrentPlayer!.CallOrCheck();
+        PlayUntil(() => won is not null, within: 120);
+        Assert.Equal((5, true), (won!.players.Count, World.Clock.Time > lastMove + 40));
+    }
+
     [Theory]
     [InlineData(false, 500)]
     [InlineData(true, 0)]

@@ -301,6 +301,24 @@ public sealed class RoomTableTests : RoomTableRun
         Assert.Single(TakeLines(LogLevel.Error));
     }
 
+    /// <summary>One of the two with the most goes when the last card lies there: the one with the least wins no more than before.</summary>
+    [Fact]
+    public void Who_goes_before_the_hands_are_compared_leaves_the_side_pot_to_the_other()
+    {
+        OpenRoom(TestTable.CashGame(seats: 3, hasActionCards: false), humans: 3);
+        PlayUntil(() => Table.moveCount == 3);
+        foreach (var player in Table) (player.ChipStack, player.AmountInPot) = (0, player.localSeatIndex == 0 ? 1000 : 5000);
+        Game.PassTurn(Game.CurrentPlayer!);
+        PlayUntil(() => Game.PokerStage == GameController.PokerStageType.River);
+        string[] board = ["2S", "3D", "7H", "8C", "TD"];
+        for (var i = 0; i < board.Length; i++) Table.ChangeTableHandCardAtIndex(i, Card.Create(board[i]));
+        Table[0].SetHoleCards(Card.Create("AS"), Card.Create("AD"));
+        Table[1].SetHoleCards(Card.Create("KS"), Card.Create("KD"));
+        Leave(2);
+        PlayUntil(() => Game.NumMatches == 2 || Pot.Amount == 0);
+        Assert.Equal([2850, 7600], Table.Take(2).Select(static player => player.ChipStack));
+    }
+
     [Fact]
     public void Who_is_left_alone_wins_the_sit_and_go()
     {

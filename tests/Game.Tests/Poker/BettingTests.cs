@@ -172,5 +172,9 @@ public sealed class BettingTests : TableRun
         (Table[0].AmountInPot, Table[2].AmountInPot) = (104, 57);
         Assert.Equal(16, Table.StealPercentageAndAdjustBetsAfterStealing(0.1f, 0));
         Assert.Equal((145, 94, 0, 51), (Pot.Amount, Table[0].AmountInPot, Table[1].AmountInPot, Table[2].AmountInPot));
+        // Equal bets stay equal, or somebody would win a pot of two chips.
+        foreach (var player in Table) player.AmountInPot = 206;
+        Table.StealPercentageAndAdjustBetsAfterStealing(0.05f, 0);
+        Assert.Equal([196, 196, 196], Table.Select(static player => player.AmountInPot));
     }
 }

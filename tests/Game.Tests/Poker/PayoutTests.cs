@@ -25,7 +25,7 @@ public sealed class PayoutTests : TableRun
     [InlineData("the house takes its share of each layer", "AA KK QQ", "10 400 400", "", 40, "0 0 0", "28 742 0")]
     [InlineData("a tie with somebody who has no right to the layer", "AA AA QQ", "100 300 300", "", 0, "0 0 0", "150 550 0")]
     [InlineData("who has put in nothing wins nothing", "AA KK QQ", "0 300 300", "", 0, "0 0 0", "0 600 0")]
-    [InlineData("a card has rounded equal stakes", "KK AA QQ", "196 195 196", "", 0, "0 0 0", "0 587 0")]
+    [InlineData("stakes lie a few chips apart", "QQ KK AA", "27 27 24", "", 0, "0 0 0", "0 6 72")]
     public void Each_layer_goes_to_the_best_hand_that_paid_into_it(
         string what, string hands, string stakes, string folded, int rake, string returned, string expected)
     {
@@ -53,6 +53,17 @@ public sealed class PayoutTests : TableRun
         Table.FaceOff();
         Assert.True(expected == string.Join(' ', Table.Select(static player => player.ChipStack)), what);
         Assert.All(paid!.amounts, static amount => Assert.NotEqual(0, amount));
+    }
+
+    /// <summary>Also those that a card has made fold: the last one there could have called them.</summary>
+    [Fact]
+    public void Who_folds_leaves_the_bet_in_the_pot()
+    {
+        Seat(CashTable, 1000, 1000, 1000);
+        (Table[0].AmountInPot, Table[1].AmountInPot, Table[2].AmountInPot) = (50, 500, 100);
+        foreach (var player in Table.Skip(1)) player.Fold(logAction: false);
+        Table.ReturnUncalledChips();
+        Assert.Equal((Table[0], 650), (Table.PayOut(Table.GetShares()).players.Single(), Table[0].ChipStack - 1000));
     }
 
     /// <summary>Hands of random moves with all-ins on every street, ante and rake.</summary>

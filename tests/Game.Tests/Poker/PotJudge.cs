@@ -119,30 +119,25 @@ internal sealed class PotJudge : IDisposable
     }
 
     /// <summary>
-    /// The strongest take from everybody as much as they have put in themselves, then the next take from what is left. Who has put in next to the same
-    /// as somebody else takes the same, and what that leaves goes to who can take most.
+    /// The strongest take from everybody as much as they have put in themselves, then the next take from what is left. What nobody can take that way goes to
+    /// who has put in most.
     /// </summary>
     private void Share(Stake[] live, int rake)
     {
         var all = Called;
         var left = (double)(all - rake) / all;
         double loose = all - stakes.Sum(static stake => stake.Part);
-        var players = live.Where(static stake => stake.Part > 0).OrderBy(static stake => stake.Part).ToArray();
-        foreach (var (index, stake) in players.Index())
-        {
-            stake.Claim = index > 0 && stake.Part - players[index - 1].Part <= stakes.Length ? players[index - 1].Claim : stake.Part;
-        }
-
-        var (taken, most) = (0, players[^1].Claim);
+        var players = Array.FindAll(live, static stake => stake.Part > 0);
+        var (taken, most) = (0, players.Max(static stake => stake.Part));
         foreach (var stake in live) stake.Won = 0;
         foreach (var equals in players.GroupBy(static stake => stake.Strength).OrderByDescending(static equals => equals.Key, StringComparer.Ordinal))
         {
             foreach (var stake in equals) stake.Won += loose * left / equals.Count();
             loose = 0;
-            foreach (var claim in equals.Select(static stake => stake.Claim).Distinct().Order().Where(claim => claim > taken).ToArray())
+            foreach (var claim in equals.Select(static stake => stake.Part).Distinct().Order().Where(claim => claim > taken).ToArray())
             {
                 var heap = stakes.Sum(stake => Math.Clamp(stake.Part, taken, claim == most ? int.MaxValue : claim) - taken) * left;
-                var sharers = equals.Where(stake => stake.Claim >= claim).ToArray();
+                var sharers = equals.Where(stake => stake.Part >= claim).ToArray();
                 foreach (var stake in sharers) stake.Won += heap / sharers.Length;
                 taken = claim;
             }
@@ -187,9 +182,6 @@ internal sealed class PotJudge : IDisposable
         public bool IsProtected { get; } = player.GetADeployedCardDenier() is not null;
 
         public int Part { get; private set; } = player.AmountInPot;
-
-        /// <summary>How much the seat can take from each.</summary>
-        public int Claim { get; set; }
 
         public int Returned { get; private set; }
 

@@ -13,8 +13,7 @@ public sealed class TarantulaJuice : AbilityCard
 
     protected override bool CanUseNowExtraCheck => ExtraCheck.NoOneAllIn();
 
-    /// <summary>The parts of all players are rounded together.</summary>
-    internal override int MostToTakeFrom(Player player) => (int)((long)player.AmountInPot * Data.y / 100) + 2;
+    internal override int MostToTakeFrom(Player player) => (int)((long)player.AmountInPot * Data.y / 100) + 1;
 
     protected override IEnumerator Play()
     {
