@@ -1,3 +1,5 @@
+using Faceoff.Online.Protocol;
+
 namespace Faceoff.Desktop;
 
 /// <summary>
@@ -13,15 +15,10 @@ internal sealed class OnlyGame : IDisposable
     /// <summary>Claims a folder, until the game ends in whatever way; none when another game has it.</summary>
     public static OnlyGame? In(string dataFolder)
     {
-        var path = Path.Combine(dataFolder, "game.lock");
         try
         {
             Directory.CreateDirectory(dataFolder);
-            return new(new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
-        }
-        catch (IOException) when (File.Exists(path) && IsHeld(path))
-        {
-            return null;
+            return LockFile.TryTake(Path.Combine(dataFolder, "game.lock")) is { } file ? new(file) : null;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -31,18 +28,4 @@ internal sealed class OnlyGame : IDisposable
     }
 
     public void Dispose() => file?.Dispose();
-
-    /// <summary>A disk on which nothing can be written refuses the file as well, but lets it be read.</summary>
-    private static bool IsHeld(string path)
-    {
-        try
-        {
-            using var look = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.None);
-            return false;
-        }
-        catch (IOException)
-        {
-            return true;
-        }
-    }
 }

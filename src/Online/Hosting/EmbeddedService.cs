@@ -95,19 +95,7 @@ public sealed class EmbeddedService : IAsyncDisposable
         throw new TimeoutException($"Another program holds {settings.DataFolder} but does not answer.");
     }
 
-    /// <summary>The system frees the lock with the process, however that ends.</summary>
-    private bool TryOwn()
-    {
-        try
-        {
-            ownership = new FileStream(Path.Combine(settings.DataFolder, "service.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-            return true;
-        }
-        catch (IOException)
-        {
-            return false;
-        }
-    }
+    private bool TryOwn() => (ownership = LockFile.TryTake(Path.Combine(settings.DataFolder, "service.lock"))) is not null;
 
     private Door Listen(Uri address)
     {

@@ -44,7 +44,8 @@ internal sealed class ContactPages(Database database, Clerks clerks, TextCipher 
     }
 
     private static async Task<string?> Text(HttpRequest request) =>
-        (await Form.Read(request))?["text"].ToString().Trim() is { Length: > 0 and <= LongestText } text ? text : null;
+        // No storage takes a zero character.
+        (await Form.Read(request))?["text"].ToString().Replace("\0", "", StringComparison.Ordinal).Trim() is { Length: > 0 and <= LongestText } text ? text : null;
 
     private static IResult Show(string page, ContactQuestion question, string text, HttpRequest request)
     {
