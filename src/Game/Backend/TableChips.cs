@@ -112,6 +112,8 @@ internal sealed class TableChips : HxInstance<TableChips>
         // Answers come in the order of the requests: an account that was loaded before this one doesn't hold the sum yet.
         var chips = reply.ScriptData?["delta"]?.GetValue<int>() ?? transfer.Chips;
         if (!reply.HasErrors && transfer.Owner == User) PlayerData.currency.chips?.Adopt(chips);
+        // Who has the fee of a tournament back has no place there.
+        if (!reply.HasErrors && transfer.Room is { } room) KeptPlace.GiveUp(room);
 
         onResult?.Invoke(!reply.HasErrors);
         if (!reply.HasErrors && chips > 0) Tell(chips, Returned(chips), ref returnedUnseen);

@@ -61,11 +61,23 @@ public sealed partial class GameController
         StartMatch(null);
     }
 
-    /// <summary>Who has watched a Sit&amp;Go to its end leaves the table when the winner does: nothing else will happen there.</summary>
+    /// <summary>Spectators of a Sit&amp;Go read who has won, and leave the table with the winner at the latest: nothing else will happen there.</summary>
     private IEnumerator SeeWinnerOff(Table table)
     {
         if (LocalPlayer.HoldsChips) yield break;
-        while (table.Any(static player => player is { HoldsChips: true, hasLeft: false })) yield return null;
+        var isTold = false;
+        while (table.FirstOrDefault(static player => player is { HoldsChips: true, hasLeft: false }) is { } winner)
+        {
+            if (!isTold && sitAndGoBustedDialog.IsWatching)
+            {
+                isTold = true;
+                _ = new ModalDialogInfo(
+                    "sitAndGo.over.title", World.Localisation.Format("sitAndGo.over.text", winner.Name), cancelButtonTextKey: null, onOk: LeaveTable, showClosebutton: false);
+            }
+
+            yield return null;
+        }
+
         LeaveTable();
     }
 }

@@ -61,9 +61,9 @@ internal sealed class Gathering
             if (!player.IsInactive && !known.Contains(player.ActorNumber)) AddToSeatList(player);
         }
 
-        Room.RaiseEvent(MultiplayerManager.EventCode.AllPlayersConnected);
+        // Who hears nothing of it plays, and pays, on a dead line.
+        Room.RaiseEvent(MultiplayerManager.EventCode.AllPlayersConnected, comesBack: true);
         Room.StartRoutine(GoOnWithoutTheSilentCoroutine());
-        Room.playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
     }
 
     private static IEnumerator WaitBeforeStartingHeroSelectionByMCCoroutine(float seconds)

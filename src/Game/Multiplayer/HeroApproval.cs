@@ -68,7 +68,7 @@ internal static class HeroApproval
         SetOwnProperties((byte)hero, cardBack);
         SetUp.ApprovedPlayerCustomData((byte)hero);
         if (!isLate) SetUp.CheckIfLastPlayer((byte)hero);
-        else if (isBack) Room.LeaveNetworkRoomThen(WayBack.TellThatPlaceIsGone);
+        else if (isBack) Room.GiveUpOldPlace();
         // A tournament has no seats for latecomers.
         else if (MenuManager.Instance.currentTableData!.type == TableType.SitAndGo) Room.LookForAnotherRoom();
     }

@@ -158,6 +158,8 @@ public sealed partial class MultiplayerManager
         var isLost = Stay.Phase == StayPhase.Lost;
         Stay.MoveTo(StayPhase.Away);
         if (isLost) return;
+        // Nothing leads back to where the player didn't want to be.
+        Stay = new();
         MenuManager.throbbler.StopReconnecting();
         Client!.Disconnect();
     }
@@ -230,7 +232,19 @@ public sealed partial class MultiplayerManager
     {
         HxDebug.Log("On Failed To Join Room");
         if (Stay.OldPlace is null) ContinueFailedJoinigRoomAndCreateNewRoom(code, message);
-        else LeaveNetworkRoomThen(WayBack.TellThatPlaceIsGone);
+        else GiveUpOldPlace();
+    }
+
+    /// <summary>Reconnect: the tournament is over, or has given the place up.</summary>
+    internal void GiveUpOldPlace()
+    {
+        var place = Stay.OldPlace!;
+        Connection.Reset();
+        LeaveNetworkRoomThen(() =>
+        {
+            MenuManager.Instance.ReturnToMainMenu();
+            WayBack.TellThatPlaceIsGone(place);
+        });
     }
 
     private void OnCreateRoomFailed(int code, string message)

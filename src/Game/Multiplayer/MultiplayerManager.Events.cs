@@ -109,8 +109,13 @@ public sealed partial class MultiplayerManager
 
     private void OnAllPlayersConnected()
     {
-        // The last word of a master client who is gone. This one prepares the table itself, in its own time.
-        if (IsMasterClient) return;
+        if (IsMasterClient)
+        {
+            // Or it is the last word of a master client who is gone, and this one still waits for players.
+            if (!IsRoomWaitingForPlayers) playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
+            return;
+        }
+
         // A new master client starts over, and may have approved this player before it says so.
         if (Seats.GetActorIdToSelectedHeroIdDictionary(includingLateJoiners: true).GetValueOrDefault(LocalActorId, (byte)Hero.UNKNOWN) != (byte)Hero.UNKNOWN) return;
         playersRoomConectionManager.InitFSM();

@@ -20,8 +20,8 @@ public sealed partial class MultiplayerManager
         var hasBegun = !IsMasterClient && !IsRoomWaitingForPlayers;
         Stay.Enter(room.Name, Stay.OldPlace is not null ? StayPhase.ComingBack : hasBegun ? StayPhase.WaitingForSeat : StayPhase.Gathering);
         playersRoomConectionManager.InitFSM();
-        if (hasBegun) playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
         waitingRoom.Enter();
+        if (hasBegun) playersRoomConectionManager.AllPlayersConnectedSendCustomPlayerData();
         LogFeedback($"[00FF00]In the room with {room.PlayerCount} Player(s)");
         NotificationCenter.Post(NotificationType.LocalPlayerJoinedRoom);
         GameController.Instance.avatars[0].connection.roomPlayer = Client.LocalPlayer;

@@ -35,8 +35,9 @@ public sealed class PlayersRoomConectionManager
     /// <summary>Seconds until the room's first master client stops waiting for players.</summary>
     public static float CalculateTimeLeft()
     {
-        var created = new DateTime(Room.GetRoomProperty(EnumSub.room.CreationTime) as long? ?? 0, DateTimeKind.Utc);
-        return (float)(created.AddSeconds(MultiplayerManager.TimeOutToSatrtGame) - World.Current.Clock.UtcNow).TotalSeconds;
+        // Whoever opens a room can write anything there, also what is no time at all.
+        double created = Room.GetRoomProperty(EnumSub.room.CreationTime) as long? ?? 0;
+        return (float)(((created - World.Current.Clock.UtcNow.Ticks) / TimeSpan.TicksPerSecond) + MultiplayerManager.TimeOutToSatrtGame);
     }
 
     /// <summary>Begins anew, for a new room.</summary>

@@ -38,8 +38,6 @@ internal sealed class Stay(string lostRoom = "", KeptPlace? oldPlace = null)
         if (!After(Phase).Contains(next)) HxDebug.LogErrorSF("{0} can't come after {1}", next, Phase);
         HxDebug.LogSF("The player's stay: {0}", next);
         Phase = next;
-        // Nothing leads back to where the player didn't want to be.
-        if (next == StayPhase.Leaving) Room = "";
     }
 
     /// <summary>Moves on as one of the members is set that tell whether the stay is in a phase.</summary>

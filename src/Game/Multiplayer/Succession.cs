@@ -45,9 +45,10 @@ internal sealed class Succession
             return;
         }
 
-        if (Room.GetRoomProperty(EnumSub.room.TableState) is not byte[] state || Room.InitialTableSetup is not { } setup)
+        var isSeated = Room.ActorIdOrderedListAsOnMC.Contains(Room.LocalActorId);
+        if (!isSeated || Room.GetRoomProperty(EnumSub.room.TableState) is not byte[] state || Room.InitialTableSetup is not { } setup)
         {
-            Room.LeaveNetworkRoomThen(WayBack.TellThatPlaceIsGone);
+            Room.GiveUpOldPlace();
             return;
         }
 
@@ -62,6 +63,7 @@ internal sealed class Succession
         }
 
         Room.Stay.MoveTo(StayPhase.Playing);
+        WriteSeats();
         StateManager.Instance.ClearPreviousStatesAndSet(StateManager.State.Play);
         Game.HandleBotsOnMcChangeByMC();
         // Whoever has gone since has seen the end of such a hand, and it stays the same.
@@ -94,13 +96,7 @@ internal sealed class Succession
     private static void TakeOverTable()
     {
         var isOutOfStep = Room.gameStateManager.IsWaitingForForcedGameState;
-        // The old master client may have given somebody a seat and not lived to start the hand: that player waits again.
-        Room.Seats.ActorIdWithHeroSelectionOrderedListByMC =
-        [
-            .. Game.Table.Select(static player => new ActorIdWithHeroSelection(player.ActorId, player.heroIndex, false)),
-            .. Room.Seats.ActorIdWithHeroSelectionOrderedListByMC.Where(static entry => Room.IsHere(entry.actorId) && MultiplayerManager.SeatedPlayer(entry.actorId) is null)
-                .Select(static entry => entry with { isLateJoin = true }),
-        ];
+        WriteSeats();
         Room.Stay.MoveTo(StayPhase.Playing);
         // The hand may have come to a new move while this client got ready.
         Room.Approval.NoteSwitch();
@@ -109,6 +105,17 @@ internal sealed class Succession
         Room.Approval.ApproveOwn();
         Game.TakeLead(isOutOfStep);
     }
+
+    /// <summary>
+    /// Makes the seat list that of this client's table. The old master client may have given somebody a seat and not lived to start the hand: that player
+    /// waits again.
+    /// </summary>
+    private static void WriteSeats() => Room.Seats.ActorIdWithHeroSelectionOrderedListByMC =
+    [
+        .. Game.Table.Select(static player => new ActorIdWithHeroSelection(player.ActorId, player.heroIndex, false)),
+        .. Room.Seats.ActorIdWithHeroSelectionOrderedListByMC.Where(static entry => Room.IsHere(entry.actorId) && MultiplayerManager.SeatedPlayer(entry.actorId) is null)
+            .Select(static entry => entry with { isLateJoin = true }),
+    ];
 
     /// <summary>There is no table yet, or nobody is left who has a seat: those who are here begin among themselves.</summary>
     private static void StartOver()

@@ -6,7 +6,7 @@ namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
 /// The player's stay in a room until there is a table: shows who is here, and what is waited for. Whoever opens a room has to see it through to the
-/// first hand. One who doesn't, or falls silent, keeps nobody.
+/// first hand. One who doesn't, or falls silent, keeps nobody, at the table either.
 /// </summary>
 internal sealed class WaitingRoom
 {
@@ -27,14 +27,17 @@ internal sealed class WaitingRoom
 
     private static double Now => World.Current.Clock.Time;
 
-    private bool IsMCSilent =>
-        Now - heardFromMCAt > (Room.playersRoomConectionManager.CurrentState == TableState.WaittingForLastPlayerFavoriteHero ? LongestTurn : LongestSilence);
+    private bool IsMCSilent => Now - heardFromMCAt >
+        (Room.isGameStarted || Room.playersRoomConectionManager.CurrentState == TableState.WaittingForLastPlayerFavoriteHero ? LongestTurn : LongestSilence);
+
+    /// <summary>There is nobody to wait for, or the master client has nothing to say until the hand is paid and all have chips.</summary>
+    private static bool IsNoWordExpected => Room.IsMasterClient || (Room.isGameStarted && GameController.Instance.IsBetweenHands);
 
     public void Enter()
     {
+        Room.StartRoutine(LeaveWhenMCIsSilentCoroutine());
         startsAt = Now + Math.Clamp(PlayersRoomConectionManager.CalculateTimeLeft(), 0f, MultiplayerManager.TimeOutToSatrtGame);
         Room.StartRoutine(ShowWhoIsHereCoroutine());
-        if (!Room.IsMasterClient) Room.StartRoutine(LeaveWhenMCIsSilentCoroutine());
     }
 
     /// <summary>The master client does its work, or another one has taken over and begins now.</summary>
@@ -74,17 +77,14 @@ internal sealed class WaitingRoom
 
     private IEnumerator LeaveWhenMCIsSilentCoroutine()
     {
-        OnWordOfMC();
-        while (!Room.isGameStarted && !Room.IsMasterClient)
+        for (OnWordOfMC(); !IsMCSilent;)
         {
-            if (IsMCSilent)
-            {
-                HxDebug.LogWarning("The master client of this room does nothing");
-                Room.LeaveSilentRoom();
-                yield break;
-            }
-
             yield return null;
+            if (IsNoWordExpected) OnWordOfMC();
         }
+
+        HxDebug.LogWarning("The master client of this room does nothing");
+        if (Room.isGameStarted) Room.LeaveTableInDoubt();
+        else Room.LeaveSilentRoom();
     }
 }

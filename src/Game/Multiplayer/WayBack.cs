@@ -33,32 +33,34 @@ internal static class WayBack
 
         _ = new ModalDialogInfo(
             "roomServerError.tableLost.title", table.type == TableType.SitAndGo ? "roomServerError.tableLost.placeKept" : "roomServerError.tableLost.text",
-            "roomServerError.tableLost.back", "roomServerError.tableLost.stay", onOk: () => GoBackTo(table), showClosebutton: false);
+            "roomServerError.tableLost.back", "roomServerError.tableLost.stay", onOk: () => GoBackTo(table, KeptPlace.At(table)), showClosebutton: false,
+            isOutdated: () => table.type == TableType.SitAndGo && KeptPlace.At(table) is null);
     }
 
     /// <summary>The game was closed, or has broken off, in the middle of a tournament.</summary>
     public static void OfferKeptPlace()
     {
-        if (KeptPlace.Current is { } place) TellThatTableIsLost(place.Table);
+        if (KeptPlace.Current is not { } place) return;
+        if (OnlineServices.Instance.Rooms.EndsWithGame) TellThatPlaceIsGone(place);
+        else TellThatTableIsLost(place.Table);
     }
 
-    /// <summary>The tournament is over, or has given the place up.</summary>
-    public static void TellThatPlaceIsGone()
+    /// <summary>The tournament is over, or has given the place up. If that was the end of the service, the fee comes back.</summary>
+    public static void TellThatPlaceIsGone(KeptPlace place)
     {
         KeptPlace.Current = null;
-        PlayerData.connectionData.Reset();
-        MenuManager.throbbler.InstantHide();
-        MenuManager.Instance.ReturnToMainMenu();
+        TableChips.Instance.AskForStake(place.Table.useChipsToBuyIn ? place.Table.sitAndGoBuyin : 0, place.Room);
+        CurrencyDataChips.RestoreLostChips();
         ModalDialogInfo.Tell("roomServerError.tableLost.title", "roomServerError.tableLost.placeGone");
     }
 
-    private static void GoBackTo(TableData table)
+    private static void GoBackTo(TableData table, KeptPlace? place)
     {
         // The old table may still be on its way out.
         MyTween.WaitUntil(CoroutineRunner.Instance, static () => Room.Client is { State: RoomClientState.Disconnected }, () =>
         {
             // Who has thought about it for too long wants no other tournament, which has its price.
-            if (table.type == TableType.SitAndGo && KeptPlace.At(table) is null) TellThatPlaceIsGone();
+            if (place is not null && KeptPlace.At(table) is null) TellThatPlaceIsGone(place);
             else MenuManager.Instance.OnLaunchTable(table);
         });
     }

@@ -99,7 +99,8 @@ internal sealed class CommandReplay(Player player)
                 NotificationCenter.Post(NotificationType.ReplayChosenNewHand, hand);
                 break;
             case (CommandCode.ChooseHoleCard, [int id, int card, _]):
-                return Select(Table.GetPlayers().Find(owner => owner.ActorId == id)?.GetHoleCards(), card);
+                // Whoever has gone since has taken the card along.
+                return Table.GetPlayers().Find(owner => owner.ActorId == id) is not { } chosen || Select(chosen.GetHoleCards(), card);
             case (CommandCode.ChooseCommunityCard, [int card, _]):
                 return Select(Game.dealer.CommunityCardView(card));
             case (CommandCode.PlayActionCard, [int owner, int card, int move]):

@@ -1,4 +1,7 @@
+using System.Security.Cryptography;
+using System.Text;
 using Faceoff.Engine.Ui;
+using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Shell;
 
@@ -26,6 +29,9 @@ public sealed class SitAndGoBustedDialog : Component
 
     /// <summary>The local player still looks at what he or she has won.</summary>
     public bool IsPrizeShown => HasWonPrize && dialog is { ClosedByPlayer: false };
+
+    /// <summary>The local player is out, has read that, and stays as a spectator.</summary>
+    public bool IsWatching => !HasWonPrize && dialog is { ClosedByPlayer: true };
 
     /// <summary>The place that was shown last; 0 before that.</summary>
     public int position { get; private set; }
@@ -78,17 +84,25 @@ public sealed class SitAndGoBustedDialog : Component
         var prize = table.PrizeOf(position, sharers);
         if (position < 1) HxDebug.LogErrorSF("Don't know how to handle prize for {0}", position);
         HxDebug.LogSF("*-* Sit and Go prize {0}", prize);
+        // The last hand may end here once more, after the game was killed: under the same number the service pays once.
+        var id = new Guid(SHA256.HashData(Encoding.UTF8.GetBytes($"{PlayerData.UserID} {MultiplayerManager.Instance.Stay.Room}")).AsSpan(0, 16));
+        var requests = BackendManager.Instance.eventHandler;
         if (table.useChipsToBuyIn)
         {
-            PlayerData.currency.chips?.TryModifyVisualAndServer(prize);
+            if (PlayerData.currency.chips is { } chips) requests.chipsRequests.ModifyChipsBy(prize, AbstractValueData.Reason, id, reply => Take(chips, reply));
             AchievementsAndMissionsManager.Instance.WinChips(prize);
         }
-        else
+        else if (PlayerData.currency.gold is { } gold)
         {
-            PlayerData.currency.gold?.TryModifyVisualAndServer(prize);
+            requests.goldRequests.ModifyGoldBy(prize, AbstractValueData.Reason, id, reply => Take(gold, reply));
         }
 
         currencySprite.SpriteName = CurrencySprite(table);
         prizeLabel.Text = prize.WithCommas();
+
+        void Take(AbstractValueData purse, AccountReply reply)
+        {
+            if (!reply.HasErrors) purse.Adopt(prize);
+        }
     }
 }

@@ -6,6 +6,9 @@ public interface IRoomNetwork
     /// <summary>The name of the transport, for the debug block.</summary>
     string Protocol { get; }
 
+    /// <summary>The rooms are in this very process: whatever was there in an earlier run is gone.</summary>
+    bool EndsWithGame => false;
+
     /// <summary>Starts a new connection without waiting for it. Messages sent early leave once it stands.</summary>
     /// <param name="patience">How long the connection lives on when nobody calls <see cref="IRoomConnection.TryReceive"/>.</param>
     IRoomConnection Connect(TimeSpan patience);

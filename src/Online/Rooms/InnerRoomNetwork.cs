@@ -7,6 +7,8 @@ internal sealed class InnerRoomNetwork(RoomEntrance entrance) : IRoomNetwork
 {
     public string Protocol => "Memory";
 
+    public bool EndsWithGame => true;
+
     public IRoomConnection Connect(TimeSpan patience) => new RoomConnection(new Line(entrance), patience);
 
     private sealed class Line(RoomEntrance entrance) : IRoomLine

@@ -66,13 +66,27 @@ public class MoneyTests : AccountRun
         TableChips.Instance.Stake = 700;
         var news = new List<object?>();
         NotificationCenter.AddListener(note => news.Add(note.data), NotificationType.ShowNotificationBanner);
+        KeptPlace.Keep("room", TableData.GetTable(2));
         TableChips.Instance.AskForStake(700, "room");
         CurrencyDataChips.RestoreLostChips();
         wealth += hasEnded ? 700 : 0;
         AssertSettled("away from the table");
         Assert.Contains(hasEnded ? "$700 from your last table is back in your purse." : "The hand that you left has cost you $700.", news);
+        // Nothing is left to come back to.
+        Assert.Equal(hasEnded, KeptPlace.Current is null);
         CurrencyDataChips.RestoreLostChips();
         AssertSettled("later");
+    }
+
+    /// <summary>The player was on the way back when the service ended, and had been told before that the tournament goes on.</summary>
+    [Fact]
+    public void The_fee_of_a_tournament_comes_back_when_the_place_is_gone_with_the_service()
+    {
+        Begin(0.2, "game");
+        SitAtTheEnd("room");
+        WayBack.TellThatPlaceIsGone(new("room", TableNumber: 2, default));
+        wealth += TableData.GetTable(2).sitAndGoBuyin;
+        AssertSettled("without a place");
     }
 
     private void Begin(double delay, string folder)

@@ -159,6 +159,28 @@ public sealed class HandLoopTests : HandRun
     }
 
     [Fact]
+    public void A_spectator_of_a_sit_and_go_reads_who_has_won()
+    {
+        var news = new List<string>();
+        On(NotificationType.UI_ShowModalDialog, note => news.Add(((ModalDialogInfo)note.data!).textKey));
+        Open(SitAndGoTable, 2000, 2000, 2000, 2000);
+        PlayUntil(() => Table.moveCount == 3);
+        Bust(0);
+        PlayUntil(() => Game.sitAndGoBustedDialog.position == 4);
+        Game.sitAndGoBustedDialog.OnWatchButtonMsg();
+        PlayUntil(() => Game.NumMatches == 2 && Table.moveCount == 3);
+        Bust(1, 2);
+        PlayUntil(() => news.Count > 0);
+        Assert.Equal(["sitAndGo.over.text"], news);
+
+        void Bust(params int[] seats)
+        {
+            foreach (var seat in seats) Table[seat].ChipStack = Table[seat].AmountInPot = 0;
+            Game.InterruptHandWithNewHand();
+        }
+    }
+
+    [Fact]
     public void Each_opponent_in_a_sit_and_go_is_knocked_out_once()
     {
         var knockedOut = 0;

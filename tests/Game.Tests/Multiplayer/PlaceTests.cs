@@ -74,17 +74,25 @@ public sealed class PlaceTests : RoomRun
     }
 
     /// <summary>Who opens the room would pay for a tournament that nobody else knows of.</summary>
-    [Fact]
-    public void Whoever_loses_the_line_before_the_tournament_begins_sits_down_at_none()
+    /// <param name="isAlone">Nobody has heard yet that all are there.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_loses_the_line_before_the_tournament_begins_sits_down_at_none(bool isAlone)
     {
         var cut = Open(longestDelay: 0.2, shortestDelay: 0.2);
         Meet(SitAndGo, cut, Open());
         // The others have been asked for their heroes.
-        PlayUntil(() => LastWord(cut) == "ApprovedCustomPlayerData", within: 10);
+        if (!isAlone) PlayUntil(() => LastWord(cut) == "ApprovedCustomPlayerData", within: 10);
         Networks[cut].Break(RoomHubNames.LongestSilence + TimeSpan.FromSeconds(1));
         PlayUntil(() => cut.Sight is { IsInRoom: false } or { Seats.Length: > 0 }, within: 20);
         Assert.Equal("", cut.Sight.Seats);
         PlayUntil(() => Clients[1].Sight.Hand > 0, within: 30);
+        // Nothing leads back to the others' table, where there was never a seat.
+        Clients[1].Leave();
+        PlayFor(5);
+        cut.GoToTable(SitAndGo);
+        PlayUntil(() => cut.Sight.Hand > 0, within: 60);
     }
 
     private (IGameClient Cut, List<IGameClient> Others) LoseLineAtFaceoff(int players, bool isWinner)

@@ -5,15 +5,19 @@ namespace Faceoff.GameCore.Tests.Multiplayer;
 /// <summary>Members of a room who play their own game keep nobody else from playing.</summary>
 public sealed class StrangerTests : RoomRun
 {
-    [Fact]
-    public void A_room_whose_master_client_does_nothing_keeps_nobody()
+    /// <param name="openedAt">When the room says that it was opened; none for now.</param>
+    [Theory]
+    [InlineData(null)]
+    [InlineData(-5L)]
+    [InlineData(long.MaxValue)]
+    public void A_room_whose_master_client_does_nothing_keeps_nobody(long? openedAt)
     {
         var trap = Intrude();
         var properties = new Dictionary<string, object?>
         {
             ["TableNumber"] = 1,
             ["PokerStage"] = 6,
-            ["CreationTime"] = DateTime.UtcNow.Ticks,
+            ["CreationTime"] = openedAt ?? DateTime.UtcNow.Ticks,
             ["IsWaitingForPlayers"] = true,
         };
         trap.CreateRoom(new(5, TimeSpan.Zero, properties, [.. properties.Keys]));
@@ -29,6 +33,19 @@ public sealed class StrangerTests : RoomRun
         PlayUntil(() => !client.Sight.IsInRoom, within: 10);
         Meet(table: 1, client);
         Assert.NotEqual(trap.Room.Name, client.Sight.Room);
+    }
+
+    [Fact]
+    public void A_master_client_who_falls_silent_in_a_hand_keeps_nobody()
+    {
+        var client = Open();
+        Meet(table: 1, client);
+        PlayUntil(() => client.Sight.Move > 3, within: 60);
+        var stranger = Intrude();
+        stranger.JoinRoom(client.Sight.Room!);
+        PlayUntil(() => stranger.IsInRoom, within: 5);
+        stranger.BecomeMasterClient();
+        PlayUntil(() => !client.Sight.IsInRoom, within: 300);
     }
 
     [Fact]

@@ -79,6 +79,28 @@ public class WayBackTests(House house) : LocalRoadRun(house)
         Assert.Contains(World.Localisation.Format("lostChips.hand", bet), news, StringComparison.Ordinal);
     }
 
+    /// <summary>The last hand may end once more in a game that was killed there.</summary>
+    [Fact]
+    public void A_tournament_pays_once_and_keeps_no_place_after_that()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        var table = TableData.GetTable(2);
+        var expected = ChipsAtServer - table.sitAndGoBuyin + table.sitAndGoFirstPrize;
+        var game = GameController.Instance;
+        game.localPlayerInitialStack = table.sitAndGoStartingChips;
+        MenuManager.Instance.OnLaunchTable(table);
+        Until(() => game.NumMatches > 0, "The tournament");
+        Assert.NotNull(KeptPlace.At(table));
+        game.Stake.ShowPlacement(1);
+        game.sitAndGoBustedDialog.Show(1);
+        Wait(1);
+        Assert.Equal(expected, ChipsAtServer);
+
+        StartAgain();
+        Assert.Null(KeptPlace.Current);
+    }
+
     [Fact]
     public void Who_cannot_pay_for_a_seat_is_told_where_there_is_one()
     {
