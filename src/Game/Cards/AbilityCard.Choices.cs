@@ -8,6 +8,9 @@ public abstract partial class AbilityCard
     /// <summary>Whom the card can be aimed at; none when it is aimed at nobody.</summary>
     protected virtual Target? Target => null;
 
+    /// <summary>The card begins with the choice of another player.</summary>
+    internal bool IsAimed => Target is not null;
+
     protected override bool CanUseNowExtraCheck => Target is not { } target || ExtraCheck.HasOpponent(LocalSeatIndex, player => Suits(player, target.Suits));
 
     /// <summary>Lets the owner choose somebody of the <see cref="Target"/>, who is <see cref="ActionCard.opponent"/> from then on.</summary>

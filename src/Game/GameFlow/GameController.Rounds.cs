@@ -101,7 +101,14 @@ public sealed partial class GameController
     private IEnumerator FinishReveal(string logKey)
     {
         LogOnTable(logKey);
+        StartRoutine(UpdateTipOnceSeen());
         if (!Table.isAutoShowingDown && PokerStage != PokerStageType.River) yield return CheckForPlayersSeeingNextCommunityCardCoroutine();
+    }
+
+    /// <summary>What the new cards are worth is told when they lie open, and not by the plate over the own hand before.</summary>
+    private IEnumerator UpdateTipOnceSeen()
+    {
+        while (dealer.communityCardsGrid.cards.Exists(static card => card.IsTurning || card.IsMoving)) yield return null;
         UpdateTip();
     }
 
@@ -116,6 +123,8 @@ public sealed partial class GameController
             isFirst = false;
             yield return Wait.For(done => dealer.ShowNextCommunityCardToPlayer(player.localSeatIndex, done));
         }
+
+        if (!isFirst) UpdateTip();
     }
 
     /// <summary>Only the cards that were opened last can be changed, and none while somebody is all in.</summary>

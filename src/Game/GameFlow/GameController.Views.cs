@@ -17,6 +17,8 @@ public sealed partial class GameController
 
     public ScreenBase roundBanner { get; set; } = null!;
 
+    public InstructionBanner instructionBanner { get; set; } = null!;
+
     public UiLabel lblPot { get; set; } = null!;
 
     /// <summary>Names the local player's best hand.</summary>
@@ -145,6 +147,7 @@ public sealed partial class GameController
     /// <summary>Announces the next cards; a routine that ends when the banner is gone.</summary>
     public IEnumerator ShowTurnBanner(string localisationKey)
     {
+        yield return instructionBanner.MakeRoom();
         ShowBanner(World.Localisation.Get(localisationKey), null);
         yield return Wait.Seconds(TurnBannerTime);
     }

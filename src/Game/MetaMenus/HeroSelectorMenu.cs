@@ -64,8 +64,6 @@ public sealed class HeroSelectorMenu
         }
 
         currentSelected = hero;
-        // When the dealer presents a menu, the plate leaves together with the hero whose name it bears.
-        if (hero != Hero.MAX) heroNameLabel.Key = "hero." + (hero < Hero.MAX ? hero : "Dealer");
     }
 
     /// <summary>Brings the medallion of the hero that is shown to the middle.</summary>

@@ -13,6 +13,9 @@ public sealed partial class Infobar
     private const float TIME_PER_COIN = 0.01f;
     private const float FlyTime = 0.5f;
 
+    /// <summary>What leaves the purse is a handful, and no tower.</summary>
+    private const float LeavingSpread = 60f;
+
     /// <summary>The label that rises when there are more.</summary>
     public Template chipsIncrement { get; set; } = null!;
 
@@ -55,7 +58,7 @@ public sealed partial class Infobar
         {
             SimpleSoundManager.Play(decreaseSound);
             var above = icon + new Vector3(0f, 150f * UiRoot.Scale, 0f);
-            SpriteSpawner.Instance.Spawn(icon, above, scale, 0f, 0f, 0f, FlyTime, coin, -delta, MAX_ANIM_TIME);
+            SpriteSpawner.Instance.Spawn(icon, above, scale, LeavingSpread, 0f, 0f, FlyTime, coin, -delta, MAX_ANIM_TIME);
         }
 
         MyTween.ValueTo(

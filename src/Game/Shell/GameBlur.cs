@@ -39,8 +39,8 @@ public sealed class GameBlur : Component
     {
         if (gameCamera.TakesInput) return;
         HxDebug.Log("Unblurring");
-        // Between two boxes nobody looks up.
-        BlurTo(0f, MenuManager.HasMoreToTell ? DarkBetweenBoxes.Patience : 0f);
+        // Between two boxes nobody looks up, nor between the dice and the choice that they allow.
+        BlurTo(0f, MenuManager.HasMoreToTell ? DarkBetweenBoxes.Patience : note.data is float delay ? delay : 0f);
     }
 
     private void BlurTo(float size, float delay = 0f)

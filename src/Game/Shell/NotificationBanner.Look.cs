@@ -7,7 +7,7 @@ namespace Faceoff.GameCore.Shell;
 
 internal sealed class NotificationBannerLook : Look<NotificationBanner>
 {
-    /// <summary>At a table it fits between the faces at the far side.</summary>
+    /// <summary>At a table it fits between the own hand's name and the buttons.</summary>
     private static readonly Vector2 Size = new(494f, 104f);
 
     protected override SceneObject Home => Interface.Instance.DialogHome;

@@ -10,8 +10,10 @@ public sealed class NotificationBanner : Component
     private const float SecondsAtLeast = 1.5f;
     private const float Pause = 0.4f;
 
-    // Heights: under the beam, below the title of a menu, at the foot of a window, over the deck in the book, and out of sight.
+    // Heights: under the beam, on the near rail of the table (under its beam hang the signs of rounds and cards), below the title of a menu, at the
+    // foot of a window, over the deck in the book, and out of sight.
     private const float UnderBeam = 276f;
+    private const float OnRail = -178f;
     private const float BelowTitle = 180f;
     private const float AtFoot = -300f;
     private const float AboveDeck = -204f;
@@ -96,7 +98,7 @@ public sealed class NotificationBanner : Component
         {
             CardsViewerDialog { deckStrip.screenView.IsUp: true } => AboveDeck,
             not null => AtFoot,
-            _ => isInMenu ? BelowTitle : UnderBeam,
+            _ => GameController.InstanceIfAny is { pokerTable: not null } ? OnRail : isInMenu ? BelowTitle : UnderBeam,
         };
         note.hiddenPosition = note.Object.LocalPosition = new(0f, MathF.CopySign(Away, height), 0f);
         note.OverrideOriginalLocalPos(new(0f, height, 0f));

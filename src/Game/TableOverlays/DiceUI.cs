@@ -11,6 +11,9 @@ public sealed class DiceUI : HxInstanceMB<DiceUI>
     private const float TimeToTurn = 0.5f;
     private const float TimeToSeeResult = 2f;
     private const float FallTime = 0.5f;
+
+    /// <summary>The table needn't come into the light until there is somebody to choose.</summary>
+    private const float TimeToAim = 1.2f;
     private const float BelowScreen = -600f;
     private const float StampTime = 0.12f;
     private const float RaisedStamp = 1.7f;
@@ -52,7 +55,7 @@ public sealed class DiceUI : HxInstanceMB<DiceUI>
         {
             light.IsActive = correct.Object.IsActive = incorrect.Object.IsActive = false;
             view.Object.SetLayerOfAll(layer);
-            NotificationCenter.Post(NotificationType.UnblurGame);
+            NotificationCenter.Post(NotificationType.UnblurGame, card is AbilityCard { IsAimed: true, IsDiceRollFailed: false } ? TimeToAim : null);
         }
 
         NotificationCenter.Post(NotificationType.ContinueWithDiceResult, !card.IsDiceRollFailed);

@@ -146,6 +146,7 @@ public sealed partial class HeroBustManager
     {
         DestroyHeroBust(withAnimation: false);
         heroSelectorMenu.SetCurrentSelected(Hero.UNKNOWN);
+        heroSelectorMenu.heroNameLabel.Key = "hero.Dealer";
         CreateHeroBust(Hero.UNKNOWN);
         ShowHero(withAnimation: true);
     }
@@ -246,6 +247,7 @@ public sealed partial class HeroBustManager
         entering.Smile();
         LookAhead(entering);
         CurrentStatus = TransitionStatus.TransitionIn;
+        MyTween.Wait(entering, withAnimation ? TransitionTime / 2f : 0f, ChangeName);
         if (withAnimation)
         {
             MyTween.MoveTo(entering, ContainerWorldPosition, TransitionTime, ease: MyTween.Ease.OutSine, onComplete: Arrive);
@@ -254,6 +256,12 @@ public sealed partial class HeroBustManager
         {
             entering.Object.Position = ContainerWorldPosition;
             Arrive();
+        }
+
+        // Half-way, it is the next hero whom everybody looks at. When the dealer presents a menu, the plate leaves with whoever's name it bears.
+        void ChangeName()
+        {
+            if (currentHero < Hero.MAX) heroSelectorMenu.heroNameLabel.Key = "hero." + currentHero;
         }
 
         void Arrive()

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
@@ -73,6 +74,14 @@ public sealed class InstructionBanner : Component
         if (GameController.Instance.IsLocalPlayerPlaying) NotificationCenter.Post(NotificationType.CancelledAction);
     }
 
+    /// <summary>Goes when there was time for a glance at it: the sign of the round hangs from the same beam, and what comes next waits for that.</summary>
+    public IEnumerator MakeRoom()
+    {
+        yield return Wait.Until(() => !screen.IsUp || (next is null && Clock.Time - startTime >= TimeToGlance));
+        Leave();
+        yield return Wait.Until(() => screen.CurrentState == TransitionStatus.Hidden);
+    }
+
     protected override void OnCreate()
     {
         this.Hear(NotificationType.ShowInstruction, note => Show(note.data as string, withCloseButton: true));
@@ -106,7 +115,7 @@ public sealed class InstructionBanner : Component
         var time = screen.IsUp ? Clock.Time - startTime : MIN_APPEARANCE_TIME;
         if (next is var (text, isLong))
         {
-            if (time < TimeToGlance) return;
+            if (time < TimeToGlance || GameController.Instance.roundBanner.IsUp) return;
             (next, startTime) = (null, Clock.Time);
             (label.Width, label.FontSize, label.LineSpacing) = isLong ? (LongestLine, 27f, 9f) : (BetweenFaces, 24f, 4f);
             SetText(text);

@@ -128,7 +128,7 @@ public partial class ActionCardView : CardViewBase
     protected override void OnUpdateCards(Notification note)
     {
         if (actionCard is not { } card) return;
-        if (card.LocalSeatIndex == 0 && !IsHoled && ActionCard.IsAtTable) SetDimmed(IsOutOfReach(card));
+        if (card.LocalSeatIndex == 0 && !IsHoled && ActionCard.IsAtTable) SetDimmed(IsInPlace && IsOutOfReach(card));
         base.OnUpdateCards(note);
         ShowPrice(card);
         frontDetails.IsActive = card.IsFaceUp;

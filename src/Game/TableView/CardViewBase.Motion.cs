@@ -29,6 +29,18 @@ public abstract partial class CardViewBase
 
     public static bool AreCardsMoving => NumMovingCards > 0;
 
+    /// <summary>The card has come to its place in the fan that it lies in. On its way there it is still new.</summary>
+    internal bool IsInPlace
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            OnUpdateCards(new(NotificationType.UpdateCards));
+        }
+    }
+
     /// <summary>The card takes clicks even while it moves.</summary>
     public bool avoidDisablingCollider { get; set; }
 

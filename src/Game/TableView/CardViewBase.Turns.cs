@@ -22,7 +22,7 @@ public abstract partial class CardViewBase
     private Vector3 originalScale;
 
     /// <summary>The card is on its way to its other side, which isn't seen yet.</summary>
-    private bool isTurning;
+    internal bool IsTurning { get; private set; }
 
     /// <summary>Stands in for the card while the player lifts its corner.</summary>
     public PageTurning? pageTurning { get; set; }
@@ -35,7 +35,7 @@ public abstract partial class CardViewBase
     public virtual void TurnCardOver(float time, bool withScaleAnimation = true, float delay = 0f, Action? onComplete = null)
     {
         SimpleSoundManager.Play(CommonSounds.CARD_FLIP);
-        isTurning = true;
+        IsTurning = true;
         var (half, scale) = (time / 2f, Object.LocalScale);
         if (withScaleAnimation) MyTween.ScaleTo(this, scale * GrownForTurn, half, delay);
         After(delay, TurnAway);
@@ -196,8 +196,8 @@ public abstract partial class CardViewBase
 
     private void ShowOtherSide()
     {
-        if (!isTurning) return;
-        isTurning = false;
+        if (!IsTurning) return;
+        IsTurning = false;
         // A card that has been destroyed is seen once more, but has no view any longer.
         if (cardBase is { } card && (card.view is null || card.view == this)) card.IsFaceUp = !card.IsFaceUp;
     }

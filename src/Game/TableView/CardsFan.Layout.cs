@@ -178,7 +178,7 @@ public partial class CardsFan
                 continue;
             }
 
-            holder.Lay(card, GetCardContractedLocalFanPosition(card), CardScale, AngleOf(i), delay, () => card.Object.SetLayerOfAll(Object.Layer));
+            holder.Lay(card, GetCardContractedLocalFanPosition(card), CardScale, AngleOf(i), delay, () => LetLie(card));
         }
     }
 
@@ -197,7 +197,7 @@ public partial class CardsFan
             else
             {
                 HolderOf(card).Put(card, GetCardContractedLocalFanPosition(card), CardScale, AngleOf(i));
-                card.Object.SetLayerOfAll(Object.Layer);
+                LetLie(card);
             }
         }
     }
@@ -250,6 +250,12 @@ public partial class CardsFan
     }
 
     private void OnCancelledAction(Notification note) => Contract();
+
+    private void LetLie(CardViewBase card)
+    {
+        card.Object.SetLayerOfAll(Object.Layer);
+        card.IsInPlace = true;
+    }
 
     /// <summary>The fan may have moved since its cards left. What a card hangs on goes there at once; the card stays where it is seen.</summary>
     private void TakeBack(SceneObject card, SceneObject holder)

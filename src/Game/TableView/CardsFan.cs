@@ -217,7 +217,7 @@ public partial class CardsFan : Component
     private void Join(CardViewBase card)
     {
         cards.Add(card);
-        card.fan = this;
+        (card.fan, card.IsInPlace) = (this, false);
         var holder = new SceneObject(FannedCardTransformPrefix + Count.ToString(GameCulture.Numbers), Object);
         holder.Add<FannedCard>();
         card.Object.SetParent(holder);

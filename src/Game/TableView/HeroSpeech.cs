@@ -1,5 +1,7 @@
 using System.Numerics;
+using Faceoff.Engine.Art;
 using Faceoff.Engine.Ui;
+using Faceoff.GameCore.Scenes.Table;
 
 namespace Faceoff.GameCore.TableView;
 
@@ -13,9 +15,13 @@ public sealed class HeroSpeech : Component
 
     private int speechBubbleAnimationId = -1;
 
+    public TableAvatar tableAvatar { get; set; } = null!;
+
     public UiLabel speechBubble { get; set; } = null!;
 
     public UiSprite bubbleGround { get; set; } = null!;
+
+    internal SeatPlan Plan { get; set; } = null!;
 
     public bool IsShowing => Object.IsActive && speechBubble.Alpha > 0f;
 
@@ -26,12 +32,22 @@ public sealed class HeroSpeech : Component
         speechBubble.Text = text;
         Object.IsActive = true;
         var tail = Object.Parent!.Require<UiPanel>();
+        TakeSide(tail.Object);
         tail.Object.LocalScale = new(BubbleSmall);
         MyTween.ScaleTo(tail, Vector3.One, BubblePopTime);
         Fade(0f, 1f, 0f, () => Fade(1f, 0f, SpeechBubbleDuration - SpeechBubbleDurationFade, Hide));
     }
 
     public void Hide() => Object.IsActive = false;
+
+    /// <summary>The words cover nobody's open cards.</summary>
+    private void TakeSide(SceneObject tail)
+    {
+        var isHandOpen = tableAvatar.holeCardsFan.cards.Exists(static card => card.cardBase is { IsFaceUp: true });
+        var beside = isHandOpen ? Plan.SpeechBesideOpenHand : null;
+        tail.LocalPosition = new(beside ?? Plan.Speech, 0f);
+        bubbleGround.Flip = Plan.SpeaksToRight == beside is null ? Flip.None : Flip.Horizontal;
+    }
 
     private void Fade(float from, float to, float delay, Action then) => speechBubbleAnimationId = MyTween.ValueTo(
         this, from, to, SpeechBubbleDurationFade, alpha => speechBubble.Alpha = bubbleGround.Alpha = alpha, delay, onComplete: then);

@@ -129,11 +129,12 @@ internal static class TableAvatarLook
         avatar.isBustedLabel = Mark("seat.busted");
         avatar.buyingInLabel = Mark("seat.buyingIn");
         avatar.sitOutLabel = Mark("seat.sittingOut");
-        avatar.notificationLabel = WordsPlate.Under(Parts.Label(front, "", acrossRing, new(plan.IsOwn ? 156f : 142f, 30f), 20f));
+        // Whose it is, is known; what the face does just then should be seen.
+        avatar.notificationLabel = WordsPlate.Under(Parts.Label(avatar.playerNameBg.Object, "", default, new(plan.IsOwn ? 156f : 142f, 30f), 20f, 24));
         avatar.notificationLabel.SmallestSize = SmallestName;
         front.Add<CoveredCounters>(covered =>
         {
-            (covered.Counters, covered.Line) = ([avatar.bulletsAnchor.Parent!, star.Parent!], avatar.notificationLabel);
+            covered.Counters = [avatar.bulletsAnchor.Parent!, star.Parent!];
             covered.Marks = [avatar.waitingForNewHandLabel, avatar.isBustedLabel, avatar.buyingInLabel, avatar.sitOutLabel, avatar.hasLeftLabel];
         });
         var offline = Parts.Sprite(front, "seat-offline", new(inwards * radius * 0.72f, radius * 0.72f), new(38f), 8).Object;
@@ -148,9 +149,8 @@ internal static class TableAvatarLook
         var said = TableParts.Sign(avatar.hero.Object, "Speech", TableParts.Bubbles, plan.Speech).Object;
         var words = Parts.Label(said, "", default, new(plan.SpeechWidth, 90f), 20f);
         var bubble = Parts.Sprite(words.Object, "speech-bubble", default, depth: -1);
-        bubble.Flip = plan.SpeaksToRight ? Flip.None : Flip.Horizontal;
         words.Object.Add<BubbleShape>(shape => shape.Ground = bubble);
-        avatar.speech = words.Object.Add<HeroSpeech>(speech => (speech.speechBubble, speech.bubbleGround) = (words, bubble));
+        avatar.speech = words.Object.Add<HeroSpeech>(speech => (speech.speechBubble, speech.bubbleGround, speech.tableAvatar, speech.Plan) = (words, bubble, avatar, plan));
 
         SceneObject Mark(string key)
         {
@@ -216,7 +216,7 @@ internal static class TableAvatarLook
     private static void BuildBet(TableAvatar avatar, SceneObject seat, SceneObject felt, Vector2 ring, SeatPlan plan)
     {
         avatar.chipPlacement = Parts.At(felt, "Chips of a Seat", plan.Bet);
-        avatar.dealerChipPosition = Parts.At(seat, "Dealer's Button of a Seat", ring + plan.Button);
+        avatar.dealerChipPosition = Parts.At(plan.IsOwn ? felt : seat, "Dealer's Button of a Seat", plan.IsOwn ? plan.Button : ring + plan.Button);
         avatar.playedCardPosition = Parts.At(felt, "Played Card of a Seat", plan.Played);
         avatar.calloutPosition = Parts.At(seat, "Callout of a Seat", ring + plan.Callout);
 
@@ -236,9 +236,9 @@ internal static class TableAvatarLook
         var aside = plan.Ring.Y > 200f ? MathF.Sign(plan.Ring.X) : 0f;
         avatar.lastPokerActionLabel = Words("Last Move", TableParts.Seats - 2, plan.IsOwn ? new(36f, 113f) : new(16f * aside, -122f), Parts.Title, new(130f, 28f), 22f);
         // The own hand is called by its name over the cards before, and still is when all are compared.
-        // At the far side, the name of a hand stands between the board and the neighbour's open cards.
+        // At the far side, the name of a hand stands between the board and the neighbour's open cards; beside the table, above the log.
         var (rank, rankSize) = plan.IsOwn ? (new(210f, 42f), new(250f, 52f))
-            : aside == 0f ? (new Vector2(0f, -136f), new Vector2(200f, 52f)) : (new(29f * aside, -147f), new(136f, 78f));
+            : aside == 0f ? (new Vector2(0f, -124f), new Vector2(200f, 52f)) : (new(29f * aside, -147f), new(136f, 78f));
         avatar.handRankLabel = Words("Hand Rank", TableParts.Bubbles, rank, Parts.Label, rankSize, 20f, plan.IsOwn);
         // Towards the middle of the screen there is room. It can be read on every screen.
         var ability = TableParts.Panel(seat, "Ability", TableParts.Bubbles, ring).Object;

@@ -150,7 +150,7 @@ public sealed class WinnerView
         MyTween.Wait(cardsFan, 0.5f, SpawnParticles);
     }
 
-    /// <summary>Clears all away but the cards, which stay until the last winner has been presented.</summary>
+    /// <summary>Clears all away. The winner takes the cards along.</summary>
     public void Stop()
     {
         if (!IsAnimating) return;
@@ -161,8 +161,7 @@ public sealed class WinnerView
         softParticlesVfxControl = null;
         banner.IsActive = light.Object.IsActive = false;
         MyTween.ScaleTo(avatar.abilityButton, abilityScale, TimeToDim);
-        // The cards don't go back to the seat: it has its own, or none.
-        cardsFan.Object.SetParent(home);
+        MyTween.ScaleTo(cardsFan, Vector3.Zero, TimeToDim);
         MyTween.MoveTo(
             avatar.playerNameBg, nameTagPreviousePosition, 0.2f, coordinateSystem: MyTween.CoordinateSystem.Local, ease: MyTween.Ease.OutSine);
     }

@@ -308,6 +308,22 @@ public sealed class HandLoopTests : HandRun
         Assert.False(Game.pokerActionsPanel.IsShowing);
     }
 
+    /// <summary>Neither the plate over the own cards nor the chance beside it gives a card away.</summary>
+    [Fact]
+    public void A_hand_is_named_when_its_cards_lie_open()
+    {
+        var (names, last) = (new HashSet<string>(), "");
+        Open(TestTable.CashGame(hasActionCards: false), 50000, 50000, 50000);
+        PlayUntil(() =>
+        {
+            var isTurning = Game.dealer.communityCardsGrid.cards.Exists(static card => card.IsTurning);
+            if (isTurning) Assert.Equal(last, Game.lblTip.Text);
+            names.Add(last = Game.lblTip.Text);
+            return Game.NumMatches == 4;
+        });
+        Assert.True(names.Count > 3);
+    }
+
     /// <summary>While cards are dealt, in a move, between two rounds, after the payout: the next hand comes, and nobody has lost a chip.</summary>
     [Theory]
     [InlineData(NotificationType.MatchStart)]

@@ -16,13 +16,6 @@ public sealed class DreamCatcherAnimation : ActionCardAnimationBase
     private static readonly AnimationPositioning ShowPositioning = new(AnchorSide.Top, new(-500f, -42f, 0f));
     private static readonly AnimationPositioning HidePositioning = new(AnchorSide.Top, new(-500f, 330f, 0f));
 
-    protected override IEnumerator Steps(object? otherData)
-    {
-        using var performer = isHeroAbility ? new HeroAbilityAnimationHelper(Seat(currentActionCard.LocalSeatIndex)) : null;
-        if (performer is null) yield return Hang();
-        else yield return Motion.All(this, performer.TriggerIntoAndExitAnimation(), Hang());
-    }
-
     private static UiParticles Smoke(SceneObject parent) => EffectTemplates.Swarm(parent, "Smoke", "puff", static smoke =>
     {
         (smoke.Burst, smoke.Radius, smoke.Life, smoke.Speed) = (26, 40f, new(0.5f, 1.1f), new(30f, 150f));
@@ -30,7 +23,7 @@ public sealed class DreamCatcherAnimation : ActionCardAnimationBase
         smoke.Colors = [Color32.Parse("FFF4D8"), Color32.Parse("C9B8E8"), Color32.Parse("8FB8D8")];
     });
 
-    private IEnumerator Hang()
+    protected override IEnumerator Steps(object? otherData)
     {
         var (shown, hidden) = (ShowPositioning.GetWorldVirtualOffsetPosition(), HidePositioning.GetWorldVirtualOffsetPosition());
         using var prop = Take(PropList.DreamCatcher, hidden);

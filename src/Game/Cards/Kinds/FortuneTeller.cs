@@ -16,7 +16,7 @@ public sealed class FortuneTeller : AbilityCard
 
     protected override bool HasCloseButton => false;
 
-    protected override Target Target => Target.Unseen;
+    protected override bool CanUseNowExtraCheck => ExtraCheck.AtLeastOnePlayerWithNoHoleCardsVisible(LocalSeatIndex);
 
     protected override IEnumerator Play()
     {
@@ -34,7 +34,7 @@ public sealed class FortuneTeller : AbilityCard
     /// <summary>Chooses for everybody, and tells them.</summary>
     private void DrawCards()
     {
-        var eligiblePlayers = Table.Where(player => ExtraCheck.Basic(LocalSeatIndex, player) && Target.Suits(Owner, player)).ToArray();
+        var eligiblePlayers = Table.Where(player => ExtraCheck.Basic(LocalSeatIndex, player) && Target.Unseen.Suits(Owner, player)).ToArray();
         var indices = Array.ConvertAll(eligiblePlayers, static _ => World.Current.Random.Next(2));
         if (MultiplayerManager.Instance.IsPlayingMultiplayer) MultiplayerManager.Instance.SendFortuneTellerSelectedCard(eligiblePlayers, indices);
         See(eligiblePlayers.Zip(indices));

@@ -39,6 +39,7 @@ public sealed class GatlingGunAnimation : ActionCardAnimationBase
             for (var i = 0; i < victims.Length; i++)
             {
                 yield return gun.Aim(victims[i].HeroHome, genericAnimTime);
+                while (!gun.IsFiring) yield return null;
                 InvokeNextIntermediateAction();
                 if (i + 1 < victims.Length) victims[i + 1].PlayFaceAnimation("sad");
                 yield return Tremble(victims[i]);

@@ -43,7 +43,8 @@ public sealed class GatlingGunController : ActionCardPropHelper
     /// <summary>Where the bullets end.</summary>
     public UiParticles hits { get; set; } = null!;
 
-    private bool IsFiring => shots is not null;
+    /// <summary>The barrels turn fast enough.</summary>
+    public bool IsFiring => shots is not null;
 
     /// <summary>Turns the barrels up and then fires, until what it returns is disposed of.</summary>
     public IDisposable Fire() => new Burst(this);

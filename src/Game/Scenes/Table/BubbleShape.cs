@@ -16,7 +16,7 @@ public sealed class BubbleShape : Component
     /// <summary>From the middle of the words to that of the picture, tail and all.</summary>
     private static readonly Vector2 BelowWords = new(0f, -8f);
 
-    private string shown = "";
+    private (string Text, Flip Side) shown = ("", Flip.None);
 
     private UiLabel words = null!;
 
@@ -30,8 +30,8 @@ public sealed class BubbleShape : Component
 
     protected override void OnLateUpdate()
     {
-        if (shown == words.Text) return;
-        shown = words.Text;
+        if (shown == (words.Text, Ground.Flip)) return;
+        shown = (words.Text, Ground.Flip);
         Ground.Size = words.PrintedSize + Margins;
         var place = (Ground.Size / 2f) - Tail - BelowWords;
         Object.LocalPosition = new(Ground.Flip == Flip.Horizontal ? -place.X : place.X, place.Y, 0f);

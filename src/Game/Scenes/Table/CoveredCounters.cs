@@ -1,5 +1,3 @@
-using Faceoff.Engine.Ui;
-
 namespace Faceoff.GameCore.Scenes.Table;
 
 /// <summary>Takes a seat's counters away while a word lies across the ring: of 18 half covered, 8 would be left.</summary>
@@ -10,13 +8,9 @@ public sealed class CoveredCounters : Component
     /// <summary>What is shown at times.</summary>
     public SceneObject[] Marks { get; set; } = [];
 
-    /// <summary>What is there while it says something.</summary>
-    public UiLabel Line { get; set; } = null!;
-
     protected override void OnLateUpdate()
     {
-        var isCovered = Line.Text.Length > 0;
-        foreach (var mark in Marks) isCovered |= mark.IsActive;
+        var isCovered = Array.Exists(Marks, static mark => mark.IsActive);
         foreach (var counter in Counters) counter.IsActive = !isCovered;
     }
 }

@@ -12,14 +12,14 @@ internal static class InstructionBoard
     private const float TopOfBets = 206f;
 
     /// <param name="top">The middle of the screen's upper edge.</param>
-    public static void Build(SceneObject top)
+    public static InstructionBanner Build(SceneObject top)
     {
         var panel = TableParts.Sign(top, "Instructions", TableParts.Instructions).Object;
         panel.Add<ScreenBase>(static screen => screen.StartsHidden = true);
         var hanging = Parts.At(panel, "Hanging", new(0f, TopY));
         hanging.Add<UIElementTransition>(static drop =>
             (drop.hiddenPosition, drop.transitionInTime, drop.transitionOutTime) = (new(0f, 180f, 0f), 0.3f, 0.25f));
-        panel.Add<InstructionBanner>(banner =>
+        var board = panel.Add<InstructionBanner>(banner =>
         {
             (banner.leftEdge, banner.rightEdge) = (Parts.At(hanging, "Left"), Parts.At(hanging, "Right"));
             Parts.Sprite(banner.leftEdge, "strap", new(60f, 12f), depth: -1);
@@ -43,5 +43,6 @@ internal static class InstructionBoard
             ground.Add<CardSelectionMenuBackground>(background => background.instructionBanner = banner);
         });
         panel.SetLayerOfAll(Layer.UI);
+        return board;
     }
 }

@@ -16,7 +16,7 @@ internal sealed record SeatPlan
         Hand = new(207f, -133f),
         Pile = new(582f, -128f),
         Bet = new(-232f, -84f),
-        Button = new(358f, 104f),
+        Button = new(-225f, -138f),
         Secret = new(-350f, -50f),
         Played = new(-350f, -50f),
         Choice = new(207f, -133f),
@@ -53,7 +53,9 @@ internal sealed record SeatPlan
         Played = new(-477f, 244f),
         Choice = new(-24f, -131f),
         Callout = new(-140f, 34f),
-        Speech = new(82f, 6f),
+        // Away from what hangs in the middle, over the backs of the cards. Once these lie open, it is the other way round.
+        Speech = new(-74f, -12f),
+        SpeechBesideOpenHand = new(82f, 6f),
     };
 
     /// <summary>The others clockwise, beginning beside the local player.</summary>
@@ -89,7 +91,10 @@ internal sealed record SeatPlan
     /// <summary>Where the chips of the round lie, from the middle of the table view.</summary>
     public required Vector2 Bet { get; init; }
 
-    /// <summary>Where the dealer's button lies when the seat deals, as seen from the ring: nobody else's is as near.</summary>
+    /// <summary>
+    /// Where the dealer's button lies when the seat deals, as seen from the ring: nobody else's is as near. The own one, from the middle of the table
+    /// view: the seat keeps to the corner of the screen, and the button to the table.
+    /// </summary>
     public required Vector2 Button { get; init; }
 
     /// <summary>Where the secret cards lie that have been laid down, from the middle of the table view.</summary>
@@ -107,13 +112,16 @@ internal sealed record SeatPlan
     /// <summary>Where the tail of the speech bubble ends, as seen from the ring.</summary>
     public required Vector2 Speech { get; init; }
 
+    /// <summary>Where it ends while the seat's cards lie open, if they would be covered.</summary>
+    public Vector2? SpeechBesideOpenHand { get; init; }
+
     /// <summary>The longest line that has room in it.</summary>
     public float SpeechWidth { get; init; } = 124f;
 
     public bool IsOwn => this == Own;
 
-    /// <summary>Those at the far side speak towards the middle, those beside the table away from it: so they cover nobody else.</summary>
-    public bool SpeaksToRight => IsOwn || (Ring.Y > 200f) == (Ring.X < 0f);
+    /// <summary>The others speak away from the table.</summary>
+    public bool SpeaksToRight => IsOwn || Ring.X > 0f;
 
     /// <summary>Where the hole cards lie while they are open: so far from the ring that it covers no rank and no suit.</summary>
     public Vector2 OpenHand => Hand + (Hand.X > 0f ? new Vector2(28f, 12f) : new(-6f, 12f));
@@ -135,6 +143,7 @@ internal sealed record SeatPlan
         Choice = Mirror(Choice),
         Callout = Mirror(Callout),
         Speech = Mirror(Speech),
+        SpeechBesideOpenHand = SpeechBesideOpenHand is { } place ? Mirror(place) : null,
     };
 
     private static Vector2 Mirror(Vector2 place) => place * new Vector2(-1f, 1f);

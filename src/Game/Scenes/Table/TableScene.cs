@@ -51,7 +51,7 @@ public static class TableScene
             new ActionsLogViewLook { Button = logButton }.Build(right, ActionsLogViewLook.Place);
             new CurrentMissionUILook().Build(Corner(view, AnchorSide.TopLeft), new(196f, -24f));
             BuildHandButtons(game, Corner(view, AnchorSide.BottomLeft));
-            InstructionBoard.Build(Corner(view, AnchorSide.Top));
+            game.instructionBanner = InstructionBoard.Build(Corner(view, AnchorSide.Top));
             BuildViewBoardButton(game, Corner(view, AnchorSide.Bottom));
             DiceStage.Build(middle);
             BuildChips(middle, game);

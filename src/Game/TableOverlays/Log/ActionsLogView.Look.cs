@@ -22,8 +22,8 @@ internal sealed class ActionsLogViewLook : Look<ActionsLogView>
     /// <summary>Where the seats beside the table end, from its middle.</summary>
     private const float BelowSeats = -62f;
 
-    /// <summary>Enough for three entries.</summary>
-    private const float LeastHeight = 200f;
+    /// <summary>Enough for two entries, and to see that there are more.</summary>
+    private const float LeastHeight = 160f;
 
     private static readonly Vector2 Row = new(312f, 52f);
     private static readonly Vector2 Field = new(140f, 42f);
