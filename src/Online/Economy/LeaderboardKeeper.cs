@@ -78,7 +78,7 @@ public sealed class LeaderboardKeeper(GameContent content, HouseLimits limits)
             : Ranks(from, Standings.Around(work.Transaction, week, board, work.AccountId, own - from, count - (own - from)));
     }
 
-    private static JsonArray Ranks(long from, List<(string AccountId, long Amount, string Name, string Language)> players) =>
+    private static JsonArray Ranks(long from, List<Standing> players) =>
         new([.. players.Select((player, index) => new JsonObject
         {
             // No country is known, and an empty one shows no flag.

@@ -16,12 +16,11 @@ internal static class Standings
     private const string BestLast = "ORDER BY amount, reached_at DESC, account_id DESC";
 
     /// <summary>The players from a rank on, the better ones first. For ranks far down there is <see cref="Around"/>.</summary>
-    public static List<(string AccountId, long Amount, string Name, string Language)> From(Transaction transaction, int week, Board board, long rank, int count) =>
+    public static List<Standing> From(Transaction transaction, int week, Board board, long rank, int count) =>
         Players(transaction, $"{BestFirst} LIMIT @count OFFSET @better", new { week, board.Area, board.TableType, count, better = rank - 1 });
 
     /// <summary>A player on the board, some better ones before, and some others after.</summary>
-    public static List<(string AccountId, long Amount, string Name, string Language)> Around(
-        Transaction transaction, int week, Board board, string accountId, long before, long others)
+    public static List<Standing> Around(Transaction transaction, int week, Board board, string accountId, long before, long others)
     {
         var own = Own(transaction, week, board, accountId);
         var values = new { week, board.Area, board.TableType, accountId, own.Amount, own.ReachedAt, before, others };
@@ -53,10 +52,11 @@ internal static class Standings
         transaction.First<(long, long)>(
             $"SELECT amount, reached_at FROM week_totals WHERE {OfBoard} AND account_id = @accountId", new { week, board.Area, board.TableType, accountId });
 
-    private static List<(string AccountId, long Amount, string Name, string Language)> Players(Transaction transaction, string which, object values) =>
-        transaction.Rows<(string, long, string, string)>(
+    private static List<Standing> Players(Transaction transaction, string which, object values) =>
+        transaction.Rows<Standing>(
             $"""
-            SELECT listed.account_id, listed.amount, display_name, CASE WHEN language = '' THEN device_language ELSE language END
+            SELECT listed.account_id AS AccountId, listed.amount AS Amount, display_name AS Name,
+                CASE WHEN language = '' THEN device_language ELSE language END AS Language
             FROM (SELECT account_id, amount, reached_at FROM week_totals WHERE {OfBoard} {which}) AS listed
             JOIN accounts ON accounts.id = listed.account_id
             ORDER BY listed.amount DESC, listed.reached_at, listed.account_id

@@ -1,0 +1,16 @@
+namespace Faceoff.Online.Economy;
+
+/// <summary>A player on a weekly board. The rank is the place in the list.</summary>
+internal sealed record Standing
+{
+    public string AccountId { get; init; } = "";
+
+    /// <summary>The chips won in the week.</summary>
+    public long Amount { get; init; }
+
+    /// <summary>What the others call the player.</summary>
+    public string Name { get; init; } = "";
+
+    /// <summary>The one that the player reads.</summary>
+    public string Language { get; init; } = "";
+}
