@@ -3,4 +3,5 @@ namespace Faceoff.Online.Rooms;
 /// <summary>A place in a room whose player has lost the line.</summary>
 /// <param name="IsOfGuest">The player's game isn't the one that the service is part of.</param>
 /// <param name="IsRoomLost">The room is gone, too, with its machine.</param>
-internal sealed record LostSeat(Seat Seat, bool IsOfGuest, bool IsRoomLost);
+/// <param name="IsSilenced">The line has ended in a silence.</param>
+internal sealed record LostSeat(Seat Seat, bool IsOfGuest, bool IsRoomLost, bool IsSilenced);

@@ -17,6 +17,9 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
 
     private const int LongestName = 100;
 
+    // No game asks for more than five minutes. An empty room takes up memory for so long.
+    private static readonly TimeSpan LongestAbsence = TimeSpan.FromMinutes(10);
+
     // A master client waits five seconds for players, once. Whoever still does so after ten, or does so again, keeps those who come from playing.
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(10);
 
@@ -134,7 +137,8 @@ public sealed class Room(string name, Action<string, byte[]> send, TimeProvider 
 
     private int Open(Visitor visitor, CreateRoom create)
     {
-        if (lastActorNumber > 0 || create.PlayerLimit is 0 or > RoomOptions.MostPlaces || create.PlaceKeptMilliseconds < 0) return RoomRefusal.BadRequest;
+        if (lastActorNumber > 0 || create.PlayerLimit is 0 or > RoomOptions.MostPlaces || create.PlaceKeptMilliseconds < 0 || create.PlaceKeptMilliseconds > LongestAbsence.TotalMilliseconds)
+            return RoomRefusal.BadRequest;
         properties.Change(create.Properties);
         listedProperties = [.. create.ListedProperties.Distinct()];
         if (!PropertiesFit) return RoomRefusal.BadRequest;

@@ -9,8 +9,7 @@ namespace Faceoff.Online.Rooms;
 /// by a silence that has broken all lines: those players have their bets back. A game that is the service has no line in it, or its player could
 /// end a hand by ending the game.
 /// </summary>
-internal sealed class SeatBook(
-    Visitors visitors, Silence silence, House house, Database database, Clerks clerks, TimeProvider clock, ILogger<SeatBook> logger)
+internal sealed class SeatBook(Visitors visitors, House house, Database database, Clerks clerks, TimeProvider clock, ILogger<SeatBook> logger)
     : Rounds(TimeSpan.FromSeconds(2), logger)
 {
     // Players who change their balance wait for as long as this takes.
@@ -34,8 +33,8 @@ internal sealed class SeatBook(
         if (visitors.AreInDoubt) return;
 
         // One player alone could have cut the own line when a bot was about to win.
-        var hasSilenceBrokenAll = silence.IsUnsettled && lost.DistinctBy(static each => each.Seat.AccountId).Count() > 1;
-        var fallen = lost.Where(each => each.IsOfGuest && (each.IsRoomLost || hasSilenceBrokenAll)).Select(static each => each.Seat).ToArray();
+        var hasSilenceBrokenAll = !visitors.HaveOutlivedSilence && lost.Where(static each => each.IsSilenced).DistinctBy(static each => each.Seat.AccountId).Count() > 1;
+        var fallen = lost.Where(each => each.IsOfGuest && (each.IsRoomLost || (each.IsSilenced && hasSilenceBrokenAll))).Select(static each => each.Seat).ToArray();
         await Write(fallen, (transaction, seat) => Note(transaction, seat, House.Fallen));
         // Some may sit there again.
         written.ExceptWith(fallen.Except(taken));

@@ -29,21 +29,22 @@ public sealed class Visitors(Silence silence, TimeProvider clock)
         }
     }
 
-    /// <summary>No guest was heard for a while, and it doesn't show yet for whom of those who were here that was the end.</summary>
-    public bool AreInDoubt => silence.IsUnsettled && all.Any(visitor => visitor.Key.IsGuest && silence.HasMet(visitor.Value.Arrival));
+    /// <summary>Some guests have been here since before the last silence.</summary>
+    public bool HaveOutlivedSilence => all.Any(visitor => visitor.Key.IsGuest && silence.HasMet(visitor.Value.Arrival));
+
+    /// <summary>It doesn't show yet for whom of them that was the end.</summary>
+    public bool AreInDoubt => silence.IsUnsettled && HaveOutlivedSilence;
 
     public void Enter(RoomSession session, Action hangUp) => all[session] = (hangUp, clock.GetTimestamp());
 
     /// <summary>The connection is gone, and the room knows of it.</summary>
     public void Leave(RoomSession session)
     {
-        if (session.Seat is { } seat)
-        {
-            if (session.TimeToReturn > TimeSpan.Zero) kept[seat] = (clock.GetTimestamp(), session.TimeToReturn);
-            else lost.Enqueue(new(seat, session.IsGuest, session.IsRoomLost));
-        }
-
-        all.TryRemove(session, out _);
+        if (!all.TryRemove(session, out var visitor) || session.Seat is not { } seat) return;
+        if (session.TimeToReturn == TimeSpan.Zero)
+            lost.Enqueue(new(seat, session.IsGuest, session.IsRoomLost, silence.IsUnsettled && silence.HasMet(visitor.Arrival)));
+        else if (session.IsGuest)
+            kept[seat] = (clock.GetTimestamp(), session.TimeToReturn);
     }
 
     public void HangUp(Predicate<RoomSession> who)

@@ -67,14 +67,10 @@ public sealed class SeatBookTests : IDisposable
         var (visitors, silence, database) = (accounts.Get<Visitors>(), accounts.Get<Silence>(), accounts.Get<Database>());
         var rooms = new LocalRooms();
         var entrance = new RoomEntrance(rooms.Hall, rooms, new RoomPost(), visitors, accounts.Clock);
-        using var book = new SeatBook(visitors, silence, accounts.Get<House>(), database, accounts.Get<Clerks>(), accounts.Clock, NullLogger<SeatBook>.Instance);
+        using var book = new SeatBook(visitors, accounts.Get<House>(), database, accounts.Get<Clerks>(), accounts.Clock, NullLogger<SeatBook>.Instance);
         silence.Break();
         var visits = Enumerable.Range(0, players).Select(number => new RoomVisit(entrance, $"{number}", static _ => Task.CompletedTask, static () => { })).ToList();
-        foreach (var visit in visits)
-        {
-            await visit.Receive(new SignIn(accounts.NewPlayer(), "128").ToBytes());
-            await visit.Receive(new CreateRoom(4, 0, new Dictionary<string, object?>(), [], "Ann", new Dictionary<string, object?>()).ToBytes());
-        }
+        foreach (var visit in visits) await Sit(visit, accounts.NewPlayer(), placeKeptMilliseconds: 0);
 
         var seats = visitors.Seats;
         await book.StartAsync(TestContext.Current.CancellationToken);
@@ -97,6 +93,29 @@ public sealed class SeatBookTests : IDisposable
         });
         Assert.Equal(answer, said);
         await book.StopAsync(TestContext.Current.CancellationToken);
+    }
+
+    /// <summary>Or that player could end a tournament by ending the game, and have the fee back.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task A_place_that_is_kept_stays_in_the_book_but_not_for_the_player_whose_game_is_the_service(bool isGuest)
+    {
+        using var accounts = new TestAccounts();
+        var (visitors, rooms) = (accounts.Get<Visitors>(), new LocalRooms());
+        var entrance = new RoomEntrance(rooms.Hall, rooms, new RoomPost(), visitors, accounts.Clock);
+        var visit = new RoomVisit(entrance, "line", static _ => Task.CompletedTask, static () => { }, isGuest);
+        await Sit(visit, "ann", placeKeptMilliseconds: 300_000);
+        await visit.End();
+        Assert.Equal(isGuest ? 1 : 0, visitors.Seats.Count);
+        accounts.Clock.Now += TimeSpan.FromMinutes(6);
+        Assert.Empty(visitors.Seats);
+    }
+
+    private static async Task Sit(RoomVisit visit, string player, int placeKeptMilliseconds)
+    {
+        await visit.Receive(new SignIn(player, "128").ToBytes());
+        await visit.Receive(new CreateRoom(4, placeKeptMilliseconds, new Dictionary<string, object?>(), [], "Ann", new Dictionary<string, object?>()).ToBytes());
     }
 
     private static long Seats(WebApplication service) => Seats(service.Services.GetRequiredService<Database>());
