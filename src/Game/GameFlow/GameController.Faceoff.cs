@@ -36,10 +36,7 @@ public sealed partial class GameController
         if (Room.IsPlayingMultiplayer)
         {
             yield return Room.RollCall.Settle();
-            var absentees = Table.GetPlayersPlaying().FindAll(static player => !Room.RollCall.IsPresent(player));
-            foreach (var absentee in absentees) absentee.Fold(logAction: false, isFoldedByActionCard: true);
-            // What nobody can win of their bets has gone with them: nothing comes back to where nobody sits.
-            foreach (var absentee in absentees) absentee.AmountInPot -= Table.ChipsOutOfReach(absentee);
+            Payout.LeaveOut(Table.GetPlayersPlaying().FindAll(static player => !Room.RollCall.IsPresent(player)));
         }
 
         if (!Table.GetPlayers().Exists(static player => player.IsInHand)) InterruptHandWithNewHand();

@@ -39,6 +39,13 @@ internal sealed class Payout(Table table)
         NotificationCenter.Post(NotificationType.RakedChips, rake);
     }
 
+    /// <summary>The pot is for those who are there. What nobody can win of the others' bets has gone with them: nothing comes back to where nobody sits.</summary>
+    public void LeaveOut(List<Player> absentees)
+    {
+        foreach (var absentee in absentees) absentee.Fold(logAction: false, isFoldedByActionCard: true);
+        foreach (var absentee in absentees) absentee.AmountInPot -= table.ChipsOutOfReach(absentee);
+    }
+
     /// <summary>From here on it is settled who gets what.</summary>
     /// <returns>Whether the local player wins.</returns>
     public bool FindWinners()

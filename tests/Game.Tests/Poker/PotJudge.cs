@@ -16,11 +16,12 @@ internal sealed class PotJudge : IDisposable
     private readonly Dictionary<Player, int> returned = [], won = [], promised = [];
     private Stake[] stakes = [];
     private int pot, raked, shot;
+    private bool areBetsMade;
 
     public PotJudge(GameController game)
     {
         this.game = game;
-        hearings.Add(NotificationCenter.Hear(NotificationType.MatchStart, _ => shot = 0));
+        hearings.Add(NotificationCenter.Hear(NotificationType.MatchStart, _ => (shot, areBetsMade) = (0, false)));
         hearings.Add(NotificationCenter.Hear(NotificationType.RakedChips, note => raked = (int)note.data!));
         hearings.Add(NotificationCenter.Hear(NotificationType.StealChips, note => shot += ((Player.CollectedFromPlayerInfo)note.data!).amount));
         hearings.Add(NotificationCenter.Hear(NotificationType.PlayerWon, note => Add(won, note)));
@@ -50,9 +51,18 @@ internal sealed class PotJudge : IDisposable
 
     public void Dispose() => hearings.ForEach(static hearing => hearing.Dispose());
 
+    /// <summary>All bets are made, and somebody is about to be left out.</summary>
+    public void NoteAbsentee(Player player)
+    {
+        Look();
+        areBetsMade = true;
+        stakes[player.localSeatIndex].IsAbsent = true;
+    }
+
     /// <summary>Looks at the table. It has to be called in every frame.</summary>
     public void Look()
     {
+        if (areBetsMade && game.IsHandUnderWay) return;
         if (game.IsHandUnderWay)
         {
             foreach (var notes in (Dictionary<Player, int>[])[returned, won, promised]) notes.Clear();
@@ -169,17 +179,23 @@ internal sealed class PotJudge : IDisposable
     /// <summary>What a seat has at stake when the betting is over.</summary>
     private sealed class Stake(Player player)
     {
+        private readonly bool wasInHand = player.IsInHand;
+        private readonly bool wasProtected = player.GetADeployedCardDenier() is not null;
+
         public Player Player => player;
 
         public int Stack { get; } = player.ChipStack;
 
-        public bool IsInHand { get; } = player.IsInHand;
+        /// <summary>Gone when it was asked who is there.</summary>
+        public bool IsAbsent { get; set; }
+
+        public bool IsInHand => wasInHand && !IsAbsent;
 
         public bool IsAllIn { get; } = player.IsAllIn;
 
         public bool CanRunOff { get; } = player.GetDeployedSceretCard<CutDirt>() is not null;
 
-        public bool IsProtected { get; } = player.GetADeployedCardDenier() is not null;
+        public bool IsProtected => wasProtected && !IsAbsent;
 
         public int Part { get; private set; } = player.AmountInPot;
 
@@ -196,7 +212,7 @@ internal sealed class PotJudge : IDisposable
         public void TakeBack(int chips)
         {
             Part -= chips;
-            if (player.IsPlaying) Returned += chips;
+            if (player.IsPlaying && !IsAbsent) Returned += chips;
             else Gone += chips;
         }
 

@@ -42,10 +42,11 @@ internal sealed class WildHands(GameController game, Random random) : IDisposabl
     public void Play(int hands)
     {
         using var turn = NotificationCenter.Hear(NotificationType.LocalPlayerTurnStarted, _ => isLocalTurnOffered = true);
+        using var lastRound = NotificationCenter.Hear(NotificationType.FinishedSecretCardsThatActOnBettingRoundOver, _ => GoBeforeComparison());
         using var end = NotificationCenter.Hear(NotificationType.FaceoffReady, _ => DealOutChips());
         for (var last = judge.Hands + hands; judge.Hands < last;)
         {
-            if (judge.Hands % HandsAtATable == 0 || game.Table.Count(static player => player.IsPlaying) < 2) Open();
+            if (judge.Hands % HandsAtATable == 0 || game.Table.Count(static player => player.HoldsChips) < 2 || !game.LocalPlayer.HoldsChips) Open();
             for (var (hand, frames) = (judge.Hands, 0); judge.Hands == hand; frames++)
             {
                 if (frames > LongestHand) throw new InvalidOperationException($"Hand {hand} is stuck at move {game.Table.moveCount} of seat {game.Table.CurrentSeatIndex}");
@@ -82,12 +83,29 @@ internal sealed class WildHands(GameController game, Random random) : IDisposabl
         game.LaunchSinglePlayerTable(players);
     }
 
-    /// <summary>Nobody goes broke. Often all have the same, and often some have next to nothing.</summary>
+    /// <summary>
+    /// Often all have the same, or a few chips more or less, and often some have next to nothing. Nobody goes broke but in a tournament, where several may at
+    /// once.
+    /// </summary>
     private void DealOutChips()
     {
+        if (game.NumMatches > 0 && game.CurrentTableType == TableType.SitAndGo && random.Next(2) == 0) return;
         var most = random.Next(3) == 0 ? 400 : 6000;
-        var areEqual = random.Next(3) == 0;
-        foreach (var player in game.Table.Where(static player => player.IsPlaying)) player.ChipStack = areEqual ? most : random.Next(1, most);
+        var least = random.Next(4) switch { 0 => most - 1, 1 => most - 6, _ => 1 };
+        foreach (var player in game.Table.Where(static player => player is { IsPlaying: true, isBusted: false })) player.ChipStack = random.Next(least, most);
+    }
+
+    /// <summary>All bets are made, and somebody has gone when it is asked who is there.</summary>
+    private void GoBeforeComparison()
+    {
+        if (game.PokerStage != GameController.PokerStageType.River || random.Next(6) > 0) return;
+        var players = game.Table.GetPlayersPlaying();
+        var absentee = players[random.Next(players.Count)];
+        if (players.Count < 2) return;
+        judge.NoteAbsentee(absentee);
+        absentee.hasLeft = true;
+        game.Payout.LeaveOut([absentee]);
+        absentee.hasLeft = false;
     }
 
     private void Act(Player player)
