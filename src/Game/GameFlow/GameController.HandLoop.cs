@@ -36,6 +36,9 @@ public sealed partial class GameController
     /// <summary>Nobody has a move to make any more, and the next hand has not begun.</summary>
     public bool IsBetweenHands => phase is HandPhase.Payout or HandPhase.BetweenHands;
 
+    /// <summary>What the hand that is being dealt still takes from the local player before anybody decides anything.</summary>
+    internal int EntryFeeToCome => !IsBetweenHands && Table.moveCount <= LastBlind ? Table.GetEntryFeeToCome(LocalPlayer) : 0;
+
     /// <summary>Goes on with the next move, whatever the hand was waiting for.</summary>
     /// <param name="isRestoringState">The table has just been replaced by the master client's.</param>
     public void NextMove(bool isRestoringState)

@@ -49,7 +49,7 @@ public sealed partial class GameController
     {
         if (pokerTable is null) return;
         HxDebug.Log("*-* Killing Table**********************************");
-        Payout.TakeWinnings();
+        Takings.Take(isLineLost: false);
         NotificationCenter.Post(NotificationType.PlayerLeavingTable, LocalPlayer.ActorId);
         NotificationCenter.Post(NotificationType.CancelledAction);
         avatars[0].PersistStack();

@@ -51,7 +51,8 @@ public sealed partial class GameController : HxInstanceMB<GameController>
             field = value;
             // They come and go with it.
             Payout = value is null ? null! : new(value);
-            Stake = value is null ? null! : new(value, Payout);
+            Takings = value is null ? null! : new(value, Payout);
+            Stake = value is null ? null! : new(value, Takings);
             Door = value is null ? null! : new(value, Stake);
         }
     }
@@ -61,6 +62,9 @@ public sealed partial class GameController : HxInstanceMB<GameController>
 
     /// <summary>Where the table's pot goes.</summary>
     internal Payout Payout { get; private set; } = null!;
+
+    /// <summary>What the local player takes home from the table.</summary>
+    internal Takings Takings { get; private set; } = null!;
 
     /// <summary>What the local player can lose at the table.</summary>
     internal Stake Stake { get; private set; } = null!;

@@ -9,14 +9,27 @@ internal sealed class Payout(Table table)
     private const float SlamTime = 1f;
 
     private int winnings;
+    private int? foreseen;
 
     /// <summary>Hands are compared: nobody goes before it is known whose the pot is.</summary>
     public bool IsUndecided { get; private set; }
 
     /// <summary>
-    /// What the pot is going to pay the local player once everybody has seen why. Whoever goes before that has it all the same, as the others pay the seat.
+    /// What the pot is going to pay the local player, who has played to the end. Whoever goes before that has it all the same, as the others pay the seat:
+    /// from the moment in which they count on the local player, also if he or she hasn't heard of that. None before.
     /// </summary>
-    public int WinningsToCome => IsUndecided && table.getPot().Amount > 0 ? winnings : 0;
+    public int? ShareOfLeaver
+    {
+        get
+        {
+            if (IsUndecided && table.getPot().Amount > 0) return winnings;
+            if (!IsWaitingToBePaid || !MultiplayerManager.Instance.RollCall.HasAnswered) return foreseen = null;
+            return foreseen ??= Foresee();
+        }
+    }
+
+    /// <summary>What of the local player's bet nobody can win, now that all bets are made. Whoever goes, and isn't counted on, takes it along.</summary>
+    public int BetOutOfReach => IsWaitingToBePaid ? table.ChipsOutOfReach(table[0]) : 0;
 
     /// <summary>The house has its share of cash games, unless the hand is over before the flop.</summary>
     private bool IsRaked => table.tableData.type == TableType.CashGame && !table.IsInPreflop;
@@ -57,6 +70,14 @@ internal sealed class Payout(Table table)
         return localPlayerWon;
     }
 
+    private int Foresee()
+    {
+        table.CalculateWinners(out _);
+        var uncalled = table.ToDictionary(static player => player, table.GetUncalledChips);
+        var rake = IsRaked ? (int)((table.getPot().Amount - uncalled.Values.Sum()) * RakeShare) : 0;
+        return uncalled[table[0]] + table.GetWinningsOf(table[0], rake, uncalled);
+    }
+
     /// <summary>What somebody is going to get out of the pot, when the house and the secret cards have had theirs.</summary>
     public int WinningsOf(Player player)
     {
@@ -90,24 +111,6 @@ internal sealed class Payout(Table table)
     {
         IsUndecided = false;
         table.FaceOff();
-    }
-
-    /// <summary>
-    /// Whoever goes while the hands are compared has played to the end: the others pay the seat, which nobody comes back to, and the local player takes
-    /// along as much. They may also have counted on the local player and said so too late to be heard; if they haven't, the hand is folded, and what they
-    /// can't win of it comes along.
-    /// </summary>
-    public void TakeWinnings()
-    {
-        if (!IsUndecided && IsWaitingToBePaid)
-        {
-            if (MultiplayerManager.Instance.RollCall.HasAnswered) FindWinners();
-            else table[0].RecoverFromPot(table.ChipsOutOfReach(table[0]));
-        }
-
-        if (!IsUndecided) return;
-        table.PayOut(new Table.Share(table[0], WinningsToCome));
-        IsUndecided = false;
     }
 
     /// <summary>The comparison is over, however it has ended.</summary>

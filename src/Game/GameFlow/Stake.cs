@@ -1,7 +1,7 @@
 namespace Faceoff.GameCore.GameFlow;
 
 /// <summary>What the local player has paid for a seat at a table, and can still lose there.</summary>
-internal sealed class Stake(Table table, Payout payout)
+internal sealed class Stake(Table table, Takings takings)
 {
     /// <summary>The local player has a place in this Sit&amp;Go, and the prize that goes with it.</summary>
     private bool hasPlacement;
@@ -9,13 +9,13 @@ internal sealed class Stake(Table table, Payout payout)
     /// <summary>What is in a hand that nobody has won yet, or was paid for a tournament without a place in it, as far as it was chips.</summary>
     public int Amount => table.tableData switch
     {
-        { type: TableType.CashGame } => table.getPot().Amount > 0 ? table[0].ChipsInPot : 0,
+        { type: TableType.CashGame } => takings.Now.Bet,
         { useChipsToBuyIn: true, sitAndGoBuyin: var fee } => hasPlacement ? 0 : fee,
         _ => 0,
     };
 
     /// <summary>What only leaving would lose of a hand at a cash table: who has folded, or sees the hands compared, has lost or won it already.</summary>
-    public int BetToLose => table.tableData.type == TableType.CashGame && table[0].IsInHand && !payout.IsUndecided ? Amount : 0;
+    public int BetToLose => table.tableData.type == TableType.CashGame && table[0].IsInHand ? Amount : 0;
 
     /// <summary>Whether leaving now would lose anything.</summary>
     public bool IsAtRisk => BetToLose > 0 || (table.tableData.type == TableType.SitAndGo && !table[0].isBusted && !hasPlacement);
@@ -44,7 +44,7 @@ internal sealed class Stake(Table table, Payout payout)
     /// </summary>
     public void Return()
     {
-        if (table.tableData.type == TableType.CashGame) payout.ReturnChips();
+        if (table.tableData.type == TableType.CashGame) GameController.Instance.Payout.ReturnChips();
         else if (!hasPlacement) MoveFee(table.tableData.sitAndGoBuyin, onAnswer: null);
     }
 

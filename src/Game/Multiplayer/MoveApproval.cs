@@ -29,6 +29,14 @@ internal sealed class MoveApproval
 
     public bool IsWaiting => actionsWaitingForApproval.Count > 0;
 
+    /// <summary>What the local player is going to put in as soon as the master client approves it. Bets and all-ins lie there already.</summary>
+    public int ChipsToCome => actionsWaitingForApproval.Sum(static action => action.Code switch
+    {
+        CommandCode.CallCheck => Game.LocalPlayer.AmountOwed,
+        CommandCode.Raise when action.ExtractOptions() is [int total, ..] => total - Game.LocalPlayer.amountAddedToPotThisBettingRound,
+        _ => 0,
+    });
+
     /// <summary>The master client has changed, and the hand has not come to a new move since.</summary>
     public bool HasJustSwitchedMC => Game.pokerTable?.moveCount == moveOfSwitch;
 
@@ -45,7 +53,7 @@ internal sealed class MoveApproval
         {
             HxDebug.LogSF("MC has done action {0} for {1}", action, player.ActorId);
             if (player.localSeatIndex == 0) ownActionsAsMC.Add(action);
-            Room.RaiseEvent(MultiplayerManager.EventCode.ApprovedPlayerAction, new PlayerActionMessage(player.ActorId, action).ToBytes());
+            Room.Declare(MultiplayerManager.EventCode.ApprovedPlayerAction, new PlayerActionMessage(player.ActorId, action).ToBytes());
             return;
         }
 
@@ -102,7 +110,7 @@ internal sealed class MoveApproval
         {
             if (isFolded && action.Code != CommandCode.SitOut) continue;
             HxDebug.Log("[MC Switch] Resending my action to the Others");
-            Room.RaiseEvent(MultiplayerManager.EventCode.ApprovedPlayerAction, new PlayerActionMessage(Room.LocalActorId, action).ToBytes());
+            Room.Declare(MultiplayerManager.EventCode.ApprovedPlayerAction, new PlayerActionMessage(Room.LocalActorId, action).ToBytes());
         }
 
         actionsWaitingForApproval.Clear();
@@ -180,7 +188,7 @@ internal sealed class MoveApproval
     private static void Ask(PlayerActionCommand action)
     {
         HxDebug.LogSF("{1} Sending ValidatePlayerAction {0}", action, Room.LocalActorId);
-        Room.RaiseEvent(MultiplayerManager.EventCode.ValidatePlayerAction, action.Text);
+        Room.Declare(MultiplayerManager.EventCode.ValidatePlayerAction, action.Text);
     }
 
     /// <summary>

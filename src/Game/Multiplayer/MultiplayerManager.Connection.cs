@@ -259,7 +259,11 @@ public sealed partial class MultiplayerManager
         LogFeedback($"[FF0000]Disconnected. Forced By Player: {Stay.Phase is StayPhase.Leaving or StayPhase.Away}");
         HxDebug.LogSF("Disconnected: {0}", Stay.Phase);
         // The room may not have said yet that it has let go.
-        if (Stay.Phase == StayPhase.Leaving) OnLeftRoom();
+        if (Stay.Phase == StayPhase.Leaving)
+        {
+            GameController.Instance.Takings?.Take(isLineLost: true);
+            OnLeftRoom();
+        }
         else if (Stay.Phase != StayPhase.Away) OnLineLost();
     }
 
@@ -270,7 +274,7 @@ public sealed partial class MultiplayerManager
         TableData? lostTable = null;
         if (hadTable)
         {
-            GameController.Instance.Payout.TakeWinnings();
+            GameController.Instance.Takings.Take(isLineLost: true);
             TableChips.Instance.AskForStake(GameController.Instance.Stake.Amount, Stay.Room);
             lostTable = WayBack.NoteLostTable();
         }

@@ -21,7 +21,7 @@ public sealed partial class MultiplayerManager
         RandomSingleton.Instance.SetSeed(Seed);
         var state = GameController.Instance.Table.SerializeForNetwork();
         KeepTable(state);
-        RaiseEvent(EventCode.StartMatch, state);
+        Declare(EventCode.StartMatch, state);
     }
 
     /// <summary>The master client starts a hand. A client's first one opens the table.</summary>

@@ -59,7 +59,7 @@ internal sealed class RollCall
         }
         else
         {
-            Room.RaiseEvent(EventCode.RollCall);
+            Room.Declare(EventCode.RollCall);
             HasAnswered = true;
         }
     }
@@ -68,11 +68,11 @@ internal sealed class RollCall
 
     private IEnumerator Ask()
     {
-        if (IsIncomplete) Room.RaiseEvent(EventCode.RollCall, comesBack: true);
+        if (IsIncomplete) Room.Declare(EventCode.RollCall);
         for (var patience = MultiplayerManager.PatienceWithTheSilent; IsIncomplete && patience > 0f; patience -= World.Current.Clock.Delta) yield return null;
         if (!Room.IsMasterClient) yield break;
         present = [.. from player in Game.Table where player.IsInHand && IsCountedOn(player) select player.ActorId];
-        Room.RaiseEvent(EventCode.RollCalled, present);
+        Room.Declare(EventCode.RollCalled, present);
     }
 
     /// <summary>A tournament keeps the place of somebody who has dropped out, with all the chips; who leaves one by the door takes none along.</summary>

@@ -20,6 +20,15 @@ public sealed partial class Table
     /// <summary>What a hand costs a seat, at most, before anybody has decided anything.</summary>
     public int EntryFee => Ante + BigBlindAmount;
 
+    /// <summary>What a seat has still to pay of ante and blind.</summary>
+    public int GetEntryFeeToCome(Player player)
+    {
+        if (!player.IsInHand) return 0;
+        var seat = player.localSeatIndex;
+        var blind = seat == smallBlind.position ? smallBlind.amount : seat == bigBlind.position ? bigBlind.amount : 0;
+        return Math.Max(0, Ante + blind - player.AmountInPot);
+    }
+
     private int Ante => (int)(tableData.antePercentage * mainPot.BigBlind);
 
     public void PaySmallBlind() => SeatThatPays(smallBlind).PaySmallBlind(smallBlind.amount);

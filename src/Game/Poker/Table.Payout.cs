@@ -27,12 +27,17 @@ public sealed partial class Table
     {
         foreach (var player in players)
         {
-            var uncalled = player.IsInHand ? player.AmountInPot - GetOtherPlayers(player).Max(static other => other.AmountInPot) : ChipsOutOfReach(player);
-            if (uncalled <= 0) continue;
+            var uncalled = GetUncalledChips(player);
+            if (uncalled == 0) continue;
             if (player.IsPlaying) player.RecoverFromPot(uncalled);
             else player.AmountInPot -= uncalled;
         }
     }
+
+    /// <summary>What goes back to a seat before the pot is paid.</summary>
+    public int GetUncalledChips(Player player) => player.IsInHand
+        ? Math.Max(0, player.AmountInPot - GetOtherPlayers(player).Max(static other => other.AmountInPot))
+        : ChipsOutOfReach(player);
 
     /// <summary>What the others can't win of a seat's bet, because all of them who are still in the hand are all in for less.</summary>
     public int ChipsOutOfReach(Player player)

@@ -71,7 +71,7 @@ public sealed partial class TableAvatar
         if (localSeatIndex != 0 || GameController.InstanceIfAny is not { pokerTable: not null, CurrentTableType: TableType.CashGame } game) return;
         if (Player.IsBot || FTUEManager.IsInTutorial) return;
         TableChips.Instance.Stake = game.Stake.BetToLose;
-        CurrencyDataChips.PersistValue(Player.ChipStack + game.Payout.WinningsToCome);
+        CurrencyDataChips.PersistValue(game.Takings.Note().Stack);
     }
 
     /// <summary>Shows the shots that the seat has left.</summary>
