@@ -79,7 +79,7 @@ public sealed class Evening : IDisposable
             var hadTable = visitor.Game?.Table is not null;
             visitor.Step(Frame);
             judge.Look(visitor, service.Clock.Now);
-            if (hadTable && visitor.Game?.Table is null) NoteLeaving(visitor, visitor.Game!.HasLostTable ? "lost the table" : Judge.Door);
+            if (hadTable && visitor.Game?.Table is null) NoteLeaving(visitor, visitor.Game!.HasLostTable ? Judge.LostTable : "left by the door");
         }
     }
 
@@ -93,7 +93,7 @@ public sealed class Evening : IDisposable
     {
         Tell($"{visitor.Name} {how}");
         Departures++;
-        judge.Leave(visitor, visitor.Game!.TakenHome, how);
+        judge.Leave(visitor, how);
     }
 
     private void PlayTables(double seconds)

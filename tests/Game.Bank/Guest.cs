@@ -21,9 +21,6 @@ public sealed class Guest : IGuest
     private readonly RoomClient rooms;
     private double readsUntil;
 
-    /// <summary>The bets that come back if the service has ended.</summary>
-    private int askedFor;
-
     public Guest(string name, string folder, LocalService service, IRoomNetwork network, int seed, (AccountRequest Request, string User)[] unanswered)
     {
         this.name = name;
@@ -41,7 +38,7 @@ public sealed class Guest : IGuest
         rooms = new RoomClient(network, service.Clock);
         OnlineServices.Instance.Connect(new("http://127.0.0.1"), line, network, service);
         NotificationCenter.AddListener(OnLeaving, NotificationType.PlayerLeavingTable);
-        NotificationCenter.AddListener(_ => (TakenHome, LastPayout) = (TableChips.Instance.Stack + askedFor, null), NotificationType.KillTable);
+        NotificationCenter.AddListener(_ => (TakenHome, LastPayout) = (TableChips.Instance.Stack, null), NotificationType.KillTable);
         NotificationCenter.AddListener(_ => LastPayout = Table, NotificationType.FaceoffReady);
         Log.Written += Note;
         _ = new RandomPlayer { PlaysCards = true };
@@ -50,15 +47,24 @@ public sealed class Guest : IGuest
 
     public string? Account => PlayerData.LoggedInUser;
 
-    public TableSight? Table => GameController.InstanceIfAny is { pokerTable: { } table } game && rooms.Room is { } room
-        ? new(
-            room.Name, table.tableData.tableNumber, game.NumMatches, table.moveCount, game.LocalPlayer.ActorId, table.getPot().Amount, table.getPot().Raked, game.IsBetweenHands,
-            table.ToDictionary(static player => player.ActorId, static player => player.ChipStack))
-        : null;
+    public TableSight? Table
+    {
+        get
+        {
+            if (GameController.InstanceIfAny is not { pokerTable: { } table } game || rooms.Room is not { } room) return null;
+            var isDecided = game.IsBetweenHands || table.EveryoneElseFolded() || table.IsBettingOver;
+            return new(
+                room.Name, table.tableData.tableNumber, game.NumMatches, table.moveCount, game.LocalPlayer.ActorId, table.getPot().Amount, table.getPot().Raked,
+                isDecided, table.ToDictionary(static player => player.ActorId, static player => player.ChipStack),
+                table.ToDictionary(static player => player.ActorId, static player => player.ChipsInPot));
+        }
+    }
 
     public TableSight? LastPayout { get; private set; }
 
     public int TakenHome { get; private set; }
+
+    public int AskedFor { get; private set; }
 
     public bool HasLostTable { get; private set; }
 
@@ -103,7 +109,7 @@ public sealed class Guest : IGuest
         var game = GameController.Instance;
         if ((int)note.data! != game.LocalPlayer.ActorId) return;
         HasLostTable = ConnectivityPollManager.isDisconnectionForcedByNetwork;
-        askedFor = HasLostTable ? game.Stake.Amount : 0;
+        AskedFor = HasLostTable ? game.Stake.Amount : 0;
     }
 
     private void Answer(Dialog dialog)

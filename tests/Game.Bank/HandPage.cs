@@ -3,13 +3,15 @@ using Faceoff.Game.Clients;
 namespace Faceoff.Game.Bank;
 
 /// <summary>A hand as one game has seen it: who began with what, and what became of it.</summary>
-internal sealed class HandPage(TableSight first, TimeSpan since)
+internal sealed class HandPage(TableSight opening, TimeSpan since)
 {
-    /// <summary>What the own game has done so shortly before its line died may have reached nobody.</summary>
+    /// <summary>What was on its way when a line died may have arrived or not.</summary>
     private static readonly TimeSpan LongestWay = TimeSpan.FromSeconds(0.5);
 
-    private readonly Dictionary<int, int> chips = new(first.Stacks);
-    private readonly List<(TimeSpan Time, int Chips)> own = [];
+    private readonly Dictionary<int, int> chips = new(opening.Stacks);
+    private readonly List<(TimeSpan Time, TableSight Table)> moments = [];
+    private readonly TableSight first = opening;
+    private TableSight latest = opening;
     private bool isPlayed;
     private int raked;
 
@@ -30,13 +32,11 @@ internal sealed class HandPage(TableSight first, TimeSpan since)
     /// <summary>When the game has seen the table last.</summary>
     public TimeSpan Until { get; private set; }
 
-    /// <summary>
-    /// What all seats and the house have made of it together: nothing. A few chips may be left over when a pot is split, and the bets of whoever has gone
-    /// when the hand is called off.
-    /// </summary>
-    public bool IsSumRight => Sum == 0 || (Sum < 0 && (Sum > -chips.Count || chips.All(seat => seat.Value <= first.Stacks[seat.Key])));
-
+    /// <summary>What all seats and the house have made of it together: nothing.</summary>
     public int Sum => raked + chips.Sum(seat => seat.Value - first.Stacks[seat.Key]);
+
+    /// <summary>A few chips may be left over when a pot is split, and the bets of whoever has gone when a hand is called off.</summary>
+    public bool HasLostChips => Sum <= -chips.Count && chips.Any(seat => seat.Value > first.Stacks[seat.Key]);
 
     public void Add(TableSight now, TimeSpan time)
     {
@@ -48,7 +48,8 @@ internal sealed class HandPage(TableSight first, TimeSpan since)
             if (now.Stacks.TryGetValue(seat, out var stack)) chips[seat] = stack;
         }
 
-        own.Add((time, chips[Own]));
+        latest = now;
+        moments.Add((time, now));
         (isPlayed, raked, IsDecided) = (isPlayed || now.Pot > 0, now.Raked, now.IsDecided);
         IsSettled = isPlayed && IsDecided && now.Pot == 0;
     }
@@ -56,14 +57,21 @@ internal sealed class HandPage(TableSight first, TimeSpan since)
     /// <summary>Whether this game has seen the same hand for longer, and its end perhaps.</summary>
     public bool Outlasts(HandPage other) => Key == other.Key && since < other.Until && Until > other.Until;
 
-    /// <summary>What the hand has brought a seat; none for whoever came later.</summary>
-    public int? GainOf(int seat) => chips.TryGetValue(seat, out var stack) ? stack - first.Stacks[seat] : null;
+    /// <summary>What the hand has brought the own seat so far.</summary>
+    public int Gain => chips[Own] - first.Stacks[Own];
+
+    /// <summary>What it has brought the own seat if it is called off now.</summary>
+    public int GainWithBet => Gain + latest.Bets.GetValueOrDefault(Own);
+
+    /// <summary>What the hand has brought another seat in the end; none if this game hasn't seen that.</summary>
+    public int? GainOf(int seat) => chips.TryGetValue(seat, out var stack) && (IsSettled || !latest.Stacks.ContainsKey(seat)) ? stack - first.Stacks[seat] : null;
 
     /// <summary>What somebody has made of it who has brought home so much.</summary>
     public int GainWith(int takenHome) => takenHome - first.Stacks[Own];
 
-    /// <summary>Whether the own seat had so much when the game has seen the table last, or a moment before.</summary>
-    public bool MayEndWith(int stack) => own.Exists(moment => moment.Chips == stack && moment.Time >= Until - LongestWay);
+    /// <summary>Whether a seat had so much, or more, at about this time.</summary>
+    public bool HadThen(int seat, int stack, TimeSpan time) => moments.Exists(moment =>
+        (moment.Time - time).Duration() <= LongestWay && moment.Table.Stacks.TryGetValue(seat, out var chips) && chips >= stack);
 
     public override string ToString() => $"{Name}: {string.Join(", ", chips.Select(seat => $"{seat.Key} from {first.Stacks[seat.Key]} to {seat.Value}"))}, the house {raked}";
 }

@@ -6,8 +6,8 @@ namespace Faceoff.Game.Bank;
 /// </summary>
 internal sealed class Judge
 {
-    /// <summary>How players leave who wish to.</summary>
-    public const string Door = "left by the door";
+    /// <summary>How players leave who don't wish to.</summary>
+    public const string LostTable = "lost the table";
 
     private readonly Dictionary<Visitor, List<Entry>> books = [];
     private readonly HashSet<Visitor> cut = [];
@@ -16,9 +16,11 @@ internal sealed class Judge
 
     public int Hands => Pages.Select(static page => page.Key).Distinct().Count();
 
-    /// <summary>The hands that have made or lost chips.</summary>
+    /// <summary>The hands that have made chips, or lost some though nobody has gone who could have taken them along.</summary>
     public IEnumerable<string> WrongSums =>
-        Pages.Where(static page => page is { IsSettled: true, IsSumRight: false }).Select(static page => $"{page.Sum:+0;-0} chips from nothing in {page}");
+        from page in Pages
+        where page.IsSettled && (page.Sum > 0 || (page.HasLostChips && !IsAnybodyGone(page)))
+        select $"{page.Sum:+0;-0} chips from nothing in {page}";
 
     /// <summary>Writes down what a player's game shows now.</summary>
     public void Look(Visitor visitor, TimeSpan now)
@@ -40,10 +42,12 @@ internal sealed class Judge
 
     /// <summary>The player's stay at the table is over.</summary>
     /// <param name="how">In a few words.</param>
-    public void Leave(Visitor visitor, int takenHome, string how)
+    public void Leave(Visitor visitor, string how)
     {
         cut.Remove(visitor);
-        if (books.GetValueOrDefault(visitor) is [.., { HowLeft: null } last]) (last.TakenHome, last.HowLeft) = (takenHome, how);
+        if (books.GetValueOrDefault(visitor) is not [.., { HowLeft: null } last]) return;
+        // The bet comes back where the service has ended.
+        (last.TakenHome, last.HowLeft) = (visitor.Game!.TakenHome + (last.IsCalledOff ? visitor.Game.AskedFor : 0), how);
     }
 
     /// <summary>What the player's hands have brought, and those in which the own game thinks otherwise.</summary>
@@ -70,14 +74,22 @@ internal sealed class Judge
     {
         var page = entry.Page;
         var witness = books.Where(book => book.Key != visitor).SelectMany(static book => book.Value).Select(static other => other.Page)
-            .Where(other => other.Outlasts(page) && other.GainOf(page.Own) is not null)
-            .OrderByDescending(static other => (other.IsSettled, other.Until)).FirstOrDefault();
-        if (witness is not null) return witness.GainOf(page.Own)!.Value;
-        // Nobody can say whether a payment had begun, and whoever leaves gives up the bet.
-        if (page.IsSettled || entry.HowLeft is null) return page.GainOf(page.Own)!.Value;
-        if (entry.IsCalledOff) return page.IsDecided || entry.HowLeft == Door ? entry.OwnGain : 0;
-        return page.MayEndWith(entry.TakenHome) ? entry.OwnGain : page.GainOf(page.Own)!.Value;
+            .Where(other => other.Outlasts(page) && other.GainOf(page.Own) is not null).MaxBy(static other => other.Until);
+        if (witness?.GainOf(page.Own) is { } gain)
+        {
+            // What nobody could win any more has gone home with the player, and a bet that was on its way when the line died may count for either side.
+            var isOwnRight = entry.OwnGain - gain == -witness.Sum || (entry.HowLeft == LostTable && witness.HadThen(page.Own, entry.TakenHome, page.Until));
+            return isOwnRight ? entry.OwnGain : gain;
+        }
+
+        if (page.IsSettled || entry.HowLeft is null) return page.Gain;
+        // Nobody can say whether a payment had begun, and whoever goes by himself or herself gives up the bet.
+        if (page.IsDecided || (entry.IsCalledOff && entry.HowLeft != LostTable)) return entry.OwnGain;
+        if (entry.IsCalledOff) return page.GainWithBet;
+        return page.HadThen(page.Own, entry.TakenHome, page.Until) ? entry.OwnGain : page.Gain;
     }
+
+    private bool IsAnybodyGone(HandPage page) => books.Values.SelectMany(static book => book).Any(entry => entry.HowLeft is not null && page.Outlasts(entry.Page));
 
     private sealed record Entry(HandPage Page)
     {
@@ -89,6 +101,6 @@ internal sealed class Judge
         /// <summary>The service ended in this hand.</summary>
         public bool IsCalledOff { get; set; }
 
-        public int OwnGain => HowLeft is null ? Page.GainOf(Page.Own)!.Value : Page.GainWith(TakenHome);
+        public int OwnGain => HowLeft is null ? Page.Gain : Page.GainWith(TakenHome);
     }
 }

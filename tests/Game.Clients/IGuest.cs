@@ -17,6 +17,9 @@ public interface IGuest : IDisposable
     /// <summary>What the player has brought home from the last cash table, or would now.</summary>
     int TakenHome { get; }
 
+    /// <summary>The bets in the last hand, which come back if the service has ended.</summary>
+    int AskedFor { get; }
+
     /// <summary>The last table was lost with the line.</summary>
     bool HasLostTable { get; }
 

@@ -10,7 +10,8 @@ namespace Faceoff.Game.Clients;
 /// <param name="Raked">What the house has taken of this hand.</param>
 /// <param name="IsDecided">Nobody has anything left to decide in this hand.</param>
 /// <param name="Stacks">By seat: the actor id of whoever has it.</param>
-public sealed record TableSight(string Room, int Number, int Hand, int Move, int Own, int Pot, int Raked, bool IsDecided, IReadOnlyDictionary<int, int> Stacks)
+/// <param name="Bets">What would go back to each seat if the hand were called off.</param>
+public sealed record TableSight(string Room, int Number, int Hand, int Move, int Own, int Pot, int Raked, bool IsDecided, IReadOnlyDictionary<int, int> Stacks, IReadOnlyDictionary<int, int> Bets)
 {
     public override string ToString() =>
         $"hand {Hand}, move {Move} at table {Number} ({Room[..4]}) as {Own}, with {Pot} in the pot and {string.Join(", ", Stacks.Select(static seat => $"{seat.Value} at {seat.Key}"))}";

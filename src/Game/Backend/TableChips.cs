@@ -37,6 +37,10 @@ internal sealed class TableChips : HxInstance<TableChips>
         }
     }
 
+    /// <summary>What the player can bring to a table: the balance, and what the service has still to book. What is on its way to a table is spent.</summary>
+    public int Affordable =>
+        (PlayerData.currency.chips?.serverCachedVal ?? 0) + kept.Transfers.Where(static transfer => transfer.Owner == User && transfer.Room is null).Sum(static transfer => transfer.Chips);
+
     private static string User => PlayerData.LoggedInUser ?? "";
 
     private Contents kept => file.Value;

@@ -6,6 +6,9 @@ namespace Faceoff.GameCore.GameFlow;
 public sealed partial class GameController
 {
     internal const float SCREEN_BLOCKER_FADE_TIME = 0.5f;
+
+    /// <summary>A line that is slower than that is about to break.</summary>
+    private const float LongestAnswer = 3f;
     internal const float WAIT_BEFORE_FADE_IN_TIME = 0.5f;
 
     public UiButton leaveTableButton { get; set; } = null!;
@@ -26,7 +29,9 @@ public sealed partial class GameController
     public void LeaveTable()
     {
         if (pokerTable is null && !Room.IsPlayingMultiplayer) return;
-        ScreenBlockerShow(1f, SCREEN_BLOCKER_FADE_TIME, () =>
+        // Whoever has just bet learns first whether the bet counts.
+        var answerBy = Clock.RealTime + LongestAnswer;
+        ScreenBlockerShow(1f, SCREEN_BLOCKER_FADE_TIME, () => MyTween.WaitUntil(this, () => !Room.IsWaitingForApprovalOfAction || Clock.RealTime > answerBy, () =>
         {
             if (Room.IsPlayingMultiplayer)
             {
@@ -41,7 +46,7 @@ public sealed partial class GameController
             // After a lesson the next one may follow, which has its own time.
             if (FTUEManager.IsInTutorial && !FTUEManager.Instance.OnLeaveTable()) return;
             MyTween.Wait(CoroutineRunner.Instance, WAIT_BEFORE_FADE_IN_TIME, () => ScreenBlockerHide(SCREEN_BLOCKER_FADE_TIME, null));
-        });
+        }));
     }
 
     /// <summary>The table is left: clears it away and goes back to the main menu.</summary>

@@ -54,7 +54,7 @@ internal sealed class TableDoor(Table table, Stake stake)
                 isAsking = false;
                 leave();
             },
-            onCancel: () => isAsking = false, isOutdated: () => IsTableLeft);
+            onCancel: () => isAsking = false, textNow: CostOfLeaving, isOutdated: () => IsTableLeft);
     }
 
     private string CostOfLeaving()

@@ -30,12 +30,7 @@ internal sealed class MoveApproval
     public bool IsWaiting => actionsWaitingForApproval.Count > 0;
 
     /// <summary>What the local player is going to put in as soon as the master client approves it. Bets and all-ins lie there already.</summary>
-    public int ChipsToCome => actionsWaitingForApproval.Sum(static action => action.Code switch
-    {
-        CommandCode.CallCheck => Game.LocalPlayer.AmountOwed,
-        CommandCode.Raise when action.ExtractOptions() is [int total, ..] => total - Game.LocalPlayer.amountAddedToPotThisBettingRound,
-        _ => 0,
-    });
+    public int ChipsToCome => IsWaiting ? actionsWaitingForApproval.Sum(CostOf) : 0;
 
     /// <summary>The master client has changed, and the hand has not come to a new move since.</summary>
     public bool HasJustSwitchedMC => Game.pokerTable?.moveCount == moveOfSwitch;
@@ -184,6 +179,13 @@ internal sealed class MoveApproval
     }
 
     private bool IsOwnAsMC(PlayerActionMessage approved) => approved.ActorId == Room.LocalActorId && ownActionsAsMC.Contains(approved.Action);
+
+    private static int CostOf(PlayerActionCommand action) => action.Code switch
+    {
+        CommandCode.CallCheck => Game.LocalPlayer.AmountOwed,
+        CommandCode.Raise when action.ExtractOptions() is [int total, ..] => total - Game.LocalPlayer.amountAddedToPotThisBettingRound,
+        _ => 0,
+    };
 
     private static void Ask(PlayerActionCommand action)
     {

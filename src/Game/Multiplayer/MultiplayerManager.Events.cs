@@ -25,8 +25,10 @@ public sealed partial class MultiplayerManager
     /// <summary>Another member has told something.</summary>
     public void OnEventCall(byte eventcode, object? content, int senderid)
     {
+        var isOwn = senderid == LocalActorId;
+        if (isOwn) GameController.Instance.Takings?.OnHeard();
         // Who is leaving has nothing to do with it any more.
-        if (Client is not { State: RoomClientState.InRoom }) return;
+        if (Client is not { State: RoomClientState.InRoom } || (isOwn && (EventCode)eventcode != EventCode.RollCall)) return;
         var call = new EventCall(eventcode, content, senderid, Seed, Client.Room!.MasterClient?.ActorNumber == senderid);
         if (call.Code is EventCode.ApprovedPlayerAction or EventCode.RefusedPlayerAction) call = ReadMove(call);
         var isOfMC = call.Event.Teller == RoomEvent.From.MC;

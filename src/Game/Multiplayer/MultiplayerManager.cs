@@ -82,8 +82,17 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
     /// <summary>Whether somebody is gone from the room that this client is in.</summary>
     public bool HasLeft(int actorId) => Client?.Room is not null && !IsHere(actorId);
 
-    /// <summary>Tells every other member of the room, and this one as well if it is to come back.</summary>
-    public void RaiseEvent(EventCode eventCode, object? data = null, bool comesBack = false)
+    /// <summary>Tells every other member of the room.</summary>
+    public void RaiseEvent(EventCode eventCode, object? data = null) => RaiseEvent(eventCode, data, comesBack: false);
+
+    /// <summary>Tells the others something that moves chips. It comes back, so that this client knows by that whether it has happened.</summary>
+    internal void Declare(EventCode eventCode, object? data = null)
+    {
+        GameController.Instance.Takings?.OnSent();
+        RaiseEvent(eventCode, data, comesBack: true);
+    }
+
+    private void RaiseEvent(EventCode eventCode, object? data, bool comesBack)
     {
         HxDebug.LogSF("Sending event {0}", eventCode);
         if (!Client!.RaiseEvent((byte)eventCode, data, comesBack)) HxDebug.LogErrorSF("Could not send {0}", eventCode);

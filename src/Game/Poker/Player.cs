@@ -226,6 +226,7 @@ public sealed partial class Player
     {
         if (ChipStack != 0) throw new InvalidOperationException($"{Name} still has {ChipStack} chips");
         isBusted = true;
+        TopUp.Cancel();
         actionCards.Clear();
         SimpleSoundManager.Play(CommonSounds.BUSTED);
     }

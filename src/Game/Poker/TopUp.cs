@@ -22,6 +22,9 @@ public sealed class TopUp(Player player)
     /// <summary>Makes it what the master client says it is. Nobody buys chips for somebody else.</summary>
     public void Restore(int bigBlinds) => bigBlindsToCome = player.localSeatIndex == 0 ? Math.Min(bigBlinds, bigBlindsOrdered) : bigBlinds;
 
+    /// <summary>Whoever loses the last chip is asked anew how many to bring: nobody pays for both.</summary>
+    public void Cancel() => bigBlindsToCome = bigBlindsOrdered = 0;
+
     /// <summary>Adds the chips that were bought during the last hand, up to the table's highest buy-in.</summary>
     public void AddChipsIfNeeded()
     {

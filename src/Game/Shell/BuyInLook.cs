@@ -20,9 +20,11 @@ internal abstract class BuyInLook<T> : DialogLook<T>
         dialog.blinds = Parts.Label(track, "", new(0f, -74f), new(560f, 30f), 20f);
         dialog.message = Parts.Label(board, "", new(0f, -74f), new(540f, 70f), 24f);
         dialog.message.Color = Parts.Oxblood;
-        dialog.buyChipsButton = Parts.Sprite(board, "icon-chips", new(-208f, -150f), new(60f), 11).Object;
-        dialog.balance = Parts.Figures(dialog.buyChipsButton, new(110f, 0f), new(150f, 40f), 30f);
-        dialog.balance.Alignment = AnchorSide.Left;
+        var (buyChips, balance) = Button(
+            board, ButtonFace.Plain, "", new(-123f, -150f), static () => Interface.Get<Infobar>().chipsEventDelegate!(), isBinding: true);
+        Parts.Sprite(buyChips.Object, "icon-chips", new(-74f, 4f), new(50f), 11);
+        (dialog.buyChipsButton, dialog.balance, balance.Font, balance.FontSize) = (buyChips.Object, balance, board.World.Resources.Font(Assets.GameAssets.FigureFont), 30f);
+        balance.Object.LocalPosition += new Vector3(26f, 0f, 0f);
         dialog.addChipsButton = Button(
             board, ButtonFace.Yes, ModalDialogInfo.OK_TEXT_KEY, new(-123f, -150f), dialog.OnBuyButtonMsg, isBinding: true).Button.Object;
     }

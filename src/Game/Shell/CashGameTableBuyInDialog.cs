@@ -33,7 +33,7 @@ public partial class CashGameTableBuyInDialog : Component
 
     public UiSlider slider { get; set; } = null!;
 
-    /// <summary>Stands in the place of the button below, when the balance is too low.</summary>
+    /// <summary>Stands in the place of the button below, when the balance is too low, and leads to more.</summary>
     public SceneObject buyChipsButton { get; set; } = null!;
 
     /// <summary>All that the player has.</summary>
@@ -52,7 +52,7 @@ public partial class CashGameTableBuyInDialog : Component
     /// <summary>Whether the player has enough for the smallest stack.</summary>
     protected bool CanPaySeat => minBuyInBigBlinds * bigBlindAmount <= Balance;
 
-    private static int Balance => PlayerData.currency.chips?.serverCachedVal ?? 0;
+    private static int Balance => TableChips.Instance.Affordable;
 
     private int Amount => bigBlindsToAddNextHand * bigBlindAmount;
 
@@ -64,19 +64,24 @@ public partial class CashGameTableBuyInDialog : Component
     {
         this.isBuyingMoreChipsDuringHand = isBuyingMoreChipsDuringHand;
         tableData = table;
+        Offer(table);
+        dialog.Show();
+    }
+
+    private void Offer(TableData table)
+    {
         title.Key = isBuyingMoreChipsDuringHand ? "buyinDialog.buyMoreInGameChips.title" : TitleKey;
         message.Text = "";
         message.Object.LocalPosition = messagePlace;
         currentBuyin.Object.IsActive = slider.Object.IsActive = true;
-        bigBlindAmount = tableData.bigBlinds[0];
-        minBuyInBigBlinds = isBuyingMoreChipsDuringHand ? 1 : tableData.minBuyInBigBlinds;
-        maxBuyInBigBlinds = MostOnOffer(tableData);
-        if (isBuyingMoreChipsDuringHand && Game.LocalPlayer.ChipStack + bigBlindAmount > tableData.maxBuyInBigBlinds * bigBlindAmount)
+        bigBlindAmount = table.bigBlinds[0];
+        minBuyInBigBlinds = isBuyingMoreChipsDuringHand ? 1 : table.minBuyInBigBlinds;
+        maxBuyInBigBlinds = MostOnOffer(table);
+        if (isBuyingMoreChipsDuringHand && Game.LocalPlayer.ChipStack + bigBlindAmount > table.maxBuyInBigBlinds * bigBlindAmount)
         {
-            message.Text = World.Localisation.Format("buyinDialog.cantAddChips.text", tableData.maxBuyInBigBlinds);
+            message.Text = World.Localisation.Format("buyinDialog.cantAddChips.text", table.maxBuyInBigBlinds);
             message.Object.LocalPosition = slider.Object.LocalPosition;
             currentBuyin.Object.IsActive = slider.Object.IsActive = addChipsButton.IsActive = buyChipsButton.IsActive = false;
-            dialog.Show();
             return;
         }
 
@@ -87,7 +92,6 @@ public partial class CashGameTableBuyInDialog : Component
         minBuyin.Text = (minBuyInBigBlinds * bigBlindAmount).InMoney();
         maxBuyin.Text = (maxBuyInBigBlinds * bigBlindAmount).InMoney();
         blinds.Text = World.Localisation.Format("buyinDialog.blinds", bigBlindAmount / 2, bigBlindAmount, Balance);
-        dialog.Show();
     }
 
     public void OnBuyMoreInGameChipsButtonMsg() => Show(Game.Table.tableData, isBuyingMoreChipsDuringHand: true);
@@ -122,6 +126,7 @@ public partial class CashGameTableBuyInDialog : Component
         messagePlace = message.Object.LocalPosition;
         slider.Changed.Add(OnSliderChangedMsg);
         OnScreenDebugLog.AddDebugGlobalCallback(Describe, this);
+        this.Hear(NotificationType.ChipsChanged, OnChipsChanged);
         Listen();
     }
 
@@ -190,12 +195,14 @@ public partial class CashGameTableBuyInDialog : Component
 
     private void OrderForNextHand()
     {
+        var hand = (Game.pokerTable, Game.NumMatches);
         Game.LocalPlayer.TopUp.bigBlindsToAddNextHand = bigBlindsToAddNextHand;
         MultiplayerManager.Instance.PlayerBoughtMoreChipsForNextHand(bigBlindsToAddNextHand);
         isBuyingMoreChipsDuringHand = false;
-        ModalDialogInfo.Tell(
+        _ = new ModalDialogInfo(
             "buyinDialog.buyMoreInGameChips.success.title",
-            World.Localisation.Format("buyinDialog.buyMoreInGameChips.success.text", Amount.WithCommas()));
+            World.Localisation.Format("buyinDialog.buyMoreInGameChips.success.text", Amount.WithCommas()), cancelButtonTextKey: null,
+            isOutdated: () => (Game.pokerTable, Game.NumMatches) != hand);
         Game.buyMoreInGameChipsButton.IsActive = false;
     }
 
@@ -203,6 +210,12 @@ public partial class CashGameTableBuyInDialog : Component
     {
         var table = TableData.GetTable((int)note.data!);
         if (table.type == TableType.CashGame) Show(table);
+    }
+
+    /// <summary>Who couldn't pay perhaps can now.</summary>
+    private void OnChipsChanged(Notification note)
+    {
+        if (tableData is not null && buyChipsButton.IsActive) Offer(tableData);
     }
 
     private void OnHandOver(Notification note) => OnCloseButtonMsg();

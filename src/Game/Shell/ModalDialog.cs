@@ -10,6 +10,7 @@ public sealed class ModalDialog : Dialog
 
     private readonly List<ModalDialogInfo> _queue = [];
     private ModalDialogInfo? info;
+    private ModalDialogParts? shown;
     private bool isActive = true;
 
     /// <summary>The layouts by the side of the screen they are for; a side without one uses the first.</summary>
@@ -32,6 +33,7 @@ public sealed class ModalDialog : Dialog
     protected override void OnUpdate()
     {
         if (info?.isOutdated?.Invoke() == true) Answer(null);
+        else if (info?.textNow is { } text) shown!.text.Key = text();
     }
 
     protected override void OnDisable()
@@ -89,7 +91,7 @@ public sealed class ModalDialog : Dialog
         }
 
         foreach (var (other, layout) in modalDialogParts) layout.parent.IsActive = other == side;
-        LayOut(request, modalDialogParts[side]);
+        LayOut(request, shown = modalDialogParts[side]);
         AnalyticsManager.Instance.ScreenVisit(request.titleKey);
         Show();
     }

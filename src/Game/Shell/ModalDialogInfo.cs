@@ -20,11 +20,12 @@ public sealed class ModalDialogInfo
     /// <param name="showClosebutton">Whether there is a button in the corner.</param>
     /// <param name="anchor">The side of the screen where the box stands.</param>
     /// <param name="isBinding">Agreeing pays or gives up something, so that the Enter key alone doesn't do it.</param>
+    /// <param name="textNow">What the message says by now, where that changes while it is read.</param>
     /// <param name="isOutdated">Whether the message is no longer true: then it goes away, or never comes.</param>
     public ModalDialogInfo(
         string titleKey, string textKey, string okButtonTextKey = OK_TEXT_KEY, string? cancelButtonTextKey = CANCEL_TEXT_KEY,
         Action? onOk = null, Action? onCancel = null, bool showClosebutton = true, AnchorSide anchor = AnchorSide.Center,
-        bool isBinding = false, Func<bool>? isOutdated = null)
+        bool isBinding = false, Func<string>? textNow = null, Func<bool>? isOutdated = null)
     {
         this.titleKey = titleKey;
         this.textKey = textKey;
@@ -35,6 +36,7 @@ public sealed class ModalDialogInfo
         this.showClosebutton = showClosebutton;
         this.anchor = anchor;
         this.isBinding = isBinding;
+        this.textNow = textNow;
         this.isOutdated = isOutdated;
         NotificationCenter.Post(NotificationType.UI_ShowModalDialog, this);
     }
@@ -51,5 +53,6 @@ public sealed class ModalDialogInfo
     public bool showClosebutton { get; }
     public AnchorSide anchor { get; }
     public bool isBinding { get; }
+    public Func<string>? textNow { get; }
     public Func<bool>? isOutdated { get; }
 }

@@ -10,6 +10,9 @@ public sealed partial class GameClient
     /// <summary>Stands there once the client has said, or asked, who is there when the hand is paid.</summary>
     public const int RollCall = -3;
 
+    /// <summary>Stands there in place of a hand for what the client has taken along.</summary>
+    public const int Home = -4;
+
     private Action? onRollCall;
 
     /// <summary>Writes down what there is when the last round is over, and who has it when the pot is paid.</summary>
@@ -42,7 +45,9 @@ public sealed partial class GameClient
 
         void NoteLeaving(int actorId)
         {
-            if (actorId == game.LocalPlayer.ActorId) book.TryAdd((game.NumMatches, actorId), game.LocalPlayer.ChipStack);
+            if (actorId != game.LocalPlayer.ActorId) return;
+            book.TryAdd((game.NumMatches, actorId), game.LocalPlayer.ChipStack);
+            book[(Home, actorId)] = game.LocalPlayer.ChipStack;
         }
     }
 }

@@ -43,8 +43,12 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
             PlayUntil(() => books[leaver].ContainsKey((hand, GameClient.All)) || IsAnybodyOut, within: 600);
             if (IsAnybodyOut) continue;
             var end = Now;
-            // Every other one goes when it has said that it is there, and nobody has heard that yet.
-            if (i % 2 == 1 || !isEachHandCompared) PlayUntil(() => books[leaver].ContainsKey((hand, GameClient.RollCall)), within: 20);
+            // Every other one goes when it has said that it is there, and heard that the room knows.
+            if (i % 2 == 1 || !isEachHandCompared)
+            {
+                PlayUntil(() => books[leaver].ContainsKey((hand, GameClient.RollCall)), within: 20);
+                PlayFor(0.5);
+            }
             else PlayFor(LongestPayout * Chance.NextDouble());
             var moment = (Now - end).TotalSeconds;
             LeaveAndComeBack(leaver, table, hand, moment);
@@ -52,17 +56,17 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
     }
 
     /// <summary>
-    /// A pot that nobody else plays for, and the line breaks for good. A word that is lost with it leaves both sides in doubt, whatever they had agreed on:
-    /// the player has the pot then, and the others their bets.
+    /// A pot that nobody else plays for, and the line breaks for good. Only what has come back is known to have reached the room: what was lost on the way
+    /// brings nobody anything, or whoever cuts the own line in time would have the pot, and the others their bets.
     /// </summary>
     [Theory]
     [InlineData(false, "", false, false, false)]
-    [InlineData(false, "RollCall", true, true, false)]
-    [InlineData(false, "RollCall", false, true, true)]
+    [InlineData(false, "RollCall", true, false, false)]
+    [InlineData(false, "RollCall", false, false, true)]
     [InlineData(true, "RollCall", true, false, false)]
     [InlineData(true, "RollCall", false, false, false)]
-    [InlineData(true, "RollCalled", true, true, false)]
-    [InlineData(true, "RollCalled", false, true, true)]
+    [InlineData(true, "RollCalled", true, false, false)]
+    [InlineData(true, "RollCalled", false, false, true)]
     public void Whoever_has_said_to_be_there_takes_the_pot_along(bool isLeading, string lastWord, bool isWordLost, bool isTaken, bool isPaid)
     {
         for (var i = 0; i < 3; i++)
@@ -79,7 +83,7 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
         var seat = leaver.Sight.ActorId;
         Networks[leaver].Break(LongestSilence, isWordLost);
         PlayUntil(() => leaver.Sight.Hand == 0 && other.Sight.Hand == 2, within: 60);
-        Assert.Equal((isTaken, isPaid), (books[leaver][(1, seat)] > GameClient.BuyIn, Page(other, 1).GetValueOrDefault(seat) > GameClient.BuyIn));
+        Assert.Equal((isTaken, isPaid), (books[leaver][(GameClient.Home, seat)] > GameClient.BuyIn, Page(other, 1).GetValueOrDefault(seat) > GameClient.BuyIn));
     }
 
     /// <summary>The tournament is over for somebody, who can't come back to it.</summary>
@@ -114,9 +118,8 @@ public sealed class PayoutTests(ITestOutputHelper output) : RoomRun
         // The pot was the leaver's alone, who led the table and hadn't said so yet: the others have back what they had put in.
         if (paid[0].Count == 0) return;
         var (taken, all) = (table == SitAndGo ? paid[0][seat] : books[leaver][(hand, seat)], books[others[0]][(hand, GameClient.All)]);
-        // A split may leave some chips to the house.
-        var isAllThere = all - taken - paid[0].Sum(entry => entry.Key == seat ? 0 : entry.Value) is >= 0 and < 4;
-        if (!isAllThere || paid[0].GetValueOrDefault(seat, taken) != taken) Fail($"Of {all}, {taken} went with {seat}: {Write(paid[0])}");
+        // A split may leave some chips to the house. What nobody could win of the leaver's bet has gone home, too.
+        if (all - taken - paid[0].Sum(entry => entry.Key == seat ? 0 : entry.Value) is < 0 or > 3) Fail($"Of {all}, {taken} went with {seat}: {Write(paid[0])}");
         output.WriteLine($"Hand {hand}, {moment:0.0} s, line lost: {isLineLost}, {taken} went with {seat}: {Write(paid[0])}");
     }
 
