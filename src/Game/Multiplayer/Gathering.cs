@@ -62,7 +62,7 @@ internal sealed class Gathering
         }
 
         // Who hears nothing of it plays, and pays, on a dead line.
-        Room.RaiseEvent(MultiplayerManager.EventCode.AllPlayersConnected, comesBack: true);
+        Room.Declare(MultiplayerManager.EventCode.AllPlayersConnected);
         Room.StartRoutine(GoOnWithoutTheSilentCoroutine());
     }
 

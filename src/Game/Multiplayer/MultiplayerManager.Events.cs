@@ -28,7 +28,7 @@ public sealed partial class MultiplayerManager
         var isOwn = senderid == LocalActorId;
         if (isOwn) GameController.Instance.Takings?.OnHeard();
         // Who is leaving has nothing to do with it any more.
-        if (Client is not { State: RoomClientState.InRoom } || (isOwn && (EventCode)eventcode != EventCode.RollCall)) return;
+        if (Client is not { State: RoomClientState.InRoom } || (isOwn && !RoomEvent.Of((EventCode)eventcode).IsForTeller)) return;
         var call = new EventCall(eventcode, content, senderid, Seed, Client.Room!.MasterClient?.ActorNumber == senderid);
         if (call.Code is EventCode.ApprovedPlayerAction or EventCode.RefusedPlayerAction) call = ReadMove(call);
         var isOfMC = call.Event.Teller == RoomEvent.From.MC;

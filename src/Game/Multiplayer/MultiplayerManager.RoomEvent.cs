@@ -11,7 +11,7 @@ public sealed partial class MultiplayerManager
         private static readonly Dictionary<EventCode, RoomEvent> All = new()
         {
             // How a room comes to its table.
-            [EventCode.AllPlayersConnected] = On(From.MC, When.InTurn, static _ => Room.OnAllPlayersConnected()),
+            [EventCode.AllPlayersConnected] = On(From.MC, When.InTurn, static _ => Room.OnAllPlayersConnected()) with { IsForTeller = true },
             [EventCode.CheckCustomPlayerData] = On(From.ToMC, When.InTurn, static call => HeroApproval.OnAsked(call.senderid)) with { IsUrgent = HeroApproval.IsFromNewcomer },
             [EventCode.ApprovedCustomPlayerData] = On<int[]>(From.MC, When.InTurn, static (hero, _) => HeroApproval.OnApproved(hero)) with { IsForLateJoiners = true },
             [EventCode.LastPlayerDataWasApproved] = On(From.ToOrFromMC, When.InTurn, static _ => SetUp.OnWaitedForLastPlayerToGetHeroApproved()),
@@ -29,7 +29,7 @@ public sealed partial class MultiplayerManager
             [EventCode.MasterClientChanged] = On(From.MC, When.InTurn, static _ => Room.Approval.AskNewMC()),
             [EventCode.TimeUp] = On(From.MC, When.InTurn, static _ => Game.OnTimeUp(Game.Table.CurrentSeatIndex)),
             [EventCode.RemotePlayerLeftRoomWillingly] = On<byte[]>(From.MC, When.AfterBlinds, static (seat, _) => TableEvents.SeatBot(seat)) with { IsUrgent = TableEvents.IsOwnSeat },
-            [EventCode.RollCall] = On(From.Anybody, When.AtOnce, static call => Room.RollCall.OnCall(call)) with { IsForLateJoiners = true },
+            [EventCode.RollCall] = On(From.Anybody, When.AtOnce, static call => Room.RollCall.OnCall(call)) with { IsForLateJoiners = true, IsForTeller = true },
             [EventCode.RollCalled] = On<int[]>(From.MC, When.AfterHand, static (present, _) => Room.RollCall.OnSettled(present)),
             [EventCode.Kaboom] = On(From.Anybody, When.AtOnce, static _ => Kaboom()),
 
@@ -75,6 +75,9 @@ public sealed partial class MultiplayerManager
 
         /// <summary>Late joiners, who don't know the table yet, hear it as well.</summary>
         public bool IsForLateJoiners { get; private init; }
+
+        /// <summary>Whoever has said it goes by it as well, once it has come back.</summary>
+        public bool IsForTeller { get; private init; }
 
         /// <summary>What doesn't wait although such events do as a rule.</summary>
         public Predicate<EventCall> IsUrgent { get; private init; } = static call => call.Event.Moment == When.AtOnce;

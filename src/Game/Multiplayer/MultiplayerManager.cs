@@ -85,7 +85,7 @@ public sealed partial class MultiplayerManager : HxInstanceMB<MultiplayerManager
     /// <summary>Tells every other member of the room.</summary>
     public void RaiseEvent(EventCode eventCode, object? data = null) => RaiseEvent(eventCode, data, comesBack: false);
 
-    /// <summary>Tells the others something that moves chips. It comes back, so that this client knows by that whether it has happened.</summary>
+    /// <summary>Tells the others something on which chips depend. It comes back, so that this client knows by that whether it has happened.</summary>
     internal void Declare(EventCode eventCode, object? data = null)
     {
         GameController.Instance.Takings?.OnSent();

@@ -247,7 +247,8 @@ public sealed class RoomPlayTests : RoomRun
         PlayUntil(() => last.Sight is { Hand: > 2, Move: > 4 } or { Place: > 0 }, within: 400);
         if (last.Sight.Place > 0) return;
         var (hand, cards) = (last.Sight.Hand, Cards(last));
-        Networks[last].Break(TimeSpan.Zero);
+        // What the last one has said arrives.
+        Networks[last].Break(TimeSpan.FromSeconds(0.3));
         PlayFor(seconds: 20);
         first.GoToTable(SitAndGo);
         PlayUntil(() => first.Sight.Hand > 0, within: 60);
