@@ -65,7 +65,7 @@ public sealed partial class GameController
         tableBackground.Object.IsActive = false;
     }
 
-    /// <summary>Stays at a Sit&amp;Go without chips, to see how it ends.</summary>
+    /// <summary>Stays at a Sit&amp;Go without chips, as a spectator.</summary>
     public void WatchTable()
     {
         // The others may have come to the end while the player was still reading the own place.

@@ -75,7 +75,7 @@ public sealed partial class GameController
         if (IsLocalPlayerPlaying) localPlayerHasDonePokerAction = true;
     }
 
-    /// <summary>A seat's time is up. The master client moves for it: a check if that costs nothing, otherwise the seat sits out.</summary>
+    /// <summary>Time-out: a seat's time is up. The master client moves for it: a check if that costs nothing, otherwise the seat sits out.</summary>
     public void HandleAutoFoldMcOnly(int localSeatIndex)
     {
         // A clock may run on when a card has ended the hand, or the turn.

@@ -4,7 +4,7 @@ using Faceoff.Utils.EnumHelpers;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>The checks by which every client finds out, before each move, whether its table is still the master client's.</summary>
+/// <summary>Desync: the checks by which every client finds out, before each move, whether its table is still the master client's.</summary>
 public sealed class GameState
 {
     /// <summary>Shown while a whole new table is on its way.</summary>

@@ -48,11 +48,12 @@ public sealed partial class MultiplayerManager
     /// <summary>Takes part in the room's game from this hand on, if there is a seat.</summary>
     private void JoinGame(byte[]? pokerTableState, int seed)
     {
+        if (!Seats.IsForTable) return;
         // Who was there in time has heard that everybody has a hero. Whoever hasn't came later, whatever the seat list says by now.
         if (!Connection.HasWaitedForLastPlayer)
         {
             var hasHero = playersRoomConectionManager.CurrentState == TableState.WaittingForLastPlayerFavoriteHero;
-            if (!hasHero || Array.IndexOf(Seats.ActorIdOrderedListAsOnMC, LocalActorId) < 0) return;
+            if (!hasHero) return;
             if (!Stay.IsLate) Stay.MoveTo(StayPhase.WaitingForSeat);
             playersRoomConectionManager.OnWaitedForLastPlayerToGetHeroApproved();
         }

@@ -3,7 +3,7 @@ using Faceoff.Utils.EnumHelpers;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>Which of the lobby's rooms the player is to join for a seat at the chosen table, and which have let him or her down.</summary>
+/// <summary>Matchmaking: which of the lobby's rooms the player is to join for a seat at the chosen table, and which have let him or her down.</summary>
 internal sealed class RoomChoice
 {
     private readonly HashSet<string> silentRooms = [];

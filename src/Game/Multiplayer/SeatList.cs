@@ -13,13 +13,17 @@ internal sealed class SeatList
 
     public int[] HumanPlayersPlayingIds => [.. ActorIdOrderedListAsOnMC.Where(static id => !Player.IsIdForABot(id))];
 
-    /// <summary>Who has come during the game and waits for a seat.</summary>
+    /// <summary>Late joiners: who has come during the game and waits for a seat.</summary>
     public Dictionary<int, byte> LateJoinedPlayerIdsToHeroDictionary =>
         ActorIdWithHeroSelectionOrderedListByMC.Where(static entry => entry.isLateJoin).ToDictionary(static entry => entry.actorId, static entry => entry.heroIndex);
 
     /// <summary>How many seats have an approved hero, bots included.</summary>
     public int ActualSelectedHeroCountNoLateJoiners =>
         ActorIdWithHeroSelectionOrderedListByMC.Count(static entry => entry is { isLateJoin: false, heroIndex: not (byte)Hero.UNKNOWN });
+
+    /// <summary>The list has a seat for the local player, and as many different ones as the chosen table. Whoever opens a room can write anything there.</summary>
+    public bool IsForTable => ActorIdOrderedListAsOnMC is var seats && seats.Contains(Room.LocalActorId) &&
+        seats.Length == MultiplayerManager.MaxPlayersInRoom && seats.Distinct().Count() == seats.Length;
 
     public ActorIdWithHeroSelection[] ActorIdWithHeroSelectionOrderedListByMC
     {

@@ -5,7 +5,7 @@ using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
 namespace Faceoff.GameCore.Multiplayer;
 
 /// <summary>
-/// When the master client is gone, another member takes over: the seats' order, the bots, and the last word. Before that it plays, like everybody
+/// Host migration: when the master client is gone, another member takes over, with the seats' order, the bots, and the last word. Before that it plays, like everybody
 /// else, what the old one has still told, so that all are at the same table then.
 /// </summary>
 internal sealed class Succession
@@ -45,8 +45,7 @@ internal sealed class Succession
             return;
         }
 
-        var isSeated = Room.ActorIdOrderedListAsOnMC.Contains(Room.LocalActorId);
-        if (!isSeated || Room.GetRoomProperty(EnumSub.room.TableState) is not byte[] state || Room.InitialTableSetup is not { } setup)
+        if (!Room.Seats.IsForTable || Room.GetRoomProperty(EnumSub.room.TableState) is not byte[] state || Room.InitialTableSetup is not { } setup)
         {
             Room.GiveUpOldPlace();
             return;

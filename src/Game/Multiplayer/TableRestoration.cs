@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Faceoff.GameCore.Multiplayer;
 
-/// <summary>Puts the master client's table in the place of this client's, as soon as nothing moves there, and goes on with the hand from that.</summary>
+/// <summary>Resync: puts the master client's table in the place of this client's, as soon as nothing moves there, and goes on with the hand from that.</summary>
 internal sealed class TableRestoration
 {
     private const float PatienceWithCards = 5f;

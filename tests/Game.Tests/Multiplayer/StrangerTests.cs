@@ -48,6 +48,34 @@ public sealed class StrangerTests : RoomRun
         PlayUntil(() => !client.Sight.IsInRoom, within: 300);
     }
 
+    /// <summary>It would take the buy-in, and never move.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(11)]
+    public void Nobody_sits_down_at_a_table_with_other_seats_than_the_chosen_one(int seats)
+    {
+        var trap = Intrude();
+        var properties = new Dictionary<string, object?> { ["TableNumber"] = 1, ["PokerStage"] = 5, ["IsWaitingForPlayers"] = false };
+        trap.CreateRoom(new(5, TimeSpan.Zero, properties, [.. properties.Keys]));
+        PlayUntil(() => trap.IsInRoom, within: 5);
+        trap.EventReceived += (code, _, sender) =>
+        {
+            if (code != (byte)EventCode.CheckCustomPlayerData) return;
+            var bots = Enumerable.Range(Player.BOT_OFFSET_INDEX, seats - 2);
+            trap.SetRoomProperty("ActorIdWithHeroSelectionOrderedListAsOnMC", ActorIdWithHeroSelection.Write(
+                [.. bots.Prepend(sender).Prepend(trap.LocalPlayer.ActorNumber).Select(static (id, hero) => new ActorIdWithHeroSelection(id, (byte)hero, isLateJoin: false))]));
+            trap.SetRoomProperty("InitialTableSetup", new Dictionary<string, object?> { ["Seed"] = 7 });
+            trap.RaiseEvent((byte)EventCode.ApprovedCustomPlayerData, new[] { sender, 1, 0 });
+            trap.RaiseEvent((byte)EventCode.StartMatch, Array.Empty<byte>());
+        };
+
+        var client = Open();
+        Meet(table: 1, client);
+        Assert.Equal(trap.Room!.Name, client.Sight.Room);
+        PlayFor(5);
+        Assert.Equal("", client.Sight.Seats);
+    }
+
     [Fact]
     public void A_silent_room_keeps_players_apart_only_for_so_long()
     {

@@ -8,7 +8,8 @@ namespace Faceoff.GameCore.Tests.Multiplayer;
 /// </summary>
 public sealed class TroubledTable(int seed) : RoomRun(seed)
 {
-    private const double PatienceWithHand = 400;
+    // Where everybody is slow and plays cards, a hand takes more than seven minutes.
+    private const double PatienceWithHand = 600;
 
     /// <summary>Cash games and tournaments, each with its seats.</summary>
     private static readonly (int Number, int Seats)[] Tables = [(1, 5), (2, 4), (3, 4), (8, 3), (10, 5)];
@@ -84,7 +85,7 @@ public sealed class TroubledTable(int seed) : RoomRun(seed)
         base.Step(client, seconds);
         var sight = client.Sight;
         Hands = Math.Max(Hands, sight.Hand);
-        if (sight.Hand > 0) turns[(client, sight.Room + sight.LastTurn.Split(':')[0])] = sight.LastTurn;
+        if (sight.Hand > 0) turns[(client, sight.Room + sight.LastTurn.Split(", turn")[0])] = sight.LastTurn;
         if (sight.Place > 0) watching.TryAdd(client, Now + TimeSpan.FromSeconds(60 * Chance.NextDouble()));
         if (sight is { Hand: 0, IsInRoom: false, IsConnecting: false })
         {
