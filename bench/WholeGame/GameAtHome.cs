@@ -4,6 +4,7 @@ using Faceoff.GameCore.Backend;
 using Faceoff.GameCore.Scenes;
 using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.Bench.WholeGame;
 
@@ -19,13 +20,16 @@ internal static class GameAtHome
     }
 
     /// <summary>Opens the splash screen in a new world.</summary>
-    public static void Open(World world, EmbeddedService service)
+    /// <param name="world">The world.</param>
+    /// <param name="service">Where its account is.</param>
+    /// <param name="rooms">Where it plays, if that is not at the service.</param>
+    public static void Open(World world, EmbeddedService service, IRoomNetwork? rooms = null)
     {
         GameAssets.AddTo(world.Resources);
         MachineSettings.Instance.SetString("passPhrase", service.Secrets.PassPhrase);
         var lines = service.Lines;
         var accounts = new AccountClient(new(lines.Address, world.Machine.DataFolder) { Network = lines.Accounts });
-        OnlineServices.Instance.Connect(lines.Address, accounts, lines.Rooms, lines.Pages);
+        OnlineServices.Instance.Connect(lines.Address, accounts, rooms ?? lines.Rooms, lines.Pages);
         SplashScene.Open(world);
     }
 }

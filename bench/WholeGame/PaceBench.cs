@@ -5,6 +5,7 @@ using Faceoff.GameCore.Foundation;
 using Faceoff.GameCore.GameFlow;
 using Faceoff.GameCore.TableView;
 using Faceoff.Online.Hosting;
+using Faceoff.Online.Local;
 using Holdem;
 
 namespace Faceoff.Bench.WholeGame;
@@ -18,6 +19,9 @@ internal sealed class PaceBench
     private const double FrameTime = 1 / 30.0;
 
     private readonly World world;
+
+    /// <summary>They go by the game's clock: a move that waits for an answer takes no longer because the machine is busy.</summary>
+    private readonly LocalRooms rooms = new();
     private readonly Dictionary<string, double> shares = [];
 
     /// <summary>What each wait from a fold to the next own decision consists of; the latest may still go on.</summary>
@@ -31,7 +35,7 @@ internal sealed class PaceBench
     private PaceBench(string folder, EmbeddedService service, int seed)
     {
         world = new(new Machine { DataFolder = folder, Arguments = ["game"] }) { Random = new Random(seed) };
-        GameAtHome.Open(world, service);
+        GameAtHome.Open(world, service, new LocalRoomNetwork(rooms, static () => TimeSpan.Zero));
     }
 
     private static GameController Game => GameController.Instance;
@@ -124,9 +128,10 @@ internal sealed class PaceBench
 
     private void Frame()
     {
+        rooms.Clock.Advance(TimeSpan.FromSeconds(FrameTime));
         world.Step(FrameTime);
-        // The service goes by another clock.
-        Thread.Sleep(1);
+        // On the way to the table, the service goes by another clock.
+        if (GameController.InstanceIfAny?.pokerTable is null) Thread.Sleep(1);
     }
 
     private static void Tell(string what, IReadOnlyCollection<Dictionary<string, double>> shares, int count)

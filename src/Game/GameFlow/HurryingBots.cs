@@ -2,17 +2,22 @@ namespace Faceoff.GameCore.GameFlow;
 
 /// <summary>
 /// Nobody waits for bots as for people: among them alone, all takes two thirds of the time unless it is the local player's turn, and half as soon as he
-/// or she is out of the hand. For whoever has waited a while, it goes twice as fast, up to the next own turn. When hands are compared, all look at them
-/// at their own pace. Where somebody else sits at the table, all keep the same time.
+/// or she is out of the hand. The longer that lasts, the faster it goes, up to the next own turn. When hands are compared, all look at them at their own
+/// pace. Where somebody else sits at the table, all keep the same time.
 /// </summary>
 public sealed class HurryingBots : Component
 {
     private const float PaceOfBots = 1.5f;
-    private const float PaceWithoutPlayer = 2f;
-    private const float Haste = 2f;
+    private const float MostHaste = 2f;
 
-    /// <summary>After so many seconds it gets long.</summary>
+    private const float PaceWithoutPlayer = 2f;
+    private const float MostHasteWithoutPlayer = 4f;
+
+    /// <summary>After so many seconds it gets long for whoever plays the hand.</summary>
     private const float Patience = 4f;
+
+    /// <summary>In so many more it goes twice as fast, and so on.</summary>
+    private const float TimeToHurry = 2f;
 
     private float pace = 1f;
     private double lastTurn;
@@ -43,9 +48,14 @@ public sealed class HurryingBots : Component
         var isOwnTurn = game is { IsLocalPlayerPlaying: true, IsHandUnderWay: true };
         if (isOwnTurn || game.NumMatches == 0) lastTurn = World.Clock.Time;
         if (isOwnTurn || game.IsFaceoff || !IsAmongBots) return 1f;
+        // Whoever has won without a faceoff may show what it was with, and whoever has lost the last chip may buy others.
+        if (game.IsBetweenHands && !game.LocalPlayer.IsFolded) return 1f;
         var isIn = game.LocalPlayer.IsInHand;
-        // Whoever is all in holds his or her breath, and whoever has won without a faceoff may show what it was with.
-        if (isIn && (game.IsBetweenHands || (game.IsHandUnderWay && game.Table.isAutoShowingDown))) return 1f;
-        return (isIn || !game.IsHandUnderWay ? PaceOfBots : PaceWithoutPlayer) * (World.Clock.Time - lastTurn > Patience ? Haste : 1f);
+        // Whoever is all in holds his or her breath.
+        if (isIn && game.IsHandUnderWay && game.Table.isAutoShowingDown) return 1f;
+        var waited = (float)(World.Clock.Time - lastTurn);
+        return isIn || !game.IsHandUnderWay
+            ? PaceOfBots * Math.Clamp(1f + ((waited - Patience) / TimeToHurry), 1f, MostHaste)
+            : PaceWithoutPlayer * Math.Min(1f + (waited / TimeToHurry), MostHasteWithoutPlayer);
     }
 }

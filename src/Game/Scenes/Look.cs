@@ -3,8 +3,9 @@ using System.Numerics;
 namespace Faceoff.GameCore.Scenes;
 
 /// <summary>
-/// How a window or a panel of the game is put together. It goes by the player's clock, also at a table where bots hurry. It stands beside the behaviour and bears its name: SitAndGoBustedDialog.cs says what the
-/// dialog does, SitAndGoBustedDialog.Look.cs what it looks like. The game finds looks by themselves.
+/// How a window or a panel of the game is put together. It stands beside the behaviour and bears its name: SitAndGoBustedDialog.cs says what the
+/// dialog does, SitAndGoBustedDialog.Look.cs what it looks like. The game finds looks by themselves. What they build goes by the player's clock, also at
+/// a table where bots hurry.
 /// </summary>
 public abstract class Look
 {

@@ -8,8 +8,8 @@ public sealed class ChipManager : HxInstanceMB<ChipManager>
     private const float FlightTime = 0.5f;
     private const float TimeToRead = 2.5f;
 
-    /// <summary>One can still be read when the next seats play their cards.</summary>
-    private const int MostAtOnce = 3;
+    /// <summary>One can still be read when the next seats play their cards, which may be in a hurry.</summary>
+    private const int MostAtOnce = 6;
 
     /// <summary>The pooled chip.</summary>
     public Template titledChipPrefab { get; set; } = null!;

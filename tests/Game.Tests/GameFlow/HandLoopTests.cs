@@ -110,19 +110,26 @@ public sealed class HandLoopTests : HandRun
         Assert.Equal([100, 100, 100, 200, 200, 200, 400, 400, 400, 600, 600, 600, 800], blinds);
     }
 
-    /// <summary>Bots take less time than people, even less once nobody else plays the hand or it gets long, and its end is seen at its own pace.</summary>
+    /// <summary>Bots take less time than people, less and less once nobody else plays the hand, and hands are compared at their own pace.</summary>
     [Fact]
     public void Bots_hurry_while_they_are_among_themselves()
     {
-        var paces = new List<float>();
+        var (dealing, folded, rest) = (new List<float>(), new List<float>(), new List<float>());
+        var last = rest;
         Open(CashTable, 2000, 2000, 2000, 2000, 2000);
         LocalMove = player => player.Fold(logAction: true);
         PlayUntil(() =>
         {
-            if (Game.Clock.TimeScale != paces.LastOrDefault()) paces.Add(Game.Clock.TimeScale);
+            var moment = Game.IsFaceoff || Game is { IsHandUnderWay: true, IsLocalPlayerPlaying: true } ? rest : Game.LocalPlayer.IsFolded ? folded : dealing;
+            // The pace follows a frame later.
+            if (moment == last) moment.Add(Game.Clock.TimeScale);
+            last = moment;
             return Game.NumMatches > 1;
         });
-        Assert.Equal("1 1.5 3 1 1.5 2 4 1", string.Join(' ', paces));
+        Assert.Equal(1f, rest.Max());
+        Assert.InRange(dealing.Max(), 1.5f, 3f);
+        Assert.InRange(folded.Max(), 4f, 8f);
+        Assert.Equal(folded.Order(), folded);
     }
 
     /// <summary>One of four is out, and two of those who are left have folded their last hand: they are still in the game.</summary>

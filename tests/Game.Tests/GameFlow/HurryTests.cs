@@ -22,6 +22,11 @@ public sealed class HurryTests : HandRun
             NotificationCenter.Post(NotificationType.ShowInstruction, "Whom?");
             NotificationCenter.Post(NotificationType.HideInstruction, data: true);
         }) },
+        { "what somebody has got", 2.5, static world =>
+        {
+            ChipManager.Instance.ShowAtSeat(GameController.Instance.avatars[1], "From you", "$500", TitledChip.Chips);
+            return () => world.Find<TitledChip>() is not null;
+        } },
         { "what a hero says", 3.2, static _ =>
         {
             var speech = GameController.Instance.avatars[1].speech;

@@ -146,7 +146,8 @@ public static class TableScene
             chips.potPosition = Parts.At(middle, "Pot's Chips", new(20f, -96f));
             chips.dealerRakedChipsPosition = game.dealer.pokerCardDeckTransform;
         });
-        ground.Add<ChipManager>(sums => (sums.titledChipPrefab, sums.chipsAnchor) = (TitledChip.Template, ground));
+        var words = TableParts.Sign(middle, "Sums", TableParts.Effects).Object;
+        words.Add<ChipManager>(sums => (sums.titledChipPrefab, sums.chipsAnchor) = (TitledChip.Template, words));
     }
 
     private static Template ChipTemplate { get; } = new("Chip", static root =>
