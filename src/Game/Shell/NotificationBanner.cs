@@ -19,6 +19,9 @@ public sealed class NotificationBanner : Component
     private const float AboveDeck = -204f;
     private const float Away = 450f;
 
+    /// <summary>The narrower the screen, the nearer the own hand with its name comes to the middle.</summary>
+    private const float BesideOwnHand = 220f;
+
     private readonly List<(string Text, object? Cause)> waiting = [];
     private ScreenBase screen = null!;
 
@@ -100,8 +103,9 @@ public sealed class NotificationBanner : Component
             not null => AtFoot,
             _ => GameController.InstanceIfAny is { pokerTable: not null } ? OnRail : isInMenu ? BelowTitle : UnderBeam,
         };
-        note.hiddenPosition = note.Object.LocalPosition = new(0f, MathF.CopySign(Away, height), 0f);
-        note.OverrideOriginalLocalPos(new(0f, height, 0f));
+        var x = height == OnRail ? BesideOwnHand * (1f - ScaleToFitOnDifferentAspectRatios.SmallerAspectRatioScaleFactor) : 0f;
+        note.hiddenPosition = note.Object.LocalPosition = new(x, MathF.CopySign(Away, height), 0f);
+        note.OverrideOriginalLocalPos(new(x, height, 0f));
     }
 
     private void DoConfetti()

@@ -86,6 +86,9 @@ public sealed class SeatCardTests : TableRun
     {
         Seat(CashTable, 1000, 1000);
         StartHand();
+        // In a room, somebody else leads the table until this client does.
+        var room = MultiplayerManager.Instance;
+        (room.IsConnecting, room.IsPlayingMultiplayer) = (true, true);
         var bot = Table[Table.CurrentSeatIndex = 1];
         bot.SetActorId(Player.BOT_OFFSET_INDEX);
         new Tell { LocalSeatIndex = 1 }.StartActionCard(static () => { });

@@ -27,6 +27,9 @@ internal static class TablePlaces
             }, game =>
             {
                 foreach (var player in game.Table) Fill(game, player);
+                NotificationCenter.Post(NotificationType.ShowInstructionNoCloseButton, World.Current.Localisation.Get("diceUI.banner"));
+                Interface.Get<NotificationBanner>();
+                NotificationBanner.Say("table.allInProtection");
                 if (sort == "Log") ActionsLogView.Instance.OnToggleOnMsg();
             });
 
