@@ -207,8 +207,6 @@ public sealed partial class Player
         Log("Player Reset");
         HasDeployedGrannyAbility = false;
         alwaysShowNextCommunityCard = false;
-        // The view of a seat without chips is switched off, and hears of no new hand.
-        Avatar.spinPower.SetSpinPowerBoost(0);
         BotAction.CleanUpListenersForNextMatch();
         AmountInPot = amountStolenInPot = amountAddedToPotThisBettingRound = 0;
         IsFolded = false;

@@ -36,9 +36,9 @@ internal sealed record TableRecord
     /// <summary>What cards have changed; none where a hand begins, and from clients that don't tell.</summary>
     public CardEffects? Effects { get; init; }
 
-    /// <summary>All that lies on the table.</summary>
+    /// <summary>All that lies on the table. A game of before may still name the bets of a pot that is paid, which are in stacks.</summary>
     public long Chips => Players.Sum(static player => (long)player.ChipStack) +
-        Math.Max(AmountInPot, Players.Sum(static player => (long)player.AmountInPot + player.AmountStolenInPot));
+        (AmountInPot == 0 ? 0 : Math.Max(AmountInPot, Players.Sum(static player => (long)player.AmountInPot + player.AmountStolenInPot)));
 
     /// <exception cref="InvalidDataException">The bytes are no table state, or none of a table with so many seats.</exception>
     public static TableRecord Read(byte[] bytes, int seats)

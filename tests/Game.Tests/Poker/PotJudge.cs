@@ -16,12 +16,11 @@ internal sealed class PotJudge : IDisposable
     private readonly Dictionary<Player, int> returned = [], won = [], promised = [];
     private Stake[] stakes = [];
     private int pot, raked, shot;
-    private bool areBetsMade;
 
     public PotJudge(GameController game)
     {
         this.game = game;
-        hearings.Add(NotificationCenter.Hear(NotificationType.MatchStart, _ => (shot, areBetsMade) = (0, false)));
+        hearings.Add(NotificationCenter.Hear(NotificationType.MatchStart, _ => shot = 0));
         hearings.Add(NotificationCenter.Hear(NotificationType.RakedChips, note => raked = (int)note.data!));
         hearings.Add(NotificationCenter.Hear(NotificationType.StealChips, note => shot += ((Player.CollectedFromPlayerInfo)note.data!).amount));
         hearings.Add(NotificationCenter.Hear(NotificationType.PlayerWon, note => Add(won, note)));
@@ -31,7 +30,10 @@ internal sealed class PotJudge : IDisposable
             else Add(returned, note);
         }));
         // The hand may be over in the same frame.
-        hearings.Add(NotificationCenter.Hear(NotificationType.PlayerFolded, _ => Look()));
+        hearings.Add(NotificationCenter.Hear(NotificationType.PlayerFolded, _ =>
+        {
+            if (game.IsHandUnderWay) Look();
+        }));
         hearings.Add(NotificationCenter.Hear(NotificationType.FaceoffReady, _ => Judge()));
     }
 
@@ -52,17 +54,11 @@ internal sealed class PotJudge : IDisposable
     public void Dispose() => hearings.ForEach(static hearing => hearing.Dispose());
 
     /// <summary>All bets are made, and somebody is about to be left out.</summary>
-    public void NoteAbsentee(Player player)
-    {
-        Look();
-        areBetsMade = true;
-        stakes[player.localSeatIndex].IsAbsent = true;
-    }
+    public void NoteAbsentee(Player player) => stakes[player.localSeatIndex].IsAbsent = true;
 
     /// <summary>Looks at the table. It has to be called in every frame.</summary>
     public void Look()
     {
-        if (areBetsMade && game.IsHandUnderWay) return;
         if (game.IsHandUnderWay)
         {
             foreach (var notes in (Dictionary<Player, int>[])[returned, won, promised]) notes.Clear();

@@ -42,7 +42,7 @@ internal sealed class WildHands(GameController game, Random random) : IDisposabl
     public void Play(int hands)
     {
         using var turn = NotificationCenter.Hear(NotificationType.LocalPlayerTurnStarted, _ => isLocalTurnOffered = true);
-        using var lastRound = NotificationCenter.Hear(NotificationType.FinishedSecretCardsThatActOnBettingRoundOver, _ => GoBeforeComparison());
+        using var comparison = NotificationCenter.Hear(NotificationType.HideInstruction, _ => GoBeforeComparison());
         using var end = NotificationCenter.Hear(NotificationType.FaceoffReady, _ => DealOutChips());
         for (var last = judge.Hands + hands; judge.Hands < last;)
         {
@@ -98,10 +98,9 @@ internal sealed class WildHands(GameController game, Random random) : IDisposabl
     /// <summary>All bets are made, and somebody has gone when it is asked who is there.</summary>
     private void GoBeforeComparison()
     {
-        if (game.PokerStage != GameController.PokerStageType.River || random.Next(6) > 0) return;
-        var players = game.Table.GetPlayersPlaying();
+        if (!game.isInFaceoffAnimation || game.Payout.IsUndecided || game.Table.getPot().Amount == 0) return;
+        if (game.Table.GetPlayersPlaying() is not { Count: > 2 } players || random.Next(4) > 0) return;
         var absentee = players[random.Next(players.Count)];
-        if (players.Count < 2) return;
         judge.NoteAbsentee(absentee);
         absentee.hasLeft = true;
         game.Payout.LeaveOut([absentee]);
