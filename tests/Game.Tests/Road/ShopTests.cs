@@ -48,6 +48,20 @@ public class ShopTests(House house) : LocalRoadRun(house)
         AssertInMenu();
     }
 
+    [Fact]
+    public void Gold_that_comes_while_a_sack_is_looked_at_buys_more_of_them()
+    {
+        Start(0);
+        EnterMenu("Jo");
+        Tap("shop");
+        Tap("buyCommon");
+        Wait(0.6);
+        PlayerData.currency.gold!.TryModifyVisualAndServer(1000);
+        Until(static () => Gold == 1150, "The gold");
+        for (var more = 0; more < 5; more++) Tap("More");
+        Assert.Equal(6, Interface.Get<SackContentInfoDialog>().Quantity);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(0.5)]

@@ -3,10 +3,10 @@ using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Scenes.Gallery;
 
-/// <summary>A pack of cards that is opened. The player has one of them already.</summary>
+/// <summary>A pack of cards that is opened. The player has two of them already.</summary>
 public sealed class CardPacks : ShellExhibit
 {
-    private static readonly (string Kind, int Gold)[] Cards = [("gatlinggun", 0), ("hotel", 10), ("tell", 0), ("brawl", 0)];
+    private static readonly (string Kind, int Gold)[] Cards = [("gatlinggun", 0), ("hotel", 10), ("tell", 60), ("brawl", 0)];
 
     public override float BestMoment => 3.6f;
 
