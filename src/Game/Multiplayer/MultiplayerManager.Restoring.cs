@@ -72,6 +72,8 @@ public sealed partial class MultiplayerManager
     /// <summary>Gives up on this client's table: the master client's next one replaces it.</summary>
     internal void Resynchronise(EnumSubElement reason)
     {
+        // It is here already, and all that waits was told of it.
+        if (restoration.IsUnderWay) return;
         gameStateManager.ForceGameStateDialog(reason);
         eventQueue.Clear();
     }
