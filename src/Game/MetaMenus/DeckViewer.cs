@@ -86,8 +86,12 @@ public sealed class DeckViewer(CardsViewerDialog book, DeckViewerActionCardIconM
     private int SlotOf(ActionCard card) =>
         Array.FindIndex(cardSlotManager.cardSlots, slot => slot.CompareToDocked((CardType)card.GetActionCardByteCode()));
 
-    private bool IsInDeckViewerArea(Vector3 worldPosition) =>
-        MathUtils.IsInArea2D(new(worldPosition.X, worldPosition.Y), cardSlotManager.GetWorldTopLeftCorner(), cardSlotManager.GetWorldBottomRightCorner());
+    /// <summary>The belt goes on below its slots, down to the edge of the screen.</summary>
+    private bool IsInDeckViewerArea(Vector3 worldPosition)
+    {
+        var end = cardSlotManager.GetWorldBottomRightCorner();
+        return MathUtils.IsInArea2D(new(worldPosition.X, MathF.Max(worldPosition.Y, end.Y)), cardSlotManager.GetWorldTopLeftCorner(), end);
+    }
 
     private DeckViewerActionCardIcon Spawn(ActionCard card, Vector3 place)
     {

@@ -26,6 +26,18 @@ public sealed class TableDataTests : GameRun
     public void The_middle_buy_in_lies_between_the_others(int min, int max, int middle) =>
         Assert.Equal([min, middle, max], new MinMaxBuyinData(min, max).buyinAmount);
 
+    /// <summary>Or PLAY would never lead there, nor to the missions that wait at it.</summary>
+    [Fact]
+    public void Every_cash_table_takes_a_stake_that_its_area_offers()
+    {
+        TableData.Init();
+        Assert.All(TableData.GetAllTableData().GroupBy(static table => table.tableArea), static area =>
+        {
+            var stakes = new TableAreaRank([.. area]).GetMinMaxBuyins().buyinAmount;
+            Assert.All(area.Where(static table => table.type == TableType.CashGame), table => Assert.Contains(stakes, stake => stake >= table.MinBuyIn && stake <= table.MaxBuyIn));
+        });
+    }
+
     [Fact]
     public void The_tuning_sheet_replaces_the_first_rows()
     {
