@@ -22,6 +22,11 @@ public class WayBackTests(House house) : LocalRoadRun(house)
 
         GoToTable("Min");
         Until(() => CanTap("leaveTableButton"), "The table coming to light");
+        ActionsLogView.Instance.OnToggleOnMsg();
+        Wait(1);
+        Strike(Key.Escape);
+        Assert.False(ActionsLogView.Instance.IsToggledOn);
+        Wait(1);
         Strike(Key.Escape);
         Until(() => Says("leaveTable.title"), "The question whether to leave");
         Wait(1);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableOverlays;
@@ -144,6 +145,7 @@ public sealed partial class ActionsLogView : HxInstanceMB<ActionsLogView>
     private void Slide(bool isOn)
     {
         (IsToggleInProgress, IsToggledOn) = (true, isOn);
+        toggleButton.Require<UiButton>().KeyRole = isOn ? KeyRole.Close : KeyRole.None;
         moreInfo.OnClick();
         scrollViewMover.IsActive = true;
         scrollViewDragged = false;
