@@ -17,6 +17,8 @@ public sealed partial class FTUEManager
         string tutorialName, bool leaveTableButtonActivate, bool settingsButtonActivate, bool settingsButtonEnableCollider,
         Func<string, bool>? onTutorialFinished)
     {
+        // One lesson at a time, however fast somebody taps.
+        if (IsInTutorial) return;
         this.onTutorialFinished = onTutorialFinished;
         ParseTutorial(tutorialName, leaveTableButtonActivate, settingsButtonActivate, settingsButtonEnableCollider);
     }

@@ -112,8 +112,8 @@ public sealed class HxServerManager : HxInstance<HxServerManager>
     private IEnumerator TimeOutCoroutine()
     {
         isWaiting = true;
-        // A table plays on without the accounts.
-        while (!isAvailable && ConnectivityPollManager.IsInRoom)
+        // A table plays on without the accounts, and the way to it goes on.
+        while (!isAvailable && MultiplayerManager.InstanceIfAny is { Stay.Phase: not StayPhase.Away })
         {
             availableCheckStartTime = Now;
             yield return null;
