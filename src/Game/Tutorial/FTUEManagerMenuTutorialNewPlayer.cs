@@ -85,12 +85,21 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         finishedTutorials = false;
         BringDealer();
         yield return Wait.Until(static () => Heroes.CurrentStatus == TransitionStatus.Showing);
-        using (new LitPiece(Heroes.heroBustContainer, DealerDepth, hasRim: false))
+        BustFactory.PlayeHeroSound(Hero.UNKNOWN, DealerSoundsData.FACEOFF_POKER_OUTRIDERS);
+        var isAnswered = false;
+        Ask(() => isAnswered = true);
+        while (!isAnswered)
         {
-            BustFactory.PlayeHeroSound(Hero.UNKNOWN, DealerSoundsData.FACEOFF_POKER_OUTRIDERS);
-            yield return Wait.For(Ask);
-            // He steps back in the dark.
-            yield return Wait.Seconds(GameController.SCREEN_BLOCKER_FADE_TIME);
+            // Whoever has another language, or an account with all this behind it, says so in the settings, which lie over the question.
+            yield return Wait.Until(static () => HasCompletedIntroTutorials ? Dialog.CurrentDialog is null : Dialog.CurrentDialog is ModalDialog);
+            if (HasCompletedIntroTutorials) yield break;
+            using (new LitPiece(Heroes.heroBustContainer, DealerDepth, hasRim: false))
+            using (new LitPiece(Menus.infoBar.settingsButtonElement.Object, DealerDepth, hasRim: false))
+            {
+                yield return Wait.Until(() => isAnswered || Dialog.CurrentDialog is not ModalDialog);
+                // He steps back in the dark.
+                if (isAnswered) yield return Wait.Seconds(GameController.SCREEN_BLOCKER_FADE_TIME);
+            }
         }
 
         yield return Wait.Until(() => finishedTutorials);
@@ -101,8 +110,12 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         var lesson = Math.Clamp(HxPrefs.Instance.GetInt(LessonKey), 0, FTUETutorialSelectorDialog.tutorialNames.Length - 1);
         var isBack = lesson > 0;
         var question = isBack ? "ftue.nextLaunch" : "ftue.firstLaunch";
-        var text = World.Current.Localisation.Format(question + ".text", lesson + 1, FTUETutorialSelectorDialog.tutorialNames.Length);
-        _ = new ModalDialogInfo(question + ".title", text, question + ".yes", question + ".no", TakeRow, isBack ? Stop : TakeOne, showClosebutton: false, AnchorSide.Right);
+        // The first one has to follow another choice of language.
+        var text = question + ".text";
+        if (isBack) text = World.Current.Localisation.Format(text, lesson + 1, FTUETutorialSelectorDialog.tutorialNames.Length);
+        _ = new ModalDialogInfo(
+            question + ".title", text, question + ".yes", question + ".no", TakeRow, isBack ? Stop : TakeOne, showClosebutton: false, AnchorSide.Right,
+            isOutdated: static () => HasCompletedIntroTutorials);
 
         void TakeRow()
         {

@@ -1,3 +1,5 @@
+using Faceoff.Engine.Device;
+
 namespace Faceoff.GameCore.Tests.Road;
 
 /// <summary>The first evening of somebody who has just installed the game, and can only touch what the dealer shows.</summary>
@@ -41,6 +43,52 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         Restart();
         Until(() => CanTap("Play") && CanTap("collection"), "The main menu");
         Wait(3);
+        AssertInMenu();
+    }
+
+    [Fact]
+    public void Whoever_has_an_account_says_so_before_the_first_lesson_and_needs_none()
+    {
+        Start(0);
+        OpenSettings();
+        OpenDrawer("game");
+        Tap("language_IT");
+        OpenDrawer("profile");
+        Tap("settings.connect");
+        Tap("loginOrRegister.button.register");
+        Wait(0.5);
+        Write("jo of the west");
+        Strike(Key.Enter);
+        GivePassword("password", "confirmation");
+        GiveName();
+        Until(() => CanTap("profile"), "The settings coming back");
+        Wait(1);
+        Tap("closeButton");
+        Until(() => Says("ftue.firstLaunch.text"), "The question coming back");
+        Wait(1);
+        Look("first-question");
+        PlayerData.FTUE_HasCompletedIntroTutorials = PlayerData.FTUE_HasBeenGuidedToFirstGame = PlayerData.FTUE_HasCompletedDeckTutorial = true;
+        MenuManager.Instance.heroBustManager.SetFavoriteHeroIfNotLocked((Hero)Enumerable.Range(0, (int)Hero.MAX).Last(HeroBustManager.IsFreeWeeklyHero));
+        PlayerData.shouldSavePlayerData!.InstantSave();
+        Wait(1);
+
+        HxPrefs.Instance.DeleteAll();
+        MachineName = "another machine";
+        StartAgain();
+        Start(0);
+        OpenSettings();
+        OpenDrawer("profile");
+        Tap("settings.connect");
+        Tap("loginOrRegister.button.login");
+        Wait(0.6);
+        Write("jo of the west", "username");
+        GivePassword("password");
+        Until(static () => PlayerData.LastNameUsed == "Jo", "The account");
+        Wait(1);
+        Tap("closeButton");
+        Until(() => CanTap("Play") && CanTap("collection"), "The main menu");
+        Wait(2);
+        Look("straight-to-menu");
         AssertInMenu();
     }
 
@@ -133,6 +181,24 @@ public sealed class NewPlayerTests(House house) : LocalRoadRun(house)
         StartAgain();
         Start(0);
         TapSplash();
+    }
+
+    private void OpenSettings()
+    {
+        TapSplash();
+        Until(() => CanTap("ftue.firstLaunch.yes"), "The offer of lessons");
+        Wait(1);
+        Tap("settingsButton");
+        Wait(1);
+        Look("settings-before-lessons");
+    }
+
+    private void GivePassword(params string[] fields)
+    {
+        Until(() => CanTap(fields[^1]), "The question for a password");
+        Wait(0.5);
+        foreach (var field in fields) Write("secret", field);
+        Tap("button.ok");
     }
 
     private void LeaveLessons()

@@ -86,6 +86,13 @@ public abstract class RoadRun : GameRun, IClassFixture<House>
         Wait(1.5);
     }
 
+    /// <summary>Opens one of the settings' drawers.</summary>
+    protected void OpenDrawer(string name)
+    {
+        Tap(name);
+        Wait(0.7);
+    }
+
     protected void ChooseTable(string buyIn)
     {
         Tap("Play");

@@ -211,12 +211,6 @@ public class SettingsDialogTests(House house) : LocalRoadRun(house)
         Until(() => IsLoaded && Chips == wealth, "The stack coming back");
     }
 
-    private void OpenDrawer(string name)
-    {
-        Tap(name);
-        Wait(0.7);
-    }
-
     /// <summary>Which side of a switch shows.</summary>
     private string Standing(string toggle)
     {
