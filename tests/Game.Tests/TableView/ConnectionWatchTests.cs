@@ -7,7 +7,7 @@ public sealed class ConnectionWatchTests : RoomTableRun
 {
     private static readonly double FullTurn = GameConstants.DEFAULT_TIME_TO_AUTO_FOLD + TurnClock.MasterClientGrace;
 
-    public ConnectionWatchTests() => PlaceKept = TimeSpan.FromHours(1);
+    public ConnectionWatchTests() => PlaceKept = TimeSpan.FromMinutes(10);
 
     /// <summary>A minute away is for free, all absences taken together. After that nobody waits for the player any more.</summary>
     [Fact]
