@@ -22,6 +22,7 @@ const string Help = """
       tempo [FACEOFFS]                  how long a player waits from a faceoff to the next own decision
       bots HANDS SEATS                  what ways to play bring in, and how often bots give up
       pots HANDS [SEED]                 whether each chip goes to whom it belongs
+      cheats TABLES [SEED]              whether a player who leads a table and lies can take the others' chips
       bank EVENINGS SEED                whether all chips of players with purses are where the hands have brought them
       purse PLAYERS DAYS                how players do who never pay
     The service:
@@ -79,6 +80,12 @@ switch (args)
         return;
     case ["pots", var hands, var seed]:
         PotBench.Run(Number(hands), Number(seed));
+        return;
+    case ["cheats", var tables]:
+        CheatBench.Run(Number(tables), seed: 1);
+        return;
+    case ["cheats", var tables, var seed]:
+        CheatBench.Run(Number(tables), Number(seed));
         return;
     case ["bank", var evenings, var seed]:
         BankBench.Run(Number(evenings), Number(seed));

@@ -1,6 +1,5 @@
 using System.Numerics;
 using BenchmarkDotNet.Attributes;
-using Faceoff.Engine;
 using Faceoff.Engine.Drawing;
 using Faceoff.GameCore.Assets;
 

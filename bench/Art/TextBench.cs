@@ -1,5 +1,4 @@
 using BenchmarkDotNet.Attributes;
-using Faceoff.Engine;
 using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Text;
 using Faceoff.GameCore.Assets;

@@ -1,5 +1,4 @@
 using Faceoff.Bench.Poker;
-using Holdem;
 using Holdem.Tests;
 
 namespace Faceoff.Bench.Economy;

@@ -1,10 +1,8 @@
 using System.Globalization;
 using Faceoff.Bench.Poker;
-using Faceoff.Engine;
 using Faceoff.Online.Content;
 using Faceoff.Online.Hosting;
 using Faceoff.Online.Local;
-using Holdem;
 using Holdem.Tests;
 using Microsoft.Extensions.DependencyInjection;
 

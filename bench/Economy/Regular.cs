@@ -1,10 +1,7 @@
 using System.Globalization;
 using System.Text.Json.Nodes;
-using Faceoff.GameCore.Economy;
-using Faceoff.GameCore.GameFlow;
 using Faceoff.Online.Content;
 using Faceoff.Online.Protocol.Accounts;
-using Holdem;
 using Prize = Faceoff.Online.Content.Reward;
 
 namespace Faceoff.Bench.Economy;

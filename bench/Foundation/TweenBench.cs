@@ -1,7 +1,5 @@
 using System.Numerics;
 using BenchmarkDotNet.Attributes;
-using Faceoff.Engine;
-using Faceoff.GameCore.Foundation;
 
 namespace Faceoff.Bench.Foundation;
 

@@ -1,9 +1,5 @@
-using Faceoff.Engine;
 using Faceoff.Engine.Device;
-using Faceoff.GameCore.GameFlow;
-using Faceoff.GameCore.Shell;
 using Faceoff.GameCore.Tests;
-using Holdem;
 
 namespace Faceoff.Bench.Poker;
 

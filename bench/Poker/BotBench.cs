@@ -1,4 +1,3 @@
-using Holdem;
 using Holdem.Tests;
 
 namespace Faceoff.Bench.Poker;

@@ -1,9 +1,6 @@
 using BenchmarkDotNet.Attributes;
-using Faceoff.Engine;
 using Faceoff.GameCore.Assets;
-using Faceoff.GameCore.GameFlow;
 using Faceoff.GameCore.Scenes.Gallery;
-using Holdem;
 
 namespace Faceoff.Bench.Poker;
 

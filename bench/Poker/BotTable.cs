@@ -1,6 +1,3 @@
-using Faceoff.Engine;
-using Faceoff.GameCore.Shell;
-using Holdem;
 using Holdem.Tests;
 
 namespace Faceoff.Bench.Poker;

@@ -1,5 +1,4 @@
 using BenchmarkDotNet.Attributes;
-using Holdem;
 
 namespace Faceoff.Bench.Poker;
 

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Holdem;
 using Holdem.Tests;
 
 namespace Faceoff.Bench.Poker;

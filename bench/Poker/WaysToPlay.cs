@@ -1,5 +1,3 @@
-using Holdem;
-
 namespace Faceoff.Bench.Poker;
 
 /// <summary>How people may play who are no bots.</summary>

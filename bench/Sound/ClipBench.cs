@@ -1,4 +1,3 @@
-using Faceoff.GameCore.Sound;
 using Raylib_cs;
 
 namespace Faceoff.Bench.Sound;

@@ -1,9 +1,7 @@
 using System.Diagnostics;
 using Faceoff.Bench.WholeGame;
-using Faceoff.Engine;
 using Faceoff.Engine.Device;
 using Faceoff.Game.Player;
-using Faceoff.GameCore.GameFlow;
 using Faceoff.Online.Hosting;
 using Raylib_cs;
 

@@ -1,8 +1,6 @@
 using BenchmarkDotNet.Attributes;
-using Faceoff.Engine;
 using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Assets;
-using Faceoff.GameCore.TableOverlays;
 
 namespace Faceoff.Bench.TableOverlays;
 

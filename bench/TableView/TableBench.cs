@@ -1,9 +1,6 @@
 using BenchmarkDotNet.Attributes;
-using Faceoff.Engine;
 using Faceoff.GameCore.Assets;
-using Faceoff.GameCore.Foundation;
 using Faceoff.GameCore.Scenes.Gallery;
-using Faceoff.GameCore.TableView;
 
 namespace Faceoff.Bench.TableView;
 

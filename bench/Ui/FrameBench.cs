@@ -1,12 +1,10 @@
 using System.Numerics;
 using BenchmarkDotNet.Attributes;
-using Faceoff.Engine;
 using Faceoff.Engine.Art;
 using Faceoff.Engine.Drawing;
 using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 using Faceoff.GameCore.Assets;
-using Faceoff.GameCore.Foundation;
 
 namespace Faceoff.Bench.Ui;
 

@@ -1,7 +1,4 @@
-using Faceoff.Engine;
 using Faceoff.GameCore.Assets;
-using Faceoff.GameCore.Backend;
-using Faceoff.GameCore.Scenes;
 using Faceoff.Online.Hosting;
 using Faceoff.Online.Protocol.Accounts;
 using Faceoff.Online.Protocol.Rooms;

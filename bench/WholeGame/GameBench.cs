@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Faceoff.Desktop;
-using Faceoff.Engine;
 using Faceoff.Engine.Device;
 using Faceoff.Online.Hosting;
 using Raylib_cs;

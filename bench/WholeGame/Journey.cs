@@ -1,10 +1,6 @@
 using System.Numerics;
-using Faceoff.Engine;
 using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
-using Faceoff.GameCore.Foundation;
-using Faceoff.GameCore.GameFlow;
-using Faceoff.GameCore.Shell;
 
 namespace Faceoff.Bench.WholeGame;
 

@@ -1,12 +1,6 @@
-using Faceoff.Engine;
 using Faceoff.Engine.Device;
-using Faceoff.GameCore.Cards;
-using Faceoff.GameCore.Foundation;
-using Faceoff.GameCore.GameFlow;
-using Faceoff.GameCore.TableView;
 using Faceoff.Online.Hosting;
 using Faceoff.Online.Local;
-using Holdem;
 
 namespace Faceoff.Bench.WholeGame;
 

@@ -1,7 +1,4 @@
-using Faceoff.Engine;
 using Faceoff.Engine.Device;
-using Faceoff.GameCore.Foundation;
-using Faceoff.GameCore.GameFlow;
 using Faceoff.Online.Hosting;
 
 namespace Faceoff.Bench.WholeGame;

@@ -111,7 +111,8 @@ public abstract partial class ActionCard : CardBase
     internal bool IsOnOffer => WhyNot(Table) is null;
 
     /// <summary>The most chips that the card takes from a player, out of the stack or the bet.</summary>
-    internal virtual int MostToTakeFrom(Player player) => 0;
+    /// <param name="bet">What the player has in the pot.</param>
+    internal virtual int MostToTake(int bet) => 0;
 
     /// <summary>Whether the card would have an effect now, whoever uses it.</summary>
     internal bool WouldWorkNow => CanUseNowExtraCheck;

@@ -59,6 +59,7 @@ public sealed partial class GameController
         lblBanner.Text = Announcement(shouldIncreaseBlinds);
         HxDebug.LogSF("Starting match with {0} players", table.NonAllInPlayersPlaying().Count);
         foreach (var player in table) player.TopUp.AddChipsIfNeeded();
+        table.Ledger.OpenPage();
         if (Room.IsPlayingMultiplayer) Room.TellStack();
         yield return DealCoroutine(table);
     }

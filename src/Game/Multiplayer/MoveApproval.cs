@@ -43,7 +43,8 @@ internal sealed class MoveApproval
     public void Send(PlayerActionCommand action, Player player)
     {
         if (action == lastActionForcedByMC || Room.Client is not { IsInRoom: true }) return;
-
+        if (player.localSeatIndex == 0) Game.Table.Ledger.NoteOwnMove(action);
+        else Game.Table.Ledger.HearMove(player.ActorId, action);
         if (Room.IsMasterClient)
         {
             HxDebug.LogSF("MC has done action {0} for {1}", action, player.ActorId);
@@ -52,7 +53,6 @@ internal sealed class MoveApproval
             return;
         }
 
-        Game.Table.NoteOpenMove();
         actionsWaitingForApproval.Add(action);
         wishes.Add(action);
         Ask(action);
@@ -109,7 +109,6 @@ internal sealed class MoveApproval
         }
 
         actionsWaitingForApproval.Clear();
-        Game.Table.NoteMovesCount();
     }
 
     /// <summary>Judges a move: it counts if it is its player's turn, still the same turn, and a move that the player has.</summary>
@@ -126,6 +125,7 @@ internal sealed class MoveApproval
         if (HasTurn(action, senderid) && action.Move == Game.Table.moveCount && Game.CurrentPlayer!.Offer.Includes(action))
         {
             HxDebug.Log("Sending ApprovedPlayerAction");
+            Game.Table.Ledger.HearMove(senderid, action);
             Room.RaiseEvent(MultiplayerManager.EventCode.ApprovedPlayerAction, content);
             Room.ProcessRemoteAction(action, senderid);
         }
@@ -142,8 +142,6 @@ internal sealed class MoveApproval
         {
             HxDebug.Log("My action was approved");
             actionsWaitingForApproval.Remove(approved.Action);
-            // The time may have been up for a card that was played in the last moment: the move that ended the turn says nothing of it.
-            if (!IsWaiting) Game.Table.NoteMovesCount();
             return;
         }
 
@@ -204,10 +202,13 @@ internal sealed class MoveApproval
         return (ActionCardsMenu.IsActionCardInProgress || HeroBaseAbility.abilityBusy) && !action.IsPokerAction;
     }
 
-    /// <summary>The master client has moved for the local player, whose time was up. Nobody else puts the player's chips into the pot.</summary>
+    /// <summary>
+    /// The master client has moved for the local player, whose time was up, or comes back to a move that the player has made. Nobody else puts the player's
+    /// chips into the pot, nor more of them than the player wanted to.
+    /// </summary>
     private void PlayForcedMove(PlayerActionCommand action)
     {
-        if (wishes.Contains(action)) Room.ProcessRemoteAction(action, Room.LocalActorId);
+        if (wishes.Contains(action) && Game.Table.Ledger.Covers(action)) Room.ProcessRemoteAction(action, Room.LocalActorId);
         else if (action.IsSittingOut) Game.LocalPlayer.SitOut(isSitOut: true, logAction: true);
         else if (action.Code == CommandCode.Fold) Game.LocalPlayer.Fold(logAction: true);
         else if (action.Code == CommandCode.CallCheck && Game.LocalPlayer.AmountOwed == 0) Game.LocalPlayer.Check(logAction: true);

@@ -12,8 +12,12 @@ public sealed partial class MultiplayerManager
 
     /// <param name="action">The move.</param>
     /// <param name="player">Whose it is; none for the one on turn.</param>
-    public void SendPlayerAction(PlayerActionCommand action, Player? player = null) =>
-        Approval.Send(action, player ?? GameController.Instance.CurrentPlayer!);
+    public void SendPlayerAction(PlayerActionCommand action, Player? player = null)
+    {
+        player ??= GameController.Instance.CurrentPlayer!;
+        tableEvents.OnMove(player.ActorId, action);
+        Approval.Send(action, player);
+    }
 
     public void WaitForApprovalOfAction(PlayerActionCommand action, Action onComplete) => Approval.WaitFor(action, onComplete);
 
@@ -28,7 +32,7 @@ public sealed partial class MultiplayerManager
             HxDebug.LogErrorSF("ERROR: Should be executing for senderid {0} but current is {1}", senderid, game.CurrentPlayerActorId);
         }
 
-        tableEvents.OnMove(senderid);
+        tableEvents.OnMove(senderid, action);
         if (player is not null) new CommandReplay(player).ProcessScriptedCommand(action);
     }
 }

@@ -182,6 +182,8 @@ public sealed partial class MultiplayerManager
     internal void LookForAnotherRoom()
     {
         HxDebug.Log("This room plays without me");
+        // The table may have been paid for and never have begun.
+        if (GameController.Instance.pokerTable is not null) GameController.Instance.Stake.Return();
         LeaveNetworkRoomThen(() => Connect(Client!.NickName));
     }
 

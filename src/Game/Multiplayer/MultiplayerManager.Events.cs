@@ -32,7 +32,12 @@ public sealed partial class MultiplayerManager
         var call = new EventCall(eventcode, content, senderid, Seed, Client.Room!.MasterClient?.ActorNumber == senderid);
         if (call.Code is EventCode.ApprovedPlayerAction or EventCode.RefusedPlayerAction) call = ReadMove(call);
         var isOfMC = call.Event.Teller == RoomEvent.From.MC;
-        if (isOfMC && call.isFromMC) waitingRoom.OnWordOfMC();
+        if (isOfMC && call.isFromMC)
+        {
+            waitingRoom.OnWordOfMC();
+            NoteInLedger(call);
+        }
+
         // Whoever hears this is in time after all: the master client has waited for stragglers, or a new one starts over.
         if (call.Code == EventCode.AllPlayersConnected && call.isFromMC) Connection.isLateJoin = Connection.isQuickJoiner = false;
         if (HasNoTableYet && !CheckIfEventCodeIsAcceptedOnLateGameJoin(call.Code)) HxDebug.LogSF("In Late Queue... Skipping Event {0}", call.Code);
@@ -58,6 +63,14 @@ public sealed partial class MultiplayerManager
         return IsOldMC() ? call with { eventcode = (byte)EventCode.ValidatePlayerAction, content = message!.Value.Action.Text } : call with { content = message };
 
         bool IsOldMC() => Client!.IsMasterClient && call.Code == EventCode.ApprovedPlayerAction && message?.ActorId == call.senderid;
+    }
+
+    /// <summary>Whatever becomes of the event here: the others go by it.</summary>
+    private static void NoteInLedger(EventCall call)
+    {
+        if (GameController.Instance.pokerTable?.Ledger is not { } ledger) return;
+        if (call is { Code: EventCode.StartMatch, content: byte[] table }) ledger.HearHand(table);
+        else if (call is { Code: EventCode.ApprovedPlayerAction, content: PlayerActionMessage move }) ledger.HearMove(move.ActorId, move.Action);
     }
 
     private void AddEventToQueue(EventCall call)
@@ -96,6 +109,7 @@ public sealed partial class MultiplayerManager
             RoomEvent.From.ToOrFromMC => IsMasterClient || call.isFromMC,
             // Who has no seat any more has nothing to tell.
             RoomEvent.From.Seat => SeatedPlayer(call.senderid) is not null,
+            RoomEvent.From.SeatToMC => IsMasterClient && SeatedPlayer(call.senderid) is not null,
             _ => true,
         };
         try

@@ -54,6 +54,7 @@ public sealed partial class MultiplayerManager
         // Who is leaving leads nothing any more.
         if (Stay.Phase == StayPhase.Leaving) return;
         Approval.NoteSwitch();
+        GameController.Instance.pokerTable?.Ledger.OnLeadChanged();
         waitingRoom.OnWordOfMC();
         succession.CallOff();
         if (newMasterClient == Client!.LocalPlayer) succession.Begin();

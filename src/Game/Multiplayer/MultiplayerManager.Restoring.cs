@@ -87,9 +87,18 @@ public sealed partial class MultiplayerManager
         LeaveNetworkRoom();
     }
 
-    /// <summary>The master client has given up on the local player. Whatever this client still waits for, the others have stopped waiting for it.</summary>
-    internal void LoseSeat()
+    /// <summary>
+    /// The master client has given up on the local player. Whatever this client still waits for, the others have stopped waiting for it. A tournament keeps
+    /// the place of everybody who is in the room.
+    /// </summary>
+    internal void OnOwnSeatGone()
     {
+        if (GameController.Instance.CurrentTableType == TableType.SitAndGo)
+        {
+            LeaveTableInDoubt();
+            return;
+        }
+
         WayBack.TellThatTableIsLost(WayBack.NoteLostTable());
         GameController.Instance.LeaveTable();
     }

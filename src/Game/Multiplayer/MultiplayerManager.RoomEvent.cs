@@ -23,7 +23,7 @@ public sealed partial class MultiplayerManager
             [EventCode.GameStateCheck] = On(From.MC, When.InTurn, static call => Room.OnGameStateCheck(call)) with { IsForLateJoiners = true, IsUrgent = IsTableAwaited },
             [EventCode.CurrentPlayerQuickJoiner] = On(From.MC, When.InTurn, static call => Room.OnCurrentPlayerQuickJoiner(call)) with { IsForLateJoiners = true },
             [EventCode.ForceRestoreGameState] = On(From.MC, When.InTurn, static call => Room.RestoreGameStateFromMasterClient(GameState.GetTableStateFromBytes(call.content), call.seed)),
-            [EventCode.ValidatePlayerAction] = On<string>(From.ToMC, When.InTurn, static (move, call) => Room.StartRoutine(Room.Approval.ValidatePlayerActionCoroutine(move, call.senderid))),
+            [EventCode.ValidatePlayerAction] = On<string>(From.SeatToMC, When.InTurn, static (move, call) => Room.tableEvents.Ask(move, call.Sender)),
             [EventCode.ApprovedPlayerAction] = On<PlayerActionMessage>(From.MC, When.OnTurn, static (move, _) => Room.Approval.OnApproved(move)),
             [EventCode.RefusedPlayerAction] = On<PlayerActionMessage>(From.MC, When.AtOnce, static (move, _) => Room.Approval.OnRefused(move)),
             [EventCode.MasterClientChanged] = On(From.MC, When.InTurn, static _ => Room.Approval.AskNewMC()),
@@ -42,7 +42,7 @@ public sealed partial class MultiplayerManager
             [EventCode.IconChanged] = On<int>(From.Seat, When.InTurn, static (icon, call) => call.Sender.Avatar.ChangeIcon(icon)),
             [EventCode.LevelChanged] = On<int>(From.Seat, When.InTurn, static (level, call) => TableEvents.ChangeLevel(level, call.Sender)),
             [EventCode.ShowSpeechBubble] = On<byte>(From.Seat, When.AtOnce, static (bubble, call) => Room.tableEvents.Say(bubble, call.Sender)),
-            [EventCode.ShowHoleCardsWhenEveryoneElseFolded] = On(From.Seat, When.InTurn, static call => TableEvents.ShowHoleCards(call.Sender)),
+            [EventCode.ShowHoleCardsWhenEveryoneElseFolded] = On(From.Seat, When.AfterHand, static call => TableEvents.ShowHoleCards(call.Sender)),
             [EventCode.StartWatching] = On(From.Seat, When.InTurn, static call => Game.HideAvatarAtSeatIndex(call.Sender.localSeatIndex)),
             [EventCode.WinchesterCrosshairPositionUpdate] = On(From.Anybody, When.InTurn, static _ => { }),
             [EventCode.DebugIncrementHeroAbility] = On<byte[]>(From.Seat, When.InTurn, static (hero, call) => TableEvents.ChargeHero(hero, call.Sender)),
@@ -55,6 +55,7 @@ public sealed partial class MultiplayerManager
             ToMC,
             ToOrFromMC,
             Seat,
+            SeatToMC,
             MC,
         }
 

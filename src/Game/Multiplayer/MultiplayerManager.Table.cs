@@ -8,6 +8,7 @@ public sealed partial class MultiplayerManager
     /// <summary>Gives the local player's turn more time.</summary>
     public void AddExtraTime(int seconds)
     {
+        if (IsPlayingMultiplayer && !tableEvents.MayTake(seconds, LocalActorId)) return;
         GameController.Instance.avatars[0].turnClock.AddExtraTime(seconds);
         if (IsPlayingMultiplayer) RaiseEvent(EventCode.AddExtraTime, seconds);
     }

@@ -12,35 +12,64 @@ internal sealed class TableEvents
 
     private const float TimeToReadBubble = 0.5f;
 
+    /// <summary>Longer than any move is.</summary>
+    private const int LongestMove = 40;
+
+    // More than anybody presses in so many seconds, also if a lost line or a new master client has held them up.
+    private const int MostQuestions = 15;
+    private const float TimeForQuestions = 5f;
+
     private readonly Dictionary<int, double> lastBubbles = [];
 
     /// <summary>What each member has been given since the last move of his or her own.</summary>
     private readonly Dictionary<int, int> extraTime = [];
 
+    /// <summary>The moves that each member has asked for, and since when they are counted.</summary>
+    private readonly Dictionary<int, (double Since, int Count)> questions = [];
+
     private static GameController Game => GameController.Instance;
 
     private static MultiplayerManager Room => MultiplayerManager.Instance;
 
-    /// <summary>Somebody has made a move, and may take time for the next one.</summary>
-    public void OnMove(int actorId) => extraTime.Remove(actorId);
+    private static double Now => World.Current.Clock.Time;
 
-    /// <summary>Extra time is for those who do something. Whoever lets it pass has none in the next turn, or each of them would last for minutes.</summary>
+    /// <summary>Somebody who has ended the turn with a move may take time for the next one. A card that is called off is none.</summary>
+    public void OnMove(int actorId, PlayerActionCommand move)
+    {
+        if (move.IsPokerAction) extraTime.Remove(actorId);
+    }
+
+    /// <summary>A seat asks the master client whether a move counts. Each answer costs time on the line, and more than that line carries nobody hears.</summary>
+    public void Ask(string move, Player player)
+    {
+        Require(move.Length <= LongestMove);
+        var (since, count) = questions.GetValueOrDefault(player.ActorId);
+        if (Now - since > TimeForQuestions) (since, count) = (Now, 0);
+        questions[player.ActorId] = (since, count + 1);
+        if (count < MostQuestions) Room.StartRoutine(Room.Approval.ValidatePlayerActionCoroutine(move, player.ActorId));
+    }
+
     public void AddExtraTime(int seconds, Player player)
     {
         Require(seconds is > 0 and <= MostExtraTime);
-        var taken = extraTime.GetValueOrDefault(player.ActorId) + seconds;
         // It may arrive when the turn is over, and is no business of whoever has it next.
-        if (player != Game.CurrentPlayer || taken > MostExtraTime) return;
-        extraTime[player.ActorId] = taken;
-        player.Avatar.turnClock.AddExtraTime(seconds);
+        if (player == Game.CurrentPlayer && MayTake(seconds, player.ActorId)) player.Avatar.turnClock.AddExtraTime(seconds);
+    }
+
+    /// <summary>Extra time is for those who do something. Whoever lets it pass has none in the next turn, or each of them would last for minutes.</summary>
+    public bool MayTake(int seconds, int actorId)
+    {
+        var taken = extraTime.GetValueOrDefault(actorId) + seconds;
+        if (taken > MostExtraTime) return false;
+        extraTime[actorId] = taken;
+        return true;
     }
 
     /// <summary>Shows a speech bubble, if the player's last one has been there long enough to be read.</summary>
     public void Say(byte bubble, Player player)
     {
-        var now = World.Current.Clock.Time;
-        if (now - lastBubbles.GetValueOrDefault(player.ActorId, double.NegativeInfinity) < TimeToReadBubble) return;
-        lastBubbles[player.ActorId] = now;
+        if (Now - lastBubbles.GetValueOrDefault(player.ActorId, double.NegativeInfinity) < TimeToReadBubble) return;
+        lastBubbles[player.ActorId] = Now;
         player.Avatar.ShowSpeechBubbleWithAnimation(bubble);
     }
 
@@ -84,8 +113,12 @@ internal sealed class TableEvents
         player.Avatar.UpdateLevel();
     }
 
+    /// <summary>Only whoever has won because all others have folded has something to show, and only once: the next hand waits for it.</summary>
     public static void ShowHoleCards(Player player)
     {
+        var hand = player.GetHoleCards();
+        var isShown = Enumerable.Range(0, hand.CountInUse).All(card => hand.getCard(card).IsFaceUp);
+        if (isShown || !player.IsInHand || !Game.Table.EveryoneElseFolded()) return;
         GameController.ShowPlayersHoleCards(player);
         Game.waitTimeToShowHoleCardsToOthers = TimeToShowHoleCards;
     }
@@ -106,7 +139,7 @@ internal sealed class TableEvents
     {
         Require(content.Length > sizeof(int));
         var leaver = BitConverter.ToInt32(content);
-        if (leaver == Room.LocalActorId) Room.LoseSeat();
+        if (leaver == Room.LocalActorId) Room.OnOwnSeatGone();
         // A new table from the master client may have brought the bot already.
         else if (MultiplayerManager.SeatedPlayer(leaver) is { } player)
             MultiplayerManager.OnRemotePlayerLeftRoomWillingly(leaver, Player.Deserialize(content[sizeof(int)..], Game.Table, player.localSeatIndex));

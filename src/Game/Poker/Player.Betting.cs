@@ -137,9 +137,7 @@ public sealed partial class Player
     {
         Log("calls");
         SimpleSoundManager.Play(CommonSounds.CHECK_CALL_KNOCK)?.SetRandomPitch(SoundControl.SlightVariation);
-        var table = Table;
-        var bettor = table.FirstOrDefault(player => player.ActorId == table.lastPlayerIdWhoMadeBet);
-        if (bettor?.GetDeployedTaunt() is { } taunt)
+        if (Table.TauntOfBettor is { } taunt)
         {
             taunt.Consume(() => RaiseTo(2 * MainPot.amountToCall, logAction: false), localSeatIndex, PayCall);
         }

@@ -31,6 +31,9 @@ public sealed partial class Table
 
     public bool IsInRiverOrFaceoff => tableHand.CountInUse == 5;
 
+    /// <summary>What makes a raise of the next call; none as a rule.</summary>
+    internal Taunt? TauntOfBettor => players.Find(player => player.ActorId == lastPlayerIdWhoMadeBet)?.GetDeployedTaunt();
+
     /// <summary>The least total to raise to.</summary>
     public int MinRaise()
     {

@@ -18,7 +18,7 @@ public sealed partial class Table
     public int BigBlindPos => bigBlind.position;
 
     /// <summary>What a hand costs a seat, at most, before anybody has decided anything.</summary>
-    public int EntryFee => Ante + BigBlindAmount;
+    public int EntryFee => EntryFeeAt(BigBlindAmount);
 
     /// <summary>What a seat has still to pay of ante and blind.</summary>
     public int GetEntryFeeToCome(Player player)
@@ -30,6 +30,8 @@ public sealed partial class Table
     }
 
     private int Ante => (int)(tableData.antePercentage * mainPot.BigBlind);
+
+    internal int EntryFeeAt(int bigBlind) => (int)(tableData.antePercentage * bigBlind) + bigBlind;
 
     public void PaySmallBlind() => SeatThatPays(smallBlind).PaySmallBlind(smallBlind.amount);
 

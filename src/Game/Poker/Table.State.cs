@@ -28,8 +28,10 @@ public sealed partial class Table
         if (!TryRead(bytes, out var state)) return false;
         IsInDoubt = !CanBecome(state);
         if (IsInDoubt) return false;
+        var isNewHand = state.HandsPlayed != GameController.Instance.NumMatches;
         Restore(state);
-        NoteMovesCount();
+        if (isNewHand) Ledger.OpenPage();
+        Ledger.OnAgreed();
         NotificationCenter.Post(NotificationType.ReceivedGameStateFromNetwork);
         if (AreHoldemCardsFrozen) NotificationCenter.Post(NotificationType.FrozenHoldemCards);
         NotificationCenter.Post(NotificationType.UpdateChipsInFrontOfAllPlayers);
@@ -41,6 +43,7 @@ public sealed partial class Table
     {
         if (!TryRead(bytes, out var state) || !GetState().Matches(state)) return false;
         HxDebug.Log("TABLE STATE OK");
+        Ledger.OnAgreed();
         return true;
     }
 

@@ -23,6 +23,7 @@ public sealed partial class Table : IEnumerable<Player>
     {
         this.players = players;
         mainPot = new(players);
+        Ledger = new(this);
         this.tableData = tableData;
         this.dealerPosition = dealerPosition == AnyDealer ? World.Current.Random.Next(players.Count) : dealerPosition;
         startShots = GameConstants.DEFAULT_START_SHOTS;

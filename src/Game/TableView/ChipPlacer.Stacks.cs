@@ -56,7 +56,7 @@ public sealed partial class ChipPlacer
         {
             for (; kind < ChipValues.Length; kind++)
             {
-                for (; smallBlinds >= ChipValues[kind]; smallBlinds -= ChipValues[kind]) chips.Add(kind);
+                for (; smallBlinds >= ChipValues[kind] && chips.Count < MostChips; smallBlinds -= ChipValues[kind]) chips.Add(kind);
             }
         }
     }

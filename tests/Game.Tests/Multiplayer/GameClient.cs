@@ -37,7 +37,8 @@ public sealed partial class GameClient : IGameClient
         Log.Written += Note;
         game = TableAlone.Build(world);
         room = MultiplayerManager.Instance;
-        room.Client = new RoomClient(network, clock) { SessionToken = name, NickName = name };
+        mouth = new CheatingLine(network);
+        room.Client = new RoomClient(mouth, clock) { SessionToken = name, NickName = name };
         player = new RandomPlayer();
         NotificationCenter.AddListener(OnMessage, NotificationType.UI_ShowModalDialog);
         NotificationCenter.AddListener(OnMatchStart, NotificationType.MatchStart);
@@ -188,6 +189,7 @@ public sealed partial class GameClient : IGameClient
     private void Note(LogLine line)
     {
         if (Environment.GetEnvironmentVariable("FACEOFF_LOG") is { } logs) File.AppendAllText(Path.Combine(logs, Name + ".log"), $"{world?.Clock.RealTime:0.00} {line.Level} {line.Message}\n");
+        if (own is not null && line.Message.IndexOf(Wish, StringComparison.Ordinal) is >= 0 and var start) own.Pay(line.Message[(start + Wish.Length)..], game.LocalPlayer);
         if (line.Message.StartsWith(RaisedEvent, StringComparison.Ordinal)) lastWord = line.Message[RaisedEvent.Length..];
         if (line.Message == "Sending event RollCall") onRollCall?.Invoke();
         if (line.Level is LogLevel.Error or LogLevel.Exception) complaints.Add($"{Name}, hand {game?.NumMatches}: {line.Exception?.ToString() ?? line.Message}");

@@ -30,12 +30,14 @@ public sealed class RobberyTests : RoomTableRun
         Assert.Contains("mismatch", TakeLines(LogLevel.Error)[0]);
     }
 
-    [Fact]
-    public void A_false_hand_is_never_begun()
+    [Theory]
+    [InlineData("the stack")]
+    [InlineData("the hand")]
+    public void A_false_hand_is_never_begun(string lie)
     {
         WaitForOwnTurn(TestTable.CashGame(seats: 4, hasActionCards: false));
         var victim = Game.LocalPlayer;
-        Say(EventCode.StartMatch, TableWith("the stack")[sizeof(int)..]);
+        Say(EventCode.StartMatch, TableWith(lie)[sizeof(int)..]);
         PlayUntil(() => Game.pokerTable is null, within: 10);
         Assert.Equal(2000, victim.ChipStack);
     }
@@ -49,6 +51,38 @@ public sealed class RobberyTests : RoomTableRun
         Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(1, $"C-{Table.moveCount}").ToBytes());
         PlayUntil(() => TakeLines(LogLevel.Error).Length > 0, within: 5);
         Assert.Equal(chips, Game.LocalPlayer.ChipStack);
+    }
+
+    /// <summary>The master client goes back to a move that the player has made, and has raised before it.</summary>
+    [Fact]
+    public void A_call_costs_no_more_than_it_did()
+    {
+        WaitForOwnTurn(TestTable.CashGame(seats: 4, hasActionCards: false));
+        var (player, call, owed) = (Game.LocalPlayer, $"C-{Table.moveCount}", Table.getPot().amountToCall);
+        Table.getPot().amountToCall = 5000;
+        var raised = Table.SerializeForNetwork();
+        Table.getPot().amountToCall = owed;
+        player.CallOrCheck();
+        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(1, call).ToBytes());
+        PlayUntil(() => !player.isWaitingForTurn, within: 5);
+        var chips = player.ChipStack;
+        Say(EventCode.ForceRestoreGameState, (byte[])[.. BitConverter.GetBytes(raised.Length), .. raised]);
+        PlayUntil(() => player.isWaitingForTurn && player.AmountOwed > chips, within: 10);
+        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(1, call).ToBytes());
+        PlayUntil(() => TakeLines(LogLevel.Error).Any(static line => line.Contains("Not handling")), within: 5);
+        Assert.InRange(player.ChipStack, chips, 2000);
+    }
+
+    /// <summary>There the room keeps everybody's place, and who loses one has paid for it.</summary>
+    [Fact]
+    public void Nobody_is_sent_away_from_a_tournament()
+    {
+        WaitForOwnTurn(TestTable.SitAndGo(seats: 4, hasActionCards: false));
+        var titles = new List<string>();
+        On(NotificationType.UI_ShowModalDialog, note => titles.Add(((ModalDialogInfo)note.data!).titleKey));
+        Say(EventCode.RemotePlayerLeftRoomWillingly, new byte[] { 1, 0, 0, 0, 0 });
+        PlayUntil(() => Game.pokerTable is null, within: 5);
+        Assert.Equal(["tableInDoubt.title"], titles);
     }
 
     private void WaitForOwnTurn(TableData table)
@@ -66,6 +100,7 @@ public sealed class RobberyTests : RoomTableRun
     {
         var (victim, thief) = (Table[0], Table[1]);
         var truth = (victim.ActorId, victim.ChipStack, victim.AmountInPot, thief.ChipStack, Table.BigBlindAmount);
+        var hand = Game.NumMatches;
         switch (lie)
         {
             case "the stack":
@@ -80,6 +115,9 @@ public sealed class RobberyTests : RoomTableRun
             case "the blinds":
                 Table.SetBlinds(2000);
                 break;
+            case "the hand":
+                Game.SetNumMatchesDuringDeserializartionOnly(30);
+                break;
             case "the sum":
                 thief.ChipStack = 5_000_000;
                 break;
@@ -89,6 +127,7 @@ public sealed class RobberyTests : RoomTableRun
         victim.SetActorId(truth.ActorId);
         (victim.ChipStack, victim.AmountInPot, thief.ChipStack) = (truth.Item2, truth.AmountInPot, truth.Item4);
         Table.SetBlinds(truth.BigBlindAmount);
+        Game.SetNumMatchesDuringDeserializartionOnly(hand);
         return [.. BitConverter.GetBytes(state.Length), .. state];
     }
 }

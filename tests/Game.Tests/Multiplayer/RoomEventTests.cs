@@ -123,11 +123,11 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.True(Room.Client!.IsInRoom);
     }
 
-    /// <summary>A card has taken chips in a move that this client has missed. If it still lies there, somebody else did.</summary>
+    /// <summary>A card has taken chips while this client waited for a new table. If none was played, the master client did.</summary>
     [Theory]
-    [InlineData(false, true)]
-    [InlineData(true, false)]
-    public void Who_has_missed_a_robbery_stays_at_the_table(bool isCardLeft, bool stays)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_has_missed_a_robbery_stays_at_the_table(bool isCardPlayed)
     {
         WaitForOwnTurn();
         var snatch = Give(CardType.Snatch, seat: 1);
@@ -136,17 +136,18 @@ public sealed class RoomEventTests : RoomTableRun
         PlayUntil(() => HeardQuestions.Any(), within: 1);
         Refuse(1, HeardQuestions.Last());
         PlayUntil(() => Room.gameStateManager.IsWaitingForForcedGameState, within: 1);
-        var (loss, player) = (snatch.MostToTakeFrom(Table[0]), Table[0]);
+        if (isCardPlayed) Approve(Table[1].ActorId, $"PAC-{Table[1].ActorId}-{snatch.CardIndex}-{Table.moveCount}");
+        var (loss, player) = (snatch.MostToTake(Table[0].AmountInPot), Table[0]);
         player.ChipStack -= loss;
         Table.moveCount++;
-        if (!isCardLeft) Table[1].RemoveActionCard(snatch);
+        Table[1].RemoveActionCard(snatch);
         var table = Check(Pot.Amount);
         player.ChipStack += loss;
         Table.moveCount--;
-        if (!isCardLeft) Table[1].AddActionCard(snatch);
+        Table[1].AddActionCard(snatch);
         Say(EventCode.GameStateCheck, table);
         Wait(3);
-        Assert.Equal((stays, stays), (Room.Client!.IsInRoom, Game.pokerTable is not null));
+        Assert.Equal((isCardPlayed, isCardPlayed), (Room.Client!.IsInRoom, Game.pokerTable is not null));
     }
 
     /// <summary>Until it has come, nothing else counts; least of all the move that was refused.</summary>
@@ -507,6 +508,33 @@ public sealed class RoomEventTests : RoomTableRun
         Assert.Equal(5, Table[1].Level);
         Wait(1);
         Assert.Equal(6, Table[1].Level);
+    }
+
+    /// <summary>Each answer costs time on the master client's line, and what comes too late from there costs the seat.</summary>
+    [Fact]
+    public void Nobody_asks_more_than_a_player_can()
+    {
+        WaitForOwnTurn();
+        Say(EventCode.ValidatePlayerAction, new string('C', 59_000));
+        for (var i = 0; i < 100; i++) Say(EventCode.ValidatePlayerAction, $"C-{Table.moveCount}");
+        Wait(3);
+        Assert.InRange(Heard.Count(static heard => heard.Code == EventCode.RefusedPlayerAction), 1, 20);
+        Assert.Single(TakeLines(LogLevel.Error));
+    }
+
+    /// <summary>A card that is played and called off again and again ends no turn, and gives no time without end.</summary>
+    [Fact]
+    public void A_turn_can_be_made_longer_only_so_far()
+    {
+        WaitForOwnTurn();
+        var left = Game.avatars[0].turnClock.TurnTimeLeft;
+        for (var i = 0; i < 60; i++)
+        {
+            Room.AddExtraTime(10);
+            Room.SendPlayerAction($"Stop-{Table.moveCount}");
+        }
+
+        Assert.InRange(Game.avatars[0].turnClock.TurnTimeLeft, left, left + 120);
     }
 
     private IEnumerable<string> HeardQuestions =>

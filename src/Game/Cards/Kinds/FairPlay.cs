@@ -26,13 +26,13 @@ public sealed class FairPlay : AbilityCard
         Game.UpdatePotAndMonies();
     }
 
-    internal override int MostToTakeFrom(Player player) => Table.BigBlindAmount * StealMultiplier;
+    internal override int MostToTake(int bet) => Table.BigBlindAmount * StealMultiplier;
 
     protected override IEnumerator Play()
     {
         yield return ChooseOpponent();
         ShowNextInstruction(opponent!);
-        var amount = StealFromPlayer(opponent!, MostToTakeFrom(opponent!), Owner);
+        var amount = StealFromPlayer(opponent!, MostToTake(opponent!.AmountInPot), Owner);
         yield return Animate((opponent!.localSeatIndex, amount));
         LocalAvatarAnimatedReaction("happy-2");
         NotificationCenter.Post(NotificationType.UpdatePlayersMoney);

@@ -9,7 +9,7 @@ public sealed class GatlingGun : SecretCard
     private const float TimeToSee = 1f;
     private const float SizeToSee = 3f;
 
-    internal override int MostToTakeFrom(Player player) => Table.BigBlindAmount * Data.y;
+    internal override int MostToTake(int bet) => Table.BigBlindAmount * Data.y;
 
     protected override void WaitForTrigger() => ActWhenRoundIsOver();
 
@@ -32,7 +32,7 @@ public sealed class GatlingGun : SecretCard
         {
             yield return Animate(
                 targets.ConvertAll(static target => target.localSeatIndex).ToArray(),
-                [.. targets.Select(target => (Action)(() => FairPlay.StealFromPlayerToPot(target, MostToTakeFrom(target))))]);
+                [.. targets.Select(target => (Action)(() => FairPlay.StealFromPlayerToPot(target, MostToTake(target.AmountInPot))))]);
         }
 
         InstructionBannerSecondMsg();

@@ -8,7 +8,7 @@ public sealed class Snatch : SecretCard
     /// <summary>The big blinds that it takes.</summary>
     public int StealMultiplier => Data.y;
 
-    internal override int MostToTakeFrom(Player player) => Table.BigBlindAmount * StealMultiplier;
+    internal override int MostToTake(int bet) => Table.BigBlindAmount * StealMultiplier;
 
     protected override void WaitForTrigger()
     {
@@ -22,7 +22,7 @@ public sealed class Snatch : SecretCard
         if (IsDenied) yield break;
         InstructionBannerHelper.TextData.AddOtherPlayerName(Owner.Name);
         InstructionBannerHelper.Show();
-        var amount = FairPlay.StealFromPlayer(opponent!, MostToTakeFrom(opponent!), Owner);
+        var amount = FairPlay.StealFromPlayer(opponent!, MostToTake(opponent!.AmountInPot), Owner);
         yield return Animate((opponent!.localSeatIndex, amount));
         InstructionBannerHelper.TextData.AddChipAmount(amount);
         InstructionBannerSecondMsg();

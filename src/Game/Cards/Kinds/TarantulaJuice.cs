@@ -13,7 +13,7 @@ public sealed class TarantulaJuice : AbilityCard
 
     protected override bool CanUseNowExtraCheck => ExtraCheck.NoOneAllIn();
 
-    internal override int MostToTakeFrom(Player player) => (int)((long)player.AmountInPot * Data.y / 100) + 1;
+    internal override int MostToTake(int bet) => (int)((long)bet * Data.y / 100) + 1;
 
     protected override IEnumerator Play()
     {

@@ -1,0 +1,130 @@
+namespace Holdem;
+
+/// <summary>
+/// What the local player's chips can have become, by what this client knows itself: what the player had as a hand began, how many chips own moves have put
+/// into the pot, and how many cards others have played. No master client's table has a say in it. It hears all that comes in before anything is dropped or
+/// has to wait: whoever is slow, or waits for a whole new table, can explain as much as the others.
+/// </summary>
+internal sealed class Ledger(Table table)
+{
+    /// <summary>By their numbers. A new master client may be at the hand before this client's, and a slow client is behind the others.</summary>
+    private readonly Dictionary<int, Page> pages = [];
+
+    /// <summary>The hand that the master client has begun last.</summary>
+    private int latestHand;
+
+    /// <summary>The master client leads since a moment ago, and may not have come as far as this client.</summary>
+    private bool isLeadNew;
+
+    private static GameController Game => GameController.Instance;
+
+    private Player Own => table[0];
+
+    /// <summary>The pot is with the winner, and the hand can't be lost any more, unless somebody else leads now who hasn't come so far.</summary>
+    private bool IsHandPaid => Game.IsBetweenHands && table.getPot().Amount == 0 && !isLeadNew;
+
+    public void OnLeadChanged() => isLeadNew = true;
+
+    /// <summary>This client's table is the master client's as well.</summary>
+    public void OnAgreed() => isLeadNew = false;
+
+    /// <summary>A hand begins here, or this client has come into the middle of one.</summary>
+    public void OpenPage()
+    {
+        var page = PageOf(Game.NumMatches);
+        var bet = table.getPot().Amount == 0 ? 0 : Own.AmountInPot;
+        (page.Chips, page.MostBet) = (Own.ChipStack + bet, bet);
+        latestHand = Math.Max(latestHand, Game.NumMatches);
+        pages.Remove(Game.NumMatches - 2);
+    }
+
+    /// <summary>The master client begins another hand, in which nobody has played a card.</summary>
+    /// <param name="table">The table that it begins with.</param>
+    public void HearHand(byte[] table)
+    {
+        latestHand = Table.HandsBefore(table) + 1;
+        var page = PageOf(latestHand);
+        (page.CardsOfOthers, page.IsFolding) = (0, false);
+    }
+
+    /// <summary>Somebody has made a move that counts, or the local player one that may.</summary>
+    public void HearMove(int actorId, PlayerActionCommand move)
+    {
+        var page = PageOf(latestHand);
+        if (actorId != Own.ActorId) page.CardsOfOthers += move.Code is CommandCode.PlayActionCard or CommandCode.PlayAbility ? 1 : 0;
+        else page.IsFolding |= move.Code is CommandCode.Fold or CommandCode.SitOut;
+    }
+
+    /// <summary>The local player makes a move, for what it costs now.</summary>
+    public void NoteOwnMove(PlayerActionCommand move)
+    {
+        HearMove(Own.ActorId, move);
+        var page = PageOf(Game.NumMatches);
+        page.MostBet = Math.Max(page.MostBet, BetAfter(move));
+    }
+
+    /// <summary>Whether a move that the local player has made once costs no more now than it did then.</summary>
+    public bool Covers(PlayerActionCommand move) => BetAfter(move) <= PageOf(Game.NumMatches).MostBet;
+
+    /// <summary>Whether all that the player has less at a table than here can be explained. It is a table of this hand, of the next, or of a new master client.</summary>
+    public bool Explains(TableRecord next)
+    {
+        var then = Array.Find(next.Players, player => player.ActorId == Own.ActorId)!;
+        // Who has just sat down has what he or she has brought. Whoever is back at a tournament has brought nothing, and learns from the others how it stands.
+        if (PageOf(Game.NumMatches) is not { Chips: { } start } page) return Own.ChipStack == 0 || then.ChipStack == Own.ChipStack;
+        if (next.HandsPlayed < Game.NumMatches)
+        {
+            if (!isLeadNew) return false;
+            page = PageOf(next.HandsPlayed);
+            start = page.Chips ?? start;
+        }
+
+        var (chips, bet) = WithoutCards(page, start);
+        if (next.HandsPlayed > Game.NumMatches) (chips, bet) = WithoutCards(PageOf(next.HandsPlayed), IsHandPaid ? Own.ChipStack : chips - bet);
+        if (next.AmountInPot > 0) return then.ChipStack >= chips - bet && (long)then.ChipStack + then.AmountInPot >= chips;
+        return then.ChipStack >= (IsHandPaid && next.HandsPlayed == Game.NumMatches ? Own.ChipStack : chips - bet);
+
+        // The least that is left to bet with, and the most that can lie in the pot.
+        (long Chips, long Bet) WithoutCards(Page page, long chips)
+        {
+            // A bear trap makes a call of a fold, or of a turn that was missed.
+            var trapped = page is { IsFolding: true, CardsOfOthers: > 0 } ? next.Players.Max(static player => player.AmountInPot) : 0;
+            var bet = Math.Max(Math.Max(page.MostBet, table.EntryFeeAt(next.BigBlind.Amount)), trapped);
+            return (chips - ((long)page.CardsOfOthers * DearestCard(bet)), bet);
+        }
+    }
+
+    /// <summary>The most that a card takes from a player who has put in so much.</summary>
+    public static int DearestCard(int bet) => Enumerable.Range(0, (int)CardType.MAX).Max(kind => ActionCard.CreateCard((CardType)kind)!.MostToTake(bet));
+
+    /// <summary>What the local player has in the pot after a move. Bets, and the last chips, are there before the move is written down.</summary>
+    private int BetAfter(PlayerActionCommand move) => Own.AmountInPot + Math.Min(Own.ChipStack, (move.Code, move.ExtractOptions()) switch
+    {
+        (CommandCode.AllIn, _) => Own.ChipStack,
+        (CommandCode.Bet or CommandCode.Raise, [int total, ..]) => total - Own.amountAddedToPotThisBettingRound,
+        (CommandCode.CallCheck, _) when table.TauntOfBettor is not null => (2 * table.getPot().amountToCall) - Own.amountAddedToPotThisBettingRound,
+        (CommandCode.CallCheck, _) => Own.AmountOwed,
+        _ => 0,
+    });
+
+    private Page PageOf(int hand)
+    {
+        if (!pages.TryGetValue(hand, out var page)) pages[hand] = page = new();
+        return page;
+    }
+
+    private sealed class Page
+    {
+        /// <summary>What the player had as the hand began; nothing where this client has not come to it.</summary>
+        public int? Chips { get; set; }
+
+        /// <summary>The most that own moves can have put into the pot.</summary>
+        public int MostBet { get; set; }
+
+        /// <summary>Action cards and abilities.</summary>
+        public int CardsOfOthers { get; set; }
+
+        /// <summary>The player wants to fold, or the time was up.</summary>
+        public bool IsFolding { get; set; }
+    }
+}

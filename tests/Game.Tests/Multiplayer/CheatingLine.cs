@@ -1,0 +1,162 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Reflection;
+using Faceoff.Online.Protocol.Rooms;
+using Faceoff.Online.Protocol.Rooms.Messages;
+using EventCode = Faceoff.GameCore.Multiplayer.MultiplayerManager.EventCode;
+
+namespace Faceoff.GameCore.Tests.Multiplayer;
+
+/// <summary>
+/// The line of a game whose player cheats. What the game tells the room is made as it should be, and now and then bent in one place, told again later,
+/// told as something else, or not told at all.
+/// </summary>
+internal sealed class CheatingLine(IRoomNetwork network) : IRoomNetwork
+{
+    private const int MostKept = 60;
+
+    private static readonly EventCode[] Tables = [EventCode.StartMatch, EventCode.GameStateCheck, EventCode.ForceRestoreGameState];
+
+    private static readonly MethodInfo TakeOver = typeof(Table).GetMethod("Restore", BindingFlags.Instance | BindingFlags.NonPublic)!;
+
+    private readonly List<RoomEvent> told = [];
+
+    /// <summary>Where the ideas come from; none as long as the player is honest.</summary>
+    public Random? Chance { get; set; }
+
+    /// <summary>Every so many words one is a lie. Whoever lies less is believed for longer.</summary>
+    public int WordsPerLie { get; set; }
+
+    public string Protocol => network.Protocol;
+
+    public IRoomConnection Connect(TimeSpan patience) => new Connection(this, network.Connect(patience));
+
+    private IEnumerable<RoomMessage> Bend(RoomEvent real, Random chance)
+    {
+        told.Add(real);
+        if (told.Count > MostKept) told.RemoveAt(chance.Next(MostKept));
+        switch (chance.Next(7 * WordsPerLie))
+        {
+            case 0 or 1 or 2:
+                yield return real with { Content = BendContent((EventCode)real.Code, real.Content, chance) };
+                break;
+            case 3:
+                yield return real;
+                var old = told[chance.Next(told.Count)];
+                yield return chance.Next(2) == 0 ? old : old with { Content = BendContent((EventCode)old.Code, old.Content, chance) };
+                break;
+            case 4 when Tables.Contains((EventCode)real.Code):
+                // The one has the table's length in front, the other hasn't.
+                var table = TableOf((EventCode)real.Code, (byte[])real.Content!);
+                yield return real with { Code = (byte)EventCode.StartMatch, Content = table };
+                yield return real with { Code = (byte)EventCode.ForceRestoreGameState, Content = WithLength(table) };
+                break;
+            case 5:
+                yield return real with { Code = (byte)chance.Next((int)EventCode.RollCalled + 1) };
+                yield return real;
+                break;
+            case 6:
+                break;
+            default:
+                yield return real;
+                break;
+        }
+    }
+
+    private static object? BendContent(EventCode code, object? content, Random chance) => content switch
+    {
+        byte[] bytes when Tables.Contains(code) && BendTable(TableOf(code, bytes), chance) is { } table => code == EventCode.StartMatch ? table : WithLength(table),
+        byte[] bytes when PlayerActionMessage.TryRead(bytes) is { } move && code is EventCode.ApprovedPlayerAction => BendMove(move, chance).ToBytes(),
+        byte[] { Length: > 0 } bytes => BendBytes(bytes, chance),
+        int number => BendNumber(number, chance),
+        int[] { Length: > 0 } numbers => numbers.Select((number, i) => i == 0 ? BendNumber(number, chance) : number).ToArray(),
+        _ => content,
+    };
+
+    private static byte[] TableOf(EventCode code, byte[] content) => code == EventCode.StartMatch ? content : content[Math.Min(sizeof(int), content.Length)..];
+
+    private static byte[] WithLength(byte[] table) => [.. BitConverter.GetBytes(table.Length), .. table];
+
+    /// <summary>Somebody else has made the move, or another one.</summary>
+    private static PlayerActionMessage BendMove(PlayerActionMessage move, Random chance)
+    {
+        var ids = GameController.Instance.pokerTable is { } table ? table.Select(static player => player.ActorId).ToArray() : [move.ActorId];
+        var id = ids[chance.Next(ids.Length)];
+        string[] codes = [CommandCode.CallCheck, CommandCode.AllIn, CommandCode.Fold, $"{CommandCode.Raise}-{chance.Next(4000)}", $"{CommandCode.PlayActionCard}-{id}-{chance.Next(3)}"];
+        return chance.Next(2) == 0 ? move with { ActorId = id } : new(id, $"{codes[chance.Next(codes.Length)]}-{Math.Max(0, move.Action.Move)}");
+    }
+
+    /// <summary>
+    /// Changes one number or mark of the table, or of a seat at it, or gives somebody's chips to somebody else. Half of the time the cheat's own game goes on
+    /// from there, and tells the same again and again.
+    /// </summary>
+    private static byte[]? BendTable(byte[] bytes, Random chance)
+    {
+        if (GameController.Instance.pokerTable is not { } here) return null;
+        var table = TableRecord.Read(bytes, here.GetPlayers().Count);
+        var rest = bytes[table.ToBytes().Length..];
+        var (victim, thief) = (table.Players[chance.Next(table.Players.Length)], table.Players[chance.Next(table.Players.Length)]);
+        if (chance.Next(3) == 0)
+        {
+            var chips = chance.Next(victim.ChipStack + 1);
+            Set(victim, nameof(PlayerState.ChipStack), victim.ChipStack - chips);
+            Set(thief, nameof(PlayerState.ChipStack), thief.ChipStack + chips);
+        }
+        else
+        {
+            object place = chance.Next(3) == 0 ? table : victim;
+            var members = place.GetType().GetProperties().Where(static member => member.CanWrite && (member.PropertyType == typeof(int) || member.PropertyType == typeof(byte) || member.PropertyType == typeof(bool))).ToArray();
+            var member = members[chance.Next(members.Length)];
+            object value = member.GetValue(place) switch
+            {
+                bool mark => !mark,
+                byte number => (byte)(number + chance.Next(-2, 3)),
+                var number => BendNumber((int)number!, chance),
+            };
+            member.SetValue(place, value);
+        }
+
+        if (chance.Next(2) == 0) TakeOver.Invoke(here, [table]);
+        return [.. table.ToBytes(), .. rest];
+
+        static void Set(PlayerState player, string member, int value) => typeof(PlayerState).GetProperty(member)!.SetValue(player, value);
+    }
+
+    private static int BendNumber(int number, Random chance) => chance.Next(7) switch
+    {
+        0 => 0,
+        1 => 1,
+        2 => number / 2,
+        3 => unchecked(number * 2),
+        4 => chance.Next(5000),
+        5 => 2_000_000_000,
+        _ => -number,
+    };
+
+    private static byte[] BendBytes(byte[] bytes, Random chance)
+    {
+        byte[] bent = [.. bytes];
+        bent[chance.Next(bent.Length)] = (byte)chance.Next(256);
+        return bent;
+    }
+
+    private sealed class Connection(CheatingLine line, IRoomConnection connection) : IRoomConnection
+    {
+        public bool IsClosed => connection.IsClosed;
+
+        public void Send(byte[] message)
+        {
+            if (line.Chance is { } chance && RoomMessage.FromBytes(message) is RoomEvent told)
+            {
+                foreach (var bent in line.Bend(told, chance)) connection.Send(bent.ToBytes());
+            }
+            else
+            {
+                connection.Send(message);
+            }
+        }
+
+        public bool TryReceive([NotNullWhen(true)] out byte[]? message) => connection.TryReceive(out message);
+
+        public void Close() => connection.Close();
+    }
+}
