@@ -246,6 +246,8 @@ public sealed class RoomPlayTests : RoomRun
         Networks[first].Break(TimeSpan.Zero);
         PlayUntil(() => last.Sight is { Hand: > 2, Move: > 4 } or { Place: > 0 }, within: 400);
         if (last.Sight.Place > 0) return;
+        // The table of this turn has to reach the room.
+        PlayFor(seconds: 0.3);
         var (hand, cards) = (last.Sight.Hand, Cards(last));
         // What the last one has said arrives.
         Networks[last].Break(TimeSpan.FromSeconds(0.3));
