@@ -13,7 +13,8 @@ public sealed class Evening : IDisposable
     private const double Frame = 0.05;
     private const int Purse = 3_000_000;
 
-    private static readonly int[] Tables = [1, 3, 4, 5, 6, 8, 15, 16];
+    /// <summary>Cash tables, and two tournaments.</summary>
+    private static readonly int[] Tables = [1, 3, 4, 5, 6, 8, 15, 16, 2, 7];
 
     private readonly string folder = Directory.CreateTempSubdirectory("faceoff-house-").FullName;
     private readonly Random chance;
@@ -181,16 +182,27 @@ public sealed class Evening : IDisposable
     {
         Hands += judge.Hands;
         Faults.AddRange(judge.WrongSums);
+        var paid = 0;
         foreach (var visitor in visitors)
         {
             var (gain, doubts) = judge.Settle(visitor);
-            var purse = service.Balance(visitor.Account);
-            if (purse == purses[visitor] + gain) continue;
-            Faults.Add($"{visitor.Name} has {purse - purses[visitor] - gain:+0;-0} chips that no hand explains: {doubts}");
-            Story.AddRange([Faults[^1], .. judge.HandsOf(visitor), .. service.BookingsOf(visitor.Account)]);
+            var difference = service.Balance(visitor.Account) - purses[visitor] - gain;
+            // Tournaments cost a fee, which may have come back, and pay prizes.
+            var fees = judge.FeesOf(visitor);
+            paid += difference + fees;
+            if (difference < -fees || (difference != 0 && fees == 0)) Blame($"{visitor.Name} has {difference + fees:+0;-0} chips that no hand explains: {doubts}", visitor);
         }
 
+        var most = judge.Prizes + visitors.Sum(judge.FeesOf);
+        if (paid > most) Blame($"Tournaments have paid {paid} chips, where {most} are the most", [.. visitors]);
         judge.Forget();
+    }
+
+    private void Blame(string fault, params Visitor[] players)
+    {
+        Faults.Add(fault);
+        Story.Add(fault);
+        foreach (var player in players) Story.AddRange([player.Name, .. judge.HandsOf(player), .. service.BookingsOf(player.Account)]);
     }
 
     private void PlayFor(double seconds)

@@ -19,6 +19,7 @@ public sealed class Guest : IGuest
     private readonly AccountLine line;
     private readonly List<AccountLine.Pending> stored;
     private readonly RoomClient rooms;
+    private readonly RandomPlayer player;
     private double readsUntil;
 
     public Guest(string name, string folder, LocalService service, IRoomNetwork network, int seed, (AccountRequest Request, string User)[] unanswered)
@@ -41,7 +42,7 @@ public sealed class Guest : IGuest
         NotificationCenter.AddListener(_ => (TakenHome, LastPayout) = (TableChips.Instance.Stack, null), NotificationType.KillTable);
         NotificationCenter.AddListener(_ => LastPayout = Table, NotificationType.FaceoffReady);
         Log.Written += Note;
-        _ = new RandomPlayer { PlaysCards = true };
+        player = new RandomPlayer { PlaysCards = true };
         SplashScene.Open(world);
     }
 
@@ -53,8 +54,9 @@ public sealed class Guest : IGuest
         {
             if (GameController.InstanceIfAny is not { pokerTable: { } table } game || rooms.Room is not { } room) return null;
             var isDecided = game.IsBetweenHands || table.EveryoneElseFolded() || table.IsBettingOver;
+            var data = table.tableData;
             return new(
-                room.Name, table.tableData.tableNumber, game.NumMatches, table.moveCount, game.LocalPlayer.ActorId, table.getPot().Amount, table.getPot().Raked,
+                room.Name, data.tableNumber, data.sitAndGoBuyin, data.sitAndGoFirstPrize + data.sitAndGoSecondPrize, game.NumMatches, table.moveCount, game.LocalPlayer.ActorId, table.getPot().Amount, table.getPot().Raked,
                 isDecided, table.ToDictionary(static player => player.ActorId, static player => player.ChipStack),
                 table.ToDictionary(static player => player.ActorId, static player => player.ChipsInPot));
         }
@@ -83,6 +85,8 @@ public sealed class Guest : IGuest
         // The game would wait by the clock on the wall.
         if (MultiplayerManager.InstanceIfAny is { } room && room.Client != rooms) room.Client = rooms;
         world.Find<SplashScreen>()?.Close();
+        // A tournament would last for an hour.
+        player.AlwaysRaises = player.NeverFolds = Table is { Fee: > 0 };
         if (Table is not null) TakenHome = TableChips.Instance.Stack;
         if (Dialog.CurrentDialog is not { } dialog) readsUntil = world.Clock.RealTime + TimeToAnswer;
         else if (world.Clock.RealTime >= readsUntil) Answer(dialog);

@@ -60,8 +60,8 @@ internal sealed class HandPage(TableSight opening, TimeSpan since)
     /// <summary>What the hand has brought the own seat so far.</summary>
     public int Gain => chips[Own] - first.Stacks[Own];
 
-    /// <summary>What it has brought the own seat if it is called off now.</summary>
-    public int GainWithBet => Gain + latest.Bets.GetValueOrDefault(Own);
+    /// <summary>What it has brought a seat if it is called off now.</summary>
+    public int GainWithBet(int seat) => latest.Stacks.GetValueOrDefault(seat) + latest.Bets.GetValueOrDefault(seat) - first.Stacks.GetValueOrDefault(seat);
 
     /// <summary>What the hand has brought another seat in the end; none if this game hasn't seen that.</summary>
     public int? GainOf(int seat) => chips.TryGetValue(seat, out var stack) && (IsSettled || !latest.Stacks.ContainsKey(seat)) ? stack - first.Stacks[seat] : null;
@@ -69,9 +69,23 @@ internal sealed class HandPage(TableSight opening, TimeSpan since)
     /// <summary>What somebody has made of it who has brought home so much.</summary>
     public int GainWith(int takenHome) => takenHome - first.Stacks[Own];
 
-    /// <summary>Whether a seat had so much, or more, at about this time.</summary>
-    public bool HadThen(int seat, int stack, TimeSpan time) => moments.Exists(moment =>
-        (moment.Time - time).Duration() <= LongestWay && moment.Table.Stacks.TryGetValue(seat, out var chips) && chips >= stack);
+    /// <summary>
+    /// Whether so much of a seat's loss is nobody's fault, whose player was gone by this time: a bet was on its way just then, or cards took chips from the
+    /// seat before the others could know.
+    /// </summary>
+    public bool IsUnavoidable(int seat, int loss, TimeSpan gone)
+    {
+        var seen = moments.FindAll(moment => moment.Table.Stacks.ContainsKey(seat) && moment.Table.Pot > 0);
+        var onTheWay = Lost(seen.FindAll(moment => (moment.Time - gone).Duration() <= LongestWay), table => table.Stacks[seat]);
+        var robbed = Lost(seen.FindAll(moment => moment.Time >= gone), table => table.Stacks[seat] + table.Bets[seat]);
+        return loss == onTheWay || loss == robbed || loss == onTheWay + robbed;
+
+        static int Lost(List<(TimeSpan Time, TableSight Table)> moments, Func<TableSight, int> worth) =>
+            moments.Count == 0 ? 0 : worth(moments[0].Table) - worth(moments[^1].Table);
+    }
+
+    /// <summary>Whether the own seat had no less when the game has seen the table last, or a moment before.</summary>
+    public bool HadLately(int stack) => moments.Exists(moment => moment.Time >= Until - LongestWay && moment.Table.Stacks[Own] >= stack);
 
     public override string ToString() => $"{Name}: {string.Join(", ", chips.Select(seat => $"{seat.Key} from {first.Stacks[seat.Key]} to {seat.Value}"))}, the house {raked}";
 }

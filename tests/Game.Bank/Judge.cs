@@ -11,6 +11,7 @@ internal sealed class Judge
 
     private readonly Dictionary<Visitor, List<Entry>> books = [];
     private readonly HashSet<Visitor> cut = [];
+    private readonly HashSet<(Visitor Player, string Room, int Fee, int Prizes)> tournaments = [];
 
     private IEnumerable<HandPage> Pages => books.Values.SelectMany(static book => book).Select(static entry => entry.Page);
 
@@ -26,6 +27,12 @@ internal sealed class Judge
     public void Look(Visitor visitor, TimeSpan now)
     {
         if (visitor.Game?.Table is not { Hand: > 0 } table || cut.Contains(visitor)) return;
+        if (table.Fee > 0)
+        {
+            tournaments.Add((visitor, table.Room, table.Fee, table.Prizes));
+            return;
+        }
+
         var book = books.TryGetValue(visitor, out var known) ? known : books[visitor] = [];
         if (visitor.Game.LastPayout is { } paid && book is [.., { HowLeft: null } played] && played.Page.Key == (paid.Room, paid.Hand)) played.Page.Add(paid, now);
         if (book is not [.., { HowLeft: null } last] || last.Page.Key != (table.Room, table.Hand)) book.Add(new(new HandPage(table, now)));
@@ -36,8 +43,9 @@ internal sealed class Judge
     /// <param name="isServiceGone">Nobody plays on.</param>
     public void Cut(Visitor visitor, bool isServiceGone)
     {
-        if (visitor.Game?.Table is null || !cut.Add(visitor)) return;
-        if (books.GetValueOrDefault(visitor) is [.., var last]) last.IsCalledOff = isServiceGone;
+        if (visitor.Game?.Table is null) return;
+        cut.Add(visitor);
+        if (isServiceGone && books.GetValueOrDefault(visitor) is [.., { HowLeft: null } last]) last.IsCalledOff = true;
     }
 
     /// <summary>The player's stay at the table is over.</summary>
@@ -68,7 +76,17 @@ internal sealed class Judge
     public IEnumerable<string> HandsOf(Visitor visitor) => books.GetValueOrDefault(visitor, []).Select(entry =>
         $"    {GainOf(visitor, entry):+0;-0;0} by {entry.Page}" + (entry.HowLeft is null ? "" : $", when {visitor.Name} {entry.HowLeft} with {entry.TakenHome}"));
 
-    public void Forget() => books.Clear();
+    /// <summary>What a player's tournaments have cost at most.</summary>
+    public int FeesOf(Visitor visitor) => tournaments.Where(seat => seat.Player == visitor).Sum(static seat => seat.Fee);
+
+    /// <summary>All that the tournaments may have paid; nothing where there were none.</summary>
+    public int Prizes => tournaments.DistinctBy(static seat => seat.Room).Sum(static seat => seat.Prizes);
+
+    public void Forget()
+    {
+        books.Clear();
+        tournaments.Clear();
+    }
 
     private int GainOf(Visitor visitor, Entry entry)
     {
@@ -78,15 +96,17 @@ internal sealed class Judge
         if (witness?.GainOf(page.Own) is { } gain)
         {
             // What nobody could win any more has gone home with the player, and a bet that was on its way when the line died may count for either side.
-            var isOwnRight = entry.OwnGain - gain == -witness.Sum || (entry.HowLeft == LostTable && witness.HadThen(page.Own, entry.TakenHome, page.Until));
+            var isOwnRight = entry.OwnGain - gain == -witness.Sum || witness.IsUnavoidable(page.Own, entry.OwnGain - gain, page.Until);
             return isOwnRight ? entry.OwnGain : gain;
         }
 
         if (page.IsSettled || entry.HowLeft is null) return page.Gain;
         // Nobody can say whether a payment had begun, and whoever goes by himself or herself gives up the bet.
         if (page.IsDecided || (entry.IsCalledOff && entry.HowLeft != LostTable)) return entry.OwnGain;
-        if (entry.IsCalledOff) return page.GainWithBet;
-        return page.HadThen(page.Own, entry.TakenHome, page.Until) ? entry.OwnGain : page.Gain;
+        // What cards have moved stays where it is, and the others may have seen it first.
+        if (entry.IsCalledOff)
+            return Pages.Any(other => other.Key == page.Key && other.GainWithBet(page.Own) == entry.OwnGain) ? entry.OwnGain : page.GainWithBet(page.Own);
+        return page.HadLately(entry.TakenHome) ? entry.OwnGain : page.Gain;
     }
 
     private bool IsAnybodyGone(HandPage page) => books.Values.SelectMany(static book => book).Any(entry => entry.HowLeft is not null && page.Outlasts(entry.Page));

@@ -3,6 +3,8 @@ namespace Faceoff.Game.Clients;
 /// <summary>A table as one game knows it.</summary>
 /// <param name="Room">Where it stands.</param>
 /// <param name="Number">In the catalogue.</param>
+/// <param name="Fee">Of a tournament; 0 at a cash table.</param>
+/// <param name="Prizes">All that the tournament pays.</param>
 /// <param name="Hand">Counts from 1.</param>
 /// <param name="Move">Within the hand.</param>
 /// <param name="Own">The own seat.</param>
@@ -11,7 +13,7 @@ namespace Faceoff.Game.Clients;
 /// <param name="IsDecided">Nobody has anything left to decide in this hand.</param>
 /// <param name="Stacks">By seat: the actor id of whoever has it.</param>
 /// <param name="Bets">What would go back to each seat if the hand were called off.</param>
-public sealed record TableSight(string Room, int Number, int Hand, int Move, int Own, int Pot, int Raked, bool IsDecided, IReadOnlyDictionary<int, int> Stacks, IReadOnlyDictionary<int, int> Bets)
+public sealed record TableSight(string Room, int Number, int Fee, int Prizes, int Hand, int Move, int Own, int Pot, int Raked, bool IsDecided, IReadOnlyDictionary<int, int> Stacks, IReadOnlyDictionary<int, int> Bets)
 {
     public override string ToString() =>
         $"hand {Hand}, move {Move} at table {Number} ({Room[..4]}) as {Own}, with {Pot} in the pot and {string.Join(", ", Stacks.Select(static seat => $"{seat.Value} at {seat.Key}"))}";

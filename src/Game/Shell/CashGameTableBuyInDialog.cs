@@ -186,9 +186,10 @@ public partial class CashGameTableBuyInDialog : Component
         });
     }
 
-    /// <summary>The seat is paid for when the table is there.</summary>
+    /// <summary>The seat is paid for when the table is there. Whoever is on the way to one already has said how much to bring.</summary>
     private void Launch()
     {
+        if (MultiplayerManager.Instance.Stay.Phase != StayPhase.Away) return;
         Game.localPlayerInitialStack = Amount;
         NotificationCenter.Post(NotificationType.LaunchTable, tableData);
     }
