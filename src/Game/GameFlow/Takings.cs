@@ -37,6 +37,17 @@ internal sealed class Takings(Table table, Payout payout)
     /// <summary>This client has told the room something on which chips depend.</summary>
     public void OnSent() => beforeUnheard.Enqueue(latest);
 
+    /// <summary>The player has paid for more chips, whatever the room hears of the hand.</summary>
+    public void OnBought(int chips)
+    {
+        latest = latest with { Stack = latest.Stack + chips };
+        for (var i = beforeUnheard.Count; i > 0; i--)
+        {
+            var before = beforeUnheard.Dequeue();
+            beforeUnheard.Enqueue(before with { Stack = before.Stack + chips });
+        }
+    }
+
     /// <summary>The room has heard it, and so do all others.</summary>
     public void OnHeard() => beforeUnheard.TryDequeue(out _);
 

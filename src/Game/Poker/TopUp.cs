@@ -47,7 +47,12 @@ public sealed class TopUp(Player player)
         }
 
         var chips = bigBlind * bigBlindsToCome;
-        if (player.localSeatIndex == 0) PlayerData.currency.chips?.AddToStack(chips);
+        if (player.localSeatIndex == 0)
+        {
+            PlayerData.currency.chips?.AddToStack(chips);
+            GameController.Instance.Takings.OnBought(chips);
+        }
+
         player.ChipStack += chips;
         bigBlindsToCome = 0;
     }

@@ -180,6 +180,7 @@ public partial class CashGameTableBuyInDialog : Component
             }
 
             Game.LocalPlayer.ChipStack += chips;
+            Game.Takings.OnBought(chips);
             Game.localPlayerInitialStack = chips;
             MultiplayerManager.Instance.BustedPlayerBoughtMoreChips(chips);
             AchievementsAndMissionsManager.Instance.Rebuy();
