@@ -295,7 +295,8 @@ public class RoadTests(House house) : LocalRoadRun(house)
         Start(0);
         EnterMenu("Jo");
         GoToTable("Min");
-        Until(() => Chips == 9000, "Paying for the seat");
+        // Before that the seat still owes its ante and blind.
+        Until(() => Chips == 9000 && GameController.Instance.Table.moveCount > 2, "The first decision");
         var player = GameController.Instance.LocalPlayer;
         player.ChipStack += 700;
         if (isGameKilled) Wait(0.1);
