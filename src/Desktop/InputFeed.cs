@@ -21,6 +21,9 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
     private readonly List<int> fingers = [];
     private readonly MousePresses? presses = MousePresses.Open();
 
+    /// <summary>Where the mouse is. Keys may have brought the pointer elsewhere, until the mouse does anything.</summary>
+    private Vector2 mouse;
+
     /// <summary>Presses that raylib has not reported: it may be about to, or never will.</summary>
     private int unreported;
 
@@ -29,16 +32,20 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
     public void Read()
     {
         var pointer = machine.Pointer;
-        if (pointer.Placed is { } place) Raylib.SetMousePosition((int)MathF.Round(ToWindow(place).X), (int)MathF.Round(ToWindow(place).Y));
-        pointer.MoveTo(ToScreen(Raylib.GetMousePosition()));
-        pointer.Turn(Raylib.GetMouseWheelMove());
+        if (ToScreen(Raylib.GetMousePosition()) is var place && place != mouse) pointer.MoveTo(mouse = place);
+        if (Raylib.GetMouseWheelMove() is var notches and not 0f)
+        {
+            pointer.MoveTo(mouse);
+            pointer.Turn(notches);
+        }
+
         var reported = 0;
         foreach (var (from, to) in Buttons)
         {
             // Only what the mouse does: a key may hold the button in its place.
             if (Raylib.IsMouseButtonPressed(from))
             {
-                pointer.Press(to);
+                Press(pointer, to);
                 reported++;
             }
             else if (Raylib.IsMouseButtonReleased(from))
@@ -117,8 +124,15 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
         // Another press may have followed, and goes on.
         var isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
         if (isDown) pointer.Release();
-        pointer.Press();
+        Press(pointer, PointerButton.Primary);
         if (!isDown) pointer.Release();
+    }
+
+    /// <summary>What the mouse presses is what lies under it, wherever keys have been.</summary>
+    private void Press(Pointer pointer, PointerButton button)
+    {
+        pointer.MoveTo(mouse);
+        pointer.Press(button);
     }
 
     private void ReadFingers(Pointer pointer)
@@ -155,12 +169,5 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
         var pixels = inWindow * Raylib.GetRenderHeight() / Raylib.GetScreenHeight();
         var fromBottom = new Vector2(pixels.X - window.Viewport.X, Raylib.GetRenderHeight() - pixels.Y - window.Viewport.Y);
         return fromBottom / machine.Screen.PixelScale;
-    }
-
-    private Vector2 ToWindow(Vector2 onScreen)
-    {
-        var fromBottom = onScreen * machine.Screen.PixelScale;
-        var pixels = new Vector2(fromBottom.X + window.Viewport.X, Raylib.GetRenderHeight() - fromBottom.Y - window.Viewport.Y);
-        return pixels * Raylib.GetScreenHeight() / Raylib.GetRenderHeight();
     }
 }

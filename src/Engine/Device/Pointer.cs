@@ -32,13 +32,13 @@ public sealed class Pointer
 
     public bool WentUp(PointerButton button = PointerButton.Primary) => buttons.WentUp((int)button);
 
-    /// <summary>Where the game has put it since the last frame, for the system's own pointer to follow; none if it hasn't.</summary>
-    public Vector2? Placed { get; private set; }
+    /// <summary>The player goes about with keys, until the next time that a hand moves the pointer.</summary>
+    public bool IsLedByKeys { get; internal set; }
 
-    public void MoveTo(Vector2 position) => fedPosition = position;
+    public void MoveTo(Vector2 position) => (fedPosition, IsLedByKeys) = (position, false);
 
-    /// <summary>Moves it without the player's hand.</summary>
-    public void Place(Vector2 position) => Placed = fedPosition = position;
+    /// <summary>Moves it for keys. The system's own pointer stays where it is.</summary>
+    internal void Steer(Vector2 position) => (fedPosition, IsLedByKeys) = (position, true);
 
     public void Press(PointerButton button = PointerButton.Primary) => buttons.Feed((int)button, true);
 
@@ -62,13 +62,12 @@ public sealed class Pointer
     }
 
     /// <summary>Whether the next frame will see it do anything.</summary>
-    internal bool IsInUse => fedPosition != Position || Placed is not null || fedWheel != 0f || buttons.AreInUse || fedTouches.Count > 0;
+    internal bool IsInUse => fedPosition != Position || fedWheel != 0f || buttons.AreInUse || fedTouches.Count > 0;
 
     internal void BeginFrame()
     {
         (Delta, Position) = (fedPosition - Position, fedPosition);
         (Wheel, fedWheel) = (fedWheel, 0);
-        Placed = null;
         buttons.BeginFrame();
 
         touches.Clear();

@@ -95,7 +95,7 @@ internal sealed class PointerKeys
         dragTime = way == Vector2.Zero ? 0f : dragTime + world.Clock.UnscaledDelta;
         if (way == Vector2.Zero) return;
         var pixels = ScreenHeight * (DragSpeed + (DragAcceleration * dragTime)) * world.Clock.UnscaledDelta;
-        Pointer.Place(Vector2.Clamp(Pointer.Position + (way * pixels), Vector2.Zero, new(world.Machine.Screen.Width, ScreenHeight)));
+        Pointer.Steer(Vector2.Clamp(Pointer.Position + (way * pixels), Vector2.Zero, new(world.Machine.Screen.Width, ScreenHeight)));
     }
 
     /// <summary>
@@ -115,8 +115,10 @@ internal sealed class PointerKeys
             if (found < rank || PanelOf(other).CompareOrder(PanelOf(target!)) > 0) (target, rank) = (other, found);
         }
 
-        target?.Tell<IClickHandler, int>(0, static (handler, _) => handler.OnClick());
-        return target is not null;
+        if (target is null) return false;
+        Pointer.IsLedByKeys = true;
+        target.Tell<IClickHandler, int>(0, static (handler, _) => handler.OnClick());
+        return true;
 
         static UiPanel PanelOf(SceneObject target) => target.GetInParents<UiPanel>()!;
     }
@@ -155,7 +157,7 @@ internal sealed class PointerKeys
         }
 
         router.SteeredTo = best.Object;
-        Pointer.Place(place);
+        Pointer.Steer(place);
         // In a form, one writes on in the next field.
         router.Select(best.Object.Get<UiInput>() is null ? null : best.Object);
     }

@@ -68,7 +68,7 @@ public partial class ActionCardView : IDragStartHandler, IDragEndHandler, IHover
     public override void OnClick()
     {
         if (!IsInPlayersHand || IsOffered || fan is not ActionCardsMenu { IsExpanded: false }) base.OnClick();
-        else NotificationBanner.Say(actionCard!.CanUseNow ? "actionCards.drag" : actionCard.InstructionBannerHelper.cannotUseNowMsg);
+        else NotificationBanner.Say(actionCard!.CanUseNow ? DragWords.KeyOf("actionCards.drag") : actionCard.InstructionBannerHelper.cannotUseNowMsg);
     }
 
     /// <summary>Whatever else lies open says what it does as well, whoever's it is.</summary>

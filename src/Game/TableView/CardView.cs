@@ -1,3 +1,4 @@
+using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.TableView;
@@ -6,7 +7,7 @@ namespace Faceoff.GameCore.TableView;
 /// Shows a playing card: one in a hand, on the board, or laid out to choose from. A click picks it when a rule has asked for a card, or
 /// brings another seat's open cards closer.
 /// </summary>
-public class CardView : CardViewBase
+public class CardView : CardViewBase, IHoverHandler
 {
     private const int Nails = 5;
     private const float TimeToChar = 0.5f;
@@ -14,6 +15,7 @@ public class CardView : CardViewBase
     private const float HeightOfOthers = 54f;
     private const float TiltOfOthers = 14f;
     private const float TiltOfOwn = -5f;
+    private const float PointedAtScale = 1.08f;
 
     private static readonly (NotificationType Type, Action<CardView> Do)[] TutorialRequests =
     [
@@ -78,6 +80,14 @@ public class CardView : CardViewBase
         if (value) nail.SpriteName = "nail0" + World.Random.Next(1, Nails + 1).ToString(GameCulture.Numbers);
     }
 
+    public override void SetCanBeClicked(bool value)
+    {
+        base.SetCanBeClicked(value);
+        StandOut();
+    }
+
+    public void OnHover(bool over) => StandOut();
+
     /// <summary>Sweeps over the card.</summary>
     /// <param name="time">The length of the sweep.</param>
     /// <param name="OnComplete">Called when the sparks are gone as well.</param>
@@ -124,6 +134,14 @@ public class CardView : CardViewBase
     private void OnFrozenHoldemCards(Notification note) => SetFrozen(true);
 
     private void OnUnfreezeHoldemCards(Notification note) => SetFrozen(false);
+
+    /// <summary>One of several cards to choose from comes closer under the pointer, which keys may have brought there.</summary>
+    private void StandOut()
+    {
+        var isPointedAt = GetCanBeClicked && World.Router.Hovered == Object;
+        overlayPanel.Object.LocalScale = underlayPanel.Object.LocalScale = new(isPointedAt ? PointedAtScale : 1f);
+        glowHandler.LerpGlow(isPointedAt ? 1f : 0f);
+    }
 
     private void Char(float part)
     {

@@ -179,7 +179,7 @@ public abstract partial class CardViewBase : Component, IChangeLayer, IDepth, IP
     /// Lets the player pick the card, or no longer; never one that is out of play or has a hole in it. Cards that can be picked are lit, unless a
     /// tutorial points at them itself.
     /// </summary>
-    public void SetCanBeClicked(bool value)
+    public virtual void SetCanBeClicked(bool value)
     {
         GetCanBeClicked = ColliderEnabled = value && !IsExcluded(excludeDestroyed: true, excludeDimmed: true);
         if (!FTUEManager.IsInTutorial) SetHighlighted(value);

@@ -36,11 +36,11 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
 
         panel.actionButtons = Parts.At(board, "");
         panel.actionBoard = Ground(panel.actionButtons, 106f, -51f);
-        (panel.betOrRaiseButton, panel.betOrRaiseLable, panel.betOrRaiseCostLabel) = BigButton(panel.actionButtons, On(screen, panel.OnBetOrRaiseClickMsg));
+        (panel.betOrRaiseButton, panel.betOrRaiseLable, panel.betOrRaiseCostLabel) = BigButton(panel.actionButtons, panel.On(screen, panel.OnBetOrRaiseClickMsg));
 
         panel.bettingOptions = Parts.At(board, "", active: false);
         Ground(panel.bettingOptions, 206f, 0f);
-        (var confirm, panel.confirmLabel, panel.amountToBetOrRaiseLabel) = BigButton(panel.bettingOptions, On(screen, panel.OnConfirmClicked));
+        (var confirm, panel.confirmLabel, panel.amountToBetOrRaiseLabel) = BigButton(panel.bettingOptions, panel.On(screen, panel.OnConfirmClicked));
         confirm.Object.Name = "ButtonConfirm";
         panel.betSlider = Parts.Slider(panel.bettingOptions, new(-1f, 16f), Inner - 44f);
         Preset(panel, 0, "bettingOption1Button", "pokerActionButtons.smallest", panel.OnBettingOption1ClickedMsg);
@@ -50,8 +50,8 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
         panel.allInLabel.Object.Parent!.Add<PotLimitNote>(note => note.Panel = panel);
         Parts.CloseButton(panel.bettingOptions, new(Width / 2f - 16f, 110f), panel.OnHideBettingOptionsMsg, 20).Object.LocalScale = new(0.72f);
 
-        Move(board, ButtonFace.No, -1, "foldButton", "pokerActionButtons.fold", On(screen, panel.OnFoldClickMsg));
-        panel.callOrCheckLabel = Move(board, ButtonFace.Yes, 0, "callOrCheckButton", "", On(screen, panel.OnCallOrCheckClickMsg));
+        Move(board, ButtonFace.No, -1, "foldButton", "pokerActionButtons.fold", panel.On(screen, panel.OnFoldClickMsg));
+        panel.callOrCheckLabel = Move(board, ButtonFace.Yes, 0, "callOrCheckButton", "", panel.On(screen, panel.OnCallOrCheckClickMsg));
     }
 
     private static void BuildQuickActions(PokerActionsPanel panel, SceneObject ground)
@@ -60,24 +60,15 @@ internal sealed class PokerActionsPanelLook : Look<PokerActionsPanel>
         panel.quickActionsScreen = screen;
         Ground(board, 74f, -67f);
         (panel.callAnyButton, panel.callAnyOn, panel.callAnyOff) =
-            Toggle(board, "pokerActionButtons.callAny", new(-97f, -66f), On(screen, panel.OnToggleCallAnyMsg));
+            Toggle(board, "pokerActionButtons.callAny", new(-97f, -66f), panel.On(screen, panel.OnToggleCallAnyMsg));
         (panel.checkFoldButton, panel.checkFoldOn, panel.checkFoldOff) =
-            Toggle(board, "pokerActionButtons.checkFold", new(95f, -66f), On(screen, panel.OnToggleCheckFoldMsg));
+            Toggle(board, "pokerActionButtons.checkFold", new(95f, -66f), panel.On(screen, panel.OnToggleCheckFoldMsg));
         panel.sitOutObj = Parts.At(board, "", new(95f, 72f));
         Ground(panel.sitOutObj, 74f, -67f, 224f);
         (var sitOut, panel.sitOutOn, panel.sitOutOff) =
-            Toggle(panel.sitOutObj, "pokerActionButtons.sitOut", new(0f, -66f), On(screen, panel.OnToggleSitOutMsg));
+            Toggle(panel.sitOutObj, "pokerActionButtons.sitOut", new(0f, -66f), panel.On(screen, panel.OnToggleSitOutMsg));
         sitOut.Object.Name = "sitOutButton";
     }
-
-    /// <summary>
-    /// The button works only while its board is up. A click that was meant for the board before it must not fold a hand, and a double click must
-    /// not move twice.
-    /// </summary>
-    private static Action On(ScreenBase screen, Action clicked) => () =>
-    {
-        if (screen.IsShowing) clicked();
-    };
 
     /// <summary>A board that comes up from below.</summary>
     private static (ScreenBase Screen, SceneObject Board) Screen(SceneObject ground)

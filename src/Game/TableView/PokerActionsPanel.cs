@@ -19,6 +19,9 @@ public sealed partial class PokerActionsPanel : Component
     /// <summary>The button that asks for the size and the one that confirms it share a place: a double click only asks.</summary>
     private const double DoubleClickTime = 0.35;
 
+    /// <summary>How long it takes to see that the time was up, and that something else stands there by now.</summary>
+    private const double TimeToNotice = 1;
+
     private readonly List<UiButton> pokerActionsButton = [];
 
     /// <summary>Smallest, medium and large bet, and everything if that is little more; the player's own array.</summary>
@@ -35,6 +38,8 @@ public sealed partial class PokerActionsPanel : Component
     /// <summary>Names the move that isn't all-in.</summary>
     private string confirmKey = "";
     private double sizeAskedAt;
+    private double upSince;
+    private bool hasMissedTurn;
     private bool isSliderFollowing;
 
     /// <summary>The board of the player's turn.</summary>
@@ -96,6 +101,17 @@ public sealed partial class PokerActionsPanel : Component
         allInLabel.Alpha = IsAllInOffered ? 1f : UnavailableAlpha;
         allInLabel.Key = IsAllInOffered ? "pokerActionButtons.allIn" : "pokerActionButtons.potLimit";
     }
+
+    /// <summary>
+    /// Has a button work only while its board is up. A click that was meant for the board before it must not fold a hand, nor one call that comes too
+    /// late to check, and a double click must not move twice.
+    /// </summary>
+    internal Action On(ScreenBase board, Action clicked) => () =>
+    {
+        if (!board.IsShowing || (hasMissedTurn && Clock.RealTime - upSince < TimeToNotice)) return;
+        hasMissedTurn = false;
+        clicked();
+    };
 
     public void Hide() => pokerActionsScreen.Hide();
 
@@ -241,6 +257,8 @@ public sealed partial class PokerActionsPanel : Component
         callAnyButton.Object.CollectAll(quickActionFaces, below: true, includeInactive: true);
         checkFoldButton.Object.CollectAll(quickActionFaces, below: true, includeInactive: true);
         betSlider.Changed.Add(OnSliderChangedValueMsg);
+        foreach (var board in (ScreenBase[])[pokerActionsScreen, quickActionsScreen]) board.RegisterToCallBck(TransitionStatus.Showing, () => upSince = Clock.RealTime);
+        this.Hear(NotificationType.TimeUp, note => hasMissedTurn |= note.data is 0);
         this.Hear(NotificationType.PlayerFolded, OnOutOfTheBetting);
         this.Hear(NotificationType.PlayerAllIn, OnOutOfTheBetting);
     }

@@ -105,7 +105,8 @@ public sealed class FTUEManagerMenuTutorial(params FTUEActiveButtonData[] active
         var texts = World.Current.Localisation;
         Board.button.Object.IsActive = thing is null;
         Place(thing, step.callOutPosition);
-        Board.Show(texts.Get(step.callout + ".title"), texts.Get(step.callout + ".text"), Point);
+        var text = step.callout + ".text";
+        Board.Show(texts.Get(step.callout + ".title"), texts.Get(step.dragTo is null ? text : DragWords.KeyOf(text)), Point);
 
         void Point()
         {

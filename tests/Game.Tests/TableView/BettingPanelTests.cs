@@ -201,9 +201,14 @@ public sealed class BettingPanelTests : HandRun
         Assert.Equal((false, false), (hand.IsExpanded, board.IsCloseButtonVisible));
     }
 
-    /// <summary>Somebody who clicks on and on moves once, and not before the buttons can be read.</summary>
-    [Fact]
-    public void Clicks_on_a_board_that_comes_or_goes_do_nothing()
+    /// <summary>
+    /// Somebody who clicks on and on moves once, and not before the buttons can be read. Whoever has missed a turn may still click for that one, and has
+    /// to see first that it is over.
+    /// </summary>
+    [Theory]
+    [InlineData(false, 0.2, 1.0)]
+    [InlineData(true, 1.2, 2.0)]
+    public void Clicks_on_a_board_that_comes_or_goes_do_nothing(bool hasMissedTurn, double earliest, double latest)
     {
         var (calls, shownAt, calledAt) = (0, 0.0, 0.0);
         LocalMove = null;
@@ -212,11 +217,12 @@ public sealed class BettingPanelTests : HandRun
             if (Game.CurrentPlayer == Game.LocalPlayer) (calls, calledAt) = (calls + 1, World.Clock.Time);
         });
         Open(CashTable, 2000, 2000, 2000);
+        if (hasMissedTurn) Game.OnTimeUp(0);
         PlayUntil(() => Panel.IsShowing);
         shownAt = World.Clock.Time;
-        for (var time = 0; time < 20; time++) Click(Panel.callOrCheckLabel.Object);
+        for (var time = 0; time < 40; time++) Click(Panel.callOrCheckLabel.Object);
         Assert.Equal(1, calls);
-        Assert.InRange(calledAt - shownAt, 0.2, 1.0);
+        Assert.InRange(calledAt - shownAt, earliest, latest);
     }
 
     /// <summary>The button that confirms a raise lies where the one was that asks for its size.</summary>
