@@ -53,7 +53,7 @@ public sealed class TableStateTests : TableRun
     public void Every_client_finds_the_players_on_its_own_seats()
     {
         var state = PlayedTable();
-        Seat(CashTable, 1, 1, 1);
+        Seat(CashTable, 0, 0, 0);
         foreach (var (seat, player) in Table.Index()) player.SetActorId(((seat + 1) % 3) + 1);
         Table[1].Level = 17;
         Assert.False(Table.CheckTableState(state));
