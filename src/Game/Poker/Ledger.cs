@@ -21,7 +21,7 @@ internal sealed class Ledger(Table table)
     private Player Own => table[0];
 
     /// <summary>The pot is with the winner, and the hand can't be lost any more, unless somebody else leads now who hasn't come so far.</summary>
-    private bool IsHandPaid => Game.IsBetweenHands && table.getPot().Amount == 0 && !isLeadNew;
+    private bool IsHandPaid => PageOf(Game.NumMatches).IsPaid && !isLeadNew;
 
     public void OnLeadChanged() => isLeadNew = true;
 
@@ -33,10 +33,12 @@ internal sealed class Ledger(Table table)
     {
         var page = PageOf(Game.NumMatches);
         var bet = table.getPot().Amount == 0 ? 0 : Own.AmountInPot;
-        (page.Chips, page.MostBet) = (Own.ChipStack + bet, bet);
+        (page.Chips, page.MostBet, page.IsPaid) = (Own.ChipStack + bet, bet, false);
         latestHand = Math.Max(latestHand, Game.NumMatches);
         pages.Remove(Game.NumMatches - 2);
     }
+
+    public void OnPaid() => PageOf(Game.NumMatches).IsPaid = true;
 
     /// <summary>The master client begins another hand, in which nobody has played a card.</summary>
     /// <param name="table">The table that it begins with.</param>
@@ -126,5 +128,8 @@ internal sealed class Ledger(Table table)
 
         /// <summary>The player wants to fold, or the time was up.</summary>
         public bool IsFolding { get; set; }
+
+        /// <summary>The pot is with the winners.</summary>
+        public bool IsPaid { get; set; }
     }
 }

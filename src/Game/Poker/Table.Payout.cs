@@ -113,6 +113,7 @@ public sealed partial class Table
 
         // Whatever goes wrong from here on, the hand is paid.
         mainPot.Amount = 0;
+        Ledger.OnPaid();
         collected.numBustedPlayers = NumBustedPlayers();
         return collected;
     }
