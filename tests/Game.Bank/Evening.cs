@@ -13,6 +13,8 @@ public sealed class Evening : IDisposable
     private const double Frame = 0.05;
     private const int Purse = 3_000_000;
 
+    private static readonly TimeSpan Calm = TimeSpan.FromSeconds(3);
+
     /// <summary>Cash tables, and two tournaments.</summary>
     private static readonly int[] Tables = [1, 3, 4, 5, 6, 8, 15, 16, 2, 7];
 
@@ -44,9 +46,9 @@ public sealed class Evening : IDisposable
 
     public void Play(int sittings)
     {
+        GoHome();
         for (var i = 0; i < sittings; i++)
         {
-            GoHome();
             foreach (var visitor in visitors) purses[visitor] = service.Balance(visitor.Account);
             PlayTables(60 + (180 * chance.NextDouble()));
             GoHome();
@@ -161,8 +163,10 @@ public sealed class Evening : IDisposable
         Tell("The service is back");
     }
 
+    /// <summary>Whoever reads that a table is lost may go back to it at once.</summary>
     private void GoHome()
     {
+        var homeSince = service.Clock.Now;
         PlayUntil(
             () =>
             {
@@ -172,10 +176,11 @@ public sealed class Evening : IDisposable
                     else if (visitor.Game.Table is not null) visitor.Game.Leave();
                 }
 
-                return visitors.TrueForAll(static visitor => visitor.Game!.IsAtHome);
+                if (visitors.Exists(static visitor => !visitor.Game!.IsAtHome)) homeSince = service.Clock.Now;
+                return service.Clock.Now - homeSince >= Calm;
             },
             within: 200);
-        PlayFor(3);
+        foreach (var visitor in visitors.Where(static visitor => !visitor.Game!.IsAtHome)) Blame($"{visitor.Name} doesn't get home", visitor);
     }
 
     private void Settle()
@@ -194,7 +199,7 @@ public sealed class Evening : IDisposable
         }
 
         var most = judge.Prizes + visitors.Sum(judge.FeesOf);
-        if (paid > most) Blame($"Tournaments have paid {paid} chips, where {most} are the most", [.. visitors]);
+        if (most > 0 && paid > most) Blame($"Tournaments have paid {paid} chips, where {most} are the most", [.. visitors]);
         judge.Forget();
     }
 

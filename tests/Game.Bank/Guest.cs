@@ -68,6 +68,8 @@ public sealed class Guest : IGuest
 
     public int AskedFor { get; private set; }
 
+    public int Bought { get; private set; }
+
     public bool HasLostTable { get; private set; }
 
     public bool IsAtHome => !MenuManager.isSplashScreen && MenuManager.IsInMainMenu && !rooms.IsConnected && Dialog.CurrentDialog is null && line.IsIdle;
@@ -87,7 +89,7 @@ public sealed class Guest : IGuest
         world.Find<SplashScreen>()?.Close();
         // A tournament would last for an hour.
         player.AlwaysRaises = player.NeverFolds = Table is { Fee: > 0 };
-        if (Table is not null) TakenHome = TableChips.Instance.Stack;
+        if (Table is not null) (TakenHome, AskedFor, Bought) = (TableChips.Instance.Stack, 0, GameController.Instance.Takings.Bought);
         if (Dialog.CurrentDialog is not { } dialog) readsUntil = world.Clock.RealTime + TimeToAnswer;
         else if (world.Clock.RealTime >= readsUntil) Answer(dialog);
     }
@@ -114,6 +116,7 @@ public sealed class Guest : IGuest
         if ((int)note.data! != game.LocalPlayer.ActorId) return;
         HasLostTable = ConnectivityPollManager.isDisconnectionForcedByNetwork;
         AskedFor = HasLostTable ? game.Stake.Amount : 0;
+        Bought = game.Takings.Bought;
     }
 
     private void Answer(Dialog dialog)

@@ -35,7 +35,7 @@ internal sealed class Judge
 
         var book = books.TryGetValue(visitor, out var known) ? known : books[visitor] = [];
         if (visitor.Game.LastPayout is { } paid && book is [.., { HowLeft: null } played] && played.Page.Key == (paid.Room, paid.Hand)) played.Page.Add(paid, now);
-        if (book is not [.., { HowLeft: null } last] || last.Page.Key != (table.Room, table.Hand)) book.Add(new(new HandPage(table, now)));
+        if (book is not [.., { HowLeft: null } last] || last.Page.Key != (table.Room, table.Hand)) book.Add(new(new HandPage(table, now), visitor.Game.Bought));
         book[^1].Page.Add(table, now);
     }
 
@@ -55,7 +55,8 @@ internal sealed class Judge
         cut.Remove(visitor);
         if (books.GetValueOrDefault(visitor) is not [.., { HowLeft: null } last]) return;
         // The bet comes back where the service has ended.
-        (last.TakenHome, last.HowLeft) = (visitor.Game!.TakenHome + (last.IsCalledOff ? visitor.Game.AskedFor : 0), how);
+        var bought = visitor.Game!.Bought - last.BoughtBefore;
+        (last.TakenHome, last.HowLeft) = (visitor.Game.TakenHome - bought + (last.IsCalledOff ? visitor.Game.AskedFor : 0), how);
     }
 
     /// <summary>What the player's hands have brought, and those in which the own game thinks otherwise.</summary>
@@ -111,11 +112,13 @@ internal sealed class Judge
 
     private bool IsAnybodyGone(HandPage page) => books.Values.SelectMany(static book => book).Any(entry => entry.HowLeft is not null && page.Outlasts(entry.Page));
 
-    private sealed record Entry(HandPage Page)
+    /// <param name="BoughtBefore">What the player had added to the stack as the hand began.</param>
+    private sealed record Entry(HandPage Page, int BoughtBefore)
     {
         /// <summary>Set where the player has left in this hand.</summary>
         public string? HowLeft { get; set; }
 
+        /// <summary>Without chips that were bought since.</summary>
         public int TakenHome { get; set; }
 
         /// <summary>The service ended in this hand.</summary>

@@ -20,6 +20,9 @@ public interface IGuest : IDisposable
     /// <summary>The bets in the last hand, which come back if the service has ended.</summary>
     int AskedFor { get; }
 
+    /// <summary>What the player has added to the stack since sitting down.</summary>
+    int Bought { get; }
+
     /// <summary>The last table was lost with the line.</summary>
     bool HasLostTable { get; }
 

@@ -28,6 +28,8 @@ internal sealed class LocalRoomConnection : IRoomConnection
         session = new RoomSession(Id, rooms.Hall, rooms, rooms.Send);
         rooms.Add(this);
         visitors = rooms.Visitors;
+        // Whoever comes is heard, and ends a silence before having met it.
+        visitors?.Silence.Break();
         visitors?.All.Enter(session, () => Break(TimeSpan.Zero, isLastWordLost: false));
         if (rooms.IsDown) Break(TimeSpan.Zero, isLastWordLost: false);
         WatchOver();

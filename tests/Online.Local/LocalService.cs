@@ -37,6 +37,8 @@ public sealed class LocalService : IServicePages, IDisposable
     public void Step(TimeSpan time)
     {
         Clock.Advance(time);
+        // Also while no game looks for messages.
+        Rooms.Run();
         if (!IsUp || Clock.Now < nextRound) return;
         nextRound = Clock.Now + Round;
         Accounts.Get<SeatBook>().GoOnce().GetAwaiter().GetResult();

@@ -6,14 +6,19 @@ namespace Faceoff.GameCore.GameFlow;
 /// </summary>
 internal sealed class Takings(Table table, Payout payout)
 {
+    // Without chips that were bought: those are the player's whatever the room hears, and whenever they come.
+
     /// <summary>What there was before each word that this client has sent to the room, and that hasn't come back yet.</summary>
     private readonly Queue<Chips> beforeUnheard = new();
 
     private Chips latest;
-    private bool areTaken;
+    private Chips? last;
 
     /// <summary>All that was sent arrives, as it does when the game is killed.</summary>
-    public Chips Now => areTaken ? new(Own.ChipStack, Own.ChipsInPot) : payout.ShareOfLeaver is { } share ? new(Own.ChipStack + share, 0) : AmidHand;
+    public Chips Now => last?.With(Bought) ?? (payout.ShareOfLeaver is { } share ? new(Own.ChipStack + share, 0) : AmidHand);
+
+    /// <summary>What the player has paid for since sitting down, as far as it is on the stack.</summary>
+    public int Bought { get; private set; }
 
     private Player Own => table[0];
 
@@ -32,36 +37,41 @@ internal sealed class Takings(Table table, Payout payout)
     }
 
     /// <summary>Called once a frame, as moves change the table before they are sent.</summary>
-    public Chips Note() => latest = Now;
+    public Chips Note()
+    {
+        var now = Now;
+        latest = now.With(-Bought);
+        return now;
+    }
 
     /// <summary>This client has told the room something on which chips depend.</summary>
     public void OnSent() => beforeUnheard.Enqueue(latest);
 
-    /// <summary>The player has paid for more chips, whatever the room hears of the hand.</summary>
-    public void OnBought(int chips)
-    {
-        latest = latest with { Stack = latest.Stack + chips };
-        for (var i = beforeUnheard.Count; i > 0; i--)
-        {
-            var before = beforeUnheard.Dequeue();
-            beforeUnheard.Enqueue(before with { Stack = before.Stack + chips });
-        }
-    }
+    /// <summary>More chips come to the stack.</summary>
+    public void OnBought(int chips) => Bought += chips;
 
     /// <summary>The room has heard it, and so do all others.</summary>
     public void OnHeard() => beforeUnheard.TryDequeue(out _);
+
+    /// <summary>The player has told the room to go. Whatever this client makes of the hand from here on, nobody hears of it.</summary>
+    public void Leave() => last = Now.With(-Bought);
 
     /// <summary>The stay is over. What never reached the room has never happened.</summary>
     /// <param name="isLineLost">What hasn't come back was lost.</param>
     public void Take(bool isLineLost)
     {
-        if (areTaken || table.tableData.type != TableType.CashGame) return;
-        var chips = isLineLost && beforeUnheard.TryPeek(out var before) ? before : Now;
-        (Own.ChipStack, Own.AmountInPot, Own.amountStolenInPot, areTaken) = (chips.Stack, chips.Bet, 0, true);
+        if (table.tableData.type != TableType.CashGame) return;
+        var chips = isLineLost && beforeUnheard.TryPeek(out var before) ? before.With(Bought) : Now;
+        last = chips.With(-Bought);
+        beforeUnheard.Clear();
+        (Own.ChipStack, Own.AmountInPot, Own.amountStolenInPot) = (chips.Stack, chips.Bet, 0);
         payout.Close();
     }
 
     /// <param name="Stack">It comes home in any case.</param>
     /// <param name="Bet">It comes home only if the service has ended in the hand.</param>
-    public readonly record struct Chips(int Stack, int Bet);
+    public readonly record struct Chips(int Stack, int Bet)
+    {
+        public Chips With(int bought) => this with { Stack = Stack + bought };
+    }
 }

@@ -126,6 +126,7 @@ public sealed partial class MultiplayerManager
     public void LeaveNetworkRoom()
     {
         HxDebug.Log("Leaving Room ");
+        GameController.Instance.Takings?.Leave();
         // The table may have been about to begin.
         StopRoutines();
         eventQueue.Clear();
