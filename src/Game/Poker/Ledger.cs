@@ -74,6 +74,7 @@ internal sealed class Ledger(Table table)
         var then = Array.Find(next.Players, player => player.ActorId == Own.ActorId)!;
         // Who has just sat down has what he or she has brought. Whoever is back at a tournament has brought nothing, and learns from the others how it stands.
         if (PageOf(Game.NumMatches) is not { Chips: { } start } page) return Own.ChipStack == 0 || then.ChipStack == Own.ChipStack;
+        if (then.ChipStack >= Own.ChipStack && (next.AmountInPot == 0 || then.AmountInPot >= Own.AmountInPot)) return true;
         if (next.HandsPlayed < Game.NumMatches)
         {
             if (!isLeadNew) return false;
