@@ -87,9 +87,10 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
 
     private static void ReadKeys(Keyboard keyboard)
     {
-        // The queue also has keys that were let go before anybody looked.
+        // The queue also has keys that were let go before anybody looked. Characters have one of their own: keys tell which come before Tab.
         while (Raylib.GetKeyPressed() is > 0 and var code)
         {
+            if (IsPrinted((KeyboardKey)code)) TypeNext(keyboard);
             foreach (var (key, one, other) in Keys)
             {
                 if ((KeyboardKey)code == one || (KeyboardKey)code == other) keyboard.Press(key);
@@ -102,11 +103,19 @@ internal sealed class InputFeed(Machine machine, GameWindow window) : IDisposabl
             if (!Raylib.IsKeyDown(one) && !Raylib.IsKeyDown(other)) keyboard.Release(key);
         }
 
-        Span<char> character = stackalloc char[2];
-        while (Raylib.GetCharPressed() is > 0 and var code)
+        while (TypeNext(keyboard))
         {
-            if (Rune.TryCreate(code, out var rune)) keyboard.Type(character[..rune.EncodeToUtf16(character)]);
         }
+    }
+
+    private static bool IsPrinted(KeyboardKey key) => key is (>= KeyboardKey.Space and < KeyboardKey.Escape) or (>= KeyboardKey.Kp0 and < KeyboardKey.KpEnter);
+
+    private static bool TypeNext(Keyboard keyboard)
+    {
+        if (Raylib.GetCharPressed() is not (> 0 and var code)) return false;
+        Span<char> character = stackalloc char[2];
+        if (Rune.TryCreate(code, out var rune)) keyboard.Type(character[..rune.EncodeToUtf16(character)]);
+        return true;
     }
 
     /// <summary>Makes up for a click that raylib has not reported one frame later.</summary>

@@ -8,6 +8,8 @@ namespace Faceoff.Engine.Device;
 /// </summary>
 public sealed class Keyboard
 {
+    private const char Tab = '\t';
+
     private readonly List<char> fedText = [];
     private readonly List<char> text = [];
     private Switches keys;
@@ -34,7 +36,11 @@ public sealed class Keyboard
         Repeat(key);
     }
 
-    public void Repeat(Key key) => fedStrokes |= UInt128.One << (int)key;
+    public void Repeat(Key key)
+    {
+        fedStrokes |= UInt128.One << (int)key;
+        if (key == Key.Tab) fedText.Add(Tab);
+    }
 
     public void Release(Key key) => keys.Feed((int)key, false);
 
@@ -42,6 +48,17 @@ public sealed class Keyboard
 
     /// <summary>Whether the next frame will see anything typed or held.</summary>
     internal bool IsInUse => keys.AreInUse || fedStrokes != 0 || fedText.Count > 0;
+
+    /// <summary>Takes what was typed before Tab: it belongs to another line than what comes after it.</summary>
+    /// <returns>None when nobody has struck Tab, or no further time.</returns>
+    internal string? TakeLine()
+    {
+        var end = text.IndexOf(Tab);
+        if (end < 0) return null;
+        var line = new string(CollectionsMarshal.AsSpan(text)[..end]);
+        text.RemoveRange(0, end + 1);
+        return line;
+    }
 
     internal void BeginFrame()
     {

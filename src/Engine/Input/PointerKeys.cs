@@ -59,7 +59,12 @@ internal sealed class PointerKeys
 
         // Whoever writes needs most keys for the text, but not those that go to another line.
         var isWriting = world.Router.HasTextFocus;
-        if (Keyboard.Struck(Key.Tab)) Steer(Keyboard.IsDown(Key.Shift) ? Vector2.UnitY : -Vector2.UnitY);
+        while (Keyboard.TakeLine() is { } line)
+        {
+            world.Router.Selected?.Get<UiInput>()?.Write(line);
+            Steer(Keyboard.IsDown(Key.Shift) ? Vector2.UnitY : -Vector2.UnitY);
+        }
+
         foreach (var (key, way) in Arrows)
         {
             if (Keyboard.Struck(key) && !(isWriting && way.Y == 0f)) Steer(way);

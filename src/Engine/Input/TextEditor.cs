@@ -73,7 +73,7 @@ public sealed class TextEditor
     }
 
     /// <summary>Puts characters in the place of what is selected, as far as there is room.</summary>
-    private void Insert(ReadOnlySpan<char> characters)
+    public void Insert(ReadOnlySpan<char> characters)
     {
         var (from, to) = Selection;
         var room = Limit > 0 ? Math.Max(0, Limit - (text.Length - (to - from))) : int.MaxValue;

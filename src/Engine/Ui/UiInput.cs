@@ -71,6 +71,15 @@ public class UiInput : Component, IPressHandler, IDragHandler, ISelectHandler
     /// <summary>Gives the keys to this field.</summary>
     public void Select() => World.Router.Select(Object);
 
+    /// <summary>Puts into the field what the player has typed there before leaving it.</summary>
+    internal void Write(string typed)
+    {
+        if (typed.Length == 0) return;
+        editor.Insert(typed);
+        Show();
+        Changed.CallAll();
+    }
+
     public void OnPress(bool pressed)
     {
         if (pressed) editor.MoveTo(CharacterUnderPointer());

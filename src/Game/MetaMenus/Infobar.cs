@@ -72,7 +72,9 @@ public sealed partial class Infobar : Component
 
     public void Hide()
     {
-        if (--showCount <= 0) screen.Hide();
+        if (--showCount > 0) return;
+        screen.Hide();
+        settingsButtonElement.Hide();
     }
 
     /// <summary>Takes over what the player has now.</summary>
@@ -102,7 +104,7 @@ public sealed partial class Infobar : Component
     /// <summary>Makes room for the back button, or takes it again.</summary>
     public void ContractSettings(bool contract)
     {
-        if (contract) settingsButtonElement.Hide();
+        if (contract || showCount <= 0) settingsButtonElement.Hide();
         else settingsButtonElement.Show();
     }
 

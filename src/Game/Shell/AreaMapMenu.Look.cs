@@ -92,7 +92,7 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
         var sign = Parts.Sprite(sheet, ButtonFace.Plain.Sprite, place, SignSize, 1).Object;
         sign.Name = $"Table {table.tableNumber}";
         sign.Add<UiDragScroll>(drag => drag.ScrollView = view);
-        Parts.Sprite(sign, "well", new(0f, -26f), new(SignSize.X - 64f, 42f), 2);
+        Parts.Sprite(sign, "well", new(0f, -26f), new(SignSize.X - 32f, 42f), 2);
         var entry = sign.Add<TableRepresentation>(entry =>
         {
             entry.tableNumber = table.tableNumber;
@@ -112,9 +112,9 @@ internal sealed class AreaMapMenuLook : MenuLook<AreaMapMenu>
     /// <summary>What can be won must not read like what a seat costs.</summary>
     private static void MarkAsPrizes(UiLabel range)
     {
-        range.Object.LocalPosition += new Vector3(22f, 0f, 0f);
-        range.Size -= new Vector2(44f, 0f);
-        Parts.Sprite(range.Object, "icon-leaderboards", new(-99f, 1f), new(30f), 3);
+        range.Object.LocalPosition += new Vector3(28f, 0f, 0f);
+        range.Size = range.Size with { X = 170f };
+        Write(Parts.Label(range.Object, "tables.prizes", new(-114f, 0f), new(56f, 28f), 20f), Parts.Brass);
     }
 
     private static UiLabel Write(UiLabel label, Color32 color)

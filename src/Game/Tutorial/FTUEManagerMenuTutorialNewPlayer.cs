@@ -180,8 +180,17 @@ public sealed class FTUEManagerMenuTutorialNewPlayer
         }
 
         BringDealer();
-        yield return GuideToHero.MenuTutorialCoroutine(static () =>
-            HeroBustManager.FavoriteHeroPref != Hero.UNKNOWN && StateManager.Instance.CurrentState == StateManager.State.MainMenu);
+        // Neither purse nor settings can be opened meanwhile.
+        NotificationCenter.Post(NotificationType.HideInfoBar);
+        try
+        {
+            yield return GuideToHero.MenuTutorialCoroutine(static () =>
+                HeroBustManager.FavoriteHeroPref != Hero.UNKNOWN && StateManager.Instance.CurrentState == StateManager.State.MainMenu);
+        }
+        finally
+        {
+            NotificationCenter.Post(NotificationType.ShowInfoBar);
+        }
     }
 
     private static void BringDealer()

@@ -38,6 +38,14 @@ public class TypingTests
         Strike(Key.Tab);
         Type("CLEM");
         Assert.Equal(("CLEM", "MAE"), (name.Text, other.Text));
+
+        // A slow machine sees all of it at once.
+        finger.Click(0f, 100f);
+        Keyboard.Type("JO");
+        Keyboard.Press(Key.Tab);
+        Keyboard.Type("ANN");
+        finger.Wait();
+        Assert.Equal(("ANN", "MAEJO"), (name.Text, other.Text));
     }
 
     [Fact]
