@@ -15,7 +15,8 @@ internal sealed class NotificationBannerLook : Look<NotificationBanner>
     protected override SceneObject Open(SceneObject root)
     {
         root.SetLayerOfAll(Layer.UI);
-        root.Add<UiPanel>(static panel => panel.Depth = 2500);
+        // It is read also while the player waits for something.
+        root.Add<UiPanel>(static panel => panel.Depth = BlockingThrobbler.Depth + 10);
         root.Add<ScreenBase>(static screen => screen.StartsHidden = true);
         return root;
     }

@@ -34,6 +34,8 @@ public sealed class Database : IDisposable
     public static Database OpenFile(string file)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        // SQLite would take it for a new one, and all accounts would be gone without a word.
+        if (new FileInfo(file) is { Exists: true, Length: 0 }) throw new FileLoadException($"{file} is empty", file);
         KeepPrivate(file);
         var connectionText = new SqliteConnectionStringBuilder { DataSource = file, ForeignKeys = true, DefaultTimeout = 30 }.ToString();
         var source = SqliteFactory.Instance.CreateDataSource(connectionText);

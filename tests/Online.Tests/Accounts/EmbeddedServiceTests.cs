@@ -162,13 +162,14 @@ public sealed class EmbeddedServiceTests : IDisposable
     }
 
     [Theory]
-    [InlineData("accounts.db", false)]
-    [InlineData("secrets.json", true)]
-    [InlineData("store.key", true)]
-    public async Task A_damaged_file_is_named_or_made_anew(string name, bool canBeMadeAnew)
+    [InlineData("accounts.db", 5000, false)]
+    [InlineData("accounts.db", 0, false)]
+    [InlineData("secrets.json", 5000, true)]
+    [InlineData("store.key", 5000, true)]
+    public async Task A_damaged_file_is_named_or_made_anew(string name, int length, bool canBeMadeAnew)
     {
         var file = Path.Combine(folder.Path, name);
-        await File.WriteAllBytesAsync(file, [.. Enumerable.Range(0, 5000).Select(static number => (byte)(number * 7))], TestContext.Current.CancellationToken);
+        await File.WriteAllBytesAsync(file, [.. Enumerable.Range(0, length).Select(static number => (byte)(number * 7))], TestContext.Current.CancellationToken);
         if (!canBeMadeAnew)
         {
             Assert.Equal(file, (await Assert.ThrowsAsync<FileLoadException>(() => EmbeddedService.Start(folder.Settings))).FileName);
