@@ -31,7 +31,6 @@ public sealed partial class GameController
         if (Room.IsPlayingMultiplayer) AgreeOnTable(pokerTableState);
         if (Table.IsInDoubt)
         {
-            phase = HandPhase.BetweenHands;
             Room.LeaveTableInDoubt();
             yield break;
         }

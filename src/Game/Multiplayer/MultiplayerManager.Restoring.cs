@@ -78,10 +78,12 @@ public sealed partial class MultiplayerManager
         eventQueue.Clear();
     }
 
-    /// <summary>The master client's table can't be true: the player gets up, with all that is his or hers.</summary>
+    /// <summary>The master client's table can't be true: the player gets up, with all that is his or hers, and owes the hand nothing.</summary>
     internal void LeaveTableInDoubt()
     {
         eventQueue.Clear();
+        Approval.ForgetWaiting();
+        GameController.Instance.StopHand();
         GameController.Instance.Stake.Return();
         _ = new ModalDialogInfo("tableInDoubt.title", "tableInDoubt.text", cancelButtonTextKey: null, showClosebutton: false);
         LeaveNetworkRoom();

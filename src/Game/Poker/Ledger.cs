@@ -25,8 +25,10 @@ internal sealed class Ledger(Table table)
 
     public void OnLeadChanged() => isLeadNew = true;
 
-    /// <summary>This client's table is the master client's as well.</summary>
-    public void OnAgreed() => isLeadNew = false;
+    /// <summary>This client's table is the master client's as well: before another hand, or before a move.</summary>
+    public void OnAgreed() => isLeadNew = PageOf(Game.NumMatches).IsPaid = false;
+
+    public void OnPaid() => PageOf(Game.NumMatches).IsPaid = true;
 
     /// <summary>A hand begins here, or this client has come into the middle of one.</summary>
     public void OpenPage()
@@ -37,8 +39,6 @@ internal sealed class Ledger(Table table)
         latestHand = Math.Max(latestHand, Game.NumMatches);
         pages.Remove(Game.NumMatches - 2);
     }
-
-    public void OnPaid() => PageOf(Game.NumMatches).IsPaid = true;
 
     /// <summary>The master client begins another hand, in which nobody has played a card.</summary>
     /// <param name="table">The table that it begins with.</param>
@@ -82,16 +82,18 @@ internal sealed class Ledger(Table table)
             start = page.Chips ?? start;
         }
 
+        if (IsHandPaid && next.HandsPlayed == Game.NumMatches) return then.ChipStack >= Own.ChipStack;
         var (chips, bet) = WithoutCards(page, start);
         if (next.HandsPlayed > Game.NumMatches) (chips, bet) = WithoutCards(PageOf(next.HandsPlayed), IsHandPaid ? Own.ChipStack : chips - bet);
-        if (next.AmountInPot > 0) return then.ChipStack >= chips - bet && (long)then.ChipStack + then.AmountInPot >= chips;
-        return then.ChipStack >= (IsHandPaid && next.HandsPlayed == Game.NumMatches ? Own.ChipStack : chips - bet);
+        return then.ChipStack >= chips - bet && (next.AmountInPot == 0 || (long)then.ChipStack + then.AmountInPot >= chips);
 
         // The least that is left to bet with, and the most that can lie in the pot.
         (long Chips, long Bet) WithoutCards(Page page, long chips)
         {
             // A bear trap makes a call of a fold, or of a turn that was missed.
-            var trapped = page is { IsFolding: true, CardsOfOthers: > 0 } ? next.Players.Max(static player => player.AmountInPot) : 0;
+            var trapped = page is { IsFolding: true, CardsOfOthers: > 0 }
+                ? Math.Max(next.Players.Max(static player => player.AmountInPot), table.Max(static player => player.AmountInPot))
+                : 0;
             var bet = Math.Max(Math.Max(page.MostBet, table.EntryFeeAt(next.BigBlind.Amount)), trapped);
             return (chips - ((long)page.CardsOfOthers * DearestCard(bet)), bet);
         }

@@ -29,6 +29,7 @@ public sealed partial class GameClient
         };
         NotificationCenter.AddListener(_ => CountHand(), NotificationType.MatchStart);
         NotificationCenter.AddListener(_ => own?.See(game.Table), NotificationType.APlayerTurnStarted);
+        NotificationCenter.AddListener(_ => own?.End(game.LocalPlayer.ChipStack), NotificationType.PlayerWon);
         NotificationCenter.AddListener(note =>
         {
             if (note.data is not int leaver || leaver != game.LocalPlayer.ActorId) return;
@@ -59,10 +60,15 @@ public sealed partial class GameClient
 
         private int BetOfOthers { get; set; }
 
+        /// <summary>What the player has since the pot was paid.</summary>
+        private int? Result { get; set; }
+
         /// <summary>Some cards make a call, or a raise, of what the player wanted to do.</summary>
-        public long Least(int entryFee) => Cards == 0
+        public long Least(int entryFee) => Result ?? (Cards == 0
             ? Chips - Math.Max(Bet, entryFee)
-            : Chips - Math.Max(Math.Max(Bet, entryFee), 2 * BetOfOthers) - ((long)Cards * Ledger.DearestCard(Bet));
+            : Chips - Math.Max(Math.Max(Bet, entryFee), 2 * BetOfOthers) - ((long)Cards * Ledger.DearestCard(Bet)));
+
+        public void End(int chips) => Result = chips;
 
         public void See(Table table) => BetOfOthers = Math.Max(BetOfOthers, table.Skip(1).Max(static player => player.AmountInPot));
 

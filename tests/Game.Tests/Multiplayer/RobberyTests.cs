@@ -42,6 +42,40 @@ public sealed class RobberyTests : RoomTableRun
         Assert.Equal(2000, victim.ChipStack);
     }
 
+    /// <summary>The next hand begins as if this one had brought nothing.</summary>
+    [Fact]
+    public void What_was_won_stays_won()
+    {
+        WaitForOwnTurn(TestTable.CashGame(seats: 4, hasActionCards: false));
+        var (winner, raise) = (Game.LocalPlayer, $"{CommandCode.Raise}-100-{Table.moveCount}");
+        var stack = winner.ChipStack;
+        winner.RaiseTo(100, logAction: true);
+        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(1, raise).ToBytes());
+        Compare();
+        while (!Table.EveryoneElseFolded())
+        {
+            PlayUntil(() => Game.WaitingForRemotePokerAction, within: 10);
+            Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(Game.CurrentPlayerActorId, $"{CommandCode.Fold}-{Table.moveCount}").ToBytes());
+            Compare();
+        }
+
+        Say(EventCode.RollCalled, new[] { winner.ActorId });
+        PlayUntil(() => winner.ChipStack > 2000, within: 5);
+        var won = winner.ChipStack;
+        winner.ChipStack = stack;
+        var next = TableWith("nothing")[sizeof(int)..];
+        winner.ChipStack = won;
+        Say(EventCode.StartMatch, next);
+        PlayUntil(() => Game.pokerTable is null, within: 10);
+        Assert.Equal(won, winner.ChipStack);
+
+        void Compare()
+        {
+            PlayUntil(() => Room.gameStateManager.IsWaitingForGameState, within: 10);
+            Say(EventCode.GameStateCheck, TableWith("nothing"));
+        }
+    }
+
     [Fact]
     public void Nobody_calls_for_somebody_else()
     {
