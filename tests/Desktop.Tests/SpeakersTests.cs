@@ -41,6 +41,20 @@ public sealed unsafe class SpeakersTests : IDisposable
         Assert.Equal(0, Loudness(Left));
     }
 
+    /// <summary>Its place in the sound library belongs to another one by then.</summary>
+    [Fact]
+    public void A_sound_that_has_ended_changes_no_other()
+    {
+        var tone = Tone(0.5f);
+        var ended = speakers.Start(tone, new VoiceSettings(1f, 1f, 0f, false));
+        Until(() => Loudness(Left) > 0.1);
+        Hear(1);
+        speakers.Start(tone, new VoiceSettings(1f, 1f, 0f, false));
+        ended.Change(new VoiceSettings(0f, 1f, 0f, false));
+        Forget();
+        Until(() => Loudness(Left) > 0.1);
+    }
+
     [Fact]
     public void A_loop_has_no_gap()
     {

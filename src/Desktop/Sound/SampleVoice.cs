@@ -8,22 +8,21 @@ internal sealed class SampleVoice : Voice
 {
     private readonly Sample sample;
     private Raylib_cs.Sound sound;
-    private bool isStarted;
 
     public SampleVoice(Sample sample, VoiceSettings settings)
         : base(settings)
     {
         this.sample = sample;
         sample.Users++;
-        if (sample.IsReady) Begin();
+        if (sample.IsReady) Start();
     }
 
     public override bool GoOn()
     {
         if (IsStopped || sample.IsBroken) return false;
-        if (!isStarted)
+        if (!IsHeld)
         {
-            if (sample.IsReady) Begin();
+            if (sample.IsReady) Start();
             return true;
         }
 
@@ -33,30 +32,26 @@ internal sealed class SampleVoice : Voice
         return Settings.Loop;
     }
 
-    public override void Dispose()
+    protected override void Release()
     {
         sample.Users--;
-        if (isStarted) Raylib.UnloadSoundAlias(sound);
+        if (IsHeld) Raylib.UnloadSoundAlias(sound);
     }
 
     protected override void Apply()
     {
-        if (!isStarted) return;
         Raylib.SetSoundVolume(sound, Settings.Volume);
         Raylib.SetSoundPitch(sound, Speed);
         Raylib.SetSoundPan(sound, Balance);
     }
 
-    protected override void Silence()
-    {
-        if (isStarted) Raylib.StopSound(sound);
-    }
+    protected override void Play() => Raylib.PlaySound(sound);
 
-    private void Begin()
+    protected override void Silence() => Raylib.StopSound(sound);
+
+    private void Start()
     {
-        isStarted = true;
         sound = Raylib.LoadSoundAlias(sample.Sound);
-        Apply();
-        Raylib.PlaySound(sound);
+        Begin();
     }
 }

@@ -11,7 +11,6 @@ internal sealed class StreamVoice : Voice
     /// <summary>The whole file, where the decoder finds it for as long as it plays.</summary>
     private byte[] content = [];
     private Music music;
-    private bool isStarted;
 
     public StreamVoice(AudioClip clip, VoiceSettings settings)
         : base(settings) => opening = Task.Run(() => Open(clip));
@@ -20,13 +19,13 @@ internal sealed class StreamVoice : Voice
     {
         if (!opening.IsCompleted) return true;
         if (IsStopped) return false;
-        if (!isStarted) Begin();
+        if (!IsHeld) Start();
         else if (!Raylib.IsMusicStreamPlaying(music)) return false;
         Raylib.UpdateMusicStream(music);
         return true;
     }
 
-    public override void Dispose()
+    protected override void Release()
     {
         Raylib.UnloadMusicStream(opening.Result);
         GC.KeepAlive(content);
@@ -34,17 +33,15 @@ internal sealed class StreamVoice : Voice
 
     protected override void Apply()
     {
-        if (!isStarted) return;
         music.Looping = Settings.Loop;
         Raylib.SetMusicVolume(music, Settings.Volume);
         Raylib.SetMusicPitch(music, Speed);
         Raylib.SetMusicPan(music, Balance);
     }
 
-    protected override void Silence()
-    {
-        if (isStarted) Raylib.StopMusicStream(music);
-    }
+    protected override void Play() => Raylib.PlayMusicStream(music);
+
+    protected override void Silence() => Raylib.StopMusicStream(music);
 
     private Music Open(AudioClip clip)
     {
@@ -52,11 +49,9 @@ internal sealed class StreamVoice : Voice
         return Raylib.LoadMusicStreamFromMemory(Path.GetExtension(clip.File), content);
     }
 
-    private void Begin()
+    private void Start()
     {
-        isStarted = true;
         music = opening.Result;
-        Apply();
-        Raylib.PlayMusicStream(music);
+        Begin();
     }
 }

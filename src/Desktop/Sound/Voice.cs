@@ -9,6 +9,11 @@ internal abstract class Voice(VoiceSettings settings) : IVoice, IDisposable
 
     protected bool IsStopped { get; private set; }
 
+    /// <summary>
+    /// The sound library holds it. Before and after that there is nothing to change: the game's clock may say that it still plays when it has ended.
+    /// </summary>
+    protected bool IsHeld { get; private set; }
+
     /// <summary>The side as the sound library counts it: from 1, all left, to 0, all right.</summary>
     protected float Balance => (1f - Settings.Pan) / 2f;
 
@@ -18,20 +23,35 @@ internal abstract class Voice(VoiceSettings settings) : IVoice, IDisposable
     public void Change(in VoiceSettings settings)
     {
         Settings = settings;
-        Apply();
+        if (IsHeld) Apply();
     }
 
     public void Stop()
     {
         IsStopped = true;
-        Silence();
+        if (IsHeld) Silence();
     }
 
     /// <summary>Does this frame's work.</summary>
     /// <returns>Whether there is more to hear.</returns>
     public abstract bool GoOn();
 
-    public abstract void Dispose();
+    public void Dispose()
+    {
+        Release();
+        IsHeld = false;
+    }
+
+    protected void Begin()
+    {
+        IsHeld = true;
+        Apply();
+        Play();
+    }
+
+    protected abstract void Play();
+
+    protected abstract void Release();
 
     /// <summary>Hands the settings on.</summary>
     protected abstract void Apply();
