@@ -1,3 +1,4 @@
+using Faceoff.GameCore.BackendLink.Requests;
 using Faceoff.Online.Protocol.Accounts;
 
 namespace Faceoff.GameCore.Tests.Backend;
@@ -287,6 +288,19 @@ public class AccountTests : AccountRun
         Assert.NotEqual(italian, World.Current.Localisation.Get("speechBubble.1"));
         Load(language: "Italian");
         Assert.Equal("English", LanguageManager.GetCurrentLanguageStr());
+    }
+
+    /// <summary>The service leaves out what it has no name for.</summary>
+    [Fact]
+    public void All_that_a_save_tells_comes_back()
+    {
+        Load();
+        PlayerData.XpIncriment(1, saveNow: true);
+        PlayUntil(() => Line.IsIdle);
+        Load();
+        var save = PlayerDataBackendRequests.Describe();
+        PlayerData.Told.Compare(save);
+        Assert.Equal("", save.Attributes[AccountEvents.Changed]!.GetValue<string>());
     }
 
     [Fact]
