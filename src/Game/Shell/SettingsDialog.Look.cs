@@ -46,8 +46,7 @@ internal sealed class SettingsDialogLook : DialogLook<SettingsDialog>
     protected override void NamePieces(SettingsDialog dialog)
     {
         base.NamePieces(dialog);
-        foreach (var section in (SettingsDialogSectionBase[])[dialog.sectionUserProfile, dialog.sectionSound, dialog.sectionGameFeatures, dialog.sectionNotifications])
-            PieceNames.Give(section);
+        foreach (var section in dialog.Sections) PieceNames.Give(section);
     }
 
     private static void BuildPaper(SettingsDialog dialog, SceneObject board)

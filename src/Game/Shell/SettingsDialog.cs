@@ -5,7 +5,7 @@ using Faceoff.Online.Protocol;
 namespace Faceoff.GameCore.Shell;
 
 /// <summary>
-/// The player's settings, in the menus and at a table: four drawers, of which one is open at a time, and beside them the ways out of the game.
+/// The player's settings, in the menus and at a table: drawers, of which one is open at a time, and beside them the ways out of the game.
 /// Whatever is changed here counts at once and is kept at once.
 /// </summary>
 public sealed class SettingsDialog : Component
@@ -17,12 +17,13 @@ public sealed class SettingsDialog : Component
     /// <summary>The paper beyond the list's ends.</summary>
     private const int Margins = 90;
 
-    private SettingsDialogSectionBase[] sections = [];
     private Routine? growing;
     private bool isFetchingEnginePrivacyPolicyURL;
 
     /// <summary>Whether switches are heard: not when the dialog sets them for the first time.</summary>
     private bool playSound;
+
+    public SettingsDialog() => Sections = [sectionUserProfile, sectionSound, sectionGameFeatures, sectionNotifications];
 
     public UIAccordion accordion { get; set; } = null!;
 
@@ -46,6 +47,8 @@ public sealed class SettingsDialog : Component
     public SettingsDialogSectionGameFeatures sectionGameFeatures { get; } = new();
 
     public SettingsDialogSectionNotifications sectionNotifications { get; } = new();
+
+    internal SettingsDialogSectionBase[] Sections { get; }
 
     public Color32 toggleOnColour { get; set; }
 
@@ -126,8 +129,7 @@ public sealed class SettingsDialog : Component
 
     protected override void OnCreate()
     {
-        sections = [sectionUserProfile, sectionSound, sectionGameFeatures, sectionNotifications];
-        foreach (var section in sections) section.OnCreate(this);
+        foreach (var section in Sections) section.OnCreate(this);
         this.Hear(NotificationType.ChangedLanguage, OnChangedLanguage);
     }
 
@@ -136,27 +138,27 @@ public sealed class SettingsDialog : Component
         accordion.onStart += () => UpdateBackgroundHeight(immediate: false);
         UpdateBackgroundHeight(immediate: true);
         accordion.scrollview.HoldsInside = true;
-        foreach (var section in sections) section.OnStart();
+        foreach (var section in Sections) section.OnStart();
         playSound = true;
     }
 
     protected override void OnEnable()
     {
-        foreach (var section in sections) section.OnEnable();
+        foreach (var section in Sections) section.OnEnable();
         OnChangedLanguage();
         UpdateBackgroundHeight(immediate: true);
     }
 
     protected override void OnUpdate()
     {
-        foreach (var section in sections) section.OnUpdate();
+        foreach (var section in Sections) section.OnUpdate();
     }
 
     protected override void OnDisable()
     {
         // Whoever has logged out leaves nothing behind.
         if (App.isQuitting) return;
-        foreach (var section in sections) section.OnDisable();
+        foreach (var section in Sections) section.OnDisable();
     }
 
     private void SetHeight(float height)

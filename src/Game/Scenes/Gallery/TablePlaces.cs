@@ -45,7 +45,7 @@ internal static class TablePlaces
             game.dealer.SpawnActionCardToFan(CardOf(player, CardType.Lasso), avatar.chooseCardsFan, skipAnimation: true);
         }
 
-        Parts.Sprite(TableParts.Panel(avatar.dealerChipPosition, "Button", TableParts.Chips - 2).Object, "chip-dealer", default, new(50f));
+        TableParts.DealersButton(avatar.dealerChipPosition);
         var word = Parts.Sprite(TableParts.Panel(avatar.calloutPosition, "Callout", TableParts.Effects).Object, "callout8", default);
         (word.Alpha, word.Object.LocalScale) = (0.5f, new(FXUtils.CalloutScale));
         avatar.speech.ShowSpeechBubble(Said);

@@ -77,6 +77,9 @@ internal static class TableParts
         return holder;
     }
 
+    public static UiSprite DealersButton(SceneObject place) =>
+        Parts.Sprite(Panel(place, "Dealer's Button", Chips - 2).Object, "chip-dealer", default, new(50f));
+
     public static Atlas Atlas(SceneObject at) => at.World.Resources.Atlas(GameAssets.MainAtlas)!;
 
     public static UiTexture Block(SceneObject parent, string name, Vector2 size, Color32 color, int depth) =>

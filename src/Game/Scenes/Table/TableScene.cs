@@ -110,7 +110,7 @@ public static class TableScene
                 (fan.expandedSpacingX, fan.expandedSpacingY) = (172, 214);
             });
             dealer.pokerCardDeckTransform = Parts.At(middle, "Deck", new(0f, 420f));
-            dealer.dealerChip = Parts.Sprite(TableParts.Panel(middle, "Dealer's Button", TableParts.Chips - 2).Object, "chip-dealer", default, new(50f));
+            dealer.dealerChip = TableParts.DealersButton(middle);
         });
     }
 
