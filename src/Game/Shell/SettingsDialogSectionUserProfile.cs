@@ -34,6 +34,8 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
     /// <summary>Whoever has logged in with a name needs no other, but perhaps a new password.</summary>
     private static bool HasName => !FaceBookManager.HasNetwork && HxPrefs.Instance.GetString(HxPrefs.usernameKey).Length > 0;
 
+    private static bool IsAtTable => GameController.InstanceIfAny?.pokerTable is not null;
+
     public void OnFBButtonConnect()
     {
         if (FaceBookManager.HasNetwork) FaceBookManager.Instance.LogIn();
@@ -65,7 +67,7 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
         ShowName();
         connectLabel.Key = HasName ? "settings.password" : "settings.connect";
         // Nobody becomes somebody else in the middle of a hand.
-        accountRow.IsActive = FaceBookManager.HasNetwork || GameController.InstanceIfAny?.pokerTable is null;
+        accountRow.IsActive = FaceBookManager.HasNetwork || !IsAtTable;
         // The row comes to rest by itself when it first shows, which is nobody's choice.
         avatarCenterOnChild.Centered = null;
         MyTween.WaitForAFrame(settings, () =>
@@ -85,7 +87,12 @@ public sealed class SettingsDialogSectionUserProfile : SettingsDialogSectionBase
     public override void OnDisable()
     {
         var name = displayNameInput.Text.Trim();
-        if (name.Length > 0 && name != shownName) PlayerData.LastNameUsed = displayNameInput.Text = name;
+        if (name.Length > 0 && name != shownName)
+        {
+            PlayerData.LastNameUsed = displayNameInput.Text = shownName = name;
+            if (IsAtTable) NotificationBanner.Say("settings.name.atTable");
+        }
+
         PlayerData.shouldSavePlayerData?.CheckIfShouldSave();
     }
 
