@@ -35,16 +35,6 @@ public abstract class CardRun : HandRun
         }
     }
 
-    /// <summary>Has a seat's secret card lie there already.</summary>
-    protected SecretCard LayDown(CardType kind, int seat)
-    {
-        var card = (SecretCard)ActionCard.CreateCard(kind)!;
-        Table[seat].AddActionCard(card);
-        var view = Game.dealer.SpawnActionCardToFan(card, Game.avatars[seat].deployedSecretCards, skipAnimation: true);
-        card.StartActionCard(view.OnConsume);
-        return card;
-    }
-
     /// <summary>Plays a card to its end, without dice. Whoever is asked takes the first that is offered.</summary>
     protected ActionCard Play(CardType kind, int seat = 0)
     {

@@ -69,6 +69,16 @@ public abstract class HandRun : TableSceneRun
         return card;
     }
 
+    /// <summary>Has a seat's secret card lie there already.</summary>
+    protected SecretCard LayDown(CardType kind, int seat)
+    {
+        var card = (SecretCard)ActionCard.CreateCard(kind)!;
+        Table[seat].AddActionCard(card);
+        var view = Game.dealer.SpawnActionCardToFan(card, Game.avatars[seat].deployedSecretCards, skipAnimation: true);
+        card.StartActionCard(view.OnConsume);
+        return card;
+    }
+
     protected static void Begin(ActionCard card) => ((ActionCardView)card.view!).SelectedActionCard(skipLoggingAction: false);
 
     protected void PointAt(SceneObject target)

@@ -119,6 +119,38 @@ public sealed class RobberyTests : RoomTableRun
         Assert.Equal(["tableInDoubt.title"], titles);
     }
 
+    /// <summary>The trap makes a call of the fold. Once the pot is paid, the master client's table tells nothing of that, and this client may still have it before it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_has_lost_chips_in_a_bear_trap_plays_the_next_hand(bool isPaidHere)
+    {
+        const int Raise = 1500;
+        WaitForOwnTurn(TestTable.CashGame(seats: 4, hasActionCards: false));
+        var (player, trapper) = (Game.LocalPlayer, Table[1]);
+        LayDown(CardType.BearTrap, seat: 1);
+        Table.Ledger.HearMove(trapper.ActorId, $"{CommandCode.PlayActionCard}-{trapper.ActorId}-0-{Table.moveCount}");
+        Table.getPot().amountToCall = Raise;
+        Say(EventCode.ApprovedPlayerAction, new PlayerActionMessage(player.ActorId, $"F-{Table.moveCount}").ToBytes());
+        PlayUntil(() => player.amountAddedToPotThisBettingRound == Raise, within: 20);
+
+        var (bets, pot) = (Table.Select(static seat => seat.AmountInPot).ToArray(), Table.getPot().Amount);
+        foreach (var seat in Table) seat.AmountInPot = 0;
+        Table.getPot().Amount = 0;
+        trapper.ChipStack += pot;
+        var paid = Table.SerializeForNetwork();
+        if (!isPaidHere)
+        {
+            foreach (var seat in Table) seat.AmountInPot = bets[seat.localSeatIndex];
+            Table.getPot().Amount = pot;
+            trapper.ChipStack -= pot;
+        }
+
+        Say(EventCode.StartMatch, paid);
+        PlayUntil(() => Game.NumMatches == 2, within: 10);
+        Assert.False(Table.IsInDoubt);
+    }
+
     private void WaitForOwnTurn(TableData table)
     {
         var isOnTurn = false;
