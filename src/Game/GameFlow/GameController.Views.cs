@@ -58,10 +58,12 @@ public sealed partial class GameController
         CurrentPlayer is { CannotUseActionCardsForBettingRound: false } player &&
         player.actionCards.Exists(card => card.GetShots() <= player.ShotsLeft);
 
-    /// <summary>Whoever has watched what the own card does gets a moment to decide.</summary>
+    /// <summary>Whoever has watched what the own card does gets a moment to decide, but not again and again by calling cards off.</summary>
     private void OfferTurnAfterCard()
     {
-        if (CurrentPlayer is { isWaitingForTurn: true }) CurrentPlayerAvatar.turnClock.LeaveTime(TimeToDecideAfterCard);
+        var clock = CurrentPlayerAvatar.turnClock;
+        var missing = clock.TimeShortOf(TimeToDecideAfterCard);
+        if (missing > 0f && CurrentPlayer is { isWaitingForTurn: true } player && Room.MayTakeTime(missing, player)) clock.AddExtraTime(missing);
         ShowButtonsToLocalPlayer();
     }
 

@@ -8,10 +8,13 @@ public sealed partial class MultiplayerManager
     /// <summary>Gives the local player's turn more time.</summary>
     public void AddExtraTime(int seconds)
     {
-        if (IsPlayingMultiplayer && !tableEvents.MayTake(seconds, LocalActorId)) return;
+        if (!MayTakeTime(seconds, GameController.Instance.LocalPlayer)) return;
         GameController.Instance.avatars[0].turnClock.AddExtraTime(seconds);
         if (IsPlayingMultiplayer) RaiseEvent(EventCode.AddExtraTime, seconds);
     }
+
+    /// <summary>Whether somebody's turn can be made longer once more. In a lesson nobody waits.</summary>
+    internal bool MayTakeTime(float seconds, Player player) => !IsPlayingMultiplayer || tableEvents.MayTake(seconds, player.ActorId);
 
     public void BustedPlayerBoughtMoreChips(int buyinAmount)
     {

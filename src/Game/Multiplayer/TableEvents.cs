@@ -22,7 +22,7 @@ internal sealed class TableEvents
     private readonly Dictionary<int, double> lastBubbles = [];
 
     /// <summary>What each member has been given since the last move of his or her own.</summary>
-    private readonly Dictionary<int, int> extraTime = [];
+    private readonly Dictionary<int, float> extraTime = [];
 
     /// <summary>The moves that each member has asked for, and since when they are counted.</summary>
     private readonly Dictionary<int, (double Since, int Count)> questions = [];
@@ -57,7 +57,7 @@ internal sealed class TableEvents
     }
 
     /// <summary>Extra time is for those who do something. Whoever lets it pass has none in the next turn, or each of them would last for minutes.</summary>
-    public bool MayTake(int seconds, int actorId)
+    public bool MayTake(float seconds, int actorId)
     {
         var taken = extraTime.GetValueOrDefault(actorId) + seconds;
         if (taken > MostExtraTime) return false;

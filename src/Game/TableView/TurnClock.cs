@@ -59,13 +59,10 @@ public sealed class TurnClock : Component
     public void End() => Object.IsActive = nameHighlight.Object.IsActive = false;
 
     /// <summary>Gives the turn more time. The ring is full again.</summary>
-    public void AddExtraTime(int seconds) => maxTime = timeLeft += seconds;
+    public void AddExtraTime(float seconds) => maxTime = timeLeft += seconds;
 
-    /// <summary>Leaves the turn at least so much time, even if it was up already.</summary>
-    public void LeaveTime(float seconds)
-    {
-        if (timeLeft < seconds + Grace) maxTime = timeLeft = seconds + Grace;
-    }
+    /// <summary>How much more time it would take to leave the player so many seconds. The turn may be up already.</summary>
+    public float TimeShortOf(float seconds) => seconds + Grace - timeLeft;
 
     public void TryStopAlmostTimeUpSound()
     {

@@ -527,14 +527,18 @@ public sealed class RoomEventTests : RoomTableRun
     public void A_turn_can_be_made_longer_only_so_far()
     {
         WaitForOwnTurn();
-        var left = Game.avatars[0].turnClock.TurnTimeLeft;
-        for (var i = 0; i < 60; i++)
+        var (start, move) = (World.Clock.Time, Table.moveCount);
+        while (Table.moveCount == move)
         {
             Room.AddExtraTime(10);
-            Room.SendPlayerAction($"Stop-{Table.moveCount}");
+            Game.UsingActionOrHeroPower = true;
+            Wait(3);
+            Room.SendPlayerAction($"{CommandCode.Stop}-{move}");
+            Game.UsingActionOrHeroPower = false;
+            Assert.InRange(World.Clock.Time - start, 0, 120 + GameConstants.DEFAULT_TIME_TO_AUTO_FOLD + 10);
         }
 
-        Assert.InRange(Game.avatars[0].turnClock.TurnTimeLeft, left, left + 120);
+        Assert.InRange(World.Clock.Time - start, 60, 180);
     }
 
     private IEnumerable<string> HeardQuestions =>
