@@ -28,6 +28,9 @@ public sealed class InputRouter
     /// <summary>What the pointer is over. While something is pressed, that or nothing.</summary>
     public SceneObject? Hovered { get; private set; }
 
+    /// <summary>What the player has gone to with keys, and is still at.</summary>
+    public SceneObject? KeyFocus => Pointer.IsLedByKeys && Hovered == SteeredTo ? SteeredTo : null;
+
     /// <summary>What the player last went to with keys.</summary>
     internal SceneObject? SteeredTo { get; set; }
 

@@ -76,8 +76,7 @@ internal sealed class PointerKeys
         if (Keyboard.Struck(Key.PageDown)) Pointer.Turn(-NotchesPerPage);
         if (!Keyboard.WentDown(Key.Enter) && !Keyboard.WentDown(Key.Space)) return;
         // What the keys have been brought to goes before what is offered, but not what the pointer happens to rest on.
-        var isSteered = world.Router.Hovered is { } aim && aim == world.Router.SteeredTo;
-        if (!isSteered && Press(KeyRole.Next, KeyRole.GoOn)) return;
+        if (world.Router.KeyFocus is null && Press(KeyRole.Next, KeyRole.GoOn)) return;
         (isHolding, dragTime) = (true, 0f);
         Pointer.Press();
     }

@@ -14,9 +14,6 @@ public class UiButton : Component, IClickHandler, IPressHandler, IHoverHandler, 
     private const float Drop = 5f;
 
     private const float HoverLight = 0.12f;
-
-    /// <summary>Who goes from thing to thing with keys has no pointer to look for.</summary>
-    private const float SteeredLight = 0.35f;
     private const float DisabledLight = -0.45f;
     internal const string PressedEnding = "-pressed";
 
@@ -35,8 +32,6 @@ public class UiButton : Component, IClickHandler, IPressHandler, IHoverHandler, 
     public string DisabledSprite { get; set; } = "button-disabled";
 
     public KeyRole KeyRole { get; set; }
-
-    private float LightOnHover => World.Router.SteeredTo == Object ? SteeredLight : HoverLight;
 
     public void OnClick() => Clicked.CallAll();
 
@@ -75,7 +70,7 @@ public class UiButton : Component, IClickHandler, IPressHandler, IHoverHandler, 
         if (face.Atlas?.Has(shown) != true) shown = restingSprite;
         face.SpriteName = shown;
         var isStone = !Enabled && shown == DisabledSprite;
-        face.Light = !Enabled && !isStone ? DisabledLight : Enabled && isOver && !isDown ? LightOnHover : 0f;
+        face.Light = !Enabled && !isStone ? DisabledLight : Enabled && isOver && !isDown ? HoverLight : 0f;
         Ink(Object, isStone ? DisabledInk : null);
         var drops = isPressed && shown != restingSprite;
         if (shown == restingSprite) restingSprite = "";

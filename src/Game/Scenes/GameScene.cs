@@ -41,6 +41,7 @@ public static class GameScene
         menus.Require<MenuManager>().enableDisableList = [.. MenuBase.All.Select(static menu => menu.Object), game.gameView, game.tableBackground.Object];
 
         new FTUEManagerLook().Build(ui);
+        KeyFocus.Build(ui);
         room.gameStateManager.waitingForGameStateDialog = Interface.Get<WaitingForTableDialog>();
         yield return 1f;
     }

@@ -1,0 +1,34 @@
+using System.Numerics;
+using Faceoff.Engine.Input;
+using Faceoff.Engine.Ui;
+
+namespace Faceoff.GameCore.Shell;
+
+/// <summary>The frame round whatever the player has gone to with keys, and can press with Enter.</summary>
+internal sealed class KeyFocus : Component
+{
+    private const int OverAll = 3000;
+    private const float Gap = 14f;
+
+    private UiSprite frame = null!;
+
+    public static void Build(SceneObject ui) => MenuParts.Panel(ui, "Key Focus", OverAll).Add<KeyFocus>();
+
+    protected override void OnCreate() => frame = Parts.Sprite(Object, "log-chosen", default);
+
+    protected override void OnLateUpdate()
+    {
+        frame.Object.IsActive = World.Router.KeyFocus is not null;
+        if (World.Router.KeyFocus is not { } target) return;
+        var touchable = target.Require<BoxCollider>();
+        var (from, to) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        // Cards lie at an angle.
+        foreach (var corner in (ReadOnlySpan<Vector3>)[new(-0.5f, -0.5f, 0f), new(-0.5f, 0.5f, 0f), new(0.5f, -0.5f, 0f), new(0.5f, 0.5f, 0f)])
+        {
+            var place = Object.ToLocalPoint(target.ToWorldPoint(touchable.Center + (touchable.Size * corner)));
+            (from, to) = (Vector2.Min(from, new(place.X, place.Y)), Vector2.Max(to, new(place.X, place.Y)));
+        }
+
+        (frame.Object.LocalPosition, frame.Size) = (new((from + to) / 2f, 0f), to - from + new Vector2(Gap));
+    }
+}
