@@ -1,6 +1,7 @@
 using Faceoff.Online.Hosting;
 using Faceoff.Online.Local;
 using Faceoff.Online.Protocol.Accounts;
+using Faceoff.Online.Protocol.Rooms;
 
 namespace Faceoff.Game.Bank;
 
@@ -21,6 +22,9 @@ public sealed class Evening : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("faceoff-house-").FullName;
     private readonly Random chance;
     private readonly LocalService service;
+
+    /// <summary>Whoever else is in the rooms: if the machine hears nobody, it may return bets to those who have lost the line then.</summary>
+    private IRoomConnection stranger;
     private readonly List<Visitor> visitors = [];
     private readonly Judge judge = new();
     private readonly Dictionary<Visitor, int> purses = [];
@@ -31,6 +35,7 @@ public sealed class Evening : IDisposable
     {
         chance = new Random(seed);
         service = new(new OnlineSettings { Address = "http://127.0.0.1:0", DataFolder = folder });
+        stranger = LetStrangerIn();
         for (var i = 1 + chance.Next(1, 4); i > 0; i--) Invite("Player " + i);
     }
 
@@ -73,10 +78,13 @@ public sealed class Evening : IDisposable
         account.Dispatch();
     }
 
+    private IRoomConnection LetStrangerIn() => new LocalRoomNetwork(service.Rooms, static () => TimeSpan.Zero).Connect(patience: TimeSpan.FromDays(1));
+
     private void Step()
     {
         service.Step(TimeSpan.FromSeconds(Frame));
         if (!service.IsUp && service.Clock.Now >= serviceBackAt) StartService();
+        stranger.TryReceive(out _);
         foreach (var visitor in visitors)
         {
             var hadTable = visitor.Game?.Table is not null;
@@ -141,8 +149,8 @@ public sealed class Evening : IDisposable
                 break;
             case 4:
                 Tell(victim.Name + " loses the line");
-                judge.Cut(victim, isServiceGone: false);
                 victim.LoseLine(TimeSpan.FromSeconds(14 * chance.NextDouble()));
+                judge.Cut(victim, isServiceGone: false);
                 break;
         }
     }
@@ -151,15 +159,16 @@ public sealed class Evening : IDisposable
     private void EndService()
     {
         Tell("The service ends");
-        foreach (var visitor in visitors) judge.Cut(visitor, isServiceGone: true);
         serviceBackAt = service.Clock.Now + TimeSpan.FromSeconds(2 + (20 * chance.NextDouble()));
         if (chance.Next(2) == 0) service.Close();
         else service.Kill(TimeSpan.FromSeconds(12 * chance.NextDouble()));
+        foreach (var visitor in visitors) judge.Cut(visitor, isServiceGone: true);
     }
 
     private void StartService()
     {
         service.StartAgain();
+        stranger = LetStrangerIn();
         Tell("The service is back");
     }
 

@@ -40,7 +40,7 @@ public sealed class Guest : IGuest
         OnlineServices.Instance.Connect(new("http://127.0.0.1"), line, network, service);
         NotificationCenter.AddListener(OnLeaving, NotificationType.PlayerLeavingTable);
         NotificationCenter.AddListener(_ => (TakenHome, LastPayout) = (TableChips.Instance.Stack, null), NotificationType.KillTable);
-        NotificationCenter.AddListener(_ => LastPayout = Table, NotificationType.FaceoffReady);
+        NotificationCenter.AddListener(_ => LastPayout = Table, NotificationType.PlayerCollectedMoneyFromPot);
         Log.Written += Note;
         player = new RandomPlayer { PlaysCards = true };
         SplashScene.Open(world);

@@ -13,6 +13,7 @@ internal sealed class HandPage(TableSight opening, TimeSpan since)
     private readonly TableSight first = opening;
     private TableSight latest = opening;
     private bool isPlayed;
+    private int takenByCards;
     private int raked;
 
     /// <summary>Which hand it is, for all who see it at the same time: the same room may begin from the first hand again.</summary>
@@ -22,6 +23,9 @@ internal sealed class HandPage(TableSight opening, TimeSpan since)
 
     /// <summary>The seat of whose game it is.</summary>
     public int Own => first.Own;
+
+    /// <summary>The other seats.</summary>
+    public IEnumerable<int> Rivals => first.Stacks.Keys.Where(seat => seat != Own);
 
     /// <summary>Nobody has anything to decide any more.</summary>
     public bool IsDecided { get; private set; }
@@ -54,6 +58,19 @@ internal sealed class HandPage(TableSight opening, TimeSpan since)
         IsSettled = isPlayed && IsDecided && now.Pot == 0;
     }
 
+    /// <summary>The next hand begins. If this one has had no end, it was called off, and everybody has the bets back.</summary>
+    public void Close()
+    {
+        if (IsSettled) return;
+        foreach (var seat in chips.Keys.Where(latest.Stacks.ContainsKey)) chips[seat] = latest.Stacks[seat] + latest.Bets[seat];
+    }
+
+    /// <summary>The line is dead, and the game works out what has been said before.</summary>
+    public void Follow(TableSight now)
+    {
+        if (now.Hand == first.Hand && now.Pot > 0) takenByCards = Math.Max(takenByCards, latest.Stacks[Own] + latest.Bets[Own] - now.Stacks[Own] - now.Bets[Own]);
+    }
+
     /// <summary>Whether this game has seen the same hand for longer, and its end perhaps.</summary>
     public bool Outlasts(HandPage other) => Key == other.Key && since < other.Until && Until > other.Until;
 
@@ -62,6 +79,9 @@ internal sealed class HandPage(TableSight opening, TimeSpan since)
 
     /// <summary>What it has brought a seat if it is called off now.</summary>
     public int GainWithBet(int seat) => latest.Stacks.GetValueOrDefault(seat) + latest.Bets.GetValueOrDefault(seat) - first.Stacks.GetValueOrDefault(seat);
+
+    /// <summary>The same for the own seat, when all cards have done that were played before the line broke.</summary>
+    public int GainAfterCards => GainWithBet(Own) - takenByCards;
 
     /// <summary>What the hand has brought another seat in the end; none if this game hasn't seen that.</summary>
     public int? GainOf(int seat) => chips.TryGetValue(seat, out var stack) && (IsSettled || !latest.Stacks.ContainsKey(seat)) ? stack - first.Stacks[seat] : null;
@@ -82,6 +102,23 @@ internal sealed class HandPage(TableSight opening, TimeSpan since)
 
         static int Lost(List<(TimeSpan Time, TableSight Table)> moments, Func<TableSight, int> worth) =>
             moments.Count == 0 ? 0 : worth(moments[0].Table) - worth(moments[^1].Table);
+    }
+
+    /// <summary>Whether this is what the hand has brought a seat whose player can't know that the pot is paid. The own bet may have come back before that.</summary>
+    public bool IsGainWithoutPot(int seat, int gain)
+    {
+        if (moments.FindLast(moment => moment.Table.Pot > 0 && moment.Table.Stacks.ContainsKey(seat)).Table is not { } before) return false;
+        var returned = gain + first.Stacks[seat] - before.Stacks[seat];
+        return returned == 0 || returned == before.Bets[seat];
+    }
+
+    /// <summary>Whether so much of a seat's bet has gone home with its player, as nobody who was still there could win it.</summary>
+    public bool IsOutOfReach(int seat, int chips)
+    {
+        if (chips >= -Sum) return chips == -Sum;
+        // Others may have taken some along as well.
+        var bets = moments.FindLast(moment => moment.Table.Bets.GetValueOrDefault(seat) > 0).Table?.Bets;
+        return bets is not null && bets.Values.Append(0).Any(most => bets[seat] - most == chips);
     }
 
     /// <summary>Whether the own seat had no less when the game has seen the table last, or a moment before.</summary>

@@ -26,7 +26,13 @@ internal sealed class Judge
     /// <summary>Writes down what a player's game shows now.</summary>
     public void Look(Visitor visitor, TimeSpan now)
     {
-        if (visitor.Game?.Table is not { Hand: > 0 } table || cut.Contains(visitor)) return;
+        if (visitor.Game?.Table is not { Hand: > 0 } table) return;
+        if (cut.Contains(visitor))
+        {
+            if (books.GetValueOrDefault(visitor) is [.., { HowLeft: null } ended]) ended.Page.Follow(table);
+            return;
+        }
+
         if (table.Fee > 0)
         {
             tournaments.Add((visitor, table.Room, table.Fee, table.Prizes));
@@ -35,7 +41,12 @@ internal sealed class Judge
 
         var book = books.TryGetValue(visitor, out var known) ? known : books[visitor] = [];
         if (visitor.Game.LastPayout is { } paid && book is [.., { HowLeft: null } played] && played.Page.Key == (paid.Room, paid.Hand)) played.Page.Add(paid, now);
-        if (book is not [.., { HowLeft: null } last] || last.Page.Key != (table.Room, table.Hand)) book.Add(new(new HandPage(table, now), visitor.Game.Bought));
+        if (book is not [.., { HowLeft: null } last] || last.Page.Key != (table.Room, table.Hand))
+        {
+            if (book is [.., { HowLeft: null } finished]) finished.Page.Close();
+            book.Add(new(new HandPage(table, now), visitor.Game.Bought));
+        }
+
         book[^1].Page.Add(table, now);
     }
 
@@ -45,15 +56,18 @@ internal sealed class Judge
     {
         if (visitor.Game?.Table is null) return;
         cut.Add(visitor);
-        if (isServiceGone && books.GetValueOrDefault(visitor) is [.., { HowLeft: null } last]) last.IsCalledOff = true;
+        if (books.GetValueOrDefault(visitor) is not [.., { HowLeft: null } last]) return;
+        last.IsCalledOff |= isServiceGone;
+        last.HasLostWords = visitor.HasLostWords;
     }
 
     /// <summary>The player's stay at the table is over.</summary>
     /// <param name="how">In a few words.</param>
     public void Leave(Visitor visitor, string how)
     {
-        cut.Remove(visitor);
+        var isCut = cut.Remove(visitor);
         if (books.GetValueOrDefault(visitor) is not [.., { HowLeft: null } last]) return;
+        last.IsEndedUnheard = isCut && visitor.Game!.Table is not null;
         // The bet comes back where the service has ended.
         var bought = visitor.Game!.Bought - last.BoughtBefore;
         (last.TakenHome, last.HowLeft) = (visitor.Game.TakenHome - bought + (last.IsCalledOff ? visitor.Game.AskedFor : 0), how);
@@ -91,24 +105,39 @@ internal sealed class Judge
 
     private int GainOf(Visitor visitor, Entry entry)
     {
+        var gain = GainAtTable(visitor, entry);
+        // What the game has sent last may have arrived: whoever ends it can't be asked, and pays for that.
+        return entry.IsEndedUnheard ? Math.Min(gain, entry.OwnGain) : gain;
+    }
+
+    private int GainAtTable(Visitor visitor, Entry entry)
+    {
         var page = entry.Page;
         var witness = books.Where(book => book.Key != visitor).SelectMany(static book => book.Value).Select(static other => other.Page)
             .Where(other => other.Outlasts(page) && other.GainOf(page.Own) is not null).MaxBy(static other => other.Until);
         if (witness?.GainOf(page.Own) is { } gain)
         {
             // What nobody could win any more has gone home with the player, and a bet that was on its way when the line died may count for either side.
-            var isOwnRight = entry.OwnGain - gain == -witness.Sum || witness.IsUnavoidable(page.Own, entry.OwnGain - gain, page.Until);
+            var isOwnRight = witness.IsOutOfReach(page.Own, entry.OwnGain - gain) || witness.IsUnavoidable(page.Own, entry.OwnGain - gain, page.Until) || IsPotLost(witness);
             return isOwnRight ? entry.OwnGain : gain;
         }
 
-        if (page.IsSettled || entry.HowLeft is null) return page.Gain;
+        if (page.IsSettled || entry.HowLeft is null) return IsPotLost(page) ? entry.OwnGain : page.Gain;
         // Nobody can say whether a payment had begun, and whoever goes by himself or herself gives up the bet.
         if (page.IsDecided || (entry.IsCalledOff && entry.HowLeft != LostTable)) return entry.OwnGain;
         // What cards have moved stays where it is, and the others may have seen it first.
         if (entry.IsCalledOff)
-            return Pages.Any(other => other.Key == page.Key && other.GainWithBet(page.Own) == entry.OwnGain) ? entry.OwnGain : page.GainWithBet(page.Own);
-        return page.HadLately(entry.TakenHome) ? entry.OwnGain : page.Gain;
+            return Pages.Any(other => other.Key == page.Key && other.GainWithBet(page.Own) == entry.OwnGain) ? entry.OwnGain : page.GainAfterCards;
+        // Whoever was the last one there may have the own bet back.
+        var hasBetBack = IsAlone(page) && entry.OwnGain == page.GainWithBet(page.Own);
+        return hasBetBack || page.HadLately(entry.TakenHome) ? entry.OwnGain : page.Gain;
+
+        // Whoever never hears that he or she is counted on has no part of the pot, whatever the others pay the seat.
+        bool IsPotLost(HandPage seen) => entry.HasLostWords && seen.IsGainWithoutPot(page.Own, entry.OwnGain);
     }
+
+    private bool IsAlone(HandPage page) => page.Rivals.All(seat =>
+        books.Values.SelectMany(static book => book).Any(entry => entry.HowLeft is not null && entry.Page.Key == page.Key && entry.Page.Own == seat && entry.Page.Until <= page.Until));
 
     private bool IsAnybodyGone(HandPage page) => books.Values.SelectMany(static book => book).Any(entry => entry.HowLeft is not null && page.Outlasts(entry.Page));
 
@@ -120,6 +149,12 @@ internal sealed class Judge
 
         /// <summary>Without chips that were bought since.</summary>
         public int TakenHome { get; set; }
+
+        /// <summary>The player has ended the game when its line was dead already.</summary>
+        public bool IsEndedUnheard { get; set; }
+
+        /// <summary>Something was on its way when the line broke.</summary>
+        public bool HasLostWords { get; set; }
 
         /// <summary>The service ended in this hand.</summary>
         public bool IsCalledOff { get; set; }

@@ -18,6 +18,9 @@ internal sealed class Visitor(string name, LocalService service, Random chance) 
 
     public string Account { get; private set; } = "";
 
+    /// <summary>What the game or the room has said last was lost with the line.</summary>
+    public bool HasLostWords => network.HasLostWords;
+
     /// <summary>When the own line is whole again.</summary>
     public TimeSpan LineBackAt { get; set; }
 

@@ -16,6 +16,7 @@ internal sealed class LocalRoomConnection : IRoomConnection
     private TimeSpan lastServed;
     private TimeSpan lastToService;
     private TimeSpan lastToGame;
+    private int onTheWay;
     private bool isBroken;
     private bool isLastWordLost;
 
@@ -39,11 +40,16 @@ internal sealed class LocalRoomConnection : IRoomConnection
 
     public bool IsClosed { get; private set; }
 
+    /// <summary>Something that one side had sent never reached the other.</summary>
+    public bool HasLostWords { get; private set; }
+
     public void Send(byte[] message)
     {
         if (isBroken) return;
+        onTheWay++;
         rooms.At(Arrival(ref lastToService), () =>
         {
+            onTheWay--;
             if (!IsClosed && !isLastWordLost) Wait(session.Receive(message));
         });
     }
@@ -65,7 +71,7 @@ internal sealed class LocalRoomConnection : IRoomConnection
     public void Break(TimeSpan silence, bool isLastWordLost)
     {
         if (isBroken) return;
-        (isBroken, this.isLastWordLost) = (true, isLastWordLost);
+        (isBroken, this.isLastWordLost, HasLostWords) = (true, isLastWordLost, onTheWay > 0);
         rooms.At(rooms.Clock.Now + silence, End);
     }
 
@@ -73,8 +79,10 @@ internal sealed class LocalRoomConnection : IRoomConnection
     public void Deliver(byte[] message)
     {
         if (isBroken) return;
+        onTheWay++;
         rooms.At(Arrival(ref lastToGame), () =>
         {
+            onTheWay--;
             if (!isBroken) incoming.Enqueue(message);
         });
     }

@@ -10,6 +10,9 @@ public sealed class LocalRoomNetwork(LocalRooms rooms, Func<TimeSpan> delay) : I
 
     public string Protocol => "Memory";
 
+    /// <summary>Something was on its way when the last connection broke.</summary>
+    public bool HasLostWords => connection is { HasLostWords: true };
+
     public IRoomConnection Connect(TimeSpan patience) => connection = new LocalRoomConnection(rooms, delay, patience);
 
     /// <summary>Breaks the connection. From now on nothing passes, but neither side notices before the silence is over.</summary>

@@ -11,7 +11,7 @@ internal sealed class Takings(Table table, Payout payout)
     /// <summary>What there was before each word that this client has sent to the room, and that hasn't come back yet.</summary>
     private readonly Queue<Chips> beforeUnheard = new();
 
-    private Chips latest;
+    private Chips? latest;
     private Chips? last;
 
     /// <summary>All that was sent arrives, as it does when the game is killed.</summary>
@@ -44,8 +44,8 @@ internal sealed class Takings(Table table, Payout payout)
         return now;
     }
 
-    /// <summary>This client has told the room something on which chips depend.</summary>
-    public void OnSent() => beforeUnheard.Enqueue(latest);
+    /// <summary>This client has told the room something on which chips depend. The first word may be that the first hand begins.</summary>
+    public void OnSent() => beforeUnheard.Enqueue(latest ?? new(Own.ChipStack, 0));
 
     /// <summary>More chips come to the stack.</summary>
     public void OnBought(int chips) => Bought += chips;

@@ -135,8 +135,10 @@ public sealed partial class MultiplayerManager
         if (dropsOut) KeepPlace();
         else KeptPlace.GiveUp(Stay.Room);
         ResetConnectionData(disconnectionIsForcedByPlayer: true);
-        // A connection that has just broken reports nothing more.
-        if (dropsOut || !Client!.LeaveRoom()) OnLeftRoom();
+        if (!dropsOut && Client!.LeaveRoom()) return;
+        // A connection that has just broken reports nothing more, and nor does one that hasn't answered the last time.
+        GameController.Instance.Takings?.Take(isLineLost: true);
+        OnLeftRoom();
     }
 
     public void ResetConnectionData(bool disconnectionIsForcedByPlayer)

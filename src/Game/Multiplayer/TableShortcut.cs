@@ -42,8 +42,7 @@ public sealed class TableShortcut : Component
     {
         yield return PassMenus();
         if (PlayerData.LastNameUsed.Length == 0) PlayerData.LastNameUsed = "Tester " + World.Random.Next(100).ToString(GameCulture.Numbers);
-        GameController.Instance.localPlayerInitialStack = BuyIn(table);
-        MenuManager.Instance.OnLaunchTable(table);
+        MenuManager.LaunchTable(table, BuyIn(table));
     }
 
     /// <param name="lessons">Their names with commas between them: each begins when the one before is over.</param>

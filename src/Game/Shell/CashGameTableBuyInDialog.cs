@@ -110,7 +110,8 @@ public partial class CashGameTableBuyInDialog : Component
         if (!Check(tableData!)) return;
         dialog.ClosedByPlayerMsg();
         if (isBuyingMoreChipsDuringHand) OrderForNextHand();
-        else if (Game.pokerTable is null) Launch();
+        // The seat is paid for when the table is there.
+        else if (Game.pokerTable is null) MenuManager.LaunchTable(tableData!, Amount);
         else BuyBack(Amount);
     }
 
@@ -185,14 +186,6 @@ public partial class CashGameTableBuyInDialog : Component
             MultiplayerManager.Instance.BustedPlayerBoughtMoreChips(chips);
             AchievementsAndMissionsManager.Instance.Rebuy();
         });
-    }
-
-    /// <summary>The seat is paid for when the table is there. Whoever is on the way to one already has said how much to bring.</summary>
-    private void Launch()
-    {
-        if (MultiplayerManager.Instance.Stay.Phase != StayPhase.Away) return;
-        Game.localPlayerInitialStack = Amount;
-        NotificationCenter.Post(NotificationType.LaunchTable, tableData);
     }
 
     private void OrderForNextHand()

@@ -115,8 +115,7 @@ public sealed class GamePreferancesMenu : MenuBehindDoors
         cashGameButtonsScreenView.Hide();
         tournamentButtonsView.Hide();
         var table = OwnTournament ?? FindSuitableTable();
-        GameController.Instance.localPlayerInitialStack = isTournament ? table.sitAndGoStartingChips : selectedBuyin;
-        MenuManager.Instance.OnLaunchTable(table);
+        MenuManager.LaunchTable(table, isTournament ? table.sitAndGoStartingChips : selectedBuyin);
     }
 
     /// <summary>Says where the player's chips still buy a seat, or how to come by some.</summary>

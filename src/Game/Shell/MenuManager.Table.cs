@@ -8,6 +8,14 @@ public sealed partial class MenuManager
     /// <summary>The table that was launched last.</summary>
     public TableData? currentTableData { get; internal set; }
 
+    /// <summary>Leads to a table that the player has chosen. Whoever is on the way to one already has said how much to bring.</summary>
+    public static void LaunchTable(TableData table, int stack)
+    {
+        if (MultiplayerManager.Instance.Stay.Phase != StayPhase.Away) return;
+        GameController.Instance.localPlayerInitialStack = stack;
+        NotificationCenter.Post(NotificationType.LaunchTable, table);
+    }
+
     /// <summary>Sets out for a table. That of a tutorial is built by the tutorial.</summary>
     public void OnLaunchTable(TableData tableData)
     {

@@ -44,8 +44,7 @@ public sealed class SitAndGoTableBuyInDialog : Component
         }
 
         dialog.ClosedByPlayerMsg();
-        GameController.Instance.localPlayerInitialStack = tableData.sitAndGoStartingChips;
-        NotificationCenter.Post(NotificationType.LaunchTable, tableData);
+        MenuManager.LaunchTable(tableData, tableData.sitAndGoStartingChips);
     }
 
     protected override void OnCreate()

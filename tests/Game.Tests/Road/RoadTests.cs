@@ -287,6 +287,37 @@ public class RoadTests(House house) : LocalRoadRun(house)
         Until(() => Chips == 8000 + stack, "Paying for the next seat");
     }
 
+    [Fact]
+    public void A_line_that_breaks_as_the_first_hand_begins_brings_the_whole_stack_back()
+    {
+        Start(0.2);
+        EnterMenu("Jo");
+        GoToTable("Min");
+        Rooms.IsGone = true;
+        Until(() => CanTap("roomServerError.tableLost.stay"), "The message that the table is lost");
+        Rooms.IsGone = false;
+        Tap("roomServerError.tableLost.stay");
+        Until(() => Chips == 10000, "The stack coming back");
+        Wait(3);
+        Assert.Equal(10000, Chips);
+    }
+
+    [Fact]
+    public void A_bet_after_the_goodbye_costs_nothing()
+    {
+        Start(0.2);
+        EnterMenu("Jo");
+        GoToTable("Min");
+        var game = GameController.Instance;
+        Until(() => Chips == 9000 && game.Table.moveCount > 2 && CanTap("foldButton"), "The player's turn", 300);
+        var wealth = 9000 + game.LocalPlayer.ChipStack;
+        MultiplayerManager.Instance.LeaveNetworkRoom();
+        game.LocalPlayer.AllIn(logAction: true);
+        Until(() => Chips == wealth, "The stack coming back");
+        Wait(3);
+        Assert.Equal(wealth, Chips);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
