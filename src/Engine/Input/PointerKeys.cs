@@ -76,7 +76,18 @@ internal sealed class PointerKeys
         if (Keyboard.Struck(Key.PageDown)) Pointer.Turn(-NotchesPerPage);
         if (!Keyboard.WentDown(Key.Enter) && !Keyboard.WentDown(Key.Space)) return;
         // What the keys have been brought to goes before what is offered, but not what the pointer happens to rest on.
-        if (world.Router.KeyFocus is null && Press(KeyRole.Next, KeyRole.GoOn)) return;
+        var router = world.Router;
+        if (router.KeyFocus is null)
+        {
+            if (Press(KeyRole.Next, KeyRole.GoOn)) return;
+            // Something else may stand by now where the last thing was pressed: nobody presses it before it is shown.
+            if (Pointer.IsLedByKeys && router.Hovered is { } next && CanBePressed(next))
+            {
+                router.SteeredTo = next;
+                return;
+            }
+        }
+
         (isHolding, dragTime) = (true, 0f);
         Pointer.Press();
     }

@@ -108,14 +108,32 @@ public class RouterTests
         finger.Wait(2);
         Assert.Equal("right.drop on", heard[^1][..13]);
         Assert.Null(world.Router.Pressed);
+    }
 
-        void Strike(Key key)
-        {
-            world.Machine.Keyboard.Press(key);
-            finger.Wait();
-            world.Machine.Keyboard.Release(key);
-            finger.Wait(3);
-        }
+    /// <summary>Whoever strikes Enter twice presses nothing that has just come to the same place.</summary>
+    [Fact]
+    public void Keys_show_what_they_press_before_they_do()
+    {
+        var first = Make<Listener>("first", 0f);
+        Strike(Key.Up);
+        Strike(Key.Enter);
+        first.Object.IsActive = false;
+        Make<Listener>("second", 0f);
+        finger.Wait();
+        heard.Clear();
+        Strike(Key.Enter);
+        AssertHeard("");
+        Assert.Equal("second", world.Router.KeyFocus?.Name);
+        Strike(Key.Enter);
+        AssertHeard("second.press second.release second.click");
+    }
+
+    private void Strike(Key key)
+    {
+        world.Machine.Keyboard.Press(key);
+        finger.Wait();
+        world.Machine.Keyboard.Release(key);
+        finger.Wait(3);
     }
 
     private string? UnderPointer(float x = 0f, float y = 0f)
