@@ -15,8 +15,9 @@ public class NetworkTests(House house) : RoadRun(house)
         EnterMenu("Jo");
         Look("menu");
         GoToTable("Min");
-        Until(() => Chips == 9000, "Paying for the seat");
-        Wait(3);
+        // Before that the seat still owes its ante and blind.
+        Until(() => Chips == 9000 && GameController.Instance.Table.moveCount > 2, "The first decision");
+        Wait(0.5);
         Look("table");
         Assert.NotNull(GameController.Instance.avatars[0].playerIcon.Sprite);
         Assert.True(World.Machine.KeepsScreenOn);
