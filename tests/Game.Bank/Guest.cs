@@ -115,7 +115,7 @@ public sealed class Guest : IGuest
         var game = GameController.Instance;
         if ((int)note.data! != game.LocalPlayer.ActorId) return;
         HasLostTable = ConnectivityPollManager.isDisconnectionForcedByNetwork;
-        AskedFor = HasLostTable ? game.Stake.Amount : 0;
+        AskedFor = HasLostTable ? game.Stake.Amount - (game.Takings.Now.Share ?? 0) : 0;
         Bought = game.Takings.Bought;
     }
 

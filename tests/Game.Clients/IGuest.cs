@@ -17,7 +17,7 @@ public interface IGuest : IDisposable
     /// <summary>What the player has brought home from the last cash table, or would now.</summary>
     int TakenHome { get; }
 
-    /// <summary>The bets in the last hand, which come back if the service has ended.</summary>
+    /// <summary>What the player has more of the last hand if the service has ended in it: the bets come back, and no pot is paid.</summary>
     int AskedFor { get; }
 
     /// <summary>What the player has added to the stack since sitting down.</summary>

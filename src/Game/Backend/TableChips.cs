@@ -72,11 +72,12 @@ internal sealed class TableChips : HxInstance<TableChips>
     /// The way to a table is cut off in the middle of a hand, or of a tournament. If that was the end of the service, and not of the player's own line,
     /// what he or she had put in comes back.
     /// </summary>
-    public void AskForStake(int chips, string room)
+    /// <param name="share">What the player takes home of a pot that was still to be paid, and gives back then.</param>
+    public void AskForStake(int chips, string room, int share = 0)
     {
         if (chips <= 0) return;
         // A tournament keeps the place, and the fee is not lost with the line.
-        kept.Transfers.Add(new(Guid.NewGuid(), User, chips) { Room = room, IsBet = kept.Stake > 0 });
+        kept.Transfers.Add(new(Guid.NewGuid(), User, chips) { Room = room, IsBet = kept.Stake > 0, Share = share });
         file.Save();
     }
 
@@ -116,6 +117,7 @@ internal sealed class TableChips : HxInstance<TableChips>
         // Answers come in the order of the requests: an account that was loaded before this one doesn't hold the sum yet.
         var chips = reply.ScriptData?["delta"]?.GetValue<int>() ?? transfer.Chips;
         if (!reply.HasErrors && transfer.Owner == User) PlayerData.currency.chips?.Adopt(chips);
+        if (!reply.HasErrors && transfer.Share > 0) SendUnsent();
         // Who has the fee of a tournament back has no place there.
         if (!reply.HasErrors && transfer.Room is { } room) KeptPlace.GiveUp(room);
 
@@ -186,6 +188,7 @@ internal sealed class TableChips : HxInstance<TableChips>
     private void Close(Transfer transfer, bool isDone)
     {
         kept.Transfers.Remove(transfer);
+        if (isDone && transfer.Share > 0) kept.Transfers.Add(new(Guid.NewGuid(), transfer.Owner, -transfer.Share));
         if (isDone && transfer.IsAwaited)
         {
             kept.Stack -= transfer.Chips;
@@ -212,6 +215,9 @@ internal sealed class TableChips : HxInstance<TableChips>
 
         /// <summary>Where the chips were at stake; none for those that are the player's whatever has happened there.</summary>
         public string? Room { get; init; }
+
+        /// <summary>What the player has taken home from there, and owes if the chips come back.</summary>
+        public int Share { get; init; }
 
         /// <summary>They are lost unless they come back.</summary>
         public bool IsBet { get; init; }

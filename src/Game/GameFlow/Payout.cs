@@ -14,15 +14,17 @@ internal sealed class Payout(Table table)
     /// <summary>Hands are compared: nobody goes before it is known whose the pot is.</summary>
     public bool IsUndecided { get; private set; }
 
+    /// <summary>What the pot is going to pay the local player, now that hands are compared; none before.</summary>
+    public int? Winnings => IsUndecided && table.getPot().Amount > 0 ? winnings : null;
+
     /// <summary>
-    /// What the pot is going to pay the local player, who has played to the end. Whoever goes before that has it all the same, as the others pay the seat:
-    /// from the moment in which they count on the local player, also if he or she hasn't heard of that. None before.
+    /// The same, foreseen. Whoever goes has it all the same, as the others pay the seat: from the moment in which they count on the local player, also if he
+    /// or she hasn't heard of that. None before.
     /// </summary>
-    public int? ShareOfLeaver
+    public int? ShareToCome
     {
         get
         {
-            if (IsUndecided && table.getPot().Amount > 0) return winnings;
             if (!IsWaitingToBePaid || !MultiplayerManager.Instance.RollCall.HasAnswered) return foreseen = null;
             return foreseen ??= Foresee();
         }

@@ -15,7 +15,11 @@ internal sealed class Takings(Table table, Payout payout)
     private Chips? last;
 
     /// <summary>All that was sent arrives, as it does when the game is killed.</summary>
-    public Chips Now => last?.With(Bought) ?? (payout.ShareOfLeaver is { } share ? new(Own.ChipStack + share, 0) : AmidHand);
+    public Chips Now =>
+        last?.With(Bought) ??
+        (payout.Winnings is { } winnings ? new(Own.ChipStack + winnings, 0)
+        : payout.ShareToCome is { } share ? new(Own.ChipStack + share, Own.ChipsInPot, share)
+        : AmidHand);
 
     /// <summary>What the player has paid for since sitting down, as far as it is on the stack.</summary>
     public int Bought { get; private set; }
@@ -70,7 +74,8 @@ internal sealed class Takings(Table table, Payout payout)
 
     /// <param name="Stack">It comes home in any case.</param>
     /// <param name="Bet">It comes home only if the service has ended in the hand.</param>
-    public readonly record struct Chips(int Stack, int Bet)
+    /// <param name="Share">What of the stack the pot has still to pay: it goes back if the service has ended before that. None while the hand is open.</param>
+    public readonly record struct Chips(int Stack, int Bet, int? Share = null)
     {
         public Chips With(int bought) => this with { Stack = Stack + bought };
     }

@@ -279,8 +279,9 @@ public sealed partial class MultiplayerManager
         TableData? lostTable = null;
         if (hadTable)
         {
-            GameController.Instance.Takings.Take(isLineLost: true);
-            TableChips.Instance.AskForStake(GameController.Instance.Stake.Amount, Stay.Room);
+            var game = GameController.Instance;
+            game.Takings.Take(isLineLost: true);
+            TableChips.Instance.AskForStake(game.Stake.Amount, Stay.Room, game.Takings.Now.Share ?? 0);
             lostTable = WayBack.NoteLostTable();
         }
 

@@ -78,6 +78,23 @@ public class MoneyTests : AccountRun
         AssertSettled("later");
     }
 
+    /// <summary>Nobody has paid a pot that the player was going to win.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_pot_that_the_service_has_called_off_is_given_back_for_the_bet(bool hasEnded)
+    {
+        Begin(0.2, "game");
+        Chips.BuyIn(2000);
+        PlayFor(2);
+        Win(800);
+        if (hasEnded) SitAtTheEnd("room");
+        TableChips.Instance.AskForStake(700, "room", share: 1500);
+        CurrencyDataChips.RestoreLostChips();
+        wealth += hasEnded ? 700 - 1500 : 0;
+        AssertSettled("away from the table");
+    }
+
     /// <summary>The player was on the way back when the service ended, and had been told before that the tournament goes on.</summary>
     [Fact]
     public void The_fee_of_a_tournament_comes_back_when_the_place_is_gone_with_the_service()
