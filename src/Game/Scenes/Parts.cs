@@ -19,6 +19,9 @@ public static class Parts
     public static readonly Color32 Brass = Color32.Parse("F5CF78");
     public static readonly Color32 Felt = Color32.Parse("1F6B5C");
 
+    /// <summary>How far the picture of a button reaches to the right and down beyond what is pressed.</summary>
+    private static readonly Vector2 Shadow = new(11f, 15f);
+
     private static Resources Resources => World.Current.Resources;
 
     /// <summary>An object that holds others.</summary>
@@ -34,6 +37,18 @@ public static class Parts
     {
         var drawn = new Vector2(1800f, UiRoot.ScreenHeight);
         return drawn * MathF.Max(1f, WholeScreen(any).X / drawn.X);
+    }
+
+    /// <summary>Where something that can be touched is seen, in its own units: for a frame round it.</summary>
+    public static (Vector2 Place, Vector2 Size) Outline(SceneObject thing)
+    {
+        // Some things can be touched beside what is seen of them.
+        var (place, size) = thing.Get<UiWidget>() is { } seen
+            ? (default, seen.Size)
+            : (Flat(thing.Require<BoxCollider>().Center), Flat(thing.Require<BoxCollider>().Size));
+        return thing.Get<UiButton>() is { DisabledSprite: "" } ? (place + (Shadow * new Vector2(-0.5f, 0.5f)), size - Shadow) : (place, size);
+
+        static Vector2 Flat(Vector3 space) => new(space.X, space.Y);
     }
 
     /// <summary>A sprite of the main atlas, in its natural size unless told otherwise. Frames keep their borders.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Faceoff.Engine.Input;
 using Faceoff.Engine.Ui;
 
 namespace Faceoff.GameCore.Shell;
@@ -20,12 +19,12 @@ internal sealed class KeyFocus : Component
     {
         frame.Object.IsActive = World.Router.KeyFocus is not null;
         if (World.Router.KeyFocus is not { } target) return;
-        var touchable = target.Require<BoxCollider>();
+        var (middle, size) = Parts.Outline(target);
         var (from, to) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         // Cards lie at an angle.
-        foreach (var corner in (ReadOnlySpan<Vector3>)[new(-0.5f, -0.5f, 0f), new(-0.5f, 0.5f, 0f), new(0.5f, -0.5f, 0f), new(0.5f, 0.5f, 0f)])
+        foreach (var corner in (ReadOnlySpan<Vector2>)[new(-0.5f), new(-0.5f, 0.5f), new(0.5f, -0.5f), new(0.5f)])
         {
-            var place = Object.ToLocalPoint(target.ToWorldPoint(touchable.Center + (touchable.Size * corner)));
+            var place = Object.ToLocalPoint(target.ToWorldPoint(new(middle + (size * corner), 0f)));
             (from, to) = (Vector2.Min(from, new(place.X, place.Y)), Vector2.Max(to, new(place.X, place.Y)));
         }
 

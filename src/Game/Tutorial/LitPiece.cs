@@ -14,9 +14,6 @@ internal sealed class LitPiece : IDisposable
     private const float Breath = 6f;
     private const float BreathTime = 0.5f;
 
-    /// <summary>How far the picture of a button reaches to the right and down beyond what is pressed.</summary>
-    private static readonly Vector2 Shadow = new(11f, 15f);
-
     private readonly SceneObject thing;
     private readonly Layer layer;
     private readonly List<UiPanel> panels = [];
@@ -58,11 +55,7 @@ internal sealed class LitPiece : IDisposable
 
     private SceneObject BuildRim(int depth)
     {
-        // Some things can be touched beside what is seen of them.
-        var (place, size) = thing.Get<UiWidget>() is { } seen
-            ? (default, seen.Size)
-            : (Flat(thing.Require<BoxCollider>().Center), Flat(thing.Require<BoxCollider>().Size));
-        if (thing.Get<UiButton>() is { DisabledSprite: "" }) (place, size) = (place + (Shadow * new Vector2(-0.5f, 0.5f)), size - Shadow);
+        var (place, size) = Parts.Outline(thing);
         var ground = MenuParts.Panel(thing, "Rim", depth, place);
         // It is as broad on things that are shown larger or smaller.
         var scale = thing.Scale.X / UiRoot.Scale;
@@ -72,7 +65,5 @@ internal sealed class LitPiece : IDisposable
         MyTween.ValueTo(
             brass, 0f, Breath, BreathTime, now => brass.Size = size + new Vector2(now), ease: MyTween.Ease.InOutSine, loop: MyTween.Loop.pingPong);
         return ground;
-
-        static Vector2 Flat(Vector3 space) => new(space.X, space.Y);
     }
 }
