@@ -10,7 +10,7 @@ namespace Faceoff.Bench.WholeGame;
 /// </summary>
 internal sealed class PaceBench
 {
-    private const double FrameTime = 1 / 30.0;
+    private const double FrameTime = 1 / 60.0;
 
     private readonly World world;
 
@@ -43,9 +43,10 @@ internal sealed class PaceBench
         journey.ToTableChoice();
         journey.ToTable();
         NotificationCenter.AddListener(_ => OnMatchStart(), NotificationType.MatchStart);
-        while (hands.Count < count)
+        // Whoever has no chips left to buy any with is shown out.
+        while (hands.Count < count && Game.pokerTable is not null)
         {
-            if (Game.IsLocalPlayerPlaying) Move();
+            if (Game.pokerActionsPanel.IsShowing) Move();
             else if (Game.cashGameBustedBuyInDialog.IsOffering) Game.cashGameBustedBuyInDialog.OnBuyButtonMsg();
             Frame();
             Note();

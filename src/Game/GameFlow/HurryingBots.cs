@@ -8,15 +8,14 @@ namespace Faceoff.GameCore.GameFlow;
 public sealed class HurryingBots : Component
 {
     private const float PaceOfBots = 1.5f;
-    private const float MostHaste = 2f;
+    private const float MostHaste = 4f;
 
+    /// <summary>At first, and by so much faster each second.</summary>
     private const float PaceWithoutPlayer = 2f;
-    private const float MostHasteWithoutPlayer = 4f;
+    private const float MostHasteWithoutPlayer = 8f;
 
-    /// <summary>After so many seconds it gets long for whoever plays the hand.</summary>
+    /// <summary>After so many seconds it gets long for whoever plays the hand. In so many more it goes twice as fast, and so on.</summary>
     private const float Patience = 4f;
-
-    /// <summary>In so many more it goes twice as fast, and so on.</summary>
     private const float TimeToHurry = 2f;
 
     private float pace = 1f;
@@ -55,7 +54,7 @@ public sealed class HurryingBots : Component
         if (isIn && game.IsHandUnderWay && game.Table.isAutoShowingDown) return 1f;
         var waited = (float)(World.Clock.Time - lastTurn);
         return isIn || !game.IsHandUnderWay
-            ? PaceOfBots * Math.Clamp(1f + ((waited - Patience) / TimeToHurry), 1f, MostHaste)
-            : PaceWithoutPlayer * Math.Min(1f + (waited / TimeToHurry), MostHasteWithoutPlayer);
+            ? Math.Clamp(PaceOfBots * (1f + ((waited - Patience) / TimeToHurry)), PaceOfBots, MostHaste)
+            : Math.Min(PaceWithoutPlayer * (1f + waited), MostHasteWithoutPlayer);
     }
 }

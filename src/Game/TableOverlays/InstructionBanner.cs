@@ -65,6 +65,9 @@ public sealed class InstructionBanner : Component
     /// <summary>Calling it off costs nothing, and may happen in passing. What is paid for ends by its button alone.</summary>
     public bool IsFreeToClose => IsCloseButtonVisible && !HeroBaseAbility.IsOwnAtWork && !ActionCard.IsOwnSpent;
 
+    /// <summary>There is something of it to be seen.</summary>
+    public bool IsUp => screen.CurrentState != TransitionStatus.Hidden;
+
     private ScreenBase screen => field ??= Object.Require<ScreenBase>();
 
     /// <summary>Calls off whatever the board is about. When the turn is over, that is somebody else's by now.</summary>
@@ -79,7 +82,7 @@ public sealed class InstructionBanner : Component
     {
         yield return Wait.Until(() => !screen.IsUp || (next is null && Clock.Time - startTime >= TimeToGlance));
         Leave();
-        yield return Wait.Until(() => screen.CurrentState == TransitionStatus.Hidden);
+        yield return Wait.Until(() => !IsUp);
     }
 
     protected override void OnCreate()

@@ -127,7 +127,7 @@ public sealed class HandLoopTests : HandRun
             return Game.NumMatches > 1;
         });
         Assert.Equal(1f, rest.Max());
-        Assert.InRange(dealing.Max(), 1.5f, 3f);
+        Assert.InRange(dealing.Max(), 1.5f, 4f);
         Assert.InRange(folded.Max(), 4f, 8f);
         Assert.Equal(folded.Order(), folded);
     }

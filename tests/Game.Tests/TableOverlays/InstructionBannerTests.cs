@@ -128,6 +128,30 @@ public sealed class InstructionBannerTests : HandRun
         Assert.False(IsUp);
     }
 
+    /// <summary>They hang from the same beam. Only when bots hurry through a hand without the player is the board left to be read.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_sign_of_a_round_comes_when_the_board_has_gone(bool isOutOfHand)
+    {
+        Game.Object.Require<HurryingBots>().Enabled = false;
+        Game.Clock.TimeScale = 2f;
+        if (isOutOfHand) Game.LocalPlayer.Fold(logAction: false);
+        NotificationCenter.Post(NotificationType.ShowInstructionNoCloseButton, "Done.");
+        Play(frames: 2);
+        Game.StartRoutine(Game.ShowTurnBanner("banner.dealingTurn"));
+        var signs = 0;
+        for (var i = 0; i < 25; i++)
+        {
+            Play(frames: 1, 0.1);
+            if (!Game.roundBanner.IsUp) continue;
+            signs++;
+            Assert.False(banner.IsUp);
+        }
+
+        Assert.Equal((isOutOfHand, !isOutOfHand), (IsUp, signs > 0));
+    }
+
     [Fact]
     public void Closing_the_board_calls_the_card_off()
     {
